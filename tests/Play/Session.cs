@@ -10,9 +10,9 @@ internal sealed class Session : IDisposable
     /// <param name="folder">The save folder; null keeps the files in memory.</param>
     /// <param name="missionId">The first mission; 0 for the home base.</param>
     /// <param name="profile">The player; null for the saved one.</param>
-    public Session(string? folder = null, int missionId = 0, UserProfile? profile = null)
+    public Session(string? folder = null, int missionId = 0, UserProfile? profile = null, bool showsIntros = false)
     {
-        host = new HeadlessHost(() => GameLauncher.Start(missionId, profile), folder);
+        host = new HeadlessHost(() => GameLauncher.Start(missionId, profile, showsIntros), folder);
         Screen = new(host.World);
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [Bot] });
         Until(static () => SaveDataManager.HasProfile && (MapManager.Scene != 0 || MapManager.IsInHub) && !MapManager.onLoading);

@@ -1,6 +1,6 @@
 namespace GreyBastion.Desktop;
 
-/// <summary>Skips mission intros, for tests and tools that want the mission itself.</summary>
+/// <summary>Skips mission intros and the basement's first lesson, for tests and tools that want the mission itself.</summary>
 public sealed class IntroSkipper : Behaviour
 {
     /// <inheritdoc/>
@@ -8,5 +8,8 @@ public sealed class IntroSkipper : Behaviour
     {
         if (MissionIntroManager.IsPending)
             Cutscene.SkipAll();
+        BasementIntroManager.instance?.isGuideCalling = false;
+        if (SaveDataManager.HasProfile && SaveDataManager.GetProfile() is { userIntroStep: 0 } profile)
+            StoryLadder.Reach(profile, 1);
     }
 }

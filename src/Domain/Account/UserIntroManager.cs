@@ -85,7 +85,7 @@ public static class UserIntroManager
         var profile = SaveDataManager.GetProfile();
         if (profile.userIntroStep >= 0)
             return false;
-        profile.userIntroStep = 0;
+        StoryLadder.Reach(profile, 0);
         EquipStartingGear(StaticHelper.GetCurrentWarrior());
         SaveDataManager.SaveUserProfile_Locally();
         return true;

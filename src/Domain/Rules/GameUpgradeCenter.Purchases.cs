@@ -21,7 +21,7 @@ public static partial class GameUpgradeCenter
             return new(UpgradeTexts.NoPointsLeft);
         foreach (var attribute in WarriorAttributes.All)
             Allocate(profile, warrior, attribute, added[(int)attribute]);
-        profile.userIntroStep = Math.Max(profile.userIntroStep, 1);
+        StoryLadder.Reach(profile, 1);
         return null;
     }
 

@@ -54,10 +54,10 @@ public static class WeaponShopCenter
             return refusal;
         Profile.dailyWeaponViewCount++;
         if (offer.Kind == DrawKind.DailyFree)
-            (Profile.userCountDown[FreeDrawKey], Profile.userIntroStep) = (
-                Clock.UtcNow.Ticks,
-                Math.Max(Profile.userIntroStep, StepAfterArmourDraw)
-            );
+        {
+            Profile.userCountDown[FreeDrawKey] = Clock.UtcNow.Ticks;
+            StoryLadder.Reach(Profile, StepAfterArmourDraw);
+        }
         loot = Draw(offer, 1);
         return null;
     }
@@ -65,7 +65,7 @@ public static class WeaponShopCenter
     private static List<GameItem> Draw(DrawOffer offer, int count)
     {
         var (loot, introStep) = (new List<GameItem>(), offer.IntroStepAfter(Profile));
-        Profile.userIntroStep = introStep ?? Profile.userIntroStep;
+        StoryLadder.Reach(Profile, introStep ?? 0);
         while (loot.Count < count)
         {
             // The guaranteed prize is drawn last, but hidden among the first ones.

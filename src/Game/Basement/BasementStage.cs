@@ -127,6 +127,7 @@ public static class BasementStage
             scene.Add(Point($"{spot}", x, z, heading)).Add(Occupant(spot));
         foreach (var (x, y, z, heading, person) in Residents())
             scene.Add(Point("Resident", x, z, heading, y)).Add(NPCController.Make(person, null));
+        scene.Child($"{BasementSpot.Lift}")!.Add(IntroBlocker.Make());
         scene
             .Child($"{BasementSpot.Guide}")!
             .Attach(

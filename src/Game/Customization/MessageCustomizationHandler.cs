@@ -33,8 +33,7 @@ public static class MessageCustomizationHandler
             return false;
         var profile = SaveDataManager.GetProfile();
         profile.userDisplayName = StaticHelper.GetCurrentWarrior().warriorName = name;
-        if (IsIntro)
-            profile.userIntroStep = -1;
+        StoryLadder.Reach(profile, -1);
         SaveDataManager.SaveUserProfile_Locally();
         return true;
     }
@@ -49,7 +48,7 @@ public static class MessageCustomizationHandler
     [ReplyHandler(ActionType.ConfirmCustomization)]
     private static void HandleCustomizationCallback(ReturnString reply)
     {
-        SaveDataManager.GetProfile().userIntroStep = int.Parse(reply.s, CultureInfo.InvariantCulture);
+        StoryLadder.Reach(SaveDataManager.GetProfile(), int.Parse(reply.s, CultureInfo.InvariantCulture));
         ServerCommon.AddGem(-LookPrice.Amount);
     }
 }

@@ -65,7 +65,8 @@ public static class MessageAdventureHandler
     {
         var profile = SaveDataManager.GetProfile();
         (profile.userCoin, profile.userExp, profile.userGem) = (reply.addCoin, reply.addExp, reply.addGem);
-        (profile.userIntroStep, profile.adventureLastArea) = (reply.latestIntroStep, reply.reachFloor);
+        StoryLadder.Reach(profile, reply.latestIntroStep);
+        profile.adventureLastArea = reply.reachFloor;
         (profile.userMissionData[reply.missionId], profile.gameTracker.lastMissionId) = (reply.score, 0);
         GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;
         foreach (var item in reply.loot)

@@ -17,7 +17,7 @@ public sealed class UIZombieMap : FullPage
         (Help, BarItem, FirstFocus) = (DarkZoneTexts.Help, new EnergyCounter(), zombieDetail.StartButton);
         var map = new Column(Style.Gap) { Grow = 1, Children = [new DarkZoneRoute(() => selectedArea, OnSelectArea) { Grow = 1 }] };
         if (DarkZoneHint.For(SaveDataManager.GetProfile()) is { } hint)
-            map.Add(HintPanel(hint));
+            map.Add(new StoryNote(hint.Lines, hint.Task));
         Content = [map, zombieDetail];
     }
 
@@ -33,18 +33,6 @@ public sealed class UIZombieMap : FullPage
 
     [AtSpot(BasementSpot.Outside)]
     private static SpotLink AtGate() => new(BattleTexts.DarkZone, static () => new UIZombieMap().Open()) { Icon = Icons.Map };
-
-    private static Panel HintPanel(DarkZoneHint hint) =>
-        new()
-        {
-            Padding = new(18, 10),
-            Layout = Layout.Column(3),
-            Children =
-            [
-                new Note(string.Join(' ', hint.Lines.Select(static line => (string)(Text)line))),
-                new Heading(hint.Task, Style.Body) { Colour = Style.Price },
-            ],
-        };
 
     private void OnSelectArea(DarkZoneArea area)
     {

@@ -79,7 +79,7 @@ public static class MessageWeaponStoreHandler
 
     private static void AddRunes(MessageMissionEnd reply)
     {
-        Profile.userIntroStep = reply.latestIntroStep;
+        StoryLadder.Reach(Profile, reply.latestIntroStep);
         MasterQuestHelper.Report(QuestType.Purchase, (int)ItemType.NormalRune);
         reply.loot.ForEach(static rune => InventoryDataManager.AddStoneToInventory(rune.itemId, 1));
         onDrawResultReply.Take()?.Invoke([.. reply.loot.Select(static rune => DisplayItems.Of(rune.itemId)).OfType<GameItem>()]);
@@ -88,7 +88,8 @@ public static class MessageWeaponStoreHandler
     [ReplyHandler(ActionType.RequestWeaponUpgrade)]
     private static void HandleUpgradeWeaponResponse(MessageUpgradeGear reply)
     {
-        (Profile.userCoin, Profile.userIntroStep) = (reply.coinLeft, reply.introStep);
+        Profile.userCoin = reply.coinLeft;
+        StoryLadder.Reach(Profile, reply.introStep);
         Profile.AddCounter(CounterType.CoinUsedTotal, reply.totalCoinSpent);
     }
 

@@ -40,12 +40,8 @@ public static class MessageUpgradeHandler
     [ReplyHandler(ActionType.RequestResetAllAbilitiesPoint)]
     private static void HandleResetAbilityPoint(IntD12345 reply)
     {
-        (Profile.userGem, Profile.userIntroStep, Profile.userSoul, Warrior.allocatedLevelPoint) = (
-            reply.int1,
-            reply.int2,
-            reply.int3,
-            reply.int4
-        );
+        (Profile.userGem, Profile.userSoul, Warrior.allocatedLevelPoint) = (reply.int1, reply.int3, reply.int4);
+        StoryLadder.Reach(Profile, reply.int2);
         Profile.AddCounter(CounterType.GemUsedTotal, GameUpgradeCenter.ResetPrice.Amount);
         GameUpgradeCenter.ResetAttributes(Profile, Warrior);
         RefreshFighter();

@@ -6,6 +6,7 @@ namespace GreyBastion.Game;
 public sealed class UI_UpgradeCenterMenu : FullPage
 {
     private readonly WarriorCard card = new();
+    private readonly ChoiceTile attributes;
     private readonly Label points = Status(),
         rank = Status(),
         potion = Status();
@@ -14,17 +15,18 @@ public sealed class UI_UpgradeCenterMenu : FullPage
     public UI_UpgradeCenterMenu()
         : base(UpgradeTexts.Center)
     {
+        attributes = Service(
+            Icons.Increase,
+            Style.Accent,
+            UpgradeTexts.Attributes,
+            UpgradeTexts.AttributesAbout,
+            points,
+            OnClickUpgrade,
+            static () => FreePoints > 0
+        );
         var services = ChoiceTile.InRows(
             [
-                Service(
-                    Icons.Increase,
-                    Style.Accent,
-                    UpgradeTexts.Attributes,
-                    UpgradeTexts.AttributesAbout,
-                    points,
-                    OnClickUpgrade,
-                    static () => FreePoints > 0
-                ),
+                attributes,
                 Service(
                     Icons.Potion,
                     Style.Error,
@@ -79,6 +81,9 @@ public sealed class UI_UpgradeCenterMenu : FullPage
 
     private static int FreePoints => GameUpgradeCenter.FreePoints(Profile, Warrior);
 
+    /// <summary>Whether the warrior has yet to be trained for the first time.</summary>
+    private static bool IsLesson => Profile.userIntroStep <= 1 && Warrior.allocatedLevelPoint == 0;
+
     /// <inheritdoc/>
     public override void Refresh()
     {
@@ -125,12 +130,30 @@ public sealed class UI_UpgradeCenterMenu : FullPage
             ],
         };
 
-    private void OnClickUpgrade() => new UIWarriorUpgrade { Upgraded = Congratulate }.Open();
+    /// <inheritdoc/>
+    protected override void OnOpen()
+    {
+        if (IsLesson && FreePoints > 0)
+            TutorialArrow2DPrefab.CreateTutorialArrow(
+                TutorialArrow.Left,
+                attributes,
+                (Text)HintTexts.SpendPoints,
+                OnClickUpgrade,
+                TutorialButton.Hole,
+                isBlack: true
+            );
+    }
 
-    private void Congratulate()
+    private void OnClickUpgrade()
+    {
+        var isLesson = IsLesson;
+        new UIWarriorUpgrade { Upgraded = () => Congratulate(isLesson) }.Open();
+    }
+
+    private void Congratulate(bool isLesson)
     {
         Close();
-        Conversation.current?.Say([UpgradeTexts.KeeperAfterUpgrade]);
+        Conversation.current?.Say([UpgradeTexts.KeeperAfterUpgrade, .. isLesson ? Enumerable.Range(StoryTexts.FirstLesson, 6) : []]);
     }
 
     private void ResetAbilityButton()

@@ -37,7 +37,7 @@ public static partial class GameMissionManager
             box = (box + 1) % Boxes + 1;
         tracker.drawItem.Add(box);
 
-        var isScripted = profile.userIntroStep == FirstMissionStep && tracker.lastDrawCount == 1;
+        var isScripted = (missionId, seed, tracker.lastDrawCount) == (FirstMission, FirstMissionSeed, 1);
         var prize = StaticWeaponData.instance.CloneItem(isScripted ? FirstPrize : PrizeInBox(box).itemId)!;
         var owned = InventoryDataManager.AddItemToInventory(profile, prize, profile.userWarriorMap[1], NumberInBox(prize));
         var gear = owned != null && IsGear(owned) ? owned : null;

@@ -6,8 +6,8 @@ namespace GreyBastion.Game;
 /// </summary>
 public static partial class GameMissionManager
 {
-    /// <summary>The first mission always has the same prizes.</summary>
-    private const int FirstMissionStep = 1,
+    /// <summary>Until it is won, the first mission always has the same prizes.</summary>
+    private const int FirstMission = 100101,
         FirstMissionSeed = 11199;
 
     private static IRandom random => MissionItemGenerator.random;
@@ -41,7 +41,8 @@ public static partial class GameMissionManager
         var seed = random.Range(10000, 99999);
         var tracker = profile.gameTracker;
         tracker.lastMissionId = mission.missionId;
-        tracker.lastSeed = profile.userIntroStep == FirstMissionStep ? FirstMissionSeed : seed;
+        var isScripted = mission.missionId == FirstMission && !profile.userMissionData.ContainsKey(FirstMission);
+        tracker.lastSeed = isScripted ? FirstMissionSeed : seed;
         tracker.drawItem.Clear();
         tracker.missionStatus = tracker.lastDrawCount = tracker.coinGain = tracker.expGain = tracker.totalDie = 0;
         tracker.preDrawItem = random.Range(0, 100) > 50 ? 3 : 2;

@@ -69,7 +69,7 @@ public static class MessageContractHandler
         if (itemId > 0)
             InventoryDataManager.AddItemToInventory(profile, itemId, 1);
         profile.userMissionData.TryAdd(contractId, 1);
-        profile.userIntroStep = Number(reply.data2);
+        StoryLadder.Reach(profile, Number(reply.data2));
         (LastCompleted, state.Value.Seed) = (itemId > 0 ? (contractId, itemId) : null, 0);
         SaveDataManager.SaveUserProfile_Locally();
         contractEnded.Take()?.Invoke(contractId, itemId);

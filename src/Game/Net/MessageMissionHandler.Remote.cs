@@ -24,7 +24,7 @@ public static partial class MessageMissionHandler
             profile.userDarkReachFloor = reply.reachFloor;
         else
             profile.userReachFloor = reply.reachFloor;
-        profile.userIntroStep = reply.latestIntroStep;
+        StoryLadder.Reach(profile, reply.latestIntroStep);
         GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;
         battle?.ClearXP();
         if (threeStars is var (reward, rage))

@@ -74,7 +74,7 @@ public static partial class MapManager
         QP_FollowerIntro.DetermineFollowerByMap();
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Basement);
-        room.Owner.GetBelow<BasementLift>()!.ShowObjective();
+        BasementIntroManager.instance!.ShowObjective();
         BasementFriends.ShowBasementFriends();
         player.characterJoystickHandler!.onInput = true;
         BattleQuestCounterManager.instance.Clear();

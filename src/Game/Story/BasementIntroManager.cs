@@ -1,13 +1,20 @@
 namespace GreyBastion.Game;
 
-/// <summary>Runs the story's scenes in the basement, and tells the player what to do next.</summary>
+/// <summary>Leads the player through the story in the basement: points at whoever is next, and lets the guide speak up.</summary>
 public sealed class BasementIntroManager : Behaviour
 {
+    private const int TicksBetweenChecks = 15;
+
     private static readonly Singleton<BasementIntroManager> singleton = new();
     private static readonly WorldLocal<bool[]> suspended = new(static () => new bool[1]);
 
+    private StoryTask? shownTask;
+
     /// <summary>The manager of the basement; null elsewhere.</summary>
     public static BasementIntroManager? instance => singleton.Value;
+
+    /// <summary>Whether the first lessons are still running.</summary>
+    public static bool isRunningIntro => StoryManager.currentTutorStep != TutorialStep.None;
 
     /// <summary>Whether the keepers offer no talk, because a scene is running.</summary>
     public static bool SuspenNPCController
@@ -16,15 +23,52 @@ public sealed class BasementIntroManager : Behaviour
         set => suspended.Value[0] = value;
     }
 
-    /// <summary>Whether the first lessons are still running.</summary>
-    public static bool isRunningIntro => StoryManager.currentTutorStep != TutorialStep.None;
+    /// <summary>Whether the guide may speak up by herself.</summary>
+    public bool isGuideCalling { get; set; } = true;
 
     /// <summary>The camera of the basement's scenes.</summary>
     public CounterCamera? fpsCamera => CounterCamera.instance;
 
-    /// <summary>Turns the view to the guide, who then speaks.</summary>
-    public void TriggerWatchIntroNPC() { }
+    private static StoryTask? Task => StoryLadder.TaskOf(SaveDataManager.GetProfile());
+
+    /// <summary>Points at the person whom the story leads to, or else at the lift.</summary>
+    public void ShowObjective()
+    {
+        shownTask = Task;
+        if (shownTask is { Person: { } type } && NPCController.Find(type) is { } person)
+            UISpeechManager.instance?.EnterTopInstruction((Text)shownTask.Hint, person);
+        else
+            Owner.Parent!.GetBelow<BasementLift>()?.ShowObjective();
+    }
+
+    /// <summary>Turns the view to the guide, who then says what she has to say.</summary>
+    public void TriggerWatchIntroNPC() => NPCController.Find(NPCType.IntroNPC)?.Get<NPCController>()!.Call(IntroNPC.HandleSpeechTalk);
 
     /// <inheritdoc/>
     protected override void OnCreate() => (singleton.Value, SuspenNPCController) = (this, false);
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (
+            Clock.Ticks % TicksBetweenChecks != 0
+            || MapManager.onLoading
+            || InterfaceManager.instance is not { IsInControl: true }
+            || BattleBase.instance != null
+        )
+            return;
+        if (isGuideCalling && IntroNPC.IsCalling)
+            TriggerWatchIntroNPC();
+        else if (shownTask != Task)
+            GoOn();
+    }
+
+    private void GoOn()
+    {
+        ShowObjective();
+        if (shownTask is not { Person: null })
+            return;
+        UIMasterMenu.ShowTitleWithName((Text)MapTexts.GoUpstairs);
+        SoundHandler.instance?.PlayAcceptMission();
+    }
 }

@@ -33,7 +33,7 @@ public static class MessageIntroHandler
 
     [ReplyHandler(ActionType.UpdateUserIntroStep)]
     private static void HandleIntroUpdate(ReturnString reply) =>
-        SaveDataManager.GetProfile().userIntroStep = int.Parse(reply.s, CultureInfo.InvariantCulture);
+        StoryLadder.Reach(SaveDataManager.GetProfile(), int.Parse(reply.s, CultureInfo.InvariantCulture));
 
     [ReplyHandler(ActionType.RequestUpdateStory)]
     private static void HandleIntroUpdateRequest(ReturnString reply)

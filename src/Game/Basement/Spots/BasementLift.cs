@@ -22,7 +22,9 @@ public sealed class BasementLift : ContextTrigger
     /// <inheritdoc/>
     protected override void Use()
     {
-        if (!Shortage.ReportOverfullBag())
+        if (IntroBlocker.IsClosed)
+            UIMessageManager.instance?.StartMessage((Text)HintTexts.LiftLocked, 2);
+        else if (!Shortage.ReportOverfullBag())
             SpotLink.TryOpen(BasementSpot.Lift, BattleTexts.Mission);
     }
 }

@@ -41,7 +41,8 @@ public sealed record SpotLink(Text Name, Action Open)
 
     /// <summary>Whether a step of the story waits anywhere in the basement.</summary>
     public static bool IsStoryWaiting =>
-        declared.Value.SelectMany(static links => links).Any(static link => link.IsStory && link.IsShown?.Invoke() != false);
+        StoryLadder.TaskOf(SaveDataManager.GetProfile()) is { Person: not null }
+        || declared.Value.SelectMany(static links => links).Any(static link => link.IsStory && link.IsShown?.Invoke() != false);
 
     /// <summary>What a spot offers now.</summary>
     public static IReadOnlyList<SpotLink> At(BasementSpot spot) =>

@@ -11,11 +11,7 @@ public sealed record Keeper(NPCType Type, int Trade, string Work, int[] Greeting
     public static IReadOnlyDictionary<BasementSpot, Keeper> All { get; } =
         new Dictionary<BasementSpot, Keeper>
         {
-            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, "InfoShop_Idle", [5019101, 5019102])
-            {
-                Introduction = [5019103, 5019104, 5019105],
-                Farewell = 5019106,
-            },
+            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, "InfoShop_Idle", [5019101, 5019102]) { Farewell = 5019106 },
             [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, "InfoShop_Idle", [71010, 71011])
             {
                 Introduction = [71001, 71002, 71003, 71004, 71005, 71006],
@@ -29,11 +25,13 @@ public sealed record Keeper(NPCType Type, int Trade, string Work, int[] Greeting
             },
             [BasementSpot.Armour] = new(NPCType.ArmourShop, BasementTexts.Armour, "WORK_2", [70304, 70305, 70306, 70307, 70308, 70309])
             {
+                Introduction = [60111, 60112, 60113, 60114, 60115],
                 Farewell = 70310,
                 FarewellWithoutSale = 70312,
             },
             [BasementSpot.Dealer] = new(NPCType.ChipShop, BasementTexts.Jewelry, "WeaponShop_Idle", [5019111, 5019112])
             {
+                Introduction = [83471],
                 Farewell = 5019113,
             },
             [BasementSpot.Info] = new(NPCType.InfoShop, BasementTexts.Information, "Typing", [73031, 73032]) { Farewell = 73021 },

@@ -27,12 +27,18 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     public string Name => (Text)keeper.Name;
 
     /// <inheritdoc/>
+    protected override bool IsOpen => !BasementIntroManager.SuspenNPCController;
+
+    /// <inheritdoc/>
     protected override ActionButtonMode Mode => spot == null ? ActionButtonMode.NPCLite : ActionButtonMode.NPC;
 
     /// <inheritdoc/>
     protected override Text Subject => keeper.Name;
 
     private NPCType Type => keeper.Type;
+
+    /// <summary>The view of the person across the counter.</summary>
+    private CameraPose View => new(Owner.ToWorld(cameraPlace), Owner.ToWorld(cameraFocus), 32);
 
     private static (double Coins, double Gems) Money => (SaveDataManager.GetProfile().userCoin, SaveDataManager.GetProfile().userGem);
 
@@ -79,6 +85,32 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
                 }
             );
         return made;
+    }
+
+    /// <summary>Whether the player has talked to a keeper.</summary>
+    public static bool HasMet(BasementSpot spot) =>
+        ServerCommon.GetUserSetting(SaveDataManager.GetProfile(), MetSetting).ContainBit((int)spot);
+
+    /// <summary>Notes that the player has talked to a keeper.</summary>
+    /// <returns>Whether it was the first time.</returns>
+    public static bool Meet(BasementSpot spot)
+    {
+        if (HasMet(spot))
+            return false;
+        var profile = SaveDataManager.GetProfile();
+        ServerCommon.SetUserSetting(profile, MetSetting, ServerCommon.GetUserSetting(profile, MetSetting) | 1 << (int)spot);
+        SaveDataManager.SaveUserProfile_Locally();
+        return true;
+    }
+
+    /// <summary>Speaks to the player from afar, with the view on the speaker.</summary>
+    /// <param name="speak">Says the lines, in the talk that is running by then.</param>
+    public void Call(Action speak)
+    {
+        Conversation.Begin(Owner, this);
+        moneyOnArrival = Money;
+        CounterCamera.instance?.EnableAndMoveFront(View);
+        speak();
     }
 
     /// <summary>Shows the keeper's choices, with a greeting.</summary>
@@ -154,24 +186,12 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         UIBasementGuidelineHandler.instance?.IsDone(kept);
         if (SpotLink.At(kept).FirstOrDefault(static link => link.Interrupts) is { } urgent)
         {
-            ShowMenu();
             urgent.Open();
         }
         else
         {
-            talk.Say(IsFirstMeeting(kept) ? keeper.Introduction : [], ShowMenu);
+            talk.Say(Meet(kept) ? keeper.Introduction : [], ShowMenu);
         }
-    }
-
-    private static bool IsFirstMeeting(BasementSpot kept)
-    {
-        var profile = SaveDataManager.GetProfile();
-        var met = ServerCommon.GetUserSetting(profile, MetSetting);
-        if (met.ContainBit((int)kept))
-            return false;
-        ServerCommon.SetUserSetting(profile, MetSetting, met | 1 << (int)kept);
-        SaveDataManager.SaveUserProfile_Locally();
-        return true;
     }
 
     private void FrameCounter()
@@ -180,6 +200,6 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         var (from, heading, to) = (player.Position, player.Heading, Owner.ToWorld(customerPlace));
         var turn = Angles.Between(heading, Angles.Of(Owner.Position - to));
         Tween.Value(Owner, 0, 1, 0.3f, t => (player.Position, player.Heading) = (Vector3.Lerp(from, to, t), heading + turn * t));
-        CounterCamera.instance?.EnableAndMoveFront(new(Owner.ToWorld(cameraPlace), Owner.ToWorld(cameraFocus), 32));
+        CounterCamera.instance?.EnableAndMoveFront(View);
     }
 }

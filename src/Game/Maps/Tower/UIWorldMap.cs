@@ -71,13 +71,21 @@ public sealed class UIWorldMap : FullPage
                     ),
                 ],
             },
-            new Panel
+            new Column(Style.Gap)
             {
                 Grow = 1,
-                Corner = 0,
-                Padding = 1,
-                Layout = Layout.Column(),
-                Children = [mapDragger],
+                Children =
+                [
+                    new Panel
+                    {
+                        Grow = 1,
+                        Corner = 0,
+                        Padding = 1,
+                        Layout = Layout.Column(),
+                        Children = [mapDragger],
+                    },
+                    .. StoryNotes(),
+                ],
             },
             new Section
             {
@@ -106,6 +114,12 @@ public sealed class UIWorldMap : FullPage
     private bool IsHard => modes.Selected == 1;
 
     private int LatestFloor => TowerProgress.LatestFloor(Profile, IsHard);
+
+    /// <summary>The floor that the story speaks of, or else the highest open one.</summary>
+    private int StoryFloor =>
+        StaticMapMissionData.mapMission.GetValueOrDefault(StoryLadder.SpokenOf(Profile)?.Won ?? 0) is { } mission
+            ? Math.Min(mission.floorId, LatestFloor)
+            : LatestFloor;
 
     /// <inheritdoc/>
     public override void Refresh()
@@ -140,7 +154,7 @@ public sealed class UIWorldMap : FullPage
     {
         if (HasHardMode)
             FeatureLocks.Unlock(Profile, NewFunctionType.DarkMode);
-        OnSelectArea(LatestFloor);
+        OnSelectArea(StoryFloor);
         FirstFocus = Array.Find(missionBox, static box => box.IsSelected) ?? missionBox[^1];
     }
 
@@ -164,6 +178,13 @@ public sealed class UIWorldMap : FullPage
         story.Area == 0
             ? MapTexts.TalkToDealerFirst
             : (Text)$"{GameLanguageManager.Format(MapTexts.ClearDarkZoneFirst, ("<VALUE>", story.Area))} ({story.Cleared}/{story.Area})";
+
+    /// <summary>What the guide says about the way ahead, if anything.</summary>
+    private static IEnumerable<StoryNote> StoryNotes()
+    {
+        if (StoryLadder.SpokenOf(Profile)?.Speech is { } speech)
+            yield return new(Enumerable.Range(speech.FirstLine, speech.Lines), speech.Hint);
+    }
 
     private static TextButton KeeperButton(Text name, Icon icon, BasementSpot spot, int afterMission, Text whyNot) =>
         new(name, icon)

@@ -26,7 +26,7 @@ public static class LimitPackPurchasingHandler
     private static void HandleFreeSupplyBoxDrawInShop(MessageReturnDrawBox reply)
     {
         var profile = SaveDataManager.GetProfile();
-        profile.userIntroStep = reply.latestIntroStep;
+        StoryLadder.Reach(profile, reply.latestIntroStep);
         PremiumBox.Draws(profile, (ItemType)reply.missionId) = CommonFunctions.ParseIntString2Value(reply.threeStarReward.Split('#')[0]);
         ShopReplies.TakeTotals(reply.addGem);
         ShopReplies.Receive(reply.loot);

@@ -1,0 +1,22 @@
+namespace GreyBastion.Game;
+
+/// <summary>The first visit to the trainer, which opens the lift, whatever the player does there.</summary>
+public static class UpgradeLesson
+{
+    [AtSpot(BasementSpot.Upgrade)]
+    private static SpotLink AtTrainer() =>
+        new(UpgradeTexts.Center, Begin)
+        {
+            Interrupts = true,
+            IsStory = true,
+            IsShown = static () => IntroBlocker.IsClosed,
+            Badge = static () => 1,
+        };
+
+    private static void Begin()
+    {
+        Conversation.current?.Speaker?.ShowMenu();
+        MessageIntroHandler.SendUpdateStoryRequest(1);
+        new UI_UpgradeCenterMenu().Open();
+    }
+}
