@@ -4,7 +4,10 @@ namespace GreyBastion.Desktop;
 public static class GameLauncher
 {
     /// <summary>Starts a mission directly, or loads the home base.</summary>
-    /// <param name="missionId">The mission; 0 for the home base, <see cref="MapManager.Hub"/> for the hub.</param>
+    /// <param name="missionId">
+    /// The mission; 0 for the home base, <see cref="MapManager.Hub"/> for the hub, <see cref="MapManager.Street"/> for the street with a
+    /// finished warrior.
+    /// </param>
     /// <param name="profile">The profile to play with; null for the saved one.</param>
     /// <param name="showsIntros">Whether missions play their intros, as they do for a player.</param>
     public static void Start(int missionId, UserProfile? profile = null, bool showsIntros = false)
@@ -22,6 +25,12 @@ public static class GameLauncher
         if (profile != null)
             SaveDataManager.SetProfile(profile);
         yield return Wait.For(startUp.StartRoutine(GameResourceStartManager.StartInitPrefab()));
+        if (missionId == MapManager.Street)
+        {
+            SaveDataManager.GetProfile().userIntroStep = -1;
+            MapManager.TeleportFloor(MapManager.Street);
+            yield break;
+        }
         UserIntroManager.HandleUserIntro();
         if (StaticMapMissionData.GetMissionById(missionId) is not { } mission || !BattleManager.TryStartMission(mission))
             MapManager.TeleportFloor(missionId == MapManager.Hub ? MapManager.Hub : MapManager.Basement);

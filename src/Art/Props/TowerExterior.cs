@@ -16,19 +16,25 @@ public static class TowerExterior
         unlit = new(Colour.Hex(0x080A0E), 0.4f),
         lit = new(Colour.Hex(0xFF9A40), 0.5f, 0, 4);
 
-    private static readonly Lazy<MeshData> mesh = new(Build);
+    private static readonly Lazy<MeshData> mesh = new(static () => Build(isAlight: true)),
+        dark = new(static () => Build(isAlight: false));
 
     /// <summary>Everything in one mesh.</summary>
     public static MeshData Mesh => mesh.Value;
 
-    private static MeshData Build()
+    /// <summary>Only the tower, its wall and the moon, as the street before it shows them. The light at its top is out.</summary>
+    public static MeshData Dark => dark.Value;
+
+    private static MeshData Build(bool isAlight)
     {
         var (builder, random) = (new HardSurfaceBuilder { Crease = 0.95f }, new Random(7));
         for (var tier = 0; tier < Tiers; tier++)
             AddTier(builder, tier * TierHeight, 7 - tier * 0.85f, random);
-        AddLantern(builder);
+        AddLantern(builder, isAlight);
         AddWall(builder);
-        AddLand(builder, random);
+        if (isAlight)
+            AddLand(builder, random);
+        AddMoon(builder, isAlight ? new(5, 47, 45) : new(-17, 43, 14));
         // It is only ever seen from afar, where coarser levels of detail would take over.
         var finest = builder.Build();
         return new() { Vertices = finest.Vertices, Indices = finest.Indices };
@@ -57,10 +63,10 @@ public static class TowerExterior
         Around(builder, 2 * Sides, () => builder.Box(new(0, top + 0.3f, -radius - 0.2f), new(radius * 0.15f, 0.6f, 0.35f), 0.03f));
     }
 
-    private static void AddLantern(HardSurfaceBuilder builder)
+    private static void AddLantern(HardSurfaceBuilder builder, bool isAlight)
     {
         const float foot = Tiers * TierHeight;
-        builder.Surface = lit with { Glow = 9 };
+        builder.Surface = isAlight ? lit with { Glow = 9 } : unlit;
         builder.Lathe([(foot, 1.5f), (foot + 3, 1.5f)], Sides);
         builder.Surface = darkStone;
         Around(builder, 8, () => builder.Box(new(0, foot + 1.5f, -1.9f), new(0.3f, 3, 0.3f), 0.03f));
@@ -106,11 +112,18 @@ public static class TowerExterior
             builder.Transform = Matrix4x4.CreateRotationY(Between(0, 6)) * Matrix4x4.CreateRotationZ(Between(-0.2f, 0.2f)) * Matrix4x4.CreateTranslation(at);
             builder.Lathe([(-size * 0.3f, size * 1.2f), (size * 0.5f, size * 0.45f), (size, 0.01f)], 5, Between(0.6f, 1));
         }
-        builder.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(5, 47, 45);
-        builder.Surface = new(Colour.Hex(0xCFE0FF), 1, 0, 2.2f);
-        builder.Lathe([(-0.1f, 0.01f), (-0.1f, 9), (0.1f, 9), (0.1f, 0.01f)], 48);
+        builder.Transform = Matrix4x4.Identity;
 
         float Between(float low, float high) => low + (high - low) * random.NextSingle();
+    }
+
+    private static void AddMoon(HardSurfaceBuilder builder, Vector3 at)
+    {
+        builder.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(at);
+        builder.Surface = new(Colour.Hex(0xCFE0FF), 1, 0, 2.2f);
+        var size = at.Z / 5;
+        builder.Lathe([(-0.1f, 0.01f), (-0.1f, size), (0.1f, size), (0.1f, 0.01f)], 48);
+        builder.Transform = Matrix4x4.Identity;
     }
 
     private static void Around(HardSurfaceBuilder builder, int count, Action add)

@@ -31,6 +31,9 @@ public static class Themes
     /// <summary>What lies outside the tower.</summary>
     public static Theme Outside { get; } = new WastelandTheme();
 
+    /// <summary>The last street before the tower.</summary>
+    public static Theme Street { get; } = new StreetTheme();
+
     private static readonly Theme[] darkZone =
     [
         Outside,

@@ -105,7 +105,7 @@ internal static class StudioCommands
             ),
             Shot(
                 "play",
-                "Plays hub, home, a mission id or a scene by a script, saving *.00.png and so on.",
+                "Plays hub, home, street, a mission id or a scene by a script, saving *.00.png and so on.",
                 PlayShot.Draw,
                 [
                     Text("script", ScriptHelp),
@@ -118,7 +118,7 @@ internal static class StudioCommands
                     Seed,
                 ],
                 static name =>
-                    name is "home" or "hub" || ParseInt(name) is { } id && StaticMapMissionData.HasMission(id) || Scenes.Exists(name)
+                    name is "home" or "hub" or "street" || ParseInt(name) is { } id && StaticMapMissionData.HasMission(id) || Scenes.Exists(name)
             ),
             Shot(
                 "room",

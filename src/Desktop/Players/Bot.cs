@@ -128,6 +128,8 @@ public sealed partial class Bot : Behaviour
             Dodge(attacker);
         else if (enemies.Count > 0 && Player.HpBarValue < LowHealth && Player.PotionsLeft > 0)
             Drink(enemies[0]);
+        else if (StreetGoal is { } place)
+            Visit(place);
         else if (BossLoot() is { } loot)
             PickUp(loot, controls);
         else if (ObjectiveGoal() is { } goal)

@@ -22,7 +22,9 @@ internal static class PlayShot
     public static void Draw(string[] name, string file, Options options)
     {
         var (mission, isHome) = (
-            int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id : 0,
+            name[0] == "street" ? MapManager.Street
+                : int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id
+                : 0,
             name[0] is "home" or "hub"
         );
         using var host = Studio.Open(
@@ -35,7 +37,7 @@ internal static class PlayShot
                     ToolsSetup.Add();
                 var profile =
                     options.Has("rich") ? SampleProfiles.Rich()
-                    : mission > 0 ? ProgressedProfile.ReadyFor(mission)
+                    : mission > 0 && mission != MapManager.Street ? ProgressedProfile.ReadyFor(mission)
                     : null;
                 if (mission > 0 || isHome)
                     GameLauncher.Start(name[0] == "hub" ? MapManager.Hub : mission, profile, options.Has("intro"));

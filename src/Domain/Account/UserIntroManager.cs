@@ -165,7 +165,8 @@ public static class UserIntroManager
         return warrior;
     }
 
-    private static void EquipStartingGear(UserWarrior warrior)
+    /// <summary>Puts the starting weapon and armour on.</summary>
+    internal static void EquipStartingGear(UserWarrior warrior)
     {
         warrior.warriorWeaponSlot[0] = Weapon;
         warrior.warriorEquipSlot[EquipmentType.Chest] = Chest;

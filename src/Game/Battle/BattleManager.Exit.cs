@@ -12,6 +12,11 @@ public sealed partial class BattleManager
             invasion.EndMission(isWin: false);
             return;
         }
+        if (IntroStepPortal.instance is { } street)
+        {
+            street.MoveToBasement();
+            return;
+        }
         BattleBase.instance?.ClearXP();
         RefreshPlayer();
         MapManager.ReturnHome();

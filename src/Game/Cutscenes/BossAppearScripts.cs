@@ -15,7 +15,7 @@ public static class BossAppearScripts
     {
         if (BattleManager.instance is not { } battle)
             return;
-        if (BattleManager.questType is QuestType.AdventureBoss or QuestType.Arena)
+        if (BattleManager.questType is QuestType.AdventureBoss or QuestType.Arena or QuestType.Intro)
         {
             UIMessageManager.instance?.ShowBossName(BossCutscenes.Bosses[0].warrior!.warriorName);
             return;

@@ -6,8 +6,6 @@ public static class StartFlow
     /// <summary>The scene of the title screen.</summary>
     public const string LoginScene = "000001";
 
-    private const string NewWarriorPage = "Prefabs/UIShare/NewWarrior";
-
     /// <summary>Shows the title screen.</summary>
     public static void ShowTitle() => World.Current.Scenes.Load(LoginScene);
 
@@ -20,7 +18,7 @@ public static class StartFlow
         ShowTitle();
     }
 
-    /// <summary>Loads the profile and the persistent objects, lets a new player make a warrior, and goes to the hub.</summary>
+    /// <summary>Loads the profile and the persistent objects, and enters the first room.</summary>
     /// <param name="progress">Receives the progress of loading, from 0 to 1.</param>
     internal static IEnumerator<Wait> EnterGame(Action<float> progress)
     {
@@ -32,21 +30,20 @@ public static class StartFlow
         yield return Wait.For(startUp.StartRoutine(GameResourceStartManager.StartInitPrefab(progress)));
         yield return AllAnswered();
 
-        if (SaveDataManager.GetProfile().userIntroStep < 0)
-            yield return Wait.For(startUp.StartRoutine(WelcomeNewPlayer()));
         startUp.Owner.Attach(new PadSetupOffer());
-        MapManager.TeleportFloor(MapManager.Hub);
+        MapManager.TeleportFloor(FirstRoom());
     }
 
-    /// <summary>Everything that a new player goes through before the hub.</summary>
-    private static IEnumerator<Wait> WelcomeNewPlayer()
+    /// <summary>Where the game begins: in the street for a new player, and else in the hub.</summary>
+    private static int FirstRoom()
     {
+        var step = SaveDataManager.GetProfile().userIntroStep;
+        if (step >= 0)
+            return MapManager.Hub;
         AttributionAgent.SubmitTutorStatus(AnalyticEnum.N3_CanReceiveProfile);
-        SceneObject.Create(NewWarriorPage);
-        yield return AllAnswered();
-
-        UserIntroManager.HandleUserIntro();
-        AttributionAgent.SubmitCompleteRegistration();
+        if (step == -1)
+            AttributionAgent.SubmitCompleteRegistration();
+        return MapManager.Street;
     }
 
     /// <summary>Waits until only the title is left: a scene change would take an open question away.</summary>

@@ -195,6 +195,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         var settings = World.Current.Preferences;
         if (
             settings.GetInt(SeenKey) != 0
+            || IntroStepPortal.noCheckAPHint
             || !BattleManager.IsPlayedAlone
             || InterfaceManager.instance is not { IsInControl: true } hud
             || BattleManager.instance is not { isPauseBattle: false } battle

@@ -80,6 +80,25 @@ public static partial class MapManager
         BattleQuestCounterManager.instance.Clear();
     }
 
+    private static IEnumerator<Wait> BuildStreet(BattleManager battle)
+    {
+        var room = MissionRoom.instance!;
+        ClearMission(battle);
+        IntroLoan.TakeBack();
+        SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 0.6f);
+        var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
+        player.isInvincible = false;
+        room.Owner.Attach(new BattleEnemySpawningHandler());
+        yield return Wait.For(battle.StartRoutine(room.Owner.Attach(new BattleIntroModeHandler()).InitMission()));
+        ShowProgress(1, LoadingTexts.Loading);
+        yield return Wait.Seconds(0.3f);
+
+        yield return HideLoadingScreen();
+        EnableInterface(InterfaceMode.Battle);
+        player.characterJoystickHandler!.onInput = true;
+        FirstIntro.StartFirstIntro();
+    }
+
     private static IEnumerator<Wait> BuildRankMap()
     {
         var start = MissionRoom.instance!.playerStartPoint;

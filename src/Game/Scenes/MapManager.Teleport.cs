@@ -77,6 +77,7 @@ public static partial class MapManager
             battle.StartRoutine(
                 trip.Room == null ? BuildHub(battle)
                 : trip.Room.roomId == Basement ? BuildBasement(battle)
+                : trip.Room.roomId == Street ? BuildStreet(battle)
                 : trip.Room.roomId == RankingRoom ? BuildRankMap()
                 : BuildFloor(battle)
             )

@@ -8,6 +8,9 @@ public static partial class MapManager
     /// <summary>The home base.</summary>
     public const int Basement = 400001;
 
+    /// <summary>The street before the tower, where a new player begins.</summary>
+    public const int Street = StaticFloorPlanData.tutorBaseRoomId;
+
     /// <summary>The ranking map: a room without a mission, which only the developer console leads to.</summary>
     public const int RankingRoom = 300301;
 

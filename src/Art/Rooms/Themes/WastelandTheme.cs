@@ -284,7 +284,7 @@ internal class WastelandTheme : Theme
 
     protected override void BuildCeilingPanel(ModelBuilder builder, float width, float depth, int variant) => Walls.Slab(builder, width, depth, steel);
 
-    private static void Car(ModelBuilder builder, Surface paint)
+    internal static void Car(ModelBuilder builder, Surface paint)
     {
         builder.OccludeByPlane(Vector3.UnitY);
         builder.Surface = paint;

@@ -26,6 +26,8 @@ public static class BattleTexts
     public const int FinalWave = 7512;
     public const int EliteIncoming = 7914;
     public const int OpenChests = 33014;
+    public const int ClearStreet = 7448;
+    public const int ReachBuilding = 7449;
     public const int DefeatEnemies = 10000003;
     public const int MissionEndsIn = 1333;
     public const int MissionComplete = 7058;

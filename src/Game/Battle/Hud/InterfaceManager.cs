@@ -28,6 +28,9 @@ public sealed partial class InterfaceManager : Behaviour
         && !PageStack.OwnsInput
         && UILoadingManager.instance is not { IsBlocking: true };
 
+    /// <summary>Whether the player uses the touch screen.</summary>
+    public bool UsesTouch => touch.UsesTouch;
+
     private static DetectorHandler? Player => BattleManager.instance?.player;
 
     /// <inheritdoc/>

@@ -13,6 +13,12 @@ public partial class SoundLoader
     /// <summary>Runs once, when this cut-scene is over or the player skips it.</summary>
     public Action? callbackWhenDestroy { get; set; }
 
+    /// <summary>Receives the cues of a clip while a cut-scene plays it.</summary>
+    public Action<int>? interimCallBackByAnimation { get; set; }
+
+    /// <summary>A cue of a clip.</summary>
+    public void CallbackByMovie(int ids) => interimCallBackByAnimation?.Invoke(ids);
+
     public void ReadyForMovie()
     {
         var begin = fadeOutWhenPlay;

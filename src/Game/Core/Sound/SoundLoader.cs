@@ -89,6 +89,8 @@ public sealed partial class SoundLoader : Behaviour
     {
         if (SkipFootStepForEnv || Fighter is not { animatorHandler: { } animator } fighter)
             return;
+        if (fighter.roleType == RoleType.Player)
+            IntroManager.instance?.IncreaseStepByOne();
         if (!fighter.IsGameEnemy())
         {
             if (Clock.Now < next || StepSounds.IsBoot(type) && animator.IsPlaying("Run") && StepSounds.PaceOf(type) != Pace(animator))

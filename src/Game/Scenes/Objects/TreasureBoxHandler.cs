@@ -156,6 +156,13 @@ public sealed class TreasureBoxHandler : Interactable
 
     private void DelayDropItem()
     {
+        if (IntroManager.IsRunningIntro)
+        {
+            foreach (var itemId in IntroLoan.LendOutfit())
+                UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, itemId, 1);
+            Loadout.RefreshFromChange();
+            return;
+        }
         if (
             BattleBase.rewardItems.Count > MostItems
             || SeededRandom.Shared.Range(0, Odds) >= ItemOdds

@@ -48,7 +48,13 @@ public sealed class DropItemHandler : Interactable
     {
         PSEffectManager.PSEffect("OpenLootEffect", Owner.Position);
         SoundHandler.Play("Coin_Pick_Sound");
-        if (BattleBase.instance is { } mission)
+        if (isIntroDropItem)
+        {
+            IntroLoan.LendWeapons();
+            Loadout.RefreshFromChange();
+            BattleManager.instance?.RefreshPlayer();
+        }
+        else if (BattleBase.instance is { } mission)
         {
             if (isLock)
                 mission.missionAdsRewardIndex = BattleBase.rewardItems.Count;

@@ -16,6 +16,11 @@ public static partial class RoomFactory
             BasementStage.Prepare();
             return;
         }
+        if (request.RoomId == MapManager.Street)
+        {
+            StreetStage.Prepare();
+            return;
+        }
         Parallel.ForEach(request.Theme.Props, static prop => _ = prop.Model);
         var layout = Layout(request);
         foreach (var _ in Shell(layout.Plan, layout.Theme, layout.Props).Build()) { }

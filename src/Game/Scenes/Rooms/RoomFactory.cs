@@ -33,6 +33,8 @@ public static partial class RoomFactory
     {
         if (request.IsHome)
             return BasementStage.Make(request);
+        if (request.RoomId == MapManager.Street)
+            return StreetStage.Make(request);
         var layout = Layout(request);
         var spawns = PickEvenly(
                 layout.Enemies,

@@ -39,7 +39,8 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
         : Floor > 0 ? Themes.Of(Floor)
         : DarkZoneArea.OfRoom(RoomId) is { } area ? Themes.DarkZone(area.Number)
         : Kind is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab ? Themes.Of(LessonFloor)
-        : RoomId is StaticFloorPlanData.tutorBaseRoomId or (>= 800000 and < 900000) ? Themes.Outside
+        : RoomId == StaticFloorPlanData.tutorBaseRoomId ? Themes.Street
+        : RoomId is >= 800000 and < 900000 ? Themes.Outside
         : Themes.Of(1 + RoomId * 7 % Themes.Floors);
 
     /// <summary>The request for a room number, whether or not the tables list it.</summary>

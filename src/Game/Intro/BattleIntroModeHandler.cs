@@ -1,0 +1,31 @@
+namespace GreyBastion.Game;
+
+/// <summary>The street before the tower. Its own scripts run it, so it is never won or lost here.</summary>
+public sealed class BattleIntroModeHandler : BattleBase
+{
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.Intro;
+
+    /// <inheritdoc/>
+    public override SceneObject ReturnPoint => IntroStepPortal.instance?.GetCurrentReachTarget() ?? playerStartPoint;
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait> InitMission()
+    {
+        IntroStepPortal.instance!.PlaceEnemies();
+        yield return Wait.Tick;
+    }
+
+    /// <inheritdoc/>
+    public override void StartMission() { }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        onMission = true;
+    }
+
+    /// <inheritdoc/>
+    protected override void CheckMissionResult() { }
+}

@@ -1,0 +1,18 @@
+namespace GreyBastion.Game;
+
+/// <summary>A short lesson on one control.</summary>
+/// <param name="Action">The button; null for the keys or the stick that move the warrior.</param>
+/// <param name="Words">What it does, shown beside the key.</param>
+/// <param name="TouchWords">What to do on a touch screen, which has no keys to show.</param>
+public sealed record IntroLesson(PlayerAction? Action, int Words, int TouchWords)
+{
+    public static readonly IntroLesson Walk = new(null, StreetTexts.Walk, StreetTexts.TouchWalk),
+        Attack = new(PlayerAction.Attack, StreetTexts.Attack, StreetTexts.TouchAttack),
+        PickUp = new(PlayerAction.Use, StreetTexts.PickUp, StreetTexts.TouchPickUp),
+        Roll = new(PlayerAction.Roll, StreetTexts.Roll, StreetTexts.TouchRoll),
+        Open = new(PlayerAction.Use, StreetTexts.Open, StreetTexts.TouchOpen),
+        Throw = new(PlayerAction.CombatSkill, StreetTexts.Throw, StreetTexts.TouchThrow),
+        Climb = new(PlayerAction.Use, StreetTexts.Climb, StreetTexts.TouchClimb),
+        Strong = new(PlayerAction.Strong, StreetTexts.Strong, StreetTexts.TouchStrong),
+        Drink = new(PlayerAction.Potion, StreetTexts.Drink, StreetTexts.TouchDrink);
+}

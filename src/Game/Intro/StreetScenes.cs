@@ -1,0 +1,83 @@
+namespace GreyBastion.Game;
+
+/// <summary>The scenes of the street before the tower.</summary>
+internal static class StreetScenes
+{
+    private const float WalkIn = 2.6f;
+
+    private static DetectorHandler Player => BattleManager.instance!.player!;
+
+    private static SceneObject Gate => MissionRoom.instance!.bossSpawnPoint;
+
+    /// <summary>The tower without its light, the street, and the bus that came too late.</summary>
+    public static IEnumerator<Wait> Opening(Cutscene scene)
+    {
+        scene.SetActive(Player.Owner, false);
+        Cutscene.FadeIn();
+        scene.Move(View(-5, 58, 7, 0, 96, 34, 34), View(5, 50, 5, 0, 96, 40, 30), 9);
+        yield return scene.Say(StreetTexts.Opening);
+
+        scene.Move(View(4.5f, 27, 2.2f, -4, 42, 1.6f, 46), View(1, 23, 2.6f, -2, 44, 2, 46), 9);
+        yield return scene.Say(StreetTexts.Opening + 1);
+
+        scene.Move(View(4.6f, 15, 4.4f, -3, 4, 1.4f, 44), View(3.4f, 12, 2.2f, -3, 4.5f, 1.4f, 40), 9);
+        yield return scene.Say(StreetTexts.Opening + 2);
+
+        scene.Move(View(2, 8.4f, 1.7f, -2.6f, 5.2f, 1.7f, 40), View(0.6f, 7, 1.6f, -2.6f, 5.4f, 1.6f, 36), 8);
+        yield return scene.Say(StreetTexts.Opening + 3);
+        yield return Cutscene.FadeOut();
+    }
+
+    /// <summary>The new warrior looks up the street.</summary>
+    public static IEnumerator<Wait> WakeUp(Cutscene scene)
+    {
+        var player = Player.Owner;
+        Cutscene.FadeIn();
+        UIMasterMenu.ShowTitleWithName(GameLanguageManager.GetStringById(StreetTexts.Title));
+        yield return scene.Move(CameraPose.On(player, 25, 1.5f, 0.9f, 0.85f), CameraPose.On(player, 60, 2, 0.9f, 0.8f), 2.4f, Ease.InOutQuad);
+        yield return scene.ReturnToPlayer(1.2f);
+    }
+
+    /// <summary>The boss steps out of the light of the gate.</summary>
+    public static IEnumerator<Wait> Arrival(Cutscene scene, DetectorHandler boss)
+    {
+        var (owner, player) = (boss.Owner, Player.Owner);
+        var place = Gate.Position;
+        player.LookAt(place);
+        scene.Rumble(0.1f, 0.5f);
+        SoundHandler.Play("zombie/Roar_2");
+        yield return scene.Move(View(1.4f, 66, 1.7f, 0, 84, 2.4f, 40), View(1, 68, 1.6f, 0, 84, 2.4f, 34), 1.7f);
+
+        owner.Position = place + Vector3.UnitZ * WalkIn;
+        owner.IsActive = true;
+        scene.Finally(() => (owner.Position, owner.Heading) = (place, Gate.Heading));
+        scene.Finally(() => boss.animatorHandler?.Set("Run", false));
+        boss.animatorHandler?.Set("Run", true);
+        boss.animatorHandler?.Set("RunSpeed", 0);
+        scene.Move(View(-2.4f, 77, 0.5f, 0, 82, 1.6f, 46), View(-1.6f, 75.6f, 0.6f, 0, 81, 1.8f, 46), 2.2f);
+        for (var step = 0; step < 3; step++)
+        {
+            yield return Wait.Seconds(0.65f);
+            scene.Rumble(0.12f, 0.35f);
+        }
+        boss.animatorHandler?.Set("Run", false);
+        owner.Position = place;
+        scene.Animate(boss, "Appear");
+        BossAppearScripts.OnAppearBossName();
+        scene.Rumble(0.18f, 0.9f);
+        yield return scene.Move(CameraPose.On(owner, 12, 1.3f, 0.6f, 0.75f), CameraPose.On(owner, -20, 2.3f, 0.4f, 0.6f), 2.1f, Ease.OutExpo);
+        yield return BossAppearScripts.OnBossAppearEnd(scene);
+    }
+
+    /// <summary>The boss has fallen, and the gate behind it is open.</summary>
+    public static IEnumerator<Wait> Ending(Cutscene scene, DetectorHandler boss)
+    {
+        yield return scene.Move(CameraPose.On(boss.Owner, 55, 2, 0.5f, 0.45f), CameraPose.On(boss.Owner, 5, 2.3f, 1, 0.2f), 2.2f);
+        scene.Move(View(2, 74, 1.8f, 0, 86, 2.6f, 42), View(0.6f, 78, 1.7f, 0, 86, 2.4f, 36), 7);
+        yield return scene.Say(StreetTexts.GateOpen);
+        yield return Cutscene.FadeOut();
+    }
+
+    private static CameraPose View(float x, float z, float y, float toX, float toZ, float toY, float fieldOfView) =>
+        new(StreetStage.At(x, z, y), StreetStage.At(toX, toZ, toY), fieldOfView);
+}
