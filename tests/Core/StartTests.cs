@@ -42,37 +42,6 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_warrior_made_by_gamepad_alone_stands_in_the_hub_after_a_restart()
-    {
-        host.World.Preferences.Set("FirstTimeQuality", 1);
-        host.World.Input.ConnectPad(true);
-        screen.Tap(Gamepad.Start);
-        screen.Tap(Gamepad.Start);
-        Until(static () => UICustomizationCharacterManager.instance is { Opacity: 1 });
-        screen.Push(0, 1);
-        screen.Push(1, 0);
-        // Gender, four more steps, and then the look, the class and a random name, each with its question.
-        const int a = Gamepad.Lower,
-            next = Gamepad.Start;
-        foreach (var button in new[] { a, Gamepad.Right, next, next, next, next, next, a, next, a, a, next, a })
-        {
-            screen.Tap(button);
-            screen.Wait(1);
-        }
-        Until(static () => MapManager.IsInHub && !MapManager.onLoading);
-        var (name, figure) = (Session.Profile.userDisplayName, Session.Player.bodyNode!.Figure);
-
-        host.World.Quit();
-        host.Dispose();
-        Launch();
-        screen.Click("Start");
-        Until(static () => MapManager.IsInHub && !MapManager.onLoading);
-
-        Assert.Equal((1, name), (StaticHelper.GetCurrentWarrior().gender, StaticHelper.GetCurrentWarrior().warriorName));
-        Assert.Same(figure, Session.Player.bodyNode!.Figure);
-    }
-
-    [Fact]
     public void Logging_out_and_deleting_the_save_starts_a_new_player()
     {
         host.World.Preferences.Set("FirstTimeQuality", 1);
@@ -130,12 +99,18 @@ public sealed class StartTests : IDisposable
         screen.Click(words);
     }
 
-    /// <summary>Skips the making of a warrior, which has tests of its own.</summary>
+    /// <summary>Skips all that a new player goes through, which has tests of its own, and leaves the basement for the hub.</summary>
     private void ReachHub() =>
         Until(static () =>
         {
-            if (PageStack.Top is { IsDismissible: false } and not YesNoDialog and var creator)
-                creator.Close();
+            if (MapManager.onLoading)
+                return false;
+            Cutscene.SkipAll();
+            UICustomizationCharacterManager.instance?.Close();
+            if (IntroStepPortal.instance is { } street)
+                street.MoveToBasement();
+            else if (MapManager.Scene == MapManager.Basement)
+                MapManager.TeleportFloor(MapManager.Hub);
             return MapManager.IsInHub && !MapManager.onLoading;
         });
 

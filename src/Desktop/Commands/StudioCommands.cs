@@ -118,7 +118,9 @@ internal static class StudioCommands
                     Seed,
                 ],
                 static name =>
-                    name is "home" or "hub" or "street" || ParseInt(name) is { } id && StaticMapMissionData.HasMission(id) || Scenes.Exists(name)
+                    name is "home" or "hub" or "street"
+                    || ParseInt(name) is { } id && StaticMapMissionData.HasMission(id)
+                    || Scenes.Exists(name)
             ),
             Shot(
                 "room",

@@ -23,8 +23,8 @@ internal static class PlayShot
     {
         var (mission, isHome) = (
             name[0] == "street" ? MapManager.Street
-                : int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id
-                : 0,
+            : int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id
+            : 0,
             name[0] is "home" or "hub"
         );
         using var host = Studio.Open(

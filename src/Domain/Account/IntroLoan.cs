@@ -10,7 +10,12 @@ public static class IntroLoan
         OutfitLevel = 30;
 
     /// <summary>Bag ids, item ids, and the hand slot or body slot that they go into.</summary>
-    private static readonly (int BagId, int ItemId, int Hand)[] weapons = [(900001, FirstWeapon, 0), (900002, 11565, 1), (900003, 11352, 2)];
+    private static readonly (int BagId, int ItemId, int Hand)[] weapons =
+    [
+        (900001, FirstWeapon, 0),
+        (900002, 11565, 1),
+        (900003, 11352, 2),
+    ];
 
     private static readonly (int BagId, int ItemId, EquipmentType Slot)[] outfit =
     [

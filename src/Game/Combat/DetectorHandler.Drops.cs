@@ -52,6 +52,8 @@ public partial class DetectorHandler
     /// <summary>Drops coins; bosses drop many more.</summary>
     private void DropCoins(BattleManager battle, int worth)
     {
+        if (IntroManager.IsRunningIntro)
+            return;
         var random = SeededRandom.Shared;
         var (coins, pieces, range) = roleType switch
         {

@@ -1,13 +1,18 @@
 namespace GreyBastion.Game;
 
-/// <summary>Offers the rebinding page when a gamepad is first used to move the warrior on this device.</summary>
+/// <summary>Offers the rebinding page when a gamepad is first used to move the warrior on this device, but not in the first lessons.</summary>
 internal sealed class PadSetupOffer : Behaviour
 {
     private const string OfferedKey = "Ctrl_SetupOffered";
 
     protected override void OnFrame()
     {
-        if (!World.Current.Input.UsesPad || InterfaceManager.instance is not { IsInControl: true } || MapManager.onLoading)
+        if (
+            !World.Current.Input.UsesPad
+            || InterfaceManager.instance is not { IsInControl: true }
+            || MapManager.onLoading
+            || IntroManager.IsRunningIntro
+        )
             return;
         Destroy();
         if (World.Current.Preferences.Has(OfferedKey))

@@ -13,7 +13,11 @@ public sealed class IntroStepPortal : Behaviour
     private static readonly Singleton<IntroStepPortal> singleton = new();
     private static readonly WorldLocal<Flags> flags = new(static () => new Flags());
 
-    private readonly List<DetectorHandler>[] raiders = [[], []];
+    private readonly List<DetectorHandler>[] raiders =
+    [
+        [],
+        [],
+    ];
     private DetectorHandler visitor = null!;
 
     /// <summary>The places of the street; null anywhere else.</summary>

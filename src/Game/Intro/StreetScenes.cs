@@ -34,7 +34,12 @@ internal static class StreetScenes
         var player = Player.Owner;
         Cutscene.FadeIn();
         UIMasterMenu.ShowTitleWithName(GameLanguageManager.GetStringById(StreetTexts.Title));
-        yield return scene.Move(CameraPose.On(player, 25, 1.5f, 0.9f, 0.85f), CameraPose.On(player, 60, 2, 0.9f, 0.8f), 2.4f, Ease.InOutQuad);
+        yield return scene.Move(
+            CameraPose.On(player, 25, 1.5f, 0.9f, 0.85f),
+            CameraPose.On(player, 60, 2, 0.9f, 0.8f),
+            2.4f,
+            Ease.InOutQuad
+        );
         yield return scene.ReturnToPlayer(1.2f);
     }
 
@@ -43,6 +48,12 @@ internal static class StreetScenes
     {
         var (owner, player) = (boss.Owner, Player.Owner);
         var place = Gate.Position;
+        scene.Finally(() =>
+        {
+            owner.IsActive = true;
+            (owner.Position, owner.Heading) = (place, Gate.Heading);
+            boss.animatorHandler?.Set("Run", false);
+        });
         player.LookAt(place);
         scene.Rumble(0.1f, 0.5f);
         SoundHandler.Play("zombie/Roar_2");
@@ -50,14 +61,12 @@ internal static class StreetScenes
 
         owner.Position = place + Vector3.UnitZ * WalkIn;
         owner.IsActive = true;
-        scene.Finally(() => (owner.Position, owner.Heading) = (place, Gate.Heading));
-        scene.Finally(() => boss.animatorHandler?.Set("Run", false));
         boss.animatorHandler?.Set("Run", true);
         boss.animatorHandler?.Set("RunSpeed", 0);
-        scene.Move(View(-2.4f, 77, 0.5f, 0, 82, 1.6f, 46), View(-1.6f, 75.6f, 0.6f, 0, 81, 1.8f, 46), 2.2f);
+        scene.Move(View(-2.6f, 76, 0.5f, 0, 83, 1.8f, 50), View(-2, 74.4f, 0.6f, 0, 81.4f, 1.9f, 50), 1.5f);
         for (var step = 0; step < 3; step++)
         {
-            yield return Wait.Seconds(0.65f);
+            yield return Wait.Seconds(0.45f);
             scene.Rumble(0.12f, 0.35f);
         }
         boss.animatorHandler?.Set("Run", false);
@@ -65,7 +74,12 @@ internal static class StreetScenes
         scene.Animate(boss, "Appear");
         BossAppearScripts.OnAppearBossName();
         scene.Rumble(0.18f, 0.9f);
-        yield return scene.Move(CameraPose.On(owner, 12, 1.3f, 0.6f, 0.75f), CameraPose.On(owner, -20, 2.3f, 0.4f, 0.6f), 2.1f, Ease.OutExpo);
+        yield return scene.Move(
+            CameraPose.On(owner, 12, 1.3f, 0.6f, 0.75f),
+            CameraPose.On(owner, -20, 2.3f, 0.4f, 0.6f),
+            2.1f,
+            Ease.OutExpo
+        );
         yield return BossAppearScripts.OnBossAppearEnd(scene);
     }
 

@@ -17,6 +17,7 @@ public static class StreetStage
     private const int MiddleTile = 38,
         FirstTile = 8;
     private const float HouseHeight = 9,
+        RunOut = 5.4f,
         TowerScale = 1.25f,
         TowerBehindGate = 12.2f;
 
@@ -124,8 +125,14 @@ public static class StreetStage
         {
             var (foot, landing) = (
                 scene.Add(Point("ClimbStart", 0, BusZ - MapActionTrigger.Depth / 2 - MapActionTrigger.Reach, 0)),
-                scene.Add(Point("ClimbEnd", 0, BusZ + MapActionTrigger.Depth / 2 + MapActionTrigger.Reach, 0))
+                scene.Add(Point("ClimbEnd", 0, BusZ + RunOut, 0))
             );
+
+            // The camera stays before it, so that the player isn't seen through a hole in its side.
+            foreach (
+                var bus in scene.Child("Model")!.Children.Where(static prop => prop.Name == "bus" && prop.LocalPosition == At(0, BusZ))
+            )
+                bus.SetLayerBelow(Layers.Default);
             return scene.Add(
                 Point(
                     "Bus",

@@ -50,6 +50,12 @@ public sealed class NewSettingUI : FullPage
 
     private IEnumerable<TextButton> Exits()
     {
+        if (IntroManager.IsRunningIntro)
+        {
+            yield return MenuButton(StreetTexts.Skip, Icons.Play, SkipStreet);
+            yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);
+            yield break;
+        }
         if (!IsInMenu)
             yield return MenuButton(BagTexts.Bag, Icons.Bag, UIMasterMenu.ShowMasterMenu);
         if (MapManager.Scene == MapManager.Basement)
@@ -69,6 +75,8 @@ public sealed class NewSettingUI : FullPage
         abandon.TextColour = Style.Error.Mix(Style.TextColour, 0.25f);
         yield return abandon;
     }
+
+    private void SkipStreet() => UIMessageManager.instance?.MakeYesNoBox(StreetTexts.SkipQuestion, "", StartBackToBasement);
 
     private void GoToHub()
     {

@@ -3,6 +3,9 @@ namespace GreyBastion.Art;
 /// <summary>The warrior's clips outside combat: waiting, opening, picking up, winning.</summary>
 internal static class NonCombatClips
 {
+    private const float RoofHeight = 2.95f,
+        ClimbLength = 3.5f;
+
     private static readonly Stance ready = FightingStyles.Sword.Guard;
 
     private static readonly Stance calm = Stance.Standing with
@@ -112,34 +115,28 @@ internal static class NonCombatClips
             ],
         };
 
-    /// <summary>Climbing over a chest-high obstacle.</summary>
+    /// <summary>Climbing over a bus: a leap to the edge of its roof, a few crouched steps across, and the drop behind it.</summary>
     public static Clip Climb { get; } =
         new KeyframedClip("ClimbOverBus", 4.5f)
         {
             HipsLead = 0,
             Right = HeldItem.Nothing,
+            Events = [new(0.18f, "CallbackByMovie", 1), new(0.49f, "CallbackByMovie", 2), new(0.87f, "CallbackByMovie", 3)],
             Keys =
             [
                 (0, ready),
-                (
-                    0.6f,
-                    ready with
-                    {
-                        HipOffset = new(0, -0.2f, 0.1f),
-                        Hips = new(0, 10),
-                        Chest = new(0, 12),
-                        Head = new(0, -24),
-                        RightHand = Hand.At(0.24f, 0.2f, 0.4f, 0, 80),
-                        LeftHand = Hand.At(-0.24f, 0.2f, 0.4f, 0, 80),
-                    }
-                ),
-                (1.1f, ClimbStance(0.55f, 0.1f, 0.05f)),
-                (1.8f, ClimbStance(1.2f, 0.25f, 0.7f)),
-                (2.5f, ClimbStance(1.25f, 1.1f, 1.25f)),
-                (3.1f, ClimbStance(1.2f, 1.9f, 1.2f)),
-                (3.65f, ClimbStance(0.5f, 2.5f, 0.3f)),
-                (3.95f, ready.Moved(2.8f) with { HipOffset = new(0, -0.34f, 2.8f), Chest = new(10, 36), Hips = new(10, 22) }),
-                (4.5f, ready.Moved(3)),
+                (0.35f, ready with { HipOffset = new(0, -0.32f, 0), Hips = new(0, 24), Chest = new(0, 34), Head = new(0, -24) }),
+                (0.6f, OnBus(0.1f, 0.5f, 4, (0.1f, 0.42f), (-0.05f, 0.5f), (0.5f, 0.3f))),
+                (0.8f, OnBus(0.12f, 0.84f, 8, (0.25f, 1), (0.2f, 0.8f), (0.56f, 0.38f))),
+                (1.3f, OnBus(0.18f, 1.5f, 26, (0.35f, 1.75f), (0.3f, 1.3f), (-0.02f, 0.42f))),
+                (1.75f, OnBus(0.5f, 2.15f, 58, (0.85f, RoofHeight), (0.3f, 2.2f), (-0.42f, 0.34f))),
+                (2.2f, OnBus(0.95f, 2.5f, 46, (1.15f, RoofHeight), (0.75f, RoofHeight), (-0.4f, 0.24f))),
+                (2.65f, OnBus(1.7f, 2.62f, 34, (1.6f, RoofHeight), (2, RoofHeight), (-0.36f, 0.2f))),
+                (3.1f, OnBus(2.6f, 2.4f, 50, (2.9f, RoofHeight), (2.5f, RoofHeight), (-0.46f, 0.2f))),
+                (3.4f, OnBus(3.15f, 1.7f, 20, (3.25f, 1.85f), (3.1f, 2), (0.1f, 0.3f))),
+                (3.7f, OnBus(3.45f, 0.3f, 16, (3.5f, 0.4f), (3.35f, 0.45f), (0.05f, 0.3f))),
+                (3.9f, ready.Moved(ClimbLength) with { HipOffset = new(0, -0.42f, ClimbLength), Chest = new(10, 40), Hips = new(10, 26) }),
+                (4.5f, ready.Moved(ClimbLength)),
             ],
         };
 
@@ -270,17 +267,25 @@ internal static class NonCombatClips
             Fingers = 1,
         };
 
-    private static Stance ClimbStance(float height, float distance, float feet) =>
+    /// <summary>A stance on the way over a bus. Places are metres from where the climb began.</summary>
+    private static Stance OnBus(
+        float along,
+        float hips,
+        float lean,
+        (float Along, float Up) right,
+        (float Along, float Up) left,
+        (float Up, float Ahead) hands
+    ) =>
         ready with
         {
-            HipOffset = new(0, height - 0.35f, distance),
-            Hips = new(0, 30),
-            Chest = new(0, 46),
-            Head = new(0, 0),
-            RightFoot = new(0.14f, distance - 0.3f, 8, feet, 30),
-            LeftFoot = new(-0.14f, distance + 0.1f, -8, feet * 1.05f, 10),
-            RightHand = Hand.At(0.24f, -0.34f, 0.3f, 0, 80),
-            LeftHand = Hand.At(-0.24f, -0.34f, 0.34f, 0, 80),
-            Travel = new(0, distance),
+            HipOffset = new(0, hips, along),
+            Hips = new(0, lean * 0.6f),
+            Chest = new(0, lean),
+            Head = new(0, lean * 0.3f - 12),
+            RightFoot = new(0.13f, right.Along, 6, right.Up, 12),
+            LeftFoot = new(-0.13f, left.Along, -6, left.Up, 12),
+            RightHand = Hand.At(0.24f, hands.Up, hands.Ahead, 0, 80),
+            LeftHand = Hand.At(-0.24f, hands.Up, hands.Ahead, 0, 80),
+            Travel = new(0, along),
         };
 }

@@ -42,11 +42,11 @@ public static class StreetProps
                 builder.Box(new(0, 2.32f, 0), new(2.9f, 0.06f, 0.06f), 0.01f);
                 builder.Box(new(0, 0.1f, 0), new(2.9f, 0.06f, 0.06f), 0.01f);
                 for (var i = -7; i <= 7; i++)
-                    for (var lean = -1; lean <= 1; lean += 2)
-                        builder.Detail(
-                            i % 2 == 0 ? 0 : 1,
-                            () => builder.Beam(new(Clamp(i * 0.36f - lean * 0.8f), 0.1f, 0), new(Clamp(i * 0.36f + lean * 0.8f), 2.3f, 0), 0.02f, 0.02f, 0)
-                        );
+                for (var lean = -1; lean <= 1; lean += 2)
+                    builder.Detail(
+                        i % 2 == 0 ? 0 : 1,
+                        () => builder.Beam(new(Clamp(i * 0.36f - lean * 0.8f), 0.1f, 0), new(Clamp(i * 0.36f + lean * 0.8f), 2.3f, 0), 0.02f, 0.02f, 0)
+                    );
 
                 static float Clamp(float x) => Math.Clamp(x, -1.45f, 1.45f);
             }

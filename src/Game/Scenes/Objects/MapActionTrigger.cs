@@ -51,7 +51,7 @@ public sealed class MapActionTrigger : Interactable
         });
         player.Get<SoundLoader>()!.interimCallBackByAnimation = cue => OnCue(scene, body, cue);
 
-        scene.Move(Side(-4.2f, -4.6f, 2.2f, 1.6f), Side(-3, -4, 2.6f, 2.4f), 2.4f);
+        scene.Move(Side(-3.4f, -4.4f, 1.7f, 1.5f), Side(-2.8f, -4, 3, 2.6f), 2.4f);
         Tween.Value(
             scene.Owner,
             0,
@@ -82,7 +82,7 @@ public sealed class MapActionTrigger : Interactable
     {
         SoundHandler.Play3DSound(body, "Attack/Heavy_Hit1", cue == 1 ? 0.5f : 0.3f);
         if (cue == 2)
-            scene.Move(Side(1.6f, -5.5f, 4.6f, 4.2f, ahead: 12), Side(0.8f, -4.4f, 4.4f, 3.6f, ahead: 12), 1.8f);
+            scene.Move(Side(1.8f, -3.4f, 5, 3.9f, ahead: 8), Side(0.7f, -1.6f, 4.6f, 2.6f, ahead: 8), 2.3f);
         if (cue == 3)
             scene.Rumble(0.08f, 0.3f);
     }
@@ -99,6 +99,6 @@ public sealed class MapActionTrigger : Interactable
     }
 
     /// <summary>A view from beside the bus, in metres from the start of the climb.</summary>
-    private CameraPose Side(float right, float back, float height, float focus, float ahead = 1.6f) =>
+    private CameraPose Side(float right, float back, float height, float focus, float ahead = 0.1f) =>
         new(referenceClimb.ToWorld(new(right, height, back)), referenceClimb.ToWorld(new(0, focus, ahead)), 46);
 }

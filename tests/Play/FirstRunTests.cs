@@ -1,0 +1,83 @@
+namespace GreyBastion.Tests;
+
+/// <summary>The first ten minutes of a new player, with a restart at every stage.</summary>
+public sealed class FirstRunTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("GreyBastion").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void A_new_player_gets_from_the_title_to_the_basement_whenever_the_game_is_closed()
+    {
+        string name;
+        using (var run = new FirstRun(folder))
+        {
+            run.PressStart();
+            run.Until(static () => Cutscene.IsPlaying, 5);
+        }
+        using (var run = new FirstRun(folder))
+        {
+            run.PressStart();
+            Assert.Equal(-2, Session.Profile.userIntroStep);
+            run.MakeWarrior();
+            name = Session.Profile.userDisplayName;
+            Assert.Equal(MapManager.Street, MapManager.Scene);
+
+            // He leaves with borrowed weapons in his hands.
+            run.Bot.IsEnabled = true;
+            run.Until(static () => IntroLoan.HasWeapons, 120);
+            SaveDataManager.SaveNow();
+        }
+        using (var run = new FirstRun(folder))
+        {
+            run.PressStart();
+            Assert.Equal(
+                (-1, name, 1),
+                (Session.Profile.userIntroStep, StaticHelper.GetCurrentWarrior().warriorName, StaticHelper.GetCurrentWarrior().gender)
+            );
+            Assert.False(IntroLoan.HasWeapons);
+            run.PlayStreet();
+            AssertOwnThingsOnly();
+        }
+        using (var run = new FirstRun(folder))
+        {
+            run.PressStart();
+            Assert.Equal((0, true), (Session.Profile.userIntroStep, MapManager.IsInHub));
+            AssertOwnThingsOnly();
+        }
+    }
+
+    [Fact]
+    public void The_street_can_be_left_from_the_pause_menu_and_nobody_dies_there()
+    {
+        using var session = new Session(missionId: MapManager.Street);
+        Cutscene.SkipAll();
+        session.Run(1);
+        session.Screen.World.Input.ConnectPad(false);
+        Session.Player.DoGetHit(null, default, new(1_000_000, DamageType.Normal), default);
+        session.Run(3);
+        Assert.False(Session.Player.IsDead());
+        Assert.Null(UIDeadHandler.instance);
+
+        session.Screen.Tap(Key.Escape);
+        session.Press("Skip to the basement");
+        session.Press("Yes");
+        session.Until(static () => MapManager.Scene == MapManager.Basement && !MapManager.onLoading);
+        Assert.Equal(0, Session.Profile.userIntroStep);
+        AssertOwnThingsOnly();
+    }
+
+    private static void AssertOwnThingsOnly()
+    {
+        var warrior = StaticHelper.GetCurrentWarrior();
+        Assert.Equal([1, 2, 3], warrior.warriorGearSlot.Keys.Order());
+        Assert.Equal([1, 0, 0], Enumerable.Range(0, 3).Select(slot => warrior.warriorWeaponSlot[slot]));
+        Assert.All(
+            Enumerable.Range(0, CombatSkillSlots.Count),
+            static slot => Assert.Equal(SkillTreeType.None, CombatSkillSlots.Equipped(slot))
+        );
+        Assert.All(Session.Profile.userSkillTree.Keys, static skill => Assert.True((int)skill < 100));
+        Assert.Equal((0, 0), (Session.Profile.userCoin, BattleBase.rewardGold));
+    }
+}
