@@ -7,6 +7,9 @@ internal sealed class LightList
 {
     private const float LampPower = 3.2f;
 
+    /// <summary>Less light than this can't be seen on a surface.</summary>
+    private const float MinLight = 0.02f;
+
     private readonly List<(Vector3 At, float Reach, Vector3 Light)> all = new(128);
     private readonly float[] scores = new float[MaxPerObject];
 
@@ -99,6 +102,8 @@ internal sealed class LightList
             if (squared >= range * range)
                 continue;
             var score = Luminance(light) * Attenuation(squared, range);
+            if (score < MinLight)
+                continue;
             var index = count;
             while (index > 0 && scores[index - 1] < score)
                 index--;

@@ -1,21 +1,41 @@
+using System.Numerics;
+
 namespace GreyBastion.Engine;
 
-/// <summary>Chooses a mesh's level of detail.</summary>
+/// <summary>Chooses a mesh's level of detail, so that triangles stay larger than pixels.</summary>
 internal static class LodSelector
 {
-    /// <summary>The vertex budget of a mesh next to the camera, by graphics level.</summary>
-    private static readonly int[] maxVertices = [2_000, 6_000, 14_000, 40_000, MeshData.MaxVertices];
+    /// <summary>The number of versions that static geometry has.</summary>
+    public const int StaticLods = 3;
 
-    /// <summary>The LOD of static geometry: the coarsest at level 0, the finest from level 2.</summary>
-    public static MeshData PickStatic(MeshData mesh, int level) =>
-        level >= 2 || mesh.Lods.Length == 0 ? mesh : mesh.Lods[level == 0 ? ^1 : 0];
+    /// <summary>By graphics level, the most vertices of a mesh, and for each square pixel that it could cover.</summary>
+    private static readonly (int Most, float Density)[] budgets =
+    [
+        (2_000, 0.02f),
+        (6_000, 0.04f),
+        (14_000, 0.04f),
+        (40_000, 0.12f),
+        (MeshData.MaxVertices, 0.4f),
+    ];
 
-    /// <summary>The finest LOD within the budget at a distance; the coarsest when none fits.</summary>
-    public static MeshData Pick(MeshData mesh, int level, float distance)
+    /// <summary>By graphics level, how far the finest and the middle version of static geometry are used, in metres.</summary>
+    private static readonly Vector2[] staticReaches = [new(-1, -1), new(-1, 14), new(9, 20), new(20, 40), new(60, 120)];
+
+    /// <summary>The version of static geometry for a distance, from 0 for the finest.</summary>
+    public static int PickStatic(int level, float distance) =>
+        distance <= staticReaches[level].X ? 0
+        : distance <= staticReaches[level].Y ? 1
+        : 2;
+
+    /// <summary>A version of a static mesh.</summary>
+    public static MeshData Static(MeshData mesh, int lod) => lod == 0 || mesh.Lods.Length == 0 ? mesh : mesh.Lods[lod == 1 ? 0 : ^1];
+
+    /// <summary>The finest version within the budget for its size on the screen in pixels; the coarsest when none fits.</summary>
+    public static MeshData Pick(MeshData mesh, int level, float pixels)
     {
         if (mesh.Lods.Length == 0)
             return mesh;
-        var allowed = maxVertices[level] / (1 + distance / (6 + level * 3));
+        var allowed = MathF.Min(budgets[level].Most, budgets[level].Density * pixels * pixels);
         if (mesh.Vertices.Length <= allowed)
             return mesh;
         foreach (var coarser in mesh.Lods)

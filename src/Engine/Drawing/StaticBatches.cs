@@ -13,17 +13,29 @@ internal sealed class StaticBatches
 
     private readonly List<StaticCell> ordered = [];
 
-    public Dictionary<(int X, int Z, int Layer), StaticCell>.ValueCollection Cells => cells.Values;
+    /// <summary>Changes whenever a mesh is added or removed.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>All cells with their current bounds.</summary>
+    public IEnumerable<StaticCell> Cells
+    {
+        get
+        {
+            foreach (var cell in cells.Values)
+            {
+                cell.Refresh();
+                yield return cell;
+            }
+        }
+    }
 
     /// <summary>The cells sorted front to back, so hidden pixels are rejected early.</summary>
-    public List<StaticCell> FrontToBack(Vector3 eye, int level)
+    public List<StaticCell> FrontToBack(Vector3 eye)
     {
         ordered.Clear();
-        foreach (var cell in cells.Values)
+        foreach (var cell in Cells)
         {
-            // A cell's bounds are only known once it is merged.
-            cell.GetMerged(level);
-            cell.Distance = Vector3.Max(Vector3.Abs(cell.Centre - eye) - cell.HalfSize, Vector3.Zero).LengthSquared();
+            cell.Distance = Vector3.Max(Vector3.Abs(cell.Centre - eye) - cell.HalfSize, Vector3.Zero).Length();
             ordered.Add(cell);
         }
         ordered.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
@@ -36,12 +48,14 @@ internal sealed class StaticBatches
         if (!cells.TryGetValue(key, out var cell))
             cells[key] = cell = new(key.Layer);
         cell.Add(piece);
+        Version++;
         piece.Cell = cell;
     }
 
     public void Remove(MeshRenderer piece)
     {
         piece.Cell?.Remove(piece);
+        Version++;
         piece.Cell = null;
     }
 

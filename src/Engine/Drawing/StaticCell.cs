@@ -3,13 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace GreyBastion.Engine;
 
-/// <summary>The merged static meshes of one grid cell.</summary>
+/// <summary>The static meshes of one grid cell, merged for each level of detail when first drawn.</summary>
 internal sealed class StaticCell(int layer)
 {
     private readonly List<MeshRenderer> pieces = [];
-    private readonly List<(GpuMesh Mesh, int Casting)> merged = [];
+    private readonly List<(GpuMesh Mesh, int Casting)>?[] merged = new List<(GpuMesh Mesh, int Casting)>?[LodSelector.StaticLods];
     private bool isStale;
-    private int builtFor = -1;
 
     public uint Layers { get; } = 1u << layer;
 
@@ -19,7 +18,7 @@ internal sealed class StaticCell(int layer)
     /// <summary>The half extents of the cell's bounds.</summary>
     public Vector3 HalfSize { get; private set; }
 
-    /// <summary>Its squared distance from the camera at the last sort.</summary>
+    /// <summary>Its distance from the camera at the last sort.</summary>
     public float Distance { get; set; }
 
     public void Add(MeshRenderer piece)
@@ -30,28 +29,44 @@ internal sealed class StaticCell(int layer)
 
     public void Remove(MeshRenderer piece) => isStale |= pieces.Remove(piece);
 
-    /// <summary>The merged meshes, each with the number of indices that cast shadows.</summary>
-    public List<(GpuMesh Mesh, int Casting)> GetMerged(int level)
+    /// <summary>Drops what was merged before the pieces changed, and measures the bounds.</summary>
+    public void Refresh()
     {
-        if (isStale || builtFor != level)
-            Build(level);
-        return merged;
+        if (!isStale)
+            return;
+        Free();
+        isStale = false;
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var piece in pieces)
+        {
+            if (piece.Mesh is not { Bounds: var (near, far) })
+                continue;
+            var pose = piece.Owner.WorldMatrix;
+            for (var i = 0; i < 8; i++)
+            {
+                var corner = new Vector3((i & 1) == 0 ? near.X : far.X, (i & 2) == 0 ? near.Y : far.Y, (i & 4) == 0 ? near.Z : far.Z);
+                (low, high) = (Vector3.Min(low, Vector3.Transform(corner, pose)), Vector3.Max(high, Vector3.Transform(corner, pose)));
+            }
+        }
+        (Centre, HalfSize) = low.X <= high.X ? ((low + high) / 2, (high - low) / 2) : (Vector3.Zero, Vector3.Zero);
     }
+
+    /// <summary>The merged meshes of one level of detail, each with the number of indices that cast shadows.</summary>
+    public List<(GpuMesh Mesh, int Casting)> GetMerged(int lod) => merged[lod] ??= Merge(lod);
 
     /// <summary>Frees its GPU meshes.</summary>
     public void Free()
     {
-        foreach (var (mesh, _) in merged)
+        foreach (var meshes in merged)
+        foreach (var (mesh, _) in meshes ?? [])
             mesh.Dispose();
-        merged.Clear();
+        Array.Clear(merged);
         isStale = true;
     }
 
-    private void Build(int level)
+    private List<(GpuMesh Mesh, int Casting)> Merge(int lod)
     {
-        Free();
-        (isStale, builtFor) = (false, level);
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var meshes = new List<(GpuMesh Mesh, int Casting)>();
         var vertices = new List<GpuVertex>();
         var casting = new List<ushort>();
         var others = new List<ushort>();
@@ -59,7 +74,7 @@ internal sealed class StaticCell(int layer)
         {
             if (piece.Mesh == null)
                 continue;
-            var mesh = LodSelector.PickStatic(piece.Mesh, level);
+            var mesh = LodSelector.Static(piece.Mesh, lod);
             if (vertices.Count + mesh.Vertices.Length > MeshData.MaxVertices)
                 Flush();
             var first = vertices.Count;
@@ -73,15 +88,13 @@ internal sealed class StaticCell(int layer)
                     Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, pose)),
                 };
                 vertices.Add(new(moved, tint, piece.Weathering));
-                low = Vector3.Min(low, moved.Position);
-                high = Vector3.Max(high, moved.Position);
             }
             var indices = piece.CastsShadow ? casting : others;
             foreach (var index in mesh.Indices)
                 indices.Add((ushort)(index + first));
         }
         Flush();
-        (Centre, HalfSize) = ((low + high) / 2, (high - low) / 2);
+        return meshes;
 
         void Flush()
         {
@@ -89,7 +102,7 @@ internal sealed class StaticCell(int layer)
                 return;
             var casters = casting.Count;
             casting.AddRange(others);
-            merged.Add((new GpuMesh(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(casting)), casters));
+            meshes.Add((new GpuMesh(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(casting)), casters));
             vertices.Clear();
             casting.Clear();
             others.Clear();

@@ -1,10 +1,11 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace GreyBastion.Engine;
 
 /// <summary>A render target.</summary>
-internal sealed unsafe class GpuTarget : IDisposable
+internal sealed unsafe partial class GpuTarget : IDisposable
 {
     private readonly uint framebuffer;
     private readonly bool ownsColour;
@@ -85,6 +86,17 @@ internal sealed unsafe class GpuTarget : IDisposable
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
+    /// <summary>Copies its depth to a target of the same size.</summary>
+    public void CopyDepthTo(GpuTarget other)
+    {
+        const uint read = 0x8CA8,
+            write = 0x8CA9;
+        const int depth = 0x100;
+        Rlgl.BindFramebuffer(read, framebuffer);
+        Rlgl.BindFramebuffer(write, other.framebuffer);
+        Blit(0, 0, Width, Height, 0, 0, Width, Height, depth);
+    }
+
     /// <summary>Frees it; the framebuffer takes its depth texture along.</summary>
     public void Dispose()
     {
@@ -116,6 +128,10 @@ internal sealed unsafe class GpuTarget : IDisposable
 
     private void Attach(uint texture, FramebufferAttachType to) =>
         Rlgl.FramebufferAttach(framebuffer, texture, to, FramebufferAttachTextureType.Texture2D, 0);
+
+    // Raylib-cs declares this without its arguments.
+    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    private static partial void Blit(int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight, int buffers);
 
     private static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
 }

@@ -49,13 +49,13 @@ internal static unsafe class GrainTexture
         const int minFilter = 0x2801,
             magFilter = 0x2800,
             linear = 0x2601,
-            trilinear = 0x2703;
+            nearestMipmap = 0x2701;
         uint texture;
         fixed (byte* first = pixels)
             texture = Rlgl.LoadTexture(first, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
         int mipCount;
         Rlgl.GenTextureMipmaps(texture, Size, Size, PixelFormat.UncompressedR8G8B8A8, &mipCount);
-        Rlgl.TextureParameters(texture, minFilter, trilinear);
+        Rlgl.TextureParameters(texture, minFilter, nearestMipmap);
         Rlgl.TextureParameters(texture, magFilter, linear);
         return texture;
     }

@@ -10,36 +10,57 @@ internal sealed class PostProcessPass(GpuResources gpu, Lighting lighting)
     {
         var target = view.Camera.Target;
         using var destination = target == null ? null : new GpuTarget(target.Width, target.Height, gpu.Pictures.Get(target));
-        if (targets.ToneMapped is { } finished)
+        if (view.Level == 0)
         {
-            var scene = targets.Composite ?? targets.Scene;
-            if (view.Stage.HasPostEffects)
-                DrawBloom(scene, targets.Blooms);
-            finished.Use();
-            var program = gpu.Use("tonemap", 1);
-            lighting.Send(program, view);
-            program.SetTexture("scene", TextureSlots.First, scene.Colour);
-            program.SetTexture("bloom", TextureSlots.Second, targets.Blooms[0].Colour);
-            program.Set("effects", view.Stage.HasPostEffects ? 1f : 0);
-            SetGrading(program, view.Mood);
+            // The smoothing runs at the scene's own low resolution, where it is cheap.
+            targets.ToneMapped.Use();
+            Smooth(view, targets.Scene, isFlipped: false);
+            Show(view, destination);
+            var upscale = gpu.Use("upscale", 0);
+            upscale.SetTexture("scene", TextureSlots.First, targets.ToneMapped.Colour);
+            upscale.Set("step_", targets.ToneMapped.TexelSize);
+            upscale.Set("isFlipped", destination == null ? 0f : 1);
             gpu.DrawFullScreen();
+            return;
         }
+        var scene = targets.Composite ?? targets.Scene;
+        if (view.Stage.HasPostEffects)
+            DrawBloom(scene, targets.Blooms);
+        targets.ToneMapped.Use();
+        var program = gpu.Use("tonemap", view.Level);
+        lighting.Send(program, view);
+        program.SetTexture("scene", TextureSlots.First, scene.Colour);
+        program.SetTexture("bloom", TextureSlots.Second, targets.Blooms[0].Colour);
+        program.Set("effects", view.Stage.HasPostEffects ? 1f : 0);
+        SetGrading(program, view.Mood);
+        gpu.DrawFullScreen();
+        Show(view, destination);
+        Smooth(view, targets.ToneMapped, isFlipped: destination != null);
+    }
+
+    /// <summary>Binds what the finished picture is drawn into; null is the screen.</summary>
+    private static void Show(in RenderView view, GpuTarget? destination)
+    {
         if (destination != null)
-            destination.Use();
-        else
         {
-            Rlgl.DisableFramebuffer();
-            Rlgl.Viewport(0, 0, (int)view.Size.X, (int)view.Size.Y);
+            destination.Use();
+            return;
         }
-        var last = gpu.Use(targets.ToneMapped == null ? "upscale" : "antialias", 1);
-        var shown = targets.ToneMapped ?? targets.Scene;
-        last.SetTexture("scene", TextureSlots.First, shown.Colour);
-        last.Set("step_", shown.TexelSize);
-        last.Set("isFlipped", destination == null ? 0f : 1);
-        SetGrading(last, view.Mood);
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, (int)view.Size.X, (int)view.Size.Y);
+    }
+
+    private void Smooth(in RenderView view, GpuTarget shown, bool isFlipped)
+    {
+        var program = gpu.Use("antialias", view.Level);
+        program.SetTexture("scene", TextureSlots.First, shown.Colour);
+        program.Set("step_", shown.TexelSize);
+        program.Set("isFlipped", isFlipped ? 1f : 0);
+        if (view.Level == 0)
+            SetGrading(program, view.Mood);
         var (vignette, desaturation, flash) = view.Camera.Effect;
-        last.Set("vignette", new Vector4(vignette.R, vignette.G, vignette.B, vignette.A));
-        last.Set("effect", new Vector2(desaturation, flash));
+        program.Set("vignette", new Vector4(vignette.R, vignette.G, vignette.B, vignette.A));
+        program.Set("effect", new Vector2(desaturation, flash));
         gpu.DrawFullScreen();
     }
 

@@ -67,6 +67,9 @@ internal readonly struct RenderView
     /// <summary>Whether it is drawn into a picture that a page shows.</summary>
     public bool IsPage => Camera.Target != null;
 
+    /// <summary>How many pixels wide a sphere appears.</summary>
+    public float PixelsAcross(float radius, float distance) => radius * Size.Y / (MathF.Max(distance, Camera.Near) * Frustum.Slopes.Y);
+
     public bool Sees(Behaviour item) => SeesLayer(item.Owner.Layer);
 
     public bool SeesLayer(int layer) => (Camera.Layers & 1u << layer) != 0;

@@ -13,18 +13,18 @@ internal sealed class SceneTargets : IDisposable
         (Width, Height, Level) = (width, height, level);
         var scale = level switch
         {
-            0 => 0.55f,
+            0 => 0.6f,
             1 => 0.8f,
             4 => 1.5f,
             _ => 1,
         };
         var (w, h) = ((int)(width * scale), (int)(height * scale));
         Scene = new(w, h, level == 0 ? Ldr : Hdr, hasDepth: true, hasExtra: level >= 3);
+        ToneMapped = new(w, h, Ldr);
         if (level == 0)
             return;
         for (var (x, y) = (w / 2, h / 2); Blooms.Count == 0 || Blooms.Count < 6 && Math.Min(x, y) > 6; x /= 2, y /= 2)
             Blooms.Add(new(x, y, Hdr));
-        ToneMapped = new(w, h, Ldr);
         if (level < 2)
             return;
         Composite = new(w, h, Hdr);
@@ -61,8 +61,8 @@ internal sealed class SceneTargets : IDisposable
     /// <summary>The bloom chain, each half as large as the one before.</summary>
     public List<GpuTarget> Blooms { get; } = [];
 
-    /// <summary>The tone-mapped picture before anti-aliasing.</summary>
-    public GpuTarget? ToneMapped { get; }
+    /// <summary>The tone-mapped picture: before anti-aliasing, or at level 0 after it.</summary>
+    public GpuTarget ToneMapped { get; }
 
     /// <summary>The last frame that used them.</summary>
     public long LastUse { get; set; }
@@ -75,7 +75,7 @@ internal sealed class SceneTargets : IDisposable
         Occlusion?.Dispose();
         Reflections?.Dispose();
         BlurredReflections?.Dispose();
-        ToneMapped?.Dispose();
+        ToneMapped.Dispose();
         foreach (var bloom in Blooms)
             bloom.Dispose();
     }

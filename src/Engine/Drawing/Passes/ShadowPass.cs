@@ -8,29 +8,26 @@ internal sealed class ShadowPass : IDisposable
 {
     private const float DepthRange = 40;
 
+    /// <summary>How far the view may move before the map follows it, in metres.</summary>
+    private const float Slack = 2;
+
     private readonly GpuResources gpu;
-    private readonly GpuTarget map;
+    private readonly GpuTarget map,
+        room;
     private readonly float halfWidth;
+    private Vector3 centre;
+    private (Matrix4x4 ToMap, uint Layers, StaticBatches? Batches, int Version) drawnRoom;
 
     public ShadowPass(GpuResources gpu, int level)
     {
         (this.gpu, Level) = (gpu, level);
-        map = new(
-            level switch
-            {
-                2 => 1536,
-                3 => 2560,
-                _ => 4096,
-            },
-            level switch
-            {
-                2 => 1536,
-                3 => 2560,
-                _ => 4096,
-            },
-            null,
-            hasDepth: true
-        );
+        var size = level switch
+        {
+            2 => 1536,
+            3 => 2560,
+            _ => 4096,
+        };
+        (map, room) = (new(size, size, null, hasDepth: true), new(size, size, null, hasDepth: true));
         halfWidth = 9 + level * 2;
     }
 
@@ -49,21 +46,38 @@ internal sealed class ShadowPass : IDisposable
     public void Draw(in RenderView view)
     {
         FitToView(view.Eye, view.Forward, view.Mood.KeyFrom);
-        map.Use();
-        Rlgl.ClearScreenBuffers();
         Rlgl.DisableBackfaceCulling();
-        var program = gpu.Use("shadow.room", view.Level);
-        program.Set("toClip", ToMap);
-        foreach (var cell in view.Stage.Batches.Cells)
-            if ((cell.Layers & view.Camera.Layers) != 0 && Intersects(cell.Centre, cell.HalfSize.Length()))
-                foreach (var (mesh, casting) in cell.GetMerged(view.Level))
-                    if (casting > 0)
-                        mesh.Draw(casting);
+        var batches = view.Stage.Batches;
+        if (drawnRoom != (ToMap, view.Camera.Layers, batches, batches.Version))
+        {
+            DrawRoom(view);
+            drawnRoom = (ToMap, view.Camera.Layers, batches, batches.Version);
+        }
+        room.CopyDepthTo(map);
+        map.Use();
         DrawRenderers("shadow.thing", areSkinned: false, view);
         DrawRenderers("shadow.body", areSkinned: true, view);
     }
 
-    public void Dispose() => map.Dispose();
+    public void Dispose()
+    {
+        map.Dispose();
+        room.Dispose();
+    }
+
+    /// <summary>Draws the static casters, which stay until the map moves.</summary>
+    private void DrawRoom(in RenderView view)
+    {
+        room.Use();
+        Rlgl.ClearScreenBuffers();
+        var program = gpu.Use("shadow.room", view.Level);
+        program.Set("toClip", ToMap);
+        foreach (var cell in view.Stage.Batches.Cells)
+            if ((cell.Layers & view.Camera.Layers) != 0 && Intersects(cell.Centre, cell.HalfSize.Length()))
+                foreach (var (mesh, casting) in cell.GetMerged(view.Level == 2 ? 1 : 0))
+                    if (casting > 0)
+                        mesh.Draw(casting);
+    }
 
     private void DrawRenderers(string name, bool areSkinned, in RenderView view)
     {
@@ -83,7 +97,10 @@ internal sealed class ShadowPass : IDisposable
             program.Set("toWorld", pose);
             if (renderer is SkinnedRenderer body)
                 program.Set("pose", body.SkinningRows(view.TickFraction));
-            gpu.Meshes.Get(LodSelector.Pick(mesh, Math.Max(1, view.Level - 1), Vector3.Distance(pose.Translation, view.Eye))).Draw();
+            gpu.Meshes.Get(
+                    LodSelector.Pick(mesh, view.Level - 2, view.PixelsAcross(renderer.Radius, Vector3.Distance(pose.Translation, view.Eye)))
+                )
+                .Draw();
         }
     }
 
@@ -94,7 +111,9 @@ internal sealed class ShadowPass : IDisposable
         var right = Vector3.Normalize(Vector3.Cross(MathF.Abs(forward.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY, forward));
         var up = Vector3.Cross(forward, right);
         var flat = viewDirection with { Y = 0 };
-        var centre = eye + (flat.LengthSquared() > 0.001f ? Vector3.Normalize(flat) * (halfWidth * 0.62f) : Vector3.Zero);
+        var wanted = eye + (flat.LengthSquared() > 0.001f ? Vector3.Normalize(flat) * (halfWidth * 0.62f) : Vector3.Zero);
+        if (Vector3.Distance(centre, wanted) > Slack)
+            centre = wanted;
         // Snaps to whole texels, or shadow edges would shimmer as the camera moves.
         var texel = 2 * halfWidth / map.Width;
         var (x, y) = (MathF.Round(Vector3.Dot(centre, right) / texel) * texel, MathF.Round(Vector3.Dot(centre, up) / texel) * texel);

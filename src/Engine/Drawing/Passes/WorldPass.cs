@@ -98,13 +98,13 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         program.Set("tint", Vector4.One);
         program.Set("glow", RoomGlow);
         program.Set("emission", Vector3.Zero);
-        foreach (var cell in view.Stage.Batches.FrontToBack(view.Eye, view.Level))
+        foreach (var cell in view.Stage.Batches.FrontToBack(view.Eye))
         {
             if ((cell.Layers & view.Camera.Layers) == 0 || TouchesCutout(view, cell.Centre, cell.HalfSize) != isCut)
                 continue;
             if (isCut)
                 SetCutout(program, view, IsProp(view, cell.Layers));
-            if (!view.Frustum.Intersects(cell.Centre, cell.HalfSize.Length()) || !view.SeesThroughFog(MathF.Sqrt(cell.Distance)))
+            if (!view.Frustum.Intersects(cell.Centre, cell.HalfSize.Length()) || !view.SeesThroughFog(cell.Distance))
                 continue;
             lighting.SendLamps(
                 program,
@@ -118,7 +118,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
                     _ => LightList.MaxPerObject,
                 }
             );
-            foreach (var (mesh, _) in cell.GetMerged(view.Level))
+            foreach (var (mesh, _) in cell.GetMerged(LodSelector.PickStatic(view.Level, cell.Distance)))
                 mesh.Draw();
         }
     }
@@ -163,7 +163,14 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
             program.Set("pose", body.SkinningRows(view.TickFraction));
         else
             program.Set("swell", renderer is MeshRenderer { IsThin: true } ? item.Distance * pixelSize * ThinMeshPadding : 0);
-        gpu.Meshes.Get(LodSelector.Pick(item.Mesh, view.IsPage ? Stage.HighestLevel : view.Stage.Detail, item.Distance)).Draw();
+        gpu.Meshes.Get(
+                LodSelector.Pick(
+                    item.Mesh,
+                    view.IsPage ? Stage.HighestLevel : view.Stage.Detail,
+                    view.PixelsAcross(renderer.Radius, item.Distance)
+                )
+            )
+            .Draw();
     }
 
     /// <summary>The rim light's colour and width; a negative width selects the room's rim light from above and behind.</summary>

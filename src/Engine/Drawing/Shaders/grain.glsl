@@ -1,7 +1,7 @@
 // Close-up surface detail of characters and props, by kind: see Grain.
 const int SKIN = 1, CLOTH = 2, LEATHER = 3, HAIR = 4, STEEL = 5;
 
-#if LEVEL >= 2
+#if LEVEL >= 3
 vec3 sides; // the triplanar blend weights in object space
 mat3x2 places;
 
@@ -11,6 +11,9 @@ vec4 laid(float size)
     return texture(grain, places[0] * size) * sides.x + texture(grain, places[1] * size) * sides.y + texture(grain, places[2] * size) * sides.z;
 }
 
+#endif
+
+#if LEVEL >= 2
 // The surface gradient of a height that changes by so much from one pixel to the next.
 vec3 tilt(vec3 facing, vec2 change)
 {
@@ -20,6 +23,9 @@ vec3 tilt(vec3 facing, vec2 change)
     return (change.x * a + change.y * b) * sign(area) / (abs(area) + 1e-12);
 }
 
+#endif
+
+#if LEVEL >= 3
 // Bump mapping from screen-space derivatives: returns the offset of the normal.
 vec3 relief(vec3 facing, float size, float depth)
 {
@@ -36,7 +42,25 @@ vec3 relief(vec3 facing, float size, float depth)
 void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float soft, float open, float metal)
 {
     int kind = int(grainKind + 0.5);
-#if LEVEL >= 2
+#if LEVEL == 2
+    // One pair of lookups for all kinds, as a processor runs every branch.
+    vec2 spot = rest.xy + rest.zz * vec2(0.83, 0.57);
+    vec4 wide = texture(grain, spot * 2.1), fine = texture(grain, spot * (kind == HAIR ? vec2(11.0, 1.6) : vec2(7.0)));
+    float pixel = length(dFdx(rest)) + length(dFdy(rest)), near = clamp(1.6 - pixel * 160.0, 0.0, 1.0);
+    float tone = kind == HAIR ? fine.g : (wide.r + fine.r) * 0.5, much = kind == SKIN ? 0.14 : kind == CLOTH ? 0.26 : kind == HAIR ? 0.9 : 0.5;
+    albedo *= 1.0 + (tone - 0.5) * much;
+    rough = clamp(rough + (tone - 0.5) * (kind == STEEL ? 0.5 : 0.25), 0.08, 1.0);
+    float bump = tone * (kind == SKIN ? 0.0002 : kind == CLOTH ? 0.0005 : 0.001) * near;
+    if (kind == CLOTH)
+    {
+        float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + wide.g * 9.0, creased = smoothstep(0.35, 0.75, wide.b) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
+        float fold = sin(phase) * creased;
+        albedo *= 1.0 + fold * 0.1;
+        bump += fold * 0.0021;
+    }
+    soft = kind == SKIN ? 1.0 : 0.0;
+    facing = unit(facing - tilt(facing, vec2(dFdx(bump), dFdy(bump))));
+#elif LEVEL >= 3
     vec3 flatly = abs(cross(dFdx(rest), dFdy(rest)));
     sides = pow(flatly / (flatly.x + flatly.y + flatly.z + 1e-12), vec3(4.0));
     sides /= sides.x + sides.y + sides.z + 1e-6;

@@ -38,6 +38,11 @@ layout(location = 1) out vec4 polish; // reflectivity, roughness and the floor's
 #endif
 
 #if LEVEL >= 2
+float fifth(float x)
+{
+    return x * x * x * x * x;
+}
+
 float lit(vec3 point, vec3 facing)
 {
     vec4 p = vec4(point + facing * 0.025, 1.0);
@@ -45,27 +50,35 @@ float lit(vec3 point, vec3 facing)
     if (max(abs(place.x - 0.5), abs(place.y - 0.5)) > 0.495 || place.z > 1.0)
         return 1.0;
     float turn = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) * 6.2831853;
+    vec2 way = vec2(cos(turn), sin(turn)) * (2.2 * shadowStep);
     float sum = 0.0;
-    const int taps = LEVEL >= 4 ? 16 : LEVEL >= 3 ? 10 : 6;
+    const int taps = LEVEL >= 4 ? 16 : LEVEL >= 3 ? 10 : 5;
     for (int i = 0; i < taps; i++)
     {
-        float angle = turn + float(i) * 2.3999632, far = sqrt((float(i) + 0.5) / float(taps)) * 2.2;
-        sum += place.z - 0.0006 > texture(shadowMap, place.xy + vec2(cos(angle), sin(angle)) * far * shadowStep).r ? 0.0 : 1.0;
+        sum += place.z - 0.0006 > textureLod(shadowMap, place.xy + way * sqrt((float(i) + 0.5) / float(taps)), 0.0).r ? 0.0 : 1.0;
+        way = vec2(way.x * -0.7373688 - way.y * 0.6754903, way.x * 0.6754903 - way.y * 0.7373688); // the golden angle
     }
     return sum / float(taps);
 }
 
-// The diffuse and GGX specular response to light from one direction.
+// The diffuse and specular response to light from one direction.
 vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 albedo, vec3 mirror, float rough)
 {
-    float straight = max(dot(facing, from), 0.0);
+    float straight = max(dot(facing, from), 0.0), a = rough * rough;
+#if LEVEL == 2
+    // A cheap fit to the same curve, without the length of the half vector.
+    float doubled = 2.0 + 2.0 * dot(from, view) + 1e-4, up = dot(facing, from + view);
+    float d = up * up / doubled * (a * a - 1.0) + 1.0;
+    float spread = a * a, under = d * d * doubled * (rough + 0.5);
+    return (albedo + spread / (under + spread * 0.02) * mirror) * straight;
+#else
     vec3 half_ = unit(from + view);
     float nh = clamp(dot(facing, half_), 0.0, 1.0), vh = clamp(dot(view, half_), 0.0, 1.0), nv = max(dot(facing, view), 0.03);
-    float a = rough * rough, d = nh * nh * (a * a - 1.0) + 1.0;
-    float k = a * 0.5 + 0.02;
+    float d = nh * nh * (a * a - 1.0) + 1.0, k = a * 0.5 + 0.02;
     float spread = a * a / (3.1416 * d * d) * 0.25 / ((straight * (1.0 - k) + k) * (nv * (1.0 - k) + k));
-    vec3 bounce = mirror + (1.0 - mirror) * pow(1.0 - vh, 5.0);
+    vec3 bounce = mirror + (1.0 - mirror) * fifth(1.0 - vh);
     return (albedo + spread / (1.0 + spread * 0.06) * bounce * 3.1416) * straight;
+#endif
 }
 #endif
 
@@ -112,7 +125,7 @@ void main()
     light += soft * matt * keyLight * vec3(0.55, 0.16, 0.09) * max(creeps - straight, 0.0) * open;
 #endif
     vec3 reflected = reflect(-view, facing);
-    float grazing = pow(1.0 - min(before, 1.0), 5.0);
+    float grazing = fifth(1.0 - min(before, 1.0));
     vec3 around = mix(groundLight * 0.5, skyLight * 1.7, smoothstep(-0.35, 0.75, reflected.y));
     // A fake environment with bright and dark walls and a highlight, for polished metal.
     around *= 0.8 + 0.5 * sin(reflected.x * 4.7 + 1.0) * sin(reflected.z * 3.9 + reflected.y * 2.0);
@@ -124,7 +137,9 @@ void main()
         float squared = dot(to, to) + 1e-6, part = arrives(squared, lamp.w);
         vec3 from = to * inversesqrt(squared);
         light += shine(facing, view, from, matt, mirror, rough) * lamps[i * 2 + 1].rgb * part * (0.35 + 0.65 * open);
+#if LEVEL >= 3
         around += lamps[i * 2 + 1].rgb * 0.35 * part * pow(max(dot(reflected, from), 0.0), mix(60.0, 3.0, rough));
+#endif
     }
     vec3 glance = (mirror + (max(vec3(1.0 - rough), mirror) - mirror) * grazing) * open * (1.0 - rough * 0.55);
     light += around * glance;
