@@ -9,7 +9,7 @@ internal enum BossDeath
     /// <summary>Drops to its knees, then on its face.</summary>
     FallForward,
 
-    /// <summary>Sinks to its knees and stays there, slumped.</summary>
+    /// <summary>Sinks to its knees, stays there a moment and slumps over.</summary>
     Kneel,
 
     /// <summary>Spins half round and falls.</summary>

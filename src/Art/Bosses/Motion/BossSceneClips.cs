@@ -144,8 +144,7 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
 
     public Clip Death()
     {
-        var front = GroundStances.OnFront with { LeftBlade = new(-86, 50) };
-        var back = GroundStances.OnBack with { LeftBlade = new(-94, 10) };
+        var (front, back) = (GroundStances.OnFront, GroundStances.OnBack);
         var bowed = OnKnees with { HipOffset = new(0, -0.58f, -0.1f), Chest = new(-6, 44, 6), Head = new(-10, 66) };
         (float, Stance)[] fall = style.Death switch
         {
@@ -163,7 +162,14 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
                 (0.78f, front.Moved(0.5f)),
                 (1, front.Moved(0.5f)),
             ],
-            BossDeath.Kneel => [(0.56f, OnKnees with { Head = new(0, -30) }), (0.68f, OnKnees), (0.8f, bowed), (1, bowed)],
+            BossDeath.Kneel =>
+            [
+                (0.5f, OnKnees with { Head = new(0, -30) }),
+                (0.6f, bowed),
+                (0.7f, bowed),
+                (0.82f, front.Moved(0.45f)),
+                (1, front.Moved(0.45f)),
+            ],
             _ => [(0.52f, Reeling.Rotated(60)), (0.65f, OnKnees.Rotated(130)), (0.78f, front.Rotated(160)), (1, front.Rotated(160))],
         };
         return giant.MakeClip(

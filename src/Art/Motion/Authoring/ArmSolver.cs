@@ -17,7 +17,8 @@ internal sealed class ArmSolver(
     private const float MinShoulderDistance = 0.24f,
         Thickness = 0.045f,
         ChestClearance = 0.24f,
-        MaxWristBend = 70,
+        EasyWristBend = 50,
+        MaxWristBend = 68,
         ElbowStep = 14,
         RollStep = 360f / Rolls;
 
@@ -63,13 +64,16 @@ internal sealed class ArmSolver(
             Wrist = middle + Vector3.Transform(Angles.Direction(hand.Yaw) * hand.Out + new Vector3(0, hand.Up, 0), tilt),
             Aim = Vector3.Transform(Direction(aim), tilt),
             Up = Vector3.Transform(Vector3.UnitY, tilt),
-            Lift = hand.Elbow,
+            Lift = hand.Elbow * (1 - stance.Limp),
             Palm = hand.Palm * side,
+            Limp = stance.Limp,
             GripWeight = held == HeldItem.Nothing ? 0 : 1,
             Held = held,
         };
         if (stance.GroundSnap >= 0)
             reach.Wrist.Y = MathF.Max(reach.Wrist.Y, Thickness);
+        reach.Wrist.Y += (Thickness - reach.Wrist.Y) * stance.Limp;
+        reach.Aim = Vector3.Normalize(reach.Aim with { Y = reach.Aim.Y * (1 - stance.Limp) });
         if (side > 0)
         {
             // Keeps the handle in front of the chest, so the second hand does not reach through the torso.
@@ -302,7 +306,8 @@ internal sealed class ArmSolver(
         TorsoCost(reach, elbow, 0.03f)
         + TorsoCost(reach, (elbow + wrist) / 2, 0.02f)
         + TorsoCost(reach, wrist, 0.02f)
-        + (wrist.Y > 0 ? 40 * MathF.Max(0, Thickness - elbow.Y) : 0);
+        + (wrist.Y > 0 ? 40 * MathF.Max(0, Thickness - elbow.Y) : 0)
+        + reach.Limp * 30 * MathF.Max(0, elbow.Y - Thickness);
 
     private static float TorsoCost(in ArmTarget reach, Vector3 position, float margin)
     {
@@ -335,6 +340,8 @@ internal sealed class ArmSolver(
         // The elbow points down when the hand is in front, and that pole is rotated along with the hand's direction.
         var own = Vector3.Transform(direction, Quaternion.Conjugate(reach.Chest));
         var pole = Vector3.Transform(Vector3.Transform(defaultPole, Angles.FromToRotation(forwardReach, own)), reach.Chest);
+        if (reach.Limp > 0)
+            pole = Perpendicular(Vector3.Lerp(pole, Vector3.Transform(new(side, -0.6f, 0), reach.Chest) - Vector3.UnitY * 0.4f, reach.Limp), direction);
         pole = Vector3.Transform(pole, Quaternion.CreateFromAxisAngle(direction, elbow * side * MathF.PI / 180));
         var along = (upper * upper - lower * lower + length * length) / (2 * length);
         var position = reach.Shoulder + direction * along + pole * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
@@ -371,9 +378,10 @@ internal sealed class ArmSolver(
             : reach.GripWeight >= 1 ? HandRotation(reach, roll)
             : Quaternion.Slerp(loose, HandRotation(reach, roll), reach.GripWeight);
         var (twist, wrist) = SplitTwistSwing(arm.Lower, hand);
-        // The second hand loosens its grip instead of over-bending the wrist.
-        if (reach.IsSecondHand && wrist.Length() > MaxWristBend)
-            hand *= Quaternion.CreateFromAxisAngle(Vector3.Normalize(wrist), (MaxWristBend - wrist.Length()) * MathF.PI / 180);
+        // A wrist that would bend too far lets the blade lag behind its aim.
+        var bend = wrist.Length();
+        if (bend > EasyWristBend)
+            hand *= Quaternion.CreateFromAxisAngle(wrist / bend, (LimitBend(bend) - bend) * MathF.PI / 180);
         var lower = arm.Lower * Quaternion.CreateFromAxisAngle(lowerAxis, twist * 0.5f * MathF.PI / 180);
         Span<(int Joint, Quaternion Turn)> turns = [(shoulder + 1, arm.Upper), (shoulder + 2, lower), (shoulder + 3, hand)];
         foreach (var (joint, turn) in turns)
@@ -386,6 +394,13 @@ internal sealed class ArmSolver(
         body.Pose.Rotations[shoulder + 5] = Angles.Rotation(0, 0, -35 * closed * side);
         body.Solve();
         return (body.Positions[shoulder + 3] + Vector3.Transform(node.Position, hand), hand * node.Rotation);
+    }
+
+    /// <summary>Eases a wrist's bend towards its limit.</summary>
+    private static float LimitBend(float bend)
+    {
+        const float Room = MaxWristBend - EasyWristBend;
+        return MaxWristBend - Room * MathF.Exp((EasyWristBend - bend) / Room);
     }
 
     /// <summary>The IK target of one arm in one frame.</summary>
@@ -401,6 +416,7 @@ internal sealed class ArmSolver(
         public Quaternion Chest;
         public float Lift,
             Palm,
+            Limp,
             GripWeight;
         public HeldItem Held;
         public bool IsSecondHand;

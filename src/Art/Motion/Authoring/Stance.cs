@@ -64,6 +64,9 @@ public record struct Stance
     /// <summary>How strongly the body's lowest point is pulled to the ground, from 0 to 1. Below 0 the body may sink into the ground.</summary>
     public float GroundSnap;
 
+    /// <summary>How far arms and legs lie on the ground by their own weight, from 0 to 1.</summary>
+    public float Limp;
+
     /// <summary>How far an empty hand's fingers are closed, from 0 to 1.</summary>
     public float Fingers;
 

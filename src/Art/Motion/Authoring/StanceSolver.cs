@@ -102,7 +102,7 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
         var (tilt, height) = (stance.Tilt, body.Pose.RootOffset.Y);
         for (var tries = 0; tries < 6; tries++)
         {
-            var missing = MathF.Max(SolveLeg(body, stance.RightFoot, 1, tilt), SolveLeg(body, stance.LeftFoot, -1, tilt));
+            var missing = MathF.Max(SolveLeg(body, stance.RightFoot, 1, tilt, stance.Limp), SolveLeg(body, stance.LeftFoot, -1, tilt, stance.Limp));
             if (missing < 0.001f)
                 break;
             body.Pose.RootOffset -= new Vector3(0, missing * 1.1f, 0);
@@ -130,7 +130,7 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
     }
 
     /// <summary>Leg IK that raises the heel when the leg is too short; returns the remaining distance to the target.</summary>
-    private static float SolveLeg(BodyPose body, in Foot foot, int side, Quaternion tilt)
+    private static float SolveLeg(BodyPose body, in Foot foot, int side, Quaternion tilt, float limp)
     {
         var (upLeg, leg, ankleJoint, toe) =
             side > 0
@@ -155,6 +155,8 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
         );
         var toes = Vector3.Transform(Vector3.UnitZ, turn);
         knee += (toes - direction * Vector3.Dot(toes, direction)) * 0.8f;
+        if (limp > 0)
+            knee = Vector3.Lerp(knee, Vector3.Transform(Vector3.UnitX * side, hips) - Vector3.UnitY * 0.2f, limp);
         knee = Vector3.Normalize(knee - direction * Vector3.Dot(knee, direction));
         var along = (thigh * thigh - shin * shin + length * length) / (2 * length);
         var bend = MathF.Sqrt(MathF.Max(0, thigh * thigh - along * along));
@@ -168,8 +170,8 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
         body.Pose.Rotations[ankleJoint] = Quaternion.Conjugate(body.Rotations[leg]) * turn;
         var grounded = 1 - Math.Clamp(foot.Up / 0.08f, 0, 1);
         body.Pose.Rotations[toe] = Angles.Rotation(-Math.Clamp(raised, 0, 60) * grounded * (1 - foot.Tuck), 0, 0);
-        // An airborne foot does not lower the hips.
-        return foot.Tuck < 0.5f && foot.Up < AirborneHeight ? missing : 0;
+        // An airborne foot does not lower the hips, nor does the leg of a body that lies there.
+        return foot.Tuck < 0.5f && foot.Up < AirborneHeight ? missing * (1 - limp) : 0;
     }
 
     /// <summary>Rotates a knee up and outward just enough to stay above the ground.</summary>

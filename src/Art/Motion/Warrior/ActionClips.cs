@@ -5,7 +5,10 @@ internal static class ActionClips
 {
     private static readonly Stance ready = FightingStyles.Sword.Guard;
 
-    /// <summary>A forward dodge roll over the shoulder.</summary>
+    /// <summary>Tucked with the right shoulder ahead, so that the roll runs across the back to the left hip.</summary>
+    private static readonly Stance shoulderFirst = GroundStances.Ball.Rotated(-42) with { Yaw = 0 };
+
+    /// <summary>A forward dodge roll over the right shoulder, up through a low lunge.</summary>
     public static Clip Roll { get; } =
         new KeyframedClip("Roll", 1)
         {
@@ -18,63 +21,67 @@ internal static class ActionClips
                     0.09f,
                     ready with
                     {
-                        HipOffset = new(0, -0.26f, 0.16f),
-                        Hips = new(0, 30),
-                        Chest = new(0, 56),
-                        Head = new(0, 40),
-                        RightFoot = new(0.13f, -0.2f, 20, 0, 40),
+                        HipOffset = new(0, -0.26f, 0.2f),
+                        Hips = new(-14, 34),
+                        Chest = new(-44, 62, 8),
+                        Head = new(-30, 58),
+                        RightFoot = new(0.13f, -0.2f, 20, 0, 46),
                         LeftFoot = new(-0.12f, 0.2f, 0, 0, 20),
-                        RightHand = Hand.At(0.24f, -0.14f, 0.4f, 20, 60),
-                        LeftHand = Hand.At(-0.16f, -0.2f, 0.44f, 20, 60),
-                        RightBlade = new(60, 10),
+                        RightHand = Hand.At(0.06f, -0.3f, 0.44f, 30, 70),
+                        LeftHand = Hand.At(-0.26f, -0.3f, 0.4f, 20, 70),
+                        RightBlade = new(-60, 0),
                         Travel = new(0, 0.25f),
                     }
                 ),
                 (
-                    0.24f,
+                    0.22f,
                     (
-                        GroundStances.Ball with
+                        shoulderFirst with
                         {
-                            Pitch = 95,
-                            HipOffset = new(0, -0.34f, 0),
-                            Hips = new(0, 10),
-                            Chest = new(0, 50),
-                            RightFoot = new(0.12f, 0, 0, 0.3f, 40, 1),
-                            LeftFoot = new(-0.1f, -0.1f, 0, 0.24f, 40, 1),
+                            Pitch = 104,
+                            HipOffset = new(0, -0.32f, 0),
+                            Hips = new(-30, 0),
+                            Chest = new(-46, 46),
+                            RightFoot = new(0.1f, -0.12f, -20, 0.06f, 40, 1),
+                            LeftFoot = new(-0.12f, 0.1f, -20, 0.26f, 30, 1),
                         }
-                    ).Moved(1.05f)
+                    ).Moved(0.95f)
                 ),
-                (0.36f, (GroundStances.Ball with { Pitch = 185, GroundSnap = 1 }).Moved(1.7f)),
-                (0.48f, (GroundStances.Ball with { Pitch = 268, HipOffset = new(0, -0.68f, 0), GroundSnap = 1 }).Moved(2.3f)),
+                (0.34f, (shoulderFirst with { Pitch = 186, GroundSnap = 1 }).Moved(1.6f)),
+                (0.44f, (shoulderFirst with { Pitch = 262, HipOffset = new(0, -0.7f, 0), GroundSnap = 1 }).Moved(2.12f)),
                 (
-                    0.6f,
-                    (
-                        GroundStances.Ball with
-                        {
-                            Pitch = 335,
-                            HipOffset = new(0, -0.62f, -0.05f),
-                            GroundSnap = 0.9f,
-                            Chest = new(0, 60),
-                            Head = new(0, 60),
-                            RightFoot = new(0.12f, 0.1f),
-                            LeftFoot = new(-0.12f, 0.3f),
-                        }
-                    ).Moved(2.8f)
-                ),
-                (
-                    0.72f,
-                    ready.Moved(3.15f) with
+                    0.54f,
+                    ready.Moved(2.6f) with
                     {
-                        Pitch = 360,
-                        HipOffset = new(0, -0.4f, 3.15f),
-                        Hips = new(6, 20),
-                        Chest = new(8, 40),
-                        Head = new(0, 20),
-                        RightHand = Hand.At(0.3f, -0.3f, 0.2f),
-                        LeftHand = Hand.At(-0.2f, -0.3f, 0.36f, 0, 50),
+                        Pitch = 345,
+                        HipOffset = new(0, -0.56f, 2.52f),
+                        Hips = new(-6, 24),
+                        Chest = new(-10, 70),
+                        Head = new(0, 46),
+                        RightFoot = new(0.13f, 2.42f, 10, 0, 55),
+                        LeftFoot = new(-0.12f, 2.78f, -4),
+                        RightHand = Hand.At(0.34f, -0.3f, 0.16f, 15, 40),
+                        LeftHand = Hand.At(-0.24f, -0.36f, 0.34f, 10, 70),
+                        RightBlade = new(70, 0),
                     }
                 ),
-                (0.85f, ready.Moved(3.45f) with { Pitch = 360, HipOffset = new(0, -0.18f, 3.47f), Hips = new(16, 12), Chest = new(18, 20) }),
+                (
+                    0.68f,
+                    ready.Moved(3.05f) with
+                    {
+                        Pitch = 360,
+                        HipOffset = new(0, -0.4f, 3.12f),
+                        Hips = new(6, 24),
+                        Chest = new(10, 48),
+                        Head = new(0, 14),
+                        RightFoot = new(0.13f, 2.72f, 16, 0, 50),
+                        LeftFoot = new(-0.12f, 3.3f, -4),
+                        RightHand = Hand.At(0.4f, -0.26f, -0.04f, 20, 40),
+                        LeftHand = Hand.At(-0.28f, -0.2f, 0.36f, 10, 60),
+                        RightBlade = new(80, 6),
+                    }
+                ),
+                (0.84f, ready.Moved(3.42f) with { Pitch = 360, HipOffset = new(0, -0.2f, 3.48f), Hips = new(14, 16), Chest = new(16, 28) }),
                 (1, ready.Moved(3.6f) with { Pitch = 360 }),
             ],
         };

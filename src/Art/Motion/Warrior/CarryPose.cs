@@ -14,8 +14,8 @@ internal sealed record CarryPose(HeldItem Right, Func<float, Stance, Stance> Mod
         static (part, stance) =>
             stance with
             {
-                RightHand = Hand.At(0.36f, -0.43f + 0.02f * Bounce(part), -0.06f - 0.09f * Swing(part), 15),
-                RightBlade = new(150 + 8 * Swing(part), -16 + 5 * Bounce(part)),
+                RightHand = Hand.At(0.36f, -0.4f - 0.03f * Swing(part) + 0.02f * Bounce(part), -0.02f - 0.19f * Swing(part), 15),
+                RightBlade = new(146 + 14 * Swing(part), -14 + 8 * Bounce(part)),
             }
     );
 

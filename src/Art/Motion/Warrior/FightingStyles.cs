@@ -126,12 +126,7 @@ internal static class FightingStyles
                 Height = -0.12f,
                 HitAim = new(0, 2),
             },
-            new Slash(new(25, 130), new(-20, -48))
-            {
-                Power = 1.25f,
-                Step = 0.5f,
-                HitAim = new(2, 12),
-            },
+            new Slash(new(118, -42), new(-70, 62)) { Power = 1.15f, Step = 0.5f },
             new Stab { RightLeads = true, Step = 0.6f },
             new Slash(new(140, 20), new(-130, -10))
             {
@@ -145,6 +140,7 @@ internal static class FightingStyles
             Power = 1.6f,
             Step = 0.5f,
             HitAim = new(2, 14),
+            IsHeavy = true,
         },
         Sprint =
         [
@@ -252,11 +248,11 @@ internal static class FightingStyles
         [
             new Slash(new(60, 115), new(-55, -42)) { Power = 1.1f, HitAim = new(2, 16) },
             new Slash(new(-120, 30), new(95, -10)) { Power = 1.1f, RightLeads = true },
-            new Slash(new(15, 140), new(0, -60))
+            new Slash(new(-75, 105), new(70, -40))
             {
-                Power = 1.4f,
+                Power = 1.2f,
                 Step = 0.35f,
-                HitAim = new(0, 18),
+                HitAim = new(-2, 14),
             },
             new Slash(new(120, -30), new(-80, 50)) { Power = 1.2f, RightLeads = true },
             new Slash(new(15, 140), new(0, -60))
@@ -272,6 +268,7 @@ internal static class FightingStyles
             Power = 1.7f,
             Step = 0.5f,
             HitAim = new(0, 18),
+            IsHeavy = true,
         },
         Sprint =
         [
@@ -377,11 +374,11 @@ internal static class FightingStyles
                 Step = 0.4f,
                 RightLeads = true,
             },
-            new Slash(new(20, 145), new(0, -58))
+            new Slash(new(75, 112), new(-70, -42))
             {
-                Power = 1.7f,
+                Power = 1.5f,
                 Step = 0.35f,
-                HitAim = new(0, 20),
+                HitAim = new(2, 16),
             },
             new Slash(new(130, -35), new(-70, 60))
             {
@@ -401,6 +398,7 @@ internal static class FightingStyles
             Power = 1.8f,
             Step = 0.5f,
             HitAim = new(0, 20),
+            IsHeavy = true,
         },
         Sprint =
         [
@@ -580,12 +578,7 @@ internal static class FightingStyles
                 Step = 0.3f,
                 RightLeads = true,
             },
-            new Slash(new(10, 145), new(0, -58))
-            {
-                Power = 1.7f,
-                Step = 0.4f,
-                HitAim = new(0, 22),
-            },
+            new Slash(new(125, -35), new(-75, 60)) { Power = 1.5f, Step = 0.4f },
             new Slash(new(130, 5), new(-115, 10))
             {
                 Power = 1.4f,
@@ -605,6 +598,7 @@ internal static class FightingStyles
             Power = 1.9f,
             Step = 0.45f,
             HitAim = new(0, 22),
+            IsHeavy = true,
         },
         Sprint =
         [
@@ -676,6 +670,7 @@ internal static class FightingStyles
             Power = 1.8f,
             Step = 0.5f,
             HitAim = new(0, 18),
+            IsHeavy = true,
         },
         Sprint =
         [

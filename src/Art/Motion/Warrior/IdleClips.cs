@@ -25,20 +25,22 @@ internal static class IdleClips
     {
         var breath = MathF.Sin(MathF.Tau * 2 * phase) * depth;
         var late = MathF.Sin(MathF.Tau * 2 * phase - 0.7f) * depth;
-        var shift = MathF.Sin(MathF.Tau * phase) * depth;
+        // The weight rests on one leg for a while before it moves to the other.
+        var sway = MathF.Sin(MathF.Tau * phase);
+        var shift = sway * (1.5f - 0.5f * sway * sway) * depth;
         return stance with
         {
-            HipOffset = stance.HipOffset + new Vector3(0.014f * shift, 0.005f * breath - 0.004f * shift * shift, 0.004f * shift),
-            Hips = stance.Hips with { Side = stance.Hips.Side + 1.2f * shift, Turn = stance.Hips.Turn + 1.5f * shift },
+            HipOffset = stance.HipOffset + new Vector3(0.026f * shift, 0.006f * breath - 0.006f * shift * shift, 0.008f * shift),
+            Hips = stance.Hips with { Side = stance.Hips.Side - 2.6f * shift, Turn = stance.Hips.Turn + 2.5f * shift },
             Chest = stance.Chest with
             {
-                Lean = stance.Chest.Lean - 1.6f * breath,
-                Side = stance.Chest.Side - 0.8f * shift,
+                Lean = stance.Chest.Lean - 2.4f * breath,
+                Side = stance.Chest.Side + 1.8f * shift,
                 Turn = stance.Chest.Turn + 1.2f * shift,
             },
             Head = stance.Head with { Turn = stance.Head.Turn + 4 * MathF.Sin(MathF.Tau * phase + 2) * depth, Lean = stance.Head.Lean + 0.8f * breath },
-            RightHand = stance.RightHand with { Up = stance.RightHand.Up + 0.008f * late },
-            LeftHand = stance.LeftHand with { Up = stance.LeftHand.Up + 0.008f * late },
+            RightHand = stance.RightHand with { Up = stance.RightHand.Up + 0.012f * late },
+            LeftHand = stance.LeftHand with { Up = stance.LeftHand.Up + 0.012f * late },
             RightBlade = new(stance.RightBlade.Yaw + 1.5f * shift, stance.RightBlade.Up + 2.2f * late),
             LeftBlade = new(stance.LeftBlade.Yaw + 1.5f * shift, stance.LeftBlade.Up + 2.2f * late),
         };

@@ -24,7 +24,8 @@ internal static class Locomotion
     {
         Speed = 4.4f,
         CycleTime = 0.64f,
-        Lean = 15,
+        Lean = 24,
+        Twist = 16,
         Lift = 0.16f,
     };
 
@@ -38,9 +39,9 @@ internal static class Locomotion
         Kick = 95,
         Crouch = 0.08f,
         Bob = 0.045f,
-        Lean = 26,
-        Twist = 16,
-        Arms = 1.25f,
+        Lean = 38,
+        Twist = 21,
+        Arms = 1.3f,
     };
 
     /// <summary>Everything that the state "Run" plays: by weapon, by speed, and in a shooting stance in all directions.</summary>
@@ -131,7 +132,8 @@ internal static class Locomotion
                                     : i is 1 or 7 ? 3.9f
                                     : 3.3f,
                                 Width = 0.1f,
-                                Lean = 8,
+                                Lean = 12,
+                                Twist = 12,
                                 Kick = 60,
                                 Lift = 0.1f,
                             },

@@ -34,9 +34,9 @@ internal sealed record Punch(bool IsLeft) : IAttackMove
         var feet = Footwork.StepForward(from, Step, IsLeft ? false : Power > 1.2f);
         var draw = guard with
         {
-            HipOffset = new(0.04f, guard.HipOffset.Y - 0.05f - 0.12f * Rise, -0.08f),
-            Hips = new(32 * Power, 6),
-            Chest = new(50 * Power, 10 + 12 * Rise, 9 + 10 * Rise),
+            HipOffset = new(0.05f, guard.HipOffset.Y - 0.05f * Power - 0.12f * Rise, -0.06f - 0.05f * Power),
+            Hips = new(32 * Power, 6, -4),
+            Chest = new(52 * Power, 12 + 12 * Rise, 13 + 10 * Rise),
             RightHand = Hand.At(0.24f + 0.12f * Hook, -0.16f - 0.28f * Rise + 0.06f * Hook, 0.08f, 10 + 45 * Hook, 30),
             RightBlade = new(10 - 30 * Hook, -5 + 30 * Rise),
             LeftHand = Hand.At(-0.08f, -0.08f, 0.32f, 0, 50),
@@ -44,9 +44,9 @@ internal sealed record Punch(bool IsLeft) : IAttackMove
         };
         var hit = draw with
         {
-            HipOffset = new(-0.04f, guard.HipOffset.Y - 0.1f + 0.12f * Rise, Step + 0.07f),
-            Hips = new(-18 * Power, 13 - 14 * Rise),
-            Chest = new(-44 * Power, 20 - 26 * Rise, -8 - 6 * Hook),
+            HipOffset = new(-0.05f, guard.HipOffset.Y - 0.04f - 0.08f * Power + 0.13f * Rise, Step + 0.1f),
+            Hips = new(-24 * Power, 15 - 18 * Rise, 4),
+            Chest = new(-46 * Power, 17 + 8 * Power - 32 * Rise, -12 - 6 * Hook),
             RightHand = Rise > 0.5f ? Hand.At(0.02f, 0.1f, 0.42f, 0, -60) : Hand.At(0.02f - 0.06f * Hook, -0.02f, 0.58f - 0.12f * Hook, 15 + 50 * Hook, 80),
             RightBlade = new(-4 - 55 * Hook, 2 + 68 * Rise),
             LeftHand = Hand.At(-0.2f, -0.1f, 0.2f, 0, 40),

@@ -239,15 +239,16 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
             : direction.X < -0.5f ? -24
             : direction.Z < 0 ? -16
             : 14;
+        // The trunk is thrown first; the hips follow and the head whips after it.
         var struck = ready with
         {
-            HipOffset = ready.HipOffset + offset * 0.4f - new Vector3(0, 0.03f * force, 0),
-            Hips = new(8 + twist * 0.4f, 8 * direction.Z * force, 8 * direction.X * force),
-            Chest = new(10 + twist * force, 26 * direction.Z * force, 22 * direction.X * force),
-            Head = new(twist * 0.8f, (direction.Z < 0 ? -26 : 20) * force, -14 * direction.X * force),
-            RightHand = Hand.At(0.36f, -0.2f + 0.05f * force, 0.24f - 0.1f * direction.Z, 15, 30),
+            HipOffset = ready.HipOffset + offset * 0.5f - new Vector3(0, 0.05f * force, 0),
+            Hips = new(8 + twist * 0.5f, 10 * direction.Z * force, 10 * direction.X * force),
+            Chest = new(10 + twist * 1.4f * force, 36 * direction.Z * force, 32 * direction.X * force),
+            Head = new(twist * 0.4f, -8 * direction.Z, -18 * direction.X * force),
+            RightHand = Hand.At(0.4f - 0.14f * direction.X, -0.14f + 0.08f * force, 0.22f - 0.18f * direction.Z, 20, 30),
             RightBlade = new(30, 40 + 10 * force),
-            LeftHand = Hand.At(-0.34f, -0.14f, 0.26f - 0.1f * direction.Z, 20, 30),
+            LeftHand = Hand.At(-0.4f - 0.14f * direction.X, -0.1f + 0.04f * force, 0.22f - 0.18f * direction.Z, 25, 30),
             Mouth = 0.3f + 0.2f * strength,
             Travel = new(offset.X * 0.4f, offset.Z * 0.4f),
         };
@@ -279,7 +280,14 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
             [
                 (0, ready),
                 (0.07f, struck),
-                (0.1f + 0.02f * strength, struck with { Chest = struck.Chest with { Lean = struck.Chest.Lean * 1.1f } }),
+                (
+                    0.12f + 0.02f * strength,
+                    struck with
+                    {
+                        Chest = struck.Chest with { Lean = struck.Chest.Lean * 1.12f, Side = struck.Chest.Side * 1.12f },
+                        Head = new(twist, (direction.Z < 0 ? -34 : 26) * force, 20 * direction.X * force),
+                    }
+                ),
                 (length * 0.45f, caught),
                 (length, ready.Moved(offset.Z, offset.X)),
             ],

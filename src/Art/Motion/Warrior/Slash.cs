@@ -32,6 +32,9 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
     /// <summary>The jump height in metres.</summary>
     public float Leap { get; init; }
 
+    /// <summary>Whether the whole body goes into it: both hands on the hilt, the front knee high, then a deep drop.</summary>
+    public bool IsHeavy { get; init; }
+
     /// <inheritdoc/>
     public float Duration =>
         Spin != 0 ? 1.4f
@@ -50,50 +53,66 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
     public (List<(float At, Stance Stance)> Keys, Stance End) BuildKeys(FightingStyle style, Stance from, float length)
     {
         var guard = style.Guard;
-        var isTwoHanded = guard.Grip > 0.5f;
+        var isTwoHanded = IsHeavy || guard.Grip > 0.5f;
         var side = Math.Clamp(From.Yaw / 110, -1, 1) * (1 - Overhead);
+        // The free arm goes where the blade doesn't, as a counterweight.
+        var isBackhand = side < -0.3f;
         var feet = Footwork.StepForward(from, Step, RightLeads);
         var wind = guard with
         {
-            HipOffset = new(0.04f * side, guard.HipOffset.Y - 0.03f - 0.04f * Power, -0.07f - 0.03f * Power),
-            Hips = new(32 * side * Power + 8, 4 - 8 * Overhead),
-            Chest = new(Math.Clamp((isTwoHanded ? 56 : 54) * side * Power + 10 * Overhead, -66, 72), 5 - 20 * Overhead + 14 * FromBelow, 11 * side),
-            Head = new(0, 3),
+            HipOffset = new(0.06f * side, guard.HipOffset.Y - 0.05f - 0.04f * Power + 0.06f * Overhead, -0.1f - 0.05f * Power),
+            Hips = new(30 * side * Power + 8, 6 - 14 * Overhead, -4 * side),
+            Chest = new(Math.Clamp(62 * side * Power + 16 * Overhead, -70, 74), 10 - 32 * Overhead + 18 * FromBelow, 15 * side + 6 * Overhead),
+            Head = new(0, 4, -5 * side),
             RightFoot = from.RightFoot,
             LeftFoot = from.LeftFoot,
             RightHand = WindUp(side, isTwoHanded),
             RightBlade = From,
-            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.2f - 0.1f * MathF.Abs(side), -0.2f, 0.36f - 0.1f * Overhead, 0, 50),
+            LeftHand =
+                isTwoHanded ? guard.LeftHand
+                : isBackhand ? Hand.At(-0.44f, -0.26f, -0.1f, 15, 60)
+                : Hand.At(-0.12f, -0.08f + 0.1f * Overhead, 0.46f, 10, 70),
+            Grip = isTwoHanded ? 1 : guard.Grip,
+            GripOffset = guard.Grip > 0.5f ? guard.GripOffset : -0.1f,
         };
+        if (IsHeavy)
+            wind = RaiseKnee(wind);
         var land = wind with
         {
-            HipOffset = new(-0.02f * side, guard.HipOffset.Y - 0.07f - 0.04f * Power, Step * 0.8f),
-            Hips = new(-4 * side, 12 + 4 * Overhead),
-            Chest = new(-8 * side, 17 + 9 * Overhead * Power, -6 * side),
+            HipOffset = new(-0.03f * side, guard.HipOffset.Y - 0.09f - 0.05f * Power, Step * 0.85f + 0.02f),
+            Hips = new(-14 * side * Power, 14 + 6 * Overhead, 4 * side),
+            Chest = new(-4 * side, 18 + 12 * Overhead * Power, -9 * side),
+            Head = new(0, 4),
             RightFoot = feet.Right,
             LeftFoot = feet.Left,
             RightHand = new((isTwoHanded ? 4 : 8) + 4 * side, Height, isTwoHanded ? MathF.Min(Reach, 0.47f) : Reach),
             RightBlade = HitAim,
             Mouth = 0.35f * Power,
-            GripOffset = style.HitGripOffset,
-            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.34f, -0.26f, 0.14f, 0, 60),
+            GripOffset = guard.Grip > 0.5f ? style.HitGripOffset : -0.1f,
+            LeftHand =
+                isTwoHanded ? guard.LeftHand
+                : isBackhand ? Hand.At(-0.46f, -0.16f, 0.12f, 15, 60)
+                : Hand.At(-0.42f, -0.2f, 0.02f, 10, 60),
             Travel = new(0, Step * 0.75f),
         };
         var follow = land with
         {
-            HipOffset = new(-0.05f * side, guard.HipOffset.Y - 0.09f - 0.055f * Power, Step + 0.05f * Power),
-            Hips = new(-24 * side * Power, 14 + 5 * Overhead),
-            Chest = new(Math.Clamp(-48 * side * Power, -62, 62), 22 + 16 * Overhead * Power - 16 * Rising, -12 * side),
-            Head = new(0, 6 + 6 * Overhead),
+            HipOffset = new(-0.07f * side, guard.HipOffset.Y - 0.12f - 0.07f * Power - (IsHeavy ? 0.14f : 0), Step + 0.08f * Power),
+            Hips = new(-30 * side * Power, 16 + 8 * Overhead * Power, 6 * side),
+            Chest = new(Math.Clamp(-58 * side * Power, -70, 70), 26 + 22 * Overhead * Power - 24 * Rising, -17 * side),
+            Head = new(0, 6 + 8 * Overhead, 4 * side),
             RightHand = FollowThrough(side, isTwoHanded),
             RightBlade = To,
-            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.36f, -0.3f, 0.02f - 0.1f * MathF.Max(0, side), 0, 60),
+            LeftHand =
+                isTwoHanded ? guard.LeftHand
+                : isBackhand ? Hand.At(-0.34f, -0.3f, 0.26f, 10, 60)
+                : Hand.At(-0.42f, -0.06f, -0.26f, 25, 60),
             Travel = new(0, Step),
         };
         var settled = follow with
         {
-            HipOffset = follow.HipOffset + new Vector3(0, 0.012f, 0),
-            Chest = follow.Chest with { Turn = follow.Chest.Turn * 1.12f },
+            HipOffset = follow.HipOffset + new Vector3(0, 0.014f, 0.015f),
+            Chest = follow.Chest with { Turn = follow.Chest.Turn * 1.1f, Lean = follow.Chest.Lean + 3 },
             RightHand = follow.RightHand with { Yaw = follow.RightHand.Yaw * 1.08f, Out = follow.RightHand.Out - 0.03f },
             RightBlade = new(To.Yaw * 1.12f, To.Up + 4),
         };
@@ -102,10 +121,18 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
         [
             (0, from),
             (length * (0.26f - beat), wind),
-            (length * 0.275f, wind with { Chest = wind.Chest with { Turn = wind.Chest.Turn * 1.04f }, RightBlade = new(From.Yaw * 1.03f, From.Up) }),
+            (
+                length * 0.275f,
+                wind with
+                {
+                    HipOffset = wind.HipOffset - new Vector3(0, 0.012f, 0.015f),
+                    Chest = wind.Chest with { Turn = wind.Chest.Turn * 1.04f, Lean = wind.Chest.Lean - 3 * Overhead },
+                    RightBlade = new(From.Yaw * 1.03f, From.Up),
+                }
+            ),
             (length * 0.39f, land),
             (length * 0.51f, follow),
-            (length * 0.66f, settled),
+            (length * (IsHeavy ? 0.72f : 0.66f), settled),
             (length, guard.Moved(Step)),
         ];
         if (Leap > 0)
@@ -121,6 +148,20 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
     private float FromBelow => Math.Clamp(-From.Up / 40, 0, 1);
 
     private float Rising => Math.Clamp((To.Up - 20) / 40, 0, 1);
+
+    /// <summary>Lifts the leading foot and leans back over the other.</summary>
+    private Stance RaiseKnee(in Stance wind)
+    {
+        var lifted = new Foot(RightLeads ? 0.1f : -0.1f, 0.2f, RightLeads ? 10 : -10, 0.3f, 24);
+        var support = RightLeads ? wind.LeftFoot : wind.RightFoot;
+        return wind with
+        {
+            HipOffset = new(support.X * 0.5f, -0.06f, support.Z * 0.7f - 0.04f),
+            Chest = wind.Chest with { Lean = wind.Chest.Lean - 8 },
+            RightFoot = RightLeads ? lifted : wind.RightFoot,
+            LeftFoot = RightLeads ? wind.LeftFoot : lifted,
+        };
+    }
 
     private Hand WindUp(float side, bool isTwoHanded)
     {

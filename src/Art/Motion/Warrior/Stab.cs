@@ -28,25 +28,26 @@ internal sealed record Stab : IAttackMove
         var feet = Footwork.StepForward(from, Step, RightLeads);
         var draw = guard with
         {
-            HipOffset = new(0.03f, guard.HipOffset.Y - 0.07f, -0.12f),
-            Hips = new(34, 2),
-            Chest = new(isTwoHanded ? 52 : 64, 6, 8),
+            HipOffset = new(0.04f, guard.HipOffset.Y - 0.07f - 0.04f * Power, -0.13f - 0.05f * Power),
+            Hips = new(38, 4, -5),
+            Chest = new(isTwoHanded ? 56 : 70, 10, 14),
             Head = new(0, 4),
             RightFoot = from.RightFoot,
             LeftFoot = from.LeftFoot,
             RightHand = isTwoHanded ? Hand.At(0.26f, -0.26f, -0.02f, 10) : Hand.At(0.32f, -0.2f, 0.02f, 20),
             RightBlade = new(HitAim.Yaw - 4, HitAim.Up + 5),
-            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.1f, -0.12f, 0.42f, 0, 30),
+            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.08f, -0.06f, 0.48f, 5, 40),
         };
         var hit = draw with
         {
-            HipOffset = new(-0.02f, guard.HipOffset.Y - 0.14f - 0.04f * Power, Step + 0.1f),
-            Hips = new(isShaft ? 12 : -10, 16),
+            HipOffset = new(-0.02f, guard.HipOffset.Y - 0.13f - 0.09f * Power, Step + 0.14f),
+            Hips = new(isShaft ? 12 : -14, 20),
             Chest = new(
                 isShaft ? 22
                     : isTwoHanded ? -16
-                    : -42,
-                22
+                    : -50,
+                24 + 8 * Power,
+                -8
             ),
             RightFoot = feet.Right,
             LeftFoot = feet.Left,
@@ -54,10 +55,10 @@ internal sealed record Stab : IAttackMove
             RightBlade = isShaft ? HitAim with { Yaw = HitAim.Yaw - 6 } : HitAim,
             Mouth = 0.35f * Power,
             GripOffset = style.HitGripOffset,
-            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.4f, -0.22f, -0.06f, 0, 60),
+            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.3f, -0.08f, -0.42f, 25, 60),
             Travel = new(0, Step),
         };
-        var press = hit with { HipOffset = hit.HipOffset + new Vector3(0, -0.015f, 0.025f), Chest = hit.Chest with { Lean = 26 } };
+        var press = hit with { HipOffset = hit.HipOffset + new Vector3(0, -0.015f, 0.025f), Chest = hit.Chest with { Lean = hit.Chest.Lean + 4 } };
         var rest = hit with
         {
             HipOffset = new(0, guard.HipOffset.Y - 0.04f, Step),
