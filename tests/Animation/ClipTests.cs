@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace GreyBastion.Tests;
 
 /// <summary>Measures visible faults in the animation clips.</summary>
@@ -157,6 +159,44 @@ public class ClipTests
                                 faults.Add($"{clip.Name} at {i / (float)steps:0.00}: {Humanoid.Standard.Joints[joint].Name} by {turn:0}");
                     }
                     (before, now) = (now, before);
+                }
+            }
+        );
+
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_corpse_lies_flat()
+    {
+        var body = new BodyPose(Humanoid.Standard);
+        var raised = Motions
+            .Names.Select(static name => Motions.Machine(name)!)
+            .SelectMany(static machine => machine.Layers[0].States.First(static state => state.Name == "Dead").Motion!.Clips)
+            .Where(clip => At(clip, 1, body).Positions.Max(static joint => joint.Y) > 0.22f)
+            .Select(static clip => clip.Name);
+
+        Assert.Equal([], raised);
+    }
+
+    [Fact]
+    public void Wrists_bend_no_farther_than_a_hand_can()
+    {
+        var faults = new ConcurrentBag<string>();
+        Parallel.ForEach(
+            Motions.Names.SelectMany(static name => Motions.Machine(name)!.Clips),
+            clip =>
+            {
+                var pose = new Pose(Humanoid.Count);
+                for (var part = 0f; part <= 1; part += 0.02f)
+                {
+                    clip.Frames.Sample(part, pose);
+                    foreach (var hand in (ReadOnlySpan<int>)[Humanoid.RightHand, Humanoid.LeftHand])
+                    {
+                        var along = Vector3.Normalize(Humanoid.Standard.Joints[hand].Offset);
+                        if (Vector3.Dot(along, Vector3.Transform(along, pose.Rotations[hand])) < 0.3f)
+                            faults.Add($"{clip.Name} at {part:0.00}");
+                    }
                 }
             }
         );

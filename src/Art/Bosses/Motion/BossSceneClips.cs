@@ -151,7 +151,17 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
             BossDeath.Topple =>
             [
                 (0.56f, Reeling),
-                (0.68f, back.Moved(-0.6f) with { Pitch = -42, HipOffset = new(0, -0.3f, -0.62f), RightFoot = guard.RightFoot, LeftFoot = guard.LeftFoot }),
+                (
+                    0.68f,
+                    back.Moved(-0.6f) with
+                    {
+                        Pitch = -42,
+                        Limp = 0,
+                        HipOffset = new(0, -0.3f, -0.62f),
+                        RightFoot = guard.RightFoot,
+                        LeftFoot = guard.LeftFoot,
+                    }
+                ),
                 (0.78f, back.Moved(-0.9f)),
                 (1, back.Moved(-0.9f)),
             ],

@@ -12,8 +12,7 @@ internal sealed class ArmSolver(
     HeldItem otherHeld = HeldItem.Nothing
 )
 {
-    private const int Elbows = 13,
-        Rolls = 18;
+    private const int Rolls = 18;
     private const float MinShoulderDistance = 0.24f,
         Thickness = 0.045f,
         ChestClearance = 0.24f,
@@ -23,6 +22,9 @@ internal sealed class ArmSolver(
         RollStep = 360f / Rolls;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
+
+    // The limp arm of a body on the ground may fall to any side.
+    private int elbowCount = 13;
 
     private readonly Vector3 forwardReach = Vector3.Normalize(new(0.25f * side, -0.45f, 0.85f));
     private readonly Vector3 defaultPole = Perpendicular(new(0.45f * side, -0.8f, -0.45f), Vector3.Normalize(new(0.25f * side, -0.45f, 0.85f)));
@@ -36,6 +38,8 @@ internal sealed class ArmSolver(
     /// <summary>Writes the arm into each pose and returns the fist's position and the weapon's rotation per frame.</summary>
     public (Vector3 Fist, Quaternion Turn)[] Solve(Stance[] stances, BodyPose[] bodies, bool loops)
     {
+        if (Array.Exists(stances, static stance => stance.Limp > 0))
+            elbowCount = 25;
         var frames = stances.Select((stance, i) => BuildTarget(stance, bodies[i], i)).ToArray();
         for (var i = 0; i < frames.Length; i++)
             frames[i].TipVelocity = TipVelocity(frames, i, loops);
@@ -161,7 +165,7 @@ internal sealed class ArmSolver(
     private (float[] Elbows, float[] Rolls) FindCheapestPath(ArmTarget[] frames, bool loops)
     {
         var rolls = Array.Exists(frames, static f => f.GripWeight > 0) ? Rolls : 1;
-        var width = Elbows * rolls;
+        var width = elbowCount * rolls;
         // A loop is solved twice and the second pass is used, so that its ends match.
         var count = loops && frames.Length > 1 ? frames.Length * 2 : frames.Length;
         var cost = new float[width];
@@ -172,7 +176,7 @@ internal sealed class ArmSolver(
         {
             var here = own[i % frames.Length] ??= Costs(frames[i % frames.Length], rolls);
             var back = from[i] = new short[width];
-            for (var e = 0; e < Elbows; e++)
+            for (var e = 0; e < elbowCount; e++)
             for (var r = 0; r < rolls; r++)
             {
                 var (best, bestFrom) = (float.MaxValue, 0);
@@ -181,7 +185,7 @@ internal sealed class ArmSolver(
                 else
                     for (var de = -2; de <= 2; de++)
                     for (var dr = rolls > 1 ? -2 : 0; dr <= (rolls > 1 ? 2 : 0); dr++)
-                        if (e + de is >= 0 and < Elbows)
+                        if (e + de >= 0 && e + de < elbowCount)
                         {
                             var position = (e + de) * rolls + (r + dr + rolls) % rolls;
                             var sum = cost[position] + 0.35f * (de * de + dr * dr);
@@ -197,7 +201,7 @@ internal sealed class ArmSolver(
         var at = Array.IndexOf(cost, cost.Min());
         for (var i = count - 1; i >= 0; i--)
         {
-            (elbowPath[i], rollPath[i]) = ((at / rolls - Elbows / 2) * ElbowStep, at % rolls * RollStep);
+            (elbowPath[i], rollPath[i]) = ((at / rolls - elbowCount / 2) * ElbowStep, at % rolls * RollStep);
             if (i < count - 1)
                 rollPath[i] = rollPath[i + 1] + Angles.Between(rollPath[i + 1], rollPath[i]);
             at = from[i][at];
@@ -245,10 +249,10 @@ internal sealed class ArmSolver(
         Span<Quaternion> hands = stackalloc Quaternion[rolls];
         for (var r = 0; r < rolls; r++)
             hands[r] = reach.GripWeight > 0 ? HandRotation(reach, r * RollStep) : Quaternion.Identity;
-        var costs = new float[Elbows * rolls];
-        for (var e = 0; e < Elbows; e++)
+        var costs = new float[elbowCount * rolls];
+        for (var e = 0; e < elbowCount; e++)
         {
-            var elbow = (e - Elbows / 2) * ElbowStep;
+            var elbow = (e - elbowCount / 2) * ElbowStep;
             var arm = SolveTwoBone(reach, elbow, hands[0]);
             var collision = CollisionCost(reach, arm.Elbow, arm.Wrist);
             for (var r = 0; r < rolls; r++)
@@ -260,7 +264,7 @@ internal sealed class ArmSolver(
                     collision = CollisionCost(reach, arm.Elbow, arm.Wrist);
                 }
                 costs[e * rolls + r] =
-                    Perpendicular((elbow - reach.Lift) / 55)
+                    Perpendicular((elbow - reach.Lift) / 55) * (1 - 0.9f * reach.Limp)
                     + collision
                     + (reach.GripWeight > 0 ? WristCost(reach, arm.Elbow, arm.Wrist, arm.Lower, hands[r]) : 0);
             }
@@ -302,12 +306,20 @@ internal sealed class ArmSolver(
     private static float Excess(float x, float limit) => x > limit ? Perpendicular((x - limit) / 12) : 0;
 
     /// <summary>The cost of a forearm inside the torso or an elbow below the ground.</summary>
-    private static float CollisionCost(in ArmTarget reach, Vector3 elbow, Vector3 wrist) =>
+    private float CollisionCost(in ArmTarget reach, Vector3 elbow, Vector3 wrist) =>
         TorsoCost(reach, elbow, 0.03f)
+        + ShoulderCost(reach, elbow)
         + TorsoCost(reach, (elbow + wrist) / 2, 0.02f)
         + TorsoCost(reach, wrist, 0.02f)
         + (wrist.Y > 0 ? 40 * MathF.Max(0, Thickness - elbow.Y) : 0)
-        + reach.Limp * 30 * MathF.Max(0, elbow.Y - Thickness);
+        + reach.Limp * 40 * MathF.Max(0, elbow.Y - Thickness);
+
+    /// <summary>The cost of an upper arm that points too far behind the back or across the chest.</summary>
+    private float ShoulderCost(in ArmTarget reach, Vector3 elbow)
+    {
+        var arm = Vector3.Transform(elbow - reach.Shoulder, Quaternion.Conjugate(reach.Chest)) / upperRest.Length();
+        return 25 * (MathF.Max(0, -arm.Z - 0.75f) + MathF.Max(0, -arm.X * side - 0.65f));
+    }
 
     private static float TorsoCost(in ArmTarget reach, Vector3 position, float margin)
     {
@@ -340,8 +352,6 @@ internal sealed class ArmSolver(
         // The elbow points down when the hand is in front, and that pole is rotated along with the hand's direction.
         var own = Vector3.Transform(direction, Quaternion.Conjugate(reach.Chest));
         var pole = Vector3.Transform(Vector3.Transform(defaultPole, Angles.FromToRotation(forwardReach, own)), reach.Chest);
-        if (reach.Limp > 0)
-            pole = Perpendicular(Vector3.Lerp(pole, Vector3.Transform(new(side, -0.6f, 0), reach.Chest) - Vector3.UnitY * 0.4f, reach.Limp), direction);
         pole = Vector3.Transform(pole, Quaternion.CreateFromAxisAngle(direction, elbow * side * MathF.PI / 180));
         var along = (upper * upper - lower * lower + length * length) / (2 * length);
         var position = reach.Shoulder + direction * along + pole * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
@@ -381,7 +391,7 @@ internal sealed class ArmSolver(
         // A wrist that would bend too far lets the blade lag behind its aim.
         var bend = wrist.Length();
         if (bend > EasyWristBend)
-            hand *= Quaternion.CreateFromAxisAngle(wrist / bend, (LimitBend(bend) - bend) * MathF.PI / 180);
+            hand *= Quaternion.CreateFromAxisAngle(wrist / bend, (Limit.Ease(bend, EasyWristBend, MaxWristBend) - bend) * MathF.PI / 180);
         var lower = arm.Lower * Quaternion.CreateFromAxisAngle(lowerAxis, twist * 0.5f * MathF.PI / 180);
         Span<(int Joint, Quaternion Turn)> turns = [(shoulder + 1, arm.Upper), (shoulder + 2, lower), (shoulder + 3, hand)];
         foreach (var (joint, turn) in turns)
@@ -394,13 +404,6 @@ internal sealed class ArmSolver(
         body.Pose.Rotations[shoulder + 5] = Angles.Rotation(0, 0, -35 * closed * side);
         body.Solve();
         return (body.Positions[shoulder + 3] + Vector3.Transform(node.Position, hand), hand * node.Rotation);
-    }
-
-    /// <summary>Eases a wrist's bend towards its limit.</summary>
-    private static float LimitBend(float bend)
-    {
-        const float Room = MaxWristBend - EasyWristBend;
-        return MaxWristBend - Room * MathF.Exp((EasyWristBend - bend) / Room);
     }
 
     /// <summary>The IK target of one arm in one frame.</summary>

@@ -88,7 +88,17 @@ public sealed class KeyframedClip(string name, float length)
         var walking = (legs.Gait with { Speed = speed }).At((time - legs.From) / legs.Gait.CycleTime).Moved(keyed.Travel.Y);
         if (!legs.SwingsArms)
             walking = keyed with { HipOffset = walking.HipOffset, Hips = walking.Hips, RightFoot = walking.RightFoot, LeftFoot = walking.LeftFoot };
-        return Stance.Lerp(keyed, walking, weight);
+        var stance = Stance.Lerp(keyed, walking, weight);
+        stance.RightFoot = LiftOver(stance.RightFoot, keyed.RightFoot, walking.RightFoot, weight);
+        stance.LeftFoot = LiftOver(stance.LeftFoot, keyed.LeftFoot, walking.LeftFoot, weight);
+        return stance;
+    }
+
+    /// <summary>Lifts a foot on its way from one place to another, so that it doesn't slide there.</summary>
+    private static Foot LiftOver(in Foot foot, in Foot from, in Foot to, float part)
+    {
+        var distance = new Vector2(to.X - from.X, to.Z - from.Z).Length();
+        return foot with { Up = foot.Up + 4 * part * (1 - part) * MathF.Min(0.1f, distance * 0.4f) };
     }
 
     private float RoboticTime(float time)

@@ -8,6 +8,8 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
 {
     private const float MaxHeelAngle = 50,
         MaxJawAngle = 26,
+        EasySpineTwist = 40,
+        MaxSpineTwist = 62,
         AirborneHeight = 0.005f;
 
     private static readonly Skeleton skeleton = Humanoid.Standard;
@@ -61,7 +63,12 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
     {
         var body = new BodyPose(skeleton);
         var tilt = stance.Tilt;
-        var (hips, chest, head) = (tilt * ToRotation(stance.Hips), tilt * ToRotation(stance.Chest), tilt * ToRotation(stance.Head));
+        var twist = Limit.Ease(stance.Chest.Turn - stance.Hips.Turn, EasySpineTwist, MaxSpineTwist);
+        var (hips, chest, head) = (
+            tilt * ToRotation(stance.Hips),
+            tilt * ToRotation(stance.Chest with { Turn = stance.Hips.Turn + twist }),
+            tilt * ToRotation(stance.Head)
+        );
         Span<(int Joint, Quaternion Turn)> turns =
         [
             (Humanoid.Hips, hips),
@@ -156,7 +163,7 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
         var toes = Vector3.Transform(Vector3.UnitZ, turn);
         knee += (toes - direction * Vector3.Dot(toes, direction)) * 0.8f;
         if (limp > 0)
-            knee = Vector3.Lerp(knee, Vector3.Transform(Vector3.UnitX * side, hips) - Vector3.UnitY * 0.2f, limp);
+            knee = Vector3.Lerp(knee, FlatKnee(direction, knee + Vector3.Transform(Vector3.UnitX * side, hips)), limp);
         knee = Vector3.Normalize(knee - direction * Vector3.Dot(knee, direction));
         var along = (thigh * thigh - shin * shin + length * length) / (2 * length);
         var bend = MathF.Sqrt(MathF.Max(0, thigh * thigh - along * along));
@@ -172,6 +179,13 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
         body.Pose.Rotations[toe] = Angles.Rotation(-Math.Clamp(raised, 0, 60) * grounded * (1 - foot.Tuck), 0, 0);
         // An airborne foot does not lower the hips, nor does the leg of a body that lies there.
         return foot.Tuck < 0.5f && foot.Up < AirborneHeight ? missing * (1 - limp) : 0;
+    }
+
+    /// <summary>The sideways direction in which the knee of a limp leg comes to rest.</summary>
+    private static Vector3 FlatKnee(Vector3 leg, Vector3 towards)
+    {
+        var flat = Vector3.Cross(leg, Vector3.UnitY);
+        return flat * (Vector3.Dot(flat, towards) < 0 ? -1 : 1) - Vector3.UnitY * 0.2f;
     }
 
     /// <summary>Rotates a knee up and outward just enough to stay above the ground.</summary>

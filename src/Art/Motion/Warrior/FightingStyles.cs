@@ -386,9 +386,9 @@ internal static class FightingStyles
                 Step = 0.3f,
                 RightLeads = true,
             },
-            new Slash(new(140, 5), new(-130, 0))
+            new Slash(new(140, 5), new(-105, 0))
             {
-                Power = 1.6f,
+                Power = 1.4f,
                 Spin = -360,
                 Step = 0.5f,
             },
@@ -402,7 +402,7 @@ internal static class FightingStyles
         },
         Sprint =
         [
-            new Slash(new(145, -15), new(-120, 20)) { Power = 1.6f, Step = 1 },
+            new Slash(new(145, -10), new(-105, 12)) { Power = 1.4f, Step = 1 },
             new Slash(new(10, 150), new(0, -60))
             {
                 Power = 1.8f,
@@ -644,9 +644,9 @@ internal static class FightingStyles
                 Step = 0.35f,
                 RightLeads = true,
             },
-            new Slash(new(145, 0), new(-135, 5))
+            new Slash(new(145, 0), new(-105, 5))
             {
-                Power = 1.5f,
+                Power = 1.3f,
                 Step = 0.35f,
                 Spin = -360,
             },
@@ -674,7 +674,7 @@ internal static class FightingStyles
         },
         Sprint =
         [
-            new Slash(new(145, 0), new(-135, 5)) { Power = 1.6f, Step = 1.1f },
+            new Slash(new(140, 0), new(-100, -4)) { Power = 1.4f, Step = 1.1f },
             new Slash(new(10, 148), new(0, -60))
             {
                 Power = 1.7f,

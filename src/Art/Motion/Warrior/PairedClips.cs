@@ -264,6 +264,8 @@ internal static class PairedClips
                         LeftFoot = new(-0.16f, 0.1f, -10, 0.06f, -20),
                         Chest = new(0, 14),
                         Head = new(0, 24),
+                        RightBlade = new(80, 50),
+                        Limp = 0,
                     }
                 ),
                 (0.98f, GroundStances.OnBack.Moved(-0.95f)),

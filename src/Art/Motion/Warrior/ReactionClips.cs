@@ -143,6 +143,8 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
                         Head = new(0, 26),
                         RightHand = Hand.At(0.44f, 0.05f, 0.24f),
                         LeftHand = Hand.At(-0.42f, 0.1f, 0.26f),
+                        RightBlade = new(60, 66),
+                        Limp = 0,
                     }
                 ),
                 (
@@ -468,7 +470,7 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
             ],
         };
 
-    /// <summary>A death in which the body clutches the wound and falls sideways.</summary>
+    /// <summary>A death in which the body clutches the wound, kneels and slumps over to the left.</summary>
     private Clip DieSlowly(string clipName) =>
         new KeyframedClip(name + clipName, 1.5f)
         {
@@ -518,31 +520,10 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
                         RightBlade = new(40, -50),
                     }
                 ),
-                (
-                    0.9f,
-                    GroundStances.OnBack.Moved(-0.05f, -0.1f) with
-                    {
-                        Pitch = -50,
-                        GroundSnap = 0.7f,
-                        HipOffset = new(-0.1f, -0.7f, -0.05f),
-                        Chest = new(6, 12, -10),
-                        Head = new(0, 26, -8),
-                        RightFoot = new(0.16f, 0.2f, 14),
-                        LeftFoot = new(-0.2f, 0.24f, -20),
-                        LeftHand = Hand.At(0, -0.34f, 0.18f, 0, 80),
-                    }
-                ),
-                (
-                    1.02f,
-                    GroundStances.OnBack.Moved(-0.15f, -0.2f) with
-                    {
-                        Chest = new(-10, 4),
-                        Head = new(-24, 2),
-                        LeftHand = Hand.At(-0.06f, -0.36f, 0.16f, 10, 80),
-                    }
-                ),
-                (1.14f, GroundStances.OnBack.Moved(-0.15f, -0.2f) with { Head = new(-34, -4), LeftHand = Hand.At(-0.06f, -0.36f, 0.16f, 10, 80) }),
-                (1.5f, GroundStances.OnBack.Moved(-0.15f, -0.2f) with { Head = new(-40, -6), LeftHand = Hand.At(-0.3f, -0.4f, 0.02f, 20, 60) }),
+                (0.94f, GroundStances.OnFront.Rotated(-35).Moved(0.3f, -0.25f) with { Head = new(0, -6) }),
+                (1.03f, GroundStances.OnFront.Rotated(-35).Moved(0.32f, -0.27f) with { HipOffset = new(-0.27f, -0.785f, 0.32f) }),
+                (1.14f, GroundStances.OnFront.Rotated(-35).Moved(0.32f, -0.27f)),
+                (1.5f, GroundStances.OnFront.Rotated(-35).Moved(0.32f, -0.27f)),
             ],
         };
 }

@@ -195,13 +195,13 @@ internal static class SkillClips
             "WeaponType",
             Chain(FightingStyles.Fists, FightingStyles.Fists.Combo[1], FightingStyles.Fists.Combo[4]),
             Volley("Skill_1", GunClips.AimPistol.Name, 4, true),
-            Chain(FightingStyles.Dagger, FightingStyles.Dagger.Combo[0], FightingStyles.Dagger.Combo[1], FightingStyles.Dagger.Combo[4]),
-            Chain(FightingStyles.Sword, FightingStyles.Sword.Combo[4], FightingStyles.Sword.Heavy!),
+            Chain(FightingStyles.Dagger, FightingStyles.Dagger.Combo[0], FightingStyles.Dagger.Combo[1], Leaping(FightingStyles.Dagger.Combo[4])),
+            Chain(FightingStyles.Sword, FightingStyles.Sword.Combo[4], Leaping(FightingStyles.Sword.Heavy!)),
             Chain(FightingStyles.GreatSword, FightingStyles.GreatSword.Combo[0], FightingStyles.GreatSword.Combo[4]),
             Chain(FightingStyles.Axe, FightingStyles.Axe.Combo[3], FightingStyles.Axe.Combo[4]),
             Chain(FightingStyles.Katar, FightingStyles.Katar.Combo[2], FightingStyles.Katar.Combo[4]),
-            Chain(FightingStyles.HeavyTool, FightingStyles.HeavyTool.Combo[4], FightingStyles.HeavyTool.Heavy!),
-            Chain(FightingStyles.Samurai, FightingStyles.Samurai.Combo[2], FightingStyles.Samurai.Combo[1], FightingStyles.Samurai.Heavy!),
+            Chain(FightingStyles.HeavyTool, FightingStyles.HeavyTool.Combo[4], Leaping(FightingStyles.HeavyTool.Heavy!)),
+            Chain(FightingStyles.Samurai, FightingStyles.Samurai.Combo[2], FightingStyles.Samurai.Combo[1], Leaping(FightingStyles.Samurai.Combo[4], 0.9f)),
             Chain(FightingStyles.Spear, FightingStyles.Spear.Sprint[1], FightingStyles.Spear.Combo[4]),
             Chain(FightingStyles.GreatHammer, FightingStyles.GreatHammer.Combo[3], FightingStyles.GreatHammer.Combo[4]),
             Chain(FightingStyles.GreatAxe, FightingStyles.GreatAxe.Combo[2], FightingStyles.GreatAxe.Combo[4]),
@@ -210,6 +210,9 @@ internal static class SkillClips
         {
             IsChoice = true,
         };
+
+    /// <summary>The same slash from a high leap.</summary>
+    private static Slash Leaping(IAttackMove blow, float step = 0.5f) => (Slash)blow with { Leap = 0.65f, Step = step };
 
     private static Clip Chain(FightingStyle style, params IAttackMove[] blows) => AttackClips.Chain($"Skill_{(int)style.Kind}", style, 2, blows);
 

@@ -62,7 +62,11 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
         {
             HipOffset = new(0.06f * side, guard.HipOffset.Y - 0.05f - 0.04f * Power + 0.06f * Overhead, -0.1f - 0.05f * Power),
             Hips = new(30 * side * Power + 8, 6 - 14 * Overhead, -4 * side),
-            Chest = new(Math.Clamp(62 * side * Power + 16 * Overhead, -70, 74), 10 - 32 * Overhead + 18 * FromBelow, 15 * side + 6 * Overhead),
+            Chest = new(
+                Math.Clamp((isTwoHanded ? 56 : 62) * side * Power + 16 * Overhead, -70, 72),
+                10 - 32 * Overhead + 18 * FromBelow,
+                15 * side + 6 * Overhead
+            ),
             Head = new(0, 4, -5 * side),
             RightFoot = from.RightFoot,
             LeftFoot = from.LeftFoot,
@@ -79,7 +83,7 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
             wind = RaiseKnee(wind);
         var land = wind with
         {
-            HipOffset = new(-0.03f * side, guard.HipOffset.Y - 0.09f - 0.05f * Power, Step * 0.85f + 0.02f),
+            HipOffset = new(-0.03f * side, guard.HipOffset.Y - 0.09f - 0.05f * Power, Step * 0.8f),
             Hips = new(-14 * side * Power, 14 + 6 * Overhead, 4 * side),
             Chest = new(-4 * side, 18 + 12 * Overhead * Power, -9 * side),
             Head = new(0, 4),
@@ -175,7 +179,7 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
     {
         var up = Height - 0.12f - 0.2f * Overhead + 0.3f * Rising;
         if (isTwoHanded)
-            return Hand.At(-0.25f * side + 0.03f, up, 0.34f - 0.05f * MathF.Abs(side));
+            return Hand.At(-0.3f * side + 0.03f, up, 0.34f - 0.07f * MathF.Abs(side));
         return side < 0 ? Hand.At(0.44f, up, 0.22f) : Hand.At(-0.3f * side + 0.04f, up, 0.34f + 0.08f * Overhead);
     }
 
@@ -211,6 +215,8 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
     private void AddSpin(List<(float At, Stance Stance)> keys, float length)
     {
         var (start, end) = (length * 0.02f, length * 0.42f);
+        // A step halfway keeps the feet on their arc, clear of each other.
+        keys.Insert(1, ((keys[0].At + keys[1].At) / 2, Stance.Lerp(keys[0].Stance, keys[1].Stance, 0.5f)));
         for (var i = 0; i < keys.Count; i++)
         {
             var part = Math.Clamp((keys[i].At - start) / (end - start), 0, 1);

@@ -55,7 +55,7 @@ internal sealed record Stab : IAttackMove
             RightBlade = isShaft ? HitAim with { Yaw = HitAim.Yaw - 6 } : HitAim,
             Mouth = 0.35f * Power,
             GripOffset = style.HitGripOffset,
-            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.3f, -0.08f, -0.42f, 25, 60),
+            LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.44f, -0.12f, -0.26f, 25, 60),
             Travel = new(0, Step),
         };
         var press = hit with { HipOffset = hit.HipOffset + new Vector3(0, -0.015f, 0.025f), Chest = hit.Chest with { Lean = hit.Chest.Lean + 4 } };
