@@ -28,7 +28,7 @@ internal sealed class BodySculptor
 
     /// <summary>Neck thickness; 1 is an average man's.</summary>
     public static float NeckWidth(BodyRecipe recipe) =>
-        (recipe.Female ? 0.82f : 1)
+        (recipe.Female ? 0.8f : 0.96f)
         * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));
 
     /// <summary>Upper arm thickness; 1 is average.</summary>
@@ -169,8 +169,8 @@ internal sealed class BodySculptor
             },
             Vector3.UnitX,
             new(From(Humanoid.Neck, 0, -0.03f, -0.005f), 0.064f * neck, 0.058f * neck),
-            new(From(Humanoid.Neck, 0, 0.04f, 0), 0.054f * neck, 0.055f * neck),
-            new(From(Humanoid.Head, 0, 0.04f, 0), 0.053f * neck, 0.055f * neck, Humanoid.Head)
+            new(From(Humanoid.Neck, 0, 0.04f, -0.004f), 0.055f * neck, 0.055f * neck),
+            new(From(Humanoid.Head, 0, 0.04f, -0.014f), 0.053f * neck, 0.055f * neck, Humanoid.Head)
         );
     }
 
@@ -209,10 +209,10 @@ internal sealed class BodySculptor
         sculpture.Ball(
             skin.On(Arm(side, 0)) with
             {
-                Blend = 0.012f,
+                Blend = IsBare ? 0.014f : 0.03f,
             },
-            shoulder + along * 0.024f * scale,
-            new Vector3(0.049f, 0.076f, 0.055f) * upper,
+            shoulder + along * 0.026f * scale,
+            new Vector3(0.047f, 0.076f, 0.053f) * upper * (female ? 0.94f : 1),
             HardSurfaceBuilder.RotationBetween(Vector3.UnitY, along)
         );
         sculpture.Ball(

@@ -73,8 +73,12 @@ public static class Figures
         // A large body has the same vertex budget as a small one, so it starts from larger cells.
         // Tears and wounds subdivide zombies nearly everywhere, so they start from larger cells too.
         var cell = (recipe.Decay == null ? 0.046f : 0.054f) * MathF.Max(1, recipe.Size);
-        return isFine
-            ? SculptureMesher.Build(sculpture, skeleton, new MeshResolution(0.024f, 4), 0, 14000, 6000, 2800, 1300)
-            : SculptureMesher.Build(sculpture, skeleton, new MeshResolution(cell, 2), 1, 4000, 2400, 1300);
+        if (!isFine)
+            return SculptureMesher.Build(sculpture, skeleton, new MeshResolution(cell, 2), 1, 4000, 2400, 1300);
+        var fine = new MeshResolution(0.024f, 4);
+        // Only friends are seen in close-ups.
+        return recipe.Decay != null || recipe.IsRaider || recipe.Boss != null
+            ? SculptureMesher.Build(sculpture, skeleton, fine, 0, 14000, 6000, 2800, 1300)
+            : SculptureMesher.Build(sculpture, skeleton, fine, -1, 30000, 14000, 6000, 2800, 1300);
     }
 }

@@ -8,6 +8,14 @@ internal sealed class HairSculptor
         Stubble = 0.04f;
     private const int FarSteps = 4;
 
+    // The balls that hold the scalp: above the brow, at the sides and down to the nape.
+    private static readonly (Vector3 Centre, Vector3 Radii)[] growth =
+    [
+        (new(0, 0.212f, -0.014f), new(0.094f, 0.058f, 0.112f)),
+        (new(0, 0.165f, -0.051f), new(0.13f, 0.056f, 0.092f)),
+        (new(0, 0.115f, -0.09f), new(0.085f, 0.075f, 0.066f)),
+    ];
+
     private readonly Sculpture sculpture;
     private readonly BodyRecipe recipe;
     private readonly Vector3 origin;
@@ -23,7 +31,7 @@ internal sealed class HairSculptor
     {
         (this.sculpture, this.recipe, rest) = (sculpture, recipe, skeleton.Rest);
         (origin, size, width) = (skeleton.Rest[Humanoid.Head], HeadSculptor.Size(recipe), HeadSculptor.Width(recipe));
-        hair = new(recipe.HairColour, 0.58f, 0, 0, Grain.Hair);
+        hair = new(recipe.HairColour * 0.88f, 0.72f, 0, 0, Grain.Hair);
         brush = new(hair, Humanoid.Head, 0.004f, 2);
         random = new(recipe.Hair * 7 + (recipe.Female ? 1 : 0));
         fit = new(sculpture, rest, size);
@@ -170,21 +178,63 @@ internal sealed class HairSculptor
         if (sculpture.MinStrokeSize > 0)
             return;
         sculpture.Coat(hair.Tone(0.8f) with { Roughness = 0.75f }, thickness * size);
-        var keep = brush with { Mode = StrokeMode.Keep, Blend = 0.016f };
-        sculpture.Ball(keep, At(0, 0.21f, -0.012f), new Vector3(0.12f * width, 0.056f, 0.112f) * size);
-        sculpture.Ball(keep, At(0, 0.165f, -0.045f), new Vector3(0.13f * width, 0.056f, 0.092f) * size);
-        sculpture.Ball(keep, At(0, 0.115f, -0.09f), new Vector3(0.085f * width, 0.075f, 0.066f) * size);
+        var keep = brush with { Mode = StrokeMode.Keep, Blend = 0.024f };
+        foreach (var (centre, radii) in growth)
+            sculpture.Ball(keep, At(centre.X, centre.Y, centre.Z), radii * new Vector3(width, 1, 1) * size);
         foreach (var side in (ReadOnlySpan<float>)[1, -1])
             sculpture.Cone(
                 keep with
                 {
                     Detail = 3,
                 },
-                At(0.072f * side, 0.14f, 0.024f),
-                At(0.073f * side, recipe.Female ? 0.114f : 0.098f, 0.014f),
-                0.018f * size,
-                0.008f * size
+                At(0.072f * side, 0.142f, 0.01f),
+                At(0.072f * side, recipe.Female ? 0.116f : 0.102f, 0.009f),
+                0.019f * size,
+                0.01f * size
             );
+        Hairline(thickness < 0.003f ? 0.007f : 0.016f);
+    }
+
+    // Single short hairs along the edge of the cap, so that it fades into the skin.
+    private void Hairline(float length)
+    {
+        for (var i = 0; i < 320; i++)
+        {
+            // Half of them are found from the brow upwards, half from the nose towards the ear.
+            var (turn, up) = (Jitter(1.25f), Jitter(0.5f) + 0.45f);
+            var n = Vector3.Zero;
+            for (var step = 0; step < 60; step++)
+            {
+                var (yaw, pitch) = i % 2 == 0 ? (turn, step * 0.02f) : (step * 0.03f * MathF.Sign(turn), up);
+                n = new(MathF.Sin(yaw) * MathF.Cos(pitch), MathF.Sin(pitch), MathF.Cos(yaw) * MathF.Cos(pitch));
+                if (IsGrown(n))
+                    break;
+            }
+            if (!IsGrown(n))
+                continue;
+            var back = Vector3.Normalize(new Vector3(n.X * 0.5f + Jitter(0.3f), n.Y * 0.9f - 0.1f + Jitter(0.2f), -0.9f));
+            back = Vector3.Normalize(back - n * Vector3.Dot(back, n));
+            var aside = Vector3.Cross(n, back) * 0.00055f * size;
+            var rows = new Vector3[3][];
+            var start = -0.08f + Jitter(0.03f);
+            for (var row = 0; row < 3; row++)
+            {
+                var at = sculpture.Raycast(On(n + back * (start + row * length / 0.17f), 0.03f), -n) + n * 0.0005f * size;
+                rows[row] = row == 0 ? [at - aside * 0.1f, at + aside * 0.1f] : [at - aside, at + aside];
+            }
+            sculpture.Parts.Joint = Humanoid.Head;
+            var tone = hair.Tone(0.78f + random.Next(5) * 0.05f);
+            sculpture.Parts.Sheet(rows, At(0, 0.13f, -0.01f), (row, _) => row == 0 ? tone with { Albedo = tone.Albedo.Mix(recipe.Skin, 0.3f) } : tone);
+        }
+    }
+
+    private static bool IsGrown(Vector3 n)
+    {
+        var at = new Vector3(n.X * 0.0785f, 0.138f + n.Y * 0.085f, -0.011f + n.Z * 0.0945f);
+        foreach (var (centre, radii) in growth)
+            if (((at - centre) / radii).LengthSquared() < 1)
+                return true;
+        return MathF.Abs(at.X) > 0.062f && at.Y > 0.11f && at.Z < 0.026f;
     }
 
     // Tints the scalp with the hair colour, fading towards the face.
@@ -197,8 +247,8 @@ internal sealed class HairSculptor
         Shade(At(-0.02f, 0.09f, -0.07f), At(0.02f, 0.09f, -0.07f), 0.05f, 3);
         foreach (var side in (ReadOnlySpan<float>)[1, -1])
         {
-            Shade(At(0.05f * side, 0.172f, 0), At(0.072f * side, 0.13f, 0.004f), 0.033f, 4);
-            Shade(At(0.074f * side, 0.13f, 0.01f), At(0.074f * side, recipe.Female ? 0.116f : 0.096f, 0.014f), 0.014f, 2);
+            Shade(At(0.05f * side, 0.172f, 0), At(0.072f * side, 0.13f, -0.002f), 0.03f, 4);
+            Shade(At(0.074f * side, 0.13f, 0.006f), At(0.074f * side, recipe.Female ? 0.116f : 0.096f, 0.009f), 0.014f, 2);
             // Nothing grows on the ears.
             sculpture.Tint(
                 recipe.Skin.Times(new(1, 0.88f, 0.85f)),
@@ -275,7 +325,7 @@ internal sealed class HairSculptor
                 // Along the head, rising in the middle.
                 var along = comb - n * Vector3.Dot(comb, n);
                 n = Vector3.Normalize(n + Vector3.Normalize(along) * (step / 0.088f));
-                at = On(n, 0.003f + lift * MathF.Sin(MathF.Min(1, part + 0.15f) * MathF.PI * 0.72f));
+                at = On(n, 0.003f + lift * MathF.Sin(MathF.Min(1, part + 0.15f) * MathF.PI * 0.88f));
             }
             else
             {
@@ -289,7 +339,7 @@ internal sealed class HairSculptor
 
         var parts = sculpture.Parts;
         (parts.Surface, parts.Joint, parts.Skinning) = (
-            hair.Tone(0.8f + random.Next(5) * 0.08f) with
+            hair.Tone(0.88f + random.Next(5) * 0.05f) with
             {
                 Roughness = isNear ? hair.Roughness : 0.85f,
             },
@@ -353,29 +403,26 @@ internal sealed class HairSculptor
 
     private void Ponytail(float height, float length)
     {
-        var root = At(0, height, -0.1f);
-        for (var i = 0; i < 7; i++)
+        var isFar = sculpture.MinStrokeSize > 0;
+        var (strands, steps) = isFar ? (5, 5) : (11, 10);
+        var (line, radii) = (new Vector3[steps], new float[steps]);
+        for (var i = 0; i < strands; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7);
-            var aside = new Vector3(0.013f * sin, 0.004f * cos, 0.01f * cos) * size;
-            var strandLength = length * (1 + Jitter(0.1f));
-            fit.Tube(
-                Humanoid.Head,
-                hair with
-                {
-                    Albedo = hair.Albedo * (0.88f + random.Next(4) * 0.06f),
-                },
-                [
-                    root + aside * 0.3f,
-                    root + aside + new Vector3(0, -0.01f, -0.035f) * size,
-                    root + aside * 1.5f + new Vector3(0, -0.09f * strandLength, -0.056f) * size,
-                    root + aside * 1.6f + new Vector3(0, -0.19f * strandLength, -0.05f) * size,
-                    root + aside + new Vector3(0, -0.29f * strandLength, -0.04f) * size,
-                ],
-                [0.008f, 0.0125f, 0.0135f, 0.011f, 0.001f],
-                6,
-                SkinningMode.Bending
-            );
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / strands);
+            var own = length * (1 + Jitter(0.12f));
+            for (var step = 0; step < steps; step++)
+            {
+                // Up and back from the knot, then down in an arc, widest in the middle.
+                var t = step / (steps - 1f);
+                var wide = 0.004f + 0.011f * MathF.Sin(MathF.PI * MathF.Min(1, 0.12f + t * 0.88f));
+                line[step] = At(
+                    wide * sin * (1 + t * 0.4f),
+                    height + 0.02f * MathF.Sin(MathF.Min(1, t * 4) * MathF.PI) - 0.3f * own * MathF.Pow(t, 1.5f) + wide * cos * 0.4f,
+                    -0.098f - 0.058f * MathF.Sin(MathF.Min(1, t * 2.2f) * MathF.PI / 2) + 0.02f * t + wide * cos
+                );
+                radii[step] = 0.0085f * (isFar ? 1.5f : 1) * (step == steps - 1 ? 0.1f : 0.7f + 0.5f * MathF.Sin(MathF.PI * t));
+            }
+            fit.Tube(Humanoid.Head, hair.Tone(0.9f + random.Next(4) * 0.05f), line, radii, isFar ? 4 : 6, SkinningMode.Bending);
         }
     }
 }

@@ -28,7 +28,7 @@ internal sealed class HeadSculptor
 
     /// <summary>The head's scale; it grows less than the body does.</summary>
     public static float Size(BodyRecipe recipe) =>
-        (recipe.Female ? 0.955f : 1.01f)
+        (recipe.Female ? 0.98f : 1.025f)
         * (1 + recipe.Shape.By(BodyShape.HeadSize, 0.12f) + recipe.Shape.By(BodyShape.Height, 0.05f))
         * MathF.Pow(recipe.Size, 0.72f);
 
@@ -60,6 +60,8 @@ internal sealed class HeadSculptor
             Brows();
         }
         Complexion();
+        if (recipe.Decay == null && sculpture.MinStrokeSize == 0)
+            Lips();
     }
 
     // Tints the skin: blush, shadows and beard stubble.
@@ -73,7 +75,7 @@ internal sealed class HeadSculptor
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Tint(blood, At(0.036f * x, 0.066f, 0.076f), At(0.052f * x, 0.074f, 0.05f), 0.03f, 0.55f);
+            Tint(blood, At(0.036f * x, 0.066f, 0.076f), At(0.052f * x, 0.074f, 0.05f), 0.032f, 0.32f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.7f, 2);
             Tint(shade, At(0.022f * x, 0.1f, 0.082f), At(0.04f * x, 0.101f, 0.078f), 0.017f, female ? 0.4f : 0.55f);
             Tint(shade, At(0.02f * x, 0.058f, 0.086f), At(0.033f * x, 0.036f, 0.074f), 0.009f, 0.35f);
@@ -90,17 +92,17 @@ internal sealed class HeadSculptor
 
         var dense = face.Beard switch
         {
-            Beard.None => 0.2f,
-            Beard.Stubble => 0.5f,
-            _ => 0.6f,
+            Beard.None => 0.13f,
+            Beard.Stubble => 0.34f,
+            _ => 0.5f,
         };
         var beard = recipe.Skin.Mix(BeardColour * 0.45f, dense);
-        Tint(beard, At(-0.016f, 0.0475f, 0.086f), At(0.016f, 0.0475f, 0.086f), 0.014f, 1, 1.6f);
-        Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.03f, 1, 2);
+        Tint(beard, At(-0.014f, 0.0475f, 0.086f), At(0.014f, 0.0475f, 0.086f), 0.015f, 0.8f, 1.2f);
+        Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.032f, 1, 1.6f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.029f, 1, 2);
-            Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.008f), 0.018f, 0.8f, 1.6f);
+            Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.032f, 1, 1.4f);
+            Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.004f), 0.02f, 0.8f, 1.2f);
         }
         // A man's lips are too thin for a low-detail mesh, so they are painted on.
         if (sculpture.MinStrokeSize > 0)
@@ -175,7 +177,7 @@ internal sealed class HeadSculptor
         Ball(flesh, At(0, 0.088f, 0.026f), 0.0585f, 0.07f, 0.058f);
 
         // The jaw: a corner below each ear, and from there to the chin.
-        var (jawWidth, jawHeight) = (1 + By(BodyShape.JawsSize, 0.2f) + (female ? -0.13f : 0.02f), By(BodyShape.JawsPosition, 0.011f));
+        var (jawWidth, jawHeight) = (1 + By(BodyShape.JawsSize, 0.2f) + (female ? -0.2f : 0.02f), By(BodyShape.JawsPosition, 0.011f));
         var mandible = By(BodyShape.MandibleSize, 0.011f);
         var chinY = 0.003f - mandible + By(BodyShape.ChinPosition, 0.009f);
         var chinZ = 0.071f + By(BodyShape.ChinPronounced, 0.01f);
@@ -187,7 +189,9 @@ internal sealed class HeadSculptor
             MathF.Min(0.01f, By(BodyShape.LowCheekPronounced, 0.008f) + recipe.Shape.By(BodyShape.UpperWeight, 0.0065f))
         );
         var jaw = flesh.On(Humanoid.Jaw);
-        Ball(jaw with { Blend = 0.02f }, At(0, 0.034f - mandible / 2, 0.05f), 0.037f, 0.032f, 0.0355f);
+        Ball(jaw with { Blend = 0.02f }, At(0, 0.034f - mandible / 2, 0.05f), 0.037f, 0.032f, 0.0335f);
+        // The teeth carry the upper lip.
+        Ball(flesh with { Blend = 0.014f }, At(0, 0.05f, 0.058f), 0.0265f, 0.02f, 0.0265f);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             sculpture.Cone(
@@ -195,9 +199,9 @@ internal sealed class HeadSculptor
                 {
                     Blend = 0.022f,
                 },
-                At(0.0455f * jawWidth * x, 0.046f + jawHeight - mandible / 2, 0.004f),
+                At(0.0455f * jawWidth * x, 0.046f + jawHeight - mandible / 2, 0.001f),
                 At(0.015f * x, chinY + 0.007f, chinZ - 0.008f),
-                0.016f * size * (female ? 0.9f : 1),
+                0.0145f * size * (female ? 0.92f : 1),
                 0.0135f * size * chin
             );
             sculpture.Cone(
@@ -234,28 +238,28 @@ internal sealed class HeadSculptor
                 Blend = 0.015f,
             },
             Vector3.UnitZ,
-            new(At(0.007f * x, 0.1155f, 0.0795f + heavy * 0.002f), 0.006f * size),
-            new(At(0.03f * x, 0.121f, 0.0765f + heavy * 0.0035f), (0.0068f + heavy * 0.0022f) * size),
-            new(At(0.053f * x, 0.113f, 0.0565f + heavy * 0.001f), 0.0065f * size)
+            new(At(0.008f * x, 0.1175f, 0.0795f + heavy * 0.002f), 0.0062f * size),
+            new(At(0.03f * x, 0.1225f, 0.0755f + heavy * 0.0035f), (0.0068f + heavy * 0.0022f) * size),
+            new(At(0.0535f * x, 0.1145f, 0.0555f + heavy * 0.001f), 0.0066f * size)
         );
-        Ball(fine.Cutting with { Blend = 0.014f }, At(0.031f * x, 0.099f, 0.095f), 0.021f, 0.0125f, 0.0125f);
+        Ball(fine.Cutting with { Blend = 0.012f }, At(0.0315f * x, 0.1005f, 0.0925f), 0.0205f, 0.0145f, 0.019f);
     }
 
     private void Eye(int x)
     {
         var big = (female ? 1.07f : 1) * (1 + By(BodyShape.EyeSize, 0.16f));
         var tilt = By(BodyShape.EyeRotation, 0.22f) + (female ? 0.1f : 0.04f);
-        var radius = 0.0136f * size * big;
-        var eye = At(0.0312f * x, 0.1f, 0.0685f);
+        var radius = 0.0133f * size * big;
+        var eye = At(0.0318f * x, 0.1f, 0.0645f);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
-        var slit = new Vector3(0.0134f, female ? 0.0048f : 0.0042f, 0.013f) * size * big;
-        var opening = eye + new Vector3(0.0008f * x, -0.0015f, 0.0125f) * size;
+        var slit = new Vector3(0.0136f, female ? 0.0053f : 0.0047f, 0.013f) * size * big;
+        var opening = eye + new Vector3(0.0008f * x, -0.0011f, 0.0125f) * size;
         sculpture.Ball(fine with { Blend = 0.006f }, eye, radius + 0.0021f * size);
         // The lashes show as a dark rim over the opening.
         var lashes = fine with
         {
             Mode = StrokeMode.Paint,
-            Surface = new(Colour.Hex(0x1A120E).Mix(recipe.Skin, female ? 0.05f : 0.22f), 0.6f),
+            Surface = new(Colour.Hex(0x1A120E).Mix(recipe.Skin, female ? 0.08f : 0.4f), 0.6f),
         };
         sculpture.Ball(
             lashes,
@@ -335,6 +339,14 @@ internal sealed class HeadSculptor
                     _ => white,
                 }
         );
+        // A glint where a lamp above would be mirrored brings the eye to life.
+        if (recipe.Decay == null && sculpture.MinStrokeSize == 0)
+        {
+            parts.Surface = new(Colour.White, 0.2f, 0, 0.55f);
+            parts.Transform = Matrix4x4.CreateTranslation(eye);
+            Vector3 On(float turn, float far) => Vector3.Normalize(new(0.16f + far * MathF.Cos(turn), 0.13f + far * MathF.Sin(turn), 1)) * (radius * 1.042f);
+            parts.Sheet([.. Enumerable.Range(0, 6).Select(i => new[] { On(i * MathF.Tau / 6, 0.001f), On(i * MathF.Tau / 6, 0.07f) })], default, null, true);
+        }
         parts.Transform = Matrix4x4.Identity;
 
         float Height(float r) => MathF.Sqrt(radius * radius - r * r);
@@ -386,11 +398,11 @@ internal sealed class HeadSculptor
         var (up, turn, ear) = (
             By(BodyShape.EarsPosition, 0.012f),
             By(BodyShape.EarsRotation, 0.35f),
-            (female ? 0.92f : 1.02f) * (1 + By(BodyShape.EarsSize, 0.3f))
+            (female ? 0.86f : 0.95f) * (1 + By(BodyShape.EarsSize, 0.3f))
         );
         // It leans on the head and opens like a door, hinged at the front.
         var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.36f + turn) * x);
-        var root = At(0.0745f * x, 0.093f + up, 0.001f);
+        var root = At(0.0745f * x, 0.094f + up, -0.004f);
         Vector3 On(float outward, float y, float back) => root + Vector3.Transform(new Vector3(outward * x, y, -back), lean) * size * ear;
         var lobe = fine with { Blend = 0.0025f };
         var scale = size * ear;
@@ -440,7 +452,7 @@ internal sealed class HeadSculptor
             Bridge(0.086f + up * 0.6f, 0.0895f, hump - flat + forward * 0.4f, 0.006f, 0.0075f),
             Bridge(0.0675f + up + tip * 0.6f, 0.0965f, forward - flat * 0.3f, 0.0078f, 0.0078f)
         );
-        Ball(fine with { Blend = 0.006f }, At(0, 0.0645f + up + tip, 0.0975f + forward), 0.0086f * wide, 0.0078f * big, 0.0088f * big);
+        Ball(fine with { Blend = 0.006f }, At(0, 0.0632f + up + tip, 0.0972f + forward), 0.009f * wide, 0.0082f * big, 0.0088f * big);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             Ball(
@@ -459,9 +471,9 @@ internal sealed class HeadSculptor
                     Blend = 0.003f,
                 },
                 At(0.0058f * wide * x, 0.0545f + up + tip * 0.7f, 0.0925f + forward * 0.7f),
-                0.003f * wide,
-                0.0035f,
-                0.0042f
+                0.0027f * wide,
+                0.003f,
+                0.004f
             );
         }
 
@@ -475,58 +487,163 @@ internal sealed class HeadSculptor
 
     private void Mouth()
     {
-        var wide = (female ? 0.93f : 1) * (1 + By(BodyShape.MouthSize, 0.2f));
-        var full = (female ? 1.05f : 0.78f) * (1 + By(BodyShape.LipsSize, 0.4f));
-        var natural = recipe.Skin.Mix(Colour.Hex(0x8E3B36), female ? 0.5f : 0.34f);
-        var colour = recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : natural;
-        var upper = fine with { Surface = new(colour * 0.84f, 0.42f), Blend = 0.0045f };
-        var lower = fine with { Surface = new(colour, 0.36f), Blend = 0.0045f };
+        var wide = (female ? 0.93f : 0.96f) * (1 + By(BodyShape.MouthSize, 0.2f));
+        var full = (female ? 0.95f : 0.74f) * (1 + By(BodyShape.LipsSize, 0.35f));
+        // Only a woman's lips are coloured at a distance.
+        var lip = fine with
+        {
+            Blend = 0.0045f,
+            Surface = female && sculpture.MinStrokeSize > 0 ? new(LipColour, 0.4f) : skin,
+        };
         sculpture.Sweep(
-            upper,
+            lip,
             Vector3.UnitY,
-            Lip(-0.0222f, 0.0357f, 0.0735f, 0.0026f),
-            Lip(-0.0075f, 0.0392f, 0.0825f, 0.0036f),
-            Lip(0, 0.0382f, 0.084f, 0.0033f),
-            Lip(0.0075f, 0.0392f, 0.0825f, 0.0036f),
-            Lip(0.0222f, 0.0357f, 0.0735f, 0.0026f)
+            Lip(-0.0228f, 0.035f, 0.0765f, 0.0024f),
+            Lip(-0.0075f, 0.0396f, 0.0835f, 0.004f),
+            Lip(0, 0.0385f, 0.0853f, 0.0038f),
+            Lip(0.0075f, 0.0396f, 0.0835f, 0.004f),
+            Lip(0.0228f, 0.035f, 0.0765f, 0.0024f)
         );
         sculpture.Sweep(
-            lower.On(Humanoid.Jaw),
+            lip.On(Humanoid.Jaw),
             Vector3.UnitY,
-            Lip(-0.0208f, 0.034f, 0.0735f, 0.0026f),
-            Lip(-0.013f, 0.0322f, 0.0782f, 0.0035f),
-            Lip(0, 0.0303f, 0.0815f, 0.0045f),
-            Lip(0.013f, 0.0322f, 0.0782f, 0.0035f),
-            Lip(0.0208f, 0.034f, 0.0735f, 0.0026f)
+            Lip(-0.0212f, 0.034f, 0.076f, 0.0024f),
+            Lip(-0.0085f, 0.0302f, 0.0812f, 0.0047f),
+            Lip(0, 0.0296f, 0.0826f, 0.0048f),
+            Lip(0.0085f, 0.0302f, 0.0812f, 0.0047f),
+            Lip(0.0212f, 0.034f, 0.076f, 0.0024f)
         );
 
-        var between = fine with { Surface = new(colour.Times(new(0.46f, 0.36f, 0.36f)), 0.6f), Mode = StrokeMode.Paint };
-        sculpture.Sweep(
-            between,
-            Vector3.UnitY,
-            new(At(-0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size),
-            new(At(-0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size),
-            new(At(0, 0.0348f, 0.0885f), 0.0011f * size, 0.01f * size),
-            new(At(0.008f * wide, 0.0355f, 0.087f), 0.0011f * size, 0.01f * size),
-            new(At(0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size)
-        );
+        if (sculpture.MinStrokeSize > 0)
+        {
+            var between = fine with { Surface = new(LipColour.Times(new(0.46f, 0.36f, 0.36f)), 0.6f), Mode = StrokeMode.Paint };
+            sculpture.Sweep(
+                between,
+                Vector3.UnitY,
+                new(At(-0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size),
+                new(At(0, 0.0352f, 0.0885f), 0.0011f * size, 0.01f * size),
+                new(At(0.0212f * wide, 0.035f, 0.077f), 0.0007f * size, 0.007f * size)
+            );
+        }
 
         SweepSection Lip(float x, float y, float z, float radius) =>
-            new(At(x * wide, y, z + 0.0025f - MathF.Abs(x) * (wide - 1) * 0.7f), radius * 1.1f * full * size, radius * full * size);
+            new(At(x * wide, y, z + 0.0009f - MathF.Abs(x) * (wide - 1) * 0.7f), radius * 1.1f * full * size, radius * full * size);
+    }
+
+    private Colour LipColour =>
+        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Mix(Colour.Hex(0x9E423C), female ? 0.5f : 0.3f) * (female ? 1 : 0.92f);
+
+    // The colour of the lips fades into the skin; the line between them is a thin sheet, finer than the mesh.
+    private void Lips()
+    {
+        const int Steps = 17;
+        var wide = (female ? 0.93f : 0.96f) * (1 + By(BodyShape.MouthSize, 0.2f));
+        var full = (female ? 1 : 0.85f) * (1 + By(BodyShape.LipsSize, 0.35f));
+        void Stain(Colour colour, float x, float y, float toX, float toY, float radius) =>
+            sculpture.Tint(colour, At(x * wide, y, 0.085f), At(toX * wide, toY, 0.085f - MathF.Abs(toX) * 0.35f), radius * size, 1, 0.38f, 2.2f, 0, Grain.Skin);
+        foreach (var x in (ReadOnlySpan<float>)[1, -1])
+        {
+            Stain(LipColour * 0.8f, 0.005f * x, 0.0385f, 0.0165f * x, 0.0364f, 0.0064f * full);
+            Stain(LipColour, 0.002f * x, 0.0304f, 0.0135f * x, 0.0322f, 0.0074f * full);
+        }
+
+        var rows = new Vector3[Steps][];
+        for (var i = 0; i < Steps; i++)
+        {
+            var x = i * 2f / (Steps - 1) - 1;
+            // A shallow wave that dips in the middle.
+            var y = 0.0351f + 0.0005f * MathF.Cos(x * MathF.PI * 1.6f + MathF.PI) + 0.0004f * x * x;
+            var at = sculpture.Raycast(At(x * 0.0215f * wide, y, 0.12f), -Vector3.UnitZ) + new Vector3(0, 0, 0.0005f * size);
+            var half = new Vector3(0, 0.00075f * (1.04f - x * x) * size, 0);
+            rows[i] = [at - half, at + half];
+        }
+        (sculpture.Parts.Surface, sculpture.Parts.Joint) = (new(LipColour.Times(new(0.34f, 0.24f, 0.24f)), 0.7f), Humanoid.Head);
+        sculpture.Parts.Sheet(rows, origin - Vector3.UnitZ);
     }
 
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
-        var brow = fine with { Surface = new(colour, 0.8f, 0, 0, Grain.Hair), Mode = StrokeMode.Paint };
         var (thick, heavy, arch) = (female ? 0.62f : 0.95f, face.Brow * 0.0012f, female ? 0.0035f : 0.0008f);
+        Span<Vector3> line =
+        [
+            new(0.0135f, (female ? 0.1185f : 0.1168f) - heavy, 0.086f),
+            new(0.031f, 0.1215f + arch - heavy, 0.084f),
+            new(0.0525f, 0.1155f + arch * 0.5f, 0.064f),
+        ];
+        if (sculpture.MinStrokeSize == 0)
+        {
+            BrowHairs(colour, line, thick);
+            return;
+        }
+        var brow = fine with { Surface = new(colour, 0.8f, 0, 0, Grain.Hair), Mode = StrokeMode.Paint };
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
             sculpture.Sweep(
                 brow,
                 Vector3.UnitY,
-                new(At(0.0135f * x, (female ? 0.1185f : 0.1168f) - heavy, 0.086f), 0.0034f * thick * size, 0.012f * size),
-                new(At(0.031f * x, 0.1215f + arch - heavy, 0.084f), 0.0036f * thick * size, 0.012f * size),
-                new(At(0.0525f * x, 0.1155f + arch * 0.5f, 0.064f), 0.0012f * size, 0.012f * size)
+                new(At(line[0].X * x, line[0].Y, line[0].Z), 0.0034f * thick * size, 0.012f * size),
+                new(At(line[1].X * x, line[1].Y, line[1].Z), 0.0036f * thick * size, 0.012f * size),
+                new(At(line[2].X * x, line[2].Y, line[2].Z), 0.0012f * size, 0.012f * size)
             );
+    }
+
+    // Single hairs over a soft shadow: upright beside the nose, then lying along the brow.
+    private void BrowHairs(Colour colour, ReadOnlySpan<Vector3> line, float thick)
+    {
+        const int Count = 40;
+        var (parts, random) = (sculpture.Parts, new Random(7));
+        (parts.Joint, parts.Transform) = (Humanoid.Head, Matrix4x4.Identity);
+        var shadow = recipe.Skin.Mix(colour, 0.72f);
+        var hairs = new (Vector3 Root, Vector3 Tip, Vector3 Aside, float Tone)[Count];
+        for (var i = 0; i < Count; i++)
+        {
+            var t = (i + random.NextSingle() * 0.8f) / Count;
+            var on = t < 0.5f ? Vector3.Lerp(line[0], line[1], t * 2) : Vector3.Lerp(line[1], line[2], t * 2 - 1);
+            var bow = new Vector3(0, 0.0012f * MathF.Sin(t * MathF.PI), 0);
+            var high = thick * 0.0042f * MathF.Min(1, 0.75f + t) * (1 - t * t * 0.75f);
+            var slant = float.Lerp(1.15f, -0.35f, MathF.Pow(t, 0.6f));
+            var along = new Vector3(MathF.Cos(slant), MathF.Sin(slant), 0);
+            var root = on + bow + new Vector3(0, (random.NextSingle() * 1.5f - 1) * high, 0);
+            var length = 0.0062f + random.NextSingle() * 0.0025f;
+            hairs[i] = (
+                Surfaced(root),
+                Surfaced(root + along * length),
+                new Vector3(-along.Y, along.X, 0) * 0.00055f * size,
+                0.85f + random.NextSingle() * 0.4f
+            );
+        }
+        foreach (var x in (ReadOnlySpan<float>)[1, -1])
+        {
+            var mirror = new Vector3(x, 1, 1);
+            for (var i = 0; i < 2; i++)
+                sculpture.Tint(
+                    shadow,
+                    At(line[i].X * x, line[i].Y, line[i].Z),
+                    At(line[i + 1].X * x, line[i + 1].Y, line[i + 1].Z),
+                    (0.0072f - i * 0.0012f) * thick * size,
+                    0.85f,
+                    -1,
+                    1.5f,
+                    0,
+                    Grain.Skin
+                );
+            foreach (var (root, tip, aside, tone) in hairs)
+            {
+                parts.Surface = new(colour * tone, 0.8f);
+                parts.Sheet(
+                    [
+                        [(root - aside) * mirror, (root + aside) * mirror],
+                        [tip * mirror, (tip + aside * 0.2f) * mirror],
+                    ],
+                    origin - Vector3.UnitZ
+                );
+            }
+        }
+
+        Vector3 Surfaced(Vector3 place)
+        {
+            var from = At(place.X, place.Y, 0.13f);
+            return sculpture.Raycast(from, -Vector3.UnitZ) + new Vector3(0, 0, 0.0006f * size);
+        }
     }
 }

@@ -39,10 +39,24 @@ public static class ItemPictures
 
     /// <summary>The upper part of a body, cut off at a share of its height and turned to a heading.</summary>
     public static Picture OfBody(BodyRecipe recipe, float from, float halfWidth, float heading) =>
-        new(Side, Side, new Portrait(() => Show(Bust(Figures.Of(recipe), from, halfWidth))) { Rotation = Angles.Rotation(-2, heading, 0) });
+        new(
+            Side,
+            Side,
+            new Portrait(() => Show(Bust(Figures.Of(recipe), from, halfWidth))) { Rotation = Angles.Rotation(-2, heading, 0), Mood = Portrait.PeopleLight }
+        );
 
     /// <summary>A warrior in the middle of an emote, by its number.</summary>
-    public static Picture OfEmote(int number) => new(Side, Side, new Portrait(() => Emoting(number)) { Rotation = Angles.Rotation(-4, 200, 0), Zoom = 0.96f });
+    public static Picture OfEmote(int number) =>
+        new(
+            Side,
+            Side,
+            new Portrait(() => Emoting(number))
+            {
+                Rotation = Angles.Rotation(-4, 200, 0),
+                Zoom = 0.96f,
+                Mood = Portrait.PeopleLight,
+            }
+        );
 
     private static SceneObject Emoting(int number)
     {

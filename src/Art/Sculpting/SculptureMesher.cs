@@ -45,7 +45,7 @@ public sealed class SculptureMesher
     /// <param name="sculpture">The sculpture.</param>
     /// <param name="skeleton">The skeleton it is skinned to.</param>
     /// <param name="resolution">The resolution of the initial net.</param>
-    /// <param name="parts">The first level of detail used for hard-surface parts.</param>
+    /// <param name="parts">The first level of detail used for hard-surface parts; -1 repeats the finest one.</param>
     /// <param name="counts">The approximate vertex count of each level, finest first.</param>
     public static MeshData Build(Sculpture sculpture, Skeleton skeleton, MeshResolution resolution, int parts, params ReadOnlySpan<int> counts)
     {
@@ -75,8 +75,8 @@ public sealed class SculptureMesher
             hard = default;
         for (var level = 0; level < made.Length; level++)
         {
-            if (level == 0 || level + from <= VertexWelder.Coarsest)
-                hard = Hard(welder, level + from);
+            if (level == 0 || level + from is > 0 and <= VertexWelder.Coarsest)
+                hard = Hard(welder, Math.Max(0, level + from));
             var seams = level == 0 ? 1.06f : 1.1f;
             decimator.ReduceTo((int)(MathF.Max(counts[level] - hard.Vertices.Length, counts[level] * 0.5f) / seams));
             var indices = Split(decimator, triangles, materials);

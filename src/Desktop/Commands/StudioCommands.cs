@@ -52,7 +52,7 @@ internal static class StudioCommands
                     Number("legs", "Item id."),
                     Number("helmet", "Item id."),
                     Number("hair", "The first hair style, from 101."),
-                    Flag("faces", "Close-ups of the heads."),
+                    Flag("faces", "Close-ups of the heads from the front, half turned and from the side."),
                     Flag("raider", "Dress them as enemies."),
                 ]
             ),

@@ -23,20 +23,26 @@ internal static class PeopleShot
             Debug.LogError("The builds are 0 to 5");
             return;
         }
+        var faces = options.Has("faces");
+        // Faces are seen from the front, half turned and from the side.
+        float[] headings = faces && !options.Has("heading") ? [0, 40, 90] : [options.Number("heading", 15)];
         Lineup.Draw(
             [
                 .. new[] { GenderType.Male, GenderType.Female }.SelectMany(gender =>
-                    builds.Select((build, position) => (Func<SceneObject>)(() => Stand(gender, build, position, options)))
+                    builds.SelectMany(
+                        (build, position) =>
+                            headings.Select(heading => (Func<SceneObject>)(() => Stand(gender, build, position, heading, options)))
+                    )
                 ),
             ],
-            builds.Length * 2,
-            options.Has("faces") ? new(0.3f, 0.42f) : new(0.86f, 2.1f),
+            builds.Length * headings.Length * 2,
+            faces ? new(0.3f, 0.36f) : new(0.86f, 2.1f),
             file,
             options
         );
     }
 
-    private static SceneObject Stand(GenderType gender, int build, int position, Options options)
+    private static SceneObject Stand(GenderType gender, int build, int position, float heading, Options options)
     {
         var isWoman = gender != GenderType.Male;
         var (head, hair, hairColour, skin) = looks[position % 3 + (isWoman ? 3 : 0)];
@@ -58,8 +64,8 @@ internal static class PeopleShot
             }
         );
         var body = PreviewObjects.Of(figure, Motions.Machine("Townsfolk"));
-        var height = options.Has("faces") ? figure.Skeleton.Rest[Humanoid.Head].Y + 0.06f : 0.96f;
-        (body.LocalPosition, body.Heading) = (new(0, -height, 0), 180 - options.Number("heading", 15));
+        var height = options.Has("faces") ? figure.Skeleton.Rest[Humanoid.Head].Y + 0.08f : 0.96f;
+        (body.LocalPosition, body.Heading) = (new(0, -height, 0), 180 - heading);
         return body;
     }
 }

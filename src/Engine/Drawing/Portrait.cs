@@ -15,6 +15,16 @@ public sealed class Portrait(Template subject)
         FillStrength = 1.25f,
     };
 
+    /// <summary>Warm and soft lighting for people, whose skin the light of icons would bleach.</summary>
+    public static readonly Mood PeopleLight = Light with
+    {
+        Key = Colour.Hex(0xFFE9D2),
+        KeyStrength = 0.64f,
+        Sky = Colour.Hex(0x6E7686),
+        Ground = Colour.Hex(0x5A4A42),
+        FillStrength = 0.66f,
+    };
+
     /// <summary>Builds the model.</summary>
     public Template Subject => subject;
 

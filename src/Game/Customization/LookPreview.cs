@@ -19,12 +19,6 @@ internal sealed class LookPreview : WarriorView
         : base("Townsfolk")
     {
         this.look = look;
-        // Softer than the light of icons, which bleaches a face that fills the view.
-        Camera!.Mood = Portrait.Light with
-        {
-            KeyStrength = 0.72f,
-            FillStrength = 0.75f,
-        };
     }
 
     /// <summary>How close the camera is, from 0 for the whole body to 1 for the face.</summary>

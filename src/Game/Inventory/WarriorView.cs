@@ -26,7 +26,7 @@ public class WarriorView : CameraView
             FieldOfView = 26,
             Layers = 1u << PreviewLayer,
             Background = Colour.Black with { A = 0 },
-            Mood = Portrait.Light,
+            Mood = Portrait.PeopleLight,
         };
         var figure = SaveDataManager.HasProfile ? BodyNode.FigureOf(StaticHelper.GetCurrentWarrior()) : Figures.Of(new());
         model = new SceneObject("Body")

@@ -12,13 +12,22 @@ internal sealed partial class ClothingBuilder
         var chest = scale * (Female ? 0.85f : 1.03f) * (1 + shape.By(BodyShape.UpperWeight, 0.15f) + shape.By(BodyShape.UpperMuscle, 0.075f));
         var waist = scale * (Female ? 0.9f : 1.02f) * (1 + shape.By(BodyShape.Waist, 0.1f) + shape.By(BodyShape.UpperWeight, 0.15f));
         var bust = Female ? (0.012f + shape.By(BodyShape.BreastSize, 0.008f)) * scale : 0;
-        var (high, low) = (From(Humanoid.Spine1, 0, 0.025f, 0.008f) + new Vector3(0, 0, bust), new Vector3(0, Waist + 0.045f * scale, -0.002f * scale));
+        // It hangs from the chest, narrows a little and rests on the hips.
+        var hips = scale * (Female ? 1.02f : 0.94f) * (1 + shape.By(BodyShape.LowerWeight, 0.13f));
         Sculpture.Sweep(
             cloth,
             Vector3.UnitX,
-            new(low, 0.143f * waist + thickness, 0.104f * waist + thickness, Humanoid.LowerBack),
-            new(high, 0.148f * chest + thickness, 0.114f * chest + thickness + bust, Humanoid.Spine1)
+            new(new(0, Waist + 0.012f * scale, -0.004f * scale), 0.153f * hips + thickness, 0.109f * hips + thickness, Humanoid.Hips),
+            new(new(0, Waist + 0.085f * scale, 0), 0.146f * waist + thickness, 0.108f * waist + thickness, Humanoid.LowerBack),
+            new(
+                From(Humanoid.Spine1, 0, 0.025f, 0.008f) + new Vector3(0, 0, bust),
+                0.148f * chest + thickness,
+                0.114f * chest + thickness + bust,
+                Humanoid.Spine1
+            )
         );
+        if (Sculpture.MinStrokeSize == 0)
+            FoldTop(cloth);
         Sculpture.Box(cloth with { Mode = StrokeMode.Cut, Blend = 0.003f }, new(0, bottom - 0.1f * scale, 0), new Vector3(0.56f, 0.2f, 0.8f) * scale, 0.003f);
 
         if (sleeves < 0.5f)
@@ -28,6 +37,20 @@ internal sealed partial class ClothingBuilder
         {
             var joint = On(side, Humanoid.RightArm);
             var sleeve = cloth.On(joint) with { Blend = 0.008f };
+            // Cloth spans the armpit, where skin has a crease.
+            Sculpture.Cone(
+                cloth.On(joint) with
+                {
+                    Blend = 0.03f,
+                },
+                Arm(side, 0.3f),
+                From(Humanoid.Spine1, 0.115f * side, 0.02f, 0) with
+                {
+                    X = 0.1f * chest * side,
+                },
+                0.043f * arm + thickness,
+                0.055f * chest
+            );
             var end = Arm(side, MathF.Min(sleeves, 1.6f));
             if (sleeves > 1)
                 Sculpture.Sweep(
@@ -42,6 +65,47 @@ internal sealed partial class ClothingBuilder
             if (sleeves < 1.8f)
                 Along(sleeve with { Mode = StrokeMode.Cut, Blend = 0.002f, Detail = 1 }, Arm(side, sleeves), Arm(side, sleeves + 0.4f), 0, 0.16f * ArmScale);
         }
+    }
+
+    // Where a shirt is pulled, from the armpits, and where it is pushed together, above the belt.
+    private void FoldTop(Brush cloth)
+    {
+        var (chest, belt) = (rest[Humanoid.Spine1].Y / scale, Waist / scale);
+        var folds = new List<Vector3[]>();
+        foreach (var side in Sides)
+        {
+            // Both sides alike would look printed.
+            var uneven = side > 0 ? 0 : 0.014f;
+            Add(false, (0.122f, chest + 0.045f), (0.088f, chest - 0.01f - uneven), (0.045f, chest - 0.085f - uneven));
+            Add(false, (0.128f, chest - 0.02f + uneven), (0.105f, chest - 0.07f), (0.078f, chest - 0.125f - uneven));
+            Add(false, (0.122f, belt + 0.085f + uneven), (0.085f, belt + 0.058f + uneven), (0.035f, belt + 0.05f + uneven));
+            Add(false, (0.128f, belt + 0.045f), (0.1f, belt + 0.03f), (0.06f, belt + 0.026f + uneven));
+            Add(true, (0.12f, chest + 0.02f), (0.085f, chest - 0.05f), (0.04f, chest - 0.1f - uneven));
+            Add(true, (0.115f, belt + 0.09f), (0.07f, belt + 0.066f + uneven), (0.01f, belt + 0.06f));
+            Add(true, (0.12f, belt + 0.045f + uneven), (0.08f, belt + 0.032f), (0.03f, belt + 0.03f + uneven));
+
+            void Add(bool behind, params ReadOnlySpan<(float X, float Y)> line)
+            {
+                var fold = new Vector3[line.Length];
+                for (var i = 0; i < fold.Length; i++)
+                    fold[i] =
+                        Front(line[i].Y * scale, line[i].X * side * scale * (Female ? 0.88f : 1), behind)
+                        + new Vector3(0, 0, behind ? 0.0065f : -0.0065f) * scale;
+                folds.Add(fold);
+            }
+        }
+        foreach (var fold in folds)
+            Sculpture.Sweep(
+                cloth with
+                {
+                    Blend = 0.016f,
+                    Detail = 1,
+                },
+                Vector3.UnitY,
+                new(fold[0], 0.004f * scale),
+                new(fold[1], 0.0105f * scale),
+                new(fold[2], 0.004f * scale)
+            );
     }
 
     private void LoosenTrousers(Brush cloth, float thickness, float bottom)

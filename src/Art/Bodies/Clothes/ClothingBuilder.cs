@@ -12,7 +12,7 @@ internal sealed partial class ClothingBuilder
     public ClothingBuilder(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
         (Sculpture, rest, scale, Female) = (sculpture, skeleton.Rest, Proportions.Scale(recipe), recipe.Female);
-        Waist = rest[Humanoid.LowerBack].Y + 0.005f * scale;
+        Waist = rest[Humanoid.LowerBack].Y - 0.018f * scale;
         NeckWidth = BodySculptor.NeckWidth(recipe);
         (this.recipe, decay) = (recipe, recipe.Decay);
         (ArmScale, KneeScale) = (MathF.Max(1, BodySculptor.ArmWidth(recipe.Shape) * (Female ? 0.8f : 1)), MathF.Max(1, BodySculptor.ShinWidth(recipe.Shape)));
@@ -116,7 +116,7 @@ internal sealed partial class ClothingBuilder
                         Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
                 if (folds >= LooseFolds)
                     LoosenTop(new(cloth, Humanoid.Spine, 0.02f), thickness * scale, sleeves, bottom);
-                var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = 1 };
+                var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.MinStrokeSize > 0 ? 1 : 3 };
                 Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, neck * scale, (neck + 0.03f) * scale);
                 if (open > 0)
                     Sculpture.Box(cut, new(0, (top + bottom) / 2, 0.25f * scale), new(open * 2 * scale, top - bottom + 0.1f, 0.5f * scale), 0.004f);
@@ -130,10 +130,10 @@ internal sealed partial class ClothingBuilder
         if (hem is not { } edge)
             return;
         if (open <= 0)
-            Collar(edge, neck, 0.0085f);
+            Collar(edge, neck, 0.0062f);
         if (sleeves > 0)
             foreach (var side in Sides)
-                Sleeve(side, sleeves - 0.05f, 0.016f, 0.0035f, edge);
+                Sleeve(side, sleeves - 0.05f, 0.017f, 0.0016f, edge);
         if (open <= 0 && below > 0.02f)
             Fit.Band(Torso, OnTorso(bottom + 0.01f * scale), 0.018f, 0.0035f, edge);
     }

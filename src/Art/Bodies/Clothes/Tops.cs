@@ -162,7 +162,7 @@ internal static class Tops
     public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, tailor.Trim(GearRange.Chests, id));
 
     private static void Shirt(ClothingBuilder t, Surface cloth, float sleeves, float below = 0.01f, float neck = 0.06f, bool hem = true) =>
-        t.Top(cloth, 0.006f, sleeves, below, 0.0045f, neck, 0, hem ? cloth.Tone(0.7f) : null);
+        t.Top(cloth, 0.006f, sleeves, below, 0.0045f, neck, 0, hem ? cloth.Tone(0.85f) : null);
 
     // Bare but for bandages and a strap that holds one great shoulder plate.
     private static void Fighter(ClothingBuilder t, Trim trim)

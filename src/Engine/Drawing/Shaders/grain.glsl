@@ -86,7 +86,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + sin(rest.x * 31.0 + rest.z * 26.0 + rest.y * 13.0) * 2.4;
         float creased = smoothstep(-0.1, 1.0, sin(min(rest.y, 1.28) * 21.0 + 2.6) * 0.5 + sin(rest.x * 27.0 - rest.y * 21.0 + rest.z * 19.0) * 0.45) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
         albedo *= 1.0 - creased * 0.1 * (1.0 - sin(phase));
-        facing = normalize(facing - tilt(facing, vec2(dFdx(phase), dFdy(phase))) * cos(phase + 0.6 * cos(phase)) * creased * 0.0021 - relief(facing, 34.0, 0.16) * near);
+        facing = normalize(facing - tilt(facing, vec2(dFdx(phase), dFdy(phase))) * cos(phase + 0.6 * cos(phase)) * creased * 0.0014 - relief(facing, 34.0, 0.16) * near);
         float edge = 1.0 - max(dot(facing, normalize(eye - at)), 0.0);
         albedo += albedo * edge * edge * 0.5;
         rough = max(rough, 0.7);

@@ -161,6 +161,10 @@ void main()
 
 #ifndef ROOM
     float edge = smoothstep(1.0 - max(abs(rim.w), 0.01), 1.0, 1.0 - max(before, 0.12));
+#if LEVEL >= 1
+    // Locks overlap at steep angles, so the full light would turn hair white.
+    edge *= int(grainKind + 0.5) == HAIR ? 0.35 : 1.0;
+#endif
     light += rim.rgb * (rim.w < 0.0 ? edge * edge * clamp(facing.y * 0.7 + 0.35, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open));
 #endif
     light += albedo * glowing * 1.6 + emission;
