@@ -32,7 +32,10 @@ internal static class StartBench
     /// <summary>Returns seconds, or NaN when the game draws no frame.</summary>
     private static double Start(string folder)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartBench).Assembly.Location, "--frames", "1"])
+        var start = new ProcessStartInfo(
+            Environment.ProcessPath!,
+            [Path.Combine(AppContext.BaseDirectory, "GreyBastion.dll"), "--frames", "1"]
+        )
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

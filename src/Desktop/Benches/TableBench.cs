@@ -20,7 +20,7 @@ public static class TableBench
     {
         var start = new AssemblyLoadContext("tables");
         var build = start
-            .LoadFromAssemblyPath(typeof(GameTables).Assembly.Location)
+            .LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, "GreyBastion.Domain.dll"))
             .GetType(typeof(GameTables).FullName!)!
             .GetMethod(nameof(GameTables.Build))!
             .CreateDelegate<Action>();

@@ -35,13 +35,16 @@ public sealed class WindowHost : IDisposable
         // Raylib always writes a screenshot to its start directory when F12 is pressed.
         var startedIn = Environment.CurrentDirectory;
         Environment.CurrentDirectory = Path.GetTempPath();
-        // Raylib crashes when there is no display.
-        if (!Xlib.LacksScreen)
+        // Raylib crashes when there is no display or no library to reach it.
+        if (SystemLibraries.MissingPackages is { Length: > 0 } missing)
+            Debug.LogError($"System libraries are missing. On Debian: sudo apt install {missing}");
+        else if (!Xlib.LacksScreen)
             Raylib.InitWindow(width, height, title);
         Environment.CurrentDirectory = startedIn;
         if (!Raylib.IsWindowReady())
         {
-            Debug.LogError("No display is available to open a window on");
+            if (SystemLibraries.MissingPackages.Length == 0)
+                Debug.LogError("No display is available to open a window on");
             World.Quit();
             return;
         }
