@@ -51,6 +51,14 @@ internal static class PlayScript
             SaveDataManager.GetProfile().userIntroStep = int.Parse(word[5..]);
             return;
         }
+        if (word.StartsWith("won:", StringComparison.Ordinal))
+        {
+            var (profile, last) = (SaveDataManager.GetProfile(), int.Parse(word[4..]));
+            foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(id => id > 100_000 && id <= last))
+                profile.userMissionData[mission] = MissionRules.ThreeStars;
+            StoryLadder.Advance(profile);
+            return;
+        }
         if (word == "nohud")
         {
             InterfaceManager.instance?.uiMainCanvas.IsShown = false;

@@ -12,7 +12,8 @@ public static class FeatureLocks
         QuestMission = 100105,
         DailyTaskMission = 100204,
         DarkModeMission = 100305,
-        MissionsBeforeGoals = 3;
+        MissionsBeforeGoals = 3,
+        FirstRuneStep = 9;
 
     /// <summary>Whether the feature is set in the unlock record.</summary>
     public static bool CheckContainBit(UserProfile profile, NewFunctionType feature) =>
@@ -39,6 +40,7 @@ public static class FeatureLocks
             NewFunctionType.LeftPanel_DailyMission => profile.userMissionData.ContainsKey(DailyTaskMission),
             NewFunctionType.LeftPanel_Training => profile.userMissionData.Count > MissionsBeforeGoals,
             NewFunctionType.SupplyPortal or NewFunctionType.DailyReward => BasementProgress.HasGiftBox(profile),
+            NewFunctionType.RuneTutor => profile.userIntroStep >= FirstRuneStep,
             NewFunctionType.DarkMode => profile.userMissionData.ContainsKey(DarkModeMission),
             NewFunctionType.Invasion => BasementProgress.HasInvasions(profile),
             _ => false,

@@ -119,7 +119,7 @@ public static class BasementStage
         scene.Add(
             new SceneObject("Hints")
             {
-                Components = [new UIBasementGuidelineHandler(), new BasementHunterTask(), new BasementIntroManager()],
+                Components = [new UIBasementGuidelineHandler(), new BasementHunterTask(), new FeatureNews(), new BasementIntroManager()],
             }
         );
         scene.Add(Point("LadderFoot", LadderX, LadderZ, 180)).Add(LadderController.Make(BasementFixtures.GalleryHeight));

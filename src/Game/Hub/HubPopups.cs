@@ -14,6 +14,8 @@ internal static class HubPopups
     /// <summary>Opens the first popup that is due, if any.</summary>
     public static void OpenDue()
     {
+        if (OpenNewFunction.AnnounceProgress())
+            return;
         var (profile, today) = (SaveDataManager.GetProfile(), DayStamp.Today);
         if (profile.starterPackState == StarterPackState.NotOffered && Unlocked(HubSlot.StarterPack, FirstMission) is { } pack)
         {

@@ -117,7 +117,7 @@ public sealed class NewMainUI : ScenePage
         questPanel.RefreshProgress();
         foreach (var (slot, button, badge) in buttons)
         {
-            button.IsActive = slot is HubSlot.Play or HubSlot.Basement || HubButtons.IsShown(slot);
+            button.IsActive = slot is HubSlot.Play or HubSlot.Basement || HubButtons.IsShown(slot) && NewFeature.IsOpen(slot);
             badge.IsActive = button.IsActive && NewItemChecker.IsMarked(slot);
         }
         var next = TowerProgress.Next(profile);
@@ -179,6 +179,7 @@ public sealed class NewMainUI : ScenePage
     /// <summary>Makes a button open its slot's feature, or do the fallback when no feature serves the slot.</summary>
     private Button Wire(HubSlot slot, Button button, Action? fallback = null)
     {
+        button.Name = $"{slot}";
         button.Clicked = () =>
         {
             NewItemChecker.Visit(slot);

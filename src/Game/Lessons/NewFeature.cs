@@ -25,4 +25,10 @@ internal sealed record NewFeature(NewFunctionType Type, Icon Icon, int Name, int
         new(NewFunctionType.Invasion, Icons.Skull, BasementTexts.Invasion, LessonTexts.AboutInvasion, HubSlot.Invasion),
         new(NewFunctionType.RuneTutor, Icons.Gem, BagTexts.Runes, LessonTexts.AboutRunes, HubSlot.Bag),
     ];
+
+    /// <summary>Whether the hub shows a button: everything that is announced waits for its time.</summary>
+    public static bool IsOpen(HubSlot slot) =>
+        slot is HubSlot.Bag or HubSlot.Shop
+        || All.FirstOrDefault(feature => feature.Slot == slot) is not { } feature
+        || FeatureLocks.IsOpen(SaveDataManager.GetProfile(), feature.Type);
 }

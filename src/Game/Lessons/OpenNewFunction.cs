@@ -72,6 +72,14 @@ public sealed class OpenNewFunction : DialogPage
         return true;
     }
 
+    /// <inheritdoc/>
+    protected override void OnClose()
+    {
+        foreach (var feature in features)
+            if (ButtonOf(feature) is { } button)
+                IntroButtonRing.Show(button);
+    }
+
     [PageSample]
     private static void One() => Announce([NewFeature.All[0]], null);
 
@@ -86,13 +94,29 @@ public sealed class OpenNewFunction : DialogPage
             finished?.Invoke();
     }
 
-    private static Row Entry(NewFeature feature) =>
-        new(16, across: Align.Centre)
+    /// <summary>The button that leads to a feature from here; null when only another place has one.</summary>
+    private static Button? ButtonOf(NewFeature feature) =>
+        World.Current.Interface.VisibleElements().OfType<Button>().FirstOrDefault(button => button.Name == $"{feature.Slot}");
+
+    /// <summary>A line about a feature, which opens it if there is a way from here.</summary>
+    private ChoiceTile Entry(NewFeature feature) =>
+        new(static () => false, () => Visit(feature))
         {
+            Padding = new(18, 12),
+            Layout = Layout.Row(16, across: Align.Centre),
             Children =
             [
-                new Image(feature.Icon, Style.Accent, 40),
+                new Image(feature.Icon, Style.Accent, 36),
                 new Column(2) { Grow = 1, Children = [new Heading(feature.Name, 18), new Note(feature.About)] },
             ],
         };
+
+    private void Visit(NewFeature feature)
+    {
+        var button = ButtonOf(feature);
+        Close();
+        currentNewFunctionType = feature.Type;
+        button?.Clicked?.Invoke();
+        currentNewFunctionType = NewFunctionType.None;
+    }
 }

@@ -2,11 +2,12 @@ using System.Globalization;
 
 namespace GreyBastion.Game;
 
-/// <summary>The requests of contract missions.</summary>
+/// <summary>The requests of contract missions and of the beginner's goals.</summary>
 public static class MessageContractHandler
 {
     private static readonly ReplyCallback<Action<int, int>> contractEnded = new(),
         contractStarted = new();
+    private static readonly ReplyCallback<Action<List<GameItem>>> OnCallbackTutorReward = new();
     private static readonly WorldLocal<State> state = new(static () => new State());
 
     /// <summary>Runs once, with the id of the granted contract and its level.</summary>
@@ -51,6 +52,13 @@ public static class MessageContractHandler
             onEnd: onEnd
         );
 
+    /// <summary>Claims a beginner's goal by its index; the callback gets what it pays.</summary>
+    public static void SendCollectTutorReward(int tutorCode, Action<List<GameItem>> collected)
+    {
+        OnCallbackTutorReward.Value = collected;
+        MessageManager.GetData(ActionType.RequestCollectTutorReward, $"{tutorCode}");
+    }
+
     [ReplyHandler(ActionType.RequestStartContractMission)]
     private static void HandleContractMissionStart(GameActionMultData reply)
     {
@@ -73,6 +81,15 @@ public static class MessageContractHandler
         (LastCompleted, state.Value.Seed) = (itemId > 0 ? (contractId, itemId) : null, 0);
         SaveDataManager.SaveUserProfile_Locally();
         contractEnded.Take()?.Invoke(contractId, itemId);
+    }
+
+    [ReplyHandler(ActionType.RequestCollectTutorReward)]
+    private static void HandleCollectTutorReward(MessageMissionEnd reply)
+    {
+        TutorMissionHelper.SetTutorCode(SaveDataManager.GetProfile(), reply.latestIntroStep);
+        reply.loot.ForEach(static item => item.SetBackStaticContent());
+        Rewards.Grant(reply.loot);
+        OnCallbackTutorReward.Take()?.Invoke(reply.loot);
     }
 
     private static int Number(string? text) => int.Parse(text!, CultureInfo.InvariantCulture);

@@ -10,9 +10,9 @@ public sealed class QP_DailyPanel : Column
 
     private static readonly WorldLocal<StrongBox<bool>> isProgressStale = new(static () => new());
 
-    private readonly QuestBlock mainQuestBlock = new(Icons.Map, static () => new QP_MainMission().Open()),
-        tutorBlock = new(Icons.Aim, static () => HubButtons.Find(HubSlot.NewbieGoals)?.Open()),
-        dailyBlock = new(Icons.Tick, static () => new QP_DailyMission().Open()),
+    private readonly QuestBlock mainQuestBlock = new(Icons.Map, static () => new QP_MainMission().Open(), HubSlot.Quests),
+        tutorBlock = new(Icons.Aim, static () => HubButtons.Find(HubSlot.NewbieGoals)?.Open(), HubSlot.NewbieGoals),
+        dailyBlock = new(Icons.Tick, static () => new QP_DailyMission().Open(), HubSlot.DailyTasks),
         questBoard = new(Icons.Waypoint, static () => new UI_MasterQuestBox().Open());
 
     private readonly Func<bool> isAtHome;
@@ -81,7 +81,11 @@ public sealed class QP_DailyPanel : Column
     private void RefreshTutorBlock()
     {
         if (tutorBlock.IsActive = HubButtons.IsShown(HubSlot.NewbieGoals))
-            tutorBlock.Show(BasementTexts.NewbieGoals, default, HubButtons.Find(HubSlot.NewbieGoals)!.Badge?.Invoke() ?? 0);
+            tutorBlock.Show(
+                $"{(Text)LessonTexts.Goals} {TutorMissionHelper.GetTutorCode(Profile) + 1}",
+                QP_TutorMission.CurrentGoal,
+                HubButtons.Find(HubSlot.NewbieGoals)!.Badge?.Invoke() ?? 0
+            );
     }
 
     private void RefreshDailyProgress()

@@ -8,8 +8,9 @@ internal sealed class QuestBlock : Button
     private readonly Bar bar = new() { Height = 4, Colour = Style.Gain };
     private readonly Badge badge = new();
 
-    public QuestBlock(Icon icon, Action open)
+    public QuestBlock(Icon icon, Action open, HubSlot? slot = null)
     {
+        Name = $"{slot}";
         (Clicked, IsActive, Padding, Layout) = (open, false, new(14, 9), Layout.Row(12, across: Align.Centre));
         Children = [new Image(icon, Style.Gain, 24), new Column(3) { Grow = 1, Children = [title, line, bar] }, badge];
     }

@@ -1,6 +1,6 @@
 namespace GreyBastion.LocalServer;
 
-/// <summary>Pays the main quest's stages, the daily tasks and their milestones.</summary>
+/// <summary>Pays the main quest's stages, the beginner's goals, the daily tasks and their milestones.</summary>
 internal static class QuestRules
 {
     [Rule(ActionType.RequestToGetMainQuestReward)]
@@ -16,6 +16,20 @@ internal static class QuestRules
                     data3 = $"{stage.Gift}",
                     data4 = $"{(int)stage.Emote}",
                     data5 = $"{(long)profile.userSoul + MainQuest.AbilityPoints}",
+                }
+            );
+    }
+
+    [Rule(ActionType.RequestCollectTutorReward)]
+    private static Reply ClaimGoal(Request request)
+    {
+        var index = request.Number();
+        return Gifts.Refuse(TutorMissionHelper.State(request.Profile, index))
+            ?? Reply.With(
+                new MessageMissionEnd
+                {
+                    latestIntroStep = index + 1,
+                    loot = [.. TutorMissionHelper.listOfTutorMission[index].Rewards.Select(static reward => Stack(reward))],
                 }
             );
     }
@@ -63,6 +77,13 @@ internal static class QuestRules
             )
             .Select(static setting => FormattableString.Invariant($"{setting.Key}={setting.Value}"));
         return Reply.With(new GameActionWithData { data = string.Join('#', pairs) });
+    }
+
+    private static GameItem Stack(RewardsItemClass reward)
+    {
+        var item = StaticWeaponData.instance.CloneItem(reward.ID)!;
+        item.carryNumber = reward.Value;
+        return item;
     }
 
     /// <summary>The login days choose the milestones' rewards.</summary>

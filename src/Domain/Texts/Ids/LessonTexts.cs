@@ -3,6 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>Text ids of Lessons.txt: newly unlocked features and the lessons that introduce them.</summary>
 public static class LessonTexts
 {
+    public const int Goals = 2700;
     public const int Unlocked = 5022401;
     public const int NewFeatures = 5022402;
     public const int ShowMe = 5022403;
@@ -17,4 +18,9 @@ public static class LessonTexts
     public const int AboutDailyReward = 5022419;
     public const int AboutInvasion = 5022420;
     public const int AboutRunes = 5022421;
+    public const int AllGoalsReached = 5022431;
+    public const int GoalsInOrder = 5022432;
+
+    /// <summary>What a beginner's goal asks.</summary>
+    public static int Goal(TutorGoal goal) => Goals + (int)goal;
 }

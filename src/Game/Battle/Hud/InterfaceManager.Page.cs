@@ -140,10 +140,17 @@ public sealed partial class InterfaceManager
                                 FeatureButtons.Lock(
                                     NewFunctionType.CombatSkill,
                                     new PageButton(Icons.Rage, CombatSkillTexts.Title, static () => new QP_CombatTree().Open())
+                                    {
+                                        Name = $"{HubSlot.Skills}",
+                                    }
                                 ),
                                 bagButton = FeatureButtons.Lock(
                                     NewFunctionType.Bag,
-                                    new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu) { Key = Key.I }
+                                    new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu)
+                                    {
+                                        Name = $"{HubSlot.Bag}",
+                                        Key = Key.I,
+                                    }
                                 ),
                                 returnButton = new PageButton(Icons.Home, HomeBaseTexts.ReturnToBase, PaidReturn.ReturnToBasementButton),
                                 uiBattleButtonGroup = new Row

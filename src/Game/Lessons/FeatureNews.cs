@@ -1,0 +1,20 @@
+namespace GreyBastion.Game;
+
+/// <summary>Announces new features in the basement, once the player has been free for a moment.</summary>
+public sealed class FeatureNews : Behaviour
+{
+    private const float Pause = 1.5f;
+
+    private float freeTime;
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        var isFree = InterfaceManager.instance is { IsInControl: true } && BattleBase.instance == null && !MapManager.onLoading;
+        freeTime = isFree ? freeTime + Clock.Delta : 0;
+        if (freeTime < Pause)
+            return;
+        freeTime = 0;
+        OpenNewFunction.AnnounceProgress();
+    }
+}

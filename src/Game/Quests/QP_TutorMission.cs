@@ -1,0 +1,80 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The beginner's goals, with a way to each and their rewards.</summary>
+[Template("Prefabs/UIShare/QP_TutorMission")]
+public sealed class QP_TutorMission : FullPage
+{
+    private readonly ScrollView rows = new() { Grow = 1, Padding = new(0, 0, 14, 0) };
+
+    /// <summary>The page.</summary>
+    public QP_TutorMission()
+        : base(BasementTexts.NewbieGoals)
+    {
+        (GuardsDoubleClick, Subtitle, Content) = (true, LessonTexts.GoalsInOrder, [rows]);
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    private static bool IsOffered =>
+        OpenNewFunction.HasPassedThisFunction(NewFunctionType.LeftPanel_Training)
+        && TutorMissionHelper.GetTutorCode(Profile) < TutorMissionHelper.listOfTutorMission.Count;
+
+    /// <summary>"Upgrade a weapon or a piece of armor", for the current goal.</summary>
+    public static Text CurrentGoal => TitleOf(TutorMissionHelper.listOfTutorMission[TutorMissionHelper.GetTutorCode(Profile)]);
+
+    /// <inheritdoc/>
+    public override void Refresh() =>
+        rows.SetChildren(
+            from goal in TutorMissionHelper.listOfTutorMission.Index()
+            orderby goal.Index < TutorMissionHelper.GetTutorCode(Profile)
+            select Row(goal.Item, goal.Index)
+        );
+
+    [HubButton(HubSlot.NewbieGoals)]
+    private static HubLink InHub() =>
+        new(static () => new QP_TutorMission().Open())
+        {
+            IsShown = static () => IsOffered,
+            Badge = static () =>
+                IsOffered && TutorMissionHelper.State(Profile, TutorMissionHelper.GetTutorCode(Profile)) == RewardState.Ready ? 1 : 0,
+        };
+
+    private static Text TitleOf(TutorMission goal) =>
+        GameLanguageManager.Format(LessonTexts.Goal(goal.tutorType), ("<VALUE>", goal.Target));
+
+    private GoalRow Row(TutorMission goal, int index)
+    {
+        var progress = TutorMissionHelper.GetTutorGenericProgress(Profile, index, out var target);
+        var state = TutorMissionHelper.State(Profile, index);
+        return new GoalRow(TitleOf(goal), default, progress, target, state).Paying(
+            DisplayItems.Of(goal.Rewards),
+            () => MessageContractHandler.SendCollectTutorReward(index, WhileOpen<List<GameItem>>(OnCollected)),
+            index == TutorMissionHelper.GetTutorCode(Profile) ? () => Go(goal.tutorType) : null
+        );
+    }
+
+    private void OnCollected(List<GameItem> loot)
+    {
+        SoundHandler.instance?.PlaySuccessGain();
+        UIItemInfoBox.ShowMultipleLootWithItem(loot, IsOffered ? null : Close);
+    }
+
+    /// <summary>Leads to where a goal is reached.</summary>
+    private void Go(TutorGoal goal)
+    {
+        Close();
+        HubButtons
+            .Find(
+                goal switch
+                {
+                    TutorGoal.SpendPoints => HubSlot.Upgrade,
+                    TutorGoal.LearnSkill => HubSlot.Skills,
+                    TutorGoal.UpgradeGear or TutorGoal.Salvage or TutorGoal.CombineStones => HubSlot.Bag,
+                    _ => HubSlot.Play,
+                }
+            )
+            ?.Open();
+    }
+}
