@@ -10,10 +10,15 @@ internal static class Playthrough
     /// <param name="attempt">Changes the seed.</param>
     public static Outcome Of(int missionId, int attempt = 0)
     {
+        var mission = StaticMapMissionData.GetMissionById(missionId)!;
+        var profile =
+            mission.missionType == QuestType.KillBoss && !TowerProgress.IsHard(mission.floorId)
+                ? CampaignRun.Shared.Before(missionId)
+                : ProgressedProfile.ReadyFor(missionId);
         using var host = new HeadlessHost(() =>
         {
             SeededRandom.Shared.Seed(TestSeed.Of(missionId + attempt));
-            GameLauncher.Start(missionId, ProgressedProfile.ReadyFor(missionId));
+            GameLauncher.Start(missionId, profile);
         });
         host.RunUntil(static () => BattleBase.instance is { onMission: true }, 30);
         SeededRandom.Shared.Seed(TestSeed.Of(missionId + attempt));

@@ -5,18 +5,20 @@ namespace GreyBastion.Art;
 /// <summary>Builds and caches bodies; equal recipes share one. Thread-safe.</summary>
 public static class Figures
 {
-    private const int MaxCached = 1000;
+    /// <summary>Enough for all people of a room and of the home base.</summary>
+    private const int GenerationSize = 80;
 
-    private static readonly ConcurrentDictionary<BodyRecipe, Figure> people = new();
+    private static ConcurrentDictionary<BodyRecipe, Figure> people = new(),
+        earlierPeople = new();
     private static readonly ConcurrentDictionary<int, Figure> enemies = new();
 
     /// <summary>The body of a recipe.</summary>
     public static Figure Of(BodyRecipe recipe)
     {
-        // Every armed enemy has a unique recipe, so the cache would grow without limit.
-        if (people.Count > MaxCached)
-            people.Clear();
-        return people.GetOrAdd(recipe, Make);
+        // Every armed enemy has a unique recipe, so the cache keeps only the bodies that were asked for last.
+        if (people.Count >= GenerationSize)
+            (earlierPeople, people) = (people, new());
+        return people.GetOrAdd(recipe, static recipe => earlierPeople.TryGetValue(recipe, out var figure) ? figure : Make(recipe));
     }
 
     /// <summary>The body of an enemy, follower or NPC by template id. Unknown ids fall back to a similar one.</summary>

@@ -19,6 +19,8 @@ internal static class Bench
         ["start"] = static _ => StartBench.Run(),
         ["pages"] = static _ => PageBench.Run(),
         ["bodies"] = static _ => BodyBench.Run(),
+        ["memory"] = static _ => MemoryBench.Run(),
+        ["campaign"] = static _ => CampaignBench.Run(),
     };
 
     /// <summary>The command that runs the named benchmarks, or all of them.</summary>

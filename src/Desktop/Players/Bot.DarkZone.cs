@@ -7,9 +7,10 @@ public sealed partial class Bot
 {
     private const float SpareOxygen = 12;
 
-    /// <summary>What a beaten boss has dropped, while there is time to fetch it.</summary>
-    private static DropItemHandler? BossLoot() =>
-        BattleBase.instance is BattleAdventureBossModeHandler mode && (mode.isFinishedMission || DarkZoneRun.current.Oxygen > SpareOxygen)
+    /// <summary>What lies on the floor after a win, or after the dark zone's boss while there is time to fetch it.</summary>
+    private static DropItemHandler? Loot() =>
+        BattleBase.instance is { isFinishedMission: true }
+        || BattleBase.instance is BattleAdventureBossModeHandler && DarkZoneRun.current.Oxygen > SpareOxygen
             ? Battle.dropItems.Find(static drop => drop is { IsDestroyed: false, isPicked: false })
             : null;
 

@@ -130,7 +130,7 @@ public sealed partial class Bot : Behaviour
             Drink(enemies[0]);
         else if (StreetGoal is { } place)
             Visit(place);
-        else if (BossLoot() is { } loot)
+        else if (Loot() is { } loot)
             PickUp(loot, controls);
         else if (ObjectiveGoal() is { } goal)
             GoTo(goal);

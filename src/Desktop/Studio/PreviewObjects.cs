@@ -7,7 +7,7 @@ namespace GreyBastion.Desktop;
 internal static class PreviewObjects
 {
     /// <summary>Creates a template, body, weapon or mesh by its path, or an enemy or weapon by its id; null when there is none.</summary>
-    public static SceneObject? Make(string path) => Find(path) ?? Find($"Prefabs/Enemy/{path}") ?? Find($"Prefabs/Weapon/{path}");
+    public static SceneObject? Make(string path) => Find(path) ?? Find($"Prefabs/Weapon/{path}") ?? Find($"Prefabs/Enemy/{path}");
 
     private static SceneObject? Find(string path)
     {

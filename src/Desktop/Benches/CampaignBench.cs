@@ -1,0 +1,33 @@
+namespace GreyBastion.Desktop;
+
+/// <summary>Plays the whole tower with a new profile, every fight included, and prints how each floor went.</summary>
+internal static class CampaignBench
+{
+    /// <summary>Prints a line a floor.</summary>
+    public static void Run()
+    {
+        using var campaign = new Campaign(UserIntroManager.InitilizeNewPlayer(1), playsFights: true);
+        Console.WriteLine("floor  days  level  power  deaths  boss min  coins left  gems  stones");
+        for (var (floor, deaths) = (1, 0); floor <= TowerProgress.Floors; )
+        {
+            if (campaign.WinNext() is not { } record)
+            {
+                Console.WriteLine($"{Campaign.Next.missionId} can't be won");
+                break;
+            }
+            deaths += record.Losses;
+            if (record.Mission.sessionId < TowerProgress.MissionsPerFloor)
+                continue;
+            var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
+            var stones = warrior
+                .warriorItemSlot.Values.Where(static item => MissionRules.IsMaterial(item))
+                .Sum(static item => item.carryNumber);
+            Console.WriteLine(
+                FormattableString.Invariant(
+                    $"{floor++, 5}  {record.Day, 4}  {warrior.warriorLv, 5}  {QP_WarriorHelper.SheetOf(warrior).power, 5:0}  {deaths, 6}  {record.BossSeconds / 60, 8:0.0}  {profile.userCoin, 10:0}  {profile.userGem, 4:0}  {stones, 6}"
+                )
+            );
+            deaths = 0;
+        }
+    }
+}

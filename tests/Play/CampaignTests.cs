@@ -1,0 +1,24 @@
+namespace GreyBastion.Tests;
+
+/// <summary>A player who spends no money gets to the top of the tower, and the story with him.</summary>
+[Collection(nameof(Sequential))]
+public sealed class CampaignTests(Xunit.Abstractions.ITestOutputHelper output)
+{
+    private const int LastStoryStep = 37,
+        MostDays = 30,
+        LeastGearLevel = 20;
+
+    [Fact]
+    public void A_new_player_climbs_the_whole_tower_within_a_month()
+    {
+        var run = CampaignRun.Shared;
+        foreach (var floor in run.Records.GroupBy(static record => record.Mission.floorId))
+            output.WriteLine($"floor {floor.Key, 2}: day {floor.Last().Day}");
+        Assert.Equal(TowerProgress.Floors * TowerProgress.MissionsPerFloor, run.Records.Count);
+        Assert.InRange(run.Records[^1].Day, 2, MostDays);
+
+        var warrior = run.End.userWarriorMap[1];
+        Assert.Equal(LastStoryStep, run.End.userIntroStep);
+        Assert.InRange(GearSlot.Weapons[0].ItemOf(warrior)!.itemMainLevel, LeastGearLevel, warrior.warriorLv);
+    }
+}
