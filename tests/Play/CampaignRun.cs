@@ -2,17 +2,20 @@ using GreyBastion.Desktop;
 
 namespace GreyBastion.Tests;
 
-/// <summary>One new player's whole way up the tower, with settled fights and only what the game's own rules give.</summary>
+/// <summary>
+/// One new player's whole way from the title screen to the top of the tower, with only what the game's own rules give. The street is
+/// played; the tower's fights are settled.
+/// </summary>
 internal sealed class CampaignRun
 {
-    private const int Player = 26;
-
     private static readonly Lazy<CampaignRun> shared = new(static () => new CampaignRun());
     private readonly Dictionary<int, UserProfile> before = [];
 
     private CampaignRun()
     {
-        using var campaign = new Campaign(UserIntroManager.InitilizeNewPlayer(Player), playsFights: false);
+        using var run = new FirstRun();
+        run.ReachBasement();
+        var campaign = new Campaign(run.Host, run.Bot, playsFights: false);
         do
         {
             if (campaign.WinNext() is not { } record)
@@ -33,6 +36,11 @@ internal sealed class CampaignRun
     /// <summary>The player at the end.</summary>
     public UserProfile End { get; }
 
-    /// <summary>The player as he is about to start a mission.</summary>
-    public UserProfile Before(int missionId) => Clone.DeepClone(before[missionId]);
+    /// <summary>The player as he is about to start a mission, rested.</summary>
+    public UserProfile Before(int missionId)
+    {
+        var profile = Clone.DeepClone(before[missionId]);
+        profile.playerEnergy = profile.getPlayerEnergyMax();
+        return profile;
+    }
 }

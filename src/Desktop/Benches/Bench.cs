@@ -23,13 +23,16 @@ internal static class Bench
         ["campaign"] = static _ => CampaignBench.Run(),
     };
 
-    /// <summary>The command that runs the named benchmarks, or all of them.</summary>
+    /// <summary>These take minutes, and run only when they are named.</summary>
+    private static readonly string[] slow = ["memory", "campaign"];
+
+    /// <summary>The command that runs the named benchmarks, or all quick ones.</summary>
     public static Command CreateCommand()
     {
         var available = string.Join(", ", benches.Keys);
         var names = Declare.Arguments(
             "names",
-            $"Any of: {available}. All by default.",
+            $"Any of: {available}. By default all but {string.Join(" and ", slow)}, which take minutes.",
             ArgumentArity.ZeroOrMore,
             names =>
                 names.Except(benches.Keys).FirstOrDefault() is { } unknown
@@ -50,7 +53,7 @@ internal static class Bench
     {
         Console.WriteLine($"{Environment.MachineName}, {Environment.ProcessorCount} processors, {DateTime.Today:yyyy-MM-dd}");
         foreach (var (name, bench) in benches)
-            if (names.Length == 0 || names.Contains(name))
+            if (names.Length == 0 ? !slow.Contains(name) : names.Contains(name))
                 bench(options);
         return 0;
     }

@@ -4,7 +4,7 @@ namespace GreyBastion.Desktop;
 /// Climbs the whole tower with one profile, from its first mission on. Between missions it claims and spends what it has, and when the
 /// energy is used up it comes back the next day.
 /// </summary>
-public sealed class Campaign : IDisposable
+public sealed class Campaign
 {
     private const float MostSeconds = 600,
         LoadSeconds = 60,
@@ -18,19 +18,21 @@ public sealed class Campaign : IDisposable
         ExperienceInKills = 9;
 
     private readonly HeadlessHost host;
-    private readonly Bot bot = new() { IsEnabled = false };
+    private readonly Bot bot;
     private readonly DateTime start;
     private readonly bool playsFights;
+    private float bossSeconds;
+    private int bossHits;
 
-    /// <param name="profile">The player, usually a new one.</param>
-    /// <param name="playsFights">Whether the bot plays every fight; if not, each is settled by the report of a typical win.</param>
-    public Campaign(UserProfile profile, bool playsFights)
+    /// <param name="host">A running game whose player stands at home.</param>
+    /// <param name="bot">Plays the fights.</param>
+    /// <param name="playsFights">Whether every fight is played; if not, each is settled by the report of a typical win.</param>
+    public Campaign(HeadlessHost host, Bot bot, bool playsFights)
     {
-        this.playsFights = playsFights;
-        host = new HeadlessHost(() => GameLauncher.Start(MapManager.Hub, profile));
-        host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [bot] });
+        (this.host, this.bot, this.playsFights, start) = (host, bot, playsFights, Clock.UtcNow);
+        bot.IsEnabled = false;
+        MapManager.TeleportFloor(MapManager.Hub);
         host.RunUntil(static () => IsInHub, LoadSeconds);
-        start = Clock.UtcNow;
     }
 
     /// <summary>The days since the first mission, from 1.</summary>
@@ -46,17 +48,15 @@ public sealed class Campaign : IDisposable
     /// <summary>Wins the next mission, however many attempts and days it takes; null when it can't be won.</summary>
     public MissionRecord? WinNext()
     {
-        var (mission, bossSeconds) = (Next, 0f);
-        for (var attempt = 1; attempt <= MostAttempts; attempt++)
+        var mission = Next;
+        for (var losses = 0; losses < MostAttempts; losses++)
         {
             Prepare();
             WaitForEnergy(mission);
-            var seconds = 0f;
-            var isWon = playsFights ? Fight(mission, out seconds) : Settle(mission);
-            bossSeconds = seconds;
-            if (isWon)
-                return new(mission, Day, attempt - 1, bossSeconds);
-            if (attempt % AttemptsPerDay == 0)
+            (bossSeconds, bossHits) = (0, 0);
+            if (playsFights ? Fight(mission) : Settle(mission))
+                return new(mission, Day, losses, bossSeconds, bossHits);
+            if (losses % AttemptsPerDay == AttemptsPerDay - 1)
                 Wait(TimeSpan.FromDays(1));
         }
         return null;
@@ -70,13 +70,6 @@ public sealed class Campaign : IDisposable
         host.Run(0.1f);
         Spending.SpendAll();
         CloseAll();
-    }
-
-    /// <inheritdoc/>
-    public void Dispose()
-    {
-        host.World.Quit();
-        host.Dispose();
     }
 
     private void WaitForEnergy(MapMission mission)
@@ -110,9 +103,8 @@ public sealed class Campaign : IDisposable
     }
 
     /// <summary>Lets the bot play a mission, and goes home.</summary>
-    private bool Fight(MapMission mission, out float bossSeconds)
+    private bool Fight(MapMission mission)
     {
-        var seconds = 0f;
         BattleManager.TryStartMission(mission);
         host.RunUntil(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true }, LoadSeconds);
         bot.IsEnabled = true;
@@ -120,12 +112,11 @@ public sealed class Campaign : IDisposable
             () =>
             {
                 if (BossGameAreaManager.instance is { hasInit: true } && !Cutscene.IsPlaying)
-                    seconds += Clock.Delta;
+                    WatchBoss();
                 return BattleBase.instance is not { isFinishedMission: false } || UIDeadHandler.instance != null;
             },
             MostSeconds
         );
-        bossSeconds = seconds;
         var isWon = BattleBase.instance is { isFinishedMission: true };
         if (isWon)
         {
@@ -144,6 +135,15 @@ public sealed class Campaign : IDisposable
         BattleManager.instance!.GiveUpMission();
         host.RunUntil(static () => IsInHub, LoadSeconds);
         return isWon;
+    }
+
+    private void WatchBoss()
+    {
+        bossSeconds += Clock.Delta;
+        if (bossHits == 0 && BattleManager.instance!.enemys.Find(static enemy => enemy.roleType == RoleType.Enemy_Boss) is { } boss)
+            bossHits = (int)(
+                boss.MaxHp / FormulaManager.CalculateRealDamage(BattleManager.instance.player!, boss, SkillTreeType.None).damage
+            );
     }
 
     /// <summary>Reports what an ordinary win brings, without the fight.</summary>
