@@ -123,7 +123,7 @@ public sealed record Gait
         var stance = Stance.Standing with
         {
             HipOffset = new(Sway * MathF.Sin(MathF.Tau * (phase + 0.25f - ContactFraction / 2)), -Crouch - Bob * beat, 0),
-            Hips = new(hips - turn * 0.6f, lean.Z * 0.5f, lean.X * 0.4f + 2.5f * MathF.Sin(MathF.Tau * (phase + 0.25f - ContactFraction / 2))),
+            Hips = new(hips - turn * 0.6f, lean.Z * 0.6f, lean.X * 0.4f + 2.5f * MathF.Sin(MathF.Tau * (phase + 0.25f - ContactFraction / 2))),
             Chest = new(hips * 0.15f + turn, lean.Z, lean.X * 0.6f),
             Head = new(0, lean.Z * 0.25f),
             RightFoot = Step(phase, Width, hips),

@@ -48,9 +48,25 @@ internal static class ActionClips
                     ).Moved(0.95f)
                 ),
                 (0.34f, (shoulderFirst with { Pitch = 186, GroundSnap = 1 }).Moved(1.6f)),
-                (0.44f, (shoulderFirst with { Pitch = 262, HipOffset = new(0, -0.7f, 0), GroundSnap = 1 }).Moved(2.12f)),
                 (
-                    0.54f,
+                    0.43f,
+                    (
+                        shoulderFirst with
+                        {
+                            Pitch = 258,
+                            HipOffset = new(0, -0.7f, 0),
+                            Chest = new(-30, 88),
+                            RightFoot = new(0.08f, 0.14f, -30, 0.4f, 0, 1),
+                            LeftFoot = new(-0.14f, 0.2f, -30, 0.38f, 0, 1),
+                            RightHand = Hand.At(0.28f, -0.4f, 0.1f, 20, 40),
+                            LeftHand = Hand.At(-0.28f, -0.4f, 0.1f, 20, 40),
+                            RightBlade = new(80, 0),
+                            GroundSnap = 1,
+                        }
+                    ).Moved(2.06f)
+                ),
+                (
+                    0.53f,
                     ready.Moved(2.6f) with
                     {
                         Pitch = 345,

@@ -94,7 +94,13 @@ internal static class FightingStyles
                 Reach = 0.56f,
             },
         ],
-        Heavy = new Stab { Step = 0.8f, Power = 1.5f },
+        Heavy = new Slash(new(15, 125), new(-10, -55))
+        {
+            Power = 1.4f,
+            Step = 0.8f,
+            Reach = 0.56f,
+            IsHeavy = true,
+        },
         Sprint =
         [
             new Stab
@@ -526,7 +532,14 @@ internal static class FightingStyles
             },
             new Stab { Step = 0.8f, Power = 1.5f },
         ],
-        Heavy = new Stab { Step = 0.7f, Power = 1.6f },
+        Heavy = new Slash(new(10, 130), new(0, -45))
+        {
+            Power = 1.6f,
+            Step = 0.7f,
+            Reach = 0.36f,
+            HitAim = new(0, 14),
+            IsHeavy = true,
+        },
         Sprint =
         [
             new Stab { Step = 1.3f, Power = 1.5f },

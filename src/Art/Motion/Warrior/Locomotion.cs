@@ -24,7 +24,7 @@ internal static class Locomotion
     {
         Speed = 4.4f,
         CycleTime = 0.64f,
-        Lean = 24,
+        Lean = 28,
         Twist = 16,
         Lift = 0.16f,
     };
@@ -39,7 +39,7 @@ internal static class Locomotion
         Kick = 95,
         Crouch = 0.08f,
         Bob = 0.045f,
-        Lean = 38,
+        Lean = 42,
         Twist = 21,
         Arms = 1.3f,
     };

@@ -19,6 +19,19 @@ internal sealed record Punch(bool IsLeft) : IAttackMove
     /// <inheritdoc cref="Slash.Leap"/>
     public float Leap { get; init; }
 
+    /// <summary>Loads the strongest punch on the back foot, with the front knee up.</summary>
+    private Stance LeanBack(in Stance draw)
+    {
+        var lifted = new Foot(IsLeft ? -0.1f : 0.1f, 0.16f, IsLeft ? -8 : 8, 0.26f, 20);
+        return draw with
+        {
+            HipOffset = new(0, -0.07f, (IsLeft ? draw.RightFoot.Z : draw.LeftFoot.Z) * 0.6f - 0.06f),
+            Chest = draw.Chest with { Lean = -8 },
+            RightFoot = IsLeft ? draw.RightFoot : lifted,
+            LeftFoot = IsLeft ? lifted : draw.LeftFoot,
+        };
+    }
+
     /// <inheritdoc/>
     public ClipEvent[] Events(FightingStyle style) =>
         [
@@ -63,6 +76,8 @@ internal sealed record Punch(bool IsLeft) : IAttackMove
         if (IsLeft)
             (draw, hit, through, back) = (draw.Mirrored, hit.Mirrored, through.Mirrored, back.Mirrored);
         draw = draw with { RightFoot = from.RightFoot, LeftFoot = from.LeftFoot, Travel = default };
+        if (Power > 1.35f && Leap <= 0)
+            draw = LeanBack(draw);
         (hit, through, back) = (Stand(hit), Stand(through), Stand(back));
         var flight = Stance.Lerp(draw, hit, 0.35f).Moved(Step * 0.2f);
         flight = flight with
