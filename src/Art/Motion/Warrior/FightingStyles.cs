@@ -532,14 +532,7 @@ internal static class FightingStyles
             },
             new Stab { Step = 0.8f, Power = 1.5f },
         ],
-        Heavy = new Slash(new(10, 130), new(0, -45))
-        {
-            Power = 1.6f,
-            Step = 0.7f,
-            Reach = 0.36f,
-            HitAim = new(0, 14),
-            IsHeavy = true,
-        },
+        Heavy = new Stab { Step = 0.7f, Power = 1.6f },
         Sprint =
         [
             new Stab { Step = 1.3f, Power = 1.5f },

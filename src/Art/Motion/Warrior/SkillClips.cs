@@ -202,7 +202,7 @@ internal static class SkillClips
             Chain(FightingStyles.Katar, FightingStyles.Katar.Combo[2], FightingStyles.Katar.Combo[4]),
             Chain(FightingStyles.HeavyTool, FightingStyles.HeavyTool.Combo[4], Leaping(FightingStyles.HeavyTool.Heavy!)),
             Chain(FightingStyles.Samurai, FightingStyles.Samurai.Combo[2], FightingStyles.Samurai.Combo[1], Leaping(FightingStyles.Samurai.Combo[4], 0.9f)),
-            Chain(FightingStyles.Spear, FightingStyles.Spear.Sprint[1], Leaping(FightingStyles.Spear.Heavy!, 0.8f)),
+            Chain(FightingStyles.Spear, FightingStyles.Spear.Sprint[1], FightingStyles.Spear.Combo[4]),
             Chain(FightingStyles.GreatHammer, FightingStyles.GreatHammer.Combo[3], FightingStyles.GreatHammer.Combo[4]),
             Chain(FightingStyles.GreatAxe, FightingStyles.GreatAxe.Combo[2], FightingStyles.GreatAxe.Combo[4]),
             Volley("Skill_12", GunClips.AimRifle.Name, 8, false)

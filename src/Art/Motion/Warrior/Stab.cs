@@ -38,6 +38,18 @@ internal sealed record Stab : IAttackMove
             RightBlade = new(HitAim.Yaw - 4, HitAim.Up + 5),
             LeftHand = isTwoHanded ? guard.LeftHand : Hand.At(-0.08f, -0.06f, 0.48f, 5, 40),
         };
+        if (Power > 1.45f)
+        {
+            // The strongest thrust is loaded on the back foot, with the front knee up.
+            var lifted = new Foot(RightLeads ? 0.1f : -0.1f, 0.2f, RightLeads ? 8 : -8, 0.28f, 22);
+            draw = draw with
+            {
+                HipOffset = new(0.03f, -0.07f, (RightLeads ? from.LeftFoot.Z : from.RightFoot.Z) * 0.7f - 0.05f),
+                Chest = draw.Chest with { Lean = -8 },
+                RightFoot = RightLeads ? lifted : from.RightFoot,
+                LeftFoot = RightLeads ? from.LeftFoot : lifted,
+            };
+        }
         var hit = draw with
         {
             HipOffset = new(-0.02f, guard.HipOffset.Y - 0.13f - 0.09f * Power, Step + 0.14f),
