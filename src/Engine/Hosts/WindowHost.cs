@@ -31,7 +31,7 @@ public sealed class WindowHost : IDisposable
         World = new World(folder);
         watch = new(World);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
         // Raylib always writes a screenshot to its start directory when F12 is pressed.
         var startedIn = Environment.CurrentDirectory;
         Environment.CurrentDirectory = Path.GetTempPath();
@@ -49,6 +49,9 @@ public sealed class WindowHost : IDisposable
             return;
         }
         var (widest, highest) = (Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()), Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
+        // On a high-density screen the window opens larger than asked for, except on macOS, which counts in points.
+        if (!OperatingSystem.IsMacOS())
+            (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (widest > 0 && (width > widest || height > highest))
             Raylib.SetWindowSize(Math.Min(width, widest), Math.Min(height, highest));
         World.Stage.MonitorWidth = widest;

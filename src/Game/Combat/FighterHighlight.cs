@@ -28,10 +28,16 @@ public sealed class FighterHighlight : Behaviour
             return;
         var isEnemy = fighter.teamIndex != BattleManager.instance?.player?.teamIndex;
         skin.Rim = RimColour(isEnemy);
-        skin.RimWidth = fighter.IsPlayer || fighter.IsBossRole() ? 0.5f : 0.8f;
+        skin.RimWidth = fighter.IsPlayer || fighter.IsBossRole() ? 0.5f : EnemyRimWidth();
         skin.Emission = (isEnemy ? new Colour(0.36f, 0.32f, 0.28f) : new Colour(0.5f, 0.08f, 0.04f)) with { A = flash };
         flash = MathF.Max(0, flash - Clock.Delta / FlashTime);
     }
+
+    /// <summary>An outline near the camera, and nearly the whole figure where it is small.</summary>
+    private float EnemyRimWidth() =>
+        Camera.Main is { } camera
+            ? Math.Clamp(0.3f + 0.05f * Vector3.Distance(camera.Owner.Position, fighter.Owner.Position), 0.45f, 0.85f)
+            : 0.5f;
 
     /// <summary>Black leaves the rim to the room's lighting.</summary>
     private Colour RimColour(bool isEnemy) =>

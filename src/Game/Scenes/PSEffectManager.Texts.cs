@@ -6,7 +6,8 @@ public static partial class PSEffectManager
     private const int CachedNumbers = 1 << 14;
     private const float SameTargetRadius = 2,
         Scatter = 0.05f,
-        LaneWidth = 64;
+        FirstLane = 76,
+        LaneWidth = 52;
 
     /// <summary>The colours of healing, damage over time and misses.</summary>
     public static readonly Colour baseHealHpColor = Style.Gain,
@@ -72,8 +73,9 @@ public static partial class PSEffectManager
         };
         var place =
             position + new Vector3(SeededRandom.Shared.Range(-Scatter, Scatter), 0.5f, SeededRandom.Shared.Range(-Scatter, Scatter));
-        // Side by side, so that quick hits stay readable.
-        var aside = ((FloatingNear(position) + 1) % 3 - 1) * LaneWidth;
+        // Quick hits stand side by side, to the right and left of the health bar.
+        var near = FloatingNear(position);
+        var aside = (near % 2 == 0 ? 1 : -1) * (FirstLane + near / 2 % 2 * LaneWidth);
         TakeWorldText().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), place, size, popScale, 138, 0.85f, delay, aside);
     }
 

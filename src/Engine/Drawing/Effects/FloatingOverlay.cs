@@ -19,6 +19,10 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
             return;
         var pose = stage.PoseOf(camera, fraction, now);
         var projection = new Projection(Camera.View(pose), camera.FieldOfView, stage.ScreenSize);
+        foreach (var text in stage.Texts)
+            if (text.Colour.A > 0.01f && text.Text.Length > 0 && (camera.Layers & 1u << text.Owner.Layer) != 0)
+                Draw(painter, text, projection, pixelsPerUnit);
+        // The bars' names lie over the numbers, so that they can be read in a fight.
         foreach (var bar in stage.Bars)
             if (
                 bar.Opacity > 0.01f
@@ -33,9 +37,6 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
                 );
                 Draw(painter, bar);
             }
-        foreach (var text in stage.Texts)
-            if (text.Colour.A > 0.01f && text.Text.Length > 0 && (camera.Layers & 1u << text.Owner.Layer) != 0)
-                Draw(painter, text, projection, pixelsPerUnit);
     }
 
     private static void Draw(Painter painter, FloatingBar bar)

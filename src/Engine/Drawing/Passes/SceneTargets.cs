@@ -8,12 +8,15 @@ internal sealed class SceneTargets : IDisposable
     private const PixelFormat Hdr = PixelFormat.UncompressedR16G16B16A16,
         Ldr = PixelFormat.UncompressedR8G8B8A8;
 
+    /// <summary>The lowest level draws no more lines than this, however large the screen is.</summary>
+    private const float MaxLowestHeight = 600;
+
     public SceneTargets(int width, int height, int level)
     {
         (Width, Height, Level) = (width, height, level);
         var scale = level switch
         {
-            0 => 0.6f,
+            0 => MathF.Min(0.6f, MaxLowestHeight / height),
             1 => 0.8f,
             4 => 1.5f,
             _ => 1,

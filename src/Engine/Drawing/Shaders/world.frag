@@ -165,9 +165,11 @@ void main()
     // Locks overlap at steep angles, so the full light would turn hair white.
     edge *= int(grainKind + 0.5) == HAIR ? 0.35 : 1.0;
 #endif
-    light += rim.rgb * (rim.w < 0.0 ? edge * edge * clamp(facing.y * 0.7 + 0.35, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open));
+    // A fighter's own rim shines through the fog.
+    light += rim.rgb * (rim.w < 0.0 ? edge * edge * clamp(facing.y * 0.7 + 0.35, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open) / (1.0 - 0.7 * hides(far)));
 #endif
-    light += albedo * glowing * 1.6 + emission;
+    // Lamps and fires keep their colour: neither their own light on them nor a dark room's exposure may turn them white.
+    light = light / (1.0 + 6.0 * glowing) + albedo * glowing * 1.6 / ((1.0 + 0.35 * glowing) * max(exposure, 1.0)) + emission;
 
 #if LEVEL < 2
     light = mix(light, air.rgb, hides(far));

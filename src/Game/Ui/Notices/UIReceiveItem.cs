@@ -9,6 +9,9 @@ internal sealed class UIReceiveItem : Panel
     private const float Anchor = -150;
     private const float Rise = 120;
 
+    /// <summary>In a fight toasts stand at the right edge, clear of the fighters.</summary>
+    private const float FightMargin = 30;
+
     private readonly Image itemImage = new() { Width = 44, Height = 44 };
     private readonly Label itemLabel = new()
     {
@@ -29,6 +32,8 @@ internal sealed class UIReceiveItem : Panel
         Add(itemLabel).Text = $"+{receipt.number:n0}";
         Add(new Image(Icons.Lock, Style.Price, 20) { IsActive = receipt.isLock });
         Offset = new(0, Anchor);
+        if (BattleBase.instance != null && PageStack.Top == null)
+            (Area, Right) = (new(1, 0.5f, 0, 0), FightMargin);
         CommonUtil.FadeInAndShow(this, FadeTime);
         if (!isLong)
             Tween.Value(this, 0, Rise, 1.7f, y => Offset = new(0, Anchor + y)).WithEase(Ease.OutExpo);
