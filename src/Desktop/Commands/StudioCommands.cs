@@ -137,6 +137,12 @@ internal static class StudioCommands
                 ],
                 static name => ParseInt(name) != null && Scenes.Exists(name)
             ),
+            Shot(
+                "sound",
+                "Records a sound or a piece of music, such as BGM/Victory, or the bot's fight in a mission to a WAV file.",
+                SoundShot.Draw,
+                [Float("seconds", "Length of the recording."), Float("fight", "Strength of a piece's combat layer, 0 to 1.")]
+            ),
         };
         Option[] shared =
         [
@@ -161,7 +167,7 @@ internal static class StudioCommands
         Func<string, bool>? exists = null
     )
     {
-        var arguments = Arguments("subject... file", "What to draw, then the PNG file to write.", ArgumentArity.OneOrMore, FindError);
+        var arguments = Arguments("subject... file", "What to draw, then the file to write.", ArgumentArity.OneOrMore, FindError);
         var command = new Command(name, help) { arguments };
         Array.ForEach(options, command.Add);
         command.SetAction(parsed =>

@@ -47,6 +47,9 @@ internal sealed record MusicScore
     /// <summary>The combat layer's brass line, spanning all chords.</summary>
     public string Brass { get; init; } = "";
 
+    /// <summary>The combat layer's tune, spanning all chords.</summary>
+    public string Tune { get; init; } = "";
+
     /// <summary>The volumes of choir, strings, drone and bowed metal, from 0 to 1.</summary>
     public float Choir { get; init; }
 
@@ -92,10 +95,20 @@ internal sealed record MusicScore
                     mix.Write(orchestra.Brass(Note(step), length, 0), time, 0.22f, 0.3f, isCombatLayer: true);
                 }
             );
+            ForEachNote(
+                Tune,
+                at,
+                eighth,
+                (step, time, length) =>
+                {
+                    mix.Write(orchestra.Fiddles(Note(step) + 12, length, 0), time, 0.62f, -0.25f, isCombatLayer: true);
+                    mix.Write(orchestra.Fiddles(Note(step), length, 1), time, 0.5f, 0.25f, isCombatLayer: true);
+                }
+            );
         }
         for (var bar = 0; bar < Chords.Length * Repeats * Bars; bar++)
             WriteRhythm(mix, orchestra, bar, eighth);
-        return mix.Finish(new(2.6f, 0.3f, 0.55f), 0.075f * Level);
+        return mix.Finish(new(2.6f, 0.3f, 0.55f), 0.14f * Level);
     }
 
     private void WriteChord(MusicMix mix, Orchestra orchestra, int i, float length)

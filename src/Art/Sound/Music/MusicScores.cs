@@ -21,6 +21,7 @@ internal static class MusicScores
             Strings = 0.6f,
             Drone = 0.5f,
             BowedMetal = 0.25f,
+            Level = 0.75f,
         },
         ["BGM/safeshelter"] = new()
         {
@@ -34,7 +35,7 @@ internal static class MusicScores
             Melody = ["", "4---2---1---2---0-------....----", Answer],
             Strings = 0.45f,
             Drone = 0.25f,
-            Level = 0.85f,
+            Level = 0.65f,
         },
         ["BGM/BaseUIBGM"] = new()
         {
@@ -48,7 +49,7 @@ internal static class MusicScores
             Choir = 0.2f,
             Drone = 0.3f,
             Melody = ["", Theme, ""],
-            Level = 0.8f,
+            Level = 0.75f,
         },
         ["BGM/Knight"] = new()
         {
@@ -61,6 +62,7 @@ internal static class MusicScores
             Strings = 0.7f,
             Drums = "X.......x...x...",
             Brass = "0-------4-------5---4---2-------",
+            Level = 0.8f,
         },
 
         // Floors: quiet until combat starts.
@@ -69,16 +71,20 @@ internal static class MusicScores
             Tempo = 92,
             Chords = "0050",
             Repeats = 2,
-            Drone = 0.9f,
+            Drone = 0.55f,
             Strings = 0.35f,
-            BowedMetal = 0.8f,
+            BowedMetal = 0.4f,
             HasHeartbeat = true,
             BassLine = "0.0.0.0.0.0.1.0.",
             Drums = "X.....x.X..x....",
             Anvil = "....X.......X...",
             Shaker = "x.x.x.x.x.x.x.x.",
             Brass = "0-------........1-------........" + "5---------------........4-------",
-            Level = 1.6f,
+            Tune = "0.0.2.4.4---3.2." + "1.2.1...0-------" + "5.5.7.5.4---2.0." + "4.3.2.1.0-------",
+            Solo = SoloInstrument.Pluck,
+            Melody = ["4-------2---1---0-------........" + "5-------4---2---4-------........", ""],
+            Ostinato = "0...0.4.",
+            Level = 1.4f,
         },
         ["BGM/MeaningOfWar"] = new()
         {
@@ -95,7 +101,9 @@ internal static class MusicScores
             Anvil = "....x.......X...",
             Shaker = "x.xxx.xxx.xxx.xx",
             Brass = "0-----2-4-------5-----4-2-------" + "3-----2-3-------4---------------",
-            Level = 1.2f,
+            Tune = "0...0.2.4...5.4." + "5...5.7.5...4.2." + "3...3.5.7...5.3." + "2...4.2.1-------",
+            Ostinato = "0.4.2...",
+            Level = 1.1f,
         },
         ["BGM/LabTheme"] = new()
         {
@@ -113,7 +121,9 @@ internal static class MusicScores
             Anvil = "..x...x...x...x.",
             Shaker = "xxx.xxx.xxx.xxx.",
             Brass = "........0---1---........0---3---",
-            Level = 1.25f,
+            Tune = "7.6.7.4.7.6.4.3." + "8.7.8.5.8.7.5.4." + "7.6.7.4.3.2.1.2." + "3-------4---6---",
+            Ostinato = "0.....2.",
+            Level = 1.2f,
         },
         ["BGM/BGM_InDoor_Tower"] = new()
         {
@@ -132,6 +142,9 @@ internal static class MusicScores
             Anvil = "........X.......",
             Shaker = "..x...x...x...x.",
             Brass = Theme + "........4-------5-------4-------",
+            Tune = "0...4...3.2.1..." + "3...7...6.5.4..." + "6...8...7.6.5..." + "5.4.2.4.0-------",
+            Ostinato = "0...2...",
+            Level = 1.1f,
         },
         ["BGM/MissionNow"] = new()
         {
@@ -146,6 +159,8 @@ internal static class MusicScores
             Anvil = "....X..x....X..x",
             Shaker = "x.x.x.x.x.x.x.x.",
             Brass = "0---4---5-------5---4---2-------" + "3---5---7-------6-------4-------",
+            Tune = "0.0.4.4.5.4.2.0." + "5.5.7.7.9.7.5.4." + "3.3.5.5.7.5.3.2." + "6.6.4.4.1---0---",
+            Ostinato = "0.4.0.4.",
         },
 
         // Victory and defeat.
@@ -162,7 +177,7 @@ internal static class MusicScores
             Choir = 0.5f,
             Strings = 0.7f,
             Drone = 0.3f,
-            Level = 0.9f,
+            Level = 0.7f,
         },
         ["BGM/Death"] = new()
         {
@@ -178,7 +193,7 @@ internal static class MusicScores
             Drone = 1,
             BowedMetal = 0.5f,
             HasHeartbeat = true,
-            Level = 0.9f,
+            Level = 0.7f,
         },
 
         // Boss fights.
@@ -196,7 +211,8 @@ internal static class MusicScores
             Anvil = "....X.......X.x.",
             Shaker = "xxxxxxxxxxxxxxxx",
             Brass = "0-------0---1---0-------........" + "1-------1---2---5-------4-------",
-            Level = 1.1f,
+            Tune = "0.0.1.0.0.0.3.1." + "0.0.1.0.4---3.1." + "1.1.2.1.1.1.5.2." + "5---4---3---1---",
+            Level = 0.9f,
         },
         ["BGM/Lord_Fight_Battle"] = new()
         {
@@ -213,6 +229,7 @@ internal static class MusicScores
             Anvil = "....X.......X...",
             Shaker = "x.xxx.xxx.xxx.xx",
             Brass = Theme + Answer,
+            Tune = "0.2.4---4.3.2.1." + "3.5.7---7.6.5.4." + "6.8.9---8.7.6.5." + "5.4.5.7.4-------",
             Level = 1.1f,
         },
         ["BGM/IntenseRisingCinematicPercussionLongMP3"] = new()
@@ -229,7 +246,7 @@ internal static class MusicScores
             Anvil = "X.......X.......",
             Shaker = "xxxxxxxxxxxxxxxx",
             Brass = "0---------------1---------------2---------------3---------------",
-            Level = 1.1f,
+            Level = 0.9f,
         },
     };
 

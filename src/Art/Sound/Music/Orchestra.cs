@@ -105,6 +105,39 @@ internal sealed class Orchestra
                     .Gain(0.5f)
         );
 
+    /// <summary>Violins that attack each note and play it out.</summary>
+    public AudioBuffer Fiddles(int note, float seconds, int variant) =>
+        Note(
+            note,
+            seconds,
+            variant,
+            (pitch, variant) =>
+            {
+                var bows = new AudioBuffer(seconds + 0.12f);
+                for (var i = 0; i < 2; i++)
+                {
+                    var own = pitch * (1 + 0.004f * (i - 0.5f) + 0.001f * variant);
+                    bows.Add(
+                        AudioBuffer.Tone(
+                            seconds + 0.12f,
+                            t => own * (1 + 0.005f * MathF.Min(1, t * 3) * MathF.Sin(t * 36 + i)),
+                            1,
+                            0.7f,
+                            0.55f,
+                            0.42f,
+                            0.33f,
+                            0.26f,
+                            0.2f,
+                            0.15f,
+                            0.11f,
+                            0.08f
+                        )
+                    );
+                }
+                return bows.LowPass(t => 2200 + 3400 * MathF.Exp(-t * 9)).Swell(0.018f, 0.1f).Gain(0.3f);
+            }
+        );
+
     /// <summary>Horns and trombones.</summary>
     public AudioBuffer Brass(int note, float seconds, int variant) =>
         Note(
