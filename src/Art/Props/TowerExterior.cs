@@ -22,7 +22,9 @@ public static class TowerExterior
     /// <summary>Everything in one mesh.</summary>
     public static MeshData Mesh => mesh.Value;
 
-    /// <summary>Only the tower, its wall and the moon, as the street before it shows them. The light at its top is out.</summary>
+    /// <summary>
+    /// Only the tower, its wall and the moon, as the street before it shows them. The light at its top is out, and the gateway has no gate.
+    /// </summary>
     public static MeshData Dark => dark.Value;
 
     private static MeshData Build(bool isAlight)
@@ -31,10 +33,10 @@ public static class TowerExterior
         for (var tier = 0; tier < Tiers; tier++)
             AddTier(builder, tier * TierHeight, 7 - tier * 0.85f, random);
         AddLantern(builder, isAlight);
-        AddWall(builder);
+        AddWall(builder, hasBars: isAlight);
         if (isAlight)
             AddLand(builder, random);
-        AddMoon(builder, isAlight ? new(5, 47, 45) : new(-17, 43, 14));
+        AddMoon(builder, isAlight ? new(5, 47, 45) : new(-17, 43, 14), isAlight ? 9 : 3);
         // It is only ever seen from afar, where coarser levels of detail would take over.
         var finest = builder.Build();
         return new() { Vertices = finest.Vertices, Indices = finest.Indices };
@@ -73,7 +75,7 @@ public static class TowerExterior
         builder.Lathe([(foot + 3, 0.01f), (foot + 3, 2.7f), (foot + 4.4f, 0.9f), (foot + 7, 0.01f)], 8);
     }
 
-    private static void AddWall(HardSurfaceBuilder builder)
+    private static void AddWall(HardSurfaceBuilder builder, bool hasBars)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -91,8 +93,10 @@ public static class TowerExterior
         }
         builder.Surface = stone;
         builder.Box(new(0, 4.8f, -8), new(6.8f, 1.4f, 3.3f), 0.08f);
-        builder.Surface = lit with { Glow = 2 };
+        builder.Surface = hasBars ? lit with { Glow = 2 } : lit with { Albedo = Colour.Hex(0xC85A1C), Glow = 0.8f };
         builder.Box(new(0, 2, -7.4f), new(3.2f, 4.2f, 0.2f), 0.02f);
+        if (!hasBars)
+            return;
         builder.Surface = unlit;
         for (var bar = -3; bar <= 3; bar++)
             builder.Box(new(bar * 0.45f, 2, -8.8f), new(0.14f, 4.2f, 0.14f), 0.01f);
@@ -117,11 +121,12 @@ public static class TowerExterior
         float Between(float low, float high) => low + (high - low) * random.NextSingle();
     }
 
-    private static void AddMoon(HardSurfaceBuilder builder, Vector3 at)
+    private static void AddMoon(HardSurfaceBuilder builder, Vector3 at, float size)
     {
-        builder.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(at);
+        // It turns its face to a viewer who stands low before the gate.
+        var tilt = MathF.Atan2(at.Y, 100);
+        builder.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2 - (size < 5 ? tilt : 0)) * Matrix4x4.CreateTranslation(at);
         builder.Surface = new(Colour.Hex(0xCFE0FF), 1, 0, 2.2f);
-        var size = at.Z / 5;
         builder.Lathe([(-0.1f, 0.01f), (-0.1f, size), (0.1f, size), (0.1f, 0.01f)], 48);
         builder.Transform = Matrix4x4.Identity;
     }

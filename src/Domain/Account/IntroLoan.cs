@@ -3,10 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>The weapons, skills and clothes that a new warrior is lent in the street before the tower.</summary>
 public static class IntroLoan
 {
-    /// <summary>The item id of the weapon that stands for all three when it lies on the ground.</summary>
-    public const int FirstWeapon = 11120;
-
-    private const int WeaponLevel = 12,
+    private const int FirstWeapon = 11120,
+        WeaponLevel = 12,
         OutfitLevel = 30;
 
     /// <summary>Bag ids, item ids, and the hand slot or body slot that they go into.</summary>
@@ -35,6 +33,14 @@ public static class IntroLoan
 
     /// <summary>Whether the weapons are lent at the moment.</summary>
     public static bool HasWeapons => Warrior.warriorGearSlot.ContainsKey(weapons[0].BagId);
+
+    /// <summary>The weapon that stands for all three while it lies on the ground.</summary>
+    public static GameItem NewWeapon()
+    {
+        var weapon = StaticWeaponData.instance.CloneItem(FirstWeapon)!;
+        weapon.itemMainLevel = WeaponLevel;
+        return weapon;
+    }
 
     /// <summary>Lends three weapons with their skills, and takes the first one in hand.</summary>
     public static void LendWeapons()

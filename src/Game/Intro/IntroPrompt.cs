@@ -29,7 +29,7 @@ public sealed class IntroPrompt : SafeArea
             plate = new Panel
             {
                 Area = new(0.5f, 1, 0, 0),
-                Bottom = 190,
+                Bottom = 132,
                 Padding = new(22, 14),
                 Layout = Layout.Row(10, across: Align.Centre),
                 Line = Style.Accent,

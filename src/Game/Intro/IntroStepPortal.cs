@@ -8,7 +8,9 @@ public sealed class IntroStepPortal : Behaviour
         VisitorHp = 2500,
         VisitorAttack = 105;
     private const float BossMusicVolume = 0.8f,
-        LastBreath = 1.6f;
+        LastBreath = 1.6f,
+        Weakened = 0.7f,
+        Earshot = 7;
 
     private static readonly Singleton<IntroStepPortal> singleton = new();
     private static readonly WorldLocal<Flags> flags = new(static () => new Flags());
@@ -58,7 +60,7 @@ public sealed class IntroStepPortal : Behaviour
         var spawner = BattleEnemySpawningHandler.instance!;
         spawner.WeaponPicker.ResetGunManLimit(0);
         foreach (var (group, camp) in raiders.Zip(Camps))
-            group.AddRange(camp.Select(place => spawner.CreateEnemy(Raider, place)).OfType<DetectorHandler>());
+            group.AddRange(camp.Select(place => spawner.CreateEnemy(Raider, place, in_onAI: false)).OfType<DetectorHandler>());
         var row = StaticBossData.GetBossById(Visitor)!;
         visitor = BossFactory.Create(
             Visitor,
@@ -95,6 +97,7 @@ public sealed class IntroStepPortal : Behaviour
     internal IEnumerator<Wait> Fight(int group, IntroLesson lesson)
     {
         var enemies = raiders[group];
+        Wake(enemies);
         Battle.onAllEnemyDeadHandler = Count;
         Count();
         yield return Wait.Until(() => enemies.TrueForAll(IsOut));
@@ -122,6 +125,7 @@ public sealed class IntroStepPortal : Behaviour
     {
         Battle.onAllEnemyDeadHandler = null;
         noCheckAPHint = false;
+        currentReachTarget = 0;
         EnemyTargetHandler.instance?.IsBossFight = false;
         IntroLoan.TakeBack();
         UserIntroManager.HandleUserIntro();
@@ -138,6 +142,23 @@ public sealed class IntroStepPortal : Behaviour
         noCheckAPHint = false;
         EnemyTargetHandler.instance?.IsBossFight = false;
         BattleManager.instance?.onAllEnemyDeadHandler = null;
+    }
+
+    /// <summary>Raiders leave a player alone until it is their turn, unless he comes too close.</summary>
+    protected override void OnFrame()
+    {
+        if (BattleManager.instance?.player is not { Owner: var player } || Cutscene.IsPlaying)
+            return;
+        foreach (var group in raiders)
+            if (group.Exists(raider => !raider.IsDestroyed && Vector3.Distance(raider.Owner.Position, player.Position) < Earshot))
+                Wake(group);
+    }
+
+    private static void Wake(List<DetectorHandler> group)
+    {
+        foreach (var raider in group)
+            if (!raider.IsDestroyed && raider.Controller is EnemyAIController { onAI: false } controller)
+                controller.onAI = true;
     }
 
     private IEnumerator<Wait> Walk()
@@ -174,6 +195,9 @@ public sealed class IntroStepPortal : Behaviour
         BossFactory.StartFight([visitor]);
         SoundHandler.PlayBackgroundMusic(BattleMusic.OfBoss(0), BossMusicVolume);
         Goal = visitor.Owner;
+        Prompt.Show(IntroLesson.Roll);
+        yield return Wait.Until(() => visitor.HpBarValue < Weakened);
+        Prompt.Hide();
         yield return Wait.Until(visitor.IsDead);
         Goal = null;
         Battle.player!.isInvincible = true;

@@ -36,10 +36,6 @@ public sealed class IntroStepReachTarget : Behaviour
     private void DropWeapon()
     {
         IsReached = true;
-        IntroStepPortal.instance!.Weapon = BattleManager.instance!.DropItem(
-            StaticWeaponData.instance.CloneItem(IntroLoan.FirstWeapon)!,
-            Owner.Position,
-            isIntro: true
-        );
+        IntroStepPortal.instance!.Weapon = BattleManager.instance!.DropItem(IntroLoan.NewWeapon(), Owner.Position, isIntro: true);
     }
 }

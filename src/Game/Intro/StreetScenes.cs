@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>The scenes of the street before the tower.</summary>
 internal static class StreetScenes
 {
-    private const float WalkIn = 2.6f;
+    private const float WalkIn = 2.6f,
+        GateRise = 4.6f,
+        GateTime = 2.2f;
 
     private static DetectorHandler Player => BattleManager.instance!.player!;
 
@@ -14,16 +16,16 @@ internal static class StreetScenes
     {
         scene.SetActive(Player.Owner, false);
         Cutscene.FadeIn();
-        scene.Move(View(-5, 58, 7, 0, 96, 34, 34), View(5, 50, 5, 0, 96, 40, 30), 9);
+        scene.Move(View(2, 22, 4, 0, 98, 25, 44), View(0.5f, 32, 5.5f, 0, 98, 27, 42), 9);
         yield return scene.Say(StreetTexts.Opening);
 
         scene.Move(View(4.5f, 27, 2.2f, -4, 42, 1.6f, 46), View(1, 23, 2.6f, -2, 44, 2, 46), 9);
         yield return scene.Say(StreetTexts.Opening + 1);
 
-        scene.Move(View(4.6f, 15, 4.4f, -3, 4, 1.4f, 44), View(3.4f, 12, 2.2f, -3, 4.5f, 1.4f, 40), 9);
+        scene.Move(View(4.6f, 15, 4.4f, -1.6f, 5, 1.4f, 44), View(3.4f, 12, 2.2f, -1.6f, 5.5f, 1.4f, 40), 9);
         yield return scene.Say(StreetTexts.Opening + 2);
 
-        scene.Move(View(2, 8.4f, 1.7f, -2.6f, 5.2f, 1.7f, 40), View(0.6f, 7, 1.6f, -2.6f, 5.4f, 1.6f, 36), 8);
+        scene.Move(View(3.4f, 8, 1.7f, -1.6f, 4, 1.7f, 44), View(2, 6, 1.7f, -1.6f, 3.6f, 1.8f, 40), 8);
         yield return scene.Say(StreetTexts.Opening + 3);
         yield return Cutscene.FadeOut();
     }
@@ -88,6 +90,12 @@ internal static class StreetScenes
     {
         yield return scene.Move(CameraPose.On(boss.Owner, 55, 2, 0.5f, 0.45f), CameraPose.On(boss.Owner, 5, 2.3f, 1, 0.2f), 2.2f);
         scene.Move(View(2, 74, 1.8f, 0, 86, 2.6f, 42), View(0.6f, 78, 1.7f, 0, 86, 2.4f, 36), 7);
+        var gate = MapGroupRef.instance!.Owner.Child(StreetStage.GateName)!;
+        var shut = gate.LocalPosition;
+        Tween.Value(gate, 0, GateRise, GateTime, height => gate.LocalPosition = shut + Vector3.UnitY * height).WithEase(Ease.InOutQuad);
+        SoundHandler.Play("Gate_Open_1");
+        scene.Rumble(0.06f, GateTime);
+        yield return Wait.Seconds(GateTime);
         yield return scene.Say(StreetTexts.GateOpen);
         yield return Cutscene.FadeOut();
     }

@@ -14,6 +14,9 @@ public static class StreetStage
     /// <summary>The tower's gate.</summary>
     public const float GateZ = 86;
 
+    /// <summary>The name of its portcullis.</summary>
+    internal const string GateName = "TowerGate";
+
     private const int MiddleTile = 38,
         FirstTile = 8;
     private const float HouseHeight = 9,
@@ -58,6 +61,11 @@ public static class StreetStage
         scene.Add(BattleProtectionHandler.Make(start));
         scene.Add(Wall());
         scene.Add(Tower());
+        scene.Add(Point(GateName, 0, GateZ + 0.6f, 180, new MeshRenderer { Mesh = Gates.Portcullis.Plain })).LocalScale = new(
+            1.32f,
+            1.5f,
+            1
+        );
         scene.Attach(new MapGroupRef());
         scene.Attach(new Sky { Mood = Themes.Street.Mood });
         scene.Attach(
@@ -193,7 +201,7 @@ public static class StreetStage
         for (var z = 1.5f; z < 62; z += 4)
             yield return new(StreetProps.LaneMark, At(0, z), 0);
 
-        yield return Prop("bus", -3.4f, 5, 4);
+        yield return Prop("bus", -3.4f, 5, 184);
         yield return Prop("bus", 0, BusZ, 90);
         foreach (var side in new[] { -1, 1 })
         {

@@ -31,7 +31,7 @@ public static class StartFlow
         yield return AllAnswered();
 
         startUp.Owner.Attach(new PadSetupOffer());
-        MapManager.TeleportFloor(FirstRoom());
+        MapManager.TeleportFloor(FirstRoom(), in_isSkipLiftAnimation: true);
     }
 
     /// <summary>Where the game begins: in the street for a new player, and else in the hub.</summary>

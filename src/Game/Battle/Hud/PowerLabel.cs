@@ -31,7 +31,8 @@ public sealed class PowerLabel : Row
         var (before, now) = (power, (int)Math.Round(sheet.power));
         if (owner == warrior && before == now)
             return;
-        if (owner == warrior)
+        // A new warrior's first weapon is only lent.
+        if (owner == warrior && IntroStepPortal.instance is not { currentReachTarget: < 1 })
         {
             UIPowerEffect.instance.PlayPowerEffect(before, now, now - before);
             number.CountTo(now);

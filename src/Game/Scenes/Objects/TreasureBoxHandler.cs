@@ -161,6 +161,7 @@ public sealed class TreasureBoxHandler : Interactable
             foreach (var itemId in IntroLoan.LendOutfit())
                 UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, itemId, 1);
             Loadout.RefreshFromChange();
+            BattleManager.instance?.player?.RegenAllHp(true);
             return;
         }
         if (
