@@ -57,15 +57,14 @@ public static class IntroLoan
     }
 
     /// <summary>Lends a coat and trousers, and puts them on.</summary>
-    /// <returns>The item ids.</returns>
-    public static IReadOnlyList<int> LendOutfit()
+    public static IEnumerable<GameItem> LendOutfit()
     {
         foreach (var (bagId, itemId, slot) in outfit)
         {
             Lend(bagId, itemId, OutfitLevel);
             Warrior.warriorEquipSlot[slot] = bagId;
         }
-        return [.. outfit.Select(static piece => piece.ItemId)];
+        return outfit.Select(static piece => Warrior.warriorGearSlot[piece.BagId]);
     }
 
     /// <summary>Takes everything back, and dresses the warrior in his own things again. It changes nothing for a warrior without a loan.</summary>

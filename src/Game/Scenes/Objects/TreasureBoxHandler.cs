@@ -158,8 +158,8 @@ public sealed class TreasureBoxHandler : Interactable
     {
         if (IntroManager.IsRunningIntro)
         {
-            foreach (var itemId in IntroLoan.LendOutfit())
-                UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, itemId, 1);
+            foreach (var piece in IntroLoan.LendOutfit())
+                UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, piece.itemId, 1, piece.itemMainLevel, piece.itemType);
             Loadout.RefreshFromChange();
             BattleManager.instance?.player?.RegenAllHp(true);
             return;
