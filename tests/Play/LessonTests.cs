@@ -15,6 +15,8 @@ public sealed class LessonTests : IDisposable
         Assert.Null(PageStack.Top);
 
         WinUpTo(100105);
+        session.Until(static () => Cutscene.IsPlaying);
+        Cutscene.SkipAll();
         session.Until(() => session.Screen.Words.Contains("Skill tree"));
         Assert.DoesNotContain("Combat skills", session.Screen.Words);
         session.Press("OK");
@@ -22,6 +24,74 @@ public sealed class LessonTests : IDisposable
         session.Press("Goal 1");
         session.Press("Claim");
         Assert.Equal(500, Session.Profile.userCoin);
+    }
+
+    [Fact]
+    public void A_keeper_tells_the_news_once_and_listens_to_the_answer()
+    {
+        NPCController.Meet(BasementSpot.Weapons);
+        WinUpTo(100105);
+        session.Run(3);
+        Cutscene.SkipAll();
+        session.CloseOffers();
+        TalkToSmith();
+        Assert.Contains("You brought his keys. Forty-one of them. I cut every one.", session.Screen.Words);
+        session.Until(() =>
+        {
+            session.Screen.Tap(Key.E);
+            return session.Screen.Words.Contains("No.");
+        });
+        session.Press("No.");
+        Assert.Contains("Sensible. They don't open anything any more.", session.Screen.Words);
+        session.Screen.Tap(Key.Escape);
+        session.Until(static () => InterfaceManager.instance!.IsInControl);
+
+        TalkToSmith();
+        session.Until(static () => PageStack.Top is SpotMenu);
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_of_a_question_ends_the_talk()
+    {
+        var (talk, answers) = (Conversation.Begin(Session.Player.Owner), 0);
+        talk.Ask("Well?", "Yes.", "No.", _ => answers++);
+        session.Run(1);
+        session.Screen.Tap(Key.Escape);
+        session.Run(1);
+        Assert.DoesNotContain("Well?", session.Screen.Words);
+        Assert.True(InterfaceManager.instance!.IsInControl);
+        Assert.Equal(0, answers);
+    }
+
+    [Fact]
+    public void Every_story_belongs_to_a_mission_and_every_answer_gets_a_reply()
+    {
+        var stories = StoryTable.Of("EN").Values;
+        Assert.Equal(Enumerable.Range(1, 15), stories.Take(15).Select(static story => story.gameQuestId / 100 % 100));
+        Assert.All(
+            stories,
+            static story =>
+            {
+                Assert.True(story.gameQuestId == 0 || StaticMapMissionData.HasMission(story.gameQuestId));
+                var answers = story.gameStorySpeech[1].Sum(static line => line.gameStoryChoice.Count);
+                Assert.Equal(Enumerable.Range(1, 1 + answers), story.gameStorySpeech.Keys);
+                Assert.DoesNotContain(
+                    story.gameStorySpeech.Values.SelectMany(static lines => lines),
+                    static line => line.gameStoryLine == ""
+                );
+            }
+        );
+    }
+
+    private void TalkToSmith()
+    {
+        (Session.Player.Owner.Position, Session.Player.Owner.Heading) = (
+            BasementStage.StandPoint(BasementSpot.Weapons),
+            BasementStage.PlaceOf(BasementSpot.Weapons).Heading + 180
+        );
+        session.Until(static () => CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.NPC);
+        session.Screen.Tap(Key.E);
+        session.Run(1);
     }
 
     private static void WinUpTo(int last)

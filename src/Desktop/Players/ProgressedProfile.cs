@@ -7,6 +7,7 @@ namespace GreyBastion.Desktop;
 public sealed class ProgressedProfile
 {
     private const int Wins = 2,
+        AllLessons = 0b1111,
         Kills = 9,
         HardModeLag = 2,
         StarsPerMission = 2;
@@ -25,7 +26,7 @@ public sealed class ProgressedProfile
 
     private ProgressedProfile(MapMission mission)
     {
-        profile.userIntroStep = 20;
+        (profile.userIntroStep, profile.simpleIntro) = (20, AllLessons);
         Warrior.SetBackStaticContent();
         var won = WonBefore(mission.missionId);
         foreach (var other in won)

@@ -59,6 +59,11 @@ internal static class PlayScript
             StoryLadder.Advance(profile);
             return;
         }
+        if (word == "lessons")
+        {
+            SaveDataManager.GetProfile().simpleIntro = 0;
+            return;
+        }
         if (word == "nohud")
         {
             InterfaceManager.instance?.uiMainCanvas.IsShown = false;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Announces new features in the basement, once the player has been free for a moment.</summary>
+/// <summary>Brings what is new in the basement, one thing at a time, once the player has been free for a moment.</summary>
 public sealed class FeatureNews : Behaviour
 {
     private const float Pause = 1.5f;
@@ -15,6 +15,7 @@ public sealed class FeatureNews : Behaviour
         if (freeTime < Pause)
             return;
         freeTime = 0;
-        OpenNewFunction.AnnounceProgress();
+        if (!StoryManager.TryStartDialogue() && !UITutor_ChangeWeapon.TryStart())
+            OpenNewFunction.AnnounceProgress();
     }
 }

@@ -78,6 +78,9 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         }
     }
 
+    /// <summary>Whether a tutorial step is open.</summary>
+    public static bool IsShown => singleton.Value != null;
+
     private Cutout Page { get; }
 
     /// <summary>Opens a tutorial step, closing the previous one.</summary>

@@ -6,7 +6,6 @@ public static class LessonTexts
     public const int Goals = 2700;
     public const int Unlocked = 5022401;
     public const int NewFeatures = 5022402;
-    public const int ShowMe = 5022403;
     public const int AboutSkillTree = 5022411;
     public const int AboutAchievements = 5022412;
     public const int AboutCombatSkills = 5022413;
@@ -18,7 +17,19 @@ public static class LessonTexts
     public const int AboutDailyReward = 5022419;
     public const int AboutInvasion = 5022420;
     public const int AboutRunes = 5022421;
-    public const int AllGoalsReached = 5022431;
+    public const int WeaponInHand = 5022441;
+    public const int BetterWeapon = 5022442;
+    public const int TakeIt = 5022443;
+    public const int ChooseWeapon = 5022444;
+    public const int OpenUpgrade = 5022445;
+    public const int PayUpgrade = 5022446;
+    public const int StonesAreHere = 5022447;
+    public const int ChooseStone = 5022448;
+    public const int CombineTwo = 5022449;
+    public const int PayCombine = 5022450;
+    public const int OpenSalvage = 5022451;
+    public const int PickScrap = 5022452;
+    public const int SalvageIt = 5022453;
     public const int GoalsInOrder = 5022432;
 
     /// <summary>What a beginner's goal asks.</summary>

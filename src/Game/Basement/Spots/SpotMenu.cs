@@ -47,6 +47,13 @@ public sealed class SpotMenu : Page
     }
 
     /// <inheritdoc/>
+    protected override void OnOpen()
+    {
+        if (spot == BasementSpot.Weapons)
+            HomeLessons.CheckWeaponShopTutorial();
+    }
+
+    /// <inheritdoc/>
     public override void Refresh()
     {
         var links = SpotLink.At(spot).Where(static link => !link.Interrupts).ToList();

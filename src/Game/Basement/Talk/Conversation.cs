@@ -8,6 +8,7 @@ public sealed class Conversation : Behaviour
     private readonly Queue<int> lines = [];
     private Action? afterLines;
     private Page? menu;
+    private bool isAsking;
 
     /// <summary>The talk that is running; null when there is none.</summary>
     public static Conversation? current => singleton.Value;
@@ -33,6 +34,33 @@ public sealed class Conversation : Behaviour
             lines.Enqueue(text);
         afterLines = then;
         Advance();
+    }
+
+    /// <summary>Says one line that is written out. Afterwards an action runs.</summary>
+    public void Say(string line, Action then)
+    {
+        CloseMenu();
+        lines.Clear();
+        afterLines = then;
+        // Such a line has no voice of its own, so its length picks the gesture.
+        Speaker?.RunTalk(line.Length);
+        Print(line);
+    }
+
+    /// <summary>Asks a question. The callback gets 1 or 2, unless the player leaves instead.</summary>
+    public void Ask(string question, string first, string second, Action<int> answered)
+    {
+        isAsking = true;
+        UISpeechManager.instance?.HideTalkGroup();
+        UISpeechManager.instance?.ShowQnA(question, first, second, Answer, isNervous: false);
+
+        void Answer(int answer)
+        {
+            var isHeard = isAsking;
+            isAsking = false;
+            if (isHeard)
+                answered(answer);
+        }
     }
 
     /// <summary>Shows a page in place of the lines; the talk ends when the page closes.</summary>
@@ -82,6 +110,11 @@ public sealed class Conversation : Behaviour
     protected override void OnDestroy()
     {
         BackBtnScript.StaticRemoveExit(End);
+        if (isAsking)
+        {
+            isAsking = false;
+            UISpeechManager.instance?.OnAnswerButton(1);
+        }
         if (InterfaceManager.instance is not { } hud || hud.currentTalkHandler != Advance)
             return;
         (hud.isLockedUI, hud.isDuringTalkNPC, hud.currentTalkHandler) = (false, false, null);
@@ -90,16 +123,20 @@ public sealed class Conversation : Behaviour
 
     private void Advance()
     {
+        if (isAsking)
+            return;
         if (lines.TryDequeue(out var line))
         {
             Speaker?.RunTalk(line);
-            UISpeechManager.instance?.PrintNPCTalk((Text)line, Speaker?.Name, isSmall: false);
+            Print((Text)line);
             return;
         }
         var next = afterLines ?? End;
         afterLines = null;
         next();
     }
+
+    private void Print(string line) => UISpeechManager.instance?.PrintNPCTalk(line, Speaker?.Name, isSmall: false);
 
     private void CloseMenu()
     {

@@ -176,7 +176,10 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         if (spot is not { } kept)
         {
             // A story is told whole each time; a plain speech is cut to its last line once it was heard.
-            talk.Say(keeper.Type == NPCType.NPC && visits++ > 0 ? keeper.Greetings[^1..] : keeper.Greetings);
+            if (keeper.Type == NPCType.Story)
+                StoryTalks.Tell(StoryManager.LatestTale(), talk.End);
+            else
+                talk.Say(visits++ > 0 ? keeper.Greetings[^1..] : keeper.Greetings);
             return;
         }
         moneyOnArrival = Money;

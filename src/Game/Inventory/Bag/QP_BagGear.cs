@@ -85,6 +85,7 @@ public sealed class QP_BagGear : FullPage
     protected override void OnOpen()
     {
         EquipHint.Check(oneEquip);
+        HomeLessons.CheckInventoryTutorial();
         InventoryDataManager.RepairGearBag(Warrior);
         var inHand = GearSlot.Weapons[Warrior.warriorCurrentWeapon];
         slot = GearSlot.Armour.Prepend(inHand).FirstOrDefault(static slot => ItemTab.SparesFor(slot).HasNew(), inHand);

@@ -1,0 +1,23 @@
+namespace GreyBastion.Game;
+
+/// <summary>Starts the lessons about gear, once the story has let the player settle in.</summary>
+internal static class HomeLessons
+{
+    private const int FromStep = 10;
+
+    private static bool AreDue => BattleManager.IsAtHome && SaveDataManager.GetProfile().userIntroStep >= FromStep;
+
+    /// <summary>Called when the gear bag opens.</summary>
+    public static void CheckInventoryTutorial()
+    {
+        if (AreDue && !IntroUpgradeWeaponHandler.TryStart())
+            IntroUpgradeMaterialHandler.TryStart();
+    }
+
+    /// <summary>Called when the smith shows what he offers.</summary>
+    public static void CheckWeaponShopTutorial()
+    {
+        if (AreDue)
+            IntroDecomposeItemHandler.TryStart();
+    }
+}

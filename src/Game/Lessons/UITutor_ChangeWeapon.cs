@@ -1,0 +1,31 @@
+namespace GreyBastion.Game;
+
+/// <summary>The lesson in which a new player takes a better weapon into the hand.</summary>
+internal sealed class UITutor_ChangeWeapon
+{
+    private const int DoneBit = 3,
+        LastStep = 8;
+
+    /// <summary>Gives the lesson in the basement while a new player carries a better weapon than the one in hand; false when it isn't due.</summary>
+    public static bool TryStart()
+    {
+        var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
+        if (profile.simpleIntro.ContainBit(DoneBit) || profile.userIntroStep is < 1 or > LastStep)
+            return false;
+        var hand = GearSlot.Weapons[warrior.warriorCurrentWeapon];
+        var power = PowerOf(hand.ItemOf(warrior));
+        var spares = warrior.warriorGearSlot.Values.Where(item => item is GameWeapon && !InventoryDataManager.CheckIfEquip(item, warrior));
+        if (spares.MaxBy(PowerOf) is not { } better || PowerOf(better) <= power)
+            return false;
+        profile.simpleIntro |= 1 << DoneBit;
+        ArrowLesson.Start<UITutor_ChangeWeapon>(
+            new(static () => InterfaceManager.instance?.bagButton, TutorialArrow.Up, ChestTexts.EquipNewGear),
+            new(() => ArrowLesson.CellOf(item => item == hand.ItemOf(warrior)), TutorialArrow.Down, LessonTexts.WeaponInHand),
+            new(() => ArrowLesson.CellOf(item => item == better), TutorialArrow.Left, LessonTexts.BetterWeapon),
+            new(static () => ArrowLesson.Labelled(BagTexts.Equip), TutorialArrow.Down, LessonTexts.TakeIt)
+        );
+        return true;
+    }
+
+    private static double PowerOf(GameItem? item) => item == null ? 0 : QP_WarriorHelper.GetGameItemPower(item);
+}

@@ -1,0 +1,75 @@
+namespace GreyBastion.Game;
+
+/// <summary>Lets the people of the basement tell their stories.</summary>
+public static class StoryTalks
+{
+    /// <summary>Tells a story in the running talk, with its questions. It counts as told from the first line on.</summary>
+    /// <param name="story">The story.</param>
+    /// <param name="then">What follows the last line.</param>
+    public static void Tell(GameStory story, Action then)
+    {
+        var progress = Profile.userStoryProgressMap[story.gameStoryId] = new();
+        SaveDataManager.SaveUserProfile_Locally();
+        Go(dialogue: 1, line: 1, then);
+
+        void Go(int dialogue, int line, Action end)
+        {
+            if (Conversation.current is not { } talk)
+                return;
+            if (StoryManager.GetStoryLine(story.gameStoryId, line, dialogue) is not { } said)
+                end();
+            else if (said.gameStoryChoice is [var first, var second])
+                talk.Ask(said.gameStoryLine, first, second, Answer);
+            else
+                talk.Say(said.gameStoryLine, Next);
+
+            void Next() => Go(dialogue, line + 1, end);
+
+            void Answer(int answer)
+            {
+                progress.gameStoryStatus = answer;
+                Go(dialogue: 1 + answer, line: 1, Next);
+            }
+        }
+    }
+
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    [AtSpot(BasementSpot.Guide)]
+    private static SpotLink AtGuide() => News(BasementSpot.Guide);
+
+    [AtSpot(BasementSpot.Upgrade)]
+    private static SpotLink AtTrainer() => News(BasementSpot.Upgrade);
+
+    [AtSpot(BasementSpot.Weapons)]
+    private static SpotLink AtSmith() => News(BasementSpot.Weapons);
+
+    [AtSpot(BasementSpot.Armour)]
+    private static SpotLink AtArmourer() => News(BasementSpot.Armour);
+
+    [AtSpot(BasementSpot.Dealer)]
+    private static SpotLink AtDealer() => News(BasementSpot.Dealer);
+
+    [AtSpot(BasementSpot.Info)]
+    private static SpotLink AtInformer() => News(BasementSpot.Info);
+
+    [AtSpot(BasementSpot.Items)]
+    private static SpotLink AtSupplier() => News(BasementSpot.Items);
+
+    [AtSpot(BasementSpot.Outside)]
+    private static SpotLink AtGate() => News(BasementSpot.Outside);
+
+    /// <summary>A keeper's news, which only somebody gets who has been introduced.</summary>
+    private static SpotLink News(BasementSpot spot)
+    {
+        return new(default, () => Tell(Latest()!, static () => Conversation.current?.Speaker?.ShowMenu()))
+        {
+            Order = 1,
+            Interrupts = true,
+            IsStory = true,
+            IsShown = () => NPCController.HasMet(spot) && Latest() != null,
+        };
+
+        GameStory? Latest() => StoryManager.NewsOf(Keeper.All[spot].Type);
+    }
+}
