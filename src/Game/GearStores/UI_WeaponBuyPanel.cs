@@ -4,6 +4,7 @@ namespace GreyBastion.Game;
 public sealed class UI_WeaponBuyPanel : FullPage
 {
     private readonly BuyShopType shopType;
+    private bool hasTaught;
 
     /// <summary>The page of a store.</summary>
     public UI_WeaponBuyPanel(BuyShopType shopType)
@@ -14,11 +15,33 @@ public sealed class UI_WeaponBuyPanel : FullPage
             Currencies = [Currency.PvpPoints, Currency.Gems];
     }
 
+    /// <summary>What to tell a player who has a free draw here; empty for others.</summary>
+    private Text Lesson =>
+        DrawOffer.Of(shopType).All(static offer => offer.IntroStepAfter(SaveDataManager.GetProfile()) == null)
+            ? default
+            : shopType switch
+            {
+                BuyShopType.Weapon => HintTexts.PickWeapon,
+                BuyShopType.Armour => HintTexts.PickArmour,
+                _ => DrawTexts.FirstIsFree,
+            };
+
     /// <inheritdoc/>
     public override void Refresh()
     {
         DayStamp.ResetAdViews(SaveDataManager.GetProfile());
         Body.SetChildren(DrawOffer.Of(shopType).Select(offer => new DrawOfferCard(offer, Reveal(offer)) { Grow = 1 }));
+        Teach();
+    }
+
+    /// <summary>Points a new player at the free draw, once a visit.</summary>
+    private void Teach()
+    {
+        if (hasTaught || Lesson is not { IsEmpty: false } lesson)
+            return;
+        hasTaught = true;
+        var free = Body.VisibleElements().OfType<PriceButton>().First(static button => button.IsMain);
+        TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Down, free, lesson, free.Clicked, TutorialButton.Hole, isBlack: true);
     }
 
     [HubButton(HubSlot.Supplies)]
