@@ -25,7 +25,7 @@ public static class IntroNPC
                 Contracts.LessonStep
             )
             {
-                Then = static () => new QP_UrgentMission(Contracts.Offers[0]).Open(),
+                Then = static () => Conversation.current?.Show(new QP_UrgentMission(Contracts.Offers[0])),
             },
             _ => null,
         };
