@@ -44,14 +44,14 @@ public sealed class StoryLadderTests : IDisposable
         session = new(folder, showsIntros: true);
     }
 
-    /// <summary>Hears out the guide, who may speak up by herself.</summary>
+    /// <summary>Hears out the guide, who may speak up by herself, and reads the news of what is unlocked.</summary>
     private void Listen()
     {
         session.Run(2);
-        while (Conversation.current != null)
+        while (Conversation.current != null || PageStack.Top != null)
         {
-            session.Screen.Tap(Key.E);
-            session.Run(0.7f);
+            session.Screen.Tap(PageStack.Top == null ? Key.E : Key.Escape);
+            session.Run(2);
         }
     }
 

@@ -46,12 +46,9 @@ internal sealed class OxygenPanel : Panel
 
     /// <summary>What the story wants of the player out here; empty for nothing.</summary>
     private static Text StoryTask =>
-        SaveDataManager.GetProfile().userIntroStep switch
-        {
-            13 => MissionTexts.ClearFirstArea,
-            16 => GameLanguageManager.Format(MapTexts.ClearDarkZoneFirst, ("<VALUE>", 3)),
-            _ => default(Text),
-        };
+        StoryLadder.TaskOf(SaveDataManager.GetProfile()) is { Won: var area } && DarkZoneArea.Of(area) != null
+            ? GameLanguageManager.Format(MapTexts.ClearDarkZoneFirst, ("<VALUE>", area))
+            : default(Text);
 
     /// <summary>Shows what is left of a run's supply.</summary>
     public void Show(DarkZoneRun run)
