@@ -20,7 +20,8 @@ internal sealed class HairSculptor
     private readonly BodyRecipe recipe;
     private readonly Vector3 origin;
     private readonly float size,
-        width;
+        width,
+        forehead;
     private readonly Surface hair;
     private readonly Brush brush;
     private readonly Random random;
@@ -31,6 +32,7 @@ internal sealed class HairSculptor
     {
         (this.sculpture, this.recipe, rest) = (sculpture, recipe, skeleton.Rest);
         (origin, size, width) = (skeleton.Rest[Humanoid.Head], HeadSculptor.Size(recipe), HeadSculptor.Width(recipe));
+        forehead = MathF.Max(0, recipe.Shape.By(BodyShape.ForeheadPosition, 0.01f) + recipe.Shape.By(BodyShape.ForeheadSize, 0.006f));
         hair = new(recipe.HairColour * 0.88f, 0.72f, 0, 0, Grain.Hair);
         brush = new(hair, Humanoid.Head, 0.004f, 2);
         random = new(recipe.Hair * 7 + (recipe.Female ? 1 : 0));
@@ -159,7 +161,11 @@ internal sealed class HairSculptor
     private Vector3 On(Vector3 direction, float lift = 0)
     {
         direction = Vector3.Normalize(direction);
-        return At(direction.X * (0.0785f + lift), 0.138f + direction.Y * (0.085f + lift), -0.011f + direction.Z * (0.0945f + lift));
+        return At(
+            direction.X * (0.0785f + lift),
+            0.138f + direction.Y * (0.085f + lift),
+            -0.011f + direction.Z * (0.0945f + lift) + MathF.Max(0, direction.Z) * forehead
+        );
     }
 
     // Where hair grows: above the brow, the ears and the nape.

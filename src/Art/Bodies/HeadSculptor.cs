@@ -437,9 +437,9 @@ internal sealed class HeadSculptor
     {
         var big = (female ? 0.87f : 1) * (1 + By(BodyShape.NoseSize, 0.22f));
         var wide = big * (1 + By(BodyShape.NoseWidth, 0.3f));
-        var up = By(BodyShape.NosePosition, 0.008f);
+        var up = By(BodyShape.NosePosition, 0.0065f);
         var forward = MathF.Max(By(BodyShape.NosePronounced, 0.009f), By(BodyShape.NosePronounced, 0.0055f));
-        var tip = By(BodyShape.NoseInclination, 0.0075f) + (female ? 0.0015f : 0);
+        var tip = By(BodyShape.NoseInclination, 0.006f) + (female ? 0.0015f : 0);
         var hump = By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.001f : 0.0005f);
         var flat = By(BodyShape.NoseFlatten, 0.006f);
         sculpture.Sweep(
@@ -460,7 +460,7 @@ internal sealed class HeadSculptor
                 {
                     Blend = 0.009f,
                 },
-                At(0.0108f * wide * x, 0.061f + up + tip * 0.3f, 0.0895f + forward * 0.5f),
+                At(0.0108f * wide * x, 0.061f + up + tip * 0.6f, 0.0895f + forward * 0.7f),
                 0.0058f * wide,
                 0.006f * big,
                 0.0082f * big
@@ -470,7 +470,7 @@ internal sealed class HeadSculptor
                 {
                     Blend = 0.003f,
                 },
-                At(0.0058f * wide * x, 0.0545f + up + tip * 0.7f, 0.0925f + forward * 0.7f),
+                At(0.0058f * wide * x, 0.0545f + up + tip * 0.75f, 0.0925f + forward * 0.8f),
                 0.0027f * wide,
                 0.003f,
                 0.004f

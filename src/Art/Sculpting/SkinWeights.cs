@@ -34,7 +34,7 @@ internal sealed class SkinWeights
         var left = 1 - WeighChildren(joint, point, 1, weights);
         for (; left > 0.001f && joint > 0; joint = skeleton.Joints[joint].Parent)
         {
-            var own = Share(joint, point) * left;
+            var own = Share(joint, point) * (joint is Humanoid.RightArm or Humanoid.LeftArm ? BesideArm(joint, point) : 1) * left;
             weights[joint] += own;
             left -= own;
         }
@@ -83,6 +83,9 @@ internal sealed class SkinWeights
         t = t * t * (3 - 2 * t);
         if (joint is Humanoid.RightUpLeg or Humanoid.LeftUpLeg)
             t *= Math.Clamp(point.X * MathF.Sign(place.X) / 0.03f + 0.5f, 0, 1);
+        // The ribs stay where they are when a shoulder lifts.
+        else if (joint is Humanoid.RightShoulder or Humanoid.LeftShoulder)
+            t *= Math.Clamp((point.Y - place.Y + 0.13f) / 0.13f, 0, 1);
         return t;
     }
 
@@ -90,7 +93,16 @@ internal sealed class SkinWeights
     private float Socket(int arm, Vector3 point)
     {
         var from = point - bends[arm].Place;
-        return Math.Clamp((from.Y + 0.1f) / 0.07f, 0, 1) * Math.Clamp((from.X * MathF.Sign(bends[arm].Place.X) + 0.03f) / 0.05f, 0, 1);
+        return Math.Clamp((from.Y + 0.1f) / 0.07f, 0, 1) * Math.Clamp((from.X * MathF.Sign(bends[arm].Place.X) + 0.03f) / 0.05f, 0, 1) * BesideArm(arm, point);
+    }
+
+    // 1 on the arm, fading to 0 below the armpit, or a raised arm would drag the flank along.
+    private float BesideArm(int arm, Vector3 point)
+    {
+        var limb = skeleton.Rest[arm + 1] - bends[arm].Place;
+        var below = new Vector3(limb.Y * MathF.Sign(limb.X), -MathF.Abs(limb.X), 0) / MathF.Sqrt(limb.X * limb.X + limb.Y * limb.Y);
+        var thick = limb.Length() * 0.2f;
+        return Math.Clamp(1.6f - Vector3.Dot(point - bends[arm].Place, below) / thick, 0, 1);
     }
 
     private (Vector3, Vector3, float) Bend(int joint)

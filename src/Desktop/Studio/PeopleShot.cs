@@ -49,6 +49,9 @@ internal static class PeopleShot
         var look = MorphDataLibrary
             .BodyDNA(build, (int)gender, hairColour, skin)
             .ToDictionary(static entry => (int)entry.Key, static entry => entry.Value);
+        if (options.Has("sliders"))
+            foreach (var shape in Enum.GetValues<BodyShape>())
+                look[(int)shape] = options.Number("sliders", 50) / 100f;
         var plain = BodyRecipe.FromLook(isWoman, look) with
         {
             Head = head,

@@ -39,7 +39,7 @@ internal sealed partial class ClothingBuilder
             var sleeve = cloth.On(joint) with { Blend = 0.008f };
             // Cloth spans the armpit, where skin has a crease.
             Sculpture.Cone(
-                cloth.On(joint) with
+                cloth.On(Humanoid.Spine1) with
                 {
                     Blend = 0.03f,
                 },
@@ -87,11 +87,16 @@ internal sealed partial class ClothingBuilder
             void Add(bool behind, params ReadOnlySpan<(float X, float Y)> line)
             {
                 var fold = new Vector3[line.Length];
+                var width = side * scale * (Female ? 0.88f : 1);
+                // A ray beside a slim body hits nothing.
+                var facing = behind ? -1 : 1;
+                while (MathF.Min(Touch(line[0].X, line[0].Y).Z * facing, Touch(line[0].X, line[^1].Y).Z * facing) < 0.01f * scale)
+                    width *= 0.9f;
                 for (var i = 0; i < fold.Length; i++)
-                    fold[i] =
-                        Front(line[i].Y * scale, line[i].X * side * scale * (Female ? 0.88f : 1), behind)
-                        + new Vector3(0, 0, behind ? 0.0065f : -0.0065f) * scale;
+                    fold[i] = Touch(line[i].X, line[i].Y) - new Vector3(0, 0, 0.0065f * facing * scale);
                 folds.Add(fold);
+
+                Vector3 Touch(float x, float y) => Front(y * scale, x * width, behind);
             }
         }
         foreach (var fold in folds)
