@@ -54,7 +54,9 @@ public static class Figures
 
     private static MeshData BuildMesh(BodyRecipe recipe, Skeleton skeleton, bool isFine)
     {
-        var sculpture = new Sculpture { MinStrokeSize = isFine ? 0 : 0.003f };
+        // Friends are seen in close-ups; enemies are dead, raiders or larger than life.
+        var isCloseUp = isFine && recipe.Size == 1 && recipe.Decay == null && !recipe.IsRaider && recipe.Boss == null;
+        var sculpture = new Sculpture { MinStrokeSize = isFine ? 0 : 0.003f, IsCloseUp = isCloseUp };
         sculpture.Layer();
         new BodySculptor(sculpture, skeleton, recipe).Sculpt();
         new HeadSculptor(sculpture, skeleton, recipe).Sculpt();
@@ -78,9 +80,8 @@ public static class Figures
         if (!isFine)
             return SculptureMesher.Build(sculpture, skeleton, new MeshResolution(cell, 2), 1, 4000, 2400, 1300);
         var fine = new MeshResolution(0.024f, 4);
-        // Only friends are seen in close-ups.
-        return recipe.Decay != null || recipe.IsRaider || recipe.Boss != null
-            ? SculptureMesher.Build(sculpture, skeleton, fine, 0, 14000, 6000, 2800, 1300)
-            : SculptureMesher.Build(sculpture, skeleton, fine, -1, 30000, 14000, 6000, 2800, 1300);
+        return isCloseUp
+            ? SculptureMesher.Build(sculpture, skeleton, fine, -1, 30000, 14000, 6000, 2800, 1300)
+            : SculptureMesher.Build(sculpture, skeleton, fine, 0, 14000, 6000, 2800, 1300);
     }
 }

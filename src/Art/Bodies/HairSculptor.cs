@@ -198,7 +198,8 @@ internal sealed class HairSculptor
                 0.019f * size,
                 0.01f * size
             );
-        Hairline(thickness < 0.003f ? 0.007f : 0.016f);
+        if (sculpture.IsCloseUp)
+            Hairline(thickness < 0.003f ? 0.007f : 0.016f);
     }
 
     // Single short hairs along the edge of the cap, so that it fades into the skin.
@@ -229,8 +230,8 @@ internal sealed class HairSculptor
                 rows[row] = row == 0 ? [at - aside * 0.1f, at + aside * 0.1f] : [at - aside, at + aside];
             }
             sculpture.Parts.Joint = Humanoid.Head;
-            var tone = hair.Tone(0.78f + random.Next(5) * 0.05f);
-            sculpture.Parts.Sheet(rows, At(0, 0.13f, -0.01f), (row, _) => row == 0 ? tone with { Albedo = tone.Albedo.Mix(recipe.Skin, 0.3f) } : tone);
+            sculpture.Parts.Surface = hair.Tone(0.8f + random.Next(5) * 0.05f);
+            sculpture.Parts.Sheet(rows, At(0, 0.13f, -0.01f));
         }
     }
 

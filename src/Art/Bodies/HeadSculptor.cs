@@ -60,7 +60,7 @@ internal sealed class HeadSculptor
             Brows();
         }
         Complexion();
-        if (recipe.Decay == null && sculpture.MinStrokeSize == 0)
+        if (sculpture.IsCloseUp)
             Lips();
     }
 
@@ -105,7 +105,7 @@ internal sealed class HeadSculptor
             Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.004f), 0.02f, 0.8f, 1.2f);
         }
         // A man's lips are too thin for a low-detail mesh, so they are painted on.
-        if (sculpture.MinStrokeSize > 0)
+        if (!sculpture.IsCloseUp)
             Tint(recipe.Skin.Times(new(0.6f, 0.4f, 0.38f)), At(-0.015f, 0.034f, 0.083f), At(0.015f, 0.034f, 0.083f), 0.011f, 0.9f, 1.6f);
         FacialHair();
     }
@@ -285,22 +285,14 @@ internal sealed class HeadSculptor
         );
 
         // The fold of the lid.
-        var crease = fine with
-        {
-            Mode = StrokeMode.Paint,
-            Surface = new(recipe.Skin.Times(new(0.8f, 0.72f, 0.7f)), 0.6f),
-        };
-        var fold = new Vector3(0, slit.Y + 0.0034f * size, 0);
-        SweepSection Fold(float across, float down, float thick) =>
-            new(opening + Vector3.Transform(new Vector3(across * x, -down, 0) * size * big + fold, turn), thick * size, 0.02f * size);
-        sculpture.Sweep(
-            crease,
-            Vector3.UnitY,
-            Fold(-0.0125f, 0.0034f, 0.0004f),
-            Fold(-0.006f, 0.0004f, 0.0008f),
-            Fold(0.004f, 0, 0.0009f),
-            Fold(0.0145f, 0.0034f, 0.0005f)
-        );
+        Vector3 Fold(float across, float down) =>
+            opening + Vector3.Transform(new Vector3(across * x, -down, 0) * size * big + new Vector3(0, slit.Y + 0.0034f * size, 0), turn);
+        var fold = recipe.Skin.Times(new(0.74f, 0.63f, 0.6f));
+        foreach (
+            var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)
+                [(Fold(-0.0125f, 0.0034f), Fold(-0.005f, 0.0003f)), (Fold(-0.005f, 0.0003f), Fold(0.005f, 0)), (Fold(0.005f, 0), Fold(0.0145f, 0.0034f))]
+        )
+            sculpture.Tint(fold, from, to, 0.0034f * size, 0.8f, -1, 1.3f, 0, Grain.Skin);
 
         var parts = sculpture.Parts;
         parts.Joint = Humanoid.Head;
@@ -340,7 +332,7 @@ internal sealed class HeadSculptor
                 }
         );
         // A glint where a lamp above would be mirrored brings the eye to life.
-        if (recipe.Decay == null && sculpture.MinStrokeSize == 0)
+        if (sculpture.IsCloseUp)
         {
             parts.Surface = new(Colour.White, 0.2f, 0, 0.55f);
             parts.Transform = Matrix4x4.CreateTranslation(eye);
@@ -493,7 +485,7 @@ internal sealed class HeadSculptor
         var lip = fine with
         {
             Blend = 0.0045f,
-            Surface = female && sculpture.MinStrokeSize > 0 ? new(LipColour, 0.4f) : skin,
+            Surface = female && !sculpture.IsCloseUp ? new(LipColour, 0.4f) : skin,
         };
         sculpture.Sweep(
             lip,
@@ -514,7 +506,7 @@ internal sealed class HeadSculptor
             Lip(0.0212f, 0.034f, 0.076f, 0.0024f)
         );
 
-        if (sculpture.MinStrokeSize > 0)
+        if (!sculpture.IsCloseUp)
         {
             var between = fine with { Surface = new(LipColour.Times(new(0.46f, 0.36f, 0.36f)), 0.6f), Mode = StrokeMode.Paint };
             sculpture.Sweep(
@@ -540,11 +532,11 @@ internal sealed class HeadSculptor
         var wide = (female ? 0.93f : 0.96f) * (1 + By(BodyShape.MouthSize, 0.2f));
         var full = (female ? 1 : 0.85f) * (1 + By(BodyShape.LipsSize, 0.35f));
         void Stain(Colour colour, float x, float y, float toX, float toY, float radius) =>
-            sculpture.Tint(colour, At(x * wide, y, 0.085f), At(toX * wide, toY, 0.085f - MathF.Abs(toX) * 0.35f), radius * size, 1, 0.38f, 2.2f, 0, Grain.Skin);
+            sculpture.Tint(colour, At(x * wide, y, 0.085f), At(toX * wide, toY, 0.085f - MathF.Abs(toX) * 0.35f), radius * size, 1, 0.38f, 3.2f, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Stain(LipColour * 0.8f, 0.005f * x, 0.0385f, 0.0165f * x, 0.0364f, 0.0064f * full);
-            Stain(LipColour, 0.002f * x, 0.0304f, 0.0135f * x, 0.0322f, 0.0074f * full);
+            Stain(LipColour.Times(new(0.88f, 0.74f, 0.74f)), 0.005f * x, 0.0386f, 0.0175f * x, 0.0366f, 0.0058f * full);
+            Stain(LipColour, 0.002f * x, 0.0304f, 0.0135f * x, 0.0322f, 0.0066f * full);
         }
 
         var rows = new Vector3[Steps][];
@@ -571,7 +563,7 @@ internal sealed class HeadSculptor
             new(0.031f, 0.1215f + arch - heavy, 0.084f),
             new(0.0525f, 0.1155f + arch * 0.5f, 0.064f),
         ];
-        if (sculpture.MinStrokeSize == 0)
+        if (sculpture.IsCloseUp)
         {
             BrowHairs(colour, line, thick);
             return;

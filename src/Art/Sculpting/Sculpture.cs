@@ -19,6 +19,9 @@ public sealed class Sculpture
     /// <summary>Strokes thinner than this are skipped, because a low-detail mesh could not show them.</summary>
     public float MinStrokeSize { get; init; }
 
+    /// <summary>Whether it has detail for pictures that a face fills.</summary>
+    public bool IsCloseUp { get; init; }
+
     /// <summary>Hard-surface parts in the same space.</summary>
     public HardSurfaceBuilder Parts { get; } = new();
 

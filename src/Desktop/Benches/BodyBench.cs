@@ -24,6 +24,11 @@ internal static class BodyBench
             static () => Zombies().Concat(ArmedEnemies()).Where(static (_, i) => i % 3 == 0),
             static shape => shape.Fine
         );
+        Measure(
+            "close-up body of a warrior",
+            static () => Enumerable.Range(101, 6).Select(static hair => Figures.Uncached(new() { Hair = hair, Female = hair % 2 == 0 })),
+            static shape => shape.Fine
+        );
     }
 
     private static IEnumerable<Figure> Zombies() => Enumerable.Range(FirstZombieId, ZombieKinds).Select(Figures.EnemyUncached);

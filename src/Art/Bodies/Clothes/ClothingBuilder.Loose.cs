@@ -26,7 +26,7 @@ internal sealed partial class ClothingBuilder
                 Humanoid.Spine1
             )
         );
-        if (Sculpture.MinStrokeSize == 0)
+        if (Sculpture.IsCloseUp)
             FoldTop(cloth);
         Sculpture.Box(cloth with { Mode = StrokeMode.Cut, Blend = 0.003f }, new(0, bottom - 0.1f * scale, 0), new Vector3(0.56f, 0.2f, 0.8f) * scale, 0.003f);
 

@@ -116,7 +116,7 @@ internal sealed partial class ClothingBuilder
                         Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
                 if (folds >= LooseFolds)
                     LoosenTop(new(cloth, Humanoid.Spine, 0.02f), thickness * scale, sleeves, bottom);
-                var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.MinStrokeSize > 0 ? 1 : 3 };
+                var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.IsCloseUp ? 3 : 1 };
                 Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, neck * scale, (neck + 0.03f) * scale);
                 if (open > 0)
                     Sculpture.Box(cut, new(0, (top + bottom) / 2, 0.25f * scale), new(open * 2 * scale, top - bottom + 0.1f, 0.5f * scale), 0.004f);
@@ -130,10 +130,10 @@ internal sealed partial class ClothingBuilder
         if (hem is not { } edge)
             return;
         if (open <= 0)
-            Collar(edge, neck, 0.0062f);
+            Collar(edge, neck, 0.0068f);
         if (sleeves > 0)
             foreach (var side in Sides)
-                Sleeve(side, sleeves - 0.05f, 0.017f, 0.0016f, edge);
+                Sleeve(side, sleeves - 0.05f, 0.017f, 0.0024f, edge);
         if (open <= 0 && below > 0.02f)
             Fit.Band(Torso, OnTorso(bottom + 0.01f * scale), 0.018f, 0.0035f, edge);
     }
@@ -184,8 +184,8 @@ internal sealed partial class ClothingBuilder
     /// <summary>A seam around the neck opening of the top that was put on last.</summary>
     public void Collar(Surface surface, float neck, float radius)
     {
-        const int round = 20,
-            steps = 9;
+        const int steps = 9;
+        var round = Sculpture.IsCloseUp ? 40 : 20;
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
         var (from, directions, distances) = (new Vector3[round * steps], new Vector3[round * steps], new float[round * steps]);
@@ -211,6 +211,8 @@ internal sealed partial class ClothingBuilder
                     break;
             }
             line[i] = outside > inside ? Vector3.Lerp(before, at, outside / (outside - inside)) : at;
+            // It stands out, or it would meet the cloth in a ragged line.
+            line[i] += Vector3.Normalize(line[i] - low) * (radius * 0.2f * scale);
         }
         Fit.Cord(Humanoid.Spine1, surface, [.. line.Select((point, i) => point / 2 + (line[(i + 1) % round] + line[(i + round - 1) % round]) / 4)], radius);
     }

@@ -52,6 +52,15 @@ internal static class Footwear
                 0.036f * scale,
                 0.043f * scale
             );
+            // The shaft is stiff and doesn't follow the ankle.
+            if (height > 0)
+                sculpture.Cone(
+                    new(leather, ClothingBuilder.On(side, Humanoid.RightLeg), 0.02f),
+                    tailor.Rest(foot) + new Vector3(0, 0.03f, -0.005f) * scale,
+                    tailor.Leg(side, 2 - height) + new Vector3(0, 0, -0.006f) * scale,
+                    0.044f * scale,
+                    0.05f * tailor.KneeScale * scale
+                );
         }
         if (height > 0)
             tailor.Coat(
