@@ -57,6 +57,7 @@ public sealed class HomeBaseTests
     [InlineData(9009, 13, 1, 15, 20, 0)]
     [InlineData(9009, 25, 1, 25, 0, 0)]
     [InlineData(9200, 0, 1, 1, 0, 300)]
+    [InlineData(9200, 0, 1, 0, 0, 0, 9999)]
     [InlineData(9201, 0, 1, 1, 1200, 0)]
     public void A_supply_costs_what_its_row_shows_and_never_exceeds_the_carry_limit(
         int item,
@@ -64,10 +65,12 @@ public sealed class HomeBaseTests
         int packs,
         int after,
         int coins,
-        int gems
+        int gems,
+        int bagPlaces = 100
     )
     {
         using var session = new Session(profile: SampleProfiles.Rich());
+        StaticHelper.GetCurrentWarrior().warriorMaxItemSlot = bagPlaces;
         var offer = SupplyShop.Pages.SelectMany(static page => page).Single(row => row.ItemId == item);
         StaticHelper.GetCurrentWarrior().warriorItemSlot[item].carryNumber = held;
         (Profile.userCoin, Profile.userGem) = (5000, 5000);

@@ -13,7 +13,7 @@ public sealed class GoodsTests : RequestFixture
     [Fact]
     public void Every_good_costs_exactly_its_price_and_a_refusal_changes_nothing()
     {
-        (Warrior.warriorLv, Warrior.iapShopSeed, Profile.SaveSecretShopUnlock) = (100, Seed, 4);
+        (Warrior.warriorLv, Warrior.iapShopSeed, Profile.SaveSecretShopUnlock, Warrior.warriorMaxItemSlot) = (100, Seed, 4, 100);
         SecretStock.RefreshSeedAndSold();
         foreach (var (name, cost, goods, buy) in Catalogue().ToList())
         {

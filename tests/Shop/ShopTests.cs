@@ -37,6 +37,18 @@ public sealed class ShopTests : RequestFixture
         Assert.Null(CorvinOverLay.instance);
     }
 
+    [Theory]
+    [InlineData(100, 105, 150)]
+    [InlineData(9999, 9999, 175)]
+    public void A_first_pack_brings_bag_places_or_gems_in_their_place(int places, int after, int gems)
+    {
+        var warrior = StaticHelper.GetCurrentWarrior();
+        (warrior.warriorMaxItemSlot, Profile.userGem) = (places, 0);
+        ZN_PurchaseCenter.ProcessPurchase("first_welcome_pack", "order");
+        Screen.Wait(1);
+        Assert.Equal((after, gems), (warrior.warriorMaxItemSlot, (int)Profile.userGem));
+    }
+
     [Fact]
     public void A_daily_card_mails_its_first_gift_for_tomorrow_and_starts_anew_once_it_has_ended()
     {

@@ -19,9 +19,11 @@ public sealed record SupplyOffer(int ItemId, int Count = 1, FacilityType Facilit
     /// <summary>How many of the item the player holds.</summary>
     public int Held(UserProfile profile) => (int)Currency.Item(ItemId).BalanceOf(profile);
 
-    /// <summary>The most packs that can be bought now; never below 0.</summary>
+    /// <summary>The most packs that can be bought now; never below 0. A bag that can't grow any more needs no backpack.</summary>
     public int CheckMaxBuyValue(UserProfile profile)
     {
+        if (IsBackpack && BagExpansion.WhyNot(profile.userWarriorMap[1]) != null)
+            return 0;
         var packs = Rounding.Up((float)Room(profile) / Count);
         if (Item.itemType != ItemType.EnergyBar)
             return packs;

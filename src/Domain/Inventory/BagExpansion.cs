@@ -9,8 +9,11 @@ public static class BagExpansion
     /// <summary>No gear is granted beyond this many entries, so more places would be of no use.</summary>
     private const int MaxPlaces = 999;
 
+    /// <summary>What a place is worth.</summary>
+    public const int GemsPerPlace = 5;
+
     /// <summary>The price of one purchase.</summary>
-    public static Cost Price { get; } = Cost.Gems(50);
+    public static Cost Price { get; } = Cost.Gems(Places * GemsPerPlace);
 
     /// <summary>Why a warrior's bag can't grow; null when it can.</summary>
     public static Refusal? WhyNot(UserWarrior warrior) => warrior.warriorMaxItemSlot >= MaxPlaces ? new(BagTexts.AtLargest) : null;

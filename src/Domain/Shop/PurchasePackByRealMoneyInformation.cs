@@ -34,6 +34,19 @@ public sealed record PurchasePackByRealMoneyInformation(
     public TimeSpan LockedFor =>
         Kind == PackKind.Training ? StoredDate.Read(CorvinPrefName.Of(packID)).AddDays(1) - VL_TimeUtils.Now : TimeSpan.Zero;
 
+    /// <summary>What it gives a warrior at once: a bag that can't grow any more gets gems in place of its places.</summary>
+    public IReadOnlyList<RewardsItemClass> GoodsFor(UserWarrior warrior) =>
+        BagExpansion.WhyNot(warrior) == null
+            ? items
+            :
+            [
+                .. items.Select(static line =>
+                    line.ID == RealMoneyPacks.BagPlaces
+                        ? Goods.Of(StaticWeaponData.GEM_ITEMID, BagExpansion.GemsPerPlace * line.Value)
+                        : line
+                ),
+            ];
+
     /// <summary>How much of an item it gives at once.</summary>
     public int AmountOf(int itemId) => items.Where(line => line.ID == itemId).Sum(static line => line.Value);
 

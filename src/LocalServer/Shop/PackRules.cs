@@ -17,7 +17,8 @@ internal static class PackRules
             return new Refusal(ShopTexts.PurchaseFailed);
         if (pack.WhyNot(profile) is { } refusal)
             return refusal;
-        profile.userGem += pack.AmountOf(StaticWeaponData.GEM_ITEMID);
+        var goods = pack.GoodsFor(warrior);
+        profile.userGem += goods.Where(static line => line.ID == StaticWeaponData.GEM_ITEMID).Sum(static line => line.Value);
         profile.userCoin += pack.AmountOf(StaticWeaponData.COIN_ITEMID);
         if (pack.Kind != PackKind.First)
         {
@@ -25,7 +26,8 @@ internal static class PackRules
             return Reply.With(MessageReturnContent.Of(profile, pack.packID, warrior.lastMaxItemSlotId, seedOrGiftId));
         }
         var weapon = pack.items.First(static line => Goods.IsGear(line.ID));
-        var places = warrior.warriorMaxItemSlot + pack.AmountOf(RealMoneyPacks.BagPlaces);
+        var places =
+            warrior.warriorMaxItemSlot + goods.Where(static line => line.ID == RealMoneyPacks.BagPlaces).Sum(static line => line.Value);
         var gear = MyJsonConverter.ClassToJson(new ForgeReturnClass { loot = [Goods.MakeGear(weapon.ID, weapon.Value)] })!;
         return Reply.With(MessageReturnContent.Of(profile, pack.packID, places, gear.ToJsonString()));
     }

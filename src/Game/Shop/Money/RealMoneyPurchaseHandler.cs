@@ -21,7 +21,7 @@ public static class RealMoneyPurchaseHandler
     private static void HandleRealMoneyPurchase(MessageReturnContent reply)
     {
         var pack = RealMoneyPacks.GetTargetItemInfo(reply.d1.ToInt()) ?? throw new FormatException($"There is no pack {reply.d1}");
-        var shown = DisplayItems.Of(pack.items);
+        var shown = DisplayItems.Of(pack.GoodsFor(StaticHelper.GetCurrentWarrior()));
         if (pack.Kind is PackKind.First or PackKind.Special)
         {
             var gear = pack.Kind == PackKind.First ? SpecialPackageHandling(reply) : SpecialShopCustomHandler(pack, reply);
