@@ -72,20 +72,23 @@ public sealed class KeyframedClip(string name, float length)
                     if (HipsLead != 0)
                         ApplyLead(ref stance, curve.At(ShiftTime(time, HipsLead)), curve.At(ShiftTime(time, HipsLead / 2)));
                     if (LegCycle is { } legs)
-                        stance = BlendGait(time, stance, legs, (curve.At(legs.To).Travel.Y - curve.At(legs.From).Travel.Y) / (legs.To - legs.From));
+                        stance = BlendGait(time, stance, legs, curve.At(legs.From).Travel.Y, curve.At(legs.To).Travel.Y);
                     return Modifier?.Invoke(time, stance) ?? stance;
                 };
             },
             Blade
         );
 
-    private static Stance BlendGait(float time, in Stance keyed, in LegCycle legs, float speed)
+    private static Stance BlendGait(float time, in Stance keyed, in LegCycle legs, float from, float to)
     {
         const float BlendTime = 0.12f;
         var weight = SmoothStep.Up(time, legs.From - BlendTime, legs.From) * SmoothStep.Down(time, legs.To, legs.To + BlendTime);
         if (weight <= 0)
             return keyed;
-        var walking = (legs.Gait with { Speed = speed }).At((time - legs.From) / legs.Gait.CycleTime).Moved(keyed.Travel.Y);
+        var speed = (to - from) / (legs.To - legs.From);
+        // The steps follow the distance, so that feet stay planted when the clip speeds up or slows down.
+        var seconds = speed > 0.1f ? (keyed.Travel.Y - from) / speed : time - legs.From;
+        var walking = (legs.Gait with { Speed = speed }).At(seconds / legs.Gait.CycleTime).Moved(keyed.Travel.Y);
         if (!legs.SwingsArms)
             walking = keyed with { HipOffset = walking.HipOffset, Hips = walking.Hips, RightFoot = walking.RightFoot, LeftFoot = walking.LeftFoot };
         var stance = Stance.Lerp(keyed, walking, weight);
