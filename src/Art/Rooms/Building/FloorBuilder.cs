@@ -26,7 +26,7 @@ internal sealed class FloorBuilder(RoomPlan plan, Surface surface, OcclusionBake
     {
         for (var i = x; i < x + TilesPerChunk; i++)
         for (var j = z; j < z + TilesPerChunk; j++)
-            if (plan.At(i, j)?.DistanceToDiagonal(new Vector3(i + 0.5f, 0, j + 0.5f) * RoomPlan.Tile) > -RoomPlan.Tile / 2)
+            if (plan.At(i, j)?.DistanceToCorner(new Vector3(i + 0.5f, 0, j + 0.5f) * RoomPlan.Tile) > -RoomPlan.Tile / 2)
                 yield return (i, j);
     }
 

@@ -67,9 +67,20 @@ public sealed class RoomShell(RoomPlan plan, Theme theme)
         for (var j = 0; j < along; j++)
         {
             var at = new Vector3(chamber.X * RoomPlan.Tile + (i + 0.5f) * size.X, chamber.Height, chamber.Z * RoomPlan.Tile + (j + 0.5f) * size.Y);
+            if (!CoversFloor(chamber, at, size))
+                continue;
             foreach (var piece in Pieces(PieceKind.Ceiling, theme.CeilingPanel(size.X, size.Y, (i + j) % 2), at, 0))
                 yield return piece;
         }
+    }
+
+    private bool CoversFloor(Chamber chamber, Vector3 centre, Vector2 size)
+    {
+        for (var side = -1; side <= 1; side += 2)
+        for (var end = -1; end <= 1; end += 2)
+            if (plan.At(centre + new Vector3(side * size.X * 0.49f, 0, end * size.Y * 0.49f)) == chamber)
+                return true;
+        return false;
     }
 
     private IEnumerable<RoomPiece> Pieces(PieceKind kind, Model model, Vector3 at, float heading)

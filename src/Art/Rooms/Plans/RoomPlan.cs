@@ -9,7 +9,8 @@ public sealed class RoomPlan
     /// <summary>Tiles along each side of the whole plan.</summary>
     public const int Side = 76;
 
-    private const int Rock = -1;
+    private const int Rock = -1,
+        KeptRock = -2;
     private static readonly (int X, int Z, float Heading)[] directions = [(1, 0, 90), (-1, 0, -90), (0, 1, 0), (0, -1, 180)];
 
     private readonly int[] owners = new int[Side * Side];
@@ -49,14 +50,27 @@ public sealed class RoomPlan
         return true;
     }
 
-    /// <summary>Adds a chamber.</summary>
-    public Chamber AddChamber(ChamberRole role, int x, int z, int width, int depth, float height, bool isOnMainPath)
+    /// <summary>Adds a chamber. The blocks of rock in its shape stay solid.</summary>
+    public Chamber AddChamber(
+        ChamberRole role,
+        int x,
+        int z,
+        int width,
+        int depth,
+        float height,
+        bool isOnMainPath,
+        ChamberShape? shape = null
+    )
     {
-        var chamber = new Chamber(chambers.Count, role, x, z, width, depth, height) { IsOnMainPath = isOnMainPath };
+        var chamber = new Chamber(chambers.Count, role, x, z, width, depth, height)
+        {
+            IsOnMainPath = isOnMainPath,
+            Shape = shape ?? ChamberShape.Rectangle,
+        };
         chambers.Add(chamber);
         for (var i = x; i < x + width; i++)
         for (var j = z; j < z + depth; j++)
-            owners[i + j * Side] = chamber.Index;
+            owners[i + j * Side] = chamber.Has(i, j) ? chamber.Index : KeptRock;
         return chamber;
     }
 
@@ -83,34 +97,37 @@ public sealed class RoomPlan
     {
         foreach (var chamber in chambers)
         {
-            var cut = chamber.CornerCut;
             foreach (var (x, z, _) in directions)
-            {
-                var length = x == 0 ? chamber.Width : chamber.Depth;
-                var start = -1;
-                for (var i = 0; i <= length; i++)
+                // The rows of tiles that could have a wall on this side.
+                for (var row = 0; row < (x == 0 ? chamber.Depth : chamber.Width); row++)
                 {
-                    var (tx, tz) = (
-                        x == 0 ? chamber.X + i
-                        : x > 0 ? chamber.X + chamber.Width
-                        : chamber.X - 1,
-                        z == 0 ? chamber.Z + i
-                        : z > 0 ? chamber.Z + chamber.Depth
-                        : chamber.Z - 1
-                    );
-                    var isWall = i >= cut && i < length - cut && At(tx, tz) == null;
-                    if (isWall && start < 0)
-                        start = i;
-                    if (isWall || start < 0)
-                        continue;
-                    yield return Run(chamber, x, z, start, i);
-                    start = -1;
+                    var length = x == 0 ? chamber.Width : chamber.Depth;
+                    var start = -1;
+                    for (var i = 0; i <= length; i++)
+                    {
+                        var isWall = i < length && IsWall(chamber, x, z, row, i);
+                        if (isWall && start < 0)
+                            start = i;
+                        if (isWall || start < 0)
+                            continue;
+                        yield return Run(chamber, x, z, row, start, i);
+                        start = -1;
+                    }
                 }
-            }
-            if (cut > 0)
-                foreach (var run in DiagonalWalls(chamber))
-                    yield return run;
+            foreach (var run in CornerWalls(chamber))
+                yield return run;
         }
+    }
+
+    private bool IsWall(Chamber chamber, int x, int z, int row, int i)
+    {
+        var (tileX, tileZ) = x == 0 ? (chamber.X + i, chamber.Z + row) : (chamber.X + row, chamber.Z + i);
+        if (!chamber.Has(tileX, tileZ) || At(tileX + x, tileZ + z) != null)
+            return false;
+        // Cut corners take their part of the outline, but not of the rock inside.
+        var isOutline = row == (x + z < 0 ? 0 : (x == 0 ? chamber.Depth : chamber.Width) - 1);
+        var (cut, length) = (isOutline ? chamber.Shape.CornerCut : 0, x == 0 ? chamber.Width : chamber.Depth);
+        return i >= cut && i < length - cut;
     }
 
     /// <summary>Where pillars stand, each with a wall that it belongs to: at both ends of every bay, but not in passages.</summary>
@@ -120,30 +137,32 @@ public sealed class RoomPlan
             .SelectMany(run => run.Bays(bayWidth).Select(bay => bay.Centre - run.Along * (bay.Width / 2)).Append(run.To).Select(at => (At: at, Run: run)))
             .DistinctBy(static pillar => ((int)MathF.Round(pillar.At.X * 4), (int)MathF.Round(pillar.At.Z * 4)));
 
-    private static WallRun Run(Chamber chamber, int x, int z, int from, int to)
+    private static WallRun Run(Chamber chamber, int x, int z, int row, int from, int to)
     {
         var (a, b) = (Corner(from), Corner(to));
         // Seen from inside it runs from left to right: for a wall in the north towards the east, and so on round.
         return x < 0 || z > 0 ? new(a, b, chamber) : new(b, a, chamber);
 
         Vector3 Corner(int i) =>
-            new Vector3(
-                x == 0 ? chamber.X + i
-                    : x > 0 ? chamber.X + chamber.Width
-                    : chamber.X,
-                0,
-                z == 0 ? chamber.Z + i
-                    : z > 0 ? chamber.Z + chamber.Depth
-                    : chamber.Z
-            ) * Tile;
+            new Vector3(chamber.X + (x == 0 ? i : row + Math.Max(x, 0)), 0, chamber.Z + (z == 0 ? i : row + Math.Max(z, 0))) * Tile;
     }
 
-    private static IEnumerable<WallRun> DiagonalWalls(Chamber chamber)
+    private static IEnumerable<WallRun> CornerWalls(Chamber chamber)
     {
-        var (middle, half, cut) = (chamber.Centre, chamber.Size / 2, chamber.CornerCut * Tile);
-        yield return new(new(middle.X + half.X - cut, 0, middle.Z + half.Y), new(middle.X + half.X, 0, middle.Z + half.Y - cut), chamber);
-        yield return new(new(middle.X + half.X, 0, middle.Z - half.Y + cut), new(middle.X + half.X - cut, 0, middle.Z - half.Y), chamber);
-        yield return new(new(middle.X - half.X + cut, 0, middle.Z - half.Y), new(middle.X - half.X, 0, middle.Z - half.Y + cut), chamber);
-        yield return new(new(middle.X - half.X, 0, middle.Z + half.Y - cut), new(middle.X - half.X + cut, 0, middle.Z + half.Y), chamber);
+        var radius = chamber.Shape.CornerCut * Tile;
+        var inner = chamber.Size / 2 - new Vector2(radius);
+        for (var wall = 0; radius > 0 && wall < chamber.Shape.CornerWalls; wall++)
+        {
+            var (a, b) = (
+                inner + radius * ChamberShape.Turn(wall / (float)chamber.Shape.CornerWalls),
+                inner + radius * ChamberShape.Turn((wall + 1f) / chamber.Shape.CornerWalls)
+            );
+            yield return new(Point(b.X, b.Y), Point(a.X, a.Y), chamber);
+            yield return new(Point(a.X, -a.Y), Point(b.X, -b.Y), chamber);
+            yield return new(Point(-b.X, -b.Y), Point(-a.X, -a.Y), chamber);
+            yield return new(Point(-a.X, a.Y), Point(-b.X, b.Y), chamber);
+        }
+
+        Vector3 Point(float x, float z) => chamber.Centre + new Vector3(x, 0, z);
     }
 }

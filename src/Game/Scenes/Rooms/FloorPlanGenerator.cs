@@ -14,8 +14,13 @@ internal sealed class FloorPlanGenerator
     private readonly RoomRecipe recipe;
     private readonly IRandom random;
     private readonly RoomPlan plan = new();
+    private readonly Queue<ChamberForm> forms;
 
-    private FloorPlanGenerator(RoomRecipe recipe, IRandom random) => (this.recipe, this.random) = (recipe, random);
+    private FloorPlanGenerator(RoomRecipe recipe, IRandom random)
+    {
+        (this.recipe, this.random) = (recipe, random);
+        forms = new(ChamberForms.OfHalls.OrderBy(_ => random.Range(0, 1000)).ToArray());
+    }
 
     /// <summary>Generates a plan with everything that the recipe asks for.</summary>
     public static RoomPlan TryGenerate(RoomRecipe recipe, IRandom random)
@@ -33,7 +38,7 @@ internal sealed class FloorPlanGenerator
         {
             if (last == null)
             {
-                var (width, depth) = (Size(spec.Across), Size(spec.Along));
+                var (width, depth) = ChamberForms.Size(ChamberForm.Plain, spec, random);
                 last = plan.AddChamber(
                     spec.Role,
                     (RoomPlan.Side - width) / 2,
@@ -45,6 +50,13 @@ internal sealed class FloorPlanGenerator
                 );
                 continue;
             }
+            var form =
+                spec.Form
+                ?? (
+                    spec.Role == ChamberRole.Arena
+                        ? ChamberForms.OfArenas[random.Range(0, ChamberForms.OfArenas.Length)]
+                        : forms.Dequeue()
+                );
             Chamber? next = null;
             for (var i = 0; i < Attempts && next == null; i++)
             {
@@ -59,7 +71,7 @@ internal sealed class FloorPlanGenerator
                             _ => 3,
                         }
                     ) % 4;
-                next = Join(last, spec, turn, isOnMainPath: true);
+                next = Join(last, spec, form, turn, isOnMainPath: true);
                 direction = next == null ? direction : turn;
             }
             if (next == null)
@@ -73,7 +85,7 @@ internal sealed class FloorPlanGenerator
             if (
                 beside.Role is ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Corridor
                 && !(recipe.HasBossArena && beside.Role == ChamberRole.Arena)
-                && Join(beside, RoomRecipe.SideRoom, random.Range(0, 4), isOnMainPath: false) != null
+                && Join(beside, RoomRecipe.SideRoom, ChamberForm.Plain, random.Range(0, 4), isOnMainPath: false) != null
             )
                 sideRooms++;
         }
@@ -81,15 +93,17 @@ internal sealed class FloorPlanGenerator
     }
 
     /// <summary>Adds a chamber on one side of another, with a passage between them; null when it doesn't fit.</summary>
-    private Chamber? Join(Chamber from, ChamberSpec spec, int direction, bool isOnMainPath)
+    private Chamber? Join(Chamber from, ChamberSpec spec, ChamberForm form, int direction, bool isOnMainPath)
     {
         var (x, z) = directions[direction];
         var isAlongZ = x == 0;
-        var (across, along, length) = (Size(spec.Across), Size(spec.Along), random.Range(1, 3));
+        var (across, along) = ChamberForms.Size(form, spec, random);
+        var length = random.Range(1, 3);
         var (width, depth) = isAlongZ ? (across, along) : (along, across);
+        var shape = ChamberForms.Shape(form, width, depth, random);
         if (
-            DoorOffset(isAlongZ ? from.Width : from.Depth, from.CornerCut) is not { } door
-            || DoorOffset(across, spec.CornerCut) is not { } offset
+            DoorOffset(from.Shape, from.Width, from.Depth, (x, z)) is not { } door
+            || DoorOffset(shape, width, depth, (-x, -z)) is not { } offset
         )
             return null;
         var (fromX, fromZ) = (
@@ -122,24 +136,41 @@ internal sealed class FloorPlanGenerator
         )
             return null;
         var passage = plan.AddChamber(ChamberRole.Passage, fromX, fromZ, passageWidth, passageDepth, PassageHeight, isOnMainPath);
-        var chamber = plan.AddChamber(spec.Role, toX, toZ, width, depth, spec.Height, isOnMainPath);
-        chamber.CornerCut = spec.CornerCut;
+        var chamber = plan.AddChamber(spec.Role, toX, toZ, width, depth, spec.Height, isOnMainPath, shape);
         plan.Connect(passage, from);
         plan.Connect(passage, chamber);
         return chamber;
     }
 
-    /// <summary>Where along a side a passage may open: away from the corners.</summary>
-    private int? DoorOffset(int side, int cut)
+    /// <summary>Where along a side a passage may open: away from corners.</summary>
+    private int? DoorOffset(ChamberShape shape, int width, int depth, (int X, int Z) side)
     {
-        var least = side <= PassageWidth + 1 ? 0 : Math.Max(1, cut);
-        var most = side - PassageWidth - least;
-        return most < least ? null : random.Range(least, most + 1);
+        var length = side.X == 0 ? width : depth;
+        var fromCorner = length <= PassageWidth + 1 ? 0 : 1;
+        var free = Enumerable.Range(0, length - PassageWidth + 1).Where(IsFree).ToArray();
+        return free.Length == 0 ? null : free[random.Range(0, free.Length)];
+
+        bool IsFree(int offset)
+        {
+            if (offset < Math.Max(fromCorner, shape.CornerCut) || offset + PassageWidth > length - Math.Max(fromCorner, shape.CornerCut))
+                return false;
+            for (var i = offset - fromCorner; i < offset + PassageWidth + fromCorner; i++)
+                if (
+                    !shape.Has(
+                        side.X == 0 ? i
+                            : side.X > 0 ? width - 1
+                            : 0,
+                        side.Z == 0 ? i
+                            : side.Z > 0 ? depth - 1
+                            : 0
+                    )
+                )
+                    return false;
+            return true;
+        }
     }
 
     /// <summary>Whether there is rock along both long sides of a passage.</summary>
     private bool HasWalls(int x, int z, int width, int depth, bool isAlongZ) =>
         isAlongZ ? plan.IsFree(x - 1, z, width + 2, depth, 0) : plan.IsFree(x, z - 1, width, depth + 2, 0);
-
-    private int Size((int Least, int Most) range) => random.Range(range.Least, range.Most + 1);
 }

@@ -30,8 +30,8 @@ internal sealed class PlacementGrid
         for (var i = 0; i < open.Length; i++)
         {
             var at = At(i);
-            taken[i] = plan.At(at) is not { } chamber || chamber.DistanceToDiagonal(at) < 0.1f;
-            open[i] = !taken[i] && plan.At(at)!.DistanceToDiagonal(at) > Clearance && !IsAtWall(at);
+            taken[i] = plan.At(at) is not { } chamber || chamber.DistanceToCorner(at) < 0.1f;
+            open[i] = !taken[i] && plan.At(at)!.DistanceToCorner(at) > Clearance && !IsAtWall(at);
         }
     }
 
@@ -52,6 +52,21 @@ internal sealed class PlacementGrid
 
     /// <summary>Whether a point is walkable.</summary>
     public bool IsWalkable(Vector3 at) => Index(at) is >= 0 and var i && open[i];
+
+    /// <summary>The nearest point with room to walk all round.</summary>
+    public Vector3 Nearest(Vector3 at)
+    {
+        if (IsOpenAround(Index(at)))
+            return at;
+        var (best, shortest) = (at, float.MaxValue);
+        for (var i = 0; i < open.Length; i++)
+            if (open[i] && Vector3.DistanceSquared(At(i), at) is var distance && distance < shortest && IsOpenAround(i))
+                (best, shortest) = (At(i), distance);
+        return best;
+    }
+
+    private bool IsOpenAround(int i) =>
+        open[i] && open[i + 2] && open[i - 2] && open[i + 2 * Side] && open[i - 2 * Side];
 
     /// <summary>
     /// Occupies the floor below an object; false, with nothing changed, when it is not free or the object would cut a region off.

@@ -90,7 +90,7 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
     private void PlaceCrates(Chamber chamber, int piles)
     {
         var walls = layout.Walls[chamber].Where(static run => run.Length >= 2).ToArray();
-        for (var pile = 0; pile < piles; pile++)
+        for (var pile = 0; pile < piles && walls.Length > 0; pile++)
         {
             var run = walls[random.Range(0, walls.Length)];
             var first = run.From + run.Along * random.Range(0.8f, run.Length - 0.8f) + run.Inward * random.Range(0.8f, 2.2f);
@@ -122,7 +122,7 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
         if (
             prop.IsSolid && !grid.TryOccupy(at, heading, prop.Size)
             || layout.Plan.At(at) is not { } chamber
-            || chamber.DistanceToDiagonal(at) < 0
+            || chamber.DistanceToCorner(at) < 0
             || prop.Placement == PropPlacement.Floor && !IsFloorFree(prop, at, heading)
         )
             return false;
@@ -157,19 +157,17 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
             {
                 var (across, along) = (Math.Max(1, (int)(chamber.Size.X / LampSpacing)), Math.Max(1, (int)(chamber.Size.Y / LampSpacing)));
                 for (var i = 0; i < across * along; i++)
-                    if (RollLamp())
-                        layout.Props.Add(
-                            new(
-                                theme.HangingLamp,
-                                chamber.Centre
-                                    + new Vector3(
-                                        chamber.Size.X * ((i % across + 0.5f) / across - 0.5f),
-                                        chamber.Height,
-                                        chamber.Size.Y * ((i / across + 0.5f) / along - 0.5f)
-                                    ),
-                                0
-                            )
+                {
+                    var at =
+                        chamber.Centre
+                        + new Vector3(
+                            chamber.Size.X * ((i % across + 0.5f) / across - 0.5f),
+                            chamber.Height,
+                            chamber.Size.Y * ((i / across + 0.5f) / along - 0.5f)
                         );
+                    if (chamber.Contains(at, 1) && RollLamp())
+                        layout.Props.Add(new(theme.HangingLamp, at, 0));
+                }
             }
     }
 

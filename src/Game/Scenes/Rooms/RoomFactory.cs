@@ -120,8 +120,10 @@ public static partial class RoomFactory
 
     private static RoomLayout Layout(RoomRequest request)
     {
-        var (recipe, random) = (RoomRecipe.Of(request), new SeededRandom(request.Seed + request.RoomId * 7919));
-        return RoomPopulator.Populate(FloorPlanGenerator.TryGenerate(recipe, random), recipe, request, random);
+        // A floor of the tower keeps its walls, so that players find their way again; what stands in it changes.
+        var (recipe, id) = (RoomRecipe.Of(request), request.RoomId * 7919);
+        var plan = FloorPlanGenerator.TryGenerate(recipe, new SeededRandom(request.Floor > 0 ? id : id + request.Seed));
+        return RoomPopulator.Populate(plan, recipe, request, new SeededRandom(id + request.Seed));
     }
 
     /// <summary>The mood with the lights out; rim light keeps fighters visible.</summary>

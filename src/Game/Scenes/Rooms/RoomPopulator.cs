@@ -108,7 +108,7 @@ internal sealed partial class RoomPopulator
         var last = plan.Chambers.Last(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena });
         var door = MainDoorway(last);
         var depth = MathF.Abs(Vector3.Dot(new(last.Size.X, 0, last.Size.Y), door.Inward));
-        layout.Boss = new(last.Centre + door.Inward * (depth / 2 - 4.5f), door.Heading + 180);
+        layout.Boss = new(grid.Nearest(last.Centre + door.Inward * (depth / 2 - 4.5f)), door.Heading + 180);
         grid.Reserve(layout.Boss.Position, 1.6f);
         if (recipe.HasBossArena)
             BossArenaPlacer.Place(layout, grid, layout.BossDoorway = door);
@@ -154,6 +154,8 @@ internal sealed partial class RoomPopulator
     private void PlaceChests(Chamber chamber, int wanted)
     {
         var walls = layout.Walls[chamber].Where(static run => run.Length >= 3).ToArray();
+        if (walls.Length == 0)
+            return;
         for (var tries = 0; tries < 60 && wanted > 0 && layout.Chests.Count < MaxChests; tries++)
         {
             var run = walls[random.Range(0, walls.Length)];

@@ -25,9 +25,9 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
 
     private static readonly ChamberSpec entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 5.6f),
         corridor = new(ChamberRole.Corridor, (2, 3), (5, 8), 5),
-        hall = new(ChamberRole.Hall, (7, 10), (7, 10), 5.6f),
-        smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f),
-        arena = new(ChamberRole.Arena, (11, 13), (11, 13), 7.2f) { CornerCut = 3 },
+        hall = new(ChamberRole.Hall, (7, 10), (7, 10), 5.6f) { Form = null },
+        smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f) { Form = null },
+        arena = new(ChamberRole.Arena, (11, 13), (11, 13), 7.2f) { Form = ChamberForm.Octagon },
         run = new(ChamberRole.Corridor, (4, 4), (13, 16), 5.6f),
         exit = new(ChamberRole.Exit, (5, 6), (5, 6), 5.6f);
 
@@ -35,7 +35,8 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     public static readonly ChamberSpec SideRoom = new(ChamberRole.SideRoom, (3, 5), (3, 4), 4.6f);
 
     private static readonly RoomRecipe search = new([entrance, hall, smallHall, hall, exit], 4, 8) { HasAreas = true },
-        stand = new([entrance, arena, exit], 4, 8);
+        stand = new([entrance, arena with { Form = null }, exit], 4, 8),
+        lesson = new([entrance, hall with { Form = ChamberForm.Plain }], 0, 1);
 
     private static readonly Dictionary<QuestType, RoomRecipe> all = new()
     {
@@ -54,9 +55,9 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         [QuestType.KillBoss] = new([entrance, hall, corridor, arena], 2, 8) { HasBossArena = true },
         [QuestType.AdventureBoss] = new([entrance, corridor, arena, exit], 0, 4) { HasBossArena = true },
         [QuestType.Adventure] = new([entrance, hall, hall, hall, exit], 4, 18),
-        [QuestType.LearnDodge] = new([entrance, hall], 0, 1),
-        [QuestType.LearnCounterAttack] = new([entrance, hall], 0, 1),
-        [QuestType.LearnBackStab] = new([entrance, hall], 0, 1),
+        [QuestType.LearnDodge] = lesson,
+        [QuestType.LearnCounterAttack] = lesson,
+        [QuestType.LearnBackStab] = lesson,
     };
 
     /// <summary>The recipe for a room. The first floor has no trap areas, since its players are still learning to fight.</summary>
