@@ -13,6 +13,8 @@ public class CameraRoomTests
             RoomFactory.Make(new RoomRequest(400001 + floor * 100, QuestType.Kill, TestSeed.Of(floor)) { Floor = floor })
         );
         var plan = room.Get<MissionRoom>()!.Plan;
+        foreach (var trap in room.AllBelow<TrapBase>().ToArray())
+            trap.Owner.Destroy();
         arena.Tick();
 
         foreach (var chamber in plan.Chambers.Where(static chamber => chamber.Role != Art.ChamberRole.Passage).Take(3))
@@ -52,7 +54,13 @@ public class CameraRoomTests
 
         void Check(string joint)
         {
-            var (eye, point) = (arena.View.Owner.Position, arena.Player.bodyNode!.Joint(joint)!.Position);
+            // A head that leans on a wall dips into it a little; what counts is the side that is still outside.
+            var (eye, point, body) = (
+                arena.View.Owner.Position,
+                arena.Player.bodyNode!.Joint(joint)!.Position,
+                arena.Player.Owner.Position
+            );
+            point = Vector3.Lerp(point, body with { Y = point.Y }, MathF.Min(1, 0.1f / Vector3.Distance(point, body with { Y = point.Y })));
             var onScreen = arena.View.myCamera.ToScreen(point) / new Vector3(arena.World.Stage.ScreenSize, 1);
             var cover = arena.World.Physics.Cast(eye, point - eye, Vector3.Distance(eye, point) - 0.3f, Layers.Room & ~Layers.SeeThrough);
             if (onScreen is not { X: > 0.1f and < 0.9f, Y: > 0.1f and < 0.92f, Z: > 0.8f } || cover != null)

@@ -169,7 +169,8 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
     /// </summary>
     internal float Clearance(Vector3 foot, float height, float maximum, uint layers)
     {
-        const float Steep = 0.7f;
+        const float Steep = 0.7f,
+            FootOfRamp = 0.16f;
         (castLayers, castExcept, probe.Length) = (layers, null, height);
         nearby.Clear();
         Simulation.DynamicTree.Query(
@@ -192,14 +193,14 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
                     JQuaternion.Identity,
                     rigid.Position,
                     middle,
-                    out _,
+                    out var nearest,
                     out _,
                     out var normal,
                     out var distance
                 )
             )
                 return 0;
-            if (MathF.Abs(normal.Y) < Steep)
+            if (MathF.Abs(normal.Y) < Steep && nearest.Y > foot.Y - FootOfRamp)
                 maximum = MathF.Min(maximum, distance);
         }
         return maximum;

@@ -12,6 +12,7 @@ public sealed class CharacterMotor : Behaviour
     private Body body = null!;
     private Vector3 push;
     private float airTime;
+    private bool wasOnSlope;
 
     /// <summary>Knocks the unit back, and upwards if given, in metres a second.</summary>
     public void Push(Vector3 direction, float speed, float up = 0)
@@ -56,9 +57,34 @@ public sealed class CharacterMotor : Behaviour
         body.Walk(
             KeepDistance(Vector3.Transform(travel.Translation, Owner.Rotation) * RootMotionScale + Drift * Clock.Delta) + push * Clock.Delta
         );
+        FollowSlope();
         push *= (airTime -= Clock.Delta) > 0 ? AirDamping : GroundDamping;
         if (push.LengthSquared() < MinSpeed * MinSpeed)
             push = Vector3.Zero;
+    }
+
+    /// <summary>Walks along steps at an even pace, without sliding down or hopping off their ends.</summary>
+    private void FollowSlope()
+    {
+        const float Knee = 0.45f,
+            Reach = 0.65f,
+            Steepest = 0.75f,
+            Level = 0.999f;
+        var ground =
+            airTime > 0 ? null : World.Current.Physics.Cast(Owner.Position + Vector3.UnitY * Knee, -Vector3.UnitY, Reach, Layers.Walls);
+        var isOnSlope = ground is { Normal.Y: > Steepest and < Level };
+        var velocity = body.Velocity;
+        if (isOnSlope)
+        {
+            var normal = ground!.Value.Normal;
+            var climb = -(normal.X * velocity.X + normal.Z * velocity.Z) / normal.Y;
+            body.Velocity = velocity with { Y = climb - World.Current.Physics.Gravity.Y * Clock.Delta };
+        }
+        else if (wasOnSlope && ground != null)
+        {
+            body.Velocity = velocity with { Y = 0 };
+        }
+        wasOnSlope = isOnSlope;
     }
 
     private Vector3 KeepDistance(Vector3 motion)

@@ -30,7 +30,8 @@ internal sealed class CameraBoom
 
     private float pitchOffset;
     private double extendsAt;
-    private Vector3 origin,
+    private Vector3 chest,
+        origin,
         offset,
         clearance;
     private float yaw,
@@ -67,6 +68,7 @@ internal sealed class CameraBoom
     /// <param name="isAiming">Whether the pitch aims a gun and may only change to keep the player in view.</param>
     public void Update(Vector3 chest, Vector3 velocity, Vector3 shift, (float Pitch, float Yaw, float Length) orbit, bool isAiming)
     {
+        this.chest = chest;
         clearance = Vector3.Lerp(clearance, AwayFromWalls(chest), ClearanceRate);
         (origin, offset, yaw, wantedLength) = (chest + clearance, shift, orbit.Yaw, orbit.Length);
         var best = BestPitch(orbit.Pitch, isAiming) - orbit.Pitch;
@@ -103,7 +105,25 @@ internal sealed class CameraBoom
         return Vector3.Normalize(offset * (1 - back.Y * back.Y) + back * wantedLength);
     }
 
-    private float FreeAt(float pitch) => FreeDistance(origin, Direction(pitch), wantedLength);
+    /// <summary>
+    /// How long the boom can be. Its foot is off the walls, so it could look round a corner that the player stands behind.
+    /// </summary>
+    private float FreeAt(float pitch)
+    {
+        const float Step = 0.85f;
+        var direction = Direction(pitch);
+        var free = FreeDistance(origin, direction, wantedLength);
+        while (free > MinLength / 2 && IsHidden(origin + direction * free))
+            free *= Step;
+        return free;
+    }
+
+    private bool IsHidden(Vector3 eye)
+    {
+        const float HalfBody = 0.2f;
+        var sight = eye - chest;
+        return World.Current.Physics.SphereCast(chest, HalfBody, sight, sight.Length(), Layers.Walls) is { Distance: > 0.01f };
+    }
 
     private float Predict(float pitch, Vector3 velocity)
     {

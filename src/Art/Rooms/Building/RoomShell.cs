@@ -23,6 +23,12 @@ public sealed class RoomShell(RoomPlan plan, Theme theme)
             );
         foreach (var mesh in new FloorBuilder(plan, theme.Floor, occlusion).Build())
             yield return new(PieceKind.Floor, mesh, Vector3.Zero, 0, theme.FloorWear);
+        foreach (var terrace in plan.Terraces)
+        {
+            yield return new(PieceKind.Floor, TerraceBuilder.Build(terrace, theme).Jointed!, terrace.Centre, terrace.Heading, theme.FloorWear);
+            if (TerraceBuilder.BuildKerbs(terrace, theme).Jointed is { } kerbs)
+                yield return new(PieceKind.Pillar, kerbs, terrace.Centre, terrace.Heading, theme.WallWear);
+        }
         foreach (var (at, run) in plan.Pillars(theme.BayWidth))
         foreach (var piece in Pieces(PieceKind.Pillar, theme.Pillar(run.Chamber.Height), at, run.Heading))
             yield return piece;

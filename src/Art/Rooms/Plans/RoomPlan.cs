@@ -17,6 +17,8 @@ public sealed class RoomPlan
     private readonly List<Chamber> chambers = [];
     private readonly List<Doorway> doorways = [];
 
+    private readonly List<Terrace> terraces = [];
+
     public RoomPlan() => Array.Fill(owners, Rock);
 
     /// <summary>All chambers, passages included, in the order in which they were added.</summary>
@@ -24,6 +26,21 @@ public sealed class RoomPlan
 
     /// <summary>Where passages open into chambers.</summary>
     public IReadOnlyList<Doorway> Doorways => doorways;
+
+    /// <summary>The raised parts of the floor.</summary>
+    public IReadOnlyList<Terrace> Terraces => terraces;
+
+    /// <summary>Raises a part of the floor.</summary>
+    public void Add(Terrace terrace) => terraces.Add(terrace);
+
+    /// <summary>The height of the floor at a point.</summary>
+    public float FloorAt(Vector3 point)
+    {
+        var height = 0f;
+        foreach (var terrace in terraces)
+            height = MathF.Max(height, terrace.At(point));
+        return height;
+    }
 
     /// <summary>The chamber that owns a tile; null for rock.</summary>
     public Chamber? At(int x, int z) => x >= 0 && z >= 0 && x < Side && z < Side && owners[x + z * Side] is >= 0 and var owner ? chambers[owner] : null;
@@ -51,22 +68,9 @@ public sealed class RoomPlan
     }
 
     /// <summary>Adds a chamber. The blocks of rock in its shape stay solid.</summary>
-    public Chamber AddChamber(
-        ChamberRole role,
-        int x,
-        int z,
-        int width,
-        int depth,
-        float height,
-        bool isOnMainPath,
-        ChamberShape? shape = null
-    )
+    public Chamber AddChamber(ChamberRole role, int x, int z, int width, int depth, float height, bool isOnMainPath, ChamberShape? shape = null)
     {
-        var chamber = new Chamber(chambers.Count, role, x, z, width, depth, height)
-        {
-            IsOnMainPath = isOnMainPath,
-            Shape = shape ?? ChamberShape.Rectangle,
-        };
+        var chamber = new Chamber(chambers.Count, role, x, z, width, depth, height) { IsOnMainPath = isOnMainPath, Shape = shape ?? ChamberShape.Rectangle };
         chambers.Add(chamber);
         for (var i = x; i < x + width; i++)
         for (var j = z; j < z + depth; j++)
@@ -143,8 +147,7 @@ public sealed class RoomPlan
         // Seen from inside it runs from left to right: for a wall in the north towards the east, and so on round.
         return x < 0 || z > 0 ? new(a, b, chamber) : new(b, a, chamber);
 
-        Vector3 Corner(int i) =>
-            new Vector3(chamber.X + (x == 0 ? i : row + Math.Max(x, 0)), 0, chamber.Z + (z == 0 ? i : row + Math.Max(z, 0))) * Tile;
+        Vector3 Corner(int i) => new Vector3(chamber.X + (x == 0 ? i : row + Math.Max(x, 0)), 0, chamber.Z + (z == 0 ? i : row + Math.Max(z, 0))) * Tile;
     }
 
     private static IEnumerable<WallRun> CornerWalls(Chamber chamber)

@@ -73,6 +73,7 @@ public sealed class SwitchController : Interactable
             }
         );
         made.Name = "Switch";
+        made.SetLayerBelow(Layers.Prop);
         return made;
     }
 

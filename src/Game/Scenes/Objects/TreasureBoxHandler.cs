@@ -135,6 +135,7 @@ public sealed class TreasureBoxHandler : Interactable
             }
         );
         (made.Name, made.Tag) = (isPaid ? "RedChest" : "TreasureBox", "TreasureBox");
+        made.SetLayerBelow(Layers.Prop);
         return made;
     }
 

@@ -21,8 +21,15 @@ internal static class ChamberForms
         ChamberForm.Octagon,
     ];
 
-    /// <summary>The forms of arenas.</summary>
-    public static readonly ChamberForm[] OfArenas = [ChamberForm.Octagon, ChamberForm.Round, ChamberForm.Cross, ChamberForm.Tee];
+    /// <summary>The forms of the wide chambers that hold a landmark.</summary>
+    public static readonly ChamberForm[] OfGreatHalls =
+    [
+        ChamberForm.Octagon,
+        ChamberForm.Round,
+        ChamberForm.Cross,
+        ChamberForm.Tee,
+        ChamberForm.Plain,
+    ];
 
     /// <summary>Chooses a chamber's size in tiles, across and along the way.</summary>
     public static (int Across, int Along) Size(ChamberForm form, ChamberSpec spec, IRandom random)

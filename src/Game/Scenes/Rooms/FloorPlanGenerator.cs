@@ -53,8 +53,8 @@ internal sealed class FloorPlanGenerator
             var form =
                 spec.Form
                 ?? (
-                    spec.Role == ChamberRole.Arena
-                        ? ChamberForms.OfArenas[random.Range(0, ChamberForms.OfArenas.Length)]
+                    spec.Height >= TerracePlanner.LandmarkCeiling
+                        ? ChamberForms.OfGreatHalls[random.Range(0, ChamberForms.OfGreatHalls.Length)]
                         : forms.Dequeue()
                 );
             Chamber? next = null;

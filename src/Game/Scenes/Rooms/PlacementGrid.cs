@@ -8,7 +8,7 @@ namespace GreyBastion.Game;
 internal sealed class PlacementGrid
 {
     private const float CellSize = 0.5f,
-        Clearance = 0.72f;
+        Clearance = 0.8f;
     private const int Side = (int)(RoomPlan.Side * RoomPlan.Tile / CellSize);
 
     private readonly RoomPlan plan;
@@ -33,6 +33,8 @@ internal sealed class PlacementGrid
             taken[i] = plan.At(at) is not { } chamber || chamber.DistanceToCorner(at) < 0.1f;
             open[i] = !taken[i] && plan.At(at)!.DistanceToCorner(at) > Clearance && !IsAtWall(at);
         }
+        foreach (var terrace in plan.Terraces)
+            KeepOffSteps(terrace);
     }
 
     /// <summary>Reserves a circle, so that nothing is placed in it.</summary>
@@ -50,6 +52,15 @@ internal sealed class PlacementGrid
             Reserve(Vector3.Lerp(from, to, t), radius);
     }
 
+    /// <summary>Whether the floor has one height all the way between two points.</summary>
+    public bool IsLevel(Vector3 from, Vector3 to)
+    {
+        for (var t = 0f; t <= 1; t += 0.125f)
+            if (MathF.Abs(plan.FloorAt(Vector3.Lerp(from, to, t)) - plan.FloorAt(from)) > 0.01f)
+                return false;
+        return true;
+    }
+
     /// <summary>Whether a point is walkable.</summary>
     public bool IsWalkable(Vector3 at) => Index(at) is >= 0 and var i && open[i];
 
@@ -65,8 +76,7 @@ internal sealed class PlacementGrid
         return best;
     }
 
-    private bool IsOpenAround(int i) =>
-        open[i] && open[i + 2] && open[i - 2] && open[i + 2 * Side] && open[i - 2 * Side];
+    private bool IsOpenAround(int i) => open[i] && open[i + 2] && open[i - 2] && open[i + 2 * Side] && open[i - 2 * Side];
 
     /// <summary>
     /// Occupies the floor below an object; false, with nothing changed, when it is not free or the object would cut a region off.
@@ -176,6 +186,21 @@ internal sealed class PlacementGrid
                 return;
             visits[i] = visit;
             frontier.Enqueue(i);
+        }
+    }
+
+    /// <summary>Keeps objects off steps and edges, and walkers off upright edges.</summary>
+    private void KeepOffSteps(Terrace terrace)
+    {
+        const float Upright = 0.35f;
+        foreach (var i in Around(terrace.Centre, new(terrace.Foot.High.Length() + 1)))
+        {
+            var (at, rise) = (At(i), 0f);
+            foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(CellSize, 0), (-CellSize, 0), (0, CellSize), (0, -CellSize)])
+                if (at + new Vector3(x, 0, z) is var beside && plan.At(beside) != null)
+                    rise = MathF.Max(rise, MathF.Abs(plan.FloorAt(beside) - plan.FloorAt(at)));
+            taken[i] |= rise > 0.01f;
+            open[i] &= rise < Upright;
         }
     }
 

@@ -45,9 +45,16 @@ public static partial class RoomFactory
         model.Add(
             new SceneObject("Ground")
             {
-                Components = [new BoxCollider { Centre = new(middle, -0.5f, middle), Size = new(middle * 2, 1, middle * 2) }],
+                Components = [new BoxCollider { Centre = new(middle, -2, middle), Size = new(middle * 2, 4, middle * 2) }],
             }
         );
+        foreach (var terrace in plan.Terraces)
+        {
+            model.Add(Point("Terrace", new(terrace.Centre, terrace.Heading), new HullCollider { Points = [.. terrace.Corners()] }));
+            foreach (var (centre, size) in terrace.KerbBoxes())
+                model.Add(Point("Kerb", new(terrace.Centre, terrace.Heading), new BoxCollider { Centre = centre, Size = size })).Layer =
+                    Layers.Prop;
+        }
         foreach (var run in plan.Walls())
             model.Add(
                 Point(

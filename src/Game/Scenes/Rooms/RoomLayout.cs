@@ -77,4 +77,35 @@ internal sealed class RoomLayout
 
     /// <summary>The way into the boss arena; null in rooms without one.</summary>
     public Doorway? BossDoorway { get; set; }
+
+    /// <summary>Lifts everything that stands on terraces. Until then all is laid out on flat ground.</summary>
+    public void LiftOntoTerraces()
+    {
+        if (Plan.Terraces.Count == 0)
+            return;
+        Boss = Lift(Boss);
+        Guarded = Lift(Guarded);
+        PaidChest = Lift(PaidChest);
+        foreach (var spots in new[] { Enemies, Targets, Chests, Crates, Barrels, Vents, Saws, Blades, Stones })
+            for (var i = 0; i < spots.Count; i++)
+                spots[i] = Lift(spots[i]);
+        for (var i = 0; i < Areas.Count; i++)
+            Areas[i] = Areas[i] with
+            {
+                Enemies = [.. Areas[i].Enemies.Select(Lift)],
+                Lever = Lift(Areas[i].Lever),
+                Chest = Lift(Areas[i].Chest),
+            };
+        for (var i = 0; i < Props.Count; i++)
+            if (Props[i].Prop.Placement != PropPlacement.Ceiling)
+                Props[i] = Props[i] with { Position = Lift(Props[i].Position) };
+        for (var i = 0; i < Path.Count; i++)
+            Path[i] = Lift(Path[i]);
+    }
+
+    private Vector3 Lift(Vector3 at) => at + Vector3.UnitY * Plan.FloorAt(at);
+
+    private Spot Lift(Spot spot) => spot with { Position = Lift(spot.Position) };
+
+    private Spot? Lift(Spot? spot) => spot is { } known ? Lift(known) : null;
 }

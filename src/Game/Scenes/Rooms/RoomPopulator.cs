@@ -20,6 +20,7 @@ internal sealed partial class RoomPopulator
     private readonly RoomPlan plan;
     private readonly RoomLayout layout;
     private readonly PlacementGrid grid;
+    private readonly Spot? landmark;
 
     private RoomPopulator(RoomPlan plan, RoomRecipe recipe, RoomRequest request, IRandom random)
     {
@@ -40,6 +41,8 @@ internal sealed partial class RoomPopulator
             Start = new(start, Angles.Of(MainDoorway(first).Position - start)),
             Exit = wayOut with { Position = wayOut.Position + Angles.Direction(wayOut.Heading) * FromPortal },
         };
+        var fixedRandom = new SeededRandom(request.Floor > 0 ? request.RoomId : request.RoomId + request.Seed);
+        landmark = recipe.HasBossArena ? null : new TerracePlanner(plan, walls, theme, fixedRandom).Raise();
         grid = new(plan, start);
     }
 
@@ -49,6 +52,7 @@ internal sealed partial class RoomPopulator
         var populator = new RoomPopulator(plan, recipe, request, random);
         populator.ReservePaths();
         populator.PlacePortals();
+        populator.PlaceLandmark();
         populator.PlaceGoals();
         if (recipe.HasBoulders)
             BoulderPlacer.Place(populator.layout, populator.grid);
@@ -58,6 +62,7 @@ internal sealed partial class RoomPopulator
         new TrapPlacer(populator.layout, populator.grid, random).Place(request);
         new RoomDecorator(populator.layout, populator.grid, random).Decorate();
         populator.layout.Path.AddRange(populator.grid.FindPath(populator.layout.Start.Position, populator.layout.Exit.Position));
+        populator.layout.LiftOntoTerraces();
         return populator.layout;
     }
 
@@ -79,6 +84,11 @@ internal sealed partial class RoomPopulator
 
     private void ReservePaths()
     {
+        // Corners that stand out into a room have a pillar, so props there would leave too narrow a gap.
+        foreach (var run in layout.Walls.SelectMany(static walls => walls))
+        foreach (var (end, on) in new[] { (run.From, -run.Along), (run.To, run.Along) })
+            if (plan.At(end + on * 0.5f + run.Inward * 0.5f) == run.Chamber)
+                grid.Reserve(end, 2);
         grid.Reserve(layout.Start.Position, 1.8f);
         grid.Reserve(layout.Exit.Position, 1.8f);
         foreach (var doorway in plan.Doorways)
@@ -89,7 +99,7 @@ internal sealed partial class RoomPopulator
                 grid.ReserveLine(
                     doorway.Chamber.Role == ChamberRole.Entrance ? layout.Start.Position : layout.Exit.Position,
                     doorway.Position,
-                    1.2f
+                    1.7f
                 );
         }
     }
@@ -101,6 +111,13 @@ internal sealed partial class RoomPopulator
             grid.TryOccupy(spot.Position, spot.Heading, layout.Theme.Portal.Size);
             layout.Props.Add(new(layout.Theme.Portal, spot.Position, spot.Heading));
         }
+    }
+
+    private void PlaceLandmark()
+    {
+        var prop = Landmarks.Of(layout.Theme);
+        if (landmark is { } spot && grid.TryOccupy(spot.Position, spot.Heading, prop.Size))
+            layout.Props.Add(new(prop, spot.Position, spot.Heading));
     }
 
     private void PlaceGoals()

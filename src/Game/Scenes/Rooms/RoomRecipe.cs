@@ -26,6 +26,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     private static readonly ChamberSpec entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 5.6f),
         corridor = new(ChamberRole.Corridor, (2, 3), (5, 8), 5),
         hall = new(ChamberRole.Hall, (7, 10), (7, 10), 5.6f) { Form = null },
+        great = new(ChamberRole.Hall, (9, 11), (9, 11), 8.6f) { Form = null },
         smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f) { Form = null },
         arena = new(ChamberRole.Arena, (11, 13), (11, 13), 7.2f) { Form = ChamberForm.Octagon },
         run = new(ChamberRole.Corridor, (4, 4), (13, 16), 5.6f),
@@ -34,18 +35,18 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     /// <summary>A small chamber off the main path.</summary>
     public static readonly ChamberSpec SideRoom = new(ChamberRole.SideRoom, (3, 5), (3, 4), 4.6f);
 
-    private static readonly RoomRecipe search = new([entrance, hall, smallHall, hall, exit], 4, 8) { HasAreas = true },
-        stand = new([entrance, arena with { Form = null }, exit], 4, 8),
+    private static readonly RoomRecipe search = new([entrance, hall, smallHall, great, exit], 4, 8) { HasAreas = true },
+        stand = new([entrance, arena with { Form = null, Height = 8.8f }, exit], 4, 8),
         lesson = new([entrance, hall with { Form = ChamberForm.Plain }], 0, 1);
 
     private static readonly Dictionary<QuestType, RoomRecipe> all = new()
     {
         [QuestType.Kill] = search,
-        [QuestType.TreasureBox] = new([entrance, hall, hall, exit], 6, 8),
-        [QuestType.TargetEnemy] = new([entrance, hall, corridor, hall, arena], 3, 10) { HasAreas = true },
-        [QuestType.DestroyItem] = new([entrance, hall, smallHall, hall, exit], 3, 9) { Targets = 4 },
-        [QuestType.ProtectNpc] = new([entrance, hall, corridor, hall, corridor, exit], 3, 7),
-        [QuestType.DeathRun] = new([entrance, run, smallHall, run, smallHall, run, exit], 4, 9) { HasBoulders = true },
+        [QuestType.TreasureBox] = new([entrance, great, hall, exit], 6, 8),
+        [QuestType.TargetEnemy] = new([entrance, great, corridor, hall, arena], 3, 10) { HasAreas = true },
+        [QuestType.DestroyItem] = new([entrance, hall, great, smallHall, exit], 3, 9) { Targets = 4 },
+        [QuestType.ProtectNpc] = new([entrance, great, corridor, hall, corridor, exit], 3, 7),
+        [QuestType.DeathRun] = new([entrance, run, great, run, smallHall, run, exit], 4, 9) { HasBoulders = true },
         [QuestType.Wave] = stand,
         [QuestType.DefendNpc] = stand with { IsGuarded = true },
         [QuestType.DefendItem] = stand with { IsGuarded = true },
@@ -54,7 +55,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         [QuestType.Arena] = stand,
         [QuestType.KillBoss] = new([entrance, hall, corridor, arena], 2, 8) { HasBossArena = true },
         [QuestType.AdventureBoss] = new([entrance, corridor, arena, exit], 0, 4) { HasBossArena = true },
-        [QuestType.Adventure] = new([entrance, hall, hall, hall, exit], 4, 18),
+        [QuestType.Adventure] = new([entrance, hall, great, hall, exit], 4, 18),
         [QuestType.LearnDodge] = lesson,
         [QuestType.LearnCounterAttack] = lesson,
         [QuestType.LearnBackStab] = lesson,

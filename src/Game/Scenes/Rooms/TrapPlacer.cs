@@ -45,7 +45,7 @@ internal sealed class TrapPlacer(RoomLayout layout, PlacementGrid grid, IRandom 
             var at = doorways[0].Position + direction * random.Range(0.25f, 0.75f) + across * random.Range(-1.5f, 1.5f);
             var (spots, halfWidth) = kinds[random.Range(0, kinds.Count)];
             var reach = across * halfWidth;
-            if (!IsFree(at) || !grid.IsWalkable(at + reach) || !grid.IsWalkable(at - reach))
+            if (!IsFree(at) || !grid.IsWalkable(at + reach) || !grid.IsWalkable(at - reach) || !grid.IsLevel(at - reach, at + reach))
                 continue;
             for (var t = -1f; t <= 1; t += 0.5f)
                 grid.Reserve(at + reach * t, Clearance);

@@ -1,0 +1,152 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Raises parts of the floor: a stage or dais for the floor's landmark, and galleries in other halls.</summary>
+internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> walls, Theme theme, IRandom random)
+{
+    /// <summary>A chamber at least as high as this holds the landmark.</summary>
+    public const float LandmarkCeiling = 8;
+
+    private const float FromDoorways = 2.9f,
+        WayRound = 1.6f;
+    private const float StageDepth = 4.4f,
+        StageHeight = 1,
+        DaisHeight = 0.8f;
+    private const float GalleryDepth = 3,
+        GalleryHeight = 1.2f,
+        FlightWidth = 3,
+        ShortestGallery = 7;
+
+    /// <summary>Raises the floor of all halls, and returns where the landmark stands; null if it has no room.</summary>
+    public Spot? Raise()
+    {
+        Spot? landmark = null;
+        foreach (
+            var chamber in plan.Chambers.Where(static chamber =>
+                chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena }
+            )
+        )
+            if (landmark == null && chamber.Height >= LandmarkCeiling)
+                landmark = RaiseLandmark(chamber);
+            else if (chamber.Role == ChamberRole.Hall)
+                RaiseGallery(chamber);
+        return landmark;
+    }
+
+    /// <summary>A stage against the wall that the player faces on entering, or else a dais in the middle.</summary>
+    private Spot? RaiseLandmark(Chamber chamber)
+    {
+        var (entry, size) = (plan.Doorways.First(doorway => doorway.Chamber == chamber), Landmarks.Of(theme).Size);
+        var stage = walls[chamber]
+            .SelectMany(run => Stages(run, size.X + 1.6f))
+            .Where(stage => Fits(chamber, stage))
+            .OrderByDescending(stage => View(entry, stage))
+            .FirstOrDefault();
+        if (stage != null)
+        {
+            plan.Add(stage);
+            return new(stage.Centre - Angles.Direction(stage.Heading) * (stage.Top.Y / 2 - size.Z / 2 - 0.4f), stage.Heading);
+        }
+        const Sides All = Sides.Front | Sides.Back | Sides.Left | Sides.Right;
+        var heading = MathF.Round(Angles.Of(entry.Position - chamber.Centre) / 90) * 90;
+        var dais = new Terrace(chamber.Centre, heading, new(size.X + 1.6f, size.Z + 1.6f), DaisHeight, All);
+        if (!Fits(chamber, dais))
+            return null;
+        plan.Add(dais);
+        return new(dais.Centre, heading);
+    }
+
+    // From wall to wall with steps in front, or narrower with steps all round.
+    private IEnumerable<Terrace> Stages(WallRun run, float width)
+    {
+        if (run.Length >= width && run.Length < width * 2 && IsBetweenWalls(run))
+            yield return new(
+                (run.From + run.To) / 2 + run.Inward * (StageDepth / 2),
+                run.Heading,
+                new(run.Length, StageDepth),
+                StageHeight,
+                Sides.Front
+            );
+        for (var along = width / 2; along <= run.Length - width / 2; along++)
+            yield return new(
+                run.From + run.Along * along + run.Inward * (StageDepth / 2),
+                run.Heading,
+                new(width, StageDepth),
+                StageHeight,
+                Sides.Front | Sides.Left | Sides.Right
+            );
+    }
+
+    /// <summary>How well a stage is seen from a doorway.</summary>
+    private static float View(Doorway entry, Terrace stage)
+    {
+        var away = stage.Centre - entry.Position;
+        return -Vector3.Dot(Angles.Direction(stage.Heading), entry.Inward) * 12
+            - MathF.Abs(Vector3.Dot(away, Angles.Direction(entry.Heading + 90)))
+            + stage.Top.X * 0.2f;
+    }
+
+    /// <summary>A raised strip along a whole wall, behind a kerb, with one flight of steps.</summary>
+    private void RaiseGallery(Chamber chamber)
+    {
+        foreach (
+            var run in walls[chamber].Where(run => run.Length >= ShortestGallery && IsBetweenWalls(run)).OrderBy(_ => random.Range(0, 100))
+        )
+        {
+            var left = random.Range(0, 3) * (run.Length - FlightWidth) / 2;
+            Terrace[] parts =
+            [
+                .. new[] { (0, left, false), (left, left + FlightWidth, true), (left + FlightWidth, run.Length, false) }
+                    .Where(static part => part.Item2 - part.Item1 > 0.1f)
+                    .Select(part => new Terrace(
+                        run.From + run.Along * ((part.Item1 + part.Item2) / 2) + run.Inward * (GalleryDepth / 2),
+                        run.Heading,
+                        new(part.Item2 - part.Item1, GalleryDepth),
+                        GalleryHeight,
+                        part.Item3 ? Sides.Front : Sides.None
+                    )
+                    {
+                        Kerbs = part.Item3 ? Sides.None : Sides.Front,
+                    }),
+            ];
+            if (!Array.TrueForAll(parts, part => Fits(chamber, part)))
+                continue;
+            foreach (var part in parts)
+                plan.Add(part);
+            return;
+        }
+    }
+
+    /// <summary>Whether both ends of a wall are corners of the room, not doorways or corners that stand out.</summary>
+    private bool IsBetweenWalls(WallRun run) =>
+        plan.At(run.From - run.Along * 0.5f + run.Inward * 0.5f) == null && plan.At(run.To + run.Along * 0.5f + run.Inward * 0.5f) == null;
+
+    /// <summary>Whether a terrace lies in a chamber with a way round it, and away from doorways and other terraces.</summary>
+    private bool Fits(Chamber chamber, Terrace terrace)
+    {
+        const float Grain = 0.8f,
+            Inset = 0.05f;
+        var turn = Angles.Rotation(terrace.Heading);
+        var (low, high) = terrace.Foot;
+        var (from, to) = terrace.Outline(terrace.Reach + WayRound);
+        (from, to) = (from + new Vector2(Inset), to - new Vector2(Inset));
+        if (terrace.Steps == Sides.None)
+            to.Y += WayRound * 2;
+        var (across, along) = ((int)MathF.Ceiling((to.X - from.X) / Grain), (int)MathF.Ceiling((to.Y - from.Y) / Grain));
+        for (var i = 0; i <= across; i++)
+        for (var j = 0; j <= along; j++)
+        {
+            var local = new Vector3(float.Lerp(from.X, to.X, i / (float)across), 0, float.Lerp(from.Y, to.Y, j / (float)along));
+            var at = terrace.Centre + Vector3.Transform(local, turn);
+            if (!chamber.Contains(at) || plan.FloorAt(at) > 0)
+                return false;
+            var isBelow = local.X >= low.X && local.X <= high.X && local.Z >= low.Y && local.Z <= high.Y;
+            if (
+                isBelow && plan.Doorways.Any(doorway => doorway.Chamber == chamber && Vector3.Distance(doorway.Position, at) < FromDoorways)
+            )
+                return false;
+        }
+        return true;
+    }
+}
