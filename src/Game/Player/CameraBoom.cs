@@ -120,9 +120,11 @@ internal sealed class CameraBoom
 
     private bool IsHidden(Vector3 eye)
     {
-        const float HalfBody = 0.2f;
-        var sight = eye - chest;
-        return World.Current.Physics.SphereCast(chest, HalfBody, sight, sight.Length(), Layers.Walls) is { Distance: > 0.01f };
+        const float HalfBody = 0.2f,
+            Waist = 0.42f;
+        var (physics, sight, hips) = (World.Current.Physics, eye - chest, chest - Vector3.UnitY * Waist);
+        return physics.SphereCast(chest, HalfBody, sight, sight.Length(), Layers.Walls) is { Distance: > 0.01f }
+            || physics.Cast(hips, eye - hips, Vector3.Distance(eye, hips), Layers.Walls) != null;
     }
 
     private float Predict(float pitch, Vector3 velocity)
