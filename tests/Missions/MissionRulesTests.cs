@@ -37,6 +37,23 @@ public sealed class MissionRulesTests : IDisposable
     }
 
     [Fact]
+    public void OnlyTheFirstVictoryHasAScriptedPrize()
+    {
+        profile.userIntroStep = 1;
+        var scripted = SeedOf(100101);
+        Assert.Equal(scripted, SeedOf(100101));
+        Assert.NotEqual(scripted, SeedOf(100102));
+        Win(100101, score: 1);
+        Assert.NotEqual(scripted, SeedOf(100101));
+
+        int SeedOf(int mission)
+        {
+            Start(mission);
+            return profile.gameTracker.lastSeed;
+        }
+    }
+
+    [Fact]
     public void AVictoryPaysOnceAndStarsAddUpOverRuns()
     {
         Win(100101, score: 3, coins: 10, found: [12001, 9911, 9911, 24004], held: -1);

@@ -6,28 +6,14 @@ public sealed class BasementIntroManager : Behaviour
     private const int TicksBetweenChecks = 15;
 
     private static readonly Singleton<BasementIntroManager> singleton = new();
-    private static readonly WorldLocal<bool[]> suspended = new(static () => new bool[1]);
 
     private StoryTask? shownTask;
 
     /// <summary>The manager of the basement; null elsewhere.</summary>
     public static BasementIntroManager? instance => singleton.Value;
 
-    /// <summary>Whether the first lessons are still running.</summary>
-    public static bool isRunningIntro => StoryManager.currentTutorStep != TutorialStep.None;
-
-    /// <summary>Whether the keepers offer no talk, because a scene is running.</summary>
-    public static bool SuspenNPCController
-    {
-        get => suspended.Value[0];
-        set => suspended.Value[0] = value;
-    }
-
     /// <summary>Whether the guide may speak up by herself.</summary>
     public bool isGuideCalling { get; set; } = true;
-
-    /// <summary>The camera of the basement's scenes.</summary>
-    public CounterCamera? fpsCamera => CounterCamera.instance;
 
     private static StoryTask? Task => StoryLadder.TaskOf(SaveDataManager.GetProfile());
 
@@ -45,7 +31,7 @@ public sealed class BasementIntroManager : Behaviour
     public void TriggerWatchIntroNPC() => NPCController.Find(NPCType.IntroNPC)?.Get<NPCController>()!.Call(IntroNPC.HandleSpeechTalk);
 
     /// <inheritdoc/>
-    protected override void OnCreate() => (singleton.Value, SuspenNPCController) = (this, false);
+    protected override void OnCreate() => singleton.Value = this;
 
     /// <inheritdoc/>
     protected override void OnFrame()

@@ -9,7 +9,6 @@ public static class StoryTexts
     public const int BeatGatekeeper = 5022111;
     public const int OtherClimbers = 60132;
     public const int FirstContract = 83260;
-    public const int FirstArmour = 60111;
     public const int FirstCard = 5022121;
     public const int FirstLesson = 83151;
 }

@@ -9,9 +9,6 @@ public abstract class ContextTrigger : Behaviour
     private bool isOffering;
     private double offersAt;
 
-    /// <summary>Whether it can be used now.</summary>
-    protected virtual bool IsOpen => true;
-
     /// <summary>The verb on the prompt.</summary>
     protected abstract ActionButtonMode Mode { get; }
 
@@ -64,7 +61,7 @@ public abstract class ContextTrigger : Behaviour
         if (visitor == null)
             return;
         // The press that ends a talk must not start the next one, and in a fight the button attacks.
-        if (!IsOpen || InterfaceManager.instance is { IsInControl: false } || BattleBase.instance is { onMission: true })
+        if (InterfaceManager.instance is { IsInControl: false } || BattleBase.instance is { onMission: true })
         {
             offersAt = Clock.Now + PauseAfterUse;
             Withdraw();

@@ -27,9 +27,6 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     public string Name => (Text)keeper.Name;
 
     /// <inheritdoc/>
-    protected override bool IsOpen => !BasementIntroManager.SuspenNPCController;
-
-    /// <inheritdoc/>
     protected override ActionButtonMode Mode => spot == null ? ActionButtonMode.NPCLite : ActionButtonMode.NPC;
 
     /// <inheritdoc/>
