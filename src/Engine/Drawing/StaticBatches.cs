@@ -42,6 +42,18 @@ internal sealed class StaticBatches
         return ordered;
     }
 
+    /// <summary>Merges one more mesh that a later frame will need, so that nothing stutters when the player walks on.</summary>
+    public void MergeAhead(int level)
+    {
+        foreach (var cell in cells.Values)
+            for (var lod = LodSelector.PickStatic(level, 0); lod < LodSelector.StaticLods; lod++)
+                if (!cell.IsMerged(lod))
+                {
+                    cell.GetMerged(lod);
+                    return;
+                }
+    }
+
     public void Add(MeshRenderer piece)
     {
         var key = KeyOf(piece);

@@ -51,6 +51,8 @@ internal sealed class StaticCell(int layer)
         (Centre, HalfSize) = low.X <= high.X ? ((low + high) / 2, (high - low) / 2) : (Vector3.Zero, Vector3.Zero);
     }
 
+    public bool IsMerged(int lod) => merged[lod] != null;
+
     /// <summary>The merged meshes of one level of detail, each with the number of indices that cast shadows.</summary>
     public List<(GpuMesh Mesh, int Casting)> GetMerged(int lod) => merged[lod] ??= Merge(lod);
 

@@ -9,6 +9,7 @@ internal sealed class WindowState(World world)
     private bool hasFocus = true,
         isFull;
     private int frameRate;
+    private (int Width, int Height) windowed;
 
     /// <summary>Whether the window is minimised or hidden.</summary>
     public static bool IsHidden => Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
@@ -27,8 +28,13 @@ internal sealed class WindowState(World world)
         }
         if (world.Preferences.GetInt(WindowHost.FullScreenKey) != 0 != isFull)
         {
+            if (!isFull)
+                windowed = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             isFull = !isFull;
             Raylib.ToggleBorderlessWindowed();
+            // Raylib takes the earlier size for pixels, which would shrink the window on a high-density screen.
+            if (!isFull && !OperatingSystem.IsMacOS())
+                Raylib.SetWindowSize(windowed.Width, windowed.Height);
         }
         if (frameRate != world.Stage.FrameRate)
             Raylib.SetTargetFPS(frameRate = world.Stage.FrameRate);

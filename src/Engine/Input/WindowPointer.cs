@@ -23,13 +23,14 @@ internal sealed class WindowPointer : IDisposable
     {
         mouse = X11Mouse.Listen(title);
         fingers = mouse == null ? null : X11Touch.Listen(mouse.Window);
+        // On a high-density screen Raylib scales the position by itself, wrongly once the window was resized.
+        Raylib.SetMouseScale(1, 1);
     }
 
     private bool UsesFingers => fingers is { AreUsed: true };
 
-    private static Vector2 Pixels =>
-        new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
-        / new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+    /// <summary>The pixels in one unit of the pointer's position: only macOS counts in points.</summary>
+    private static float Pixels => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().X : 1;
 
     /// <summary>Forwards all events since the last frame.</summary>
     public void Poll(Input input)

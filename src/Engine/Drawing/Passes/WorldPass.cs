@@ -31,6 +31,8 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         DrawRenderers("world.thing.cut", static item => !item.IsFaded && item.IsCut, view, shadows);
         DrawRoom(view, shadows, isCut: true);
         DrawRoom(view, shadows, isCut: false);
+        if (!view.IsPage)
+            view.Stage.Batches.MergeAhead(view.Level);
         DrawRenderers("world.body.faded", static item => item.Renderer is SkinnedRenderer && item.IsFaded, view, shadows);
         DrawRenderers("world.thing.faded", static item => item.Renderer is not SkinnedRenderer && item.IsFaded, view, shadows);
         Rlgl.SetCullFace(Back);
