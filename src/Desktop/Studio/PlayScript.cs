@@ -59,6 +59,11 @@ internal static class PlayScript
             StoryLadder.Advance(profile);
             return;
         }
+        if (word.StartsWith("scene:", StringComparison.Ordinal))
+        {
+            Cutscene.Play(word[6..]);
+            return;
+        }
         if (word == "lessons")
         {
             SaveDataManager.GetProfile().simpleIntro = 0;

@@ -14,7 +14,11 @@ public static class BattleKillBossStory
     public static bool HasStoryEnding => Place is ((>= 6 and <= 12) or 14, BossArea);
 
     /// <summary>The cut-scene that ends the mission; null if there is none.</summary>
-    public static string? EndingCutscene => Place is ((>= 6 and <= 10) or 14, BossArea) ? $"Cutscene_BossDead_{Place.Floor}" : null;
+    public static string? EndingCutscene =>
+        Place is ((>= 6 and <= 10) or 14, BossArea) ? $"Cutscene_BossDead_{Place.Floor}"
+        : Place is (15, BossArea) && !SaveDataManager.GetProfile().userMissionData.ContainsKey(BattleManager.instance!.missionId)
+            ? "Cutscene_Video_15"
+        : null;
 
     /// <summary>Starts the fight with the Pump as soon as its mission starts.</summary>
     public static void RunIfHasPreStory(BossGameAreaManager area)

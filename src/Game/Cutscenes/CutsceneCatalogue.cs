@@ -17,6 +17,8 @@ internal static class CutsceneCatalogue
             Entry("Cutscene_Wade_Escape", IntroCutscenes.Escape),
             Entry("Cutscene_Event_1", IntroCutscenes.Arena),
             Entry("Cutscene_Event_5", BossCutscenes.Collapse),
+            Entry("Cutscene_Event_9", MissionNPCController.ShowTank),
+            Entry("Cutscene_Video_15", StoryMovie.Roof),
             Entry("Cutscene_Event_500002", BossCutscenes.Collapse),
             Entry("Cutscene_Ship_Island", BossCutscenes.Aftermath),
             Entry("CutScene_Tank", EndingCutscenes.TankAttack),

@@ -15,7 +15,7 @@ public sealed class FeatureNews : Behaviour
         if (freeTime < Pause)
             return;
         freeTime = 0;
-        if (!StoryManager.TryStartDialogue() && !UITutor_ChangeWeapon.TryStart())
+        if (!StoryManager.TryStartDialogue() && !SpyIntroManager.TryStart() && !UITutor_ChangeWeapon.TryStart())
             OpenNewFunction.AnnounceProgress();
     }
 }

@@ -33,6 +33,7 @@ public static class MissionIntroManager
         }
         waiting.Value = BattleBase.instance;
         var id = Battle.missionId;
+        MissionNPCController.PlaceIn(MissionRoom.instance!, id);
         var floor = MissionIds.ConvertToFloorIdByMissionId(id);
         if (
             id == FirstMission
@@ -75,8 +76,18 @@ public static class MissionIntroManager
         );
 
     /// <summary>Whether the mission starts without its title.</summary>
-    public static bool NeedToSkipTitle() =>
-        Battle is { missionFloorNumber: 11, missionSessionId: 1 } or { missionAreaType: MissionAreaType.ZombieMission };
+    public static bool NeedToSkipTitle() => MissionNPCController.IsWaiting || Battle.missionAreaType == MissionAreaType.ZombieMission;
+
+    /// <summary>Shows where the mission takes place.</summary>
+    public static void ShowTitle()
+    {
+        UIMasterMenu.ShowTitleWithName(
+            LessonIntro.Of(Battle.missionId) != null
+                ? GameLanguageManager.GetStringById(Battle.missionId)
+                : GameLanguageManager.GetAreaNameByFloorNumber(Battle.missionFloorNumber, Battle.missionSessionId)
+        );
+        SoundHandler.Play("SoundEffect/StageTitle");
+    }
 
     private static void StartOnce()
     {
@@ -88,14 +99,8 @@ public static class MissionIntroManager
     private static void StartMission()
     {
         StartOnce();
-        if (NeedToSkipTitle())
-            return;
-        UIMasterMenu.ShowTitleWithName(
-            LessonIntro.Of(Battle.missionId) != null
-                ? GameLanguageManager.GetStringById(Battle.missionId)
-                : GameLanguageManager.GetAreaNameByFloorNumber(Battle.missionFloorNumber, Battle.missionSessionId)
-        );
-        SoundHandler.Play("SoundEffect/StageTitle");
+        if (!NeedToSkipTitle())
+            ShowTitle();
     }
 
     private static void StartArena(int titleText)

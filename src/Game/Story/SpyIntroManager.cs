@@ -1,0 +1,53 @@
+namespace GreyBastion.Game;
+
+/// <summary>Somebody whispers to the player out of a vent of the basement, and sees no more than a vent does.</summary>
+internal static class SpyIntroManager
+{
+    private const int FirstLine = 73111,
+        Lines = 5,
+        FromStep = 14,
+        ToStep = 20;
+    private const float VentHeight = 0.25f,
+        StandDistance = 2.1f,
+        VentFromSafe = 1.7f;
+
+    /// <summary>Starts the scene, once, while the story is about the leader's secrets; false when it isn't due.</summary>
+    public static bool TryStart()
+    {
+        var profile = SaveDataManager.GetProfile();
+        if (profile.userIntroStep is < FromStep or > ToStep || !profile.userStoryProgressMap.TryAdd(FirstLine, new()))
+            return false;
+        SaveDataManager.SaveUserProfile_Locally();
+        StartSpyIntro();
+        return true;
+    }
+
+    /// <summary>Takes the player to the vent and lets it speak.</summary>
+    public static void StartSpyIntro() => Cutscene.Play(HandleSpySpeech);
+
+    private static IEnumerator<Wait> HandleSpySpeech(Cutscene scene)
+    {
+        var player = BattleManager.instance!.player!;
+        var (safe, heading) = BasementStage.PlaceOf(BasementSpot.SafeBox);
+        var vent = safe + Angles.Direction(heading + 90) * VentFromSafe + Vector3.UnitY * VentHeight;
+        yield return Cutscene.FadeOut();
+        player.Owner.Position = (vent + Angles.Direction(heading) * StandDistance) with { Y = 0 };
+        player.Owner.LookAt(vent with { Y = 0 });
+        player.rigidBody?.Velocity = default;
+        player.bodyNode!.DisableWeapon();
+        scene.Finally(player.bodyNode.EnableWeapon);
+        v3rdPersonCamera.instance?.LookAtPlayerBehind();
+        player.animatorHandler?.LookAt = vent;
+        scene.Finally(() => player.animatorHandler?.LookAt = null);
+        var view = new CameraPose(vent, player.Owner.Position + Vector3.UnitY * 1.35f, 62);
+        Cutscene.FadeIn();
+        scene.Move(view, view.Closer(0.9f), 20);
+        for (var line = 0; line < Lines; line++)
+        {
+            SoundHandler.Play("MenuEffect/RobotSignal");
+            yield return scene.Say(FirstLine + line);
+        }
+        scene.EndTalk();
+        yield return scene.ReturnToPlayer(1);
+    }
+}
