@@ -12,8 +12,8 @@ namespace GreyBastion.Desktop;
 /// button, shot takes a screenshot, click:640,360 clicks, touch:200,500 puts a finger down or moves it, lift ends the touch, pad:2,1 holds
 /// a gamepad button, pad:2,0 releases it, spot:Weapons puts the player before a keeper or object of the basement,
 /// area:3,300 starts a run in an area of the dark zone with so many seconds of oxygen, step:35 sets the story step,
-/// won:100105 wins the tower's missions up to that one, scene:Cutscene_Event_9 plays a cut-scene, lessons makes the lessons about gear due again, skill:103 equips a combat
-/// skill, goto:Switch,2 puts the player two metres before the object of that name.
+/// won:100105 wins the tower's missions up to that one, scene:Cutscene_Event_9 plays a cut-scene, lessons makes the lessons about gear
+/// due again, skill:103 equips a combat skill, goto:Switch,2 puts the player two metres before the object of that name.
 /// </summary>
 internal static class PlayShot
 {
