@@ -93,13 +93,33 @@ public static class TowerExterior
         }
         builder.Surface = stone;
         builder.Box(new(0, 4.8f, -8), new(6.8f, 1.4f, 3.3f), 0.08f);
-        builder.Surface = hasBars ? lit with { Glow = 2 } : lit with { Albedo = Colour.Hex(0xC85A1C), Glow = 0.8f };
-        builder.Box(new(0, 2, -7.4f), new(3.2f, 4.2f, 0.2f), 0.02f);
         if (!hasBars)
+        {
+            AddWayIn(builder);
             return;
+        }
+        builder.Surface = lit with { Glow = 2 };
+        builder.Box(new(0, 2, -7.4f), new(3.2f, 4.2f, 0.2f), 0.02f);
         builder.Surface = unlit;
         for (var bar = -3; bar <= 3; bar++)
             builder.Box(new(bar * 0.45f, 2, -8.8f), new(0.14f, 4.2f, 0.14f), 0.01f);
+    }
+
+    /// <summary>What is seen through the open gateway: steps to a door that somebody left ajar.</summary>
+    private static void AddWayIn(HardSurfaceBuilder builder)
+    {
+        builder.Surface = darkStone;
+        builder.Box(new(0, 2, -6.9f), new(3.3f, 4.2f, 0.2f), 0.02f);
+        builder.Surface = stone;
+        for (var step = 0; step < 3; step++)
+            builder.Box(new(0, 0.1f + step * 0.2f, -7.9f + step * 0.3f), new(2.2f - step * 0.2f, 0.2f, 0.9f), 0.02f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            builder.Box(new(side * 0.78f, 1.6f, -7.05f), new(0.24f, 2.2f, 0.3f), 0.03f);
+        builder.Box(new(0, 2.8f, -7.05f), new(1.9f, 0.3f, 0.34f), 0.03f);
+        builder.Surface = unlit;
+        builder.Box(new(-0.25f, 1.6f, -7.02f), new(0.9f, 2.2f, 0.1f), 0.02f);
+        builder.Surface = lit with { Glow = 3 };
+        builder.Box(new(0.44f, 1.6f, -7.02f), new(0.42f, 2.2f, 0.08f), 0.01f);
     }
 
     private static void AddLand(HardSurfaceBuilder builder, Random random)

@@ -8,11 +8,9 @@ public sealed record IntroLesson(PlayerAction? Action, int Words, int TouchWords
 {
     public static readonly IntroLesson Walk = new(null, StreetTexts.Walk, StreetTexts.TouchWalk),
         Attack = new(PlayerAction.Attack, StreetTexts.Attack, StreetTexts.TouchAttack),
-        PickUp = new(PlayerAction.Use, StreetTexts.PickUp, StreetTexts.TouchPickUp),
+        Use = new(PlayerAction.Use, StreetTexts.Use, StreetTexts.TouchUse),
         Roll = new(PlayerAction.Roll, StreetTexts.Roll, StreetTexts.TouchRoll),
-        Open = new(PlayerAction.Use, StreetTexts.Open, StreetTexts.TouchOpen),
         Throw = new(PlayerAction.CombatSkill, StreetTexts.Throw, StreetTexts.TouchThrow),
-        Climb = new(PlayerAction.Use, StreetTexts.Climb, StreetTexts.TouchClimb),
         Strong = new(PlayerAction.Strong, StreetTexts.Strong, StreetTexts.TouchStrong),
         Drink = new(PlayerAction.Potion, StreetTexts.Drink, StreetTexts.TouchDrink);
 }

@@ -65,7 +65,7 @@ public sealed class IntroManager : Behaviour
 
         if (Portal.Weapon is { isPicked: false } weapon)
         {
-            Prompt.Show(IntroLesson.PickUp);
+            Prompt.Show(IntroLesson.Use);
             UISpeechManager.instance?.EnterTopInstruction((Text)StreetTexts.TakeWeapon, weapon.Owner);
             yield return Wait.Until(() => weapon.isPicked);
         }

@@ -73,10 +73,14 @@ public sealed class IntroPrompt : SafeArea
         if (isUrgentOver?.Invoke() == true)
             (urgent, isUrgentOver) = (null, null);
         var hud = InterfaceManager.instance;
+        var (usesTouch, usesPad) = (hud?.UsesTouch == true, World.Current.Input.UsesPad);
         IsShown = hud?.IsInControl == true && IsTeaching;
         if ((urgent ?? lesson) is not { } shown)
             return true;
-        var (usesTouch, usesPad) = (hud?.UsesTouch == true, World.Current.Input.UsesPad);
+
+        // Whoever has keys sees this one at the object itself.
+        if (shown == IntroLesson.Use)
+            IsShown &= usesTouch && CharacterJoystickHandler.instance is { currentActionMode: not ActionButtonMode.Attack };
         string[] keys =
             usesTouch ? []
             : shown.Action is { } action ? [PlayerControls.NameOf(action)]

@@ -164,7 +164,7 @@ public sealed class IntroStepPortal : Behaviour
     private IEnumerator<Wait> Walk()
     {
         var chest = Next(StreetTexts.OpenChest);
-        Prompt.Show(IntroLesson.Open);
+        Prompt.Show(IntroLesson.Use);
         yield return Wait.Until(() => chest.IsReached);
 
         Next(BattleTexts.ClearStreet);
@@ -172,7 +172,7 @@ public sealed class IntroStepPortal : Behaviour
         yield return Wait.For(StartRoutine(Fight(1, IntroLesson.Strong)));
 
         var bus = Next(StreetTexts.ClimbBus);
-        Prompt.Show(IntroLesson.Climb);
+        Prompt.Show(IntroLesson.Use);
         yield return Wait.Until(() => bus.IsReached);
 
         Prompt.Hide();

@@ -5,7 +5,8 @@ internal static class StreetScenes
 {
     private const float WalkIn = 2.6f,
         GateRise = 4.6f,
-        GateTime = 2.2f;
+        GateTime = 2.2f,
+        WalkAway = 1.4f;
 
     private static DetectorHandler Player => BattleManager.instance!.player!;
 
@@ -85,18 +86,27 @@ internal static class StreetScenes
         yield return BossAppearScripts.OnBossAppearEnd(scene);
     }
 
-    /// <summary>The boss has fallen, and the gate behind it is open.</summary>
+    /// <summary>The boss has fallen, the gate behind it opens, and the warrior goes in.</summary>
     public static IEnumerator<Wait> Ending(Cutscene scene, DetectorHandler boss)
     {
+        var (player, gate) = (Player, MapGroupRef.instance!.Owner.Child(StreetStage.GateName)!);
+        scene.SetActive(player.Owner, false);
         yield return scene.Move(CameraPose.On(boss.Owner, 55, 2, 0.5f, 0.45f), CameraPose.On(boss.Owner, 5, 2.3f, 1, 0.2f), 2.2f);
-        scene.Move(View(2, 74, 1.8f, 0, 86, 2.6f, 42), View(0.6f, 78, 1.7f, 0, 86, 2.4f, 36), 7);
-        var gate = MapGroupRef.instance!.Owner.Child(StreetStage.GateName)!;
+
+        boss.Owner.IsActive = false;
+        var hero = scene.AddActor(player.bodyNode!.Figure, "Character", StreetStage.At(0, StreetStage.GateZ - 7), 0, player.bodyNode.lastWeaponId);
+        scene.Move(View(2.4f, 74, 1.8f, 0, 86, 2.4f, 42), View(1, 75, 1.7f, 0, 86, 2.2f, 38), 7);
         var shut = gate.LocalPosition;
         Tween.Value(gate, 0, GateRise, GateTime, height => gate.LocalPosition = shut + Vector3.UnitY * height).WithEase(Ease.InOutQuad);
         SoundHandler.Play("Gate_Open_1");
         scene.Rumble(0.06f, GateTime);
         yield return Wait.Seconds(GateTime);
         yield return scene.Say(StreetTexts.GateOpen);
+
+        scene.EndTalk();
+        hero.Set("Run", true);
+        hero.Set("RunSpeed", 1);
+        yield return Wait.Seconds(WalkAway);
         yield return Cutscene.FadeOut();
     }
 

@@ -185,6 +185,13 @@ public static class StreetStage
                         Strength = 2.4f,
                         Flicker = 0.12f,
                     },
+                    new Lamp
+                    {
+                        Offset = new(0.6f, -0.4f, 2),
+                        Colour = Colour.Hex(0xFFB468),
+                        Range = 6,
+                        Strength = 2,
+                    },
                 ],
             }
         );
