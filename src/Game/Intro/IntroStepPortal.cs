@@ -202,7 +202,14 @@ public sealed class IntroStepPortal : Behaviour
         Goal = null;
         Battle.player!.isInvincible = true;
         yield return Wait.Seconds(LastBreath);
-        Cutscene.Play(scene => StreetScenes.Ending(scene, visitor), MoveToBasement);
+        Cutscene.Play(
+            scene => StreetScenes.Ending(scene, visitor),
+            () =>
+            {
+                UILoadingManager.instance?.followsBlack = true;
+                MoveToBasement();
+            }
+        );
     }
 
     private sealed class Flags

@@ -94,7 +94,13 @@ internal static class StreetScenes
         yield return scene.Move(CameraPose.On(boss.Owner, 55, 2, 0.5f, 0.45f), CameraPose.On(boss.Owner, 5, 2.3f, 1, 0.2f), 2.2f);
 
         boss.Owner.IsActive = false;
-        var hero = scene.AddActor(player.bodyNode!.Figure, "Character", StreetStage.At(0, StreetStage.GateZ - 7), 0, player.bodyNode.lastWeaponId);
+        var hero = scene.AddActor(
+            player.bodyNode!.Figure,
+            "Character",
+            StreetStage.At(0, StreetStage.GateZ - 7),
+            0,
+            player.bodyNode.lastWeaponId
+        );
         scene.Move(View(2.4f, 74, 1.8f, 0, 86, 2.4f, 42), View(1, 75, 1.7f, 0, 86, 2.2f, 38), 7);
         var shut = gate.LocalPosition;
         Tween.Value(gate, 0, GateRise, GateTime, height => gate.LocalPosition = shut + Vector3.UnitY * height).WithEase(Ease.InOutQuad);
