@@ -58,8 +58,7 @@ internal static class StreetScenes
             boss.animatorHandler?.Set("Run", false);
         });
         player.LookAt(place);
-        scene.Rumble(0.1f, 0.5f);
-        SoundHandler.Play("zombie/Roar_2");
+        Stomp(scene, 0.5f);
         yield return scene.Move(View(1.4f, 66, 1.7f, 0, 84, 2.4f, 40), View(1, 68, 1.6f, 0, 84, 2.4f, 34), 1.7f);
 
         owner.Position = place + Vector3.UnitZ * WalkIn;
@@ -70,7 +69,7 @@ internal static class StreetScenes
         for (var step = 0; step < 3; step++)
         {
             yield return Wait.Seconds(0.45f);
-            scene.Rumble(0.12f, 0.35f);
+            Stomp(scene, 1);
         }
         boss.animatorHandler?.Set("Run", false);
         owner.Position = place;
@@ -114,6 +113,12 @@ internal static class StreetScenes
         hero.Set("RunSpeed", 1);
         yield return Wait.Seconds(WalkAway);
         yield return Cutscene.FadeOut();
+    }
+
+    private static void Stomp(Cutscene scene, float volume)
+    {
+        SoundHandler.Play("Step/Stomp_1", volume);
+        scene.Rumble(0.12f, 0.35f);
     }
 
     private static CameraPose View(float x, float z, float y, float toX, float toZ, float toY, float fieldOfView) =>
