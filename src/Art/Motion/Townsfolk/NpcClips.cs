@@ -269,6 +269,7 @@ internal static class NpcClips
                 LeftFoot = new(-0.14f, 0.72f, -24, 0, -50),
                 RightHand = Hand.At(-0.06f, -0.34f, 0.18f, 10, 70),
                 LeftHand = Hand.At(-0.34f, -0.5f, 0, 20, 70),
+                Limp = 0,
             },
             depth: 1.4f,
             length: 3

@@ -16,6 +16,7 @@ internal static class Crawler
         LeftFoot = new(-0.16f, -0.84f, -34, 0, 66),
         RightHand = Hand.At(0.26f, 0.24f, 0.32f, 40, 80),
         LeftHand = Hand.At(-0.28f, 0.16f, 0.32f, 40, 80),
+        Limp = 0,
         Fingers = 0.4f,
     };
 
