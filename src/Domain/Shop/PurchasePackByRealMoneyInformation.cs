@@ -40,11 +40,12 @@ public sealed record PurchasePackByRealMoneyInformation(
             ? items
             :
             [
-                .. items.Select(static line =>
-                    line.ID == RealMoneyPacks.BagPlaces
-                        ? Goods.Of(StaticWeaponData.GEM_ITEMID, BagExpansion.GemsPerPlace * line.Value)
-                        : line
-                ),
+                .. items
+                    .GroupBy(
+                        static line => line.ID == RealMoneyPacks.BagPlaces ? StaticWeaponData.GEM_ITEMID : line.ID,
+                        static line => line.ID == RealMoneyPacks.BagPlaces ? BagExpansion.GemsPerPlace * line.Value : line.Value
+                    )
+                    .Select(static goods => Goods.Of(goods.Key, goods.Sum())),
             ];
 
     /// <summary>How much of an item it gives at once.</summary>
