@@ -6,7 +6,7 @@ namespace GreyBastion.Art;
 public static class Figures
 {
     /// <summary>Enough for all people of a room and of the home base.</summary>
-    private const int GenerationSize = 80;
+    private const int GenerationSize = 40;
 
     private static ConcurrentDictionary<BodyRecipe, Figure> people = new(),
         earlierPeople = new();

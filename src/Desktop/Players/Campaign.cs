@@ -10,7 +10,8 @@ public sealed class Campaign
         LoadSeconds = 60,
         LootSeconds = 9;
     private const int MostAttempts = 40,
-        AttemptsPerDay = 3;
+        AttemptsPerDay = 3,
+        EnergyBar = 9100;
 
     /// <summary>What a played mission brings on average: the coins in enemy drops, and the experience in kills.</summary>
     private const int TypicalKills = 5,
@@ -65,21 +66,31 @@ public sealed class Campaign
     /// <summary>Claims and spends everything, and closes what popped up.</summary>
     public void Prepare()
     {
-        Claims.ClaimAll();
-        host.RunUntil(static () => !MessageManager.inst.IsRequesting, 5);
-        host.Run(0.1f);
+        Request(Claims.ClaimAll);
         Spending.SpendAll();
         CloseAll();
     }
 
+    /// <summary>Takes a bar, then the day's rewarded ads, and sleeps when all are used up.</summary>
     private void WaitForEnergy(MapMission mission)
     {
         EnergyManager.RestoreProfileEnergy(Profile);
         while (MissionRules.EnergyOf(mission).Shortfall(Profile) > 0)
         {
-            Wait(TimeSpan.FromDays(1));
-            EnergyManager.RestoreProfileEnergy(Profile);
+            if (InventoryUseManager.HandleUseItemRequest(EnergyBar, 1, out _) == null)
+                continue;
+            if (StaminaAdvScript.ViewsLeft > 0)
+                Request(static () => MessageManager.GetData(ActionType.AdvertRecover));
+            else
+                Wait(TimeSpan.FromDays(1));
         }
+    }
+
+    private void Request(Action send)
+    {
+        send();
+        host.RunUntil(static () => !MessageManager.inst.IsRequesting, 5);
+        host.Run(0.1f);
     }
 
     private void Wait(TimeSpan time)
@@ -87,6 +98,7 @@ public sealed class Campaign
         VL_TimeUtils.Set(VL_TimeUtils.Now + time);
         host.World.Time = new ShiftedClock(host.World.Time, time);
         host.Run(0.1f);
+        EnergyManager.RestoreProfileEnergy(Profile);
         Prepare();
     }
 

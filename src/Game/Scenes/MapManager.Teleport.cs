@@ -109,6 +109,7 @@ public static partial class MapManager
         battle.protectedObjects.Clear();
         battle.breakableItems.Clear();
         battle.treasureBoxItems.Clear();
+        battle.dropItems.Clear();
         if (battle.player?.characterJoystickHandler is not { } controls)
             return;
         controls.onInput = controls.onSprint = false;
