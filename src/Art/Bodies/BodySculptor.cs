@@ -174,7 +174,7 @@ internal sealed class BodySculptor
         );
     }
 
-    private bool IsBare => recipe.Chest == 0;
+    private bool IsBare => recipe.Chest is 0 or Tops.Fighter;
 
     // Three pairs of muscles, and ribs beside them.
     private void Abs(int side)

@@ -205,6 +205,7 @@ internal sealed class HairSculptor
     // Single short hairs along the edge of the cap, so that it fades into the skin.
     private void Hairline(float length)
     {
+        sculpture.Parts.Level = 0;
         for (var i = 0; i < 320; i++)
         {
             // Half of them are found from the brow upwards, half from the nose towards the ear.
@@ -233,6 +234,7 @@ internal sealed class HairSculptor
             sculpture.Parts.Surface = hair.Tone(0.8f + random.Next(5) * 0.05f);
             sculpture.Parts.Sheet(rows, At(0, 0.13f, -0.01f));
         }
+        sculpture.Parts.Level = -1;
     }
 
     private static bool IsGrown(Vector3 n)
@@ -410,7 +412,17 @@ internal sealed class HairSculptor
 
     private void Ponytail(float height, float length)
     {
-        var isFar = sculpture.MinStrokeSize > 0;
+        // Lower levels of detail have fewer, thicker strands.
+        for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
+        {
+            sculpture.Parts.Level = level;
+            Ponytail(height, length, level > 0);
+        }
+        sculpture.Parts.Level = -1;
+    }
+
+    private void Ponytail(float height, float length, bool isFar)
+    {
         var (strands, steps) = isFar ? (5, 5) : (11, 10);
         var (line, radii) = (new Vector3[steps], new float[steps]);
         for (var i = 0; i < strands; i++)

@@ -334,12 +334,12 @@ internal sealed class HeadSculptor
         // A glint where a lamp above would be mirrored brings the eye to life.
         if (sculpture.IsCloseUp)
         {
-            parts.Surface = new(Colour.White, 0.2f, 0, 0.55f);
+            (parts.Surface, parts.Level) = (new(Colour.White, 0.2f, 0, 0.55f), 0);
             parts.Transform = Matrix4x4.CreateTranslation(eye);
             Vector3 On(float turn, float far) => Vector3.Normalize(new(0.16f + far * MathF.Cos(turn), 0.13f + far * MathF.Sin(turn), 1)) * (radius * 1.042f);
             parts.Sheet([.. Enumerable.Range(0, 6).Select(i => new[] { On(i * MathF.Tau / 6, 0.001f), On(i * MathF.Tau / 6, 0.07f) })], default, null, true);
         }
-        parts.Transform = Matrix4x4.Identity;
+        (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
 
         float Height(float r) => MathF.Sqrt(radius * radius - r * r);
     }
@@ -549,8 +549,9 @@ internal sealed class HeadSculptor
             var half = new Vector3(0, 0.00075f * (1.04f - x * x) * size, 0);
             rows[i] = [at - half, at + half];
         }
-        (sculpture.Parts.Surface, sculpture.Parts.Joint) = (new(LipColour.Times(new(0.34f, 0.24f, 0.24f)), 0.7f), Humanoid.Head);
+        (sculpture.Parts.Surface, sculpture.Parts.Joint, sculpture.Parts.Level) = (new(LipColour.Times(new(0.34f, 0.24f, 0.24f)), 0.7f), Humanoid.Head, 0);
         sculpture.Parts.Sheet(rows, origin - Vector3.UnitZ);
+        sculpture.Parts.Level = -1;
     }
 
     private void Brows()
@@ -584,7 +585,7 @@ internal sealed class HeadSculptor
     {
         const int Count = 40;
         var (parts, random) = (sculpture.Parts, new Random(7));
-        (parts.Joint, parts.Transform) = (Humanoid.Head, Matrix4x4.Identity);
+        (parts.Joint, parts.Transform, parts.Level) = (Humanoid.Head, Matrix4x4.Identity, 0);
         var shadow = recipe.Skin.Mix(colour, 0.72f);
         var hairs = new (Vector3 Root, Vector3 Tip, Vector3 Aside, float Tone)[Count];
         for (var i = 0; i < Count; i++)
@@ -631,6 +632,7 @@ internal sealed class HeadSculptor
                 );
             }
         }
+        parts.Level = -1;
 
         Vector3 Surfaced(Vector3 place)
         {

@@ -3,6 +3,9 @@ namespace GreyBastion.Art;
 /// <summary>Builds shirts, jackets, chest armour and matching gloves, by item id.</summary>
 internal static class Tops
 {
+    /// <summary>The pit fighters' straps, which leave the chest bare.</summary>
+    public const int Fighter = 301;
+
     private static readonly Surface black = Fabric.Rubber(0x17171A),
         brown = Fabric.Leather(0x4A2E1C),
         dark = Fabric.Leather(0x221E1E),
@@ -16,7 +19,7 @@ internal static class Tops
             t.Gloves(dark, false);
         },
         [5] = static (t, _) => Shirt(t, Fabric.Cloth(0xB9B4A8), 0.55f),
-        [301] = static (t, trim) => Fighter(t, trim),
+        [Fighter] = static (t, trim) => PitFighter(t, trim),
         [302] = static (t, _) => Chef(t),
         [303] = static (t, trim) => Scrap(t, trim),
         [304] = static (t, trim) => Storm(t, trim),
@@ -165,9 +168,17 @@ internal static class Tops
         t.Top(cloth, 0.006f, sleeves, below, 0.0045f, neck, 0, hem ? cloth.Tone(0.85f) : null);
 
     // Bare but for bandages and a strap that holds one great shoulder plate.
-    private static void Fighter(ClothingBuilder t, Trim trim)
+    private static void PitFighter(ClothingBuilder t, Trim trim)
     {
         var wrap = Fabric.Cloth(0xC8BCA4);
+        if (t.Female)
+            t.Coat(
+                wrap,
+                0.005f,
+                0,
+                Humanoid.Spine1,
+                keep => t.Sculpture.Box(keep, t.From(Humanoid.Spine1, 0, 0.015f, 0), new Vector3(0.34f, 0.15f, 0.5f) * t.Scale, 0.004f)
+            );
         foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 6; i++)
                 t.Sleeve(side, 1.42f + i * 0.1f, 0.034f, 0.003f, wrap.Tone(i % 2 == 0 ? 1 : 0.85f));
