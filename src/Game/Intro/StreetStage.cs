@@ -79,89 +79,84 @@ public static class StreetStage
                 spawningPoints = [],
             }
         );
+        // The other crates hold nothing.
         foreach (var (x, z) in new[] { (3.6f, 14.2f), (4.4f, 15.5f), (-7.6f, 30.5f), (-4.2f, 52) })
-            AddCrate(x, z).Get<BreakableItemController>()!.breakCallback = static () => { };
+            scene.Add(Crate(x, z)).Get<BreakableItemController>()!.breakCallback = static () => { };
         scene.Attach(
             new IntroStepPortal
             {
                 Targets =
                 [
-                    Target(IntroTarget.Break, AddCrate(0.6f, 15)),
-                    Target(IntroTarget.Walk, scene.Add(Point("Crossing", 0, 30, 0))),
-                    Target(IntroTarget.Open, AddChest()),
-                    Target(IntroTarget.Walk, scene.Add(Point("Barricade", 0, 49, 0))),
-                    Target(IntroTarget.Climb, AddBus()),
-                    Target(IntroTarget.Walk, scene.Add(Point("Gate", 0, 71, 0))),
+                    Target(scene, IntroTarget.Break, scene.Add(Crate(0.6f, 15))),
+                    Target(scene, IntroTarget.Walk, scene.Add(Point("Crossing", 0, 30, 0))),
+                    Target(scene, IntroTarget.Open, scene.Add(Chest())),
+                    Target(scene, IntroTarget.Walk, scene.Add(Point("Barricade", 0, 49, 0))),
+                    Target(scene, IntroTarget.Climb, scene.Add(Climb(scene))),
+                    Target(scene, IntroTarget.Walk, scene.Add(Point("Gate", 0, 71, 0))),
                 ],
                 Camps =
                 [
-                    Camp((-2, 27.5f, 300), (-4.4f, 33.8f, 320), (-1.6f, 37.6f, 250)),
-                    Camp((1.4f, 50.4f, 80), (1.8f, 54, 140), (-2.8f, 53, 60)),
+                    Camp(scene, (-2, 27.5f, 300), (-4.4f, 33.8f, 320), (-1.6f, 37.6f, 250)),
+                    Camp(scene, (1.4f, 50.4f, 80), (1.8f, 54, 140), (-2.8f, 53, 60)),
                 ],
             }
         );
         scene.Attach(new IntroManager());
         return scene;
+    }
 
-        IntroStepReachTarget Target(IntroTarget kind, SceneObject place) =>
-            place.Attach(
-                new IntroStepReachTarget
-                {
-                    Kind = kind,
-                    Entry = scene.Add(new SceneObject("Entry") { LocalPosition = place.LocalPosition - Vector3.UnitZ * 2 }),
-                }
-            );
+    private static IntroStepReachTarget Target(SceneObject scene, IntroTarget kind, SceneObject place) =>
+        place.Attach(
+            new IntroStepReachTarget
+            {
+                Kind = kind,
+                Entry = scene.Add(new SceneObject("Entry") { LocalPosition = place.LocalPosition - Vector3.UnitZ * 2 }),
+            }
+        );
 
-        SceneObject[] Camp(params (float X, float Z, float Heading)[] places) =>
-            [.. places.Select(place => scene.Add(Point("Camp", place.X, place.Z, place.Heading)))];
+    /// <summary>Where a group of raiders stands, each with his heading.</summary>
+    private static SceneObject[] Camp(SceneObject scene, params (float X, float Z, float Heading)[] places) =>
+        [.. places.Select(place => scene.Add(Point("Camp", place.X, place.Z, place.Heading)))];
 
-        SceneObject AddCrate(float x, float z)
-        {
-            var crate = scene.Add(BreakableItemController.Make());
-            (crate.LocalPosition, crate.LocalRotation) = (At(x, z), Angles.Rotation(x * 37));
-            return crate;
-        }
+    private static SceneObject Crate(float x, float z)
+    {
+        var crate = BreakableItemController.Make();
+        (crate.LocalPosition, crate.LocalRotation) = (At(x, z), Angles.Rotation(x * 37));
+        return crate;
+    }
 
-        SceneObject AddChest()
-        {
-            var chest = scene.Add(TreasureBoxHandler.Copper());
-            (chest.LocalPosition, chest.LocalRotation) = (At(7.8f, 38), Angles.Rotation(250));
-            return chest;
-        }
+    private static SceneObject Chest()
+    {
+        var chest = TreasureBoxHandler.Copper();
+        (chest.LocalPosition, chest.LocalRotation) = (At(7.8f, 38), Angles.Rotation(250));
+        return chest;
+    }
 
-        SceneObject AddBus()
-        {
-            var (foot, landing) = (
-                scene.Add(Point("ClimbStart", 0, BusZ - MapActionTrigger.Depth / 2 - MapActionTrigger.Reach, 0)),
-                scene.Add(Point("ClimbEnd", 0, BusZ + RunOut, 0))
-            );
-
-            // The camera stays before it, so that the player isn't seen through a hole in its side.
-            foreach (
-                var bus in scene.Child("Model")!.Children.Where(static prop => prop.Name == "bus" && prop.LocalPosition == At(0, BusZ))
-            )
-                bus.SetLayerBelow(Layers.Default);
-            return scene.Add(
-                Point(
-                    "Bus",
-                    0,
-                    BusZ - MapActionTrigger.Depth / 2 - 1,
-                    0,
-                    new MapActionTrigger
-                    {
-                        actionType = ActionButtonMode.ClimbOverBus,
-                        referenceClimb = foot,
-                        Landing = landing,
-                    },
-                    new BoxCollider
-                    {
-                        Centre = Vector3.UnitY,
-                        Size = new(7, 2, 2.4f),
-                        IsTrigger = true,
-                    }
-                )
-            );
-        }
+    /// <summary>Where the second bus can be climbed.</summary>
+    private static SceneObject Climb(SceneObject scene)
+    {
+        // The camera stays before it, so that the player isn't seen through a hole in its side.
+        foreach (var bus in scene.Child("Model")!.Children.Where(static prop => prop.Name == "bus" && prop.LocalPosition == At(0, BusZ)))
+            bus.SetLayerBelow(Layers.Default);
+        const float side = BusZ - MapActionTrigger.Depth / 2;
+        return Point(
+            "Bus",
+            0,
+            side - 1,
+            0,
+            new MapActionTrigger
+            {
+                actionType = ActionButtonMode.ClimbOverBus,
+                referenceClimb = scene.Add(Point("ClimbStart", 0, side - MapActionTrigger.Reach, 0)),
+                Landing = scene.Add(Point("ClimbEnd", 0, BusZ + RunOut, 0)),
+            },
+            new BoxCollider
+            {
+                Centre = Vector3.UnitY,
+                Size = new(7, 2, 2.4f),
+                IsTrigger = true,
+            }
+        );
     }
 
     /// <summary>Stops the player before the tower's wall.</summary>

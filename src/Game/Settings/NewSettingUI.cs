@@ -52,7 +52,7 @@ public sealed class NewSettingUI : FullPage
     {
         if (IntroManager.IsRunningIntro)
         {
-            yield return MenuButton(StreetTexts.Skip, Icons.Play, SkipStreet);
+            yield return MenuButton(StreetTexts.Skip, Icons.Home, SkipStreet);
             yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);
             yield break;
         }

@@ -26,6 +26,9 @@ public sealed class DropItemHandler : Interactable
     /// <inheritdoc/>
     protected override bool CanUse => !isPicked;
 
+    /// <summary>A new player may need his first weapon most when enemies are near.</summary>
+    protected override bool WaitsForPeace => !isIntroDropItem;
+
     /// <inheritdoc/>
     protected override void OnCreate()
     {
