@@ -8,8 +8,8 @@ public static class IntroNPC
     /// <summary>The first lines of the talks that were held in this run. Those that end no step are not repeated.</summary>
     private static readonly WorldLocal<HashSet<int>> held = new(static () => []);
 
-    /// <summary>Whether she wants to speak without being asked.</summary>
-    public static bool IsCalling => Due is { Calls: true };
+    /// <summary>Whether she wants to speak without being asked, which she tries only once.</summary>
+    public static bool IsCalling => Due is { Calls: true } talk && IsNew(talk.FirstLine);
 
     private static Talk? Due =>
         (StoryManager.currentTutorStep, SaveDataManager.GetProfile().userIntroStep) switch
