@@ -44,13 +44,13 @@ public sealed class StoryLadderTests : IDisposable
         session = new(folder, showsIntros: true);
     }
 
-    /// <summary>Hears out the guide, who may speak up by herself, and reads the news of what is unlocked.</summary>
+    /// <summary>Hears out the guide, who may speak up by herself, and skips whatever else is new in the basement.</summary>
     private void Listen()
     {
         session.Run(2);
-        while (Conversation.current != null || PageStack.Top != null)
+        while (!InterfaceManager.instance!.IsInControl || PageStack.Top != null)
         {
-            session.Screen.Tap(PageStack.Top == null ? Key.E : Key.Escape);
+            session.Screen.Tap(Conversation.current != null && PageStack.Top == null ? Key.E : Key.Escape);
             session.Run(2);
         }
     }
