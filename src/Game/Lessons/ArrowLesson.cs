@@ -21,7 +21,7 @@ internal static class ArrowLesson
 
     /// <summary>The topmost page's last button with a text.</summary>
     public static Button? Labelled(int text) =>
-        OnTop<TextButton>().LastOrDefault(button => button.VisibleElements().OfType<Label>().Any(label => label.Text == text));
+        OnTop<Button>().LastOrDefault(button => button.VisibleElements().OfType<Label>().Any(label => label.Text == text));
 
     /// <summary>The topmost page's cell of an item; null for one that is scrolled out of view.</summary>
     public static Button? CellOf(Func<GameItem, bool> isMeant) =>

@@ -10,7 +10,11 @@ internal static class HomeLessons
     /// <summary>Called when the gear bag opens.</summary>
     public static void CheckInventoryTutorial()
     {
-        if (AreDue && !IntroUpgradeWeaponHandler.TryStart())
+        if (OpenNewFunction.currentNewFunctionType == NewFunctionType.RuneTutor)
+            ArrowLesson.Start<OpenNewFunction>(
+                new LessonStep(static () => ArrowLesson.Labelled(BagTexts.Runes), TutorialArrow.Up, LessonTexts.AboutRunes)
+            );
+        else if (AreDue && !IntroUpgradeWeaponHandler.TryStart())
             IntroUpgradeMaterialHandler.TryStart();
     }
 

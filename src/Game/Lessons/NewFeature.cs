@@ -20,7 +20,7 @@ internal sealed record NewFeature(NewFunctionType Type, Icon Icon, int Name, int
         new(NewFunctionType.LeftPanel_MainMission, Icons.Map, QuestTexts.MainQuest, LessonTexts.AboutMainQuest, HubSlot.Quests),
         new(NewFunctionType.LeftPanel_DailyMission, Icons.Tick, HubTexts.DailyTasks, LessonTexts.AboutDailyTasks, HubSlot.DailyTasks),
         new(NewFunctionType.CardBag, Icons.Book, HubTexts.Cards, LessonTexts.AboutCards, HubSlot.Cards),
-        new(NewFunctionType.SupplyPortal, Icons.Gift, BasementTexts.ClaimSupplies, LessonTexts.AboutSupplies, HubSlot.SupplyPortal),
+        new(NewFunctionType.SupplyPortal, Icons.Gift, LessonTexts.SupplyChest, LessonTexts.AboutSupplies, HubSlot.SupplyPortal),
         new(NewFunctionType.DailyReward, Icons.Gem, QuestTexts.GiftCalendar, LessonTexts.AboutDailyReward, HubSlot.Shop),
         new(NewFunctionType.Invasion, Icons.Skull, BasementTexts.Invasion, LessonTexts.AboutInvasion, HubSlot.Invasion),
         new(NewFunctionType.RuneTutor, Icons.Gem, BagTexts.Runes, LessonTexts.AboutRunes, HubSlot.Bag),

@@ -76,5 +76,9 @@ public sealed class QP_TutorMission : FullPage
                 }
             )
             ?.Open();
+        if (goal == TutorGoal.UpgradeGear)
+            IntroUpgradeWeaponHandler.TryStart();
+        else if (goal == TutorGoal.CombineStones)
+            IntroUpgradeMaterialHandler.TryStart();
     }
 }

@@ -13,6 +13,7 @@ public static class LessonTexts
     public const int AboutDailyTasks = 5022415;
     public const int AboutGoals = 5022416;
     public const int AboutCards = 5022417;
+    public const int SupplyChest = 5022422;
     public const int AboutSupplies = 5022418;
     public const int AboutDailyReward = 5022419;
     public const int AboutInvasion = 5022420;

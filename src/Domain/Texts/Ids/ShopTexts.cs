@@ -49,6 +49,8 @@ public static class ShopTexts
     public const int FirstPacksNews = 7968;
     public const int FirstPacksAreHere = 7967;
     public const int FreeCloakNews = 7480;
+    public const int DailyRewardIsHere = 202113;
+    public const int ClaimYourReward = 202114;
     public const int CloaksAreHere = 202115;
     public const int ThisOneIsFree = 202116;
     public const int StackFull = 5020001;

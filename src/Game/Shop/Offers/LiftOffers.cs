@@ -63,7 +63,11 @@ public static class LiftOffers
     private static void PresentFreeCloak() =>
         UIActionMessageManager.ActionForceMessage(
             ShopTexts.FreeCloakNews,
-            static () => QP_MasterStore.Teach(StorePage.Cloaks, ShopTexts.CloaksAreHere, ShopTexts.ThisOneIsFree)
+            static () =>
+            {
+                OpenNewFunction.currentNewFunctionType = NewFunctionType.FreeGetCloak;
+                new QP_MasterStore().Open();
+            }
         );
 
     private static void Present(Action openWindow, Text news, HubSlot slot, Text hint)

@@ -37,30 +37,22 @@ public sealed class QP_MasterStore : FullPage
         GemShop.Show(store);
     }
 
-    /// <summary>Opens the store and points the way to the first thing on a page.</summary>
-    /// <param name="page">The page.</param>
-    /// <param name="aboutTile">The words at its tile.</param>
-    /// <param name="aboutGift">The words at its first button.</param>
-    public static void Teach(StorePage page, Text aboutTile, Text aboutGift)
-    {
-        var store = new QP_MasterStore().Open();
-        Tween.Delay(store, Style.OpenTime, () => PointAt(store.tiles.GetValueOrDefault(page), TutorialArrow.Right, aboutTile, PointAtGift));
-
-        void PointAtGift() => Tween.Delay(store, 1, () => PointAt(store.FirstGift(), TutorialArrow.Left, aboutGift, null));
-
-        void PointAt(Button? target, TutorialArrow arrow, Text words, Action? then)
-        {
-            if (target is { IsDestroyed: false } && PageStack.Top == store)
-                TutorialArrow2DPrefab.CreateTutorialArrow(arrow, target, words, target.Clicked + then, TutorialButton.Hole, isBlack: false);
-        }
-    }
-
     /// <summary>Shows one of its pages.</summary>
     public void OnClickPage(StorePage page)
     {
         var section = StoreSection.All.First(section => section.Page == page);
         (currentPage, Subtitle, back.IsActive) = (page, section.Name, true);
         Display(section.Build());
+    }
+
+    /// <inheritdoc/>
+    protected override void OnOpen()
+    {
+        if (OpenNewFunction.currentNewFunctionType == NewFunctionType.FreeGetCloak)
+            Teach(StorePage.Cloaks, ShopTexts.CloaksAreHere, ShopTexts.ThisOneIsFree);
+        else if (OpenNewFunction.currentNewFunctionType == NewFunctionType.DailyReward)
+            Teach(StorePage.DailyReward, ShopTexts.DailyRewardIsHere, ShopTexts.ClaimYourReward);
+        OpenNewFunction.currentNewFunctionType = NewFunctionType.None;
     }
 
     /// <inheritdoc/>
@@ -90,6 +82,23 @@ public sealed class QP_MasterStore : FullPage
 
     [PageSample]
     private static void DailyReward() => Show(StorePage.DailyReward);
+
+    /// <summary>Points the way to the first thing on a page.</summary>
+    /// <param name="page">The page.</param>
+    /// <param name="aboutTile">The words at its tile.</param>
+    /// <param name="aboutGift">The words at its first button.</param>
+    private void Teach(StorePage page, Text aboutTile, Text aboutGift)
+    {
+        Tween.Delay(this, Style.OpenTime, () => PointAt(tiles.GetValueOrDefault(page), TutorialArrow.Right, aboutTile, PointAtGift));
+
+        void PointAtGift() => Tween.Delay(this, 1, () => PointAt(FirstGift(), TutorialArrow.Left, aboutGift, null));
+
+        void PointAt(Button? target, TutorialArrow arrow, Text words, Action? then)
+        {
+            if (target is { IsDestroyed: false } && PageStack.Top == this)
+                TutorialArrow2DPrefab.CreateTutorialArrow(arrow, target, words, target.Clicked + then, TutorialButton.Hole, isBlack: false);
+        }
+    }
 
     private Button? FirstGift()
     {
