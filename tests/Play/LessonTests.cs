@@ -50,6 +50,39 @@ public sealed class LessonTests : IDisposable
         session.Until(static () => PageStack.Top is SpotMenu);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_bag_teaches_upgrading_once_and_lets_go(bool isClosed)
+    {
+        var profile = Session.Profile;
+        (profile.userIntroStep, profile.userCoin) = (10, 5000);
+        var weapon = GearSlot.Weapons[0].ItemOf(StaticHelper.GetCurrentWarrior())!;
+        weapon.setMaxLevelCap(10);
+        InventoryDataManager.AddItemToInventory(profile, GearLevels.getUpgradeStoneItemId(weapon), 10);
+        var bag = new QP_BagGear().Open();
+        session.Until(static () => TutorialArrow2DPrefab.IsShown);
+        if (isClosed)
+        {
+            session.Screen.Tap(Key.Escape);
+            session.Run(2);
+            Assert.Equal((false, bag), (TutorialArrow2DPrefab.IsShown, PageStack.Top));
+            bag.Close();
+            new QP_BagGear().Open();
+            session.Run(2);
+            Assert.False(TutorialArrow2DPrefab.IsShown);
+            return;
+        }
+        var level = weapon.itemMainLevel;
+        for (var press = 0; press < 3; press++)
+        {
+            session.Until(static () => TutorialArrow2DPrefab.IsShown);
+            session.Screen.Tap(Key.Enter);
+            session.Run(1);
+        }
+        Assert.Equal((level + 1, bag), (weapon.itemMainLevel, PageStack.Top));
+    }
+
     [Fact]
     public void Leaving_in_the_middle_of_a_question_ends_the_talk()
     {

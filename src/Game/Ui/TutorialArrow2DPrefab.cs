@@ -16,6 +16,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     private readonly Button hole = new() { Sound = null, ShowsFocus = false };
     private readonly Panel panel;
     private readonly Image pointer;
+    private readonly KeyCap pressKey = new() { IsActive = false };
     private readonly Action? closed;
     private bool wasCaptured;
 
@@ -39,8 +40,10 @@ public sealed class TutorialArrow2DPrefab : Behaviour
             Layout = Layout.Column(12),
             Shadow = 24,
             Line = Style.Accent.Fade(0.6f),
-            Children = [new Label(text) { Align = Align.Centre }],
+            Children = [new Label(text) { Align = Align.Centre }, new Row(0, Align.Centre) { Children = [pressKey] }],
         };
+        if (hole.TakesInput)
+            hole.Key = Key.Enter;
         if (click == TutorialButton.Mid)
             panel.Add(
                 new TextButton(CommonTexts.Ok)
@@ -120,7 +123,16 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnLate() => FollowTarget();
+    protected override void OnLate()
+    {
+        FollowTarget();
+        // The mouse and fingers need no more than the arrow.
+        var input = World.Current.Input;
+        pressKey.IsActive = hole.TakesInput && input.UsesKeys;
+        (pressKey.KeyName, pressKey.IsOnPad) = input.UsesPad ? ("A", true) : ("Enter", false);
+        if (hole.TakesInput && input.UsesPad)
+            World.Current.Interface.Focus(hole);
+    }
 
     /// <inheritdoc/>
     protected override void OnDestroy()
