@@ -49,6 +49,32 @@ public class RoomTests
     }
 
     [Fact]
+    public void Every_mission_has_a_plan_of_its_own_and_a_landmark()
+    {
+        using var host = new HeadlessHost(static () => { });
+        var rooms = StaticMapMissionData
+            .mapMission.Values.Where(static mission => mission.floorId < 100)
+            .Select(static mission => mission.roomId)
+            .Distinct()
+            .Select(static id => RoomFactory.Make(RoomRequest.For(id, 1)))
+            .ToArray();
+        Assert.Equal(
+            rooms.Length,
+            rooms
+                .Select(static room =>
+                    string.Join(' ', room.Get<MissionRoom>()!.Plan.Chambers.Select(static part => (part.X, part.Z, part.Width)))
+                )
+                .Distinct()
+                .Count()
+        );
+        Assert.Empty(
+            rooms
+                .Where(static room => !room.AllBelow<BoxCollider>().Any(static box => box.Owner.Name == "landmark"))
+                .Select(static room => room.Name)
+        );
+    }
+
+    [Fact]
     public void Nothing_is_placed_in_the_way_to_a_chest()
     {
         foreach (var seed in Enumerable.Range(180, 15))

@@ -79,6 +79,21 @@ public abstract class Theme
             Lights = [new(new(0, 3.55f, 0.9f), GuideColour, 0.9f, 6.5f)],
         };
 
+    /// <summary>Arrows on the floor that show the way on.</summary>
+    public RoomProp GuideMarks =>
+        field ??= new(
+            "guide marks",
+            PropPlacement.Floor,
+            new(1.2f, 0.02f, 2.6f),
+            builder =>
+            {
+                builder.Surface = Walls.Light(GuideColour, 1.6f);
+                for (var mark = -1; mark <= 1; mark++)
+                for (var side = -1; side <= 1; side += 2)
+                    builder.Beam(new(0, 0.025f, mark * 0.85f + 0.25f), new(side * 0.5f, 0.025f, mark * 0.85f - 0.2f), 0.15f, 0.03f, 0);
+            }
+        );
+
     /// <summary>The gate or lift at the entrance and the exit. It stands against a wall.</summary>
     public abstract RoomProp Portal { get; }
 

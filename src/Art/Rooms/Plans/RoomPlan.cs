@@ -67,6 +67,18 @@ public sealed class RoomPlan
         return true;
     }
 
+    /// <summary>Whether a wall is an outer one: nothing of the room lies for a while behind it.</summary>
+    public bool IsOuterWall(Vector3 foot, Vector3 inward)
+    {
+        const int Far = 6;
+        var aside = new Vector3(inward.Z, 0, -inward.X);
+        for (var away = 1; away <= Far; away++)
+        for (var side = -1; side <= 1; side++)
+            if (At(foot - inward * ((away - 0.5f) * Tile) + aside * (side * Tile)) != null)
+                return false;
+        return true;
+    }
+
     /// <summary>Adds a chamber. The blocks of rock in its shape stay solid.</summary>
     public Chamber AddChamber(ChamberRole role, int x, int z, int width, int depth, float height, bool isOnMainPath, ChamberShape? shape = null)
     {

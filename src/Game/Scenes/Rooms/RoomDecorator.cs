@@ -5,17 +5,42 @@ namespace GreyBastion.Game;
 /// <summary>Fills chambers with props: a central arrangement, then props along the walls, litter and lights.</summary>
 internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRandom random)
 {
-    private const float LampSpacing = 13;
+    private const float LampSpacing = 13,
+        NarrowestWindow = 3.3f;
 
     private readonly Theme theme = layout.Theme;
+    private readonly HashSet<Vector3> windows = [];
 
     /// <summary>Decorates all chambers.</summary>
     public void Decorate()
     {
+        PlaceWindows();
         foreach (var chamber in layout.Plan.Chambers)
             if (chamber.Role != ChamberRole.Passage)
                 Fill(chamber);
         PlaceLights();
+    }
+
+    /// <summary>Opens some outer walls, in place of a lamp, and keeps the view free.</summary>
+    private void PlaceWindows()
+    {
+        const int EveryNth = 2;
+        if (!theme.HasCeiling)
+            return;
+        var bays = layout
+            .Walls.SelectMany(static walls => walls)
+            .Where(static run => run.Chamber.Role != ChamberRole.SideRoom)
+            .SelectMany(run => run.Bays(theme.BayWidth).Select(bay => (Bay: bay, Run: run)))
+            .Where(wall => wall.Bay.HasLamp && wall.Bay.Width > NarrowestWindow)
+            .Where(wall => layout.Plan.IsOuterWall(wall.Bay.Centre, wall.Run.Inward) && layout.Plan.FloorAt(wall.Bay.Centre) == 0)
+            .Where(wall => !layout.Props.Exists(prop => Vector3.Distance(prop.Position, wall.Bay.Centre) < 4));
+        foreach (var (i, (bay, run)) in bays.ToArray().Index())
+            if (i % EveryNth == 0)
+            {
+                layout.Props.Add(new(Windows.Of(theme), bay.Centre, run.Heading));
+                windows.Add(bay.Centre);
+                grid.Reserve(bay.Centre + run.Inward * 0.6f, 1.5f);
+            }
     }
 
     private void Fill(Chamber chamber)
@@ -31,7 +56,7 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
         if (chamber.Role != ChamberRole.Corridor)
         {
             PlaceCrates(chamber, (int)(area / 60));
-            Scatter(chamber, [.. props[PropPlacement.Free]], (int)(area / (isOpen ? 75 : 40)), 2.2f);
+            PlaceGroups(chamber, [.. props[PropPlacement.Free]], Math.Max(1, (int)(area / (isOpen ? 140 : 70))));
         }
         Scatter(chamber, [.. props[PropPlacement.Floor]], (int)(area / 22), 0.8f);
     }
@@ -106,6 +131,53 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
         }
     }
 
+    /// <summary>What people left together: a barricade across the way, a store in a corner, or seats round a fire.</summary>
+    private void PlaceGroups(Chamber chamber, RoomProp[] props, int groups)
+    {
+        const float FromWall = 2.4f,
+            Gap = 0.12f,
+            CampRadius = 2;
+        var half = chamber.Size / 2 - new Vector2(FromWall);
+        for (var tries = props.Length == 0 ? 0 : groups * 5; tries > 0 && groups > 0; tries--)
+        {
+            var (at, heading) = (
+                chamber.Centre + new Vector3(random.Range(-half.X, half.X), 0, random.Range(-half.Y, half.Y)),
+                random.Range(0, 4) * 90f
+            );
+            var (prop, placed) = (Choose(props), 0);
+            switch (random.Range(0, 3))
+            {
+                case 0:
+                    for (var i = -1; i <= 1; i++)
+                        if (TryPlace(prop, at + Angles.Direction(heading + 90) * (i * (prop.Size.X + Gap)), heading))
+                            placed++;
+                    break;
+                case 1:
+                    for (var i = 0; i < 3; i++)
+                        if (TryPlace(Choose(props), at + Angles.Direction(heading + i * 120) * CampRadius, heading + i * 120 + 180))
+                            placed++;
+                    break;
+                default:
+                    for (var i = 0; i < 4; i++)
+                        if (
+                            TryPlace(
+                                i < 2 ? prop : Choose(props),
+                                at
+                                    + Vector3.Transform(
+                                        new((i % 2 - 0.5f) * (prop.Size.X + Gap), 0, (i / 2 - 0.5f) * (prop.Size.Z + Gap)),
+                                        Angles.Rotation(heading)
+                                    ),
+                                heading
+                            )
+                        )
+                            placed++;
+                    break;
+            }
+            if (placed > 1)
+                groups--;
+        }
+    }
+
     private void Scatter(Chamber chamber, RoomProp[] props, int count, float fromWall)
     {
         var half = chamber.Size / 2 - new Vector2(fromWall);
@@ -147,10 +219,13 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
     private void PlaceLights()
     {
         foreach (var doorway in layout.Plan.Doorways.Where(static doorway => doorway.LeadsToExit))
+        {
             layout.Props.Add(new(theme.GuideLamp, doorway.Position, doorway.Heading));
+            layout.Props.Add(new(theme.GuideMarks, doorway.Position + doorway.Inward * 1.9f, doorway.Heading + 180));
+        }
         foreach (var run in layout.Walls.SelectMany(static walls => walls))
-        foreach (var bay in run.Bays(theme.BayWidth))
-            if (bay.HasLamp && RollLamp())
+        foreach (var bay in run.Bays(theme.BayWidth).Where(static bay => bay.HasLamp))
+            if (!windows.Contains(bay.Centre) && RollLamp())
                 layout.Props.Add(new(theme.WallLamp, bay.Centre + run.Inward * 0.1f, run.Heading));
         foreach (var chamber in layout.Plan.Chambers)
             if (chamber.Role is ChamberRole.Hall or ChamberRole.Arena)

@@ -37,24 +37,29 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
     /// <summary>A stage against the wall that the player faces on entering, or else a dais in the middle.</summary>
     private Spot? RaiseLandmark(Chamber chamber)
     {
-        var (entry, size) = (plan.Doorways.First(doorway => doorway.Chamber == chamber), Landmarks.Of(theme).Size);
-        var stage = walls[chamber]
-            .SelectMany(run => Stages(run, size.X + 1.6f))
-            .Where(stage => Fits(chamber, stage))
-            .OrderByDescending(stage => View(entry, stage))
-            .FirstOrDefault();
-        if (stage != null)
-        {
-            plan.Add(stage);
-            return new(stage.Centre - Angles.Direction(stage.Heading) * (stage.Top.Y / 2 - size.Z / 2 - 0.4f), stage.Heading);
-        }
         const Sides All = Sides.Front | Sides.Back | Sides.Left | Sides.Right;
+        var (entry, size) = (plan.Doorways.First(doorway => doorway.Chamber == chamber), Landmarks.Of(theme).Size);
         var heading = MathF.Round(Angles.Of(entry.Position - chamber.Centre) / 90) * 90;
-        var dais = new Terrace(chamber.Centre, heading, new(size.X + 1.6f, size.Z + 1.6f), DaisHeight, All);
-        if (!Fits(chamber, dais))
-            return null;
-        plan.Add(dais);
-        return new(dais.Centre, heading);
+        foreach (var (wayRound, daisHeight) in new[] { (WayRound, DaisHeight), (WayRound / 2, DaisHeight / 2) })
+        {
+            var stage = walls[chamber]
+                .Where(static run => MathF.Abs(run.Inward.X * run.Inward.Z) < 0.01f)
+                .SelectMany(run => Stages(run, size.X + 1.6f))
+                .Where(stage => Fits(chamber, stage, wayRound))
+                .OrderByDescending(stage => View(entry, stage))
+                .FirstOrDefault();
+            if (stage != null)
+            {
+                plan.Add(stage);
+                return new(stage.Centre - Angles.Direction(stage.Heading) * (stage.Top.Y / 2 - size.Z / 2 - 0.4f), stage.Heading);
+            }
+            var dais = new Terrace(chamber.Centre, heading, new(size.X + 1.6f, size.Z + 1.6f), daisHeight, All);
+            if (!Fits(chamber, dais, wayRound))
+                continue;
+            plan.Add(dais);
+            return new(dais.Centre, heading);
+        }
+        return null;
     }
 
     // From wall to wall with steps in front, or narrower with steps all round.
@@ -110,7 +115,7 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
                         Kerbs = part.Item3 ? Sides.None : Sides.Front,
                     }),
             ];
-            if (!Array.TrueForAll(parts, part => Fits(chamber, part)))
+            if (!Array.TrueForAll(parts, part => Fits(chamber, part, WayRound)))
                 continue;
             foreach (var part in parts)
                 plan.Add(part);
@@ -123,16 +128,16 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
         plan.At(run.From - run.Along * 0.5f + run.Inward * 0.5f) == null && plan.At(run.To + run.Along * 0.5f + run.Inward * 0.5f) == null;
 
     /// <summary>Whether a terrace lies in a chamber with a way round it, and away from doorways and other terraces.</summary>
-    private bool Fits(Chamber chamber, Terrace terrace)
+    private bool Fits(Chamber chamber, Terrace terrace, float wayRound)
     {
         const float Grain = 0.8f,
             Inset = 0.05f;
         var turn = Angles.Rotation(terrace.Heading);
         var (low, high) = terrace.Foot;
-        var (from, to) = terrace.Outline(terrace.Reach + WayRound);
+        var (from, to) = terrace.Outline(terrace.Reach + wayRound);
         (from, to) = (from + new Vector2(Inset), to - new Vector2(Inset));
         if (terrace.Steps == Sides.None)
-            to.Y += WayRound * 2;
+            to.Y += wayRound * 2;
         var (across, along) = ((int)MathF.Ceiling((to.X - from.X) / Grain), (int)MathF.Ceiling((to.Y - from.Y) / Grain));
         for (var i = 0; i <= across; i++)
         for (var j = 0; j <= along; j++)
