@@ -31,12 +31,19 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
             )
             {
                 painter.Enter(
-                    at,
+                    KeepInside(at, pixelsPerUnit),
                     Math.Clamp(pixelsPerMetre * bar.Width / (BarWidth * pixelsPerUnit), MinBarScale, MaxBarScale),
                     bar.Opacity
                 );
                 Draw(painter, bar);
             }
+    }
+
+    /// <summary>Moves a bar in from the edge, so that its name isn't cut off while the body is in the picture.</summary>
+    private Vector2 KeepInside(Vector2 at, float pixelsPerUnit)
+    {
+        var (margin, screen) = (new Vector2(BarWidth * 0.8f, 36) * pixelsPerUnit, stage.ScreenSize);
+        return at.X > 0 && at.X < screen.X && at.Y > -2 * margin.Y && at.Y < screen.Y ? Vector2.Clamp(at, margin, screen - margin) : at;
     }
 
     private static void Draw(Painter painter, FloatingBar bar)

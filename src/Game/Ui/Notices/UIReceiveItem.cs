@@ -9,8 +9,8 @@ internal sealed class UIReceiveItem : Panel
     private const float Anchor = -150;
     private const float Rise = 120;
 
-    /// <summary>In a fight toasts stand at the right edge, clear of the fighters.</summary>
-    private const float FightMargin = 30;
+    /// <summary>In a mission toasts stand at the right edge, clear of the fighters and the buttons.</summary>
+    private const float MissionMargin = 30;
 
     private readonly Image itemImage = new() { Width = 44, Height = 44 };
     private readonly Label itemLabel = new()
@@ -31,12 +31,13 @@ internal sealed class UIReceiveItem : Panel
             AddName(receipt);
         Add(itemLabel).Text = $"+{receipt.number:n0}";
         Add(new Image(Icons.Lock, Style.Price, 20) { IsActive = receipt.isLock });
-        Offset = new(0, Anchor);
+        var anchor = Anchor;
         if (BattleBase.instance != null && PageStack.Top == null)
-            (Area, Right) = (new(1, 0.5f, 0, 0), FightMargin);
+            (Area, Right, anchor) = (new(1, 0.5f, 0, 0), MissionMargin, 0);
+        Offset = new(0, anchor);
         CommonUtil.FadeInAndShow(this, FadeTime);
         if (!isLong)
-            Tween.Value(this, 0, Rise, 1.7f, y => Offset = new(0, Anchor + y)).WithEase(Ease.OutExpo);
+            Tween.Value(this, 0, Rise, 1.7f, y => Offset = new(0, anchor + y)).WithEase(Ease.OutExpo);
         Tween.Delay(this, isLong ? 2.3f : 1.8f, () => CommonUtil.DestroyAfter_FadeOutAndDisable(this, this, FadeTime));
     }
 
