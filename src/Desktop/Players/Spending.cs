@@ -57,8 +57,10 @@ internal static class Spending
         foreach (var node in passives)
             while (SkillTreeServerManager.HandlerSkillTreeUpgradeMessage(Profile, node) == null) { }
         DrawGear();
-        Loadout.EquipBest();
+        ChooseGear();
         SalvageSpareGear();
+        foreach (var (offer, packs) in SupplyShop.Missing(Profile).Where(static row => row.Offer.ItemId == StaticWeaponData.POITION_ID))
+            offer.Buy(Profile, packs);
         PlaceCards();
         if (FeatureLocks.IsOpen(Profile, NewFunctionType.CombatSkill))
             BuySkills();
@@ -92,6 +94,23 @@ internal static class Spending
         while (Profile.userGem >= GemsForTenDraws)
             if (WeaponShopCenter.HandleDraw(new(BuyShopType.Weapon, DrawKind.Premium), 10, out _) != null)
                 break;
+    }
+
+    /// <summary>Wears what gives the highest rating, slot by slot. The bot fights hand to hand, so its weapon is no gun.</summary>
+    private static void ChooseGear()
+    {
+        Loadout.EquipBest();
+        foreach (var slot in GearSlot.Armour.Prepend(GearSlot.Weapons[0]))
+        {
+            var best = Warrior
+                .warriorGearSlot.Values.Where(item =>
+                    slot.Fits(item) && item is not GameWeapon { weaponType: WeaponType.Gun or WeaponType.TwoHandRifle }
+                )
+                .MaxBy(item => QP_WarriorHelper.SheetWith(Warrior, slot, item).power);
+            if (best != null)
+                slot.Put(Warrior, best.bagId);
+        }
+        Warrior.warriorCurrentWeapon = 0;
     }
 
     /// <summary>Breaks down what isn't worn, for its upgrade stones. A few of the best pieces stay.</summary>
