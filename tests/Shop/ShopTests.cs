@@ -76,14 +76,16 @@ public sealed class ShopTests : RequestFixture
         Assert.Empty(Profile.iapShop_MonthCard);
     }
 
-    [Fact]
-    public void A_level_pack_pays_for_every_fifth_level_reached()
+    [Theory]
+    [InlineData("levelpack_small", "120003", 12, 300)]
+    [InlineData("levelpack_large", "120005", CommonUtil.MaxLevelWarrior, 3300)]
+    public void A_level_pack_pays_for_every_fifth_level_reached(string pack, string claim, int level, int gems)
     {
-        (StaticHelper.GetCurrentWarrior().warriorLv, Profile.userGem) = (12, 0);
-        Ask(ActionType.LimitPackPurchasing, "120003");
-        Buy("levelpack_small");
-        Ask(ActionType.LimitPackPurchasing, "120003", times: 5);
-        Assert.Equal(300, Profile.userGem);
+        (StaticHelper.GetCurrentWarrior().warriorLv, Profile.userGem) = (level, 0);
+        Ask(ActionType.LimitPackPurchasing, claim);
+        Buy(pack);
+        Ask(ActionType.LimitPackPurchasing, claim, times: 12);
+        Assert.Equal(gems, Profile.userGem);
     }
 
     [Theory]

@@ -9,8 +9,8 @@ public sealed record LevelPack(int PackId, int ClaimId, int FromLevel)
     private const int Step = 5,
         Span = 50;
 
-    /// <summary>The three packs, smallest first.</summary>
-    public static IReadOnlyList<LevelPack> All { get; } = [new(1101, 120003, 0), new(1102, 120004, 50), new(1103, 120005, 100)];
+    /// <summary>The three packs, smallest first. The last claim of the largest comes with the highest level.</summary>
+    public static IReadOnlyList<LevelPack> All { get; } = [new(1101, 120003, 0), new(1102, 120004, 20), new(1103, 120005, 40)];
 
     /// <summary>The level of its last claim.</summary>
     public int UntilLevel => FromLevel + Span;

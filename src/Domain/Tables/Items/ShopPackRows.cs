@@ -16,7 +16,7 @@ internal static class ShopPackRows
         120001  -      free      7003   10      FreeAdwatch
         120003  -      free      7003   100     LevelPackSmall
         120004  -      free      7003   200     LevelPackMedium
-        120005  -      free      7003   200     LevelPackLarge
+        120005  -      free      7003   300     LevelPackLarge
         120006  -      free      7003   1000    Invitation Reward6
 
         210001  10     point     12001  -       Stone Cap | +100 Defense
