@@ -19,7 +19,7 @@ public static class UserIntroManager
         var profile = new UserProfile
         {
             userGameID = id,
-            userCreateAccountTime = Clock.UtcNow.Ticks,
+            userCreateAccountTime = now,
             userLastLoginTime = now,
             worldChatLimit = 10,
             userCountDown = { [(int)VL_CountItem.Campaign_StartDay] = 0, [(int)VL_CountItem.Offline_LastTakeTime] = now },

@@ -23,6 +23,9 @@ internal static class DayChange
         // A first day, or a date that was ahead, only moves the date.
         CorvinUtils.SetCountDownValue(VL_CountItem.ServerDay, today);
         var profile = SaveDataManager.GetProfile();
+        // The device clock may have been wrong when the player was created.
+        if (last == 0)
+            profile.userCreateAccountTime = VL_TimeUtils.Now.Ticks;
         LoginCalendar.EnsureExists(profile);
         EventRules.Enrol(profile);
         if (last != 0 && last < today)
