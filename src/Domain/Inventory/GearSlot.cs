@@ -43,6 +43,10 @@ public readonly record struct GearSlot(EquipmentType Type, int Hand = 0)
             _ => null,
         };
 
+    /// <summary>Everything that a warrior carries in hand or wears. His hair and face have slots too, but their ids aren't those of pieces.</summary>
+    public static IEnumerable<GameItem> Worn(UserWarrior warrior) =>
+        Weapons.Concat(Armour).Append(new(Skin)).Select(slot => slot.ItemOf(warrior)).OfType<GameItem>();
+
     /// <summary>What a warrior has in it.</summary>
     public GameItem? ItemOf(UserWarrior warrior) =>
         warrior.warriorGearSlot.GetValueOrDefault(

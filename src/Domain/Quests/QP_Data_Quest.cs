@@ -37,19 +37,13 @@ public sealed record QP_Data_Quest(MainMissionTask taskType, int requiredNumber)
             MainMissionTask.FinishArea => profile.userMissionData.ContainsKey(bossMission) ? 1 : 0,
             MainMissionTask.MinPower => (int)QP_WarriorHelper.SheetOf(warrior).power,
             MainMissionTask.CharacterLevel => warrior.warriorLv,
-            MainMissionTask.FiveGearOverLevel or MainMissionTask.TenGearOveLevel => Worn(warrior)
+            MainMissionTask.FiveGearOverLevel or MainMissionTask.TenGearOveLevel => GearSlot
+                .Worn(warrior)
                 .Count(item => item.itemMainLevel >= requiredNumber),
-            _ => Worn(warrior).Count(item => item.itemRarity >= Rarity),
+            _ => GearSlot.Worn(warrior).Count(item => item.itemRarity >= Rarity),
         };
     }
 
     /// <summary>Whether the task holds now.</summary>
     public bool IsComplete(UserProfile profile) => Measure(profile) >= Target;
-
-    /// <summary>A piece counts once for each slot that refers to it.</summary>
-    private static IEnumerable<GameItem> Worn(UserWarrior warrior) =>
-        warrior
-            .warriorWeaponSlot.Values.Concat(warrior.warriorEquipSlot.Values)
-            .Where(bagId => bagId > 0 && warrior.warriorGearSlot.ContainsKey(bagId))
-            .Select(bagId => warrior.warriorGearSlot[bagId]);
 }

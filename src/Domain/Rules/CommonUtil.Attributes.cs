@@ -32,14 +32,13 @@ public static partial class CommonUtil
     {
         var warrior = profile.userWarriorMap[1];
         float sum = 0;
-        foreach (var bagId in warrior.warriorWeaponSlot.Values.Concat(warrior.warriorEquipSlot.Values))
-        foreach (var addOn in AddOnsOf(warrior.warriorGearSlot.GetValueOrDefault(bagId)))
+        foreach (var addOn in GearSlot.Worn(warrior).SelectMany(AddOnsOf))
             if (addOn.effectType == effect)
                 sum += addOn.effectValue * 0.01f;
         return sum;
     }
 
-    private static List<AddonEffectClass> AddOnsOf(GameItem? item) =>
+    private static List<AddonEffectClass> AddOnsOf(GameItem item) =>
         item switch
         {
             GameWeapon weapon => weapon.addOnEffect,
