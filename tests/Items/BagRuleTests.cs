@@ -47,6 +47,21 @@ public sealed class BagRuleTests : RequestFixture
         Assert.Equal(2, boxes.carryNumber);
     }
 
+    [Fact]
+    public void Twenty_pieces_of_a_superior_weapon_make_it()
+    {
+        const int dagger = 11054;
+        GameItem? made = null;
+        for (var pieces = 5; pieces <= 20; pieces += 5)
+        {
+            Assert.Null(made);
+            InventoryDataManager.AddPuzzleToInventory(StaticWeaponData.instance.GetItemById(dagger)!, 5);
+            InventoryUseManager.CombinePuzzle(Warrior.warriorPuzzleBag[dagger], out made);
+        }
+        Assert.Equal((dagger, 0), (made?.itemId, Warrior.warriorPuzzleBag.Count));
+        Assert.Contains(Warrior.warriorGearSlot.Values, static item => item.itemId == dagger);
+    }
+
     [Theory]
     [InlineData(3, 7)]
     [InlineData(25, 0)]

@@ -53,6 +53,20 @@ public static class InventoryUseManager
         return null;
     }
 
+    /// <summary>Puts the pieces of a puzzle together into the gear that they show, at the warrior's level.</summary>
+    public static Refusal? CombinePuzzle(GameItem pieces, out GameItem? made)
+    {
+        made = null;
+        if (pieces.carryNumber < CommonUtil.CalculateRequirePuzzle(pieces))
+            return new(BagTexts.PiecesMissing);
+        if (!InventoryDataManager.HasRoomFor(1))
+            return Refusal.BagFull;
+        Discard(pieces);
+        made = Goods.MakeGear(pieces.itemId, StaticHelper.GetCurrentWarrior().warriorLv);
+        InventoryDataManager.AddCompleteItemToInventory(made);
+        return null;
+    }
+
     /// <summary>The coins that a sale brings; no more of a stack counts than it holds.</summary>
     public static long SalePrice(IReadOnlyDictionary<GameItem, int> amounts) =>
         amounts.Sum(static pick => (long)CommonUtil.CostOfSell(pick.Key) * Clamped(pick));

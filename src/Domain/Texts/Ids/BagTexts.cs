@@ -109,4 +109,5 @@ public static class BagTexts
     public const int ApRecovery = 30041;
     public const int NoFewer = 5015047;
     public const int NoMore = 7404;
+    public const int PiecesMissing = 5015048;
 }

@@ -17,6 +17,13 @@ public static class ItemActions
             yield return button;
         if (InventoryUseManager.CanUse(item))
             yield return new(BagTexts.Use) { IsMain = true, Clicked = () => Use(item) };
+        if (item.itemType == ItemType.Puzzle)
+            yield return new(ForgeTexts.Combine)
+            {
+                IsMain = true,
+                DisabledReason = () => item.carryNumber < CommonUtil.CalculateRequirePuzzle(item) ? BagTexts.PiecesMissing : 0,
+                Clicked = () => Combine(item),
+            };
         if (item.itemType == ItemType.Food)
             yield return new(BagTexts.Use)
             {
@@ -60,6 +67,17 @@ public static class ItemActions
             new QP_ItemUseAmount(item, amount => MessageUseItemManager.SendUseItemRequest(item.itemId, amount)).Open();
         else
             MessageUseItemManager.SendUseItemRequest(item.itemId, 1);
+    }
+
+    private static void Combine(GameItem puzzle)
+    {
+        if (InventoryUseManager.CombinePuzzle(puzzle, out var made) is { } refusal)
+        {
+            refusal.Show();
+            return;
+        }
+        Loadout.RefreshFromChange();
+        UIItemInfoBox.ShowInfo(made!);
     }
 
     private static void Sell(GameItem item) =>

@@ -182,6 +182,7 @@ public sealed class ItemDetailPanel : Panel
     {
         var level = Math.Max(1, item.itemMainLevel);
         return item.IsCosmetic || item.itemType == ItemType.Accessory ? ""
+            : item.itemType == ItemType.Puzzle ? $"{item.carryNumber} / {CommonUtil.CalculateRequirePuzzle(item)}"
             : item.IsGear ? $"{(Text)CommonTexts.LevelPrefix}{level} / {Math.Max(level, item.maxLevelCap)}"
             : $"{Math.Max(1, item.carryNumber):n0} / {item.maxCarryNumber:n0}";
     }
