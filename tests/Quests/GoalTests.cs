@@ -29,7 +29,8 @@ public sealed class GoalTests : QuestSession
         warrior.warriorGearSlot[500] = DisplayItems.Of(
             StaticWeaponData.equipMap.Values.First(static item => item.itemRarity == RarityType.Legendary).itemId
         )!;
-        warrior.warriorEquipSlot[EquipmentType.Necklace] = 500;
+        // A hair style's id may equal a bag id.
+        warrior.warriorEquipSlot[EquipmentType.Necklace] = warrior.warriorEquipSlot[EquipmentType.Hair] = 500;
         Assert.False(IsMarked(HubSlot.Quests));
 
         warrior.warriorEquipSlot[EquipmentType.Ring] = 500;
@@ -127,11 +128,11 @@ public sealed class GoalTests : QuestSession
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]
-    public void An_achievement_notice_counts_up_and_celebrates_only_a_full_level(int progress, bool isCelebrated)
+    public void A_filled_achievement_is_announced_at_home(int progress, bool isCelebrated)
     {
-        UIAchievementNoticeManager.instance.AddNotice(AchievementType.NormalMission_FinishedCount, 1, 2, progress, 5);
-        Game.Until(() => Game.Screen.Words.Any(words => words.EndsWith($"{progress} / 5")), 2);
-        Game.Run(2.5f);
+        Profile.userIntroStep = 6;
+        Achievements.AddProgress(AchievementType.NormalMission_FinishedCount, progress);
+        Game.Run(4);
         Assert.Equal(isCelebrated, Game.Screen.Words.Contains("Achievement complete"));
     }
 

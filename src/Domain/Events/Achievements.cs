@@ -20,7 +20,10 @@ public static class Achievements
     public static void AddProgress(AchievementType type, int value)
     {
         var entry = getCounter(type);
-        entry.achievementProgress = (int)Math.Min(int.MaxValue, (long)entry.achievementProgress + value);
+        var (before, wasLocked) = (entry.achievementProgress, State(type) == RewardState.Locked);
+        entry.achievementProgress = (int)Math.Min(int.MaxValue, (long)before + value);
+        if (wasLocked && State(type) == RewardState.Ready)
+            ProfileEvents.Current.RaiseAchievementFilled(type, before);
     }
 
     /// <summary>Whether it takes other players.</summary>

@@ -34,6 +34,13 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
     /// <summary>The layer, created on first use.</summary>
     public static UIAchievementNoticeManager instance => singleton.Value ??= World.Current.Add(new UIAchievementNoticeManager());
 
+    /// <summary>Queues the notice of a filled level, once the player knows achievements.</summary>
+    public static void Announce(AchievementType type, int before)
+    {
+        if (OpenNewFunction.HasPassedThisFunction(NewFunctionType.Archievement))
+            instance.AddNotice(type, Achievements.LevelOf(type), before, Achievements.Required(type), Achievements.Required(type));
+    }
+
     /// <summary>Queues a notice.</summary>
     public void AddNotice(AchievementType type, int level, int preProgress, int currentProgress, int maxProgress)
     {
@@ -41,9 +48,11 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
         Animate();
     }
 
-    /// <inheritdoc/>
+    /// <summary>A notice waits until the player is home and no page lies over it.</summary>
     protected override bool Step()
     {
+        if (age == 0 && (!BattleManager.IsAtHome || MapManager.onLoading || PageStack.Top is not ScenePage))
+            return notices.Count > 0;
         if (!(strip.IsActive = notices.TryPeek(out var notice)))
             return false;
         var wasBeforeEffect = age < ProgressLength + Fade;

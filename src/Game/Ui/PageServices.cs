@@ -24,6 +24,7 @@ public static class PageServices
         pages.ShowMessage = static text => UIMessageManager.instance?.StartMessage(text, 2);
         ProfileEvents.Current.MailReceived += static () =>
             UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(GearTexts.BagFull), 2);
+        ProfileEvents.Current.AchievementFilled += UIAchievementNoticeManager.Announce;
         ProfileEvents.Current.EquipmentChanged += static fromMenu =>
             BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(fromMenu);
     }

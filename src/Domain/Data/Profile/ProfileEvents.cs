@@ -11,6 +11,9 @@ public sealed class ProfileEvents
     /// <summary>An item arrived in the mail, and the player should be told.</summary>
     public event Action? MailReceived;
 
+    /// <summary>An achievement's level was filled; the number is its progress before.</summary>
+    public event Action<AchievementType, int>? AchievementFilled;
+
     /// <summary>The profile is about to be written, so pending changes should be applied to it.</summary>
     public event Action? Saving;
 
@@ -20,6 +23,8 @@ public sealed class ProfileEvents
     internal void RaiseEquipmentChanged(bool fromMenu) => EquipmentChanged?.Invoke(fromMenu);
 
     internal void RaiseMailReceived() => MailReceived?.Invoke();
+
+    internal void RaiseAchievementFilled(AchievementType type, int before) => AchievementFilled?.Invoke(type, before);
 
     internal void RaiseSaving() => Saving?.Invoke();
 }
