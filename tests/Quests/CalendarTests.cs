@@ -55,6 +55,17 @@ public sealed class CalendarTests : QuestSession
                 Restart(day);
             Skip(now + day + TimeSpan.FromSeconds(1) - VL_TimeUtils.Now);
         }
+        Assert.Equal(0, Profile.getUserPvpPoint());
+    }
+
+    [Fact]
+    public void A_device_clock_that_is_slow_opens_no_newcomer_gifts_early()
+    {
+        VL_TimeUtils.Set(VL_TimeUtils.Now + 11 * day);
+        Assert.Equal(
+            0,
+            new EventWeekGifts(EventWeekType.NewHandDay, new(UserIntroManager.InitilizeNewPlayer(2).userCreateAccountTime), default).Today
+        );
     }
 
     [Fact]

@@ -64,7 +64,7 @@ public sealed class GoodsTests : RequestFixture
                 [Goods.Of(box.Item.itemId)],
                 () => InGameShopPurchase.SendRequest_GemPurchaseLimitBonusItem(index + 1)
             );
-        foreach (var (slot, offer) in SecretStock.Draw(SecretStock.currentSeed).Index())
+        foreach (var (slot, offer) in SecretStock.Draw(SecretStock.currentSeed, isSolo: true).Index())
             yield return ($"Secret {slot}", offer.Cost, [offer.Contents], () => QP_SecretShop.ComfirmBuy(slot));
         foreach (var box in PremiumBox.All)
             yield return (

@@ -12,6 +12,13 @@ public static class PlayerEvents
     /// <summary>The profile's first record of an event.</summary>
     public static MyEvent? GetTargetEvent(UserProfile profile, EventId id) => profile.events.Find(entry => entry.evid == id);
 
+    /// <summary>What a day of the gift calendar pays, from 0.</summary>
+    public static RewardsItemClass CalendarGift(int day, bool isSolo)
+    {
+        var gift = GiftStaticData.GetGiftById(GiftID.DAILY_GIFT_1 + day)!;
+        return Rewards.Usable(Rewards.Of(gift.itemId, gift.quantity), isSolo);
+    }
+
     /// <summary>The events of the events page; the gift calendar is in the store.</summary>
     public static IEnumerable<MyEvent> Running(UserProfile profile) =>
         profile.events.Where(static entry =>

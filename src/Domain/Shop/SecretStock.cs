@@ -73,11 +73,11 @@ public static class SecretStock
     /// <summary>The price of unlocking a slot.</summary>
     public static Cost GetUnlockSlotCost(int slot) => Cost.Gems(slot >= FirstDearSlot ? 100 : 50);
 
-    /// <summary>The offers of all slots, locked and sold ones included.</summary>
-    public static List<BuySecretItemClass> Draw(int seed)
+    /// <summary>The offers of all slots, locked and sold ones included. Without other players he brings no tickets to their matches.</summary>
+    public static List<BuySecretItemClass> Draw(int seed, bool isSolo)
     {
         var random = new Random(seed);
-        var candidates = StaticSecretShopData.shopItem.Values.Where(static row => row.maxValue >= 1).ToList();
+        var candidates = StaticSecretShopData.shopItem.Values.Where(row => row.maxValue >= 1 && !(isSolo && IsMatchTicket(row))).ToList();
         var offers = new List<BuySecretItemClass>();
         for (var slot = 0; slot < Slots; slot++)
         {
@@ -93,6 +93,12 @@ public static class SecretStock
         }
         return offers;
     }
+
+    private static bool IsMatchTicket(SecretShopItemClass row) =>
+        StaticWeaponData.instance.GetItemById(row.itemId)?.itemType
+            is ItemType.PVPTicket
+                or ItemType.CoopTicket
+                or ItemType.PVPShopRefreshTicket;
 
     private sealed class State
     {

@@ -50,7 +50,7 @@ public sealed class QP_DailyReward : Section
         var calendar = Calendar ?? new LoginEvent();
         var today = Math.Clamp(calendar.NextDay - (calendar.tc ? 1 : 0), 0, Days - 1);
         var first = Math.Clamp(today - DaysShown / 2, 0, Days - DaysShown);
-        showcase.SetChildren([new PrizeShowcase(GiftOf(today).itemId, Style.Price, 200)]);
+        showcase.SetChildren([new PrizeShowcase(GiftOf(today).ID, Style.Price, 200)]);
         dailyItems.SetChildren(
             from day in Enumerable.Range(first, DaysShown)
             let state = calendar.State(day)
@@ -85,5 +85,5 @@ public sealed class QP_DailyReward : Section
         );
     }
 
-    private static GameItem GiftOf(int day) => RewardDisplay.ItemsOf(GiftID.DAILY_GIFT_1 + day)[0];
+    private static RewardsItemClass GiftOf(int day) => PlayerEvents.CalendarGift(day, SoloPlay.IsOn);
 }

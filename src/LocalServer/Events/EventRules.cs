@@ -35,8 +35,8 @@ internal static class EventRules
         var calendar = LoginCalendar.EnsureExists(request.Profile);
         if (calendar.tc)
             return new Refusal(QuestTexts.Claimed);
-        var gift = GiftStaticData.GetGiftById(GiftID.DAILY_GIFT_1 + calendar.NextDay % PlayerEvents.GiftCalendarDays)!;
-        return Reply.With(new GameActionMultData { data = $"{gift.itemId}", data2 = $"{gift.quantity}" });
+        var gift = PlayerEvents.CalendarGift(calendar.NextDay % PlayerEvents.GiftCalendarDays, isSolo: true);
+        return Reply.With(new GameActionMultData { data = $"{gift.ID}", data2 = $"{gift.Value}" });
     }
 
     [Rule(ActionType.ClaimDailyLoginReward)]

@@ -10,7 +10,10 @@ internal static class MerchantRules
         var slot = order.int2;
         if (!SecretStock.IsHere || order.int1 != SecretStock.currentSeed)
             return new Refusal(ShopTexts.MerchantLeft);
-        if (slot >= SecretStock.FirstLocked(profile) || SecretStock.Draw(order.int1).ElementAtOrDefault(slot) is not { } offer)
+        if (
+            slot >= SecretStock.FirstLocked(profile)
+            || SecretStock.Draw(order.int1, isSolo: true).ElementAtOrDefault(slot) is not { } offer
+        )
             return Refusal.Failed;
         if (SecretStock.soldOut.ContainBit(slot))
             return new Refusal(ShopTexts.SoldOut);

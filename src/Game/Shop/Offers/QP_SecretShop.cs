@@ -35,7 +35,7 @@ public sealed class QP_SecretShop : FullPage
         );
 
     /// <inheritdoc/>
-    public override void Refresh() => shelf.Show(SecretStock.Draw(SecretStock.currentSeed).Select(OfferOf));
+    public override void Refresh() => shelf.Show(SecretStock.Draw(SecretStock.currentSeed, SoloPlay.IsOn).Select(OfferOf));
 
     [AtSpot(BasementSpot.SecretShop)]
     private static SpotLink AtMerchant() =>
