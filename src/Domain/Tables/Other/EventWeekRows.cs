@@ -19,10 +19,10 @@ internal static class EventWeekRows
         AprilFoolsDay           03-30  04-03  C,W1,C,A1,G100/8503
         Easter                  04-04  04-14  C,W1,C,A1,C,G50/8509,C,W2,C,A2,G100/8515
         GoldenWeek              04-29  05-07  C,W1,C,A1,C,W2,C,A2,G100/8515
-        MothersDay              05-08  05-10  7001×10+7001×5,7001×1+7001×5,G50/8509
+        MothersDay              05-08  05-10  C,C,G50/8509
         BuddhasDay              05-14  05-21  C,W1,C,C,W2,C,A2,G100/8503
         DragonBoatFestival      06-10  06-17  C,W1,C,C,W2,C,A2,G100/8515
-        FathersDay              06-19  06-21  7001×10+7001×5,7001×1500+7001×5,G50/8503
+        FathersDay              06-19  06-21  C,C,G50/8503
         HerosGift1              07-01  07-05  C,W1,C,A1,G100/8509
         SummerHoliday1          07-18  07-24  C,W1,C,W2,C,A2,G100/8515
         HerosGift2              08-01  08-05  C,W1,C,A1,G100/8503
