@@ -1,10 +1,12 @@
 namespace GreyBastion.Game;
 
 /// <summary>Somebody whispers to the player out of a vent of the basement, and sees no more than a vent does.</summary>
-internal static class SpyIntroManager
+public static class SpyIntroManager
 {
-    private const int FirstLine = 73111,
-        Lines = 5,
+    /// <summary>The first line, under which the profile keeps that the scene was seen.</summary>
+    public const int FirstLine = 73111;
+
+    private const int Lines = 5,
         FromStep = 14,
         ToStep = 20;
     private const float VentHeight = 0.25f,
