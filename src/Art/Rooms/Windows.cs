@@ -75,12 +75,19 @@ public static class Windows
             Panel(builder, x, Horizon + height / 2 - 0.02f, Width / 14 * (0.5f + 0.6f * Noise.Hash(i)), height, 0.015f);
         }
         builder.Surface = Walls.Light(Colour.Hex(0xFFB060), 2.5f);
-        for (var i = 0; i < 26; i++)
-        {
-            var depth = Noise.Hash(i + 90) * Noise.Hash(i + 120);
-            var size = 0.012f + 0.03f * depth;
-            Panel(builder, (Noise.Hash(i + 60) - 0.5f) * Width * 0.95f, Horizon - 0.03f - depth * 0.85f, size * 1.6f, size, 0.02f);
-        }
+        builder.Detail(
+            1,
+            () =>
+            {
+                for (var i = 0; i < 26; i++)
+                {
+                    var depth = Noise.Hash(i + 90) * Noise.Hash(i + 120);
+                    var size = 0.012f + 0.03f * depth;
+                    var x = (Noise.Hash(i + 60) - 0.5f) * Width * 0.95f;
+                    Panel(builder, x, Horizon - 0.03f - depth * 0.85f, size * 1.6f, size, 0.02f);
+                }
+            }
+        );
     }
 
     private static void Frame(ModelBuilder builder, Surface stone)

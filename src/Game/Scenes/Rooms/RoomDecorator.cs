@@ -24,7 +24,7 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
     /// <summary>Opens some outer walls, in place of a lamp, and keeps the view free.</summary>
     private void PlaceWindows()
     {
-        const int EveryNth = 2;
+        const int EveryNth = 3;
         if (!theme.HasCeiling)
             return;
         var bays = layout
@@ -56,7 +56,7 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
         if (chamber.Role != ChamberRole.Corridor)
         {
             PlaceCrates(chamber, (int)(area / 60));
-            PlaceGroups(chamber, [.. props[PropPlacement.Free]], Math.Max(1, (int)(area / (isOpen ? 140 : 70))));
+            PlaceGroups(chamber, [.. props[PropPlacement.Free]], Math.Max(1, (int)(area / (isOpen ? 220 : 110))));
         }
         Scatter(chamber, [.. props[PropPlacement.Floor]], (int)(area / 22), 0.8f);
     }
