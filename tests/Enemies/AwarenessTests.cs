@@ -35,6 +35,7 @@ public sealed class AwarenessTests
 
     [Theory]
     [InlineData(10, 40, 0.5f, true)]
+    [InlineData(355, 25, 0.5f, true)]
     [InlineData(10, 50, 0.5f, false)]
     [InlineData(10, 40, 0.7f, false)]
     public void Enemies_can_backstab_only_from_behind(float playerHeading, float ownHeading, float offset, bool canStrike)

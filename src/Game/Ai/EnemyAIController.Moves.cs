@@ -85,21 +85,8 @@ public abstract partial class EnemyAIController
             Move(0, TurningGait);
     }
 
-    /// <summary>
-    /// The angle to the target in degrees. Headings run from 0 to 360 and the difference doesn't wrap, so across north only an exact match
-    /// counts.
-    /// </summary>
-    protected float DegreesOffTarget
-    {
-        get
-        {
-            var (own, wanted) = (Owner.Heading, TargetHeading);
-            return MathF.Abs(Angles.Between(own, wanted)) < 0.1f ? 0 : MathF.Abs(To360(own) - To360(wanted));
-        }
-    }
-
-    /// <summary>Wraps a heading to the range from 0 to 360.</summary>
-    protected static float To360(float heading) => heading < 0 ? heading + 360 : heading;
+    /// <summary>The angle to the target, from 0 to 180.</summary>
+    protected float DegreesOffTarget => MathF.Abs(Angles.Between(Owner.Heading, TargetHeading));
 
     /// <summary>A random position near the spawn point, away from the current one.</summary>
     private Vector3 RandRunPosition()

@@ -25,7 +25,7 @@ public sealed partial class EnemyAIHumanController
             && target is { isInvincible: false, isBuffInvincible: false, canBackstab: true }
             && !target.IsInvincibleAnimation()
             && Vector3.Distance(victim.Position - victim.Forward * BehindBack, Owner.Position) <= BackstabReach
-            && MathF.Abs(To360(Owner.Heading) - To360(victim.Heading)) <= BackstabAngle;
+            && Angles.Between(Owner.Forward, victim.Forward) <= BackstabAngle;
     }
 
     private void BackstabKill(DetectorHandler target)
@@ -58,7 +58,7 @@ public sealed partial class EnemyAIHumanController
     private void TryCounterStance()
     {
         var target = targetDetector!;
-        var isFaced = MathF.Abs(MathF.Abs(To360(Owner.Heading) - To360(target.Owner.Heading)) - 180) <= 90;
+        var isFaced = Angles.Between(Owner.Forward, target.Owner.Forward) >= 90;
         if (
             !target.IsGameProtectedObject()
             && TargetDistance <= getAttackStopDistance()
