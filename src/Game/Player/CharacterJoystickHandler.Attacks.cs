@@ -114,7 +114,12 @@ public sealed partial class CharacterJoystickHandler
         {
             if (fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon)
                 return true;
-            if (!fighter.Plays("Idle", "Run"))
+            if (fighter.Plays("Reloading"))
+            {
+                animator.Set("Reloading", false);
+                animator.CrossFade("Idle", 0.1f);
+            }
+            else if (!fighter.Plays("Idle", "Run"))
                 return false;
             warrior.warriorCurrentWeapon = slot;
             fighter.CloseShield();
@@ -142,10 +147,10 @@ public sealed partial class CharacterJoystickHandler
         pressedAt = -1;
     }
 
-    /// <summary>Releases the attack button.</summary>
+    /// <summary>Releases the attack buttons.</summary>
     public void ResetAttackInput()
     {
-        isPressed = false;
+        isPressed = isHoldSprintAttack = false;
         pressedAt = -1;
     }
 

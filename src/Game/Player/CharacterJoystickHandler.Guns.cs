@@ -15,8 +15,13 @@ public sealed partial class CharacterJoystickHandler
     public void ReloadButton() =>
         DoOrBuffer(() =>
         {
-            if (Ammo(Weapon.weaponType) is not { currentMagazineAmmo: > 0 } ammo || ammo.currentAmmo >= ammo.maxAmmoCap)
+            if (Ammo(Weapon.weaponType) is not { } ammo)
                 return true;
+            if (ammo.currentMagazineAmmo < 1 || ammo.currentAmmo >= ammo.maxAmmoCap)
+            {
+                SoundHandler.Play3DSound(Owner, "Gun/Rifle_NoAmmo", 0.2f);
+                return true;
+            }
             var isFree = fighter.Plays("Idle", "Run", "Gun", "Rifle");
             animator.Set("Reloading", isFree);
             return isFree;

@@ -52,6 +52,7 @@ public static class PlayerRoot
         root.IsActive = true;
         SetSimulated(player, true);
         player.characterJoystickHandler!.ClearContextAction();
+        player.characterJoystickHandler.ResetStrongAttack();
         if (BattleManager.instance is { } battle)
             battle.player = player;
         player.PrepareAbilityDataAndInterface();
