@@ -46,7 +46,15 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
     {
         ClipEvent[] calls = [new(0.26f, "PlayWeaponSound", (int)style.Kind), new(0.3f, "EnableWeaponDetection"), new(0.5f, "DisableWeaponDetection")];
         // Heavy overhead slashes hit the ground.
-        return Power > 1.45f && Overhead > 0.5f ? [.. calls, new(0.49f, "__PlayWeaponSmokeParticle"), new(0.49f, "__ShakeCameraElastic", 0.1f * Power)] : calls;
+        return Power > 1.45f && Overhead > 0.5f
+            ?
+            [
+                .. calls,
+                new(0.49f, "__PlayWeaponSmokeParticle"),
+                new(0.49f, "__PlaySmallWeaponSparkParticle"),
+                new(0.49f, "__ShakeCameraElastic", 0.1f * Power),
+            ]
+            : calls;
     }
 
     /// <inheritdoc/>

@@ -9,8 +9,8 @@ internal sealed record VoiceProfile
         moans = new("zombie/Zombie", 7),
         servo = new("Machine/Servo_", 3);
 
-    private static readonly VoiceProfile man = Human(new("Voice/Man_Hurt_", 4), new("Voice/Man_Pant_", 2)),
-        woman = Human(new("Voice/Woman_Hurt_", 4), new("Voice/Woman_Pant_", 2)),
+    private static readonly VoiceProfile man = Human(new("Voice/Man_Hurt_", 4), new("Voice/Man_Pant_", 2), new("Dying_Male_", 2)),
+        woman = Human(new("Voice/Woman_Hurt_", 4), new("Voice/Woman_Pant_", 2), new("Dying_Female_", 2)),
         zombie =
             new()
             {
@@ -78,7 +78,7 @@ internal sealed record VoiceProfile
             _ => man,
         };
 
-    private static VoiceProfile Human(SoundSet hurt, SoundSet pant)
+    private static VoiceProfile Human(SoundSet hurt, SoundSet pant, SoundSet dying)
     {
         var effort = new VocalSound(hurt, 0.6f);
         return new()
@@ -93,6 +93,8 @@ internal sealed record VoiceProfile
                 ["GetHit"] = new(hurt, 1),
                 ["BigGetHit"] = new(hurt, 1),
                 ["Knock_Down"] = new(hurt, 1),
+                ["Backstab_Dying"] = new(dying, 1),
+                ["CounterAttack_Dying"] = new(dying, 1),
                 ["NoEnergy"] = new(pant, 1),
             },
         };
