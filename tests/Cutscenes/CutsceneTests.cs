@@ -60,20 +60,6 @@ public class CutsceneTests
         AssertInControl(arena);
     }
 
-    [Fact]
-    public void A_timed_shot_runs_each_callback_once_when_it_is_cut_short_or_another_is_running()
-    {
-        using var arena = new PlayerArena();
-        var (first, second, player) = (0, 0, arena.Player.Owner);
-        MotionCameraHandler.instance.EnableMotionAndTimeToClose(player, player, Vector3.One, 0.1f, 2, () => first++);
-        MotionCameraHandler.instance.EnableMotionAndTimeToClose(player, player, Vector3.One, 0.1f, 2, () => second++);
-        arena.Run(1);
-        MotionCameraHandler.instance.DisableMotion();
-        arena.Run(3);
-        Assert.Equal((1, 1), (first, second));
-        AssertInControl(arena);
-    }
-
     private static void AssertInControl(PlayerArena arena)
     {
         Assert.Same(arena.View.myCamera, Camera.Main);

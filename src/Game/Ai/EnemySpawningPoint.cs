@@ -5,16 +5,9 @@ public sealed class EnemySpawningPoint : Behaviour
 {
     public EnemyType enemyType { get; set; } = EnemyType.Active;
 
-    public EnemySpawnType spawnType { get; set; }
-
-    /// <summary>Whether the floor has already spawned enemies here.</summary>
-    public bool hasSpawned { get; set; }
-
     /// <summary>The enemies that spawned here.</summary>
     public List<DetectorHandler> enemys { get; } = [];
 
     /// <summary>Whether all enemies that spawned here are dead.</summary>
     public bool IsKilledAllEnemy() => enemys.TrueForAll(static unit => unit.IsDestroyed || unit.IsDead());
-
-    public int CountEnemy() => enemys.Count;
 }

@@ -9,25 +9,11 @@ public partial class DetectorHandler
             CanNextRoll = true;
     }
 
-    /// <summary>Forbids a roll.</summary>
-    public void SetNextRollFalse()
-    {
-        if (IsPlayer)
-            CanNextRoll = false;
-    }
-
     /// <summary>Allows running.</summary>
     public void SetNextRunTrue()
     {
         if (IsPlayer)
             CanNextRun = true;
-    }
-
-    /// <summary>Forbids running.</summary>
-    public void SetNextRunFalse()
-    {
-        if (IsPlayer)
-            CanNextRun = false;
     }
 
     /// <summary>Allows the next attack; a buffered one starts now.</summary>

@@ -14,12 +14,6 @@ public partial class DetectorHandler
 
     public void PlayWeaponSound(int weapon) => SoundHandler.instance?.PlayWeaponFly(Owner, (WeaponType)weapon);
 
-    public void DyingSoundByGender()
-    {
-        if (warrior?.gender is 0 or 1)
-            SoundHandler.Play($"Dying_{(warrior.gender == 0 ? "Male" : "Female")}_{SoundHandler.RandomVariant(2)}");
-    }
-
     public void __ShakeCameraElastic(float strength)
     {
         if (roleType == RoleType.Player)
@@ -28,21 +22,9 @@ public partial class DetectorHandler
 
     public void __PlaySparkParticle() => PlayAtWeaponTip("Blood_HitHeavyWeapon");
 
-    public void __PlaySparkParticleLowPoint()
-    {
-        if (bodyNode?.weaponRight is { } weapon)
-            PSEffectManager.PSEffectWithPositionOnly("Blood_HitHeavyWeapon", weapon.Owner.ToWorld(weapon.Blade.Low), weapon.Owner.Rotation);
-    }
-
     public void __PlaySmallWeaponSparkParticle() => PlayAtWeaponTip("Blood_HitSmallWeapon");
 
     public void __PlayWeaponSmokeParticle() => PlayAtWeaponTip("Blood_MiddleWeapon");
-
-    public void __PlayParticleEmitter(string path) => PlayAtWeaponTip(path);
-
-    public void PlayerCreatePSEffect(string name) => PSEffectManager.PSEffect(name, Owner.Position, Owner);
-
-    public void __PlayParticleEmitterWithDetector(string path) => PlayAtWeaponTip(path);
 
     /// <summary>Shows one of the 43 emotes; another number shows a wave.</summary>
     public void PlayEmoji(int type)

@@ -19,13 +19,6 @@ public partial class DetectorHandler
     /// <summary>Enables the left weapon's hit box.</summary>
     public void EnableLeftWeaponDetection() => OpenOne(bodyNode?.weaponLeft, bodyNode?.weaponRight);
 
-    /// <summary>Enables an extra weapon's hit box.</summary>
-    public void EnableOtherWeaponDetection(int index)
-    {
-        if (bodyNode is { } body && index >= 0 && index < body.otherWeapons.Count)
-            Open(body.otherWeapons[index]);
-    }
-
     /// <summary>Disables the hit boxes of all weapons.</summary>
     public void DisableWeaponDetection()
     {
@@ -44,9 +37,6 @@ public partial class DetectorHandler
             if (weapon.weaponTrail is { } trail)
                 trail.IsDrawing = false;
     }
-
-    /// <summary>Enables the left foot's hit box.</summary>
-    public void EnableLeftLegDetector() => Open(bodyNode?.LegDetector, bodyNode?.LegNodeLeft, Quaternion.Identity);
 
     /// <summary>Enables the right foot's hit box.</summary>
     public void EnableRightLegDetector() => Open(bodyNode?.LegDetector, bodyNode?.LegNodeRight, Quaternion.Identity);

@@ -40,10 +40,6 @@ public partial class DetectorHandler
             DamageAttach(hit);
     }
 
-    /// <summary>Deals a hit that can't be evaded.</summary>
-    public void BackstabAttack(DetectorHandler target) =>
-        target.GetHit(this, target.Owner.Position + Vector3.UnitY * 1.5f, null, mustGetHit: true);
-
     /// <summary>Damages every unit near a point, allies included.</summary>
     public void ExplosionDamage(Vector3 centre, float reach)
     {

@@ -47,39 +47,6 @@ public partial class DetectorHandler
         PlayerRegenHP(FormulaManagerNew.PotionHealing(MaxHp, strength, warrior?.combatItemlevel ?? 0), displayParticle: true);
     }
 
-    /// <summary>The key of the first stack of an item in the item slots; -1 if there is none.</summary>
-    public int getWarriorSlotItemKeyByItemId(int in_itemId)
-    {
-        foreach (var (key, item) in ItemSlots)
-            if (item.itemId == in_itemId)
-                return key;
-        return -1;
-    }
-
-    /// <summary>Removes items from the item slots, smallest stack first.</summary>
-    public void RemoveWarriorSlotGameItem(int in_itemId, int in_count)
-    {
-        for (; in_count > 0; in_count--)
-            if (
-                FindWarriorSlotMinGameItemIndex(in_itemId) is var key
-                && ItemSlots.TryGetValue(key, out var stack)
-                && --stack.carryNumber < 1
-            )
-                ItemSlots.Remove(key);
-    }
-
-    /// <summary>The key of the smallest stack of an item in the item slots; -1 if there is none.</summary>
-    public int FindWarriorSlotMinGameItemIndex(int in_itemId)
-    {
-        var (found, least) = (-1, int.MaxValue);
-        foreach (var (key, item) in ItemSlots)
-            if (item.itemId == in_itemId && item.carryNumber < least)
-                (found, least) = (key, item.carryNumber);
-        return found;
-    }
-
-    private Dictionary<int, GameItem> ItemSlots => warrior?.warriorItemSlot ?? [];
-
     private void WaitForDrinkPotion()
     {
         if (IsDead() || BattleManager.IsAtHome)

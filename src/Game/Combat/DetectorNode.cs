@@ -32,9 +32,6 @@ public sealed class DetectorNode : Behaviour
     /// <summary>Ends the hit.</summary>
     public void DisableDetector() => Switch(false);
 
-    /// <summary>Ends the hit; clips of bites call it by this name.</summary>
-    public void CodeToDisableDetector() => Switch(false);
-
     /// <summary>Whether this hit has already touched an object.</summary>
     public bool HasTarget(SceneObject target) => targets.Contains(target);
 

@@ -26,9 +26,6 @@ public sealed partial class BodyNode
         private set;
     }
 
-    /// <summary>Additional striking parts, for bodies with more than two hands.</summary>
-    public List<WeaponHandler> otherWeapons { get; } = [];
-
     /// <summary>All of the fighter's weapons.</summary>
     public List<WeaponHandler> Weapons
     {
@@ -39,7 +36,6 @@ public sealed partial class BodyNode
                 weapons.Add(right);
             if (weaponLeft is { } left)
                 weapons.Add(left);
-            weapons.AddRange(otherWeapons);
             weapons.DropDestroyed();
             return weapons;
         }

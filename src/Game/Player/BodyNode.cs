@@ -36,7 +36,6 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     public SceneObject? weaponNodeRight => Node("WeaponNode_Right");
     public SceneObject? weaponNodeLeft => Node("WeaponNode_Left");
     public SceneObject? LegNodeRight => Node("RightLegAdjust");
-    public SceneObject? LegNodeLeft => Node("LeftLegAdjust");
 
     /// <summary>The hitboxes of kicks and of the one-punch skill.</summary>
     public DetectorNode? LegDetector => field ??= CreateHitbox("Leg", 0.26f);

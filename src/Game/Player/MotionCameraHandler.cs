@@ -13,7 +13,6 @@ public sealed partial class MotionCameraHandler : Behaviour
     private Vector3 offset,
         focus;
     private float speed;
-    private Action? onClosed;
 
     /// <summary>The instance, or null if it was never needed.</summary>
     public static MotionCameraHandler? current => singleton.Value;
@@ -49,25 +48,12 @@ public sealed partial class MotionCameraHandler : Behaviour
     {
         if (onMotion)
             return;
+        (target, lookAtPoint, offset, speed, focus) = (to, lookAt, targetOffset, Math.Clamp(followRate, 0, 1), to.Position);
         myCamera.FieldOfView = CloseUpFieldOfView;
-        Begin(to, lookAt, targetOffset, followRate);
-    }
-
-    /// <summary>Begins a shot that ends by itself. The callback runs once, also when the shot ends early or another one is running.</summary>
-    public void EnableMotionAndTimeToClose(
-        SceneObject to,
-        SceneObject lookAt,
-        Vector3 targetOffset,
-        float followRate,
-        float seconds,
-        Action? done = null
-    )
-    {
-        onClosed += done;
-        if (onMotion)
-            return;
-        Begin(to, lookAt, targetOffset, followRate);
-        Tween.Delay(Owner, seconds, DisableMotion);
+        if (v3rdPersonCamera.instance?.Owner is { } playerCamera)
+            (Owner.Position, Owner.Rotation) = (playerCamera.Position, playerCamera.Rotation);
+        onMotion = true;
+        SetActive(true);
     }
 
     /// <summary>Ends the shot and restores the player's camera, input and HUD.</summary>
@@ -79,9 +65,6 @@ public sealed partial class MotionCameraHandler : Behaviour
         SetActive(false);
         HideQte();
         Tween.Cancel(Owner);
-        var closed = onClosed;
-        onClosed = null;
-        closed?.Invoke();
     }
 
     /// <inheritdoc/>
@@ -97,15 +80,6 @@ public sealed partial class MotionCameraHandler : Behaviour
             Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(focus, Owner.Position);
         }
         UpdateQte();
-    }
-
-    private void Begin(SceneObject to, SceneObject lookAt, Vector3 targetOffset, float followRate)
-    {
-        (target, lookAtPoint, offset, speed, focus) = (to, lookAt, targetOffset, Math.Clamp(followRate, 0, 1), to.Position);
-        if (v3rdPersonCamera.instance?.Owner is { } playerCamera)
-            (Owner.Position, Owner.Rotation) = (playerCamera.Position, playerCamera.Rotation);
-        onMotion = true;
-        SetActive(true);
     }
 
     private void SetActive(bool isOn)

@@ -116,12 +116,6 @@ public sealed partial class LaunchSkillController : Behaviour
             node.EnableDetector();
     }
 
-    /// <summary>Clip event: enables an area hit box.</summary>
-    public void EnableDetectorNode(int number) => SwitchHitBox(number, true);
-
-    /// <summary>Clip event: disables an area hit box.</summary>
-    public void DisableDetectorNode(int number) => SwitchHitBox(number, false);
-
     /// <summary>Clip event: switches to the skin of the next phase.</summary>
     public void ChangeSkinTextureByStage()
     {
@@ -135,7 +129,4 @@ public sealed partial class LaunchSkillController : Behaviour
         if (detectorHandler.animatorHandler is { } animator && joint >= 0 && joint < animator.Skeleton.Joints.Count)
             PSEffectManager.PSEffect("StoneGroundExplosion", animator.Joint(joint).Position with { Y = Owner.Position.Y });
     }
-
-    /// <summary>Clip event: plays an effect at the unit's position.</summary>
-    public void CreatePSEffect(string name) => PSEffectManager.PSEffect(name, Owner.Position);
 }

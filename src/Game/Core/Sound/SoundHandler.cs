@@ -90,21 +90,14 @@ public sealed class SoundHandler : Behaviour
         if (!World.Current.Tweens.HasFreeSlot || !onSound || instance is not { } service)
             return;
         if (GetAudioClip(name) is { } clip && target.Alive() != null && CheckSoundData(name, true))
-            service.StartAt(clip, name, volume, range).SetParent(target);
+            service.StartAt(clip, volume, range).SetParent(target);
     }
 
     /// <summary>Plays an effect at a point of the world.</summary>
     public static void Play3DSound(Vector3 position, string name, float volume)
     {
         if (onSound && instance is { } service && GetAudioClip(name) is { } clip && CheckSoundData(name, true))
-            service.StartAt(clip, name, volume, DefaultRange).Position = position;
-    }
-
-    /// <summary>Stops the latest positional effect with this name.</summary>
-    public static void Stop3DSound(string name)
-    {
-        if (state.Value.Positional.TryGetValue(name, out var source))
-            source.Alive()?.Stop();
+            service.StartAt(clip, volume, DefaultRange).Position = position;
     }
 
     /// <summary>A random variant number from 1 to the count. Sound has its own generator, so it never affects gameplay.</summary>
@@ -262,7 +255,7 @@ public sealed class SoundHandler : Behaviour
     }
 
     /// <summary>Takes a pooled source for a positional sound; it returns to the pool afterwards, unless its parent was destroyed.</summary>
-    private SceneObject StartAt(SoundClip clip, string name, float volume, float range)
+    private SceneObject StartAt(SoundClip clip, float volume, float range)
     {
         var sources = state.Value.Sources;
         sources.DropDestroyed();
@@ -276,28 +269,21 @@ public sealed class SoundHandler : Behaviour
         // Vary the pitch so that repeated hits don't sound identical.
         sound.Pitch = 1 + PitchVariation * (2 * state.Value.Random.NextSingle() - 1);
         sound.Play();
-        state.Value.Positional[name] = sound;
-        source.Get<PooledSource>()!.Begin(name, clip.Length / sound.Pitch);
+        source.Get<PooledSource>()!.Begin(clip.Length / sound.Pitch);
         return source;
     }
 
     /// <summary>Returns a source to the pool when its sound ends.</summary>
     private sealed class PooledSource(SceneObject pool) : Behaviour
     {
-        private string sound = "";
         private Action? end;
 
-        public void Begin(string name, float seconds)
-        {
-            sound = name;
-            Tween.Delay(Owner, seconds, end ??= End);
-        }
+        public void Begin(float seconds) => Tween.Delay(Owner, seconds, end ??= End);
 
         private void End()
         {
             Owner.IsActive = false;
             Owner.SetParent(pool);
-            state.Value.Positional.Remove(sound);
         }
     }
 
@@ -314,7 +300,6 @@ public sealed class SoundHandler : Behaviour
         public readonly Dictionary<(string, int), string> Names = [];
         public readonly List<SoundSource> Effects = [];
         public readonly List<SceneObject> Sources = [];
-        public readonly Dictionary<string, SoundSource> Positional = [];
         public readonly Dictionary<string, double> Recent = [];
     }
 }

@@ -5,8 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>Handles the sound events of a fighter's animation clips: footsteps, voices and named effects.</summary>
 public sealed partial class SoundLoader : Behaviour
 {
-    private const string ClipSoundFolder = "IvoSound/",
-        ZombieSound = "zombie/Zombie";
+    private const string ZombieSound = "zombie/Zombie";
     private const float StepCooldown = 0.1f;
 
     private static readonly WorldLocal<Shared> shared = new(static () => new Shared());
@@ -23,33 +22,16 @@ public sealed partial class SoundLoader : Behaviour
 
     private DetectorHandler? Fighter => field ??= Get<DetectorHandler>();
 
-    public void ______________PlaySound(string value) => Play3D(ClipSoundFolder, value);
-
-    public void ______________PlaySoundWithPath(string value) => Play3D("", value);
-
-    public void ______________PlaySoundByPath(string value) => Play3D("", value);
-
-    public void ______________2DPlaySound(string value) => Play2D(ClipSoundFolder, value);
-
-    public void ______________2DPlaySoundWithPath(string value) => Play2D("", value);
+    public void ______________PlaySoundByPath(string value)
+    {
+        if (Read(value) is (var name, var volume))
+            SoundHandler.Play3DSound(Owner, name, volume);
+    }
 
     public void ______________PlayZombieSound(string volume)
     {
         if (float.TryParse(volume, NumberStyles.Float, CultureInfo.InvariantCulture, out var loud))
             SoundHandler.Play3DSound(Owner, ZombieSound + SoundHandler.RandomVariant(7), loud);
-    }
-
-    public void PlayDyingSound() =>
-        SoundHandler.Play3DSound(Owner, StaticHelper.GetCurrentWarrior().gender == 0 ? "Dying_Male_2" : "Dying_Female_1", 1);
-
-    public void StopSound(string name) => SoundHandler.Stop3DSound(ClipSoundFolder + name);
-
-    public void BackgroundMusic(string track) => SoundHandler.PlayBackgroundMusic(track, 1);
-
-    public void ___NewShakeCamera(float power)
-    {
-        if (Fighter?.roleType is RoleType.Player or RoleType.Pvp_Player or RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss)
-            v3rdPersonCamera.instance?.ShakeCamera(power);
     }
 
     /// <summary>Plays a heavy landing or a strike on the ground.</summary>
@@ -59,18 +41,6 @@ public sealed partial class SoundLoader : Behaviour
     public void _FootStepLeftSound(int type) => Step(type, ref nextLeft);
 
     public void _FootStepRightSound(int type) => Step(type, ref nextRight);
-
-    private void Play3D(string path, string value)
-    {
-        if (Read(value) is (var name, var volume))
-            SoundHandler.Play3DSound(Owner, path + name, volume);
-    }
-
-    private static void Play2D(string path, string value)
-    {
-        if (Read(value) is (var name, var volume))
-            SoundHandler.Play(path + name, volume);
-    }
 
     /// <summary>Parses "name" or "name=volume".</summary>
     private static (string Name, float Volume)? Read(string value) =>
