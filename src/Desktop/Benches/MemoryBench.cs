@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Desktop;
 
 /// <summary>Measures what memory is still held after each mission, over hundreds of missions in one game.</summary>
@@ -13,6 +15,9 @@ internal static class MemoryBench
         var newPlayer = UserIntroManager.InitilizeNewPlayer(1);
         using var host = new HeadlessHost(() => GameLauncher.Start(MapManager.Hub, Clone.DeepClone(newPlayer)));
         host.RunUntil(static () => IsInHub, 30);
+        // Weapon models are made once and kept, so the enemies' random weapons would look like growth.
+        foreach (var weapon in StaticWeaponData.weaponMap.Keys)
+            _ = Resources.Load<WeaponModel>($"Prefabs/Weapon/{weapon}")?.Mesh;
         var first = 0L;
         for (var played = 0; played <= Missions; played++)
         {
