@@ -15,6 +15,9 @@ public static class BagExpansion
     /// <summary>The price of one purchase.</summary>
     public static Cost Price { get; } = Cost.Gems(Places * GemsPerPlace);
 
+    /// <summary>How many entries a warrior's bag holds before it is full.</summary>
+    public static int LimitOf(UserWarrior warrior) => Math.Min(MaxPlaces, warrior.warriorMaxItemSlot);
+
     /// <summary>Why a warrior's bag can't grow; null when it can.</summary>
     public static Refusal? WhyNot(UserWarrior warrior) => warrior.warriorMaxItemSlot >= MaxPlaces ? new(BagTexts.AtLargest) : null;
 }

@@ -108,11 +108,11 @@ public sealed class QP_AllInventory : Section
             Grid.Selected = null;
         foreach (var (each, label) in counts)
             label.Text = $"{each.Source(warrior).Count()}";
-        var (used, limit) = (InventoryDataManager.GetWarriorTotalItemNumber(warrior), warrior.warriorMaxItemSlot);
+        var (used, limit) = (InventoryDataManager.GetWarriorTotalItemNumber(warrior), BagExpansion.LimitOf(warrior));
         bagCarry.Text = $"{used - freed}/{limit}";
         bagCarry.Colour =
             freed > 0 ? Style.Accent
-            : used >= limit || !InventoryDataManager.HasRoomFor(1) ? Style.Error
+            : used >= limit ? Style.Error
             : used + FewPlaces > limit ? Style.Price
             : Style.TextColour;
     }
