@@ -182,9 +182,8 @@ public sealed class ItemDetailPanel : Panel
     {
         var level = Math.Max(1, item.itemMainLevel);
         return item.IsCosmetic || item.itemType == ItemType.Accessory ? ""
-            : item.itemType == ItemType.Puzzle ? $"{item.carryNumber} / {CommonUtil.CalculateRequirePuzzle(item)}"
             : item.IsGear ? $"{(Text)CommonTexts.LevelPrefix}{level} / {Math.Max(level, item.maxLevelCap)}"
-            : $"{Math.Max(1, item.carryNumber):n0} / {item.maxCarryNumber:n0}";
+            : $"{Math.Max(1, item.carryNumber):n0} / {CommonUtil.GetMaxCarryNumber(SaveDataManager.GetProfile(), item):n0}";
     }
 
     private void ShowButtons(TextButton[] all)
