@@ -172,21 +172,6 @@ public static partial class InventoryDataManager
         box.Add(FreeKey(box, 1), newItem);
     }
 
-    /// <summary>Puts an item into the mailbox.</summary>
-    /// <returns>Its key there; -1 when the mail is full.</returns>
-    public static int AddItemToMailBox(GameItem item, bool hasMessage)
-    {
-        const int size = 100;
-        var mail = SaveDataManager.GetProfile().userItemInMail;
-        var key = FreeKey(mail, 0);
-        if (key >= size)
-            return NoRoom;
-        mail.Add(key, item);
-        if (hasMessage)
-            ProfileEvents.Current.RaiseMailReceived();
-        return key;
-    }
-
     private static bool TryAddCurrency(UserProfile profile, int itemId, int amount)
     {
         switch (itemId)

@@ -21,14 +21,6 @@ public static partial class InventoryDataManager
             _ => false,
         };
 
-    /// <summary>The weapon in a hand slot.</summary>
-    public static GameWeapon? CheckTheWeaponBySlot(int slotId) =>
-        Warrior.warriorGearSlot.GetValueOrDefault(Warrior.warriorWeaponSlot.GetValueOrDefault(slotId)) as GameWeapon;
-
-    /// <summary>The piece worn in a slot.</summary>
-    public static GameEquip? CheckTheArmorBySlot(EquipmentType equipmentType) =>
-        Warrior.warriorGearSlot.GetValueOrDefault(Warrior.warriorEquipSlot.GetValueOrDefault(equipmentType)) as GameEquip;
-
     /// <summary>The accessory in a slot.</summary>
     public static GameItem? CheckAccessoryBySlot(int slotId) =>
         Warrior.warriorAccessoryBag.GetValueOrDefault(Warrior.warriorAccessorySlot.GetValueOrDefault(slotId));

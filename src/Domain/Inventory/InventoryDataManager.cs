@@ -51,13 +51,6 @@ public static partial class InventoryDataManager
     public static void RemoveItem(GameItem item) =>
         BagOf(Warrior, item.itemType).Remove(IsUnstackable(item.itemType) ? item.bagId : item.itemId);
 
-    /// <summary>Fills the stack of a kind of ammunition, if the warrior has one.</summary>
-    public static void FillAmmoToBag(int ammoid, int maxCarryValue)
-    {
-        if (Warrior.warriorItemSlot.TryGetValue(ammoid, out var stack))
-            stack.carryNumber = maxCarryValue;
-    }
-
     private static bool IsUnstackable(ItemType kind) => kind is ItemType.Weapon or ItemType.Equipment or ItemType.Accessory;
 
     private static Dictionary<int, GameItem> BagOf(UserWarrior warrior, ItemType kind) =>

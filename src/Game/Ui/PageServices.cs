@@ -22,8 +22,6 @@ public static class PageServices
         pages.PlaySound = static name => SoundHandler.Play(name);
 
         pages.ShowMessage = static text => UIMessageManager.instance?.StartMessage(text, 2);
-        ProfileEvents.Current.MailReceived += static () =>
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(GearTexts.BagFull), 2);
         ProfileEvents.Current.AchievementFilled += UIAchievementNoticeManager.Announce;
         ProfileEvents.Current.EquipmentChanged += static fromMenu =>
             BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(fromMenu);

@@ -8,9 +8,6 @@ public sealed class ProfileEvents
     /// <summary>Gear or an accessory was put on or taken off; true when it happened in a menu.</summary>
     public event Action<bool>? EquipmentChanged;
 
-    /// <summary>An item arrived in the mail, and the player should be told.</summary>
-    public event Action? MailReceived;
-
     /// <summary>An achievement's level was filled; the number is its progress before.</summary>
     public event Action<AchievementType, int>? AchievementFilled;
 
@@ -21,8 +18,6 @@ public sealed class ProfileEvents
     public static ProfileEvents Current => current.Value;
 
     internal void RaiseEquipmentChanged(bool fromMenu) => EquipmentChanged?.Invoke(fromMenu);
-
-    internal void RaiseMailReceived() => MailReceived?.Invoke();
 
     internal void RaiseAchievementFilled(AchievementType type, int before) => AchievementFilled?.Invoke(type, before);
 

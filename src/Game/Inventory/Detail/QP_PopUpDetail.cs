@@ -1,49 +1,37 @@
 namespace GreyBastion.Game;
 
-/// <summary>The details of one item in a dialog. It closes by itself when its item leaves the bag.</summary>
+/// <summary>Tells what an item is and does, in a dialog without buttons.</summary>
 public sealed class QP_PopUpDetail : DialogPage
 {
     private readonly ItemDetailPanel panel;
     private readonly GameItem item;
-    private readonly bool wasOwned;
 
-    private QP_PopUpDetail(GameItem item, bool isReadOnly)
+    private QP_PopUpDetail(GameItem item)
         : base(width: 440)
     {
-        (this.item, wasOwned, ReplacesOpenPage) = (item, InventoryDataManager.Holds(item), true);
+        (this.item, ReplacesOpenPage) = (item, true);
         (TitleLabel.Parent!.IsActive, ButtonRow.IsActive, Window.Padding) = (false, false, new(6, 34, 6, 6));
         Content =
         [
             panel = new ItemDetailPanel(isTall: true)
             {
-                IsReadOnly = isReadOnly,
+                IsReadOnly = true,
                 Colour = Colour.Clear,
                 Line = Colour.Clear,
             },
         ];
     }
 
-    /// <summary>Shows an item and compares it with what is equipped. An item of the bag also gets its buttons.</summary>
-    public static void Show(GameItem item) => new QP_PopUpDetail(item, isReadOnly: false).Open();
-
-    /// <summary>Shows only what an item is and does.</summary>
-    public static void ShowLite(GameItem item) => new QP_PopUpDetail(item, isReadOnly: true).Open();
+    /// <summary>Shows an item.</summary>
+    public static void ShowLite(GameItem item) => new QP_PopUpDetail(item).Open();
 
     /// <inheritdoc/>
     public override void Refresh()
     {
-        if (wasOwned && !InventoryDataManager.Holds(item))
-        {
-            Close();
-            return;
-        }
         panel.FillInData(item);
         panel.FitHeight(limit: 660);
     }
 
     [PageSample]
-    private static void Owned() => Show(SampleGear.Add(11352));
-
-    [PageSample]
-    private static void Lite() => ShowLite(DisplayItems.Of(14005)!);
+    private static void Sample() => ShowLite(SampleGear.Add(11352));
 }
