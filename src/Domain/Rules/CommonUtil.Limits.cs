@@ -9,11 +9,8 @@ public static partial class CommonUtil
     public static int MapMaxEnergyCap(UserProfile profile) => LevelOf(profile, FacilityType.ExploreRank) * 5 + 5;
 
     /// <summary>How many rounds of one kind a player carries.</summary>
-    public static int MapCarryMaxHandGunAmmo(UserProfile profile, bool isRifle)
-    {
-        var level = LevelOf(profile, FacilityType.AmmoCap);
-        return isRifle ? level * 10 + 30 : level * 5 + 10;
-    }
+    public static int MapCarryMaxHandGunAmmo(UserProfile profile, bool isRifle) =>
+        isRifle ? LevelOf(profile, FacilityType.RifleAmmoCap) * 10 + 30 : LevelOf(profile, FacilityType.AmmoCap) * 5 + 10;
 
     /// <summary>The share of full health that potion enhancers add to a potion.</summary>
     public static float PotionBoost(UserProfile profile) => 0.03f * (LevelOf(profile, FacilityType.DrinkLevel) - 1);
