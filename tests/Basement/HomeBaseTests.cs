@@ -78,6 +78,23 @@ public sealed class HomeBaseTests
         Assert.Equal((after, 5000 - coins, 5000 - gems), (offer.Held(Profile), (int)Profile.userCoin, (int)Profile.userGem));
     }
 
+    [Fact]
+    public void The_supply_shop_sells_the_materials_that_its_equipment_takes()
+    {
+        using var session = new Session(profile: SampleProfiles.New());
+        Profile.userCoin = 1e7;
+        var (belt, potions) = (SupplyShop.Pages[2].First(static row => row.ItemId == 9201), CommonUtil.MapCarryMaxPotion(Profile));
+        for (var level = 1; level <= 5; level++)
+        {
+            Assert.NotNull(belt.Buy(Profile, 1));
+            foreach (var material in SupplyShop.Materials(Profile))
+                material.Buy(Profile, material.CheckMaxBuyValue(Profile));
+            Assert.Null(belt.Buy(Profile, 1));
+            StaticHelper.GetCurrentWarrior().warriorItemSlot.Clear();
+        }
+        Assert.Equal(potions + 5, CommonUtil.MapCarryMaxPotion(Profile));
+    }
+
     [Theory]
     [InlineData("win", 9, 200)]
     [InlineData("stores fall", 7, 0)]

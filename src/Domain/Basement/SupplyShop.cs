@@ -17,6 +17,17 @@ public static class SupplyShop
         ],
     ];
 
+    /// <summary>The materials that the next levels of the facilities take; only this shop has them.</summary>
+    public static IReadOnlyList<SupplyOffer> Materials(UserProfile profile) =>
+        [
+            .. Pages
+                .SelectMany(static page => page)
+                .Where(static offer => offer.Facility != FacilityType.None)
+                .Select(offer => GearUpgradeHelper.CalculateRequireItemForFacility(profile, offer.Facility, out _, out _))
+                .Distinct()
+                .Select(static material => new SupplyOffer(material)),
+        ];
+
     /// <summary>The packs that would fill up every supply.</summary>
     public static List<(SupplyOffer Offer, int Packs)> Missing(UserProfile profile) =>
         [.. Pages[0].Select(offer => (Offer: offer, Packs: offer.CheckMaxBuyValue(profile))).Where(static row => row.Packs > 0)];

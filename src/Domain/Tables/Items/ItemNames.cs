@@ -142,7 +142,8 @@ public static class ItemNames
             ItemType.UpgradeFollower => "Gives a follower experience.",
             ItemType.EventDropItem => "Spent in the event exchange.",
             ItemType.SewingGear or ItemType.ForgeStone => "Used to upgrade the basement stores.",
-            ItemType.WovenFiber or ItemType.EnergyStone or ItemType.MetalPlate => "A material for base upgrades.",
+            ItemType.WovenFiber or ItemType.EnergyStone or ItemType.MetalPlate =>
+                "The supply shop sells it, and takes it for better equipment.",
             ItemType.MaxLevelMaterial => "Raises the level cap of gear.",
             ItemType.WeaponMaterial => "Raises the level of weapons.",
             ItemType.EquipMaterial => "Raises the level of gear.",

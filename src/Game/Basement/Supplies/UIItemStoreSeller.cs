@@ -2,10 +2,10 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The supply shop: three pages of rows, and a button that fills up all supplies.</summary>
+/// <summary>The supply shop: four pages of rows, and a button that fills up all supplies.</summary>
 public sealed class UIItemStoreSeller : DialogPage
 {
-    private readonly TabBar pages = new(HomeBaseTexts.Supplies, HomeBaseTexts.Boosters, HomeBaseTexts.Equipment);
+    private readonly TabBar pages = new(HomeBaseTexts.Supplies, HomeBaseTexts.Boosters, HomeBaseTexts.Equipment, BagTexts.Materials);
     private readonly Column rows = new(8);
 
     /// <summary>The shop, on its first page.</summary>
@@ -33,7 +33,8 @@ public sealed class UIItemStoreSeller : DialogPage
     public override void Refresh()
     {
         EnergyManager.RestoreProfileEnergy(Profile);
-        rows.SetChildren(SupplyShop.Pages[pages.Selected].Select(static offer => new UISupplyItemBar(offer)));
+        var offers = SupplyShop.Pages.ElementAtOrDefault(pages.Selected) ?? SupplyShop.Materials(Profile);
+        rows.SetChildren(offers.Select(static offer => new UISupplyItemBar(offer)));
     }
 
     /// <summary>Buys some packs and tells the player what came of it.</summary>
