@@ -1,15 +1,24 @@
 namespace GreyBastion.Game;
 
-/// <summary>The hub's small gift for watching an ad: a common upgrade material.</summary>
+/// <summary>The hub's small gift for watching an ad, five times a day: a common upgrade material.</summary>
 internal static class RandomGift
 {
     private static readonly int[] gifts = [8201, 9911];
 
     [HubButton(HubSlot.RandomGift)]
-    private static HubLink InHub() => new(static () => OneAdsManager.PlayAds(Grant));
+    private static HubLink InHub() => new(WatchAd);
+
+    private static void WatchAd()
+    {
+        if (SaveDataManager.GetProfile().dailyGearViewCount < FreeOffers.AdsPerDay)
+            OneAdsManager.PlayAds(Grant);
+        else
+            ShopNotices.Toast(ShopTexts.AdLimitReached);
+    }
 
     private static void Grant()
     {
+        SaveDataManager.GetProfile().dailyGearViewCount++;
         var itemId = gifts[SeededRandom.Shared.Range(0, gifts.Length)];
         SaveDataManager.GetProfile().AddThisGameItem(StaticWeaponData.instance.CloneItem(itemId));
         SaveDataManager.SaveUserProfile_Locally();
