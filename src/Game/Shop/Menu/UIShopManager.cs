@@ -56,6 +56,7 @@ public sealed class UIShopManager : FullPage
             new Column(0) { Grow = 1, Children = [shelf, refreshBar] },
             side,
         ];
+        Attach(new MidnightRefresh(Refresh));
     }
 
     private static int Refreshes => LimitedStock.Refreshes(SaveDataManager.GetProfile());
@@ -63,6 +64,8 @@ public sealed class UIShopManager : FullPage
     /// <inheritdoc/>
     public override void Refresh()
     {
+        if (category == ShopCategory.LimitBonus && Refreshes == LimitedStock.NotDrawn && !MessageManager.inst.IsRequesting)
+            InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: true);
         foreach (var (entry, button) in buttons)
             button.IsOn = entry == category;
         List<Offer> offers = [.. category.Offers()];
@@ -113,8 +116,6 @@ public sealed class UIShopManager : FullPage
         if (next == category)
             return;
         (category, chosen) = (next, -1);
-        if (next == ShopCategory.LimitBonus && Refreshes == LimitedStock.NotDrawn && !MessageManager.inst.IsRequesting)
-            InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: true);
         Refresh();
         SlideIn(shelf, -SlideDistance);
     }
