@@ -60,6 +60,9 @@ public sealed partial class InterfaceManager
             ItemType.Accessory => $"Accessory/{item.itemId}",
             ItemType.EquipRune => $"Rune_Icon/{item.itemId}",
             ItemType.SkillTree => $"Skill_Icon/skill{item.itemId - 100:000}",
+            ItemType.Puzzle when StaticWeaponData.instance.GetItemById(item.itemId) is { itemType: not ItemType.Puzzle } whole => NameOf(
+                whole
+            ),
             ItemType.Emoji => $"Emoji/{item.itemId - 29000}",
             _ => $"Item_Icon/{item.itemId}",
         };
