@@ -165,7 +165,7 @@ public sealed class LinkServiceTests : RequestFixture
             new(PVP_MidPopupTextType.Kill, isGlobalMessage: true, teamID: true, killer: "Rook", victim: "<b>Wren")
         );
         Screen.Wait(1);
-        Assert.Equal(["DARK ZONE", "Complete"], Screen.Words);
+        Assert.Equal(["CHALLENGE", "Complete"], Screen.Words);
         Screen.Wait(2);
         Assert.Equal(["<color=#009BFFFF>Rook</color> defeated <color=red>(b)Wren</color>"], Screen.Words);
         Screen.Wait(2);

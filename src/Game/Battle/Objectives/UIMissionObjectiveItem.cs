@@ -49,9 +49,6 @@ public sealed class UIMissionObjectiveItem : Row
     /// <summary>Its state.</summary>
     public checkingQuest _checkingQuest { get; private set; }
 
-    /// <summary>Whether it was met in an earlier run; it counts then, whatever happens now.</summary>
-    public bool IsMetBefore => isFinish;
-
     private int Counter => BattleQuestCounterManager.instance.GetResultCounter(thisQuest);
 
     /// <summary>Shows an objective.</summary>
@@ -78,6 +75,8 @@ public sealed class UIMissionObjectiveItem : Row
             return;
         if (_checkingQuest == checkingQuest.Cross || !CanStillFail(thisQuest))
             Pulse();
+        if (_checkingQuest == checkingQuest.Done && !CanStillFail(thisQuest))
+            PVPNoticeManager.instance.ShowNotice(new(PVP_MidPopupTextType.GetProgress));
     }
 
     /// <summary>Fixes the state once the mission is won.</summary>

@@ -9,7 +9,9 @@ public sealed class PVPNoticeManager : Group
         SelfTexts = 800100,
         TrapNames = 800200;
     private const float ShowTime = 2,
-        FadeTime = 0.25f;
+        FadeTime = 0.25f,
+        HighestBanner = 216,
+        BelowNotices = 80;
     private const string FriendColour = "#009BFFFF",
         EnemyColour = "red";
 
@@ -36,9 +38,8 @@ public sealed class PVPNoticeManager : Group
         Add(
             banner = new Panel
             {
-                Top = 150,
                 Padding = new(36, 12),
-                Layout = Layout.Column(2, Align.Centre),
+                Layout = Layout.Column(2, across: Align.Centre),
                 IsActive = false,
                 Children = [new Row(10, across: Align.Centre) { Children = [icon, title] }, scoreLabel],
             }
@@ -81,7 +82,13 @@ public sealed class PVPNoticeManager : Group
         if (notice == null)
             return;
         var colour = notice.score >= 0 ? Style.Gain : Style.Error;
-        icon.Icon = notice.noticeType == PVP_MidPopupTextType.Capture ? Icons.Gift : Icons.Skull;
+        icon.Icon = notice.noticeType switch
+        {
+            PVP_MidPopupTextType.GetProgress => Icons.Star,
+            PVP_MidPopupTextType.Capture => Icons.Gift,
+            _ => Icons.Skull,
+        };
+        banner.Top = MathF.Max(HighestBanner, (InterfaceManager.instance?.BarsBottom ?? 0) + BelowNotices);
         (title.Text, title.Colour) = notice.isGlobalMessage
             ? (Sentence(notice), colour)
             : (
