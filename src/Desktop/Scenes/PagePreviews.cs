@@ -39,8 +39,6 @@ internal sealed class PagePreviews(string name) : Behaviour
         {
             UISpeechManager.instance!.EnterTopInstruction("Get to the exit", BattleManager.instance!.enemys[6].Owner);
             UISpeechManager.instance.ShowSharpNotice("Area cleared", 1);
-            UISpeechManager.instance.talkIndicatorLabel.Text = BattleTexts.TalkIndicator;
-            UISpeechManager.instance.ShowTalkIndicator();
         },
         ["boss"] = static () =>
         {

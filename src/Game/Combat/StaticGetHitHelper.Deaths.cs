@@ -36,8 +36,8 @@ public static partial class StaticGetHitHelper
         var mission = BattleBase.instance;
         foreach (var quest in (ReadOnlySpan<QuestType>)[QuestType.AdventureBoss, QuestType.Arena, QuestType.Adventure, QuestType.Kill])
             mission?.RefreshMissionProgress(quest, 1);
-        if (target.roleType == RoleType.Enemy_Boss && EndBoss(mission))
-            return;
+        if (target.roleType == RoleType.Enemy_Boss)
+            EndBoss(mission);
         HandleCorpse(target, attacker);
         target.BecomeCorpse();
         foreach (
@@ -77,20 +77,12 @@ public static partial class StaticGetHitHelper
         return true;
     }
 
-    /// <summary>Counts a boss's death. Returns true if an override handled the death instead.</summary>
-    private static bool EndBoss(BattleBase? mission)
+    private static void EndBoss(BattleBase? mission)
     {
-        if (BattleManager.instance is { OnBossDeadOverride: { } callback } battle)
-        {
-            battle.OnBossDeadOverride = null;
-            callback();
-            return true;
-        }
         if (mission is { questType: QuestType.KillBoss })
             BossGameAreaManager.instance?.KilledBoss();
         if (mission != null)
             BattleBase.killedBossInThisMission++;
-        return false;
     }
 
     private static void HandleCorpse(DetectorHandler target, DetectorHandler? attacker)

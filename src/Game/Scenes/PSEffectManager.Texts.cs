@@ -17,7 +17,7 @@ public static partial class PSEffectManager
         missDamageColor = Colour.Hex(0xB9C2CC);
 
     private static readonly WorldLocal<List<WorldPopupText>> texts = new(static () => []);
-    private static readonly WorldLocal<List<ScreenPopupText>> notices = new(static () => []);
+    private static readonly WorldLocal<List<FlyingCoin>> coins = new(static () => []);
     private static readonly WorldLocal<List<HpBarHandler>> hpBars = new(static () => []);
 
     // The same small numbers come up all the time in a fight, so their strings are cached.
@@ -83,20 +83,11 @@ public static partial class PSEffectManager
     public static void TextEffect(string text, Colour colour, Vector3 position, int size) =>
         TakeWorldText().Show(text, colour, position, size, 1.2f, 260, 1.2f);
 
-    /// <summary>Shows a text that rises over a page, from a point of the canvas.</summary>
-    public static void TextEffect2D(string text, Colour colour, Vector2 point) =>
-        TakeScreenText().Show(text, colour, point, 30, 46, 1.2f, 0.2f);
-
     /// <summary>Shows a notice in the world.</summary>
     /// <param name="addTime">Seconds more for which it stays.</param>
     /// <param name="needPunch">Whether it pops.</param>
     public static void TextNotice(string text, Colour colour, Vector3 position, float addTime = 0, bool needPunch = false) =>
         TakeWorldText().Show(text, colour, position, needPunch ? 32 : 25, needPunch ? 2 : 1, 80, 1.5f + addTime);
-
-    /// <summary>Shows a notice at a point of the canvas.</summary>
-    /// <inheritdoc cref="TextNotice(string, Colour, Vector3, float, bool)"/>
-    public static void TextNotice(string text, Colour colour, Vector2 point, float addTime = 0, bool needPunch = false) =>
-        TakeScreenText().Show(text, colour, point, needPunch ? 32 : 25, 40, 1.5f + addTime, 0.5f + addTime);
 
     /// <summary>Flies a coin from the world to the coin counter.</summary>
     public static void UICoinEffect(Vector3 position, Element counter)
@@ -105,7 +96,7 @@ public static partial class PSEffectManager
             return;
         var all = World.Current.Interface;
         var (from, to) = (all.FromScreen(new(seen.X, seen.Y)), counter.Bounds);
-        TakeScreenText().Fly(from, new(to.Left + to.Width / 2, to.Top + to.Height / 2), 0.3f);
+        TakeCoin().Fly(from, new(to.Left + to.Width / 2, to.Top + to.Height / 2), 0.3f);
     }
 
     /// <summary>A bar for a unit's head.</summary>
@@ -149,22 +140,22 @@ public static partial class PSEffectManager
         return made;
     }
 
-    private static ScreenPopupText TakeScreenText()
+    private static FlyingCoin TakeCoin()
     {
-        foreach (var words in notices.Value)
-            if (!words.IsActive)
-                return words;
-        var made = new ScreenPopupText();
+        foreach (var coin in coins.Value)
+            if (!coin.IsActive)
+                return coin;
+        var made = new FlyingCoin();
         World.Current.Add(
             new Group
             {
-                Name = "Text_Notice",
+                Name = "FlyingCoin",
                 Tier = Tier.Toast,
                 BlocksTouches = false,
                 Children = [made],
             }
         );
-        notices.Value.Add(made);
+        coins.Value.Add(made);
         return made;
     }
 
@@ -173,8 +164,8 @@ public static partial class PSEffectManager
         foreach (var words in texts.Value)
             words.Owner.Destroy();
         texts.Value.Clear();
-        foreach (var words in notices.Value)
+        foreach (var words in coins.Value)
             words.Container?.Destroy();
-        notices.Value.Clear();
+        coins.Value.Clear();
     }
 }

@@ -13,7 +13,6 @@ public static class BattleTexts
     public const int Coop = 3020;
     public const int Inspect = 3021;
     public const int GoOutside = 3022;
-    public const int TalkIndicator = 3001;
     public const int Talk = 3101;
     public const int Fish = 3102;
     public const int SetTrap = 3125;

@@ -73,7 +73,7 @@ public sealed class Conversation : Behaviour
     }
 
     /// <summary>Ends the talk and gives the HUD back.</summary>
-    public void End() => Hud.ExitTalk(skipTalkIndicator: true);
+    public void End() => Hud.ExitTalk();
 
     /// <summary>Cleans up when the HUD leaves its talk mode, whoever asked for that.</summary>
     internal void Finish()

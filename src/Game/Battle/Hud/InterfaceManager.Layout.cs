@@ -36,7 +36,6 @@ public sealed partial class InterfaceManager
         {
             speech.SetInstructionVisible(true);
             speech.HideTalkGroup();
-            speech.StopTalkIndicator(false, false);
         }
         EnableBattleMainUI();
         RefreshUpperRightTip();

@@ -21,7 +21,6 @@ public sealed partial class InterfaceManager
     public Action PauseForPage()
     {
         UISpeechManager.instance?.HidTopInstruction(false);
-        UISpeechManager.instance?.StopTalkIndicator(true, false);
         isLockedUI = true;
         HideAllMainUI();
         BattleManager.instance?.PauseBattle(withTweens: true);
@@ -31,7 +30,6 @@ public sealed partial class InterfaceManager
         {
             BattleManager.instance?.ResumeBattle();
             UISpeechManager.instance?.ResumeLastTopInstruction(true);
-            UISpeechManager.instance?.ResumeTalkIndicatorIfNeed();
             isLockedUI = false;
             ResumeAllMainUI();
         }

@@ -15,7 +15,7 @@ public sealed partial class InterfaceManager
         isDuringTalkNPC = true;
         if (currentTalkHandler is not { } next)
         {
-            ExitTalk(skipTalkIndicator: true);
+            ExitTalk();
             return;
         }
         try
@@ -25,21 +25,16 @@ public sealed partial class InterfaceManager
         catch (Exception error)
         {
             Debug.LogException("Dialogue", error);
-            ExitTalk(skipTalkIndicator: false);
+            ExitTalk();
         }
     }
 
     /// <summary>Ends the dialogue.</summary>
-    /// <param name="skipTalkIndicator">Whether the talk prompt stays hidden.</param>
-    public void ExitTalk(bool skipTalkIndicator)
+    public void ExitTalk()
     {
         Conversation.current?.Finish();
         isDuringTalkNPC = isLockedUI = false;
         ResumeAllMainUI();
-        if (UISpeechManager.instance is not { } speech)
-            return;
-        speech.HideSmallTalkGroup();
-        if (!skipTalkIndicator)
-            speech.ResumeTalkIndicatorIfNeed();
+        UISpeechManager.instance?.HideSmallTalkGroup();
     }
 }

@@ -30,13 +30,6 @@ public sealed partial class UISpeechManager
         arrowHandler.PointAt(goal);
     }
 
-    /// <summary>Points the arrow at a new target for the last instruction, unless it already has one.</summary>
-    public void PointAt(SceneObject target)
-    {
-        if (arrowHandler.Distance == null)
-            EnterTopInstruction(cacheInstruction, target);
-    }
-
     /// <summary>Shows an instruction. An empty one hides the line, and the last one can still be resumed.</summary>
     public void EnterTopInstruction(string instruction)
     {
@@ -116,8 +109,7 @@ public sealed partial class UISpeechManager
             distanceLabel.Text = $"{MathF.Round(metres):0} {GameLanguageManager.GetStringById(CommonTexts.MetresUnit)}";
             directionImage.Angle = (v3rdPersonCamera.instance?.Heading ?? 0) - arrowHandler.Owner.Heading;
         }
-        indicatorSign.KeyName = PlayerControls.NameOf(PlayerAction.Attack);
-        indicatorSign.IsOnPad = exitSign.IsOnPad = World.Current.Input.UsesPad;
+        exitSign.IsOnPad = World.Current.Input.UsesPad;
         exitSign.KeyName = exitSign.IsOnPad ? "Start" : "Enter";
     }
 

@@ -19,7 +19,6 @@ public sealed partial class UISpeechManager
         distanceGroup,
         talkGroup,
         smallTalkGroup,
-        talkIndicatorGroup,
         buttonGroup,
         characterNameGroup,
         exitMissionButton;
@@ -38,11 +37,7 @@ public sealed partial class UISpeechManager
         topPlate;
     private readonly Image sharpIcon,
         directionImage;
-    private readonly KeyCap indicatorSign,
-        exitSign = new();
-
-    /// <summary>The label of the interaction prompt.</summary>
-    public Label talkIndicatorLabel { get; }
+    private readonly KeyCap exitSign = new();
 
     private readonly SceneObject root;
 
@@ -111,15 +106,6 @@ public sealed partial class UISpeechManager
                             Key = Key.Enter,
                             Clicked = ExitMissionButton,
                             Children = [exitSign],
-                        },
-                        talkIndicatorGroup = new Panel
-                        {
-                            Bottom = 214,
-                            Padding = new(16, 9),
-                            Layout = Layout.Row(10, across: Align.Centre),
-                            IsActive = false,
-                            IsSolid = false,
-                            Children = [indicatorSign = new KeyCap(), talkIndicatorLabel = new Label { IsBold = true, Wraps = false }],
                         },
                         sharpGroup = new Panel
                         {

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// Shows dialogue, interaction prompts, questions, the instruction line with its floor arrow, and short notices. The caller decides what
+/// Shows dialogue, questions, the instruction line with its floor arrow, and short notices. The caller decides what
 /// follows a line.
 /// </summary>
 public sealed partial class UISpeechManager : Behaviour
@@ -16,8 +16,6 @@ public sealed partial class UISpeechManager : Behaviour
     private static readonly Singleton<UISpeechManager> singleton = new();
 
     private double spokeAt = double.NegativeInfinity;
-    private bool isIndicating,
-        isSuspendIndiator;
     private Action<int>? currentAnswerHandler;
     private Tween answerTimer;
 
@@ -38,7 +36,6 @@ public sealed partial class UISpeechManager : Behaviour
     /// <param name="isSmall">Whether it is a short remark at the top of the screen.</param>
     public void PrintNPCTalk(string content, string? characterName, bool isSmall)
     {
-        ForceHideTalkIndicator();
         var label = isSmall ? smallTalkLabel : talkLabel;
         if (isSmall)
         {
@@ -76,35 +73,6 @@ public sealed partial class UISpeechManager : Behaviour
     {
         if (Clock.Now - spokeAt >= TapPause)
             InterfaceManager.instance?.StartTalk();
-    }
-
-    /// <summary>Shows the interaction prompt.</summary>
-    public void ShowTalkIndicator()
-    {
-        isIndicating = true;
-        if (!isSuspendIndiator)
-            Show(talkIndicatorGroup);
-    }
-
-    /// <summary>Hides the interaction prompt.</summary>
-    /// <param name="skipChangeIndicating">Whether it is still wanted and may come back.</param>
-    /// <param name="suspend">Whether prompts stay hidden until they are resumed.</param>
-    public void StopTalkIndicator(bool skipChangeIndicating, bool suspend)
-    {
-        isIndicating &= skipChangeIndicating;
-        isSuspendIndiator |= suspend;
-        ForceHideTalkIndicator();
-    }
-
-    /// <summary>Hides the prompt for now.</summary>
-    public void ForceHideTalkIndicator() => Hide(talkIndicatorGroup);
-
-    /// <summary>Shows a prompt that is still wanted, unless prompts are suspended, and ends the suspension.</summary>
-    public void ResumeTalkIndicatorIfNeed()
-    {
-        if (isIndicating)
-            ShowTalkIndicator();
-        isSuspendIndiator = false;
     }
 
     /// <summary>Asks a question with two answers.</summary>
