@@ -143,27 +143,6 @@ public sealed class RoomObjectTests : IDisposable
         Assert.Equal(0, left.LocalPosition.X);
     }
 
-    [Fact]
-    public void A_lever_opens_its_gate_for_good()
-    {
-        foreach (var isSecondVisit in (ReadOnlySpan<bool>)[false, true])
-        {
-            var gate = World.Current.Add(new SceneObject("Gate"));
-            var lever = new SwitchController
-            {
-                correspondingDoors = [gate],
-                switchDoorType = SwitchDoorType.OpenAndForever,
-                switchDoorId = 7,
-            };
-            World.Current.Add(SwitchController.Make(lever));
-            arena.Run(0.1f);
-            Assert.Equal(isSecondVisit ? 3.3f : 0, gate.Position.Y);
-            lever.OnClickTurnOn();
-            arena.Run(2);
-            Assert.Equal(3.3f, gate.Position.Y);
-        }
-    }
-
     private GameAreaManager EnterRoomWith(Func<GameAreaManager, bool> isWanted)
     {
         var rooms = Enumerable.Range(0, 50).Select(static seed => RoomFactory.Make(RoomRequest.For(400201, seed)));

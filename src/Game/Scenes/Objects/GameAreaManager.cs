@@ -37,9 +37,6 @@ public sealed class GameAreaManager : Behaviour
 
     public float doorMovingTime { get; init; } = 0.6f;
 
-    /// <summary>Its key among the opened doors in the profile; 0 is not saved.</summary>
-    public int uniqueTrapId { get; init; }
-
     /// <summary>The switch that opens the gates once the area is cleared, if there is one.</summary>
     public SwitchController? openDoorSwitchControl { get; init; }
 
@@ -95,8 +92,6 @@ public sealed class GameAreaManager : Behaviour
         Tween.Delay(Owner, MathF.Max(0, delayEnemySpawnTime), SpawnEnemies);
         if (CameraTarget != null)
             GateCutscene.Play(CameraTarget, cameraAnimationTime);
-        if (uniqueTrapId >= 1)
-            SaveDataManager.GetProfile().userOpenedDoor.TryAdd(uniqueTrapId, 1);
     }
 
     /// <summary>Raises all gates.</summary>
@@ -141,9 +136,8 @@ public sealed class GameAreaManager : Behaviour
         battle = BattleManager.instance;
         if (battle != null)
             battle.onEnemyDie += OnEnemyDie;
-        isReadyToTriggerTrap =
-            trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap && !IsSaved;
-        if (trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap)
+        isReadyToTriggerTrap = trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap;
+        if (isReadyToTriggerTrap)
             foreach (var door in doorObjects)
                 door.LocalPosition = door.LocalPosition with { Y = defaultDoorOpen_Y };
         foreach (var step in triggerPassArea)
@@ -168,8 +162,6 @@ public sealed class GameAreaManager : Behaviour
         all.Value.Remove(this);
         Unsubscribe();
     }
-
-    private bool IsSaved => uniqueTrapId >= 1 && SaveDataManager.GetProfile().userOpenedDoor.ContainsKey(uniqueTrapId);
 
     private void OnEnemyDie()
     {

@@ -22,11 +22,6 @@ public sealed class SwitchController : Interactable
     /// <summary>How high its doors hang when they are open.</summary>
     public float doorUp_y { get; init; } = 3.3f;
 
-    public SwitchDoorType switchDoorType { get; init; }
-
-    /// <summary>Its key among the opened doors in the profile; 0 for none.</summary>
-    public int switchDoorId { get; init; }
-
     /// <summary>Whether it works from the start.</summary>
     public bool defaultActivated { get; set; } = true;
 
@@ -55,8 +50,6 @@ public sealed class SwitchController : Interactable
     protected override bool WaitsForPeace => false;
 
     private AnimatorHandler switchAnimator => field ??= Get<AnimatorHandler>()!;
-
-    private bool IsSaved => switchDoorType == SwitchDoorType.OpenAndForever && switchDoorId != 0;
 
     /// <summary>A lever that stands on the floor.</summary>
     public static SceneObject Make(SwitchController control)
@@ -117,8 +110,6 @@ public sealed class SwitchController : Interactable
             handler();
         else
             Tween.Delay(Owner, Delay, OpenDoors);
-        if (IsSaved)
-            SaveDataManager.GetProfile().userOpenedDoor.TryAdd(switchDoorId, 1);
         if (CameraTarget != null)
             GateCutscene.Play(CameraTarget, cameraAnimationTime);
     }
@@ -136,17 +127,6 @@ public sealed class SwitchController : Interactable
         );
         Tween.Value(arrow, 0, 0.18f, 0.7f, up => arrow.LocalPosition = new(0, 1.75f + up, 0)).WithEase(Ease.InOutQuad).PingPong();
         ActivateTheSwitch(defaultActivated);
-    }
-
-    /// <inheritdoc/>
-    protected override void OnStart()
-    {
-        if (!IsSaved || !SaveDataManager.GetProfile().userOpenedDoor.ContainsKey(switchDoorId))
-            return;
-        (isOpened, isReadyToOpen) = (true, false);
-        switchAnimator.Play("Open");
-        foreach (var door in correspondingDoors)
-            door.LocalPosition = door.LocalPosition with { Y = doorUp_y };
     }
 
     /// <inheritdoc/>
