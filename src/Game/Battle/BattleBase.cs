@@ -76,6 +76,7 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     {
         rewardExp += deltaEXP;
         CurrentGainedExp += deltaEXP;
+        SaveDataManager.GetProfile().AddResultProgress(BattleResult.TotalCollectExp, deltaEXP);
         InterfaceManager.instance?.RefreshExpBar(needUpgrade: true);
     }
 

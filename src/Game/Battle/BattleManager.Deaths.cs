@@ -12,9 +12,6 @@ public sealed partial class BattleManager
     /// <summary>Replaces the death screen, once.</summary>
     public Action? onGameOver { get; set; }
 
-    /// <summary>Replaces the handling of a boss's death, once.</summary>
-    public Action? OnBossDeadOverride { get; set; }
-
     /// <summary>Raises the enemy death events.</summary>
     public void NotifyEnemyDead(DetectorHandler enemy)
     {
@@ -44,6 +41,7 @@ public sealed partial class BattleManager
             return;
         UIDeadHandler.OpenMenu(deadType);
         SaveDataManager.GetProfile().totalDeath++;
+        SaveDataManager.GetProfile().AddResultProgress(BattleResult.TotalDead, 1);
         SaveDataManager.SaveUserProfile_Locally();
     }
 }

@@ -163,8 +163,10 @@ public partial class DetectorHandler
         DropItem(attacker);
         if (BattleManager.IsPlayedAlone)
             BattleQuestCounterManager.instance.AddKillType(record.skillType);
-        if (SaveDataManager.HasProfile)
-            SaveDataManager.GetProfile().totalKill++;
+        if (!SaveDataManager.HasProfile)
+            return;
+        SaveDataManager.GetProfile().totalKill++;
+        SaveDataManager.GetProfile().AddResultProgress(BattleResult.TotalKillEnemy, 1);
     }
 
     private void SetSolid(bool isSolid)

@@ -139,6 +139,8 @@ public partial class DetectorHandler
         HitSounds.Play(this, attacker, record.type, wasDead);
         if (roleType != RoleType.Player)
             BattleQuestCounterManager.instance.RefreshHighestDamage(record.damage);
+        if (attacker is { IsPlayer: true } && SaveDataManager.HasProfile)
+            SaveDataManager.GetProfile().AddResultProgress(BattleResult.HighestDamage, record.damage);
         GetHitReaction(attacker);
         if (currentHp > 0)
         {

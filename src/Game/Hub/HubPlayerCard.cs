@@ -34,6 +34,8 @@ internal sealed class HubPlayerCard : Panel
         deaths = new(HubTexts.Deaths),
         winRate = new(HubTexts.WinRate);
 
+    private readonly TextButton tally = new(BattleTexts.BattleResults) { Clicked = UIBattleResultManager.OpenMenu };
+
     public HubPlayerCard()
     {
         (Width, Padding, Layout, Shadow) = (300, 16, Layout.Column(8), 16);
@@ -68,6 +70,7 @@ internal sealed class HubPlayerCard : Panel
             kills,
             deaths,
             winRate,
+            tally,
         ];
     }
 
@@ -85,6 +88,7 @@ internal sealed class HubPlayerCard : Panel
         kills.Show(profile.totalKill);
         deaths.Show(profile.totalDeath);
         var rate = 100.0 * Math.Max(0, profile.totalGameWin) / Math.Max(1, profile.totalGameWin + profile.totalDeath);
+        tally.IsActive = profile.userBattleResult.Values.Any(static count => count > 0);
         winRate.Value = rate.ToString("0.#'%'", CultureInfo.InvariantCulture);
     }
 }

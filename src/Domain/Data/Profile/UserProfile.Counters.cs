@@ -27,6 +27,13 @@ public sealed partial class UserProfile
     /// <summary>Adds to a lifetime counter.</summary>
     public void OverallCounterAdd(CounterType type, int amount) => Add(overallCounter, type, amount);
 
+    /// <summary>Adds to what the next battle tally shows.</summary>
+    public void AddResultProgress(BattleResult type, int count)
+    {
+        var total = userBattleResult.GetValueOrDefault(type);
+        userBattleResult[type] = type == BattleResult.HighestDamage ? Math.Max(total, count) : total + count;
+    }
+
     /// <summary>Today's count.</summary>
     public uint GetDailyCounter(CounterType type) => dailyCounter.GetValueOrDefault(type);
 

@@ -106,7 +106,10 @@ public sealed class UIBattleResultManager : DialogPage
 
     private void TransferCoins()
     {
-        (GameData.coin, GameData.curryCoin) = (Math.Min(Profile.userCoinMax, GameData.coin + GameData.curryCoin), 0);
+        (GameData.coin, GameData.curryCoin) = (
+            Math.Max(GameData.coin, Math.Min(Profile.userCoinMax, GameData.coin + GameData.curryCoin)),
+            0
+        );
         SoundHandler.instance?.PlaySuccessGain();
         warriorCoinText.Seconds = TransferTime;
         warriorCoinText.CountTo(0);
