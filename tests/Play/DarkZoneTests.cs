@@ -76,15 +76,17 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void Wounds_oxygen_and_loot_carry_over_to_the_boss()
+    public void Wounds_supplies_oxygen_and_loot_carry_over_to_the_boss()
     {
         using var session = Start(100404, 13, 1);
         Enter(session);
+        (Session.Player.currentHpPotionCarry, Session.Player.pistalAmmo.currentMagazineAmmo) = (1, 5);
         (Session.Player.currentHp, DarkZoneRun.current.Oxygen, BattleBase.rewardGold) = (Session.Player.MaxHp / 2, 100, 77);
 
         DarkZoneRun.current.GoNextAdventureArea();
         session.Until(static () => BattleBase.instance is BattleAdventureBossModeHandler { onMission: true });
         Assert.Equal(0.5f, Session.Player.HpBarValue, 0.02f);
+        Assert.Equal((1, 5), (Session.Player.currentHpPotionCarry, Session.Player.pistalAmmo.currentMagazineAmmo));
         Assert.Equal(100, DarkZoneRun.current.Oxygen, 1f);
         Assert.Equal(77, BattleBase.rewardGold);
     }

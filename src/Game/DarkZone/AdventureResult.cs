@@ -34,7 +34,7 @@ public sealed class AdventureResult : DialogPage
                         [
                             new StatRow(DarkZoneTexts.Cleared, run.LabelOf(1)),
                             new StatRow(DarkZoneTexts.Oxygen, run.OxygenText) { ValueColour = Style.Accent },
-                            new StatRow(DarkZoneTexts.Loot, $"{BattleBase.rewardItems.Count}/{MaxLoot}"),
+                            new StatRow(DarkZoneTexts.Loot, $"{BattleBase.rewardItems.Count}"),
                             new StatRow(DarkZoneTexts.Coins, $"{BattleBase.rewardGold:n0}") { ValueColour = Style.Price },
                             new StatRow(CommonTexts.Experience, $"{BattleBase.rewardExp:n0}"),
                         ],

@@ -28,12 +28,11 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         hasInit = true;
     }
 
-    /// <summary>The player arrives with the wounds and the experience of the first map.</summary>
+    /// <summary>The player arrives with the experience of the first map.</summary>
     public override void AwakeMission()
     {
         base.AwakeMission();
         CurrentGainedExp = Run.Experience;
-        Battle.player!.currentHp = MathF.Max(1, Run.Health * Battle.player.MaxHp);
     }
 
     /// <inheritdoc/>

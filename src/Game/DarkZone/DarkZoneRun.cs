@@ -23,9 +23,6 @@ public sealed class DarkZoneRun
     /// <summary>The oxygen as a clock shows it.</summary>
     public string OxygenText => TimeManager.SecToStringTime((int)MathF.Ceiling(Oxygen));
 
-    /// <summary>The share of health with which the player left the first map.</summary>
-    public float Health { get; private set; } = 1;
-
     /// <summary>The experience of the first map that no new level has used up.</summary>
     public int Experience { get; private set; }
 
@@ -53,7 +50,7 @@ public sealed class DarkZoneRun
     /// <summary>Goes on from the checkpoint to the boss.</summary>
     public void GoNextAdventureArea()
     {
-        (Health, Experience) = (BattleManager.instance!.player!.HpBarValue, BattleBase.instance!.CurrentGainedExp);
+        Experience = BattleBase.instance!.CurrentGainedExp;
         MapManager.TeleportFloor(Area.BossRoomId, in_isSkipLiftAnimation: true);
     }
 }

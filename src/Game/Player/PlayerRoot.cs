@@ -40,8 +40,9 @@ public static class PlayerRoot
         };
     }
 
-    /// <summary>Spawns the warrior in the new scene, with the profile's equipment and full supplies, and puts the camera behind.</summary>
-    public static DetectorHandler Enter(Vector3 position, float heading)
+    /// <summary>Spawns the warrior in the new scene, with the profile's equipment, and puts the camera behind.</summary>
+    /// <param name="isRefilled">Whether health, ammo and potions are full; otherwise they stay as they were in the last room.</param>
+    public static DetectorHandler Enter(Vector3 position, float heading, bool isRefilled = true)
     {
         var root =
             GameResourceStartManager.PersistentRoot.Child("PlayerRoot")
@@ -55,12 +56,16 @@ public static class PlayerRoot
         player.characterJoystickHandler.ResetStrongAttack();
         if (BattleManager.instance is { } battle)
             battle.player = player;
-        player.PrepareAbilityDataAndInterface();
+        if (isRefilled)
+            player.PrepareAbilityDataAndInterface();
         player.InitPlayerWeaponAndEquipment();
-        player.RefillCombatItem();
-        player.ResetPlayerSP();
         player.Get<BuffDetectorHandler>()?.RemoveAllDebuff();
-        player.RefillAllAmmo();
+        if (isRefilled)
+        {
+            player.RefillCombatItem();
+            player.ResetPlayerSP();
+            player.RefillAllAmmo();
+        }
         player.bodyNode!.ChangeWeaponVisual(player.weaponList[InterfaceManager.selectedWeaponIndex].itemId);
         v3rdPersonCamera.instance!.SetMainCameraEnabled(true);
         v3rdPersonCamera.instance.Follow(player.Owner);

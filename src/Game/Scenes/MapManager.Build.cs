@@ -21,7 +21,8 @@ public static partial class MapManager
     {
         var room = MissionRoom.instance!;
         PlayFloorMusic();
-        var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
+        var isSecondMap = room.Request.Kind == QuestType.AdventureBoss && battle.player?.IsDead() == false;
+        var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading, isRefilled: !isSecondMap);
         player.characterJoystickHandler!.onInput = false;
         player.isInvincible = false;
         ShowProgress(0.65f, LoadingTexts.Loading);
@@ -51,6 +52,7 @@ public static partial class MapManager
 
         mission.AwakeMission();
         room.Owner.Attach(new DistanceCulling());
+        room.Owner.Attach(new RunMeter());
         QP_FollowerIntro.DetermineFollowerByMap();
         yield return HideLoadingScreen();
         EnableInterface(InterfaceMode.Battle);

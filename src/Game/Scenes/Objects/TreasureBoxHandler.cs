@@ -153,6 +153,7 @@ public sealed class TreasureBoxHandler : Interactable
         counters.AddCounter(QuestCounterType.OpenTreasureBox_1, 1);
         counters.AddCounter(QuestCounterType.OpenTreasureBox_2, 1);
         counters.AddCounter(QuestCounterType.OpenTreasureBox_3, 1);
+        SaveDataManager.GetProfile().AddResultProgress(BattleResult.TotalOpenedTreasureBox, 1);
     }
 
     private void DelayDropItem()
@@ -165,12 +166,9 @@ public sealed class TreasureBoxHandler : Interactable
             BattleManager.instance?.player?.RegenAllHp(true);
             return;
         }
-        if (
-            BattleBase.rewardItems.Count > MostItems
-            || SeededRandom.Shared.Range(0, Odds) >= ItemOdds
-            || MissionLoot.treasureBoxLoot is not { } loot
-            || !Give(loot.itemId, loot.level)
-        )
+        // Out in the dark zone every chest holds an item.
+        var holdsCoins = BattleBase.rewardItems.Count > MostItems || SeededRandom.Shared.Range(0, Odds) >= ItemOdds;
+        if (holdsCoins && !MapManager.IsDarkZoneScene || MissionLoot.treasureBoxLoot is not { } loot || !Give(loot.itemId, loot.level))
             DropCoins();
     }
 
