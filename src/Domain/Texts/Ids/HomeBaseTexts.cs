@@ -42,7 +42,6 @@ public static class HomeBaseTexts
     public const int FirstShop = 230171;
     public const int LowReputation = 230176;
     public const int MaxLevel = 230177;
-    public const int CoopEffect = 230178;
     public const int InfoEffect = 230179;
     public const int WeaponTime = 230180;
     public const int WeaponCost = 230181;

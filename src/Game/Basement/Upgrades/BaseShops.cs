@@ -8,7 +8,7 @@ internal static class BaseShops
         (BasementSpot.Info, [HomeBaseTexts.InfoEffect]),
         (BasementSpot.Dealer, [HomeBaseTexts.JewelryTime, HomeBaseTexts.JewelryCost]),
         (BasementSpot.Weapons, [HomeBaseTexts.WeaponTime, HomeBaseTexts.WeaponCost]),
-        (BasementSpot.Guide, [HomeBaseTexts.CoopEffect]),
+        (BasementSpot.Guide, []),
     ];
 
     public static IReadOnlyList<BasementShopEnum> All { get; } = Enum.GetValues<BasementShopEnum>();
@@ -19,9 +19,5 @@ internal static class BaseShops
 
     /// <summary>The name and the value of each effect that a shop has at a level.</summary>
     public static IEnumerable<(Text Name, string Value)> Effects(BasementShopEnum shop, BasementLevelData level) =>
-        rows[(int)shop]
-            .Effects.Zip(
-                [level.effect1, level.effect2],
-                (name, value) => ((Text)name, shop == BasementShopEnum.Coop ? $"+{value:0.##}" : $"-{value:0.##}%")
-            );
+        rows[(int)shop].Effects.Zip([level.effect1, level.effect2], static (name, value) => ((Text)name, $"-{value:0.##}%"));
 }
