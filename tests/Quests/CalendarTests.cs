@@ -55,7 +55,6 @@ public sealed class CalendarTests : QuestSession
                 Restart(day);
             Skip(now + day + TimeSpan.FromSeconds(1) - VL_TimeUtils.Now);
         }
-        Assert.Equal(0, Profile.getUserPvpPoint());
     }
 
     [Fact]

@@ -13,10 +13,10 @@ public static class PlayerEvents
     public static MyEvent? GetTargetEvent(UserProfile profile, EventId id) => profile.events.Find(entry => entry.evid == id);
 
     /// <summary>What a day of the gift calendar pays, from 0.</summary>
-    public static RewardsItemClass CalendarGift(int day, bool isSolo)
+    public static RewardsItemClass CalendarGift(int day)
     {
         var gift = GiftStaticData.GetGiftById(GiftID.DAILY_GIFT_1 + day)!;
-        return Rewards.Usable(Rewards.Of(gift.itemId, gift.quantity), isSolo);
+        return Rewards.Of(gift.itemId, gift.quantity);
     }
 
     /// <summary>The events of the events page; the gift calendar is in the store.</summary>

@@ -3,16 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>Hands out the rewards of quests and events.</summary>
 public static class Rewards
 {
-    private const int CoinsPerPvpPoint = 5;
-
     /// <summary>An amount of an item.</summary>
     public static RewardsItemClass Of(int itemId, int amount) => new() { ID = itemId, Value = amount };
-
-    /// <summary>What a reward is paid as: PvP points, which buy nothing without other players, become coins then.</summary>
-    public static RewardsItemClass Usable(RewardsItemClass reward, bool isSolo) =>
-        isSolo && reward.ID == StaticWeaponData.PVPPOINT_ITEMID
-            ? Of(StaticWeaponData.COIN_ITEMID, CoinsPerPvpPoint * reward.Value)
-            : reward;
 
     /// <summary>The state of a reward that has a condition and is paid once.</summary>
     public static RewardState StateOf(bool isClaimed, bool isEarned) =>

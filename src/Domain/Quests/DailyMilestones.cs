@@ -29,8 +29,8 @@ public static class DailyMilestones
         5 * (int)Math.Round(Step * (index + 1) / 5.0 * DailyTasks.MaxScore(isSolo) / DailyTasks.MaxScore(isSolo: false));
 
     /// <summary>Today's reward of a milestone; the sets take turns by login day.</summary>
-    public static RewardsItemClass GetRewardForMileStone(UserProfile profile, int index, bool isSolo) =>
-        Rewards.Usable((profile.userLoginDays % sets.Length is >= 0 and var set ? sets[set] : sets[^1])[index], isSolo);
+    public static RewardsItemClass GetRewardForMileStone(UserProfile profile, int index) =>
+        (profile.userLoginDays % sets.Length is >= 0 and var set ? sets[set] : sets[^1])[index];
 
     /// <summary>Whether a milestone is out of reach, reached or paid.</summary>
     public static RewardState State(UserProfile profile, int index, bool isSolo) =>

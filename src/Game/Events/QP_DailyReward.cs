@@ -85,5 +85,5 @@ public sealed class QP_DailyReward : Section
         );
     }
 
-    private static RewardsItemClass GiftOf(int day) => PlayerEvents.CalendarGift(day, SoloPlay.IsOn);
+    private static RewardsItemClass GiftOf(int day) => PlayerEvents.CalendarGift(day);
 }

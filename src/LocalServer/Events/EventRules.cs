@@ -35,7 +35,7 @@ internal static class EventRules
         var calendar = LoginCalendar.EnsureExists(request.Profile);
         if (calendar.tc)
             return new Refusal(QuestTexts.Claimed);
-        var gift = PlayerEvents.CalendarGift(calendar.NextDay % PlayerEvents.GiftCalendarDays, isSolo: true);
+        var gift = PlayerEvents.CalendarGift(calendar.NextDay % PlayerEvents.GiftCalendarDays);
         return Reply.With(new GameActionMultData { data = $"{gift.ID}", data2 = $"{gift.Value}" });
     }
 
