@@ -50,11 +50,11 @@ public sealed class GoodsTests : RequestFixture
                 .Select(static line => Goods.IsGear(line.ID) ? Goods.Of(line.ID) : line);
             yield return (pack.productID, default, [.. goods], () => Pay(pack));
         }
-        foreach (var id in Enumerable.Range(400001, 6))
+        foreach (var id in Enumerable.Range(400001, 6).Concat(PuzzlePacks.Ids))
             yield return (
                 $"Pack {id}",
                 ShopPacks.GetTargetShopInfo(id)!.Cost,
-                [ShopPacks.GetTargetShopInfo(id)!.Contents],
+                PuzzlePacks.Ids.Contains(id) ? [] : [ShopPacks.GetTargetShopInfo(id)!.Contents],
                 () => MessageManager.GetData(ActionType.PurchaseByPackID, id)
             );
         foreach (var (index, box) in LimitedStock.Draw(Warrior).Index())

@@ -65,7 +65,8 @@ internal static class PackRules
         var (profile, packID) = (request.Profile, request.Number());
         if (
             ShopPacks.GetTargetShopInfo(packID) is not { productPrice: > 0 } pack
-            || packID is not (> 310010 and < 370000 or > 400000 and < 410000 or > 440000 and < 470000)
+            || packID is not (> 400000 and < 410000) && !PuzzlePacks.Ids.Contains(packID)
+            || PuzzlePacks.IsComplete(request.Warrior, pack.itemID)
         )
             return Refusal.Failed;
         if (Payment.Take(profile, pack.Cost) is { } refusal)

@@ -123,4 +123,6 @@ public static class ShopTexts
     public const int AboutEmotes = 5020105;
     public const int ChooseEmote = 5020106;
     public const int AboutEnergy = 5020107;
+    public const int WeaponPieces = 5020108;
+    public const int PiecesHeld = 5020109;
 }

@@ -69,7 +69,8 @@ public static class ItemActions
             MessageUseItemManager.SendUseItemRequest(item.itemId, 1);
     }
 
-    private static void Combine(GameItem puzzle)
+    /// <summary>Makes the gear that the pieces of a puzzle show.</summary>
+    public static void Combine(GameItem puzzle)
     {
         if (InventoryUseManager.CombinePuzzle(puzzle, out var made) is { } refusal)
         {

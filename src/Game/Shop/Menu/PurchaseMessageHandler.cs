@@ -21,6 +21,7 @@ internal static class PurchaseMessageHandler
             ShopNotices.ShowGained(pack.Contents);
         else
             Purchase_FulFillment.SuccessfulPurchaseMessage((Text)pack.itemID, pack.itemQuantity, isPuzzle);
+        UIShopManager.instance?.Refresh();
     }
 
     [ReplyHandler(ActionType.RefreshLimitPurchasing)]

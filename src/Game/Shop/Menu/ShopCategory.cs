@@ -24,6 +24,7 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
             HasGift = ShopAlertItems.HasCardGift,
         },
         new(ShopTexts.StylePage, Icons.Cloak, static () => StoreOffers.Packs(14001, 15004)) { NewKey = ShopAlertItems.BIT_STYLE },
+        new(ShopTexts.WeaponPieces, Icons.Sword, static () => PuzzlePacks.Ids.Select(PuzzlePack)) { HasGift = static () => false },
     ];
 
     /// <summary>The preference that marks its new entries, if it has one.</summary>
@@ -64,6 +65,27 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
             Cost = pack.Cost,
             Heap = size,
         };
+    }
+
+    private static Offer PuzzlePack(int packID)
+    {
+        var (pack, warrior) = (ShopPacks.GetTargetShopInfo(packID)!, StaticHelper.GetCurrentWarrior());
+        var pieces = PuzzlePacks.Held(warrior, pack.itemID);
+        var needed = CommonUtil.CalculateRequirePuzzle(StaticWeaponData.instance.GetItemById(pack.itemID)!);
+        var offer = new Offer(pack.itemID, [pack.Contents], () => InGameShopPurchase.SendRequest_PurchaseByPackID(packID))
+        {
+            Cost = pack.Cost,
+            Tag = $"x{pack.itemQuantity}",
+            Detail = () => GameLanguageManager.Format(ShopTexts.PiecesHeld, ("<VALUE>", pieces?.carryNumber ?? 0), ("<NUM>", needed)),
+        };
+        return PuzzlePacks.IsComplete(warrior, pack.itemID)
+            ? offer with
+            {
+                Take = () => ItemActions.Combine(pieces!),
+                Cost = default,
+                Terms = ForgeTexts.Combine,
+            }
+            : offer;
     }
 
     private static Offer LevelOffer(LevelPack level, int index)

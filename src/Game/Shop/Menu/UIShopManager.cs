@@ -69,7 +69,12 @@ public sealed class UIShopManager : FullPage
         foreach (var (entry, button) in buttons)
             button.IsOn = entry == category;
         List<Offer> offers = [.. category.Offers()];
-        shelf.Show([.. offers.Select(Card)], columns: offers.Count == 8 ? 4 : 3);
+        shelf.Show(
+            [.. offers.Select(Card)],
+            columns: offers.Count > 9 ? 5
+                : offers.Count == 8 ? 4
+                : 3
+        );
         side.SetChildren(
             offers.ElementAtOrDefault(chosen) is { } offer ? Details(offer) : [new ShopAdPanelManager(StoreOffers.Featured) { Grow = 1 }]
         );
