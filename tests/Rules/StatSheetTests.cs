@@ -66,6 +66,21 @@ public sealed class StatSheetTests : IDisposable
     }
 
     [Fact]
+    public void Only_accessories_in_a_slot_count()
+    {
+        foreach (var (bagId, charm) in new[] { (4, 10005), (5, 10004), (6, 10015) })
+            warrior.warriorAccessoryBag[bagId] = StaticWeaponData.instance.CloneItem(charm)!;
+        warrior.warriorAccessorySlot = new()
+        {
+            [0] = 4,
+            [1] = 0,
+            [2] = 6,
+        };
+        var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
+        Assert.Equal((50 + 60, 5 + 15), (sheet.hp, sheet.criticalChangeRate));
+    }
+
+    [Fact]
     public void Skills_bought_with_stars_count_in_battle()
     {
         foreach (

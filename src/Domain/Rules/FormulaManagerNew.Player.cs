@@ -26,7 +26,7 @@ public static partial class FormulaManagerNew
     public static WarriorInfo CalculatePlayerAbilitiesValue(UserWarrior warrior, int weaponIndex = WeaponInHand) =>
         CalculatePlayerAbilitiesValue(warrior, weaponIndex, SaveDataManager.GetProfile().userSkillTree);
 
-    /// <summary>The stat sheet of a warrior: attributes, skills, weapon, gear and cards.</summary>
+    /// <summary>The stat sheet of a warrior: attributes, skills, weapon, gear, accessories and cards.</summary>
     /// <inheritdoc cref="CalculatePlayerAbilitiesValue(UserWarrior, int)"/>
     public static WarriorInfo CalculatePlayerAbilitiesValue(
         UserWarrior warrior,
@@ -59,6 +59,9 @@ public static partial class FormulaManagerNew
         }
         foreach (var slot in statSlots)
             AddEquipEffect(ref sheet, warrior, slot);
+        foreach (var bagId in warrior.warriorAccessorySlot.Values)
+            if (warrior.warriorAccessoryBag.GetValueOrDefault(bagId) is { } accessory)
+                AddAmount(ref sheet, accessory.effectType, accessory.itemEffect);
         SetupCards(ref sheet, warrior);
 
         ApplyWeapon(ref sheet, weapon);

@@ -29,7 +29,6 @@ public static class ItemLabels
         [ItemType.EnergyStone] = 708046,
         [ItemType.WovenFiber] = 708026,
         [ItemType.Commodity] = 708401,
-        [ItemType.Accessory] = 700127,
         [ItemType.ExtraBackpack] = 708770,
         [ItemType.MetalPlate] = 700137,
         [ItemType.Emoji] = 7482,
