@@ -6,6 +6,7 @@ public sealed class StoreDrawTests : RequestFixture
     public StoreDrawTests()
     {
         (Profile.userCoin, Profile.userGem, Profile.userIntroStep) = (10_000, 10_000, 20);
+        (Profile.userWeaponShopTime, Profile.userEquipShopTime, Profile.numberOfGemRuneDraw) = (1, 1, 1);
         Profile.setPvpCash(10_000);
     }
 
@@ -21,9 +22,6 @@ public sealed class StoreDrawTests : RequestFixture
     [InlineData(BuyShopType.Accessory, DrawKind.Premium, 20, 5, 0, 1000, 0, 20)]
     [InlineData(BuyShopType.Accessory, DrawKind.NormalRune, 20, 5, 0, 0, 5000, 20)]
     [InlineData(BuyShopType.Accessory, DrawKind.PremiumRune, 20, 5, 0, 250, 0, 20)]
-    [InlineData(BuyShopType.Weapon, DrawKind.Normal, 1, 1, 0, 0, 0, 2)]
-    [InlineData(BuyShopType.Armour, DrawKind.Normal, 3, 1, 0, 0, 0, 4)]
-    [InlineData(BuyShopType.Accessory, DrawKind.PremiumRune, 8, 1, 0, 0, 0, 9)]
     public void The_largest_purchase_is_charged_and_granted_once(
         BuyShopType shop,
         DrawKind kind,
@@ -45,6 +43,24 @@ public sealed class StoreDrawTests : RequestFixture
         );
         if (kind is DrawKind.Premium or DrawKind.SpecialPool)
             Assert.Contains(loot, static prize => prize.itemRarity >= RarityType.Legendary);
+    }
+
+    [Theory]
+    [InlineData(BuyShopType.Weapon, DrawKind.Normal, 1, 2)]
+    [InlineData(BuyShopType.Weapon, DrawKind.Normal, 6, 6)]
+    [InlineData(BuyShopType.Armour, DrawKind.Normal, 3, 4)]
+    [InlineData(BuyShopType.Armour, DrawKind.Normal, 8, 8)]
+    [InlineData(BuyShopType.Accessory, DrawKind.PremiumRune, 8, 9)]
+    [InlineData(BuyShopType.Accessory, DrawKind.PremiumRune, 12, 12)]
+    public void The_first_draw_is_one_gift_whenever_it_is_taken(BuyShopType shop, DrawKind kind, int step, int nextStep)
+    {
+        (Profile.userWeaponShopTime, Profile.userEquipShopTime, Profile.numberOfGemRuneDraw) = (0, 0, 0);
+        Profile.userIntroStep = step;
+        var (purse, offer) = ((Profile.userCoin, Profile.userGem), new DrawOffer(shop, kind));
+        Assert.Single(Draw(offer, 10));
+        Assert.Equal((purse, nextStep), ((Profile.userCoin, Profile.userGem), Profile.userIntroStep));
+        Draw(offer, 1);
+        Assert.NotEqual(purse, (Profile.userCoin, Profile.userGem));
     }
 
     [Theory]

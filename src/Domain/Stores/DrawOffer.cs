@@ -55,13 +55,16 @@ public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
         return extras.Prepend(DrawKind.Premium).Prepend(DrawKind.Normal).Select(kind => new DrawOffer(shop, kind));
     }
 
-    /// <summary>The intro step that its one free draw leads to; null when a player has no such draw.</summary>
+    /// <summary>
+    /// The intro step that its one free draw leads to; null when a player has no such draw, or has had it. It waits for those who have
+    /// overtaken the intro.
+    /// </summary>
     public int? IntroStepAfter(UserProfile profile) =>
-        (Shop, Kind, profile.userIntroStep) switch
+        (Shop, Kind) switch
         {
-            (BuyShopType.Weapon, DrawKind.Normal, <= 1) => 2,
-            (BuyShopType.Armour, DrawKind.Normal, <= 3) => 4,
-            (_, DrawKind.PremiumRune, 8) => 9,
+            (BuyShopType.Weapon, DrawKind.Normal) when profile.userWeaponShopTime == 0 => 2,
+            (BuyShopType.Armour, DrawKind.Normal) when profile.userEquipShopTime == 0 => 4,
+            (_, DrawKind.PremiumRune) when profile is { userIntroStep: >= 8, numberOfGemRuneDraw: 0 } => 9,
             _ => null,
         };
 

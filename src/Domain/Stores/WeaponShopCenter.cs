@@ -70,7 +70,7 @@ public static class WeaponShopCenter
         {
             // The guaranteed prize is drawn last, but hidden among the first ones.
             var isGuaranteed = offer.IsPremium && count is 5 or 10 && loot.Count == count - 1;
-            var prize = Grant(offer, DrawOneCard(offer, isGuaranteed, isIntroDraw: introStep != null));
+            var prize = Grant(offer, DrawOneCard(offer, isGuaranteed, introStep));
             loot.Insert(isGuaranteed ? Random.Range(0, loot.Count - 2) : loot.Count, prize);
         }
         Count(offer, count);
@@ -80,11 +80,17 @@ public static class WeaponShopCenter
     }
 
     /// <summary>The intro's draw is what its keeper promises: a weapon from the smith, armour from the armourer.</summary>
-    private static GameItem DrawOneCard(DrawOffer offer, bool isGuaranteed, bool isIntroDraw) =>
-        (isIntroDraw ? offer.Shop - BuyShopType.Weapon : Random.Range(0, 3)) switch
+    private static GameItem DrawOneCard(DrawOffer offer, bool isGuaranteed, int? introStep) =>
+        (introStep != null ? offer.Shop - BuyShopType.Weapon : Random.Range(0, 3)) switch
         {
             0 or 1 when offer.Shop == BuyShopType.Accessory => StaticWeaponData.instance.DrawJewelry(offer.IsPremium, isGuaranteed),
-            0 => StaticWeaponData.instance.DrawWeapon(offer.IsPremium, Profile.userIntroStep, isGuaranteed, isIntroDraw, offer.RateUpScale),
+            0 => StaticWeaponData.instance.DrawWeapon(
+                offer.IsPremium,
+                introStep ?? Profile.userIntroStep,
+                isGuaranteed,
+                introStep != null,
+                offer.RateUpScale
+            ),
             1 => StaticWeaponData.instance.DrawEquip(offer.IsPremium, isGuaranteed, offer.Kind == DrawKind.DailyFree, rateUpScale: 1),
             _ => StaticRuneData.DrawStone(offer.IsPremium, isGuaranteed),
         };
