@@ -94,18 +94,21 @@ public sealed partial class Cutscene
         UISpeechManager.instance?.HideSmallTalkGroup();
     }
 
-    /// <summary>The small box never has the focus, so the buttons that advance a talk are read here.</summary>
-    private void AdvanceSmallLine()
+    /// <summary>The small box never has the focus, so the buttons that advance a talk are read here. E advances every talk.</summary>
+    private void AdvanceLine()
     {
         var input = World.Current.Input;
         if (
             isTalking
-            && isLineSmall
             && (
-                input.WasPressed(Key.Enter)
-                || input.WasPressed(Key.Space)
-                || input.WasPressed(MouseButton.Left)
-                || input.Pad.WasPressed(Gamepad.Lower)
+                input.WasPressed(Key.E)
+                || isLineSmall
+                    && (
+                        input.WasPressed(Key.Enter)
+                        || input.WasPressed(Key.Space)
+                        || input.WasPressed(MouseButton.Left)
+                        || input.Pad.WasPressed(Gamepad.Lower)
+                    )
             )
         )
             UISpeechManager.instance?.OnClickDialogue();

@@ -72,7 +72,7 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
     protected override void OnLate()
     {
         UpdateCamera();
-        AdvanceSmallLine();
+        AdvanceLine();
         var isSkipped = World.Current.Interface.IsBackPressed || World.Current.Input.Pad.WasPressed(SkipButton);
         if (routine is { IsOver: true } || isSkipped && Clock.Now - startTime > SkipDelay)
             Skip();
