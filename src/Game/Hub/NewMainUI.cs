@@ -12,8 +12,10 @@ public sealed class NewMainUI : ScenePage
     private readonly HubBanner topBanner = new();
     private readonly QP_DailyPanel questPanel = new(static () => true);
     private readonly List<(HubSlot Slot, Button Button, Badge Badge)> buttons = [];
-    private readonly Label nextMission;
-    private readonly Image playNowPointer;
+    private readonly Label nextMission,
+        storyTask;
+    private readonly Image playNowPointer,
+        basementPointer;
     private bool checksPopups;
 
     internal NewMainUI()
@@ -38,7 +40,18 @@ public sealed class NewMainUI : ScenePage
                 Corner = Style.Corner,
             }
         );
-        playNowPointer = play.Add(new Image(Icons.Right, Style.Price, 40) { Left = -46, Components = [LoopEffect.Bob(-12, 0)] });
+        var basement = Wire(
+            HubSlot.Basement,
+            new TextButton(HubTexts.Basement, Icons.Home)
+            {
+                Height = 48,
+                TextSize = 18,
+                Corner = Style.Corner,
+            },
+            static () => MapManager.TeleportFloor(MapManager.Basement)
+        );
+        playNowPointer = play.Add(Pointer());
+        basementPointer = basement.Add(Pointer());
         FirstFocus = play;
         Add(
             new SafeArea
@@ -82,16 +95,14 @@ public sealed class NewMainUI : ScenePage
                         Width = 280,
                         Children =
                         [
-                            Wire(
-                                HubSlot.Basement,
-                                new TextButton(HubTexts.Basement, Icons.Home)
-                                {
-                                    Height = 48,
-                                    TextSize = 18,
-                                    Corner = Style.Corner,
-                                },
-                                static () => MapManager.TeleportFloor(MapManager.Basement)
-                            ),
+                            storyTask = new Label
+                            {
+                                TextSize = Style.Body,
+                                Colour = Style.Price,
+                                Align = Align.Centre,
+                                Outline = 1.5f,
+                            },
+                            basement,
                             nextMission = new Label
                             {
                                 TextSize = Style.Small,
@@ -124,6 +135,10 @@ public sealed class NewMainUI : ScenePage
         nextMission.Text =
             $"{next.floorId}-{next.sessionId}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}";
         playNowPointer.IsActive = !profile.userMissionData.ContainsKey(HubPopups.FirstMission);
+        var task = StoryLadder.TaskOf(profile);
+        storyTask.IsActive = task is { Person: not null };
+        storyTask.Text = task?.Hint ?? 0;
+        basementPointer.IsActive = storyTask.IsActive && !playNowPointer.IsActive;
         checksPopups = true;
     }
 
@@ -160,6 +175,8 @@ public sealed class NewMainUI : ScenePage
     private static void PlayMusic() => SoundHandler.PlayBackgroundMusic("BGM/BaseUIBGM", 0.7f);
 
     private static void OnClickSetting() => new NewSettingUI().Open();
+
+    private static Image Pointer() => new(Icons.Right, Style.Price, 40) { Left = -46, Components = [LoopEffect.Bob(-12, 0)] };
 
     private static Button RoundButton(Icon icon, Text name, Action? clicked) =>
         new()
