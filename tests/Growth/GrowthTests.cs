@@ -12,6 +12,7 @@ public class GrowthTests
         using var game = new Session(missionId: MapManager.Hub);
         (Profile.userSoul, Profile.userMissionData[100101]) = (3, MissionRules.ThreeStars);
         Profile.starterPackState = StarterPackState.Offered;
+        OpenNewFunction.EnableNewFunction(NewFunctionType.SkillTree);
         game.CloseOffers();
         var (health, critical) = (Session.Player.MaxHp, Session.Player.baseCriticalDamageRate);
 

@@ -153,7 +153,7 @@ public sealed class UI_UpgradeCenterMenu : FullPage
     private void Congratulate(bool isLesson)
     {
         Close();
-        Conversation.current?.Say([UpgradeTexts.KeeperAfterUpgrade, .. isLesson ? Enumerable.Range(StoryTexts.FirstLesson, 6) : []]);
+        Conversation.current?.Say([UpgradeTexts.KeeperAfterUpgrade, .. isLesson ? Enumerable.Range(StoryTexts.AfterFirstLesson, 4) : []]);
     }
 
     private void ResetAbilityButton()

@@ -15,8 +15,13 @@ public static class UpgradeLesson
 
     private static void Begin()
     {
-        Conversation.current?.Speaker?.ShowMenu();
         MessageIntroHandler.SendUpdateStoryRequest(1);
+        Conversation.current?.Say([StoryTexts.MeetTrainer, StoryTexts.MeetTrainer + 1], Train);
+    }
+
+    private static void Train()
+    {
+        Conversation.current?.Speaker?.ShowMenu();
         new UI_UpgradeCenterMenu().Open();
     }
 }

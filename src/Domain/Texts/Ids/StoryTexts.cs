@@ -10,5 +10,6 @@ public static class StoryTexts
     public const int OtherClimbers = 60132;
     public const int FirstContract = 83260;
     public const int FirstCard = 5022121;
-    public const int FirstLesson = 83151;
+    public const int MeetTrainer = 83151;
+    public const int AfterFirstLesson = 83153;
 }
