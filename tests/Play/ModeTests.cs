@@ -9,7 +9,8 @@ public sealed class ModeTests
         EscortMission = 100203,
         DeathRun = 100603,
         DestroyWithRespawns = 101403,
-        TargetMission = 100504;
+        TargetMission = 100504,
+        FruitContract = 900005;
 
     private static BattleManager Battle => BattleManager.instance!;
 
@@ -65,7 +66,7 @@ public sealed class ModeTests
     [InlineData(900001)]
     [InlineData(900002)]
     [InlineData(900003)]
-    [InlineData(900005)]
+    [InlineData(FruitContract)]
     public void The_players_death_ends_a_mission_unpaid(int missionId)
     {
         using var session = Start(missionId);
@@ -74,6 +75,11 @@ public sealed class ModeTests
         Assert.Contains("You died", session.Screen.Words);
         Assert.False(BattleBase.instance!.isFinishedMission);
         Assert.Equal(!BattleManager.IsLesson, session.Screen.Words.Contains("Restart mission"));
+        if (missionId != FruitContract)
+            return;
+        Session.Profile.playerEnergy = 0;
+        session.Press("Restart mission");
+        session.Until(static () => BattleBase.instance is { onMission: true });
     }
 
     [Fact]

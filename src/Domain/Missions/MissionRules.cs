@@ -25,8 +25,12 @@ public static class MissionRules
         return Math.Max(oldScore, score);
     }
 
-    /// <summary>The energy that playing or raiding a mission takes.</summary>
-    public static Cost EnergyOf(MapMission mission) => Cost.Energy(ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId));
+    /// <summary>The energy that playing or raiding a mission takes. Contracts are free.</summary>
+    public static Cost EnergyOf(MapMission mission) =>
+        IsContract(mission.missionId) ? default : Cost.Energy(ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId));
+
+    /// <summary>Whether an id is that of a contract of the home base.</summary>
+    public static bool IsContract(int missionId) => missionId > StaticMapMissionData.SIDEQUEST_PREFIX;
 
     /// <summary>The gems that a reset of a battle count costs. They double with each reset of the day.</summary>
     public static int ResetPrice(MissionBattleTimes battles) => 20 << Math.Min(20, battles.resetTimes);

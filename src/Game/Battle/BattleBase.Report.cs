@@ -32,7 +32,7 @@ public abstract partial class BattleBase
         GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
         if (Battle.player is { } player)
             player.isInvincible = true;
-        AssignFinishAction(Battle.missionId > StaticMapMissionData.SIDEQUEST_PREFIX ? ReportContract : Report);
+        AssignFinishAction(MissionRules.IsContract(Battle.missionId) ? ReportContract : Report);
         CountDown10SecondToExit();
     }
 

@@ -32,6 +32,11 @@ public sealed partial class BattleManager
     {
         if (MapManager.onLoading || Shortage.Report(MissionRules.EnergyOf(mission)))
             return false;
+        if (MissionRules.IsContract(mission.missionId))
+        {
+            instance!.EnterMission(mission);
+            return true;
+        }
         MyDataAnalytics.SendLevelEnter(
             mission.floorId % TowerProgress.HardFloors,
             mission.sessionId,
@@ -45,8 +50,7 @@ public sealed partial class BattleManager
     /// <summary>Makes a mission the current one and loads its room.</summary>
     internal void EnterMission(MapMission mission)
     {
-        missionAreaType =
-            mission.missionId > StaticMapMissionData.SIDEQUEST_PREFIX ? MissionAreaType.ContractMission : MissionAreaType.MainMission;
+        missionAreaType = MissionRules.IsContract(mission.missionId) ? MissionAreaType.ContractMission : MissionAreaType.MainMission;
         missionId = mission.missionId;
         missionFloorNumber = mission.floorId;
         missionSessionId = mission.sessionId;
