@@ -105,7 +105,7 @@ public sealed partial class Bot : Behaviour
             || enemies.Count > 0 && Distance(enemies[0]) < SafeDistance && Distance(enemies[0]) < Distance(opponent) - RetargetMargin
         )
             opponent = enemies.Find(CanReach) ?? enemies.FirstOrDefault();
-        if (chest.Alive() is not { status: BoxStatus.closed })
+        if (chest == null || !IsWorthOpening(chest))
             chest = NearestChest();
         opponent = ObjectiveTarget() ?? opponent;
         var shut = ShutArea();
@@ -206,17 +206,16 @@ public sealed partial class Bot : Behaviour
         Press(Potion, 0.4f);
     }
 
-    /// <summary>The nearest closed chest that props and crates leave a way to.</summary>
+    /// <summary>Whether a chest is closed, and gates, props and crates leave a way to it.</summary>
+    private static bool IsWorthOpening(TreasureBoxHandler box) =>
+        box is { IsDestroyed: false, status: BoxStatus.closed }
+        && Vector3.Distance(World.Current.WalkMap.Nearest(box.Owner.Position), box.Owner.Position) < Reach;
+
     private static TreasureBoxHandler? NearestChest()
     {
         var (nearest, shortest) = ((TreasureBoxHandler?)null, float.MaxValue);
         foreach (var box in Battle.treasureBoxItems)
-            if (
-                box is { IsDestroyed: false, status: BoxStatus.closed }
-                && Vector3.Distance(box.Owner.Position, Position) is var distance
-                && distance < shortest
-                && Vector3.Distance(World.Current.WalkMap.Nearest(box.Owner.Position), box.Owner.Position) < Reach
-            )
+            if (Vector3.Distance(box.Owner.Position, Position) is var distance && distance < shortest && IsWorthOpening(box))
                 (nearest, shortest) = (box, distance);
         return nearest;
     }

@@ -79,8 +79,9 @@ internal static class Spending
     private static void SpendPoints()
     {
         var added = new int[WarriorAttributes.All.Count];
+        // Few come at a time, so the order goes on where it stopped.
         for (var left = GameUpgradeCenter.FreePoints(Profile, Warrior); left > 0; left--)
-            added[(int)points[left % points.Length]]++;
+            added[(int)points[(Warrior.allocatedLevelPoint + left) % points.Length]]++;
         if (added.Sum() > 0)
             MessageUpgradeHandler.SendUpgradeRequest(added);
     }
