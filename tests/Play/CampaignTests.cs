@@ -17,8 +17,8 @@ public sealed class CampaignTests(Xunit.Abstractions.ITestOutputHelper output)
         Assert.Equal(TowerProgress.Floors * TowerProgress.MissionsPerFloor, run.Records.Count);
         Assert.InRange(run.Records[^1].Day, 2, MostDays);
 
-        var warrior = run.End.userWarriorMap[1];
         Assert.Equal(LastStoryStep, run.End.userIntroStep);
-        Assert.InRange(GearSlot.Weapons[0].ItemOf(warrior)!.itemMainLevel, LeastGearLevel, warrior.warriorLv);
+        var weapon = GearSlot.Weapons[0].ItemOf(run.End.userWarriorMap[1])!;
+        Assert.InRange(weapon.itemMainLevel, LeastGearLevel, weapon.maxLevelCap);
     }
 }
