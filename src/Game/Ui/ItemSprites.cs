@@ -72,12 +72,11 @@ public static class ItemSprites
 
     private static void Register(string folder, Func<string, Picture?> make) => Resources.Provide(Path + folder, make);
 
-    /// <summary>Icons that belong to no item: the potion at each level, and a notice.</summary>
+    /// <summary>Icons that belong to no item: the potion at each level.</summary>
     private static Picture? OfSpecialId(int id) =>
         id switch
         {
             >= 1001 and <= 1010 => ItemPictures.Of(Flask, 1, blood.Mix(Palette.Price, (id - 1001) * 0.08f), 0),
-            9999 => ItemPictures.Of(Medal, 5, Style.Accent, 0),
             _ => null,
         };
 

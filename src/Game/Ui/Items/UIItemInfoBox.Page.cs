@@ -9,20 +9,17 @@ public sealed partial class UIItemInfoBox : DialogPage
         CellHeight = 136,
         CellSpacing = 8;
     private const int Columns = 5,
-        VisibleRows = 2,
-        NoticeSprite = 9999;
+        VisibleRows = 2;
 
     private readonly TextButton okButton;
-    private float unlockAt = BannerDelay;
     private bool fadeOutRaid;
-    private Bar? waitBar;
 
     /// <summary>A box with a banner is a gain, and stays locked until the banner starts.</summary>
     private UIItemInfoBox(Text banner, Element form, float delay = 0)
         : base(banner, MathF.Max(440, (form.Width ?? 0) + 56))
     {
         (Tier, ReplacesOpenPage, SurvivesScenes, HasCloseButton, OpenDelay) = (Tier.Loot, true, true, false, delay);
-        (isLocked, OpenSound) = (!banner.IsEmpty, banner.IsEmpty ? "MenuEffect/ZuzezovivStyleSelect" : "MenuEffect/WeaponLevelUp");
+        (IsDismissible, OpenSound) = (banner.IsEmpty, banner.IsEmpty ? "MenuEffect/ZuzezovivStyleSelect" : "MenuEffect/WeaponLevelUp");
         (TitleLabel.TextSize, TitleLabel.Colour, TitleLabel.Opacity) = (Style.Title, Style.Price, 0);
         Content = [new Row(0, Align.Centre) { Children = [form] }];
         Buttons =
@@ -31,7 +28,7 @@ public sealed partial class UIItemInfoBox : DialogPage
             {
                 Width = 200,
                 IsMain = true,
-                Clicked = OnExit,
+                Clicked = Close,
                 Sound = null,
             },
         ];
@@ -40,30 +37,13 @@ public sealed partial class UIItemInfoBox : DialogPage
             Window.Line = Style.Price.Fade(0.45f);
     }
 
-    /// <summary>Whether closing is refused.</summary>
-    public bool isLocked
-    {
-        get => !IsDismissible;
-        set => IsDismissible = !value;
-    }
-
-    /// <summary>Closes the box unless it is locked.</summary>
-    public void OnExit()
-    {
-        if (!isLocked)
-            Close();
-    }
-
     /// <inheritdoc/>
     protected override void OnTick()
     {
-        if (Age >= unlockAt)
-            (isLocked, unlockAt) = (false, float.PositiveInfinity);
-        okButton.TakesInput = !isLocked;
+        IsDismissible |= Age >= BannerDelay;
+        okButton.TakesInput = IsDismissible;
         var banner = Ease.OutQuad(Math.Clamp((Age - BannerDelay) / BannerTime, 0, 1));
         (TitleLabel.Opacity, TitleLabel.Scale) = (banner, 3 - 2 * banner);
-        if (waitBar != null)
-            (waitBar.Fill, waitBar.IsShown) = (1 - Age / TutorTime, isLocked);
     }
 
     /// <inheritdoc/>
@@ -165,24 +145,6 @@ public sealed partial class UIItemInfoBox : DialogPage
                 },
                 new Heading($"{amount:n0}"),
                 new Note(name),
-            ],
-        };
-
-    private static Column TutorNote(string topic, string sentence, Bar waitBar) =>
-        new(10, across: Align.Centre)
-        {
-            Width = 384,
-            Children =
-            [
-                new Image
-                {
-                    Picture = InterfaceManager.GetSpriteDirectly($"Item_Icon/{NoticeSprite}"),
-                    Width = 96,
-                    Height = 96,
-                },
-                new Heading(topic) { Align = Align.Centre },
-                new Note(sentence, Style.Body) { Align = Align.Centre },
-                waitBar,
             ],
         };
 }

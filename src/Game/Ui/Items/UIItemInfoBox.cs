@@ -6,8 +6,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class UIItemInfoBox
 {
-    private const float RaidDelay = 1,
-        TutorTime = 3;
+    private const float RaidDelay = 1;
 
     /// <summary>Shows one item as just gained.</summary>
     public static void ShowInfo(GameItem item) => ShowInfo(item, null, isAcquireEffect: true);
@@ -23,18 +22,14 @@ public sealed partial class UIItemInfoBox
     /// <param name="item">The item.</param>
     /// <param name="action">Runs when the box is closed.</param>
     /// <param name="isAcquireEffect">Whether it is celebrated as a gain.</param>
-    /// <param name="disableTouch">Whether a gain lets the pointer through and stays until the caller clears <see cref="isLocked"/>.</param>
-    public static void ShowInfo(GameItem item, Action? action, bool isAcquireEffect, bool disableTouch = false)
+    public static void ShowInfo(GameItem item, Action? action, bool isAcquireEffect)
     {
         item.SetBackStaticContent();
         var title =
             !isAcquireEffect ? 0
             : item.itemType == ItemType.SkillTree ? PageTexts.Learned
             : PageTexts.Gained;
-        var box = new UIItemInfoBox(title, SingleItem(item, isAcquireEffect)) { Closed = action };
-        if (isAcquireEffect && disableTouch)
-            (box.unlockAt, box.IsSolid, box.Backdrop.IsActive) = (float.PositiveInfinity, false, false);
-        box.Open();
+        new UIItemInfoBox(title, SingleItem(item, isAcquireEffect)) { Closed = action }.Open();
     }
 
     /// <summary>Shows gained items by id; an id that repeats is counted.</summary>
@@ -70,31 +65,6 @@ public sealed partial class UIItemInfoBox
             RaidTitle.Show();
     }
 
-    /// <summary>Shows looted cards with their pieces. It takes over the close action of the box that it replaces.</summary>
-    public static void ShowLootSkillCardAndPiece(IEnumerable<QP_CardData> cards)
-    {
-        var cells = cards.Select(static card =>
-            QP_CardItem.Display(QP_LootCardScrollViewController.CardWidth).DrawCardData(card.cardId, card.cardPiece)
-        );
-        new UIItemInfoBox(PageTexts.Gained, new QP_LootCardScrollViewController().LoadScrollView([.. cells]))
-        {
-            Closed = UIItemInfoBox.instance?.Closed,
-        }.Open();
-    }
-
-    /// <summary>Shows a tutorial note that can't be closed for three seconds.</summary>
-    public static void ShowTutor(string topic, string sentence, Action? action)
-    {
-        var bar = new Bar { Height = 4, TrailColour = Colour.Clear };
-        new UIItemInfoBox(default, TutorNote(topic, sentence, bar))
-        {
-            Closed = action,
-            isLocked = true,
-            unlockAt = TutorTime,
-            waitBar = bar,
-        }.Open();
-    }
-
     private static List<GameItem> ItemsOf(IEnumerable<ItemDetails> entries) =>
         DisplayItems.Of(entries.Select(static entry => new RewardsItemClass { ID = entry.itemIDs, Value = entry.numOfItems }));
 
@@ -108,13 +78,6 @@ public sealed partial class UIItemInfoBox
     private static void List() => ShowMultipleLoot([7001, 7001, 11105, 14005, 8101, 8101, 20101, 24001, 10001, 8201, 9911, 29001]);
 
     [PageSample]
-    private static void Cards() =>
-        ShowLootSkillCardAndPiece([new() { cardId = 24003, cardPiece = 4 }, new() { cardId = 24087, cardPiece = 1 }]);
-
-    [PageSample]
     private static void Raid() =>
         ShowCoinAndXP(12400, 860, static () => ShowMultipleLoot([8101, 11105], fadeOutRaid: true), playTitle: true);
-
-    [PageSample]
-    private static void Tutor() => ShowTutor((Text)PageTexts.Help, (Text)LoadingTexts.FirstTip, null);
 }
