@@ -66,13 +66,16 @@ public class GrowthTests
         var profile = UserIntroManager.InitilizeNewPlayer(1);
         var warrior = profile.userWarriorMap[1];
         (warrior.warriorLv, profile.userReachFloor, profile.userCoin) = (level, floor, coins);
+        GameUpgradeCenter.RaiseEnergyCap(profile, level);
 
         GameUpgradeCenter.HandleRankUp(profile, warrior);
-
         Assert.Equal(
             isRaised ? (2, 1, 47, 0) : (1, level, 2, coins),
             (warrior.warriorRank, warrior.warriorLv, (int)profile.userSoul, (int)profile.userCoin)
         );
+        profile.userExp = CommonUtil.CalNextExp(1) + 1;
+        GameUpgradeCenter.ApplyLevelUps(profile, warrior, null);
+        Assert.Equal((level + 9, true), (profile.getPlayerEnergyMax(), CardSlots.HasUnlockSlot(warrior, CardTeam.Size)));
     }
 
     [Theory]

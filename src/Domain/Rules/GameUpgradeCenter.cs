@@ -7,8 +7,8 @@ public static partial class GameUpgradeCenter
         MostKills = 60,
         SpareExperience = 200;
 
-    /// <summary>The energy cap of a warrior level.</summary>
-    public static int EnergyCapAt(int level) => level + EnergyCapOffset;
+    /// <summary>Raises the energy cap to that of a warrior level. It never falls, even when a new rank starts again from level 1.</summary>
+    public static void RaiseEnergyCap(UserProfile profile, int level) => profile.RaisePlayerEnergyMax(level + EnergyCapOffset);
 
     /// <summary>Attribute points for leaving a level.</summary>
     public static int DetermineAddSoul(int level) => Math.Clamp(level / 20, 0, 3) + 2;
@@ -32,7 +32,7 @@ public static partial class GameUpgradeCenter
             return false;
         (warrior.warriorLv, profile.userExp) = (level, left);
         profile.userSoul += points;
-        profile.setPlayerEnergyMax(EnergyCapAt(level));
+        RaiseEnergyCap(profile, level);
         if (mission == null)
             return true;
         profile.gameTracker.expGain += Math.Max(0, gained);

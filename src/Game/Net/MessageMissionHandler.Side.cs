@@ -53,7 +53,7 @@ public static partial class MessageMissionHandler
         warrior.warriorLv = reply.warriorLv;
         if (reply.warriorLv > level)
         {
-            profile.setPlayerEnergyMax(GameUpgradeCenter.EnergyCapAt(reply.warriorLv));
+            GameUpgradeCenter.RaiseEnergyCap(profile, reply.warriorLv);
             AttributionAgent.SubmitAchievedLevel(reply.warriorLv);
         }
         GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;

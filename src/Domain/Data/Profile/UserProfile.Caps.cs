@@ -8,6 +8,9 @@ public sealed partial class UserProfile
     /// <summary>Sets the stored energy cap.</summary>
     public void setPlayerEnergyMax(int value) => playerEnergyMax = value;
 
+    /// <summary>Raises the energy cap, unless it is higher already.</summary>
+    public void RaisePlayerEnergyMax(int value) => playerEnergyMax = Math.Max(playerEnergyMax, value);
+
     /// <summary>PvP points held.</summary>
     public int getUserPvpPoint() => userPvpPoint;
 
