@@ -101,17 +101,6 @@ public sealed class NumberTests : IDisposable
         );
         Same(
             (
-                160,
-                CommonUtil.FuseExp(
-                    new GameWeapon
-                    {
-                        itemType = ItemType.Weapon,
-                        itemRarity = Worn,
-                        itemMainLevel = 1,
-                    }
-                )
-            ),
-            (
                 420,
                 FormulaUtils.CalExpByMergeEquipment(
                     new GameWeapon

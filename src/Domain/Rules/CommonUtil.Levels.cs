@@ -20,30 +20,8 @@ public static partial class CommonUtil
         return Rounding.Up(5 * enemy + 100 + Rounding.Power(level - 1, Math.Min(steepness, 0.1f * level + 1.02f)) * enemy);
     }
 
-    /// <summary>Coins for a warrior's next level.</summary>
-    public static float CostOfLevelUpWarrior(int level) => CalNextExp(level) * 10f;
-
     /// <summary>The experience needed to pass a PvP level.</summary>
     public static int CalPVPNextExp(int level) => Rounding.Up(Rounding.Power(1.1f, level - 1) * 100);
-
-    /// <summary>The experience that a weapon needs to pass a level.</summary>
-    public static int CalNextExpForWeapon(int level, RarityType rarity)
-    {
-        var rating = ConvertRarityToInt(rarity);
-        return rating * rating * level * 30 + 50;
-    }
-
-    /// <summary>Coins for giving a weapon experience.</summary>
-    public static float CalCostOfUpgradeWeapon(float experience) => experience * 2;
-
-    /// <summary>The experience that an item gives when it is fused into another.</summary>
-    public static float FuseExp(GameItem item)
-    {
-        if (item.itemType is not (ItemType.Equipment or ItemType.Weapon))
-            return item.itemEffect;
-        var rating = ConvertRarityToInt(item.itemRarity);
-        return Rounding.Power(1.5f, rating) * 100 + (item.itemResearchLv * 1000 + item.itemMainLevel * rating * rating * 10);
-    }
 
     /// <summary>The experience that a skill needs for its next level.</summary>
     public static float GetNextAbilityExp(GameSkill skill, int levelsAhead = 0) => (skill.skillLv + levelsAhead) * 16 * skill.skillRare;

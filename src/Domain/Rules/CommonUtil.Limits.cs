@@ -58,9 +58,6 @@ public static partial class CommonUtil
     /// <summary>Accessory slots of a warrior of a rank.</summary>
     public static int MapWarriorRankToAccessoryLimit(int rank) => rank is >= 0 and <= 7 ? Math.Min(rank + 1, 7) : 2;
 
-    /// <summary>The highest level of an item of a rank.</summary>
-    public static int MaxLevelOfItem(int rank) => rank * 20 + 10;
-
     /// <summary>The highest rank that a floor opens.</summary>
     public static int MaxRankByUnlockFloor(int floor) => Rounding.Up(floor * 0.5f);
 

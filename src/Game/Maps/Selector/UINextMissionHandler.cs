@@ -93,32 +93,12 @@ public sealed class UINextMissionHandler : FullPage
     [PageSample]
     private static void Sample() => new UINextMissionHandler(TowerProgress.MissionAt(1, 4)!).Open();
 
-    private static bool CheckHasUpgrade() =>
-        StaticHelper.GetCurrentWarrior().warriorLv is var level
-        && level < CommonUtil.MaxLevelWarrior
-        && Profile.userExp >= CommonUtil.CalNextExp(level)
-        && Profile.userCoin >= CommonUtil.CostOfLevelUpWarrior(level);
+    private static bool CheckHasUpgrade() => GameUpgradeCenter.FreePoints(Profile, StaticHelper.GetCurrentWarrior()) > 0;
 
-    private static bool CheckHasEnhance()
-    {
-        var warrior = StaticHelper.GetCurrentWarrior();
-        return GearSlot.Weapons.Any(slot => CanEnhance(slot, ItemType.Weapon, ItemType.WeaponMaterial))
-            || GearSlot.Armour.Any(slot =>
-                slot.Type != EquipmentType.Cloak && CanEnhance(slot, ItemType.Equipment, ItemType.EquipMaterial)
-            );
-
-        bool CanEnhance(GearSlot slot, params ItemType[] fodder)
-        {
-            if (
-                slot.ItemOf(warrior) is not { } item
-                || item.itemMainLevel >= CommonUtil.MaxLevelOfItem(CommonUtil.ConvertRarityToInt(item.itemRarity))
-            )
-                return false;
-            var need = CommonUtil.CalNextExpForWeapon(item.itemMainLevel, item.itemRarity);
-            return Profile.userCoin >= CommonUtil.CalCostOfUpgradeWeapon(need)
-                && warrior.warriorGearSlot.Values.Where(other => fodder.Contains(other.itemType)).Sum(CommonUtil.FuseExp) >= need;
-        }
-    }
+    private static bool CheckHasEnhance() =>
+        GearSlot
+            .Weapons.Concat(GearSlot.Armour)
+            .Any(static slot => slot.ItemOf(StaticHelper.GetCurrentWarrior()) is { } item && GearLevels.CheckIfGameItemCanUpgrade(item));
 
     private static TextButton HomeButton(Text name, Icon icon, Text question, BasementSpot keeper, Func<bool> isAffordable) =>
         new(name, icon)
