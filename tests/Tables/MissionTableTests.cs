@@ -57,16 +57,6 @@ public class MissionTableTests
         );
         Assert.All([0, 100100, 101506, 200101, 900000, 900006], id => Assert.Null(StaticMapMissionData.GetMissionById(id)));
         Assert.Equal(900005, StaticMapMissionData.MaxContractMissionId());
-        Assert.True(StaticMapMissionData.HasMission(0, 15, 5));
-        Assert.False(StaticMapMissionData.HasMission(2, 1, 1));
-        Assert.Equal(
-            (5, 5, 0),
-            (
-                StaticMapMissionData.GetFloorLastSession(15),
-                StaticMapMissionData.GetFloorLastSession(101),
-                StaticMapMissionData.GetFloorLastSession(16)
-            )
-        );
     }
 
     [Theory]

@@ -41,45 +41,8 @@ public static partial class CommonUtil
     public static int RandomDrawInflation(UserProfile profile, BuyShopType shop) =>
         shop == BuyShopType.Accessory ? 500 : profile.userWarriorMap[1].warriorLv * 50 + 300;
 
-    /// <summary>The stars of all missions of a profile.</summary>
-    public static int CalTotalMissionStar(UserProfile profile)
-    {
-        var stars = 0;
-        foreach (var score in profile.userMissionData.Values)
-            stars += score switch
-            {
-                1 => 1,
-                2 or 3 => 2,
-                5 => 3,
-                _ => 0,
-            };
-        return stars;
-    }
-
     /// <summary>Whether a profile has cleared a mission.</summary>
     public static bool HasPassMission(UserProfile profile, int missionId) => profile.userMissionData.ContainsKey(missionId);
-
-    /// <summary>The rage that a mission earns.</summary>
-    public static int CalculateMissionRagePoint(MapMission mission)
-    {
-        ReadOnlySpan<int> byFloor = mission.missionType switch
-        {
-            QuestType.KillBoss => [5, 8, 10, 10, 12, 15],
-            QuestType.DefendNpc or QuestType.ProtectNpc => [3, 5, 6, 6, 8, 10],
-            _ => [1, 2, 2, 3, 4, 5],
-        };
-        return byFloor[
-            mission.floorId switch
-            {
-                <= 1 => 0,
-                <= 3 => 1,
-                4 => 2,
-                <= 7 => 3,
-                <= 11 => 4,
-                _ => 5,
-            }
-        ];
-    }
 
     private static float GetRaritySellPower(RarityType rarity) =>
         rarity switch

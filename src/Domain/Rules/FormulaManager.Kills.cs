@@ -42,9 +42,6 @@ public static partial class FormulaManager
     internal static float ScaleForLevelGap(float experience, int enemyLevel, int attackerLevel) =>
         enemyLevel < attackerLevel ? experience / Rounding.Power(1.15f, attackerLevel - enemyLevel) : experience;
 
-    /// <summary>The skill points of a kill.</summary>
-    public static int CalculateSkillPointByKilledEnemy(int level, int rarity) => level + rarity * 10 + 10;
-
     /// <summary>Whether a kill drops an item: 25 chances in 101.</summary>
     public static bool RandomKilledEnemyDropItemChance() => SeededRandom.Shared.Range(0, 101) < 25;
 

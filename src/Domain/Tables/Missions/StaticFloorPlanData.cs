@@ -6,13 +6,6 @@ public static partial class StaticFloorPlanData
     /// <summary>The intro level, where a new player starts.</summary>
     public const int tutorBaseRoomId = 200001;
 
-    public const int toturialRoomId = 300001;
-    public const int pvpRoomId = 300101;
-    public const int survialRoomId = 300102;
-    public const int stormRoomId = 300103;
-    public const int AttackDefenceRoomId = 300105;
-    public const int rankRoomId = 300301;
-
     /// <summary>The home base, floor 0 of the tower.</summary>
     public const int basementRoomId = 400001;
 

@@ -25,21 +25,9 @@ public static class StaticMapMissionData
     public static bool HasMission(int mapMissionId) =>
         mapMissionId > SIDEQUEST_PREFIX ? contracts.ContainsKey(mapMissionId) : mapMission.ContainsKey(mapMissionId);
 
-    public static bool HasMission(int missionDifficulty, int floorId, int sessionId) =>
-        mapMission.ContainsKey(MissionIds.MakeMissionId(missionDifficulty, floorId, sessionId));
-
     /// <summary>The mission or contract of an id.</summary>
     public static MapMission? GetMissionById(int mapMissionId) =>
         contracts.GetValueOrDefault(mapMissionId) ?? mapMission.GetValueOrDefault(mapMissionId);
-
-    /// <summary>The last mission of a floor; 0 for a floor that has none.</summary>
-    public static int GetFloorLastSession(int floorId)
-    {
-        var last = 0;
-        while (HasMission(1, floorId, last + 1))
-            last++;
-        return last;
-    }
 
     /// <summary>The id of the last contract.</summary>
     public static int MaxContractMissionId() => SIDEQUEST_PREFIX + contracts.Count;
