@@ -32,7 +32,7 @@ public sealed class QP_BagGear : FullPage
         Badge(BagTab.Gear, ItemTab.Weapons, ItemTab.ArmourAndCloaks, ItemTab.Jewellery);
         Badge(BagTab.Runes, ItemTab.Runes);
         Badge(BagTab.Skins, ItemTab.Skins);
-        Badge(BagTab.Items, ItemTab.Materials, ItemTab.Items);
+        Badge(BagTab.Items, ItemTab.Materials, ItemTab.Items, ItemTab.Accessories, ItemTab.Puzzles);
         spares = new QP_AllInventory([ItemTab.SparesFor(GearSlot.Weapons[0])], BagTexts.NothingFits, cellSize: 84)
         {
             Clicked = SelectSpare,
@@ -46,7 +46,14 @@ public sealed class QP_BagGear : FullPage
         };
         allItems = new AllItemsView(
             [ItemTab.Items, ItemTab.Materials, ItemTab.Runes, ItemTab.Weapons, ItemTab.ArmourAndCloaks, ItemTab.Jewellery, ItemTab.Skins],
-            [new(BagTexts.Accessories, Icons.Necklace) { Clicked = static () => new UIBagItemMenu_NEW().Open() }, .. Tools()]
+            [
+                new(BagTexts.Accessories, Icons.Necklace)
+                {
+                    Clicked = static () => new UIBagItemMenu_NEW().Open(),
+                    Children = [new Badge(static () => ItemTab.Accessories.HasNew() || ItemTab.Puzzles.HasNew())],
+                },
+                .. Tools(),
+            ]
         );
         gearSide = new Column(12) { Width = 712, Children = [spares, detail] };
         Content = [warriorPanel, gearSide, allItems];
