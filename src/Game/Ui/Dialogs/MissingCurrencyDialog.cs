@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Tells how much of a currency is missing, and offers the ways to get it: gems for coins, ads and the store.</summary>
+/// <summary>Tells how much of a currency is missing, and offers the ways to get it: gems for coins, ads, the store or daily tasks.</summary>
 public sealed class MissingCurrencyDialog : PromptDialog
 {
     private readonly Action? waiting;
@@ -32,7 +32,13 @@ public sealed class MissingCurrencyDialog : PromptDialog
         Buttons =
         [
             CancelButton(CommonTexts.Cancel),
-            new TextButton(ShopTexts.GoToStore, Icons.Cart) { IsMain = !isCoins, Clicked = () => GoToGemShop(isCoins ? null : waiting) },
+            missing.Currency == Currency.PvpPoints
+                ? new TextButton(HubTexts.DailyTasks, Icons.Tick) { IsMain = true, Clicked = () => Answer(waiting + OpenDailyTasks) }
+                : new TextButton(ShopTexts.GoToStore, Icons.Cart)
+                {
+                    IsMain = !isCoins,
+                    Clicked = () => GoToGemShop(isCoins ? null : waiting),
+                },
         ];
         if (isCoins)
             Buttons = [BuyButton(missing.Amount)];
@@ -67,6 +73,9 @@ public sealed class MissingCurrencyDialog : PromptDialog
 
     [PageSample]
     private static void Coins() => new MissingCurrencyDialog(Cost.Coins(2500), null).Open();
+
+    /// <summary>The store sells no PvP points, but the daily tasks pay them.</summary>
+    private static void OpenDailyTasks() => new QP_DailyMission().Open();
 
     private void GoToGemShop(Action? onTheWay) => Answer(onTheWay + GemShop.Open);
 }
