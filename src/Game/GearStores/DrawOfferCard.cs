@@ -72,6 +72,7 @@ public sealed class DrawOfferCard : Section
         return GameLanguageManager.Format(
             offer.IsRune ? DrawTexts.GivesRune
                 : offer.Kind == DrawKind.SpecialPool ? DrawTexts.GivesPoolWeapon
+                : offer.Shop == BuyShopType.Accessory ? DrawTexts.GivesJewelry
                 : DrawTexts.GivesAnything,
             ("<VALUE>", $"{Math.Clamp(lowest, 1, CommonUtil.MaxLevelWarrior)}-{Math.Min(highest, CommonUtil.MaxLevelWarrior)}")
         );

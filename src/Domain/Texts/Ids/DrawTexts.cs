@@ -38,4 +38,5 @@ public static class DrawTexts
     public const int Reveal = 5019531;
     public const int Challenge = 5019532;
     public const int Help = 5019533;
+    public const int GivesJewelry = 5019535;
 }
