@@ -23,6 +23,19 @@ public class GunTests
     }
 
     [Fact]
+    public void Choosing_another_weapon_breaks_off_a_reload()
+    {
+        using var arena = new PlayerArena(WeaponType.Gun);
+        var ammo = arena.Controls.Ammo(WeaponType.Gun)!;
+        (ammo.currentAmmo, ammo.currentMagazineAmmo) = (1, 5);
+        arena.Controls.ReloadButton();
+        Assert.True(arena.RunUntil(() => arena.State == "Reloading", seconds: 1));
+        arena.Controls.ChooseWeapon(1);
+        arena.Run(2);
+        Assert.Equal((1, 1, "Idle"), (InterfaceManager.selectedWeaponIndex, ammo.currentAmmo, arena.State));
+    }
+
+    [Fact]
     public void Switching_weapons_leaves_at_most_one_per_hand_owned_by_the_player()
     {
         using var arena = new PlayerArena(WeaponType.KatarWeapon);

@@ -64,6 +64,7 @@ public abstract class VictoryPage(string pose) : Page
         PlayerRoot.Suspend(player);
         (player.Owner.Position, player.Owner.Heading) = (stage.Position, 172);
         player.isShooting = false;
+        player.CloseShield();
         player.animatorHandler?.Play(pose);
         player.Owner.SetLayerBelow(player.Owner.Layer);
     }
