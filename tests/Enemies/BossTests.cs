@@ -134,6 +134,14 @@ public sealed class BossTests
         Assert.True(arena.RunUntil(() => boss.IsAttacking, 30));
     }
 
+    [Fact]
+    public void Nobody_is_safe_at_the_feet_of_a_tall_boss()
+    {
+        using var arena = new EnemyArena();
+        arena.Spawn<BossAIController>(2401801, new(0, 0, 1.2f));
+        Assert.True(arena.RunUntil(() => arena.Player.currentHp < arena.Player.MaxHp, 30));
+    }
+
     private static Session Enter(int missionId)
     {
         var session = new Session(missionId: missionId);

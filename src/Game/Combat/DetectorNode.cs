@@ -5,6 +5,9 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed class DetectorNode : Behaviour
 {
+    private const float HighestSwing = 2.2f,
+        ArmRadius = 0.45f;
+
     private readonly List<SceneObject> targets = [];
 
     /// <summary>The unit that owns the hit box.</summary>
@@ -54,6 +57,36 @@ public sealed class DetectorNode : Behaviour
         else
             followerHandler?.Strike(target, other.ClosestPoint(Owner.Position));
         targets.Add(target);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (
+            !IsOpen
+            || detectorHandler is not { roleType: RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss } owner
+            || BattleManager.instance is not { isPauseBattle: false, player: { } player }
+            || Get<WeaponHandler>() is not { } weapon
+            || !IsUnderArm(owner.Owner.Position, weapon.Tip, player.Owner.Position)
+        )
+            return;
+        foreach (var held in owner.bodyNode?.Weapons ?? [])
+            if (held.detectorNode?.HasTarget(player.Owner) == true)
+                return;
+        targets.Add(player.Owner);
+        owner.DamageAttach(new DetectData(player.Owner, player.Owner.Position + Vector3.UnitY));
+    }
+
+    /// <summary>
+    /// Whether someone stands between a body and the weapon that it swings. The long arms of a boss would otherwise reach over those at its feet.
+    /// </summary>
+    private static bool IsUnderArm(Vector3 body, Vector3 tip, Vector3 place)
+    {
+        if (tip.Y - place.Y > HighestSwing)
+            return false;
+        var (arm, offset) = ((tip - body) with { Y = 0 }, (place - body) with { Y = 0 });
+        var along = Math.Clamp(Vector3.Dot(offset, arm) / MathF.Max(0.01f, arm.LengthSquared()), 0, 1);
+        return Vector3.Distance(offset, arm * along) < ArmRadius;
     }
 
     /// <summary>The object that a collider belongs to: the unit for its solid colliders, null for its triggers.</summary>
