@@ -85,6 +85,20 @@ public sealed class SpawnTests
         Assert.False(arena.Player.IsDead());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    public void Shots_from_an_outstretched_arm_go_to_the_target(float distance)
+    {
+        using var arena = new EnemyArena();
+        var enemy = arena.Spawn<EnemyAIController>(40002, new(0, 0, distance));
+        Assert.True(arena.RunUntil(() => enemy.detectorHandler.Plays("Shooting"), 120));
+        var muzzle = enemy.Get<LaunchSkillController>()!.MuzzleOf(0)!.Value;
+        var way = arena.Player.Owner.Position + Vector3.UnitY - muzzle.Position;
+        Assert.InRange(Vector3.Distance(way, muzzle.Forward * Vector3.Dot(way, muzzle.Forward)), 0, 0.3f);
+        Assert.True(Vector3.Dot(way, muzzle.Forward) > 0);
+    }
+
     private static BattleEnemySpawningHandler Open()
     {
         var spawner = new BattleEnemySpawningHandler();

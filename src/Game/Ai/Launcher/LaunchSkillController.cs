@@ -5,6 +5,7 @@ public sealed partial class LaunchSkillController : Behaviour
 {
     private const float HighestMuzzle = 1.35f,
         MuzzleOffset = 0.5f,
+        TargetGap = 0.6f,
         BeamLength = 14,
         BeamWidth = 0.16f;
 
@@ -40,6 +41,14 @@ public sealed partial class LaunchSkillController : Behaviour
         }
     }
 
+    private SceneObject? Target => (detectorHandler.Controller as EnemyAIController)?.targetDetector?.Owner;
+
+    /// <summary>How far ahead the target is; null without one in front.</summary>
+    private float? TargetAhead =>
+        Target is { } target && Vector3.Dot(target.Position - Owner.Position, Owner.Forward) is > TargetGap and var distance
+            ? distance
+            : null;
+
     /// <summary>Called by clips: fires a slot, in the modes that are played alone.</summary>
     public void EnemyLaunchShooting(int slot)
     {
@@ -57,13 +66,13 @@ public sealed partial class LaunchSkillController : Behaviour
     /// <summary>Clip event: turns the unit to its target.</summary>
     public void RotateToPlayer()
     {
-        if (detectorHandler.Controller is EnemyAIController { targetDetector: { } target })
-            Owner.LookAt(target.Owner.Position);
+        if (Target is { } target)
+            Owner.LookAt(target.Position);
     }
 
     /// <summary>
-    /// The muzzle of a slot; null if there is no such slot. It is no higher than a human's chest, so that level shots hit, and is pitched
-    /// towards the target.
+    /// The muzzle of a slot; null if there is no such slot. It is no higher than a human's chest, so that level shots hit, and points at the
+    /// place straight ahead where the target is if the unit faces it.
     /// </summary>
     public Muzzle? MuzzleOf(int slot)
     {
@@ -72,25 +81,31 @@ public sealed partial class LaunchSkillController : Behaviour
         var position = joint.Position + Owner.Forward * MuzzleOffset;
         position.Y = MathF.Min(position.Y, Owner.Position.Y + HighestMuzzle);
         var forward = Owner.Forward;
-        if (
-            detectorHandler.Controller is EnemyAIController { targetDetector: { } target }
-            && target.Owner.Position + Vector3.UnitY - position is var offset
-            && offset.Length() > 1
-        )
-            forward = Vector3.Normalize(forward with { Y = offset.Y / MathF.Max(1, (offset with { Y = 0 }).Length()) });
+        if (TargetAhead is not { } distance)
+            return new(position, forward);
+        // A long arm would reach past a near target, and a shot straight ahead from an outstretched one would miss at any range.
+        position -= forward * MathF.Max(0, Vector3.Dot(position - Owner.Position, forward) - distance + TargetGap);
+        var way = (Owner.Position + forward * distance) with { Y = Target!.Position.Y + 1 } - position;
+        var level = way with { Y = 0 };
+        forward = Vector3.Normalize(Vector3.Normalize(level) with { Y = way.Y / MathF.Max(1, level.Length()) });
         return new(position, forward);
     }
 
-    /// <summary>A laser by index; null if the unit has none there.</summary>
+    /// <summary>A laser by index, aimed like a shot; null if the unit has none there.</summary>
     public LaserDetectorHandler? LaserOf(int number)
     {
-        if (lasers.TryGetValue(number, out var known))
-            return known;
-        if (number >= lasersOn.Count || detectorHandler.bodyNode?.Joint(lasersOn[number]) is not { } joint)
-            return null;
-        var beam = Owner.Add(LaserDetectorHandler.Make(BeamLength, BeamWidth, Colour.Hex(0xFF3B30)));
-        beam.LocalPosition = Owner.ToLocal(joint.Position) with { Y = HighestMuzzle, Z = MuzzleOffset };
-        return lasers[number] = beam.Get<LaserDetectorHandler>()!;
+        if (!lasers.TryGetValue(number, out var laser))
+        {
+            if (number >= lasersOn.Count || detectorHandler.bodyNode?.Joint(lasersOn[number]) is not { } joint)
+                return null;
+            var made = Owner.Add(LaserDetectorHandler.Make(BeamLength, BeamWidth, Colour.Hex(0xFF3B30)));
+            made.LocalPosition = Owner.ToLocal(joint.Position) with { Y = HighestMuzzle, Z = MuzzleOffset };
+            lasers[number] = laser = made.Get<LaserDetectorHandler>()!;
+        }
+        var beam = laser.Owner;
+        var goal = new Vector3(0, 0, MathF.Max(1, TargetAhead ?? BeamLength));
+        beam.LocalRotation = Angles.Rotation(Angles.Of(goal - beam.LocalPosition));
+        return laser;
     }
 
     /// <summary>Enables or disables the hit box of area attacks.</summary>
