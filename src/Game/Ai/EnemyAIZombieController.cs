@@ -6,6 +6,7 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
     private const float Reachable = 1.8f,
         Crowded = 5;
     private const int ThrowRollThreshold = 91;
+    private const float ThrowerReach = 2;
 
     /// <summary>The weight of the bite attack.</summary>
     public float AI_Bite_RATE;
@@ -110,7 +111,9 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
                 ResetToIdle();
                 break;
             case AIStatus.Attack:
-                status = SeededRandom.Shared.Range(0, 100) >= ThrowRollThreshold ? AIStatus.Shooting : AIStatus.Attack;
+                var isThrowing =
+                    SeededRandom.Shared.Range(0, 100) >= ThrowRollThreshold || isThrowItemZombie && TargetDistance > ThrowerReach;
+                status = isThrowing ? AIStatus.Shooting : AIStatus.Attack;
                 break;
             case AIStatus.OtherAction when SeededRandom.Shared.Range(0, 3) == 0:
                 _selectedAttackIndex = SeededRandom.Shared.Range(0, 2);
