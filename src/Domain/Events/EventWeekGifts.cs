@@ -33,6 +33,9 @@ public sealed record EventWeekGifts(EventWeekType Week, DateTime Start, DateTime
     /// <summary>Whether a day waits to be taken.</summary>
     public bool HasReward => State(Taken) == RewardState.Ready;
 
+    /// <summary>Whether it still runs, or has gifts left. Between holidays, only the newcomer's weeks are left to show.</summary>
+    public bool IsOn => HasReward || VL_TimeUtils.Now < End.AddDays(1);
+
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     private int YearSetting => FirstYearSetting + (int)Week;

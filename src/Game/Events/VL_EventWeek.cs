@@ -70,7 +70,11 @@ public sealed class VL_EventWeek : FullPage
 
     [HubButton(HubSlot.WeeklyEvent)]
     private static HubLink InHub() =>
-        new(static () => new VL_EventWeek().Open()) { Badge = static () => EventWeekGifts.Current().HasReward ? 1 : 0 };
+        new(static () => new VL_EventWeek().Open())
+        {
+            Badge = static () => EventWeekGifts.Current().HasReward ? 1 : 0,
+            IsShown = static () => EventWeekGifts.Current().IsOn,
+        };
 
     private static Colour ThemeOf(EventWeekType week) =>
         Colour.Hex(

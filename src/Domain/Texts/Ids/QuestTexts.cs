@@ -44,7 +44,6 @@ public static class QuestTexts
     public const int EndsIn = 5021017;
     public const int Ended = 5021018;
     public const int ArrivesIn = 5021019;
-    public const int UnlocksIn = 5021020;
     public const int General = 5021021;
     public const int Tower = 5021022;
     public const int Cards = 5021023;
