@@ -26,7 +26,8 @@ public sealed class WorldMapNew : FullPage
         TextSize = Style.Heading,
     };
     private readonly Heading previousNotice = new() { Outline = 1.5f, Wraps = false };
-    private readonly Element lockedIcon;
+    private readonly Element lockedIcon,
+        story = new Column(0) { Width = 470 };
     private readonly Button leftArrow,
         rightArrow;
     private int currentChapterId;
@@ -66,6 +67,8 @@ public sealed class WorldMapNew : FullPage
                         totalScoreLabel,
                     ],
                 },
+                new Spacer { Height = 10, Grow = 0 },
+                story,
             ],
         };
         Content =
@@ -143,6 +146,7 @@ public sealed class WorldMapNew : FullPage
             !isOpen,
             MissionLabels.BossName(FloorId)
         );
+        story.SetChildren(isOpen && !isBeaten && !IsDarkMode ? StoryNote.OfTower() : []);
         foreach (var (area, mission) in areas.Zip(TowerProgress.MissionsOf(FloorId)))
         {
             area.FillInMission(

@@ -9,4 +9,11 @@ public sealed class StoryNote : Panel
         Add(new Note(string.Join(' ', lines.Select(static line => (string)(Text)line))));
         Add(new Heading(task, Style.Body) { Colour = Style.Price });
     }
+
+    /// <summary>What the guide says about the way up the tower, if anything.</summary>
+    public static IEnumerable<StoryNote> OfTower()
+    {
+        if (StoryLadder.SpokenOf(SaveDataManager.GetProfile())?.Speech is { } speech)
+            yield return new(Enumerable.Range(speech.FirstLine, speech.Lines), speech.Hint);
+    }
 }

@@ -84,7 +84,7 @@ public sealed class UIWorldMap : FullPage
                         Layout = Layout.Column(),
                         Children = [mapDragger],
                     },
-                    .. StoryNotes(),
+                    .. StoryNote.OfTower(),
                 ],
             },
             new Section
@@ -178,13 +178,6 @@ public sealed class UIWorldMap : FullPage
         story.Area == 0
             ? MapTexts.TalkToDealerFirst
             : (Text)$"{GameLanguageManager.Format(MapTexts.ClearDarkZoneFirst, ("<VALUE>", story.Area))} ({story.Cleared}/{story.Area})";
-
-    /// <summary>What the guide says about the way ahead, if anything.</summary>
-    private static IEnumerable<StoryNote> StoryNotes()
-    {
-        if (StoryLadder.SpokenOf(Profile)?.Speech is { } speech)
-            yield return new(Enumerable.Range(speech.FirstLine, speech.Lines), speech.Hint);
-    }
 
     private static TextButton KeeperButton(Text name, Icon icon, BasementSpot spot, int afterMission, Text whyNot) =>
         new(name, icon)
