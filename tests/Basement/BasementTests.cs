@@ -24,7 +24,7 @@ public sealed class BasementTests
             Assert.False(InterfaceManager.instance!.IsInControl || v3rdPersonCamera.instance!.IsActiveCamera);
             while (Conversation.current != null)
             {
-                if (PageStack.Top is SpotMenu)
+                if (PageStack.Top is SpotMenu && !TutorialArrow2DPrefab.IsShown)
                     session.Screen.Click("Leave");
                 else if (PageStack.Top != null)
                     session.Screen.Tap(Key.Escape);

@@ -50,6 +50,24 @@ public sealed class LessonTests : IDisposable
         session.Until(static () => PageStack.Top is SpotMenu);
     }
 
+    [Fact]
+    public void The_smith_points_once_at_the_fuse()
+    {
+        Session.Profile.userIntroStep = 10;
+        for (var weapon = 0; weapon < 3; weapon++)
+            SampleGear.Add(11105);
+        var menu = new SpotMenu(BasementSpot.Weapons, "").Open();
+        session.Until(static () => TutorialArrow2DPrefab.IsShown);
+        session.Press("Fuse");
+        Assert.IsType<QP_FuseGear>(PageStack.Top);
+
+        session.CloseOffers(menu);
+        menu.Close();
+        new SpotMenu(BasementSpot.Weapons, "").Open();
+        session.Run(2);
+        Assert.False(TutorialArrow2DPrefab.IsShown);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

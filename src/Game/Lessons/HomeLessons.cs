@@ -21,7 +21,7 @@ internal static class HomeLessons
     /// <summary>Called when the smith shows what he offers.</summary>
     public static void CheckWeaponShopTutorial()
     {
-        if (AreDue)
-            IntroDecomposeItemHandler.TryStart();
+        if (AreDue && !IntroDecomposeItemHandler.TryStart())
+            FuseHint.TryStart();
     }
 }

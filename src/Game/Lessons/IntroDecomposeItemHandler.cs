@@ -5,12 +5,14 @@ internal sealed class IntroDecomposeItemHandler
 {
     private const int DoneBit = 2;
 
-    /// <summary>Gives the lesson to a player who could spare a weapon and has never salvaged one.</summary>
-    public static void TryStart()
+    /// <summary>Gives the lesson to a player who could spare a weapon and has never salvaged one; false when it isn't due.</summary>
+    public static bool TryStart()
     {
         var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
-        if (!profile.simpleIntro.ContainBit(DoneBit) && warrior.warriorGearSlot.Values.FirstOrDefault(CanSpare) is { } weapon)
-            NextStep(weapon);
+        if (profile.simpleIntro.ContainBit(DoneBit) || warrior.warriorGearSlot.Values.FirstOrDefault(CanSpare) is not { } weapon)
+            return false;
+        NextStep(weapon);
+        return true;
 
         bool CanSpare(GameItem item) =>
             item is GameWeapon { itemRarity: RarityType.Worn }

@@ -6,6 +6,7 @@ public static class HintTexts
     public const int TakeTheLift = 60140;
     public const int TalkToGuide = 83092;
     public const int FloorIsOurs = 83273;
+    public const int FuseThree = 220037;
     public const int AttacksCostAp = 220038;
     public const int TalkToSmith = 83193;
     public const int GetArmour = 90009;
