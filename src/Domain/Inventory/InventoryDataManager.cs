@@ -21,8 +21,14 @@ public static partial class InventoryDataManager
     public static bool HasRoomFor(int count) => GetWarriorTotalItemNumber(Warrior) + count <= MaxItemsForRewards + 1;
 
     /// <summary>The amount of an item in the warrior's stacks.</summary>
-    public static int GetNumberOfCarry(int targetId) =>
-        StaticHelper.GetCurrentWarrior().warriorItemSlot.Values.Where(item => item.itemId == targetId).Sum(static item => item.carryNumber);
+    public static int GetNumberOfCarry(int targetId)
+    {
+        var count = 0;
+        foreach (var item in StaticHelper.GetCurrentWarrior().warriorItemSlot.Values)
+            if (item.itemId == targetId)
+                count += item.carryNumber;
+        return count;
+    }
 
     /// <summary>How many of an item the player owns, whatever its type.</summary>
     public static int GetNumberOfRequireItem(int targetId)
