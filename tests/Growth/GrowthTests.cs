@@ -91,6 +91,21 @@ public class GrowthTests
         Assert.Equal((isRaised, isRaised), (Warrior.warriorLv > 1, mission.CurrentGainedExp == 0));
     }
 
+    [Theory]
+    [InlineData(MapManager.Hub)]
+    [InlineData(MapManager.Basement)]
+    public void Experience_from_a_reward_gives_its_level_at_home(int home)
+    {
+        using var game = new Session(missionId: home);
+        game.CloseOffers();
+        new UISkillCollection().Open();
+        Profile.userExp = CommonUtil.CalNextExp(1) + 60;
+
+        PageStack.Top!.Close();
+
+        Assert.Equal((2, 60, 4), (Warrior.warriorLv, (int)Profile.userExp, (int)Profile.userSoul));
+    }
+
     [Fact]
     public void A_potion_level_heals_more_and_stops_at_the_warriors_level()
     {

@@ -71,6 +71,8 @@ public abstract partial class BattleBase
 
     private static void OnCallbackCompleteMission(MessageMissionEnd missionData, bool isAccepted)
     {
+        // The profile has it now.
+        instance?.CurrentGainedExp = 0;
         if (isAccepted && StaticMapMissionData.GetMissionById(missionData.missionId) is { } mission)
             QP_MainStoryVictory.ShowVictory(mission, missionData);
         else

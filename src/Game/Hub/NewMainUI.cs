@@ -123,6 +123,8 @@ public sealed class NewMainUI : ScenePage
     {
         var profile = SaveDataManager.GetProfile();
         DayStamp.ResetAdViews(profile);
+        // A reward may have brought enough experience for a level.
+        InterfaceManager.instance?.RefreshExpBar(needUpgrade: true);
         playerCard.Show(profile, StaticHelper.GetCurrentWarrior());
         topBanner.RefreshEnergy();
         questPanel.RefreshProgress();

@@ -122,7 +122,12 @@ public sealed partial class InterfaceManager
         if (areOpen)
             ReleasePointer();
         else if (wereOpen)
+        {
             RestorePointer();
+            // A reward may have brought enough experience for a level.
+            if (BattleManager.IsAtHome)
+                RefreshExpBar(needUpgrade: true);
+        }
     }
 
     private void RestorePointer()
