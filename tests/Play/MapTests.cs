@@ -98,6 +98,8 @@ public sealed class MapTests
         profile.userMissionData[110905] = 1;
         using var session = new Session(profile: profile);
         new UIWorldMap().Open();
+        session.Until(static () => TutorialArrow2DPrefab.IsShown);
+        session.Screen.Tap(Key.Escape);
         session.Press("4-5");
         Assert.Null(UIMissionDetail.instance);
         Assert.Equal((true, false), (session.Screen.Words.Contains("Floor 6"), session.Screen.Words.Contains("Floor 7")));

@@ -43,6 +43,7 @@ public static class SampleProfiles
                     t = GiftType.MonthCard,
                 }
             );
+        FeatureLocks.Unlock(profile, NewFunctionType.DarkMode);
         profile.adventureLastArea = 6;
         profile.userReachFloor = MissionIds.ConvertToFloorIdByMissionId(RichMission);
         foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(static id => id is > 100_000 and < RichMission))

@@ -48,16 +48,6 @@ public sealed class OpenNewFunction : DialogPage
         SaveDataManager.SaveUserProfile_Locally();
     }
 
-    /// <summary>Unlocks a feature and announces it, unless that has happened before.</summary>
-    /// <param name="feature">The feature.</param>
-    /// <param name="finished">Runs once afterwards, or at once when there is nothing to announce.</param>
-    public static void CheckCanUnlockFunction(NewFunctionType feature, Action? finished = null)
-    {
-        var features = FeatureLocks.CheckContainBit(Profile, feature) ? [] : NewFeature.All.Where(entry => entry.Type == feature).ToArray();
-        EnableNewFunction(feature);
-        Announce(features, finished);
-    }
-
     /// <summary>Announces what the player's progress has unlocked since the last time; false when that is nothing.</summary>
     public static bool AnnounceProgress()
     {
@@ -68,7 +58,7 @@ public sealed class OpenNewFunction : DialogPage
             EnableNewFunction(feature.Type);
         if (features.Length is 0 or >= TooMany)
             return false;
-        Announce(features, null);
+        new OpenNewFunction(features).Open();
         return true;
     }
 
@@ -81,18 +71,10 @@ public sealed class OpenNewFunction : DialogPage
     }
 
     [PageSample]
-    private static void One() => Announce([NewFeature.All[0]], null);
+    private static void One() => new OpenNewFunction([NewFeature.All[0]]).Open();
 
     [PageSample]
-    private static void Several() => Announce([.. NewFeature.All.Take(TooMany - 1)], null);
-
-    private static void Announce(NewFeature[] features, Action? finished)
-    {
-        if (features.Length > 0)
-            new OpenNewFunction(features) { Closed = finished }.Open();
-        else
-            finished?.Invoke();
-    }
+    private static void Several() => new OpenNewFunction([.. NewFeature.All.Take(TooMany - 1)]).Open();
 
     /// <summary>The button that leads to a feature from here; null when only another place has one.</summary>
     private static Button? ButtonOf(NewFeature feature) =>

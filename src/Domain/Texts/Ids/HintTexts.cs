@@ -20,4 +20,6 @@ public static class HintTexts
     public const int SpendPoints = 5022006;
     public const int PickWeapon = 60008;
     public const int PickArmour = 90005;
+    public const int AboutHardMode = 230154;
+    public const int SwitchHere = 230155;
 }

@@ -152,10 +152,24 @@ public sealed class UIWorldMap : FullPage
     /// <inheritdoc/>
     protected override void OnOpen()
     {
-        if (HasHardMode)
-            FeatureLocks.Unlock(Profile, NewFunctionType.DarkMode);
         OnSelectArea(StoryFloor);
         FirstFocus = Array.Find(missionBox, static box => box.IsSelected) ?? missionBox[^1];
+        if (HasHardMode && !FeatureLocks.CheckContainBit(Profile, NewFunctionType.DarkMode))
+            ShowHardMode();
+    }
+
+    /// <summary>Points at the switch to the hard floors, once.</summary>
+    private void ShowHardMode()
+    {
+        OpenNewFunction.EnableNewFunction(NewFunctionType.DarkMode);
+        TutorialArrow2DPrefab.CreateTutorialArrow(
+            TutorialArrow.Up,
+            modes[1],
+            $"{(Text)HintTexts.AboutHardMode} {(Text)HintTexts.SwitchHere}",
+            modes[1].Click,
+            TutorialButton.Hole,
+            isBlack: true
+        );
     }
 
     /// <inheritdoc/>
