@@ -64,21 +64,25 @@ public sealed class DetectorNode : Behaviour
     {
         if (
             !IsOpen
-            || detectorHandler is not { roleType: RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss } owner
+            || detectorHandler is not ({ roleType: RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss } or { zombieType: ZombieType.Tank })
             || BattleManager.instance is not { isPauseBattle: false, player: { } player }
             || Get<WeaponHandler>() is not { } weapon
-            || !IsUnderArm(owner.Owner.Position, weapon.Tip, player.Owner.Position)
+            || !IsUnderArm(detectorHandler.Owner.Position, weapon.Tip, player.Owner.Position)
         )
             return;
-        foreach (var held in owner.bodyNode?.Weapons ?? [])
-            if (held.detectorNode?.HasTarget(player.Owner) == true)
+        // A blow with both hands is still one blow.
+        var held = detectorHandler.bodyNode?.Weapons ?? [];
+        foreach (var hand in held)
+            if (hand.detectorNode?.HasTarget(player.Owner) == true)
                 return;
-        targets.Add(player.Owner);
-        owner.DamageAttach(new DetectData(player.Owner, player.Owner.Position + Vector3.UnitY));
+        foreach (var hand in held)
+            hand.detectorNode?.targets.Add(player.Owner);
+        detectorHandler.DamageAttach(new DetectData(player.Owner, player.Owner.Position + Vector3.UnitY));
     }
 
     /// <summary>
-    /// Whether someone stands between a body and the weapon that it swings. The long arms of a boss would otherwise reach over those at its feet.
+    /// Whether someone stands between a body and the weapon that it swings. The long arms of a giant would otherwise reach over those at its
+    /// feet.
     /// </summary>
     private static bool IsUnderArm(Vector3 body, Vector3 tip, Vector3 place)
     {
