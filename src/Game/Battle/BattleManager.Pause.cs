@@ -38,7 +38,7 @@ public sealed partial class BattleManager
         if (!isPauseBattle)
             return;
         isPauseBattle = false;
-        onBattle = true;
+        RefreshOnBattle();
         if (BattleBase.instance is not { isFinishedMission: true })
             BattleQuestCounterManager.instance.ResumeTimer();
         SetFrozen(false);
