@@ -23,6 +23,7 @@ public static partial class InventoryDataManager
     /// <summary>The amount of an item in the warrior's stacks.</summary>
     public static int GetNumberOfCarry(int targetId)
     {
+        // The HUD asks in every tick, so nothing may be allocated.
         var count = 0;
         foreach (var item in StaticHelper.GetCurrentWarrior().warriorItemSlot.Values)
             if (item.itemId == targetId)

@@ -131,8 +131,10 @@ internal sealed partial class RoomPopulator
             BossArenaPlacer.Place(layout, grid, layout.BossDoorway = door);
         if (recipe.IsGuarded)
         {
-            layout.Guarded = new(last.Centre, door.Heading + 90);
-            grid.Reserve(last.Centre, 2.2f);
+            // The landmark may stand in the centre.
+            var guarded = grid.Nearest(last.Centre - door.Inward * 2);
+            layout.Guarded = new(guarded, door.Heading + 90);
+            grid.Reserve(guarded, 2.2f);
         }
         var halls = plan
             .Chambers.Where(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall or ChamberRole.Arena })
