@@ -5,6 +5,8 @@ public sealed class SettingRow : Row
 {
     private const float ControlWidth = 280;
 
+    private Action? follow;
+
     /// <summary>A line with any controls.</summary>
     public SettingRow(Text name, Text hint, params IReadOnlyList<Element> controls)
         : base(Style.Space, across: Align.Centre)
@@ -26,6 +28,15 @@ public sealed class SettingRow : Row
         return new(name, hint, toggle);
 
         static int Caption(bool value) => value ? SettingTexts.On : SettingTexts.Off;
+    }
+
+    /// <summary>A switch for a state that also changes by other means, such as a key.</summary>
+    public static SettingRow Switch(Text name, Text hint, Func<bool> isOn, Action<bool> changed)
+    {
+        var row = Switch(name, hint, isOn(), changed);
+        var toggle = row.Children.OfType<Toggle>().First();
+        row.follow = () => toggle.IsOn = isOn();
+        return row;
     }
 
     /// <summary>A switch for a device setting, with the values that it stores.</summary>
@@ -61,6 +72,21 @@ public sealed class SettingRow : Row
             StaticGameSettingHandler.Change(key, value);
         };
         return new(name, hint, slider, number);
+    }
+
+    /// <inheritdoc/>
+    protected override void ActiveChanged()
+    {
+        base.ActiveChanged();
+        if (follow != null)
+            Animate();
+    }
+
+    /// <inheritdoc/>
+    protected override bool Step()
+    {
+        follow?.Invoke();
+        return follow != null;
     }
 
     /// <inheritdoc/>

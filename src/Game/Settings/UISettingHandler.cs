@@ -34,7 +34,7 @@ public sealed class UISettingHandler : Panel
             SettingRow.Switch(
                 SettingTexts.FullScreen,
                 default,
-                World.Current.Preferences.GetInt(WindowHost.FullScreenKey) != 0,
+                static () => World.Current.Preferences.GetInt(WindowHost.FullScreenKey) != 0,
                 static isOn => World.Current.Preferences.Set(WindowHost.FullScreenKey, isOn ? 1 : 0)
             ),
             new SettingRow(
