@@ -62,7 +62,15 @@ internal sealed class HairSculptor
         {
             case 0: // Swept up from the brow, short at the sides.
                 Cap();
-                Locks(560, static n => n.Y >= 0.4f && n.Z > -0.4f, n => new(n.X * 0.4f + 0.45f + Jitter(0.2f), 0.4f, -1), 0.085f, 0.0102f, 0.015f);
+                // At the back they turn down and merge with the short hair.
+                Locks(
+                    560,
+                    static n => n.Y >= 0.4f && n.Z > -0.55f,
+                    n => new(n.X * 0.4f + 0.45f + Jitter(0.2f), 0.4f + 2 * MathF.Min(0, n.Z), -1),
+                    0.085f,
+                    0.0102f,
+                    0.014f
+                );
                 break;
             case 1: // Cropped.
                 Cap(0.002f);
@@ -334,7 +342,7 @@ internal sealed class HairSculptor
                 // Along the head, rising in the middle.
                 var along = comb - n * Vector3.Dot(comb, n);
                 n = Vector3.Normalize(n + Vector3.Normalize(along) * (step / 0.088f));
-                at = On(n, 0.003f + lift * MathF.Sin(MathF.Min(1, part + 0.15f) * MathF.PI * 0.88f));
+                at = On(n, 0.003f + lift * MathF.Sin(MathF.Min(1, part + 0.15f) * MathF.PI * 0.96f));
             }
             else
             {
@@ -362,7 +370,7 @@ internal sealed class HairSculptor
             var side = Vector3.Normalize(Vector3.Cross(away[i], direction));
             var up = Vector3.Cross(direction, side);
             var part = i / (steps - 1f);
-            var w = wide * size * (part < 0.2f ? 0.55f + part * 2.2f : 1 - MathF.Pow((part - 0.2f) / 0.8f, 2.2f) * 0.93f);
+            var w = wide * size * (part < 0.2f ? 0.55f + part * 2.2f : 1 - MathF.Pow((part - 0.2f) / 0.8f, 1.6f) * 0.96f);
             var t = w * (isNear ? 0.16f : 0.36f);
             rings[i] = [line[i] - side * w * 1.3f - up * t * 0.7f, line[i] + up * t * 0.5f, line[i] + side * w * 1.3f - up * t * 0.7f];
         }
