@@ -144,9 +144,9 @@ public sealed partial class Animator
     {
         const float Highest = 0.4f;
         var above = Owner.ToWorld(body.Positions[foot] with { Y = Highest });
-        return World.Current.Physics.Cast(above, -Vector3.UnitY, Highest * 2, except: Owner) is { Normal.Y: > 0.6f } hit
-            ? Highest - hit.Distance
-            : 0;
+        if (World.Current.Physics.Cast(above, -Vector3.UnitY, Highest * 2, except: Owner) is not { Normal.Y: > 0.6f } hit)
+            return 0;
+        return hit.Object.Get<IDrawnFloor>() is { } drawn ? drawn.HeightAt(above) - Owner.Position.Y : Highest - hit.Distance;
     }
 
     private void KeepTipAboveFloor(Vector3 tip)

@@ -3,8 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>Builds the steps and kerbs of terraces.</summary>
 internal static class TerraceBuilder
 {
-    private const float StepHeight = 0.2f,
-        Bevel = 0.03f;
+    private const float Bevel = 0.03f;
 
     /// <summary>A terrace's model; its origin is the centre of its foot.</summary>
     public static Model Build(Terrace terrace, Theme theme) =>
@@ -14,11 +13,10 @@ internal static class TerraceBuilder
             if ((terrace.Steps & Sides.Back) == 0)
                 builder.OccludeByPlane(Vector3.UnitZ, -terrace.Top.Y / 2);
             builder.IsJointed = true;
-            var count = Math.Max(1, (int)MathF.Round(terrace.Height / StepHeight));
+            var count = terrace.StepCount;
             for (var step = 1; step <= count; step++)
             {
-                // Each step reaches half its depth over the slope that fighters walk on.
-                var (low, high) = terrace.Outline(terrace.Reach * (count - step + 0.5f) / count);
+                var (low, high) = terrace.Outline(terrace.StepReach(step));
                 var (size, centre) = (high - low, (low + high) / 2);
                 var top = terrace.Height * step / count;
                 builder.Surface = theme.Floor with { Albedo = theme.Floor.Albedo * (step == count ? 1.12f : 0.92f) };

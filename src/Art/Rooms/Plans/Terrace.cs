@@ -11,7 +11,8 @@ public sealed record Terrace(Vector3 Centre, float Heading, Vector2 Top, float H
     /// <summary>How steep steps are.</summary>
     private const float Slope = 0.5f;
 
-    private const float KerbHeight = 0.5f,
+    private const float StepHeight = 0.2f,
+        KerbHeight = 0.5f,
         KerbWidth = 0.24f;
 
     /// <summary>The upright sides with a kerb, which keeps fighters from walking off the edge.</summary>
@@ -39,6 +40,22 @@ public sealed record Terrace(Vector3 Centre, float Heading, Vector2 Top, float H
             return 0;
         var beyond = MathF.Max(MathF.Abs(local.X) - Top.X / 2, MathF.Abs(local.Z) - Top.Y / 2);
         return MathF.Max(0, Height - MathF.Max(0, beyond) * Slope);
+    }
+
+    /// <summary>How many steps lead up to its top.</summary>
+    public int StepCount => Math.Max(1, (int)MathF.Round(Height / StepHeight));
+
+    /// <summary>How far a step reaches beyond the top: half its depth over the slope that fighters walk on.</summary>
+    public float StepReach(int step) => Reach * (StepCount - step + 0.5f) / StepCount;
+
+    /// <summary>The height of its steps at a point in its own space.</summary>
+    public float StepAt(Vector3 local)
+    {
+        var beyond = MathF.Max(0, MathF.Max(MathF.Abs(local.X) - Top.X / 2, MathF.Abs(local.Z) - Top.Y / 2));
+        var step = StepCount;
+        while (step > 0 && StepReach(step) < beyond)
+            step--;
+        return Height * step / StepCount;
     }
 
     /// <summary>The corners of its solid, in its own space. It goes deep, so that whoever is put into it comes out at the top.</summary>

@@ -50,7 +50,14 @@ public static partial class RoomFactory
         );
         foreach (var terrace in plan.Terraces)
         {
-            model.Add(Point("Terrace", new(terrace.Centre, terrace.Heading), new HullCollider { Points = [.. terrace.Corners()] }));
+            model.Add(
+                Point(
+                    "Terrace",
+                    new(terrace.Centre, terrace.Heading),
+                    new HullCollider { Points = [.. terrace.Corners()] },
+                    new TerraceSteps(terrace)
+                )
+            );
             foreach (var (centre, size) in terrace.KerbBoxes())
                 model.Add(Point("Kerb", new(terrace.Centre, terrace.Heading), new BoxCollider { Centre = centre, Size = size })).Layer =
                     Layers.Prop;
