@@ -7,7 +7,7 @@ internal sealed class LanternRoomTheme : Theme
         slab = new(Colour.Hex(0x34343E), 0.2f, 0.1f),
         gold = new(Colour.Hex(0xE0B050), 0.2f, 1),
         old = new(Colour.Hex(0x8A6A34), 0.3f, 1),
-        ivory = new(Colour.Hex(0xC8BEA4), 0.5f),
+        stone = new(Colour.Hex(0x56525A), 0.6f),
         velvet = new(Colour.Hex(0x4A1420), 0.95f),
         wax = new(Colour.Hex(0xD8CCA8), 0.6f);
 
@@ -174,7 +174,7 @@ internal sealed class LanternRoomTheme : Theme
                 builder.OccludeByPlane(Vector3.UnitY);
                 builder.Surface = marble;
                 builder.Box(new(0, 0.4f, 0), new(1.1f, 0.8f, 1), 0.04f, Sides.Bottom);
-                builder.Surface = ivory;
+                builder.Surface = stone;
                 builder.Patch(
                     16,
                     12,
@@ -188,13 +188,13 @@ internal sealed class LanternRoomTheme : Theme
                 builder.Lathe(new(0, 2.5f, 0.02f), [(0, 0.08f), (0.08f, 0.14f), (0.24f, 0.16f), (0.36f, 0.1f), (0.4f, 0.01f)], 12);
                 builder.Pipe([new(-0.28f, 2.25f, 0), new(-0.34f, 1.9f, 0.2f), new(-0.1f, 1.85f, 0.42f)], 0.08f, 7);
                 builder.Pipe([new(0.28f, 2.25f, 0), new(0.34f, 1.9f, 0.2f), new(0.1f, 1.85f, 0.42f)], 0.08f, 7);
-                builder.Surface = Walls.Light(light, 6);
+                builder.Surface = Walls.Light(light, 2.5f);
                 builder.Lathe(new(0, 1.85f, 0.46f), [(0, 0.04f), (0.1f, 0.1f), (0.22f, 0.03f)], 8);
             }
         )
         {
             Weight = 1.2f,
-            Lights = [new(new(0, 2, 1), light, 0.7f, 5)],
+            Lights = [new(new(0, 2, 1), light, 0.3f, 4)],
         };
         yield return new(
             "pew",
