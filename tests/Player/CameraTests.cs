@@ -85,13 +85,30 @@ public class CameraTests
 
         arena.Hold(Key.D, 1.5f);
         arena.Run(2);
-        Assert.Equal(0, Angles.Between(arena.View.Heading, Angles.Of(left.Owner.Position - arena.Player.Owner.Position)), 25f);
+        Assert.Equal(0, Angles.Between(arena.View.Heading, Angles.Of(left.Owner.Position - arena.Player.Owner.Position)), 35f);
 
         void Flick(int pixels)
         {
             arena.Input.SlidePointer(new(pixels, 0));
             arena.Run(0.5f);
         }
+    }
+
+    [Theory]
+    [InlineData(1.1f)]
+    [InlineData(1.6f)]
+    [InlineData(4)]
+    public void A_locked_enemy_is_not_hidden_behind_the_player(float distance)
+    {
+        using var arena = new PlayerArena();
+        var enemy = arena.Dummy(new(0, 0, distance));
+        arena.Run(0.2f);
+        arena.Tap(Key.Tab);
+        arena.Run(1);
+
+        var (eye, player) = (arena.View.Owner.Position with { Y = 0 }, arena.Player.Owner.Position);
+        var sight = Vector3.Normalize(enemy.Owner.Position - eye);
+        Assert.InRange(Vector3.Cross(player - eye, sight).Length(), 0.45f, 2);
     }
 
     /// <summary>Which enemy the lock-on picks.</summary>

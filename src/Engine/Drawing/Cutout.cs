@@ -7,4 +7,13 @@ namespace GreyBastion.Engine;
 /// <param name="Radius">The hole's radius at the subject, in metres.</param>
 /// <param name="Floor">The height of the floor, which is never cut.</param>
 /// <param name="PropLayers">The layers that are cut entirely, and also next to the lens. Other static meshes lose only faces turned away from the subject.</param>
-public readonly record struct Cutout(Vector3 Centre, float Radius, float Floor, uint PropLayers);
+/// <param name="Other">A second subject, before which only props are cut.</param>
+/// <param name="OtherRadius">The hole's radius at the second subject; 0 without one.</param>
+public readonly record struct Cutout(
+    Vector3 Centre,
+    float Radius,
+    float Floor,
+    uint PropLayers,
+    Vector3 Other = default,
+    float OtherRadius = 0
+);

@@ -18,13 +18,16 @@ public sealed partial class v3rdPersonCamera
     private const float PushDecay = 0.82f,
         MinShake = 0.15f,
         CutoutRadius = 1.15f,
-        DoorCutoutRadius = 3.4f;
+        DoorCutoutRadius = 3.4f,
+        TargetCutoutRadius = 0.9f;
 
     private readonly CameraBoom boom = new();
     private Vector3 followPoint,
         lastPosition,
-        pushOffset;
+        pushOffset,
+        lockedPlace;
     private float wallOffset,
+        targetCutout,
         cutoutRadius = CutoutRadius;
 
     /// <summary>Shakes the view, with a minimum strength.</summary>
@@ -81,7 +84,17 @@ public sealed partial class v3rdPersonCamera
         myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (goal > myCamera.FieldOfView + 8 ? 0.5f : 0.1f);
         var isBehindDoor = World.Current.Physics.Cast(chest, Owner.Position - chest, boom.Length, 1u << Layers.Door) != null;
         cutoutRadius += ((isBehindDoor ? DoorCutoutRadius : CutoutRadius) - cutoutRadius) * 0.15f;
-        myCamera.Cutout = new(followed.Position + Vector3.UnitY, cutoutRadius, followed.Position.Y, Layers.SeeThrough);
+        var locked = lockCamera ? Target : null;
+        targetCutout += ((locked == null ? 0 : TargetCutoutRadius) - targetCutout) * 0.1f;
+        lockedPlace = locked?.Owner.Position ?? lockedPlace;
+        myCamera.Cutout = new(
+            followed.Position + Vector3.UnitY,
+            cutoutRadius,
+            followed.Position.Y,
+            Layers.SeeThrough,
+            lockedPlace + Vector3.UnitY,
+            targetCutout > 0.05f ? targetCutout : 0
+        );
         FadeCoveringEnemies(chest);
     }
 

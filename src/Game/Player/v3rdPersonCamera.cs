@@ -11,8 +11,9 @@ public sealed partial class v3rdPersonCamera : Behaviour
         CloseUpDistance = 5;
 
     /// <summary>Degrees that a locked view turns aside and tilts down for a near enemy, so that the player does not cover it.</summary>
-    private const float LockSideAngle = 24,
-        LockTilt = 4;
+    private const float LockSideAngle = 34,
+        LockTilt = 8,
+        LockTurnLimit = 3.5f;
 
     /// <summary>A lock point higher than this above the player tilts the view up.</summary>
     private const float TallTarget = 5,
@@ -28,6 +29,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         yMaxLimit = 40,
         lockEase,
         lockSide = -1,
+        lockNearness,
         rightOffset,
         tilt = MeleeTilt;
     private DetectorHandler? lastTarget;
@@ -170,7 +172,9 @@ public sealed partial class v3rdPersonCamera : Behaviour
             : cameraMode == CameraMode.Shooting ? myCameraDistance * AimDistanceScale
             : myCameraDistance;
         rightOffset += ((cameraMode == CameraMode.Shooting ? AimSideOffset : 0) - rightOffset) * 0.1f;
-        tilt += ((cameraMode == CameraMode.Shooting ? 0 : MeleeTilt + (lockCamera && Target != null ? LockTilt : 0)) - tilt) * 0.05f;
+        tilt +=
+            ((cameraMode == CameraMode.Shooting ? 0 : MeleeTilt + (lockCamera && Target != null ? LockTilt * lockNearness : 0)) - tilt)
+            * 0.05f;
         var mode =
             Player is { } player
             && (player.IsMeleeWeapon() || player.Plays("CombatSkill") || player.animatorHandler?.GetBool("IsTotalShield") == true)
@@ -198,13 +202,15 @@ public sealed partial class v3rdPersonCamera : Behaviour
             mouseX = bearing;
             return;
         }
-        lockEase = lastTarget == enemy ? lockEase + (0.05f - lockEase) * 0.04f : 0.01f;
+        lockEase = lastTarget == enemy ? lockEase + (0.08f - lockEase) * 0.06f : 0.015f;
         lastTarget = enemy;
         // Stays on the side that it is already on, and swaps only when the enemy has clearly crossed over.
         if (Angles.Between(bearing, mouseX) is var side && MathF.Abs(side) > 8)
             lockSide = MathF.Sign(side);
-        bearing += lockSide * LockSideAngle * Math.Clamp(1.5f * (enemy.bodyNode?.Figure.Height ?? 1.8f) / toEnemy.Length(), 0.35f, 1);
-        mouseX += Angles.Between(mouseX, bearing) * MathF.Min(1, lockEase * cameraFocusTargetSpeed);
+        lockNearness = Math.Clamp(1.5f * (enemy.bodyNode?.Figure.Height ?? 1.8f) / toEnemy.Length(), 0.35f, 1);
+        bearing += lockSide * LockSideAngle * lockNearness;
+        var turn = Angles.Between(mouseX, bearing) * MathF.Min(1, lockEase * cameraFocusTargetSpeed);
+        mouseX += Math.Clamp(turn, -LockTurnLimit * cameraFocusTargetSpeed, LockTurnLimit * cameraFocusTargetSpeed);
         var above = (EnemyTargetHandler.instance!.AimPoint?.Y ?? 0) - player.Owner.Position.Y;
         mouseY += (Math.Clamp(10 - MathF.Max(0, above - TallTarget) * highScaler, -15, 30) - mouseY) * 3 * Clock.Delta;
     }

@@ -77,17 +77,21 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
             return false;
         for (var t = 0f; t <= 1; t += 0.125f)
         {
-            var gap = Vector3.Max(Vector3.Abs(Vector3.Lerp(view.Eye, cutout.Centre, t) - centre) - halfSize, Vector3.Zero);
-            if (gap.Length() < (t == 0 ? LensReach : cutout.Radius * 1.4f))
+            if (Gap(Vector3.Lerp(view.Eye, cutout.Centre, t)) < (t == 0 ? LensReach : cutout.Radius * 1.4f))
+                return true;
+            if (cutout.OtherRadius > 0 && Gap(Vector3.Lerp(view.Eye, cutout.Other, t)) < cutout.OtherRadius * 1.4f)
                 return true;
         }
         return false;
+
+        float Gap(Vector3 point) => Vector3.Max(Vector3.Abs(point - centre) - halfSize, Vector3.Zero).Length();
     }
 
     private static void SetCutout(GpuProgram program, in RenderView view, bool isProp)
     {
         var cutout = view.Camera.Cutout!.Value;
         program.Set("cutout", new Vector4(cutout.Centre, cutout.Radius));
+        program.Set("otherCutout", new Vector4(cutout.Other, cutout.OtherRadius));
         program.Set("cutoutRule", new Vector2(cutout.Floor, isProp ? 1 : 0));
     }
 
@@ -99,6 +103,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         lighting.Send(program, view, shadows);
         program.Set("tint", Vector4.One);
         program.Set("glow", RoomGlow);
+        program.Set("lensShade", view.Camera.Cutout == null ? 1 : 0.3f);
         program.Set("emission", Vector3.Zero);
         foreach (var cell in view.Stage.Batches.FrontToBack(view.Eye))
         {

@@ -16,6 +16,9 @@ uniform float extraMetal;
 uniform vec3 emission;
 uniform vec4 rim; // colour and width; a negative width selects the room's rim light from above and behind
 uniform float glow;
+#ifdef ROOM
+uniform float lensShade; // how bright surfaces at the lens are
+#endif
 uniform sampler2D grain; // clouds, streaks, and the slope of a fine relief
 #if LEVEL >= 2
 uniform sampler2D shadowMap;
@@ -171,6 +174,10 @@ void main()
     // Lamps and fires keep their colour: neither their own light on them nor a dark room's exposure may turn them white.
     light = light / (1.0 + 6.0 * glowing) + albedo * glowing * 1.6 / ((1.0 + 0.35 * glowing) * max(exposure, 1.0)) + emission;
 
+#ifdef ROOM
+    // A wall or lamp beside the lens must not outshine the fight.
+    light *= mix(lensShade, 1.0, smoothstep(0.3, 4.0, far));
+#endif
 #if LEVEL < 2
     light = mix(light, air.rgb, hides(far));
 #endif
