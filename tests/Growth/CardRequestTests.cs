@@ -42,11 +42,12 @@ public sealed class CardRequestTests : RequestFixture
 
         var before = Tickets;
         Warrior.skillCard[24003].cardPiece = 130;
+        (Warrior.skillCard[24087].cardStar, Warrior.skillCard[24087].cardPiece) = (3, 70);
         Send(ActionType.RequestCombineAllPuzzle);
         Send(ActionType.RequestCombinePuzzle, "24003");
         Screen.Wait(1);
         Assert.Equal([true, false], Outcomes);
-        Assert.Equal((10, before + 6), (Warrior.skillCard[24003].cardPiece, Tickets));
+        Assert.Equal((10, 70, before + 6), (Warrior.skillCard[24003].cardPiece, Warrior.skillCard[24087].cardPiece, Tickets));
     }
 
     [Fact]

@@ -14,8 +14,8 @@ public static class CardExtensions
         /// <summary>Whether it has reached the highest level.</summary>
         public bool IsAtMaxLevel => card.level >= StaticCardData.CARD_MAXLEVEL;
 
-        /// <summary>Whether it has enough pieces to exchange them for tickets.</summary>
-        public bool CanCombine => card.cardPiece >= StaticCardData.PUZZLE_COMBINECARD;
+        /// <summary>Whether it has enough pieces to exchange them for tickets. Until it has all its stars, it needs them itself.</summary>
+        public bool CanCombine => card.HasAllStars && card.cardPiece >= StaticCardData.PUZZLE_COMBINECARD;
 
         /// <summary>A copy, for previews.</summary>
         public QP_CardData Copy() =>
