@@ -17,11 +17,20 @@ public sealed class IntroStepReachTarget : Behaviour
     /// <summary>Ends the climb.</summary>
     internal void Reach() => IsReached = true;
 
+    /// <summary>Leaves the weapon where a crate stood, if it is the first one that breaks.</summary>
+    internal void DropWeapon(SceneObject crate)
+    {
+        if (IsReached)
+            return;
+        IsReached = true;
+        IntroStepPortal.instance!.Weapon = BattleManager.instance!.DropItem(IntroLoan.NewWeapon(), crate.Position, isIntro: true);
+    }
+
     /// <inheritdoc/>
     protected override void OnStart()
     {
         if (Kind == IntroTarget.Break)
-            Get<BreakableItemController>()!.breakCallback = DropWeapon;
+            Get<BreakableItemController>()!.breakCallback = () => DropWeapon(Owner);
     }
 
     /// <inheritdoc/>
@@ -32,10 +41,4 @@ public sealed class IntroStepReachTarget : Behaviour
             IntroTarget.Open => Get<TreasureBoxHandler>()!.status == BoxStatus.opened,
             _ => false,
         };
-
-    private void DropWeapon()
-    {
-        IsReached = true;
-        IntroStepPortal.instance!.Weapon = BattleManager.instance!.DropItem(IntroLoan.NewWeapon(), Owner.Position, isIntro: true);
-    }
 }

@@ -79,8 +79,13 @@ public static class StreetStage
                 spawningPoints = [],
             }
         );
-        // The other crates hold nothing.
-        foreach (var (x, z) in new[] { (3.6f, 14.2f), (4.4f, 15.5f), (-7.6f, 30.5f), (-4.2f, 52) })
+        // A new player may break any of the first crates; the others hold nothing.
+        foreach (var (x, z) in new[] { (3.6f, 14.2f), (4.4f, 15.5f) })
+        {
+            var crate = scene.Add(Crate(x, z));
+            crate.Get<BreakableItemController>()!.breakCallback = () => IntroStepPortal.instance!.Targets[0].DropWeapon(crate);
+        }
+        foreach (var (x, z) in new[] { (-7.6f, 30.5f), (-4.2f, 52) })
             scene.Add(Crate(x, z)).Get<BreakableItemController>()!.breakCallback = static () => { };
         scene.Attach(
             new IntroStepPortal
