@@ -92,7 +92,7 @@ public sealed class CalendarTests : QuestSession
     }
 
     [Fact]
-    public void The_supply_and_the_calendar_open_once_a_day_after_the_third_mission()
+    public void The_supply_and_the_calendar_open_once_a_day_after_the_third_mission_and_on_different_visits()
     {
         Assert.IsType<NewMainUI>(PageStack.Top);
         Profile.userMissionData[100103] = 1;
@@ -101,8 +101,10 @@ public sealed class CalendarTests : QuestSession
         Game.Press("Watch ad");
         Assert.Equal(gems + 50, Profile.userGem);
         CloseAll();
-        Game.Until(static () => DailyLoginManager.instance != null, 3);
-        CloseAll();
+        Game.Run(1);
+        Assert.IsType<NewMainUI>(PageStack.Top);
+        Restart();
+        Assert.IsType<DailyLoginManager>(PageStack.Top);
         Restart();
         Assert.IsType<NewMainUI>(PageStack.Top);
         Restart(day);

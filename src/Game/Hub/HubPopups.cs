@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The pages that open by themselves in the hub.</summary>
+/// <summary>The pages that open by themselves in the hub, one a visit.</summary>
 internal static class HubPopups
 {
     public const int FirstMission = 100101;
@@ -11,11 +11,11 @@ internal static class HubPopups
     /// <summary>What was offered in this run: a prompt that was dismissed without an answer must not come straight back.</summary>
     private static readonly WorldLocal<HashSet<HubSlot>> offered = new(static () => []);
 
-    /// <summary>Opens the first popup that is due, if any.</summary>
-    public static void OpenDue()
+    /// <summary>Opens the first popup that is due; false when there is none.</summary>
+    public static bool OpenDue()
     {
         if (OpenNewFunction.AnnounceProgress())
-            return;
+            return true;
         var (profile, today) = (SaveDataManager.GetProfile(), DayStamp.Today);
         if (profile.starterPackState == StarterPackState.NotOffered && Unlocked(HubSlot.StarterPack, FirstMission) is { } pack)
         {
@@ -43,6 +43,9 @@ internal static class HubPopups
             ServerCommon.SetUserSetting(profile, DailyLoginManager.OfferedSetting, today);
             Open(calendar);
         }
+        else
+            return false;
+        return true;
     }
 
     private static HubLink? Unlocked(HubSlot slot, int missionId) =>

@@ -16,7 +16,8 @@ public sealed class NewMainUI : ScenePage
         storyTask;
     private readonly Image playNowPointer,
         basementPointer;
-    private bool checksPopups;
+    private bool hasReturned,
+        hasShownPopup;
 
     internal NewMainUI()
     {
@@ -141,7 +142,7 @@ public sealed class NewMainUI : ScenePage
         storyTask.IsActive = task is { Person: not null };
         storyTask.Text = task?.Hint ?? 0;
         basementPointer.IsActive = storyTask.IsActive && !playNowPointer.IsActive;
-        checksPopups = true;
+        hasReturned = true;
     }
 
     /// <inheritdoc/>
@@ -153,11 +154,12 @@ public sealed class NewMainUI : ScenePage
             return;
         if (World.Current.Input.Pad.WasPressed(Gamepad.Start))
             OnClickSetting();
-        if (!checksPopups)
+        if (!hasReturned)
             return;
-        checksPopups = false;
+        hasReturned = false;
         PlayMusic();
-        HubPopups.OpenDue();
+        // One popup is enough for a visit; the others wait for the next one.
+        hasShownPopup = hasShownPopup || HubPopups.OpenDue();
     }
 
     /// <inheritdoc/>
