@@ -84,11 +84,12 @@ public sealed class RemoteLinkTests : RequestFixture
     }
 
     [Fact]
-    public void ALateReplyReachesTheHandlerOfItsOwnRequest()
+    public void ALateReplyIsAnnouncedAndReachesTheHandlerOfItsOwnRequest()
     {
         Send(ActionType.RequestUpdateStory, "7");
         link.Say("r");
         Screen.Wait(3.1f);
+        Assert.Contains(Screen.World.Interface.VisibleElements(), static element => element is QP_LoadingLite);
         Send(ActionType.GetBackMissionEnergy);
         link.Say("rqrt", "{'at':52,'s':'7'}");
         link.Say("rqrt", "{'at':227,'int1':4}");

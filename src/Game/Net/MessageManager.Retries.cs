@@ -7,6 +7,7 @@ public sealed partial class MessageManager
     private const double RepeatReplyInterval = 4;
     private const double RepeatReplyWindow = 15;
     private const double PingTimeout = 3;
+    private const double LateReplyTime = 1;
 
     /// <summary>Re-sends the current request until the server confirms it, then asks for the reply until it comes or time runs out.</summary>
     private IEnumerator<Wait> RequestSentProcedureCRT()
@@ -56,6 +57,15 @@ public sealed partial class MessageManager
         clientSocket.CloseAsLost();
         open.FailTransmitted();
         RequestNotices.ShowForced(RequestTexts.ConnectionLost);
+    }
+
+    private IEnumerator<Wait> ShowLateReply(GameAction request)
+    {
+        yield return WaitUpTo(LateReplyTime, IsOver);
+        if (!IsOver())
+            RequestNotices.ShowWaiting();
+
+        bool IsOver() => IsAcked || LastGameAction != request;
     }
 
     private static Wait WaitUpTo(double seconds, Func<bool> condition)

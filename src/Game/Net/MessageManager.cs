@@ -158,6 +158,8 @@ public sealed partial class MessageManager : Behaviour
         Emit(request.actionName, request.actionMsg);
         if (request.autoRetry)
             StartRoutine(RequestSentProcedureCRT());
+        if (!clientSocket.IsLocal)
+            StartRoutine(ShowLateReply(request.actionMsg));
     }
 
     private void ActionStartInit(string actionName, GameAction gameAction)

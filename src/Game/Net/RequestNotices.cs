@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>What the player sees of requests: overlays, refusals and the server's notices.</summary>
 public static class RequestNotices
 {
-    private const float ToastSeconds = 2;
+    private const float ToastSeconds = 2,
+        SpinnerTime = 4;
 
     /// <summary>Tells the player why something was refused.</summary>
     public static void Show(this Refusal refusal) => Toast(refusal.TextId);
@@ -11,6 +12,15 @@ public static class RequestNotices
     internal static void Toast(Text text) => UIMessageManager.instance?.StartMessage(text.ToString(), ToastSeconds);
 
     internal static void ShowForced(int textId, Action? onClose = null) => UIActionMessageManager.ActionForceMessage(textId, onClose);
+
+    /// <summary>Tells that a reply is late. A page waits for it, while the hub and a fight go on beside a small spinner.</summary>
+    internal static void ShowWaiting()
+    {
+        if (PageStack.Top is null or ScenePage)
+            QP_LoadingLite.ShowLoading(SpinnerTime, showAfter: 0);
+        else
+            UILoadingManager.instance?.EnableLoadingMini(allBlack: false);
+    }
 
     internal static void CloseOverlays()
     {
