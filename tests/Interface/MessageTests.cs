@@ -88,12 +88,9 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void Back_is_ignored_during_a_tutorial_or_a_loading_cover()
+    public void Back_is_ignored_during_a_loading_cover()
     {
         BackBtnScript.StaticAddExit(CloseBag);
-        BackBtnScript.canExit_Tutor = false;
-        screen.Tap(Key.Escape);
-        BackBtnScript.canExit_Tutor = true;
         var cover = screen.World.Add(new Backdrop { Tier = Tier.Cover });
         screen.Tap(Key.Escape);
         Assert.Empty(done);

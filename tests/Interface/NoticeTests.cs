@@ -1,60 +1,11 @@
 namespace GreyBastion.Tests;
 
-/// <summary>The queues of gain notices, receipts, power banners and the ticker.</summary>
+/// <summary>The queues of receipts, power banners and the ticker.</summary>
 public sealed class NoticeTests : IDisposable
 {
     private readonly Screen screen = new();
-    private readonly UserProfile profile = UserIntroManager.InitilizeNewPlayer(1);
-
-    public NoticeTests()
-    {
-        SaveDataManager.SetProfile(profile);
-        (profile.userCoin, profile.userGem) = (1000, 0);
-    }
 
     public void Dispose() => screen.Dispose();
-
-    [Fact]
-    public void Waiting_gains_merge_and_are_applied_when_their_box_starts()
-    {
-        UINoticeManager.instance.AddNotice(GameValueType.Coin, 100);
-        UINoticeManager.instance.AddNotice(GameValueType.Coin, 200);
-        screen.Wait(0.1f);
-        Assert.Equal(1000, profile.userCoin);
-        screen.Wait(0.5f);
-        Assert.Equal(1300, profile.userCoin);
-        Assert.Contains("+300", screen.Words);
-        screen.Wait(3.2f);
-        Assert.Empty(screen.Words);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_queued_price_is_charged_exactly_once_when_the_game_saves_or_the_queue_goes(bool isDestroyed)
-    {
-        UINoticeManager.instance.AddNotice(GameValueType.Coin, -400);
-        UINoticeManager.instance.AddNotice(GameValueType.Diamond, -5);
-        if (isDestroyed)
-            UINoticeManager.instance.Owner.Destroy();
-        else
-            SaveDataManager.SaveNow();
-        screen.Wait();
-        Assert.Equal((600, 0), (profile.userCoin, profile.userGem));
-        screen.Wait(5);
-        Assert.Equal((600, 0), (profile.userCoin, profile.userGem));
-    }
-
-    [Theory]
-    [InlineData(1, 2, 0)]
-    [InlineData(20, 20, 5000)]
-    public void A_weapon_skill_gains_at_most_one_level_after_its_notice(int level, int levelAfter, int experienceAfter)
-    {
-        var skill = profile.userExpSkillMap[WeaponType.Gun] = new() { expLevel = level };
-        UINoticeManager.instance.AddNotice(GameValueType.GunExperience, 5000, level, 150);
-        screen.Wait(4);
-        Assert.Equal((levelAfter, experienceAfter), (skill.expLevel, skill.currentExp));
-    }
 
     [Fact]
     public void Receipts_start_one_after_another_even_in_a_pause_and_only_gear_shows_a_level()

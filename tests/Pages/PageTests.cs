@@ -53,22 +53,17 @@ public sealed class PageTests : IDisposable
     {
         var clicks = 0;
         var tickets = new PriceButton("Draw", Cost.Item(StaticWeaponData.CARDTICKET, 30)) { Clicked = () => clicks++ };
-        var locked = new LockedButton("Arena", LockedButtonType.Mission, 101205) { Clicked = () => clicks++ };
-        new TestPage(tickets, locked).Open();
+        new TestPage(tickets).Open();
         session.Run(1);
         Screen.Click(tickets);
         session.Run(0.5f);
         Assert.Contains(Screen.Words, static text => text.EndsWith("you need 5 more", StringComparison.Ordinal));
-        Screen.Click(locked);
-        session.Run(0.5f);
-        Assert.Contains(Screen.Words, static text => text.EndsWith(" 12.5", StringComparison.Ordinal));
         Assert.Equal(0, clicks);
 
-        (Session.Profile.userGem, Session.Profile.userMissionData[101205], tickets.Cost) = (4321, 1, Cost.Gems(4321));
+        (Session.Profile.userGem, tickets.Cost) = (4321, Cost.Gems(4321));
         Screen.Click(tickets);
-        Screen.Click(locked);
         session.Run(1);
-        Assert.Equal(2, clicks);
+        Assert.Equal(1, clicks);
         Assert.Equal(2, Screen.Words.Count(static text => text == "4,321"));
     }
 

@@ -112,15 +112,7 @@ public sealed class NumberTests : IDisposable
                 )
             ),
             (1, FormulaUtils.CheckNewLevel(Rare, 80)),
-            (80, FormulaUtils.DetermineNextLevelExp(1, Heroic)),
-            (150, SkillPointFormula.CalNextSkillPointLevel(1))
-        );
-        Assert.Equal(new(EffectType.CriticalDamage, 3), SkillPointFormula.GetNextEffect(7, SingleHandWeapon));
-        Assert.Equal(
-            [new(EffectType.AttackUp, 3), default, default],
-            new[] { (19, DaggerWeapon), (20, Punch), (5, TwoHandSword) }.Select(step =>
-                SkillPointFormula.GetNextEffect(step.Item1, step.Item2)
-            )
+            (80, FormulaUtils.DetermineNextLevelExp(1, Heroic))
         );
     }
 

@@ -34,11 +34,6 @@ internal static partial class Gallery
             ("Gem action", static () => UIActionMessageManager.ActionMessage("Reset your attempts?", Toast("Confirmed"), gems: 50)),
             ("Forced notice", static () => UIActionMessageManager.ActionForceMessage("Connection lost.", Toast("Acknowledged"))),
             (
-                "Energy",
-                static () => UIActionMessageManager.EnergyMessage("Not enough energy", 30, "Watch ad", Toast("Refilled"), Toast("Ad"))
-            ),
-            ("Pause message", static () => FadeInMessageManager.StartFadeInMessage("Leave the dark zone?", Toast("Confirmed"))),
-            (
                 "Warning",
                 static () => UIWarningScript.ShowWarning("Refill everything for 840 coins?", "Cancel", "Confirm", Toast("Refilled"))
             ),
@@ -70,8 +65,7 @@ internal static partial class Gallery
                 "Reconnect",
                 Briefly(static () => Loading.EnableLoadingReconnection(false, false), static () => Loading.DisableLoadingReconnection(true))
             ),
-            ("Spinner", static () => QP_LoadingLite.ShowLoading(delayCancel: 4, showAfter: 0)),
-            ("Action bar", OnTheHud(static () => UILoadingAction.instance.StartAction(Toast("Bomb planted"), "Planting the bomb", 2)))
+            ("Spinner", static () => QP_LoadingLite.ShowLoading(delayCancel: 4, showAfter: 0))
         );
 
     private static Grid Notices() =>
@@ -83,7 +77,6 @@ internal static partial class Gallery
                 "Ticker",
                 static () => Array.ForEach(["Daily reward claimed", "Energy restored", "New mail"], VL_TopNoticeManager.instance.AddNotice)
             ),
-            ("Value gains", QueueGains),
             ("Receipts", QueueReceipts),
             ("Purchase toast", static () => Purchase_FulFillment.SuccessfulPurchaseMessage("Energy Bar", 3, isPuzzle: false))
         );
@@ -96,8 +89,7 @@ internal static partial class Gallery
             ("Progress effect", static () => UIPowerEffect.instance.PlayProgressEffect("Stage 3 complete")),
             ("Acquire item", static () => UIPowerEffect.instance.PlayAcquireEffect(StaticWeaponData.instance.GetItemById(Sword)!, 1)),
             ("Acquire coins", static () => UIPowerEffect.instance.PlayAcquireCoin(5000)),
-            ("Staying gems", static () => UIPowerEffect.instance.PlayAcquireGemAndStay(100, needAutoOff: false)),
-            ("Power and load", static () => UICombatPowerNotice.instance.OnUpdatePower(13105, 12480, 625, load: 0.55f))
+            ("Staying gems", static () => UIPowerEffect.instance.PlayAcquireGemAndStay(100, needAutoOff: false))
         );
 
     private static Column Balances()
@@ -157,15 +149,6 @@ internal static partial class Gallery
         Loading.EnableLoadingFloor();
         Loading.RefreshLoadingFloorProgress(1, GameLanguageManager.GetStringById(LoadingTexts.Loading));
         Tween.Delay(null, 1.5f, Loading.DisableLoadingFloor);
-    }
-
-    private static void QueueGains()
-    {
-        var notices = UINoticeManager.instance;
-        notices.AddNotice(GameValueType.Coin, -500);
-        notices.AddNotice(GameValueType.Diamond, 100);
-        notices.AddNotice(GameValueType.DaggerWeaponExperience, 90, level: 1, max: 150);
-        notices.AddNotice(GameValueType.GameItem, Sword);
     }
 
     private static void QueueReceipts()

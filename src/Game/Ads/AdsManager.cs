@@ -5,7 +5,4 @@ public static class AdsManager
 {
     /// <summary>Whether a rewarded ad can be shown now.</summary>
     public static bool isAdsReady() => MyAdsMediation.Current.Provider.IsReady(AdsType.RewardedAds);
-
-    /// <inheritdoc cref="OneAdsManager.PlayAds"/>
-    public static void ShowAds_Reward_Video(Action success) => OneAdsManager.PlayAds(success);
 }

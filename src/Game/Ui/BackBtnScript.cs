@@ -8,7 +8,6 @@ namespace GreyBastion.Game;
 public sealed class BackBtnScript : Behaviour
 {
     private static readonly Singleton<BackBtnScript> singleton = new();
-    private static readonly WorldLocal<Flags> flags = new(static () => new Flags());
 
     /// <summary>Scenes in which the back key is disabled.</summary>
     private static readonly string[] disabledScenes = ["300101", "300102", "300103", "300105"];
@@ -23,27 +22,11 @@ public sealed class BackBtnScript : Behaviour
     /// <summary>What can be closed, the newest last.</summary>
     public List<Action> exitList { get; } = [];
 
-    /// <summary>Whether pages allow the back key.</summary>
-    public bool canExit { get; private set; } = true;
-
-    /// <summary>Whether tutorials allow the back key.</summary>
-    public static bool canExit_Tutor
-    {
-        get => flags.Value.IsAllowedByTutorial;
-        set => flags.Value.IsAllowedByTutorial = value;
-    }
-
-    /// <summary>The current instance; null in scenes without one.</summary>
-    public static BackBtnScript? GetInstance() => instance;
-
     /// <summary>Adds a close action, unless it is there already.</summary>
     public static void StaticAddExit(Action close) => instance?.AddExit(close);
 
     /// <summary>Removes a close action.</summary>
     public static void StaticRemoveExit(Action close) => instance?.RemoveExit(close);
-
-    /// <summary>Sets whether tutorials allow the back key.</summary>
-    public static void SetCanExit_Tutor(bool isAllowed) => canExit_Tutor = isAllowed;
 
     /// <summary>Adds a close action, unless it is there already.</summary>
     public void AddExit(Action close)
@@ -55,19 +38,10 @@ public sealed class BackBtnScript : Behaviour
     /// <summary>Removes a close action.</summary>
     public void RemoveExit(Action close) => exitList.Remove(close);
 
-    /// <summary>Sets whether pages allow the back key.</summary>
-    public void SetCanExit(bool isAllowed) => canExit = isAllowed;
-
-    /// <summary>Whether pages allow the back key.</summary>
-    public bool CheckCanExit() => canExit;
-
-    /// <summary>Whether pages and tutorials both allow the back key.</summary>
-    public bool CheckExitFinal() => canExit && canExit_Tutor;
-
     /// <summary>Runs the newest close action; with none, opens the pause menu or offers to quit.</summary>
     public void pressBack()
     {
-        if (disabledScenes.Contains(World.Current.Scenes.Active) || !CheckExitFinal() || IsCovered())
+        if (disabledScenes.Contains(World.Current.Scenes.Active) || IsCovered())
             return;
         exitList.RemoveAll(static close => close.Target is Entity { IsDestroyed: true });
         if (exitList.Count == 0)
@@ -115,10 +89,5 @@ public sealed class BackBtnScript : Behaviour
         }
         if (BattleBase.instance == null)
             AskToQuit();
-    }
-
-    private sealed class Flags
-    {
-        public bool IsAllowedByTutorial { get; set; } = true;
     }
 }

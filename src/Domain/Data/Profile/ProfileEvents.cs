@@ -11,15 +11,10 @@ public sealed class ProfileEvents
     /// <summary>An achievement's level was filled; the number is its progress before.</summary>
     public event Action<AchievementType, int>? AchievementFilled;
 
-    /// <summary>The profile is about to be written, so pending changes should be applied to it.</summary>
-    public event Action? Saving;
-
     /// <summary>The events of the running game.</summary>
     public static ProfileEvents Current => current.Value;
 
     internal void RaiseEquipmentChanged(bool fromMenu) => EquipmentChanged?.Invoke(fromMenu);
 
     internal void RaiseAchievementFilled(AchievementType type, int before) => AchievementFilled?.Invoke(type, before);
-
-    internal void RaiseSaving() => Saving?.Invoke();
 }

@@ -125,9 +125,7 @@ public sealed class SaveDataManager : Behaviour
 
     private static void BeginWrite()
     {
-        ProfileEvents.Current.RaiseSaving();
         EndWrite();
-        ProfileEvents.Current.RaiseSaving();
         Current.DueAt = null;
         if (Current.IsFileProtected || Current.BeforeTrial != null || GetProfile() == Current.Deleted)
             return;

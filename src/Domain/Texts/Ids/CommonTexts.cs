@@ -20,9 +20,6 @@ public static class CommonTexts
     public const int MetresUnit = 3107;
     public const int DaysUnit = 7026;
     public const int NoChange = 1084;
-    public const int LightLoad = 1059;
-    public const int NormalLoad = 1060;
-    public const int HeavyLoad = 1061;
 
     /// <summary>The id of a rarity's name.</summary>
     public static int Rarity(RarityType rarity) => 2000 + (int)rarity;

@@ -22,7 +22,4 @@ public static class PageTexts
     public const int Skills = 5013012;
     public const int Mail = 5013013;
     public const int VipActive = 5013014;
-
-    /// <summary>Followed by the texts for a mission, an intro step and a PvP level.</summary>
-    public const int UnlocksAtLevel = 7901;
 }

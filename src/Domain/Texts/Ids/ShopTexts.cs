@@ -118,7 +118,6 @@ public static class ShopTexts
     public const int ForFollower = 5020100;
     public const int LaterSlot = 5020101;
     public const int GearBoxes = 5020102;
-    public const int WatchAdQuestion = 5020103;
     public const int YourEmotes = 5020104;
     public const int AboutEmotes = 5020105;
     public const int ChooseEmote = 5020106;

@@ -5,35 +5,13 @@ public static class SoundNames
 {
     extension(SoundHandler sound)
     {
-        public void PlayGateOpenSound() => SoundHandler.Play("Gate_Open_1");
-
-        public void PlayGateCloseSound() => SoundHandler.Play("Gate_Open_1");
-
         public void PlayAcceptMission() => SoundHandler.Play("MenuEffect/MissionAccept", 0.7f);
 
-        public void PlaySmallPopMenu() => SoundHandler.Play("MenuEffect/SmallMenu");
-
-        public void PlayBackMenu() => SoundHandler.Play("MenuEffect/SmallMenu_2");
-
-        public void PlayShowMenu() => SoundHandler.Play("MenuEffect/TesloyStyleShowMenu");
-
         public void PlayClickNext() => SoundHandler.Play("MenuEffect/KelvaneStyleSelect");
-
-        public void PlayClickPage() => SoundHandler.Play("MenuEffect/PageFlipClick");
-
-        public void PlayUnlockSound() => SoundHandler.Play("MenuEffect/changeRunes_sound");
-
-        public void PlayNoticeMenu() => SoundHandler.Play("MenuEffect/NoticeMenu");
 
         public void PlayChangeSlot() => SoundHandler.Play("MenuEffect/equipRunes_Sound");
 
         public void PlayQuickCloseMenu() => SoundHandler.Play("MenuEffect/QuickCloseMenu");
-
-        public void PlayWarningSignal() => SoundHandler.Play("MenuEffect/Warning");
-
-        public void PlayTabSound() => SoundHandler.Play("MenuEffect/SelectNavigate");
-
-        public void PlayOnSelect() => SoundHandler.Play("MenuEffect/NormalMenuSelect");
 
         public void PlayWrong() => SoundHandler.Play("MenuEffect/WrongButton");
 

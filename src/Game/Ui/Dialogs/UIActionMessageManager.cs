@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>The action dialog: a notice, a question with confirm and cancel, or a forced notice whose action always runs.</summary>
 public sealed class UIActionMessageManager : PromptDialog
 {
-    private const int EnergyOffered = 5;
-
     /// <summary>A dialog that replaces a forced notice takes over its action, so that it is never lost.</summary>
     private UIActionMessageManager(Text message)
         : base(default, message) =>
@@ -42,37 +40,11 @@ public sealed class UIActionMessageManager : PromptDialog
         dialog.OpenWith(dialog.ConfirmButton(CommonTexts.Ok, null));
     }
 
-    /// <summary>Offers a full energy refill for gems, or a small one through the middle button.</summary>
-    public static void EnergyMessage(Text message, int gems, Text middleText, Action? action, Action? middleAction)
-    {
-        var dialog = new UIActionMessageManager(message);
-        dialog.Window.Width = 640;
-        dialog.OpenWith(
-            dialog.CancelButton(CommonTexts.Cancel),
-            WithEnergy(new TextButton(middleText) { Clicked = () => dialog.Answer(middleAction) }, EnergyOffered),
-            WithEnergy(dialog.GemButton(default, gems, action), SaveDataManager.GetProfile().getPlayerEnergyMax())
-        );
-    }
-
-    private static TextButton WithEnergy(TextButton button, int energy)
-    {
-        button.Add(
-            new Row(2, across: Align.Centre)
-            {
-                Children = [new Label($"+{energy}") { Wraps = false }, new CurrencyIcon(Currency.Energy, 16)],
-            }
-        );
-        return button;
-    }
-
     [PageSample]
     private static void Question() => ActionMessage(BattleTexts.ReviveQuestion, null, gems: 50);
 
     [PageSample]
     private static void Forced() => ActionForceMessage(AccountTexts.RequestTimedOut, null);
-
-    [PageSample]
-    private static void Energy() => EnergyMessage(PlaceTexts.NotEnoughEnergy, 30, ShopTexts.WatchAd, null, null);
 
     private PriceButton GemButton(Text text, int gems, Action? action) =>
         new(text, Cost.Gems(gems)) { IsMain = true, Clicked = () => Answer(action) };
