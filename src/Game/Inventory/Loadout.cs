@@ -8,10 +8,14 @@ public static class Loadout
     /// <summary>Puts a piece into a slot; null empties it.</summary>
     public static void Equip(GearSlot slot, GameItem? item)
     {
+        var power = FormulaUtils.CalCurrentCharacterTotalPower();
         slot.Put(Warrior, item?.bagId ?? 0);
         if (item != null)
             InventoryDataManager.MarkAsSeen(item);
         FinishEquipping();
+        // The HUD announces a change by itself.
+        if (FormulaUtils.CalCurrentCharacterTotalPower() == power)
+            UIPowerEffect.instance.PlayEquipSamePowerEffect(power);
     }
 
     /// <summary>Equips the best piece of every kind.</summary>
