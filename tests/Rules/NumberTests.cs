@@ -99,21 +99,6 @@ public sealed class NumberTests : IDisposable
             (13, CommonUtil.CalEnemyExp(10)),
             (110, CommonUtil.CalPVPNextExp(2))
         );
-        Same(
-            (
-                420,
-                FormulaUtils.CalExpByMergeEquipment(
-                    new GameWeapon
-                    {
-                        itemType = ItemType.Weapon,
-                        itemRarity = Worn,
-                        itemMainLevel = 1,
-                    }
-                )
-            ),
-            (1, FormulaUtils.CheckNewLevel(Rare, 80)),
-            (80, FormulaUtils.DetermineNextLevelExp(1, Heroic))
-        );
     }
 
     [Fact]
@@ -136,9 +121,7 @@ public sealed class NumberTests : IDisposable
             (2, CommonUtil.CalculateGemForCoin(100)),
             (0, CommonUtil.CalculateGemForTime(299)),
             (1, CommonUtil.CalculateGemForTime(300)),
-            (1000, CommonUtil.CalculateGemForTime(600000)),
-            (1, FormulaManager.CoinConvertToGemValue(1000)),
-            (2, FormulaManager.CoinConvertToGemValue(1001))
+            (1000, CommonUtil.CalculateGemForTime(600000))
         );
         Same(
             (1056, CommonUtil.CostOfSell(Item(Rare, 10, quality: 2))),
@@ -171,12 +154,7 @@ public sealed class NumberTests : IDisposable
             (61, StaticGemData.getCountDownTimeToGemValue(7201)),
             (2, StaticGemData.getFinishExplorationGemValue(301))
         );
-        Same(
-            (120, FormulaUtils.CalRankUpCost(Rare, 2)),
-            (45, FormulaUtils.CalRankUpCost(Rare, 1)),
-            (539, FormulaManager.CalGuildUpgradeExp(1)),
-            (5, FormulaManager.getAchievementNextLevelExp(AchievementType.Pvp_War_FinishedCount, 3))
-        );
+        Assert.Equal(5, FormulaManager.getAchievementNextLevelExp(AchievementType.Pvp_War_FinishedCount, 3));
     }
 
     [Fact]
@@ -289,7 +267,6 @@ public sealed class NumberTests : IDisposable
             ["90 ~ 110", "84 ~ 104 <color=yellow>( +6 )</color>"],
             new[] { 100, 94 }.Select(bare => FormulaManager.WeaponQualityText(bare, 10, 100))
         );
-        Assert.Equal(["", "+5", "-3"], new[] { 0, 5, -3 }.Select(FormulaManager.UINumberValueToString));
     }
 
     [Theory]

@@ -20,9 +20,6 @@ public static class CorvinUtils
     /// <inheritdoc cref="SetCountDownValue(int, long)"/>
     public static void SetCountDownValue(VL_CountItem key, long value) => SetCountDownValue((int)key, value);
 
-    /// <summary>Adds to a stored value.</summary>
-    public static void AddCountDownValue(VL_CountItem key, long amount) => SetCountDownValue(key, GetCountDownValue(key) + amount);
-
     /// <summary>Whether the player's VIP card is active.</summary>
     public static bool CheckVipCar() => CheckVipCar(SaveDataManager.GetProfile());
 
@@ -30,9 +27,6 @@ public static class CorvinUtils
     public static bool CheckVipCar(UserProfile profile) =>
         profile.iapShop_MonthCard.Find(card => card.listID == VipCard) is { } card
         && Clock.UtcNow < new DateTime(card.purchaseTime).AddDays(31);
-
-    /// <summary>Wraps a text in a colour tag; the colour is given in hex digits.</summary>
-    public static string ColorTheText(string text, string colour) => $"<color=#{colour}>{text}</color>";
 
     /// <summary>Whether adding an amount of a catalogue item would reach its carry limit.</summary>
     public static bool CheckItemOverMax(int itemId, int amount) =>

@@ -24,13 +24,6 @@ public static class GameData
         set => SaveDataManager.GetProfile().userSoul = value;
     }
 
-    /// <summary>Souls picked up in the running mission.</summary>
-    public static double currySoul
-    {
-        get => StaticHelper.GetCurrentWarrior().warriorCarrySoul;
-        set => StaticHelper.GetCurrentWarrior().warriorCarrySoul = value;
-    }
-
     /// <summary>The language of this device; all texts change with it.</summary>
     public static LanguageType localGameLanguage
     {

@@ -36,35 +36,8 @@ public static partial class FormulaManager
     /// <summary>Experience for a level of an achievement.</summary>
     public static int getAchievementRewardExpByLevel(int level) => 15 * level;
 
-    /// <summary>Seconds until a myth cube opens.</summary>
-    public static int getMythCubeOpeningTime(RarityType rarity) =>
-        3600
-        * rarity switch
-        {
-            RarityType.Worn => 2,
-            RarityType.Uncommon => 4,
-            RarityType.Rare => 8,
-            RarityType.Superior => 12,
-            _ => 24,
-        };
-
-    /// <summary>How many members a guild may have.</summary>
-    public static int CalGuildMemberLimited(int guildLevel) => 5 * guildLevel + 10;
-
-    /// <summary>What a contribution brings in a guild of a level.</summary>
-    public static int CalGuildContributionRewardByLevel(int value, int guildLevel) => (int)(value * 1.15f * guildLevel * 0.15f + value);
-
-    /// <summary>The experience that a guild needs for its next level.</summary>
-    public static int CalGuildUpgradeExp(int guildLevel) =>
-        (int)(Rounding.Power(10 * guildLevel, 0.1f * guildLevel + 1.5f) + 500 * guildLevel);
-
     /// <summary>The coin cost of teleporting home from a floor.</summary>
     public static int getTeleportCoinCost(int floors) => 100 * floors;
-
-    /// <summary>
-    /// The same price in gems. Coins that are missing for a purchase cost more: <see cref="CommonUtil.CalculateGemForCoin"/>.
-    /// </summary>
-    public static int CoinConvertToGemValue(int coins) => Rounding.Up(coins / 1000f);
 
     /// <summary>The rarity of an emoji, 1 to 6.</summary>
     public static int getEmojiRank(EmojiType emoji) =>

@@ -23,9 +23,6 @@ public static partial class FormulaManager
         return centre + new Vector3(cos * radius, 0, sin * radius);
     }
 
-    /// <summary>The yaw rotation that faces a position.</summary>
-    public static Quaternion getLookAtTargetRotation(Vector3 target, Vector3 self) => Angles.Rotation(Angles.Of(target - self));
-
     /// <summary>The rotation that faces a position, with pitch.</summary>
     public static Quaternion getLookAtTargetRotationNonFixedY(Vector3 target, Vector3 self)
     {
@@ -33,14 +30,4 @@ public static partial class FormulaManager
         var pitch = -MathF.Atan2(direction.Y, MathF.Sqrt(direction.X * direction.X + direction.Z * direction.Z)) * 180 / MathF.PI;
         return Angles.Rotation(pitch, Angles.Of(direction), 0);
     }
-
-    /// <summary>The bearing from one position to another, from 0 (+z) clockwise to 360; height counts.</summary>
-    public static float getAngleBetweenTwoPosition(Vector3 from, Vector3 to)
-    {
-        var angle = Angles.Between(to - from, Vector3.UnitZ);
-        return to.X < from.X ? 360 - angle : angle;
-    }
-
-    /// <summary>A position with the x and z of another.</summary>
-    public static Vector3 FixedPositionXZ(Vector3 position, Vector3 other) => new(other.X, position.Y, other.Z);
 }

@@ -41,10 +41,4 @@ public static partial class FormulaManager
     /// <summary>Enemies below the attacker's level give less experience.</summary>
     internal static float ScaleForLevelGap(float experience, int enemyLevel, int attackerLevel) =>
         enemyLevel < attackerLevel ? experience / Rounding.Power(1.15f, attackerLevel - enemyLevel) : experience;
-
-    /// <summary>Whether a kill drops an item: 25 chances in 101.</summary>
-    public static bool RandomKilledEnemyDropItemChance() => SeededRandom.Shared.Range(0, 101) < 25;
-
-    /// <summary>Whether an invader appears; likelier on higher floors.</summary>
-    public static bool RandomInvaderAppearChance(int floor) => SeededRandom.Shared.Range(0, 101) < floor + 1;
 }

@@ -4,15 +4,6 @@ namespace GreyBastion.Domain;
 
 public static partial class FormulaManager
 {
-    /// <summary>A change with its sign; nothing for no change.</summary>
-    public static string UINumberValueToString(int value) => value == 0 ? "" : value.ToString("+0;-0", CultureInfo.InvariantCulture);
-
-    /// <summary>The sign to write before a value. Between -1 and 1 there is none.</summary>
-    public static string getValueSymbol(float value) =>
-        value >= 1 ? "+"
-        : value <= -1 ? "-"
-        : "";
-
     /// <summary>A value of gear, and in yellow the part that its quality adds.</summary>
     /// <param name="zeroQualityValue">The value without quality; below 0 there is nothing to show.</param>
     public static string ExtraQualityText(int zeroQualityValue, float value)

@@ -23,9 +23,6 @@ public sealed record WeaponTypeStats(
     WeaponMainType MainType
 )
 {
-    /// <summary>Two-handed, with a long wind-up.</summary>
-    public bool IsHeavy { get; private init; }
-
     /// <summary>False for guns and rifles.</summary>
     public bool IsMelee { get; private init; } = true;
 
@@ -37,14 +34,14 @@ public sealed record WeaponTypeStats(
         [WeaponType.Gun] = new(40, 1, 4, 7, 0, 12, 13, 15, RangedWeapon) { IsMelee = false },
         [WeaponType.DaggerWeapon] = new(15, 1, 2.8f, 1, 5, 4, 10, 3.9f, SwordDragger),
         [WeaponType.SingleHandWeapon] = new(25, 1, 2.2f, 1, 8, 5, 16, 5.2f, SwordDragger),
-        [WeaponType.TwoHandSword] = new(40, 2, 1.6f, 3, 12, 8, 28, 7.5f, HeavyWeapon) { IsHeavy = true },
+        [WeaponType.TwoHandSword] = new(40, 2, 1.6f, 3, 12, 8, 28, 7.5f, HeavyWeapon),
         [WeaponType.SingleHandAxe] = new(25, 1, 1.6f, 1, 8, 6, 18, 4.6f, Axes),
         [WeaponType.KatarWeapon] = new(15, 2, 1.6f, 0, 5, 4, 12, 2.3f, MartialArts),
-        [WeaponType.HeavyToolWeapon] = new(40, 3, 1.6f, 5, 15, 9, 30, 6.9f, MartialArts) { IsHeavy = true },
+        [WeaponType.HeavyToolWeapon] = new(40, 3, 1.6f, 5, 15, 9, 30, 6.9f, MartialArts),
         [WeaponType.SamuraiSword] = new(25, 4, 3.4f, 1, 8, 5, 18, 5.9f, SwordDragger),
-        [WeaponType.SpearWeapon] = new(30, 2, 2.2f, 4, 9, 6, 26, 3, HeavyWeapon) { IsHeavy = true },
-        [WeaponType.TwoHandHammer] = new(40, 2, 1.6f, 2, 12, 8, 28, 9.8f, HeavyWeapon) { IsHeavy = true },
-        [WeaponType.TwoHandAxe] = new(40, 2, 1.6f, 3, 12, 8, 28, 6, Axes) { IsHeavy = true },
+        [WeaponType.SpearWeapon] = new(30, 2, 2.2f, 4, 9, 6, 26, 3, HeavyWeapon),
+        [WeaponType.TwoHandHammer] = new(40, 2, 1.6f, 2, 12, 8, 28, 9.8f, HeavyWeapon),
+        [WeaponType.TwoHandAxe] = new(40, 2, 1.6f, 3, 12, 8, 28, 6, Axes),
         [WeaponType.TwoHandRifle] = new(20, 16, 8, 6, 0, 12, 7, 30, RangedWeapon) { IsMelee = false },
     };
 

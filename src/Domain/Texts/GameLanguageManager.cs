@@ -7,13 +7,6 @@ public static class GameLanguageManager
 
     private static readonly WorldLocal<State> state = new(() => new State());
 
-    /// <summary>Raised after the language changes. Labels bound to a text id update by themselves.</summary>
-    public static event Action OnRefreshLanguage
-    {
-        add => state.Value.Refresh += value;
-        remove => state.Value.Refresh -= value;
-    }
-
     /// <summary>The languages that have texts.</summary>
     public static IReadOnlyList<LanguageType> AvailableLanguages { get; } =
     [.. Enum.GetValues<LanguageType>().Where(language => language >= 0 && TextTables.Has(Suffix(language))).Order()];
@@ -37,12 +30,11 @@ public static class GameLanguageManager
     public static string? Find(string table, int id) =>
         TextTables.Of(state.Value.Suffix, table).GetValueOrDefault(id) ?? TextTables.Of("EN", table).GetValueOrDefault(id);
 
-    /// <summary>Applies the selected language and notifies listeners.</summary>
+    /// <summary>Applies the selected language; labels bound to a text id update by themselves.</summary>
     public static void ChangeLanguage()
     {
         state.Value.Suffix = Suffix(GameData.localGameLanguage);
         World.Current.Interface.RefreshTexts();
-        state.Value.Refresh?.Invoke();
     }
 
     /// <summary>Selects the system language if it is available, otherwise English.</summary>
@@ -126,7 +118,5 @@ public static class GameLanguageManager
     private sealed class State
     {
         public string Suffix { get; set; } = GameLanguageManager.Suffix(UserBasicDataHelper.GetUserLangauage());
-
-        public Action? Refresh { get; set; }
     }
 }

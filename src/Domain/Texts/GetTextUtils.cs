@@ -1,11 +1,8 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Formatting helpers for item descriptions and remaining time.</summary>
+/// <summary>Formats remaining time.</summary>
 public static class GetTextUtils
 {
-    /// <summary>An item's description.</summary>
-    public static string GetItemDesc(int itemId) => GameLanguageManager.GetStringById(GearTexts.ItemDescription(itemId));
-
     /// <summary>Time left in days, hours and minutes, such as "1d 2h 5m ".</summary>
     public static string ToTimeLeft(TimeSpan left) =>
         (left.Days > 0 ? $"{left.Days}d " : "") + (left.Hours > 0 ? $"{left.Hours}h " : "") + $"{left.Minutes}m ";

@@ -39,9 +39,6 @@ public static class VL_TimeUtils
     /// <summary>The next midnight.</summary>
     public static DateTime NextDailyReset => Now.Date.AddDays(1);
 
-    /// <summary>The current trusted time.</summary>
-    public static DateTime GetTimeNow() => Now;
-
     /// <summary>Syncs the clock: at once from the device, unless network time is confirmed, and again when network time arrives.</summary>
     public static void AdjustTime()
     {
