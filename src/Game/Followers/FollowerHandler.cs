@@ -241,12 +241,15 @@ public sealed partial class FollowerHandler : PathAgent
         body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -4 : 8) * Clock.Delta, 0.2f, 1);
     }
 
-    /// <summary>Its side of the player, out of the camera's way; the player's own place where a wall is in between.</summary>
-    private Vector3 PlaceBeside(SceneObject player) =>
-        player.Position + player.Right * (sortId == 0 ? 2 : -2) + player.Forward * 0.5f is var place
-        && World.Current.WalkMap.IsStraight(player.Position, place)
-            ? place
-            : player.Position;
+    /// <summary>Its side of the player, out of the camera's way, or behind where a wall is in between.</summary>
+    private Vector3 PlaceBeside(SceneObject player)
+    {
+        var (side, back) = (player.Right * (sortId == 0 ? 2 : -2), -player.Forward);
+        foreach (var step in (ReadOnlySpan<Vector3>)[side - back * 0.5f, side + back, side * 0.4f + back * 2])
+            if (World.Current.WalkMap.IsStraight(player.Position, player.Position + step))
+                return player.Position + step;
+        return player.Position;
+    }
 
     private float DistanceTo(SceneObject other) => ((other.Position - Owner.Position) with { Y = 0 }).Length();
 

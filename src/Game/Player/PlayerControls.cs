@@ -98,6 +98,9 @@ public sealed class PlayerControls : Behaviour
             case PlayerAction.Lock:
                 EnemyTargetHandler.instance?.TargetButton();
                 break;
+            case PlayerAction.NextTarget when UIBasementGuidelineHandler.instance is { } guide && World.Current.Input.UsesPad:
+                guide.GoToButton();
+                break;
             case PlayerAction.NextTarget:
                 EnemyTargetHandler.instance?.ChangeLockTarget();
                 break;

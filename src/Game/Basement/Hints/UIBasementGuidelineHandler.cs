@@ -23,6 +23,7 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     private readonly List<Vector3> corners = [];
     private readonly Label title = new() { IsBold = true, Colour = Style.Price },
         content = new() { TextSize = Style.Small };
+    private readonly KeyCap key = new();
     private readonly Image tick = new(Icons.Tick, Style.Gain, 26) { Right = 12, Top = 12 };
     private readonly Element canvas,
         panel;
@@ -52,7 +53,7 @@ public sealed class UIBasementGuidelineHandler : Behaviour
                             Key = Key.H,
                             IsFocusable = false,
                             Clicked = GoToButton,
-                            Children = [new KeyCap { KeyName = "H" }],
+                            Children = [key],
                         },
                         tick,
                     ],
@@ -87,6 +88,13 @@ public sealed class UIBasementGuidelineHandler : Behaviour
             destination = spot;
     }
 
+    /// <summary>Walks the player to the spot of the hint on screen.</summary>
+    public void GoToButton()
+    {
+        if (panel.IsActive && currentHint is { } spot)
+            Move(spot);
+    }
+
     /// <summary>Stops the walk.</summary>
     public void StopGuideline()
     {
@@ -111,6 +119,9 @@ public sealed class UIBasementGuidelineHandler : Behaviour
         canvas.IsShown = canvas.TakesInput = isFree && InterfaceManager.instance!.uiMainCanvas.IsShown;
         if (isFree && Clock.Ticks % TicksBetweenChecks == 0)
             CheckHints();
+        // At home there are no targets to switch between, so that button is free on a gamepad.
+        key.IsOnPad = World.Current.Input.UsesPad;
+        key.KeyName = key.IsOnPad ? PlayerControls.NameOf(PlayerAction.NextTarget) : "H";
         if (destination is not { } spot)
             return;
         if (!isFree || InterfaceManager.instance!.moveJoystick.IsDragged)
@@ -136,12 +147,6 @@ public sealed class UIBasementGuidelineHandler : Behaviour
             return;
         (currentHint, title.Text, content.Text, tick.IsActive) = (hints[next].Spot, hints[next].Title, hints[next].Content, false);
         CommonUtil.FadeInAndShow(panel, FadeTime);
-    }
-
-    private void GoToButton()
-    {
-        if (currentHint is { } spot)
-            Move(spot);
     }
 
     private void Walk(CharacterJoystickHandler player, BasementSpot spot)

@@ -15,6 +15,7 @@ public sealed partial class UIDeadHandler
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive);
     private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd);
     private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission);
+    private readonly TextButton abandonButton = new(HudTexts.AbandonMission, Icons.Home);
 
     private UIDeadHandler(int deadType)
     {
@@ -23,10 +24,11 @@ public sealed partial class UIDeadHandler
             deadType == 1 ? BattleTexts.MissionFailed
             : MapManager.IsDarkZoneScene && DarkZoneRun.current.Oxygen <= 0 ? DarkZoneTexts.OutOfOxygen
             : BattleTexts.YouDied;
-        (respawnButton.Clicked, videoAds.Clicked, retryEnergyButton.Clicked) = (
+        (respawnButton.Clicked, videoAds.Clicked, retryEnergyButton.Clicked, abandonButton.Clicked) = (
             DiamondToRespawnButton,
             OnClickReviveByVideoAds,
-            RetryButton
+            RetryButton,
+            DeadBackToBasementButton
         );
         var previous = new IconButton(Icons.Left, PageTexts.Previous, () => OnClickHint(-1));
         var next = new IconButton(Icons.Right, HudTexts.Next, () => OnClickHint(1));
@@ -39,7 +41,7 @@ public sealed partial class UIDeadHandler
                     titleText,
                     new Row(14, across: Align.Centre) { Width = 640, Children = [previous, hintText, next] },
                     new Row(18) { Children = [respawnButton, videoAds, retryEnergyButton] },
-                    new TextButton(HudTexts.AbandonMission, Icons.Home) { Clicked = DeadBackToBasementButton },
+                    abandonButton,
                 ],
             }
         );

@@ -111,6 +111,10 @@ public sealed partial class UIDeadHandler : Page
         var mission = BattleBase.instance != null ? Battle.Mission : null;
         retryEnergyButton.IsActive = mission is { missionType: not (>= QuestType.LearnDodge and <= QuestType.AdventureBoss) };
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
+        FirstFocus =
+            videoAds.IsActive ? videoAds
+            : retryEnergyButton.IsActive ? retryEnergyButton
+            : abandonButton;
     }
 
     private void TriggerRespawnInMission()
