@@ -267,6 +267,10 @@ public sealed partial class Interface
         var gap = to.Centre - from.Bounds.Centre;
         var along = Vector2.Dot(gap, direction);
         var across = MathF.Abs(gap.X * direction.Y) + MathF.Abs(gap.Y * direction.X);
+        // What lies above or below the focus is not beside it, even if its centre is a little off; the same holds for the other axis.
+        var (length, breadth) = direction.Y == 0 ? (from.Bounds.Width, from.Bounds.Height) : (from.Bounds.Height, from.Bounds.Width);
+        if (along < length / 2 && across > breadth / 2)
+            detour += DetourCost;
         return along < 4 || ReferenceEquals(element, from) ? float.NaN : detour + along + across * 2.5f;
     }
 
