@@ -487,7 +487,7 @@ internal static class Tops
         t.Collar(fur.Tone(0.9f), 0.092f * t.NeckWidth, 0.017f);
     }
 
-    private static void Skirt(ClothingBuilder t, Surface cloth, float length, float wide = 165) =>
+    private static void Skirt(ClothingBuilder t, Surface cloth, float length, float wide = 177) =>
         t.Fit.HangingCloth(cloth, t.Waist - 0.01f, t.Waist - (length + 0.05f) * t.Scale, (180, wide), 0.055f, 0.01f, 0, (19, 5));
 
     private static void Piping(ClothingBuilder t, Surface light)
