@@ -22,25 +22,6 @@ internal static class Spending
 
     private static readonly SkillTreeType[] passives = [ExtraHP, ExtraATK, HpPotionLimit, ExtraDEF, AttackSpeed, APCharge, RareItem];
 
-    /// <summary>The combat skills in the order in which they are unlocked, and those that the bot can use, from the weakest.</summary>
-    private static readonly SkillTreeType[] unlocks =
-
-        [
-            Skill_Grenade,
-            Skill_Combo4,
-            Skill_BackStabRangeUp,
-            Skill_RunAndKick,
-            Skill_CounterAttack,
-            Skill_Poison,
-            Skill_Molotov,
-            Skill_OilTank,
-            Skill_TotalShield,
-            Skill_Combo5,
-            Skill_ThunderBomb,
-            Skill_OnePunchHero,
-        ],
-        usable = [Skill_Grenade, Skill_RunAndKick, Skill_OnePunchHero];
-
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
@@ -145,10 +126,13 @@ internal static class Spending
     private static void BuySkills()
     {
         var budget = Profile.userCoin * SkillBudget;
-        foreach (var skill in unlocks.Where(static skill => QP_CombatTreeRule.LevelOf(Profile, skill) < 1))
+        foreach (var skill in TypicalLoadout.SkillOrder.Where(static skill => QP_CombatTreeRule.LevelOf(Profile, skill) < 1))
             if (!TryBuy(skill))
                 break;
-        if (usable.LastOrDefault(static skill => QP_CombatTreeRule.LevelOf(Profile, skill) > 0) is not (> 0 and var best))
+        if (
+            TypicalLoadout.UsableSkills.LastOrDefault(static skill => QP_CombatTreeRule.LevelOf(Profile, skill) > 0)
+            is not (> 0 and var best)
+        )
             return;
         while (TryBuy(best)) { }
         CombatSkillManager.HandleEquipCombatSkill(best, 0);

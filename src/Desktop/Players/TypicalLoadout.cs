@@ -12,10 +12,10 @@ internal static class TypicalLoadout
     private const float SkillBudget = 0.4f;
 
     /// <summary>The combat skills that the bot knows how to use, from the weakest.</summary>
-    private static readonly SkillTreeType[] usable = [Skill_Grenade, Skill_RunAndKick, Skill_OnePunchHero];
+    internal static readonly SkillTreeType[] UsableSkills = [Skill_Grenade, Skill_RunAndKick, Skill_OnePunchHero];
 
     /// <summary>The order in which skills are unlocked, each after its prerequisites.</summary>
-    private static readonly SkillTreeType[] unlocks =
+    internal static readonly SkillTreeType[] SkillOrder =
     [
         Skill_Grenade,
         Skill_Combo4,
@@ -48,7 +48,7 @@ internal static class TypicalLoadout
         if (!FeatureLocks.IsOpen(profile, NewFunctionType.CombatSkill))
             return;
         BuySkills(profile, (int)(profile.userCoin * SkillBudget));
-        warrior.combatSlot[0] = (int)usable.Last(skill => QP_CombatTreeRule.LevelOf(profile, skill) > 0);
+        warrior.combatSlot[0] = (int)UsableSkills.Last(skill => QP_CombatTreeRule.LevelOf(profile, skill) > 0);
         FollowerHelper.CheckDefaultFollow(profile);
         profile.userSettingMap[QP_FollowerIntro.KEY_OF_FOLLOWER] = 1;
         profile.followerData[profile.followerUsings[0]].lv = 1 + won.Length / MissionsPerFollowerLevel;
@@ -68,10 +68,10 @@ internal static class TypicalLoadout
     /// <summary>Unlocks skills in order, and puts what is left into levels of the best usable one.</summary>
     private static void BuySkills(UserProfile profile, int coins)
     {
-        foreach (var skill in unlocks)
+        foreach (var skill in SkillOrder)
             if (!TryRaise(skill))
                 break;
-        var best = usable.Last(skill => QP_CombatTreeRule.LevelOf(profile, skill) > 0);
+        var best = UsableSkills.Last(skill => QP_CombatTreeRule.LevelOf(profile, skill) > 0);
         while (TryRaise(best)) { }
 
         bool TryRaise(SkillTreeType skill)
