@@ -80,4 +80,26 @@ public sealed class MissionFlowTests
 
         static bool IsFighting(int mission) => BattleBase.instance is { onMission: true } && BattleManager.instance?.missionId == mission;
     }
+
+    [Fact]
+    public void A_refused_result_is_explained_before_the_way_home()
+    {
+        using var session = new Session(missionId: First);
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        BattleBase.rewardGold = 1_000_000;
+        session.Until(static () =>
+        {
+            foreach (var enemy in BattleManager.instance!.enemys.ToArray())
+                if (!enemy.IsDestroyed && !enemy.IsDead())
+                    enemy.DirectlyDestoryEnemy();
+            return UIActionMessageManager.instance != null;
+        });
+        session.Run(0.5f);
+        Assert.Contains(GameLanguageManager.GetStringById(RequestTexts.ResultRefused), session.Screen.Words);
+        Assert.False(BattleManager.IsAtHome);
+
+        session.Press("OK");
+        session.Until(static () => BattleManager.IsAtHome);
+        Assert.Empty(Session.Profile.userMissionData);
+    }
 }

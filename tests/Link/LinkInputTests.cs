@@ -85,13 +85,13 @@ public sealed class LinkInputTests : RequestFixture
     [Fact]
     public void Match_results_keep_the_fields_that_a_later_or_damaged_reply_leaves_out()
     {
-        Deliver("""{"totalWin":4,"rank":2}""");
-        Deliver("""{"rank":1}""");
-        Assert.Throws<FormatException>(static () => Deliver("""{"rank":9,"totalWin":"many"}"""));
+        foreach (var fields in new[] { "'totalWin':4,'rank':2", "'rank':1", "'rank':9,'totalWin':'many'" })
+        {
+            Send(ActionType.SendPvpEndGameData);
+            link.Say("rqrt", $"{{'at':101,{fields}}}");
+        }
         var stored = NetworkReturnClass.GetPvpGameEndUpdateData_Value;
         Assert.Equal((4, 1), (stored.totalWin, stored.rank));
-
-        static void Deliver(string json) => RequestReturnHandler.GetPvpGameEndUpdateData_ValueHandling(new("rqrt", JsonNode.Parse(json)));
     }
 
     [Fact]

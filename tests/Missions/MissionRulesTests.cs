@@ -93,12 +93,14 @@ public sealed class MissionRulesTests : IDisposable
         Assert.Equal(before + 1, warrior.warriorGearSlot.Count);
     }
 
-    [Fact]
-    public void ImpossibleCoinsAreRefusedWithAnAnswer()
+    [Theory]
+    [InlineData(300, 3, "REJECTED", 0)]
+    [InlineData(300, 200, "OK", 1)]
+    public void MoreCoinsThanTheEnemiesCarriedAreRefusedWithAnAnswer(int coins, int kills, string status, int wins)
     {
-        Win(100101, score: 5, coins: 1_000_000);
-        Assert.Equal(("REJECTED", 0.0), (result!.status, profile.userCoin));
-        Assert.Empty(profile.userMissionData);
+        Win(100101, score: 5, coins, kills: kills);
+        Assert.Equal((status, wins), (result!.status, profile.userMissionData.Count));
+        Assert.Equal(wins > 0, profile.userCoin > 0);
     }
 
     [Fact]
@@ -192,12 +194,12 @@ public sealed class MissionRulesTests : IDisposable
 
     private static void Start(int mission) => MessageMissionHandler.SendMissionRequest(mission, 0, 0);
 
-    private void Win(int mission, int score, int coins = 0, int[]? found = null, int held = -1)
+    private void Win(int mission, int score, int coins = 0, int[]? found = null, int held = -1, int kills = 3)
     {
         Start(mission);
         result = null;
         MessageMissionHandler.onMissionEndHandler = (reply, _) => result = reply;
-        MessageMissionHandler.SendMissionComplete(mission, 0, coins, 0, 0, found ?? [], new(score, held, 3, 0, 1));
+        MessageMissionHandler.SendMissionComplete(mission, 0, coins, 0, 0, found ?? [], new(score, held, kills, 0, 1));
         Assert.NotNull(result);
     }
 }

@@ -53,10 +53,13 @@ public sealed class RemoteLinkTests : RequestFixture
         Assert.Equal((coins, gems, newPieces), ((int)Profile.userCoin, (int)Profile.userGem, bag.Count - pieces));
     }
 
-    [Fact]
-    public void ADeadLinkIsClosedAndThePlayerIsTold()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADeadLinkIsClosedAndThePlayerIsToldWhileRequestsOfASessionWaitForTheNextOne(bool isLoggedIn)
     {
         link.AnswersPings = false;
+        MessageManager.inst.IsLogin = isLoggedIn;
         Send(ActionType.RequestUpdateStory, "7");
         Screen.Wait(5.9f);
         Assert.False(link.IsLost);
@@ -64,7 +67,7 @@ public sealed class RemoteLinkTests : RequestFixture
         Screen.Wait(30);
         Assert.True(link.IsLost);
         Assert.True(Shows(RequestTexts.ConnectionLost));
-        Assert.Equal([false], Outcomes);
+        Assert.Equal(isLoggedIn ? [] : [false], Outcomes);
     }
 
     [Fact]
@@ -72,7 +75,7 @@ public sealed class RemoteLinkTests : RequestFixture
     {
         Send(ActionType.RequestUpdateStory, "7");
         Send(ActionType.RaidMission);
-        Send(ActionType.RequestAdventureEnd);
+        Send(ActionType.RequestCompleteContractMission);
         MessageManager.GetData(ActionType.PVPMatchCancellation);
         Screen.Wait(0.5f);
         Assert.True(Shows(RequestTexts.Busy));

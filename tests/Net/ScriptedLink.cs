@@ -16,6 +16,8 @@ internal sealed class ScriptedLink : IServerLink
 
     public bool IsLocal => false;
 
+    public bool IsReady => !IsLost;
+
     public bool thPong { get; private set; }
 
     public void MyEmit(string eventName, string json) => Sent.Add((Clock.Now, eventName, json));

@@ -12,21 +12,23 @@ public sealed record SendClass(string EventName, bool? AutoRetry = null, bool Mu
         (
             new(ServerEvents.RequestWithData),
             """
-            2-4 7 13-16 19 20 24 25 27 31 32 35 42 43 52 53 59 67 68 70 77 78 80-83 86-88 90-93 95-100 107 108 128-130
-            200-202 205 215-217 234 235 239 243 250-252 306-312 314-316 500-506 1000 1300-1302
+            2-4 7 13-16 19 20 24 25 27 31 32 35 42 43 53 59 67 68 70 77 78 80-83 86-88 90-93 95 98-100 107 108 128-130
+            200-202 205 215-217 234 239 243 250-252 306-312 314-316 500-506 1000 1300-1302
             """
         ),
         (
             new(ServerEvents.RequestWithData, AutoRetry: true),
             """
-            30 120 122 125 126 203 207-214 218-221 225 227-232 318-320 401-406 408 415 418 419 421-426 428 430 450 460
-            600-602 604-610 700 702 703 800
+            30 120 122 125 126 203 207-214 218-221 225 227-229 231 232 318-320 401-406 408 415 418 419 421-426 428 430 450
+            460 600-602 604-610 700 702 703 800
             """
         ),
         (new(ServerEvents.RequestWithData, AutoRetry: false), "50 51 63 64 69 89 94 313"),
-        (new(ServerEvents.RequestWithData, MustSend: true), "39 102 104-106 109 114 115 118"),
-        (new(ServerEvents.RequestWithStrings, MustSend: true), "5 60 61"),
-        (new(ServerEvents.RequestWithStrings), "8 40 54-58 66 71-76 85 132 133 999 1001"),
+        // These report what has already happened. The player couldn't repeat a refused one.
+        (new(ServerEvents.RequestWithData, MustSend: true), "39 52 96 97 102 104-106 109 114 115 118 235"),
+        (new(ServerEvents.RequestWithData, AutoRetry: true, MustSend: true), "230"),
+        (new(ServerEvents.RequestWithStrings, MustSend: true), "5 54 60 61 133"),
+        (new(ServerEvents.RequestWithStrings), "8 40 55-58 66 71-76 85 132 999 1001"),
         (new(ServerEvents.Request), "6 12 23 41 103 111-113 116 131 233 236-238 241 242"),
         (new(ServerEvents.Request, AutoRetry: true), "119 121 123 124 407 409 413 420 427 603 701 810"),
         (new(ServerEvents.PvpRequest), "36 37 110 204 222-224 226"),

@@ -7,8 +7,5 @@ public enum AnalyticEnum
     N3_CanReceiveProfile = 3,
     N4_AfterWatchIntroText = 4,
     N5_RequestChangeName = 6,
-    N40_LoadedIntoPostMovieSkip = 40,
-    N41_LoadedIntoPostMovie = 41,
-    N42_PreLoad200001 = 42,
     N43_Enter200001 = 43,
 }

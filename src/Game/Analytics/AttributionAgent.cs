@@ -32,9 +32,6 @@ public static class AttributionAgent
     /// <summary>Reports a watched ad.</summary>
     public static void SubmitWatchAds() => Submit(1);
 
-    /// <summary>Reports spent PvP points.</summary>
-    public static void BuyPVPItem(int cashSpend) => Submit(cashSpend);
-
     /// <summary>Reports spent gems, and on what.</summary>
     public static void SubmitConsumeGem(int gem, string eventName) => Submit($"{eventName}:{gem}");
 

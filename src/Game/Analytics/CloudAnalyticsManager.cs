@@ -47,9 +47,9 @@ public static class CloudAnalyticsManager
     public static void ReviveByGems(int missionId) => SendSpending("ReviveByGem", 0, ("Mission", missionId));
 
     /// <summary>Reports an ad watched for energy.</summary>
-    public static void WatchVideoForEnergy(int type)
+    public static void WatchVideoForEnergy()
     {
-        Count(SaveDataManager.GetProfile().SkippedAdTime >= 1 ? AdSkippedType : type);
+        Count(SaveDataManager.GetProfile().SkippedAdTime >= 1 ? AdSkippedType : 1);
         AttributionAgent.SubmitWatchAds();
     }
 
@@ -62,39 +62,11 @@ public static class CloudAnalyticsManager
     /// <summary>Reports bag slots bought with gems.</summary>
     public static void BuyBagCapacity(double gem) => SendSpending("BuyBagCapacity", gem, ("SpendGemForBag", gem));
 
-    /// <summary>Reports a disconnect during a PvP match.</summary>
-    public static void PVPDisconnectted(int mode) => Send("PVPDisconnectted", ("mode", mode));
-
-    /// <summary>Reports a duel against a real player.</summary>
-    public static void MatchPVPRealPlayer(int matchNum) => Send("MatchPVPRealPlayer", ("MatchNumber", matchNum));
-
-    /// <summary>Reports the real players of a deathmatch.</summary>
-    public static void MatchPVPDeathMatch(int matchNum) => Send("MatchPVPDeathMatch", ("RealPlayerCount", matchNum));
-
-    /// <summary>Reports the real players of a pillage match.</summary>
-    public static void MatchPVPPillage(int matchNum) => Send("MatchPVPPillage", ("RealPlayerCount", matchNum));
-
-    /// <summary>Reports the real players of a survival match.</summary>
-    public static void MatchPVPSuvival(int matchNum) => Send("MatchPVPSuvival", ("RealPlayerCount", matchNum));
-
     /// <summary>Reports gems spent on a fuse.</summary>
     public static void ForgeUsedGemAmount(int usedGemAmount) => Send("ForgeUsedGemAmount", ("usedGemAmount", usedGemAmount));
 
     /// <summary>Reports the start of a fuse.</summary>
     public static void ForgeStart(bool isInstant) => Send("ForgeStart", ("ForgeStartType", isInstant ? 1 : 0));
-
-    /// <summary>Reports a purchase with PvP points.</summary>
-    public static void BuyPVPItem(string itemType, int spentPVPPoint, int itemId, int refreshedTime)
-    {
-        Send(
-            "BuyPVPItem",
-            ("BuyPVPItemType", itemType),
-            ("SpentPVPPts", spentPVPPoint),
-            ("RefreshedTime", refreshedTime),
-            ("ItemId", itemId)
-        );
-        AttributionAgent.BuyPVPItem(spentPVPPoint);
-    }
 
     /// <summary>Reports a draw; a premium one when <paramref name="GemorGold"/> is 1.</summary>
     public static void DrawItem(string itemType, int spentAmount, int GemorGold)
@@ -128,18 +100,6 @@ public static class CloudAnalyticsManager
     /// <summary>Reports a locked chest opened with gems.</summary>
     public static void OpenRedChest(int missionId, double useGem) =>
         SendSpending("OpenRedChest", useGem, ("MissionId", missionId), ("GemUse", useGem));
-
-    /// <summary>Reports PvP tickets bought with gems.</summary>
-    public static void BuyPVPTicket(int ticketGet, double GemUse) =>
-        SendSpending("BuyPVPTicket", GemUse, ("TicketBuy", ticketGet), ("GemUse", GemUse));
-
-    /// <summary>Reports co-op tickets bought with gems.</summary>
-    public static void BuyCoopTicket(int ticketGet, double GemUse) =>
-        SendSpending("BuyCoopTicket", GemUse, ("TicketBuy", ticketGet), ("GemUse", GemUse));
-
-    /// <summary>Reports a complaint about another player.</summary>
-    public static void BadPlayersReport(int CurrentReason, long ReportTargetID) =>
-        Send("BadPlayersReport", ("CurrentReason", CurrentReason), ("ReportTargetID", ReportTargetID));
 
     /// <summary>Sends an event named after the caller, with one parameter of the same name.</summary>
     private static void Count(int value = 1, [CallerMemberName] string name = "") => Send(name, (name, value));

@@ -57,8 +57,27 @@ public abstract partial class BattleBase
             Battle.missionId,
             rewardGold,
             CurrentGainedExp,
-            _ => Tween.Delay(this, ContractExitDelay, Battle.GiveUpMission)
+            isPaid =>
+            {
+                if (isPaid)
+                    Tween.Delay(this, ContractExitDelay, Battle.GiveUpMission);
+                else
+                    LeaveUnpaid();
+            }
         );
+    }
+
+    /// <summary>Says that the result was refused, then leads home. Nothing happens if the player has already left, such as for the title.</summary>
+    protected void LeaveUnpaid()
+    {
+        if (instance == this)
+            RequestNotices.ShowForced(RequestTexts.ResultRefused, GoHome);
+
+        void GoHome()
+        {
+            if (instance == this)
+                Battle.GiveUpMission();
+        }
     }
 
     private void OnCompleteContractMission(int contractId, int itemGain)
@@ -69,14 +88,14 @@ public abstract partial class BattleBase
             UISpeechManager.instance?.ShowSharpNotice($"+1 {GameLanguageManager.GetStringById(itemGain)}", 1);
     }
 
-    private static void OnCallbackCompleteMission(MessageMissionEnd missionData, bool isAccepted)
+    private void OnCallbackCompleteMission(MessageMissionEnd missionData, bool isAccepted)
     {
-        // The profile has it now.
-        instance?.CurrentGainedExp = 0;
-        if (isAccepted && StaticMapMissionData.GetMissionById(missionData.missionId) is { } mission)
-            QP_MainStoryVictory.ShowVictory(mission, missionData);
+        // The profile has it now, or never will.
+        CurrentGainedExp = 0;
+        if (isAccepted)
+            QP_MainStoryVictory.ShowVictory(StaticMapMissionData.GetMissionById(missionData.missionId)!, missionData);
         else
-            MapManager.ReturnHome();
+            LeaveUnpaid();
     }
 
     /// <summary>5 for both challenges, 2 or 3 for one, else 1.</summary>

@@ -131,10 +131,12 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         MessageAdventureHandler.SendAdventureEnd(
             Run.Oxygen,
             Score(),
-            static isGranted =>
+            isGranted =>
             {
-                if (!isGranted)
-                    Battle.GiveUpMission();
+                if (isGranted)
+                    return;
+                MessageAdventureHandler.onEndAdventure = null;
+                LeaveUnpaid();
             }
         );
     }

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>The places that the player is led to in the street, and its second half: a chest, a fight, the climb and the boss.</summary>
 public sealed class IntroStepPortal : Behaviour
 {
-    private const int Raider = 1000001,
+    private const int StreetMission = 100100,
+        Raider = 1000001,
         Visitor = 2401902,
         VisitorHp = 2500,
         VisitorAttack = 105;
@@ -199,6 +200,7 @@ public sealed class IntroStepPortal : Behaviour
         yield return Wait.Until(() => visitor.HpBarValue < Weakened);
         Prompt.Hide();
         yield return Wait.Until(visitor.IsDead);
+        AttributionAgent.SubmitCompleteMission(StreetMission);
         Goal = null;
         Battle.player!.isInvincible = true;
         yield return Wait.Seconds(LastBreath);

@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <content>Mission rewards.</content>
 public static partial class GameMissionManager
 {
-    /// <summary>An upper bound on a mission's enemy count, used to validate the reported coins.</summary>
+    /// <summary>More enemies than a mission has, unless they keep coming. The reported coins are checked against it.</summary>
     private const int MaxEnemies = 78;
 
     private const int DarkFloorOffset = 100,
@@ -28,7 +28,7 @@ public static partial class GameMissionManager
         var reply = new MessageMissionEnd { missionId = missionId, battleTimes = ++BattlesOf(profile, missionId).battleTimes };
         MyDataAnalytics.SendLevelComplete();
         SecretStock.NoteMissionEnd();
-        if (missionId > StaticMapMissionData.SIDEQUEST_PREFIX || !IsCoinTotalPlausible(coin, mission, profile))
+        if (missionId > StaticMapMissionData.SIDEQUEST_PREFIX || !IsCoinTotalPlausible(coin, counts[0], mission, profile))
         {
             reply.status = "REJECTED";
             MessageMissionHandler.EndMission(reply, accepted: false);
@@ -91,10 +91,12 @@ public static partial class GameMissionManager
         return item;
     }
 
-    private static bool IsCoinTotalPlausible(int coin, MapMission mission, UserProfile profile)
+    private static bool IsCoinTotalPlausible(int coin, int kills, MapMission mission, UserProfile profile)
     {
         var estimate = (int)(
-            Math.Max(1, 1 + CommonUtil.PlayerCoinsBonus(profile)) * MaxEnemies * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission)
+            Math.Max(1, 1 + CommonUtil.PlayerCoinsBonus(profile))
+            * Math.Max(MaxEnemies, kills)
+            * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission)
         );
         if (coin > estimate)
             Debug.LogError(

@@ -114,7 +114,10 @@ public static partial class GameMissionManager
             return;
         }
         if (!isFree)
+        {
             tracker.preDrawItem = 0;
+            CloudAnalyticsManager.OpenRedChest(tracker.lastMissionId, price);
+        }
         var owned = items
             .Select(item => InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], 1))
             .OfType<GameItem>()

@@ -55,7 +55,9 @@ public sealed partial class MessageManager
 
         Debug.Log("Close and Re-connect - trigger by Ping");
         clientSocket.CloseAsLost();
-        open.FailTransmitted();
+        // Within a session they wait for the link to come back, and are sent once more.
+        if (!IsLogin)
+            open.FailTransmitted();
         RequestNotices.ShowForced(RequestTexts.ConnectionLost);
     }
 

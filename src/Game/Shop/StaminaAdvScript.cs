@@ -55,6 +55,7 @@ public static class StaminaAdvScript
         EnergyManager.RestoreProfileEnergy(profile);
         profile.playerEnergy += Grant;
         profile.DailyCounterAdd(CounterType.DailyStaminaRecover, 1);
+        CloudAnalyticsManager.WatchVideoForEnergy();
         ShopNotices.Toast(GameLanguageManager.Format(BagTexts.EnergyGained, ("<VALUE>", Grant)));
     }
 }

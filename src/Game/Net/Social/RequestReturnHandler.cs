@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace GreyBastion.Game;
 
 /// <summary>Stores a remote server's replies about friends, rankings and matches. Each is read whole before anything changes.</summary>
-public static class RequestReturnHandler
+internal static class RequestReturnHandler
 {
     private static readonly MultiPlayMode[] rankedModes =
     [
@@ -14,19 +14,16 @@ public static class RequestReturnHandler
         MultiPlayMode.Pvp_EatChicken,
     ];
 
-    /// <summary>Stores the name of a new co-op room. Like the two below, it has no request yet that leads to it.</summary>
-    public static void GetCoopCreateRoomNameHandling(SocketIOEvent reply) =>
+    [ReplyHandler(ActionType.GetCoopCreateRoomName)]
+    private static void GetCoopCreateRoomNameHandling(SocketIOEvent reply) =>
         NetworkReturnClass.GetCoopCreateRoomName_Value = MyJsonConverter.FillChecked(new ReturnString(), reply.data).s;
 
-    /// <summary>Stores the outcome of a PvP match.</summary>
-    public static void GetPvpGameEndUpdateData_ValueHandling(SocketIOEvent reply)
-    {
+    [ReplyHandler(ActionType.SendPvpEndGameData)]
+    private static void GetPvpGameEndUpdateData_ValueHandling(SocketIOEvent reply) =>
         Update(NetworkReturnClass.GetPvpGameEndUpdateData_Value, reply);
-        Debug.Log($"GetPvpGameEndData : {reply.data?.ToJsonString()}");
-    }
 
-    /// <summary>Stores the reward of the PvP ranking.</summary>
-    public static void GetPvpRankingRewardUpdateData_ValueHandling(SocketIOEvent reply) =>
+    [ReplyHandler(ActionType.GetPvpRankingReward)]
+    private static void GetPvpRankingRewardUpdateData_ValueHandling(SocketIOEvent reply) =>
         NetworkReturnClass.GetPvpRankingRewardUpdateData_Value = MyJsonConverter.FillChecked(new GetRewardUpdateData(), reply.data);
 
     [ReplyHandler(ActionType.GetFriendsInfo)]
