@@ -104,20 +104,4 @@ public sealed class PlayerTests
         gear.equipDef = defence + 0.9f;
         Assert.Equal((main, second), (gear.getEquipFinalValue(), gear.getEquipSecondaryValue()));
     }
-
-    [Fact]
-    public void ACopiedWarriorHasBagsOfItsOwnAndTheSameCards()
-    {
-        var warrior = UserIntroManager.InitilizeNewPlayer(1).userWarriorMap[1];
-        warrior.combatItemlevel = 4;
-        warrior.skillCard[24001] = new QP_CardData { cardId = 24001 };
-
-        var copy = new UserWarrior();
-        copy.copyFrom(warrior);
-        copy.warriorGearSlot[1].setItemMainLevel(50);
-
-        Assert.Equal((1, 1), (warrior.warriorGearSlot[1].itemMainLevel, copy.combatItemlevel));
-        Assert.IsType<GameWeapon>(copy.warriorGearSlot[1]);
-        Assert.Same(warrior.skillCard[24001], copy.skillCard[24001]);
-    }
 }

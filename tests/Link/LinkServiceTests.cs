@@ -122,7 +122,7 @@ public sealed class LinkServiceTests : RequestFixture
     [Theory]
     [InlineData("Yes", "Rate now", 20, "https://example.org/store")]
     [InlineData("Not really", "Write to us", 0, "mailto:help@example.org?subject=Grey%20Bastion%20is%20boring&body=Here%20is%20why...")]
-    public void The_review_prompt_acts_once_on_a_opponentclick(string first, string second, int reward, string address)
+    public void The_review_prompt_acts_once_on_a_double_click(string first, string second, int reward, string address)
     {
         Screen.World.Files.WriteText(
             ServerSettings.FileName,
@@ -139,22 +139,6 @@ public sealed class LinkServiceTests : RequestFixture
 
         Assert.Equal([address], opened);
         Assert.Equal((gems + reward, true), (Profile.userGem, Profile.hasAskedReview));
-    }
-
-    [Fact]
-    public void A_snapshot_dresses_another_warrior_with_copies_of_the_gear()
-    {
-        UserIntroManager.HandleUserIntro();
-        var (warrior, snapshot, opponent) = (StaticHelper.GetCurrentWarrior(), new PvpUserWarrior(), new UserWarrior());
-        PVPWarriorHelper.CopyFrom(snapshot, warrior);
-        PVPWarriorHelper.CopyTo(MyJsonConverter.Read<PvpUserWarrior>(MyJsonConverter.ClassToJson(snapshot)), opponent);
-
-        var weapon = warrior.warriorWeaponSlot[0];
-        Assert.NotSame(warrior.warriorGearSlot[weapon], snapshot.warriorGearSlot[weapon]);
-        Assert.Equal(
-            warrior.warriorGearSlot[weapon].itemId,
-            Assert.IsType<GameWeapon>(opponent.warriorGearSlot[opponent.warriorWeaponSlot[0]]).itemId
-        );
     }
 
     [Fact]

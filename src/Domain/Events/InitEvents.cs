@@ -67,18 +67,16 @@ public static class InitEvents
         return new()
         {
             evid = EventId.MonthlyLogin1 + (month - 1),
-            durationDays = days,
             ab = new DateTime(year, month, 1).AddDays(days).Ticks - 1,
             c = [.. Enumerable.Range(0, days).Select(static day => day % 2 == 0 ? GiftID.Coin10000 : GiftID.Gem30)],
         };
     }
 
     /// <summary>The newcomer event: goals for seven days, and gifts for their points.</summary>
-    public static ServerSpecialEvent Create_NewComer7Days(int durationInDays) =>
+    public static ServerSpecialEvent Create_NewComer7Days() =>
         new()
         {
             evid = EventId.NewComer7Days,
-            durationDays = durationInDays,
             pgg =
             {
                 [0] = new() { cta = 200, gid = GiftID.Gem30 },

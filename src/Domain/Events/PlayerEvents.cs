@@ -32,7 +32,7 @@ public static class PlayerEvents
         {
             if (entry is SpecialEvent { evid: EventId.NewComer7Days, c.Count: 0 } special)
             {
-                var content = InitEvents.Create_NewComer7Days(NewcomerDays);
+                var content = InitEvents.Create_NewComer7Days();
                 (special.pgg, special.c) = (content.pgg, content.c);
             }
             else if (entry is LoginEvent { evid: >= EventId.MonthlyLogin1 and <= EventId.MonthlyLogin12, eventGiftList: [] } login)

@@ -6,6 +6,5 @@ public class GameAction : AbstractContent
     public ActionType actionType;
 
     /// <summary>How often it has been sent.</summary>
-    [KeptByCopies]
     public int t;
 }

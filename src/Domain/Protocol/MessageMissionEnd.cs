@@ -21,19 +21,9 @@ public sealed class MessageMissionEnd : AbstractContent
     public int latestIntroStep;
     public int requireBackToBase;
     public int battleTimes;
-
-    [KeptByCopies]
     public List<int> cardLong = [];
-
-    [KeptByCopies]
     public int warriorLv;
-
-    [KeptByCopies]
     public int warriorExp;
-
-    [KeptByCopies]
     public int userSoul;
-
-    [KeptByCopies]
     public int userSetting;
 }

@@ -14,23 +14,21 @@ internal static class RecordFactory
         if (expected == typeof(MailingGift))
             return (GiftType)ReadInt(json, nameof(MailingGift.t)) == GiftType.Friends ? new MailingFriendGift() : new MailingGift();
         if (expected == typeof(MyEvent))
-            return Event(json, () => new LoginEvent(), () => new SpecialEvent());
-        if (expected == typeof(ServerEvent))
-            return Event(json, () => new ServerLoginEvent(), () => new ServerSpecialEvent());
+            return Event(json);
         // A positional record has no parameterless constructor.
         return expected.GetConstructor(Type.EmptyTypes) != null
             ? Activator.CreateInstance(expected)
             : RuntimeHelpers.GetUninitializedObject(expected);
     }
 
-    private static MyEvent? Event(JsonElement json, Func<MyEvent> login, Func<MyEvent> special)
+    private static MyEvent? Event(JsonElement json)
     {
         switch ((EventId)ReadInt(json, nameof(MyEvent.evid)))
         {
             case > EventId.StartOfLoginEvent and < EventId.EndOfLoginEvent:
-                return login();
+                return new LoginEvent();
             case > EventId.StartOfSpecialEvent and < EventId.EndOfSpecialEvent:
-                return special();
+                return new SpecialEvent();
             case var id:
                 Debug.LogError($"unexpected type of server event type: {id}");
                 return null;

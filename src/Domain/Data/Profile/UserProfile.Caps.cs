@@ -20,9 +20,6 @@ public sealed partial class UserProfile
     /// <summary>Adds PvP points; the total may go below 0 and above the limit.</summary>
     public void AddPvpCash(int amount) => userPvpPoint += amount;
 
-    /// <summary>The PvP point total above which matches pay no more.</summary>
-    public int getPvpCashLimit() => pvpTotalRecord.PvpLevel * 500 + 9500 + AddPvpPointLimit;
-
     /// <summary>When the ad skip ends.</summary>
     public DateTime getSkippedAdDateTime() => new(SkippedAdTime);
 }

@@ -78,7 +78,6 @@ public sealed class UserWarrior : AbstractContent
     public ProfileGuildData warriorGuild = new();
 
     /// <summary>Level of the health potion.</summary>
-    [KeptByCopies]
     public int combatItemlevel = 1;
 
     public int pvpShopSeed;
@@ -99,7 +98,6 @@ public sealed class UserWarrior : AbstractContent
     public Dictionary<int, int> combatSlot = [];
 
     /// <summary>Bag ids of items still marked as new.</summary>
-    [KeptByCopies]
     public List<int> holdIsNewItem = [];
 
     /// <summary>Reloads the table values of every item in the bags and of their runes.</summary>

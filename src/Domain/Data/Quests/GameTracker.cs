@@ -18,12 +18,10 @@ public sealed class GameTracker : AbstractContent
     public int totalOpenTreasure;
     public int preDrawItem;
 
-    [KeptByCopies]
     public int totalDie;
 
     /// <summary>
     /// The item withheld until the player watches a rewarded ad. A loaded save turns null into an empty item, so check for an id above 0.
     /// </summary>
-    [KeptByCopies]
     public GameItem? holdItem = new();
 }

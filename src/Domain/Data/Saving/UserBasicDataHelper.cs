@@ -2,8 +2,8 @@ using System.Text.Json;
 
 namespace GreyBastion.Domain;
 
-/// <summary>Per-device data: the language and the shopkeeper introductions. Every change is saved at once.</summary>
-public static partial class UserBasicDataHelper
+/// <summary>Per-device data: the language. Every change is saved at once.</summary>
+public static class UserBasicDataHelper
 {
     private const string FileName = "UserBasic_Data";
 
@@ -19,20 +19,6 @@ public static partial class UserBasicDataHelper
     {
         Data.language = (int)value;
         Save();
-    }
-
-    /// <summary>
-    /// Raises an NPC's introduction progress to at least <paramref name="updateProgress"/> and returns the previous value.
-    /// </summary>
-    public static int CheckIntroProgress(NPCType character, int updateProgress)
-    {
-        var before = Data.introShop.GetValueOrDefault((int)character);
-        if (before < updateProgress)
-        {
-            Data.introShop[(int)character] = updateProgress;
-            Save();
-        }
-        return before;
     }
 
     private static void Save() => EncryptedFiles.Current.Save(FileName, MyJsonConverter.ToUtf8(Data));

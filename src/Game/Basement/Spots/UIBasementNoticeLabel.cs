@@ -1,7 +1,8 @@
 namespace GreyBastion.Game;
 
-/// <summary>The label over a keeper or object: a bobbing mark while something waits there, a countdown, or a short remark.</summary>
-public sealed class UIBasementNoticeLabel(BasementSpot spot) : Behaviour
+/// <summary>The label over a person or object: a bobbing mark while something waits there, a countdown, or a short remark.</summary>
+/// <param name="spot">What the mark and the countdown tell about; null for only remarks.</param>
+public sealed class UIBasementNoticeLabel(BasementSpot? spot) : Behaviour
 {
     private const int TicksBetweenChecks = 60;
     private const float RemarkTime = 3;
@@ -27,8 +28,8 @@ public sealed class UIBasementNoticeLabel(BasementSpot spot) : Behaviour
         var isFree = InterfaceManager.instance is { IsInControl: true, uiMainCanvas.IsShown: true };
         if (isFree && Clock.Now < remarksUntil)
             return;
-        if (isFree && (Clock.Ticks + (int)spot) % TicksBetweenChecks == 0)
-            Check();
+        if (isFree && spot is { } place && (Clock.Ticks + (int)place) % TicksBetweenChecks == 0)
+            Check(place);
         (label.Text, label.Size, label.Colour) = (
             !isFree ? ""
             : isMarked ? "!"
@@ -39,9 +40,9 @@ public sealed class UIBasementNoticeLabel(BasementSpot spot) : Behaviour
         label.OffsetUp = isMarked ? 4 * MathF.Sin((float)Clock.Now * 4) : 0;
     }
 
-    private void Check()
+    private void Check(BasementSpot place)
     {
-        var links = SpotLink.At(spot);
+        var links = SpotLink.At(place);
         var seconds = links.Select(static link => link.SecondsLeft?.Invoke()).Where(static left => left > 0).Min();
         isMarked = links.Any(static link => link.Interrupts || link.Badge?.Invoke() > 0);
         countdown = seconds is { } left ? CommonUtil.ConvertSecToTimeString(left) : "";

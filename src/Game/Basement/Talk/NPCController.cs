@@ -19,7 +19,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         cameraFocus = new(-0.7f, 1.42f, 0);
 
     private Animator animator = null!;
-    private UIBasementNoticeLabel? noticeLabel;
+    private UIBasementNoticeLabel noticeLabel = null!;
     private int visits;
     private (double Coins, double Gems) moneyOnArrival;
 
@@ -62,7 +62,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
                     [
                         person.animator,
                         body,
-                        new NPCInfo(person),
+                        new NPCInfo(person, Figures.IsFemale(keeper.Look)),
                         new CapsuleCollider
                         {
                             Centre = new(0, 0.9f, 0),
@@ -73,14 +73,9 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
                 },
             ],
         };
-        if (spot is { } kept)
-            made.Add(
-                new SceneObject("Notice")
-                {
-                    LocalPosition = new(0, figure.Height + 0.45f, 0),
-                    Components = [person.noticeLabel = new(kept)],
-                }
-            );
+        made.Add(
+            new SceneObject("Notice") { LocalPosition = new(0, figure.Height + 0.45f, 0), Components = [person.noticeLabel = new(spot)] }
+        );
         return made;
     }
 
@@ -127,8 +122,8 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     /// <summary>Plays one of the person's animation states, such as "Upgrade" or "THANK_1".</summary>
     public void DoNPCAction(string state) => animator.CrossFade(state, Blend);
 
-    /// <summary>Shows a line over the keeper for a moment, without a talk.</summary>
-    public void Remark(Text line) => noticeLabel?.Remark(line);
+    /// <summary>Shows a line over the person for a moment, without a talk.</summary>
+    public void Remark(Text line) => noticeLabel.Remark(line);
 
     /// <summary>Speaks a line with a gesture.</summary>
     internal void RunTalk(int line)

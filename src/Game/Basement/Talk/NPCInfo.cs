@@ -1,14 +1,17 @@
 namespace GreyBastion.Game;
 
-/// <summary>Makes a keeper flinch and complain when the player's weapon hits.</summary>
-public sealed class NPCInfo(NPCController keeper) : Behaviour, IBystander
+/// <summary>Makes a person flinch, cry out and complain when the player's weapon hits.</summary>
+public sealed class NPCInfo(NPCController person, bool isFemale) : Behaviour, IBystander
 {
     private const int Complaints = 3;
+
+    private readonly SoundSet cries = new(isFemale ? "Voice/Woman_Hurt_" : "Voice/Man_Hurt_", 4);
 
     /// <inheritdoc/>
     public void OnHurt()
     {
         Get<Animator>()!.Play("Injured_Hurt", layer: 1);
-        keeper.Remark(BasementTexts.FirstComplaint + SeededRandom.Shared.Range(0, Complaints));
+        SoundHandler.Play3DSound(Owner, cries.Next(), 1);
+        person.Remark(BasementTexts.FirstComplaint + SeededRandom.Shared.Range(0, Complaints));
     }
 }

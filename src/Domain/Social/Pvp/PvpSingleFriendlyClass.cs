@@ -1,7 +1,0 @@
-namespace GreyBastion.Domain;
-
-/// <summary>A friendly challenge.</summary>
-public sealed class PvpSingleFriendlyClass
-{
-    public long targetID;
-}
