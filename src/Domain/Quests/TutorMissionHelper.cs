@@ -35,7 +35,7 @@ public static class TutorMissionHelper
         return listOfTutorMission[index].tutorType switch
         {
             TutorGoal.WinMissions => profile.userMissionData.Count,
-            TutorGoal.SpendPoints => profile.userWarriorMap[profile.userCurrentWarrior].allocatedLevelPoint,
+            TutorGoal.SpendPoints => profile.userWarriorMap[StaticHelper.WarriorKey].allocatedLevelPoint,
             TutorGoal.UpgradeGear => (int)profile.GetOverallCounter(CounterType.UpgradeGearTotal),
             TutorGoal.LearnSkill => profile.userSkillTree.Count(static skill => (int)skill.Key >= 100 && skill.Value.level > 0),
             TutorGoal.OpenChests => Count(AchievementType.NormalMission_OpenedTreasureBox),
