@@ -13,7 +13,7 @@ public sealed class PlayerTests
             (GameEquip)warrior.warriorGearSlot[warrior.warriorEquipSlot[slot]]
         );
         Assert.Equal([EquipmentType.Chest, EquipmentType.Legs], worn.Select(gear => gear.equipType));
-        Assert.True(GameData.currentWeapon.weaponAttack > 0);
+        Assert.True(warrior.warriorGearSlot[warrior.warriorWeaponSlot[0]].getEquipFinalValue() > 0);
         Assert.All(warrior.warriorGearSlot.Values, gear => Assert.True(InventoryDataManager.CheckIfEquip(gear, warrior)));
 
         Assert.True(UserIntroManager.HandleUserIntro());

@@ -178,7 +178,8 @@ public sealed class SaveTests : IDisposable
         var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
         Assert.Equal((1907, 55, 5), (profile.userCoin, profile.userGem, profile.userMissionData[100202]));
         Assert.Equal((8, 9), (warrior.warriorLv, warrior.warriorGearSlot.Count));
-        Assert.Equal((11308, 7), (GameData.currentWeapon.itemId, GameData.currentWeapon.itemMainLevel));
+        var weapon = warrior.warriorGearSlot[warrior.warriorWeaponSlot[warrior.warriorCurrentWeapon]];
+        Assert.Equal((11308, 7), (weapon.itemId, weapon.itemMainLevel));
         Assert.Equal(LanguageType.English, GameData.localGameLanguage);
     }
 

@@ -17,13 +17,6 @@ public static class GameData
         set => StaticHelper.GetCurrentWarrior().warriorCarryCoin = value;
     }
 
-    /// <summary>The player's souls.</summary>
-    public static double soul
-    {
-        get => SaveDataManager.GetProfile().userSoul;
-        set => SaveDataManager.GetProfile().userSoul = value;
-    }
-
     /// <summary>The language of this device; all texts change with it.</summary>
     public static LanguageType localGameLanguage
     {
@@ -32,20 +25,6 @@ public static class GameData
         {
             UserBasicDataHelper.SetUserLanguage(value);
             GameLanguageManager.ChangeLanguage();
-        }
-    }
-
-    /// <summary>The equipped weapon; unarmed is a weapon with no attack.</summary>
-    public static GameWeapon currentWeapon
-    {
-        get
-        {
-            var warrior = StaticHelper.GetCurrentWarrior();
-            return
-                warrior.warriorWeaponSlot.TryGetValue(warrior.warriorCurrentWeapon, out var bagId)
-                && warrior.warriorGearSlot.GetValueOrDefault(bagId) is GameWeapon held
-                ? held
-                : new GameWeapon();
         }
     }
 }
