@@ -18,6 +18,7 @@ internal static class Bench
         ["hunt"] = static _ => PathfindingBench.Run(),
         ["start"] = static _ => StartBench.Run(),
         ["pages"] = static _ => PageBench.Run(),
+        ["bosses"] = static _ => BossBench.Run(),
         ["bodies"] = static _ => BodyBench.Run(),
         ["memory"] = static _ => MemoryBench.Run(),
         ["campaign"] = static _ => CampaignBench.Run(),
