@@ -5,8 +5,7 @@ namespace GreyBastion.Desktop;
 /// <summary>Times every frame of some boss fights at the lowest graphics level, to find those that stutter.</summary>
 internal static class BossBench
 {
-    private const int EntranceTicks = 60,
-        MostSeconds = 40;
+    private const int MostSeconds = 30;
 
     /// <summary>A boss that strikes, one that shoots, one with helpers and the last one.</summary>
     private static readonly int[] missions = [100105, 100605, 101005, 101505];
@@ -35,7 +34,7 @@ internal static class BossBench
             return;
         (host.World.Stage.FrameRate, host.World.Stage.Level) = (0, 0);
         PlayShot.WaitForStart(host, static () => BattleBase.instance is { onMission: true });
-        foreach (var (step, ticks) in new[] { ("boss", EntranceTicks), ("E", EntranceTicks), ("fight", 0) })
+        foreach (var (step, ticks) in new[] { ("boss", 60), ("E", 60), ("+W", 200), ("-W", 100), ("fight", 60) })
         {
             PlayScript.Do(host.World, step);
             host.Run(ticks);
@@ -43,7 +42,9 @@ internal static class BossBench
         var frames = new List<(double Time, double At)>();
         for (
             var start = Stopwatch.StartNew();
-            start.Elapsed.TotalSeconds < MostSeconds && BattleBase.instance is { isFinishedMission: false } && UIDeadHandler.instance == null;
+            start.Elapsed.TotalSeconds < MostSeconds
+                && BattleBase.instance is { isFinishedMission: false }
+                && UIDeadHandler.instance == null;
 
         )
         {

@@ -2,23 +2,66 @@ using System.Diagnostics;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Times opening and scrolling a bag of 999 pieces, in a window at the lowest graphics level.</summary>
+/// <summary>Times opening and scrolling a bag of 999 pieces, and opening every page, in a window at the lowest graphics level.</summary>
 internal static class PageBench
 {
     private const int Pieces = 999,
         Openings = 3,
-        ScrolledFrames = 60;
+        ScrolledFrames = 60,
+        SlowPage = 100;
 
     public static void Run()
     {
-        using var host = new WindowHost("Bench", static () => GameLauncher.Start(0, FullBag()), null, 1280, 720, isSilent: true);
+        RunBag();
+        RunAll();
+    }
+
+    /// <summary>Opens every page of the home base twice, for a player who owns much, and names the slow ones.</summary>
+    private static void RunAll()
+    {
+        using var host = Open(SampleProfiles.Rich());
         if (!host.IsOpen)
             return;
+        var opening = new List<(double Time, string Page)>();
+        foreach (var turn in new[] { "first", "second" })
+        {
+            opening.Clear();
+            foreach (var sample in PageSample.All.Where(static sample => sample.Mission == 0))
+            {
+                opening.Add((Time(sample.Open) + Time(() => host.Run(1)), sample.Name));
+                host.Run(10);
+                foreach (var page in PageStack.Pages.ToArray())
+                    page.Destroy();
+                host.Run(10);
+            }
+            opening.Sort();
+            var slow = opening.Where(static page => page.Time > SlowPage).Select(static page => $"{page.Page} {page.Time:0}");
+            Console.WriteLine(
+                FormattableString.Invariant(
+                    $"{opening.Count} pages, opened the {turn} time: {opening[opening.Count / 2].Time:0.0} ms with the first frame, slowest {opening[^1].Time:0.0} ({opening[^1].Page}); above {SlowPage} ms: {string.Join(", ", slow.DefaultIfEmpty("none"))}"
+                )
+            );
+        }
+    }
+
+    private static WindowHost Open(UserProfile profile)
+    {
+        var host = new WindowHost("Bench", () => GameLauncher.Start(0, profile), null, 1280, 720, isSilent: true);
+        if (!host.IsOpen)
+            return host;
         (host.World.Stage.FrameRate, host.World.Stage.Level) = (0, 0);
         PlayShot.WaitForStart(
             host,
             static () => MapManager.Scene != 0 && !MapManager.onLoading && InterfaceManager.instance is { IsInControl: true }
         );
+        return host;
+    }
+
+    private static void RunBag()
+    {
+        using var host = Open(FullBag());
+        if (!host.IsOpen)
+            return;
         var openings = new List<double>();
         for (var i = 0; i < Openings; i++)
         {
