@@ -46,6 +46,25 @@ public class KinematicsTests
         );
     }
 
+    [Fact]
+    public void Running_legs_stay_between_the_front_and_the_back_of_a_coat()
+    {
+        using var arena = new PlayerArena();
+        arena.Input.Press(Key.W);
+        arena.Run(0.5f);
+
+        Assert.False(
+            arena.RunUntil(
+                () =>
+                    Depth(Humanoid.RightLeg) > Depth(HangingJoints.FrontRight + 1) + 0.01f
+                    || Depth(Humanoid.RightLeg) < Depth(HangingJoints.BackRight + 1) - 0.01f,
+                1
+            )
+        );
+
+        float Depth(int joint) => arena.Player.animatorHandler!.Joints[joint].Translation.Z;
+    }
+
     [Theory]
     [InlineData("NoEnergy")]
     [InlineData("Roll")]

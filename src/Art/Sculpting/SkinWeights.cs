@@ -41,23 +41,48 @@ internal sealed class SkinWeights
         weights[joint] += left;
     }
 
-    /// <summary>Adds the weights of a point on cloth that hangs from the torso.</summary>
-    public void Hang(Vector3 point, Span<float> weights)
+    /// <summary>Adds the weights of a point on cloth that hangs from the torso: see <see cref="HangingJoints"/>.</summary>
+    public void Hang(Vector3 point, SkinningMode drape, Span<float> weights)
     {
-        var hips = skeleton.Rest[Humanoid.Hips];
-        if (point.Y > hips.Y)
+        var (hip, knee) = (skeleton.Rest[Humanoid.RightUpLeg], skeleton.Rest[Humanoid.RightLeg]);
+        var (size, aside) = (hip.Y - knee.Y, MathF.Abs(point.X));
+        var soft = (drape == SkinningMode.Cloak ? 0.45f : 0.2f) * size;
+        // Thighs begin higher at their outer side, and cloth falls from beyond the knee.
+        var (legs, below) = (Ramp(hip.Y - point.Y + 0.35f * (aside - hip.X), soft), Ramp(knee.Y - point.Y - 0.15f * size, soft * 0.8f));
+        if (legs < 1)
         {
-            Weigh(Humanoid.Hips, point, weights);
-            return;
+            Span<float> torso = stackalloc float[weights.Length];
+            var above = hip.Y + soft;
+            Weigh(Humanoid.Hips, point.Y > above ? point : new(0, above, point.Z), torso);
+            for (var i = 0; i < torso.Length; i++)
+                weights[i] += torso[i] * (1 - legs);
         }
-        // A thigh's weight grows with distance below the hips and towards its own side.
-        // Cloth in front of the knees follows them fully, or they would clip through.
-        var (drop, ahead) = ((hips.Y - point.Y) / hips.Y, Math.Clamp(point.Z / 0.12f + 0.8f, 0, 1));
-        var legs = float.Lerp(Math.Clamp(drop / 0.36f, 0, 1) * 0.55f, Math.Clamp(drop / 0.15f, 0, 1), ahead);
-        var right = Math.Clamp(point.X / float.Lerp(0.24f, 0.14f, ahead) + 0.5f, 0, 1);
-        weights[Humanoid.Hips] += 1 - legs;
-        weights[Humanoid.RightUpLeg] += legs * right;
-        weights[Humanoid.LeftUpLeg] += legs * (1 - right);
+        var front = drape == SkinningMode.Cloak ? 0 : Ramp(point.Z + 0.02f * size, 0.1f * size);
+        var middle = drape == SkinningMode.Skirt ? Ramp(0.13f * size - aside, 0.08f * size) : 0;
+        Add(weights, HangingJoints.FrontMiddle, front * middle);
+        // Each half of an open coat lies on its own leg up to the edge.
+        AddSides(weights, HangingJoints.FrontRight, HangingJoints.FrontLeft, front * (1 - middle), 0.05f);
+        AddSides(weights, HangingJoints.BackRight, HangingJoints.BackLeft, 1 - front, 0.4f);
+
+        void AddSides(Span<float> weights, int right, int left, float share, float width)
+        {
+            var part = Ramp(point.X, width * size);
+            Add(weights, right, share * part);
+            Add(weights, left, share * (1 - part));
+        }
+
+        void Add(Span<float> weights, int joint, float share)
+        {
+            weights[joint] += legs * share * (1 - below);
+            weights[joint + 1] += legs * share * below;
+        }
+
+        // From 0 to 1 across a line, so far to each side of it.
+        static float Ramp(float across, float width)
+        {
+            var t = Math.Clamp(across / width * 0.5f + 0.5f, 0, 1);
+            return t * t * (3 - 2 * t);
+        }
     }
 
     private float WeighChildren(int joint, Vector3 point, float share, Span<float> weights)

@@ -58,11 +58,11 @@ internal sealed class Skinner(Skeleton skeleton)
         (joint, var drape) = (joint % HardSurfaceBuilder.SkinningStride, (SkinningMode)(joint / HardSurfaceBuilder.SkinningStride));
         if (drape == SkinningMode.Rigid)
             return new((byte)joint, 0, 0, 0, Vector4.UnitX);
-        Span<float> weights = stackalloc float[Humanoid.Count];
+        Span<float> weights = stackalloc float[Humanoid.Count + HangingJoints.Count];
         if (drape == SkinningMode.Bending)
             rig.Weigh(joint, position, weights);
         else
-            rig.Hang(position, weights);
+            rig.Hang(position, drape, weights);
         return Strongest(weights);
     }
 

@@ -9,6 +9,12 @@ public enum SkinningMode
     /// <summary>It bends with the body, as straps do.</summary>
     Bending,
 
-    /// <summary>Hangs from the torso and is pushed by the legs, like a coat or cloak.</summary>
-    Hanging,
+    /// <summary>Hangs from the torso around the legs, open in front.</summary>
+    Coat,
+
+    /// <summary>Hangs from the torso around the legs or before them.</summary>
+    Skirt,
+
+    /// <summary>Hangs behind the legs.</summary>
+    Cloak,
 }

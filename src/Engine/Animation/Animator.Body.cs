@@ -8,8 +8,10 @@ public sealed partial class Animator
     private readonly List<(int Joint, SceneObject Object)> attachments = [];
     private Matrix4x4[]? joints;
     private Matrix4x4[]? jointsBefore;
+    private readonly HangingJoints cloth = new();
+    private Vector3 clothAt;
 
-    /// <summary>The joint matrices in object space after this tick.</summary>
+    /// <summary>The joint matrices in object space after this tick; a humanoid's are followed by its <see cref="HangingJoints"/>.</summary>
     public Matrix4x4[] Joints => joints ??= Rest();
 
     /// <summary>The joints after the tick before, to draw between ticks.</summary>
@@ -40,11 +42,11 @@ public sealed partial class Animator
     /// <param name="between">0 is the tick before, 1 the last one.</param>
     public void Skin(Span<Matrix4x4> into, float between = 1)
     {
-        var (now, before, rest) = (Joints, JointsBefore, Skeleton.Rest);
+        var (now, before) = (Joints, JointsBefore);
         for (var i = 0; i < now.Length && i < into.Length; i++)
         {
             var joint = between >= 1 ? now[i] : Matrix4x4.Lerp(before[i], now[i], between);
-            joint.Translation -= Vector3.TransformNormal(rest[i], joint);
+            joint.Translation -= Vector3.TransformNormal(RestOf(i), joint);
             into[i] = joint;
         }
     }
@@ -60,11 +62,27 @@ public sealed partial class Animator
         ApplyProcedural();
         UpdateAttachments();
         (joints, jointsBefore) = (JointsBefore, Joints);
-        for (var i = 0; i < joints.Length; i++)
+        for (var i = 0; i < body.Positions.Length; i++)
         {
             joints[i] = Matrix4x4.CreateFromQuaternion(body.Rotations[i]);
             joints[i].Translation = body.Positions[i];
         }
+        if (joints.Length > body.Positions.Length)
+            MoveCloth(joints.AsSpan(Humanoid.Count));
+    }
+
+    private void MoveCloth(Span<Matrix4x4> hanging)
+    {
+        const float MaxStep = 0.5f;
+        var at = Owner.Position;
+        var step = at - clothAt;
+        clothAt = at;
+        // A jump to another place is no movement.
+        var velocity =
+            step.LengthSquared() < MaxStep * MaxStep
+                ? Vector3.Transform(step, Quaternion.Conjugate(Owner.Rotation)) / Clock.Delta
+                : default;
+        cloth.Step(body, Skeleton, velocity, hanging);
     }
 
     private static void ApplyLayer(LayerPlayer layer, AnimationLayer data, Pose below)
@@ -128,5 +146,14 @@ public sealed partial class Animator
         attachment.LocalRotation = body.Rotations[joint];
     }
 
-    private Matrix4x4[] Rest() => [.. Skeleton.Rest.Select(Matrix4x4.CreateTranslation)];
+    private Matrix4x4[] Rest()
+    {
+        var rest = new Matrix4x4[Skeleton.Joints.Count + (Skeleton.Joints.Count == Humanoid.Count ? HangingJoints.Count : 0)];
+        for (var i = 0; i < rest.Length; i++)
+            rest[i] = Matrix4x4.CreateTranslation(RestOf(i));
+        return rest;
+    }
+
+    /// <summary>Where a joint rests, hanging joints included.</summary>
+    internal Vector3 RestOf(int joint) => joint < Skeleton.Rest.Length ? Skeleton.Rest[joint] : HangingJoints.RestOf(joint, Skeleton);
 }

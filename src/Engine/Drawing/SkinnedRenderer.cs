@@ -23,7 +23,7 @@ public sealed class SkinnedRenderer : Renderer
     {
         var point = Mesh!.Vertices[vertex].Position;
         if (Mesh.Skin is { } skin && Animator is { } animator)
-            point = Vector3.Transform(point - animator.Skeleton.Rest[skin[vertex].A], animator.Joints[skin[vertex].A]);
+            point = Vector3.Transform(point - animator.RestOf(skin[vertex].A), animator.Joints[skin[vertex].A]);
         return Vector3.Transform(point, Owner.WorldMatrix);
     }
 
@@ -45,6 +45,6 @@ public sealed class SkinnedRenderer : Renderer
                 rows[i * 3 + 2] = new(joint.M13, joint.M23, joint.M33, joint.M43);
             }
         }
-        return rows.AsSpan(0, (animator?.Skeleton.Joints.Count ?? MaxJoints) * 3);
+        return rows.AsSpan(0, (animator?.Joints.Length ?? MaxJoints) * 3);
     }
 }

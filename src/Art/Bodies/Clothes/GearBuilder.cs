@@ -397,9 +397,17 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 rings[d][across * 2 - 1 - i] = at - directions[i] * 0.006f * scale;
             }
         }
-        Begin(surface, Humanoid.Hips, SkinningMode.Hanging);
+        var drape = around switch
+        {
+            { Middle: 180, Wide: < 110 } => SkinningMode.Cloak,
+            { Middle: 180, Wide: < 180 } => SkinningMode.Coat,
+            _ => SkinningMode.Skirt,
+        };
+        Begin(surface with { IsSheet = true }, Humanoid.Hips, drape);
+        var crease = parts.Crease;
+        parts.Crease = 0.2f;
         parts.Loft(rings);
-        parts.Skinning = SkinningMode.Rigid;
+        (parts.Crease, parts.Skinning) = (crease, SkinningMode.Rigid);
     }
 
     // Small parts such as buttons exist only in the highest level of detail.

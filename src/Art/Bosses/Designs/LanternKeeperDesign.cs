@@ -11,7 +11,7 @@ internal sealed class LanternKeeperDesign() : BossDesign(2401501)
             Size = 1.45f,
             Shape = ShapeValues.Build(0.4f, 0),
             Chest = 304,
-            Legs = 19027,
+            Legs = 19002,
             Hair = 0,
             Cloak = 15008,
         };

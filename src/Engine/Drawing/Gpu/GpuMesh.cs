@@ -116,7 +116,7 @@ internal readonly struct GpuVertex
             EncodeChannel(albedo.B * tint.Z),
             MathF.Sqrt(glow / MaxGlow)
         );
-        surface = Pack(roughness, metal, (byte)grain / 255f, weather.IsPlanked ? 1 : 0);
+        surface = Pack(roughness, metal, (byte)grain / 255f, weather.IsPlanked || vertex.Surface.IsSheet ? 1 : 0);
         weathering = Pack(weather.Dirt, weather.Wear, weather.Wet, weather.Joints / 4);
     }
 

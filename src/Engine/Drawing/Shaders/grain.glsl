@@ -41,7 +41,7 @@ vec3 relief(vec3 facing, float size, float depth)
 
 void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float soft, float open, float metal)
 {
-    int kind = int(grainKind + 0.5);
+    int kind = int(grainKind + 0.5) & 7;
 #if LEVEL == 2
     // One pair of lookups for all kinds, as a processor runs every branch.
     vec2 spot = rest.xy + rest.zz * vec2(0.83, 0.57);

@@ -164,6 +164,8 @@ void main()
 
 #ifndef ROOM
     float edge = smoothstep(1.0 - max(abs(rim.w), 0.01), 1.0, 1.0 - max(before, 0.12));
+    // Cloth seen edge-on is no outline.
+    edge *= grainKind > 7.5 ? 0.12 : 1.0;
 #if LEVEL >= 1
     // Locks overlap at steep angles, so the full light would turn hair white.
     edge *= int(grainKind + 0.5) == HAIR ? 0.35 : 1.0;

@@ -18,7 +18,7 @@ out vec3 made; // roughness, metal, occlusion
 out vec4 weathered;
 #else
 out vec3 rest;
-flat out float grainKind; // constant per triangle, so neighbouring pixels take the same branch
+flat out float grainKind; // constant per triangle, so neighbouring pixels take the same branch; 8 more for hanging cloth
 #endif
 
 #ifdef BODY
@@ -62,7 +62,7 @@ void main()
     weathered = vec4(weathering.xyz, weathering.w * (1.0 - 2.0 * surface.w)); // boards count below 0
 #else
     rest = position;
-    grainKind = surface.z * 255.0;
+    grainKind = surface.z * 255.0 + surface.w * 8.0;
     vec4 p = vec4(point, 1.0);
     at = vec3(dot(toWorld[0], p), dot(toWorld[1], p), dot(toWorld[2], p));
     normal = vec3(dot(toWorld[0].xyz, direction), dot(toWorld[1].xyz, direction), dot(toWorld[2].xyz, direction));

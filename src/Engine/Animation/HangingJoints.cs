@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>
+/// Joints for cloth that hangs from a humanoid's hips, counted after the body's own. Before and behind each leg hangs a panel with a bend at
+/// the knee, and one more in front spans both legs. Legs push them away from the body; otherwise they hang down and trail behind a run.
+/// </summary>
+public sealed class HangingJoints
+{
+    /// <summary>Joint indices. Each panel is followed by the part below its bend.</summary>
+    public const int FrontRight = Humanoid.Count,
+        FrontLeft = FrontRight + 2,
+        BackRight = FrontRight + 4,
+        BackLeft = FrontRight + 6,
+        FrontMiddle = FrontRight + 8,
+        Count = 10;
+
+    private const float Stiffness = 260,
+        Damping = 19,
+        Trail = 0.075f,
+        MaxTrail = 0.6f,
+        MaxKick = 0.85f;
+
+    // Angles in radians from straight below the hips: forward, and outward to the panel's side.
+    private readonly Vector2[] swings = new Vector2[Count],
+        speeds = new Vector2[Count];
+    private bool isSettled;
+
+    /// <summary>Where a hanging joint rests: at a leg's joint, or between both legs.</summary>
+    public static Vector3 RestOf(int joint, Skeleton skeleton)
+    {
+        var leg = skeleton.Rest[LegOf(joint - Humanoid.Count)];
+        return joint < FrontMiddle ? leg : leg with { X = 0 };
+    }
+
+    /// <summary>Moves the cloth by one tick.</summary>
+    /// <param name="body">The body that wears it.</param>
+    /// <param name="skeleton">The body's skeleton.</param>
+    /// <param name="velocity">How fast the body moves, in its own space.</param>
+    /// <param name="joints">Receives the matrices.</param>
+    internal void Step(BodyPose body, Skeleton skeleton, Vector3 velocity, Span<Matrix4x4> joints)
+    {
+        var hips = body.Rotations[Humanoid.Hips];
+        var toHips = Quaternion.Conjugate(hips);
+        // Thigh and shin of the right leg, then of the left one.
+        Span<Vector3> limbs = stackalloc Vector3[4];
+        for (var i = 0; i < limbs.Length; i++)
+        {
+            var limb = Vector3.Transform(body.Positions[LegOf(i) + 1] - body.Positions[LegOf(i)], toHips);
+            limbs[i] = limb / limb.Length();
+        }
+
+        var down = Vector3.Transform(-Vector3.UnitY, toHips);
+        var drift = Vector3.Clamp(velocity * -Trail, new(-MaxTrail), new(MaxTrail));
+        // On a body that lies or rolls, cloth keeps to its limbs.
+        var upright = Math.Clamp(-down.Y * 3 - 1.2f, 0, 1);
+        for (var i = 0; i < Count; i++)
+        {
+            var joint = Humanoid.Count + i;
+            var (own, other, isUpper) = (i % 4, (i + 2) % 4, i % 2 == 0);
+            var (isFront, side) = (
+                joint is < BackRight or >= FrontMiddle,
+                joint >= FrontMiddle ? 0
+                : own < 2 ? 1
+                : -1
+            );
+            var (rest, below) = (RestOf(joint, skeleton), skeleton.Rest[LegOf(own) + 1]);
+            var top =
+                !isUpper ? joints[i - 1].Translation + Vector3.TransformNormal(rest - RestOf(joint - 1, skeleton), joints[i - 1])
+                : side == 0 ? (body.Positions[Humanoid.RightUpLeg] + body.Positions[Humanoid.LeftUpLeg]) / 2
+                : body.Positions[LegOf(own)];
+
+            // Cloth that would reach through the floor lies down on it.
+            var lying = MathF.Acos(Math.Clamp(top.Y / (isUpper ? rest.Y - below.Y : rest.Y * 0.8f), 0, 1));
+            var hanging = new Vector2(
+                Pitch(down) + (isFront ? MathF.Max(lying, drift.Z) : MathF.Min(-lying, drift.Z)),
+                MathF.Max(0, drift.X * side) + MathF.Max(0, drift.Y)
+            );
+            var free = Vector2.Lerp(isUpper ? default : swings[i - 1], hanging, upright);
+            var before = swings[i];
+            speeds[i] += ((free - before) * Stiffness - speeds[i] * Damping) * Clock.Delta;
+            var swing = isSettled ? before + speeds[i] * Clock.Delta : free;
+
+            var push =
+                !isFront ? Kick(limbs, own, other)
+                : side == 0 ? MathF.Max(Pitch(limbs[own]), Pitch(limbs[other]))
+                : Pitch(limbs[own]);
+            // A knee needs room in front of it.
+            swing.X = isFront ? MathF.Max(swing.X, push * 1.12f) : MathF.Min(swing.X, push);
+            swing.Y = side == 0 ? 0 : MathF.Max(swing.Y, MathF.Asin(Math.Clamp(limbs[own].X * side, -1, 1)));
+            speeds[i] = isSettled ? (swing - before) / Clock.Delta : default;
+            swings[i] = swing;
+
+            joints[i] = Matrix4x4.CreateFromQuaternion(
+                hips
+                    * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -swing.X)
+                    * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, swing.Y * side)
+            );
+            joints[i].Translation = top;
+        }
+        isSettled = true;
+    }
+
+    // The joint of the leg beside a panel.
+    private static int LegOf(int part) => (part % 4 < 2 ? Humanoid.RightUpLeg : Humanoid.LeftUpLeg) + part % 2;
+
+    private static float Pitch(Vector3 limb) => MathF.Atan2(limb.Z, -limb.Y);
+
+    // Behind, both legs push the same sheet, and a lifted heel pushes it above the knee too.
+    private static float Kick(ReadOnlySpan<Vector3> limbs, int own, int other)
+    {
+        return MathF.Max(MathF.Min(Push(limbs, own), Push(limbs, other) * 0.6f), -MaxKick);
+
+        static float Push(ReadOnlySpan<Vector3> limbs, int limb) =>
+            limb % 2 == 0 ? (Pitch(limbs[limb]) + Pitch(limbs[limb] + limbs[limb + 1])) / 2 : Pitch(limbs[limb]);
+    }
+}
