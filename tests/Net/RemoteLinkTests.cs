@@ -26,6 +26,15 @@ public sealed class RemoteLinkTests : RequestFixture
     }
 
     [Fact]
+    public void ARequestThatHasFailedIsNotResent()
+    {
+        Send(ActionType.RequestUpdateStory, "7");
+        Screen.Wait(40);
+        Assert.Equal(7, link.Sent.Count);
+        Assert.Equal([false], Outcomes);
+    }
+
+    [Fact]
     public void AServersMissionResultIsApplied()
     {
         var gems = Profile.userGem;

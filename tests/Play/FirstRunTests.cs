@@ -26,7 +26,7 @@ public sealed class FirstRunTests : IDisposable
 
             // He leaves with borrowed weapons in his hands.
             run.Bot.IsEnabled = true;
-            run.Until(static () => IntroLoan.HasWeapons, 120);
+            run.Until(static () => StaticHelper.GetCurrentWarrior().warriorWeaponSlot[1] != 0, 120);
             SaveDataManager.SaveNow();
         }
         using (var run = new FirstRun(folder))
@@ -36,7 +36,7 @@ public sealed class FirstRunTests : IDisposable
                 (-1, name, 1),
                 (Session.Profile.userIntroStep, StaticHelper.GetCurrentWarrior().warriorName, StaticHelper.GetCurrentWarrior().gender)
             );
-            Assert.False(IntroLoan.HasWeapons);
+            Assert.Equal(0, StaticHelper.GetCurrentWarrior().warriorWeaponSlot[1]);
             run.PlayStreet();
             AssertOwnThingsOnly();
         }

@@ -31,9 +31,6 @@ public static class IntroLoan
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
-    /// <summary>Whether the weapons are lent at the moment.</summary>
-    public static bool HasWeapons => Warrior.warriorGearSlot.ContainsKey(weapons[0].BagId);
-
     /// <summary>The weapon that stands for all three while it lies on the ground.</summary>
     public static GameItem NewWeapon()
     {

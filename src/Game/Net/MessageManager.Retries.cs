@@ -9,12 +9,17 @@ public sealed partial class MessageManager
     private const double PingTimeout = 3;
     private const double LateReplyTime = 1;
 
-    /// <summary>Re-sends the current request until the server confirms it, then asks for the reply until it comes or time runs out.</summary>
-    private IEnumerator<Wait> RequestSentProcedureCRT()
+    /// <summary>
+    /// Re-sends a request until the server confirms it, or until it has failed, which the player was told. Then it asks for the reply
+    /// until that comes or time runs out.
+    /// </summary>
+    private IEnumerator<Wait> RequestSentProcedureCRT(GameAction request)
     {
         while (true)
         {
             yield return WaitUpTo(ServerReceivedWaitTime, () => IsServerReceived || IsAcked || !clientSocket.IsReady);
+            if (!open.Has(request))
+                yield break;
             if (IsServerReceived || IsAcked)
                 break;
             ResendAction();

@@ -157,7 +157,7 @@ public sealed partial class MessageManager : Behaviour
         open.StartTimeout(request.actionMsg);
         Emit(request.actionName, request.actionMsg);
         if (request.autoRetry)
-            StartRoutine(RequestSentProcedureCRT());
+            StartRoutine(RequestSentProcedureCRT(request.actionMsg));
         if (!clientSocket.IsLocal)
             StartRoutine(ShowLateReply(request.actionMsg));
     }

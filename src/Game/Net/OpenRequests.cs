@@ -11,6 +11,9 @@ internal sealed class OpenRequests
     /// <summary>Opens a request.</summary>
     public void Add(GameAction request, Action<bool>? onEnd) => entries.Add(new(request, onEnd));
 
+    /// <summary>Whether a request has not ended yet.</summary>
+    public bool Has(GameAction request) => Find(request) != null;
+
     /// <summary>Notes that a request went out; waiting in the queue has no time limit.</summary>
     public void StartTimeout(GameAction request)
     {
