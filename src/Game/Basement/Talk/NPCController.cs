@@ -26,8 +26,11 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     /// <summary>The person's name.</summary>
     public string Name => (Text)keeper.Name;
 
+    /// <summary>Whether the person keeps a spot, rather than only chatting.</summary>
+    public bool IsKeeper => spot != null;
+
     /// <inheritdoc/>
-    protected override ActionButtonMode Mode => spot == null ? ActionButtonMode.NPCLite : ActionButtonMode.NPC;
+    protected override ActionButtonMode Mode => IsKeeper ? ActionButtonMode.NPC : ActionButtonMode.NPCLite;
 
     /// <inheritdoc/>
     protected override Text Subject => keeper.Name;

@@ -3,6 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Makes a person flinch, cry out and complain when the player's weapon hits.</summary>
 public sealed class NPCInfo(NPCController person, bool isFemale) : Behaviour, IBystander
 {
+    /// <summary>The last complaint is about prices.</summary>
     private const int Complaints = 3;
 
     private readonly SoundSet cries = new(isFemale ? "Voice/Woman_Hurt_" : "Voice/Man_Hurt_", 4);
@@ -12,6 +13,6 @@ public sealed class NPCInfo(NPCController person, bool isFemale) : Behaviour, IB
     {
         Get<Animator>()!.Play("Injured_Hurt", layer: 1);
         SoundHandler.Play3DSound(Owner, cries.Next(), 1);
-        person.Remark(BasementTexts.FirstComplaint + SeededRandom.Shared.Range(0, Complaints));
+        person.Remark(BasementTexts.FirstComplaint + SeededRandom.Shared.Range(0, person.IsKeeper ? Complaints : Complaints - 1));
     }
 }
