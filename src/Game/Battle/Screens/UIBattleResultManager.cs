@@ -20,15 +20,21 @@ public sealed class UIBattleResultManager : DialogPage
         (IsDismissible, OpenDelay, PausesBattle) = (false, 1, true);
         (confirmButton.Clicked, confirmButton.DisabledReason) = (Close, () => IsDismissible ? default : BattleTexts.StillCounting);
         coinText.Value = Profile.userCoin;
+        var hasCoins = GameData.curryCoin > 0;
         Content =
         [
             new Row(10)
             {
-                Children = [new StatBox(BattleTexts.CarriedCoins, warriorCoinText), new StatBox(BattleTexts.FirstResult, warriorExpText)],
+                Children =
+                [
+                    new StatBox(BattleTexts.CarriedCoins, warriorCoinText) { IsActive = hasCoins },
+                    new StatBox(BattleTexts.FirstResult, warriorExpText),
+                ],
             },
             boxes,
             new Row
             {
+                IsActive = hasCoins,
                 Children =
                 [
                     new StatBox(GameLanguageManager.Format(BattleTexts.CoinsOfLimit, ("<VALUE>", $"{Profile.userCoinMax:n0}")), coinText),
