@@ -104,7 +104,7 @@ internal static partial class Gallery
         {
             Children =
             [
-                Purchase_FulFillment.CreateDisplay(),
+                new Purse(Currency.Gems, Currency.Coins),
                 spend,
                 new TextButton("Add 100 gems") { Clicked = static () => ServerCommon.AddGem(100) },
             ],

@@ -1,19 +1,8 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
-/// <summary>What the shops share after a purchase: the currency display, the new totals and the purchase toast.</summary>
+/// <summary>What the shops share after a purchase: the new totals and the toast.</summary>
 public static class Purchase_FulFillment
 {
-    /// <summary>The shops' currency display: gems, coins, emote tickets and PvP cash cards. It follows the profile by itself.</summary>
-    public static Purse CreateDisplay()
-    {
-        var purse = new Purse(Currency.Gems, Currency.Coins);
-        purse.AddCounter(new Image(Icons.Ticket, Style.Accent, 21), DialogTexts.EmoteTickets, static profile => profile.skinTicket);
-        purse.AddCounter(new Image(Icons.Ticket, Palette.Fire, 21), DialogTexts.PvpCashCards, static profile => profile.pvpCashCard);
-        return purse;
-    }
-
     /// <summary>Takes over a reply's totals. A total whose whole part is already right keeps its fraction.</summary>
     public static void UpdateUIDisplay_Currency(int gem, int coin)
     {
