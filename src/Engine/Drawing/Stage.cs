@@ -84,6 +84,12 @@ public sealed class Stage
 
     internal List<FloatingBar> Bars { get; } = [];
 
+    internal List<Element> KeptClear { get; } = [];
+
+    internal FreePlaces OverlayPlaces { get; } = new();
+
+    internal double OverlaysDrawnAt { get; set; }
+
     internal List<PlacedDecal> Decals { get; } = [];
 
     /// <summary>Shakes the view of all cameras without moving their objects.</summary>
@@ -102,6 +108,13 @@ public sealed class Stage
     {
         if (Camera.Main is { } camera && Vector3.Distance(camera.Owner.Position, point) is < ShakeRange and var distance)
             Shake(strength * (1 - distance / ShakeRange));
+    }
+
+    /// <summary>Keeps names and numbers in the world away from parts of the HUD.</summary>
+    public void KeepClear(params ReadOnlySpan<Element> elements)
+    {
+        KeptClear.RemoveAll(static element => element.IsDestroyed);
+        KeptClear.AddRange(elements);
     }
 
     /// <summary>Removes all decals.</summary>

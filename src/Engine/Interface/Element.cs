@@ -85,6 +85,18 @@ public abstract partial class Element : SceneObject
     /// <summary>Whether it is a page of its own.</summary>
     public bool IsRoot => Parent is not Element;
 
+    /// <summary>Whether it and all elements around it are shown.</summary>
+    public bool IsSeen
+    {
+        get
+        {
+            for (var element = this; element != null; element = element.Container)
+                if (!element.IsShown || element.IsDestroyed || element.Opacity < 0.01f)
+                    return false;
+            return IsActiveInWorld;
+        }
+    }
+
     /// <summary>Whether it is visible and reacts to input.</summary>
     public bool IsInteractable
     {

@@ -35,7 +35,9 @@ public sealed class UIMasterMenu : Column
     public static void ShowTitleWithNameWithSubTitle(string title, string subtitle)
     {
         HideTitleImmediately();
-        (singleton.Value = World.Current.Add(new UIMasterMenu(title, subtitle))).Animate();
+        var shown = singleton.Value = World.Current.Add(new UIMasterMenu(title, subtitle));
+        shown.Animate();
+        World.Current.Stage.KeepClear([.. shown.Children.OfType<Element>()]);
     }
 
     /// <summary>Removes the title at once.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GreyBastion.Engine;
 
 /// <summary>A health bar above a head that also shows the damage just taken.</summary>
@@ -27,12 +29,31 @@ public sealed class FloatingBar : Behaviour
     /// <summary>From 0 to 1.</summary>
     public float Opacity { get; set; } = 1;
 
+    /// <summary>Whether it goes before all others where they would overlap.</summary>
+    public bool IsFocused { get; set; }
+
     internal InterpolatedPose Pose;
+
+    // Where it is on the canvas, and how much of it and its name shows between the others.
+    internal Vector2 Place;
+
+    internal Vector2 Shift { get; set; }
+
+    internal bool IsInView { get; set; }
+
+    internal float Zoom { get; set; }
+
+    internal float Rank { get; set; }
+
+    internal float Presence { get; set; }
+
+    internal float NamePresence { get; set; }
 
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
         Pose.Reset();
+        (Presence, NamePresence, Shift) = (0, 0, default);
         World.Current.Stage.Bars.Add(this);
     }
 

@@ -10,7 +10,13 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         BarWidth = 92,
         BarHeight = 7,
         MinBarScale = 0.85f,
-        MaxBarScale = 1.15f;
+        MaxBarScale = 1.15f,
+        NameSize = 18,
+        NameHeight = 24,
+        MoveSpeed = 14,
+        FarthestMove = 130,
+        SmallMove = 30,
+        Loyalty = 0.2f;
 
     /// <summary>Draws them; pages drawn afterwards lie over them.</summary>
     public void Paint(Painter painter, float pixelsPerUnit)
@@ -19,25 +25,63 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
             return;
         var pose = stage.PoseOf(camera, fraction, now);
         var projection = new Projection(Camera.View(pose), camera.FieldOfView, stage.ScreenSize);
-        foreach (var text in stage.Texts)
-            if (text.Colour.A > 0.01f && text.Text.Length > 0 && (camera.Layers & 1u << text.Owner.Layer) != 0)
-                Draw(painter, text, projection, pixelsPerUnit);
-        // The bars' names lie over the numbers, so that they can be read in a fight.
+        var pace = 1 - MathF.Exp((float)(stage.OverlaysDrawnAt - now) * MoveSpeed);
+        stage.OverlaysDrawnAt = now;
+        var places = stage.OverlayPlaces;
+        places.Clear();
+        foreach (var element in stage.KeptClear)
+            if (element.IsSeen)
+                places.Take(element.Bounds);
+        PlaceBars(painter, projection, pixelsPerUnit, pace);
+        // The latest numbers stay where they are, and the older ones make way.
+        for (var i = stage.Texts.Count - 1; i >= 0; i--)
+            if (stage.Texts[i] is { Colour.A: > 0.01f, Text.Length: > 0 } text && (camera.Layers & 1u << text.Owner.Layer) != 0)
+                Draw(painter, text, projection, pixelsPerUnit, pace);
         foreach (var bar in stage.Bars)
-            if (
-                bar.Opacity > 0.01f
-                && (camera.Layers & 1u << bar.Owner.Layer) != 0
-                && projection.TryProject(bar.Pose.At(fraction).Translation, out var at, out var pixelsPerMetre)
-            )
+            if (bar.IsInView)
             {
-                painter.Enter(
-                    KeepInside(at, pixelsPerUnit),
-                    Math.Clamp(pixelsPerMetre * bar.Width / (BarWidth * pixelsPerUnit), MinBarScale, MaxBarScale),
-                    bar.Opacity
-                );
+                painter.Enter(bar.Place * pixelsPerUnit, bar.Zoom, bar.Opacity * bar.Presence);
                 Draw(painter, bar);
             }
     }
+
+    /// <summary>
+    /// Chooses which bars show their names, and which show at all: the focused one first, then those near the camera.
+    /// </summary>
+    private void PlaceBars(Painter painter, in Projection projection, float pixelsPerUnit, float pace)
+    {
+        foreach (var bar in stage.Bars)
+        {
+            var pixelsPerMetre = 0f;
+            bar.IsInView =
+                bar.Opacity > 0.01f
+                && (camera.Layers & 1u << bar.Owner.Layer) != 0
+                && projection.TryProject(bar.Pose.At(fraction).Translation, out bar.Place, out pixelsPerMetre);
+            bar.Place = KeepInside(bar.Place, pixelsPerUnit) / pixelsPerUnit;
+            bar.Zoom = Math.Clamp(pixelsPerMetre * bar.Width / (BarWidth * pixelsPerUnit), MinBarScale, MaxBarScale);
+            bar.Rank = (bar.IsFocused ? 1000 : 0) + pixelsPerMetre / pixelsPerUnit * (1 + bar.NamePresence * Loyalty);
+        }
+        stage.Bars.Sort(static (one, other) => other.Rank.CompareTo(one.Rank));
+        foreach (var bar in stage.Bars)
+        {
+            if (!bar.IsInView)
+                continue;
+            var half = new Vector2(BarWidth, BarHeight + 6) * bar.Zoom / 2;
+            var box = new Box(bar.Place.X - half.X, bar.Place.Y - half.Y, half.X * 2, half.Y * 2);
+            var (wide, high) = (MathF.Max(half.X * 2, painter.Measure(bar.Label, NameSize, true).X * bar.Zoom), NameHeight * bar.Zoom);
+            var named = new Box(bar.Place.X - wide / 2, box.Top - high, wide, box.Height + high);
+            var move = stage.OverlayPlaces.MoveToFree(named, bar.Shift, bar.IsFocused ? FarthestMove : SmallMove);
+            var isShown = move != null || stage.OverlayPlaces.IsFree(box);
+            if (isShown)
+                stage.OverlayPlaces.Take(move is { } free ? Moved(named, free) : box);
+            bar.Shift = Vector2.Lerp(bar.Shift, move ?? default, pace);
+            bar.Place += bar.Shift;
+            bar.Presence = float.Lerp(bar.Presence, isShown ? 1 : 0, pace);
+            bar.NamePresence = float.Lerp(bar.NamePresence, move != null ? 1 : 0, pace);
+        }
+    }
+
+    private static Box Moved(Box box, Vector2 by) => box with { Left = box.Left + by.X, Top = box.Top + by.Y };
 
     /// <summary>Moves a bar in from the edge, so that its name isn't cut off while the body is in the picture.</summary>
     private Vector2 KeepInside(Vector2 at, float pixelsPerUnit)
@@ -56,20 +100,38 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         if (bar.Fill > 0)
             painter.Fill(box with { Width = MathF.Max(BarHeight, BarWidth * bar.Fill) }, bar.Colour, bar.Colour * 0.72f, BarHeight / 2);
         if (bar.Label.Length > 0)
-            painter.Write(bar.Label, new(0, -BarHeight / 2 - 26), 18, bar.LabelColour, true, Align.Centre, 2);
+            painter.Write(bar.Label, new(0, -BarHeight / 2 - 26), NameSize, bar.LabelColour.Fade(bar.NamePresence), true, Align.Centre, 2);
         if (bar.Icon is { } sign)
             painter.Picture(sign, new(BarWidth / 2 + 6, -9, 18, 18), Colour.White);
     }
 
-    private void Draw(Painter painter, FloatingText text, in Projection projection, float pixelsPerUnit)
+    private void Draw(Painter painter, FloatingText text, in Projection projection, float pixelsPerUnit, float pace)
     {
         var pose = text.Pose.At(fraction);
         if (!projection.TryProject(pose.Translation, out var at, out var pixelsPerMetre))
             return;
         var size = text.Size * new Vector3(pose.M21, pose.M22, pose.M23).Length();
         at += new Vector2(text.OffsetRight, -text.OffsetUp) * pixelsPerUnit;
-        painter.Enter(at, text.KeepsSize ? size / FontSize : size * pixelsPerMetre / (FontSize * pixelsPerUnit), 1);
-        painter.Write(text.Text, new(0, -FontSize * 0.64f), FontSize, text.Colour, true, Align.Centre, 1.6f);
+        if (text.KeepsSize)
+            at += MakeWay(text, at / pixelsPerUnit, painter.Measure(text.Text, size, true), pace) * pixelsPerUnit;
+        painter.Enter(at, text.KeepsSize ? size / FontSize : size * pixelsPerMetre / (FontSize * pixelsPerUnit), text.Presence);
+        if (text.Presence > 0.01f)
+            painter.Write(text.Text, new(0, -FontSize * 0.64f), FontSize, text.Colour, true, Align.Centre, 1.6f);
+    }
+
+    /// <summary>How far a text moves aside. One without room fades out.</summary>
+    private Vector2 MakeWay(FloatingText text, Vector2 at, Vector2 size, float pace)
+    {
+        var box = new Box(at.X - size.X / 2, at.Y - size.Y * 0.36f, size.X, size.Y * 0.66f);
+        var move = stage.OverlayPlaces.MoveToFree(box, text.Shift, FarthestMove);
+        // It begins at its place, without gliding there.
+        if (text.IsNew)
+            (text.IsNew, text.Shift, text.Presence) = (false, move ?? text.Shift, move == null ? 0 : 1);
+        text.Presence = float.Lerp(text.Presence, move == null ? 0 : 1, pace);
+        text.Shift = Vector2.Lerp(text.Shift, move ?? text.Shift, pace);
+        if (move is { } free)
+            stage.OverlayPlaces.Take(Moved(box, free));
+        return text.Shift;
     }
 
     /// <summary>Projects world positions to screen pixels.</summary>

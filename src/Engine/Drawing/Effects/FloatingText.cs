@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GreyBastion.Engine;
 
 /// <summary>
@@ -25,10 +27,18 @@ public sealed class FloatingText : Behaviour
 
     internal InterpolatedPose Pose;
 
+    // How far it makes way for others, and how much of it shows.
+    internal Vector2 Shift { get; set; }
+
+    internal float Presence { get; set; } = 1;
+
+    internal bool IsNew { get; set; } = true;
+
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
         Pose.Reset();
+        (IsNew, Shift) = (true, default);
         World.Current.Stage.Texts.Add(this);
     }
 

@@ -345,6 +345,13 @@ public sealed class Painter
         );
     }
 
+    /// <summary>How large a text is.</summary>
+    public Vector2 Measure(string text, float size, bool isBold = false)
+    {
+        scratchText.LayOut(text, size, isBold, float.PositiveInfinity);
+        return scratchText.Size;
+    }
+
     private readonly TextBlock scratchText = new();
 
     /// <summary>Writes a text that was laid out before.</summary>

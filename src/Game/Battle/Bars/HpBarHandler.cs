@@ -120,6 +120,7 @@ public class HpBarHandler : Behaviour
                 Y = solid.Bounds.High.Y + HeightAboveObject,
             }
             : (unit.bodyNode?.lockPoint ?? unit.bodyNode?.hpBarPoint ?? unit.Owner).Position + Vector3.UnitY * HeightOffset;
+        Bar.IsFocused = unit == EnemyTargetHandler.instance?.target;
         if (BattleManager.instance is { AreHpBarsShown: false })
             Bar.Opacity = 0;
         else if (Cutscene.IsPlaying)

@@ -34,7 +34,11 @@ public sealed partial class InterfaceManager : Behaviour
     private static DetectorHandler? Player => BattleManager.instance?.player;
 
     /// <inheritdoc/>
-    protected override void OnCreate() => singleton.Value = this;
+    protected override void OnCreate()
+    {
+        singleton.Value = this;
+        World.Current.Stage.KeepClear(taskGroup, topBars, hints);
+    }
 
     /// <inheritdoc/>
     protected override void OnFrame()

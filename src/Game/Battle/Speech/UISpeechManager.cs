@@ -131,7 +131,11 @@ public sealed partial class UISpeechManager : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => singleton.Value = this;
+    protected override void OnCreate()
+    {
+        singleton.Value = this;
+        World.Current.Stage.KeepClear(topPlate, distanceGroup);
+    }
 
     private static void Show(Element group)
     {
