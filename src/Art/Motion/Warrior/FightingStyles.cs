@@ -43,7 +43,8 @@ internal static class FightingStyles
         Heavy = new Punch(false)
         {
             Power = 1.4f,
-            Hook = 0.4f,
+            Rise = 1,
+            Leap = 0.35f,
             Step = 0.5f,
         },
         Sprint = [new Kick { Step = 0.9f }, new Punch(false) { Power = 1.4f, Step = 0.9f }, new Kick(true) { Step = 0.8f }],
@@ -252,7 +253,7 @@ internal static class FightingStyles
         Length = 0.68f,
         Combo =
         [
-            new Slash(new(60, 115), new(-55, -42)) { Power = 1.1f, HitAim = new(2, 16) },
+            new Slash(new(125, 42), new(-95, -22)) { Power = 1.1f, HitAim = new(4, 8) },
             new Slash(new(-120, 30), new(95, -10)) { Power = 1.1f, RightLeads = true },
             new Slash(new(-75, 105), new(70, -40))
             {
@@ -340,7 +341,13 @@ internal static class FightingStyles
                 Leap = 0.25f,
             },
         ],
-        Heavy = new Punch(false) { Power = 1.4f, Step = 0.7f },
+        Heavy = new Punch(false)
+        {
+            Power = 1.4f,
+            Rise = 1,
+            Leap = 0.4f,
+            Step = 0.7f,
+        },
         Sprint =
         [
             new Punch(false) { Power = 1.4f, Step = 1.1f },
@@ -532,7 +539,14 @@ internal static class FightingStyles
             },
             new Stab { Step = 0.8f, Power = 1.5f },
         ],
-        Heavy = new Stab { Step = 0.7f, Power = 1.6f },
+        Heavy = new Slash(new(12, 130), new(0, -38))
+        {
+            Power = 1.6f,
+            Step = 0.7f,
+            Reach = 0.36f,
+            HitAim = new(0, 16),
+            IsHeavy = true,
+        },
         Sprint =
         [
             new Stab { Step = 1.3f, Power = 1.5f },
@@ -572,12 +586,7 @@ internal static class FightingStyles
         HitGripOffset = 0.13f,
         Combo =
         [
-            new Slash(new(40, 125), new(-30, -45))
-            {
-                Power = 1.4f,
-                Step = 0.3f,
-                HitAim = new(0, 20),
-            },
+            new Slash(new(135, 24), new(-115, -8)) { Power = 1.35f, Step = 0.3f },
             new Slash(new(-120, 20), new(110, 10))
             {
                 Power = 1.3f,
@@ -638,12 +647,7 @@ internal static class FightingStyles
         Length = 1.05f,
         Combo =
         [
-            new Slash(new(70, 110), new(-70, -35))
-            {
-                Power = 1.35f,
-                Step = 0.35f,
-                HitAim = new(2, 14),
-            },
+            new Slash(new(135, 38), new(-110, -18)) { Power = 1.35f, Step = 0.35f },
             new Slash(new(-140, 25), new(125, 0))
             {
                 Power = 1.35f,
