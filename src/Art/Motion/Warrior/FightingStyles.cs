@@ -542,9 +542,9 @@ internal static class FightingStyles
         Heavy = new Slash(new(12, 130), new(0, -38))
         {
             Power = 1.6f,
-            Step = 0.7f,
+            Step = 0.4f,
             Reach = 0.36f,
-            HitAim = new(0, 16),
+            HitAim = new(0, 8),
             IsHeavy = true,
         },
         Sprint =
