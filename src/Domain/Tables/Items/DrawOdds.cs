@@ -26,9 +26,9 @@ internal static class DrawOdds
     public static readonly RarityBands CoinWeapon = new(1, 811, 930) { RateUpStep = 50 };
     public static readonly RarityBands GemWeapon = new(3, 811, 950) { RateUpStep = 50 };
 
-    public static readonly RarityBands CoinGear = new(1, 810, 930) { RateUpStep = 130 };
-    public static readonly RarityBands GemGear = new(3, 780, 900) { RateUpStep = 130 };
-    public static readonly RarityBands DailyGemGear = new(3, 900, 980) { RateUpStep = 130 };
+    public static readonly RarityBands CoinGear = new(1, 681, 801) { RateUpStep = 130 };
+    public static readonly RarityBands GemGear = new(3, 651, 771) { RateUpStep = 130 };
+    public static readonly RarityBands DailyGemGear = new(3, 771, 851) { RateUpStep = 130 };
 
     public static readonly RarityBands CoinAccessory = new(1, 810, 951);
     public static readonly RarityBands GemAccessory = new(3, 811, 950);
