@@ -88,16 +88,15 @@ internal sealed class SpecialEventContent : EventContent
         Refresh();
     }
 
-    private (int, VL_SimpleItemIcon) ProgressPrize(int index) =>
-        (
-            goals.Required(index),
-            new(
-                RewardDisplay.ItemsOf(special.pgg[index].gid)[0],
-                64,
-                goals.GiftState(index),
-                () => Claim(EventClaimType.ProgressType, index)
-            )
-        );
+    private (int, VL_SimpleItemIcon) ProgressPrize(int index)
+    {
+        var gift = special.pgg[index].gid;
+        var items = RewardDisplay.ItemsOf(gift);
+        var icon = new VL_SimpleItemIcon(items[0], 64, goals.GiftState(index), () => Claim(EventClaimType.ProgressType, index));
+        if (items.Count > 1)
+            icon.Tooltip = GiftStaticData.GetThisGiftDescription(gift).description;
+        return (goals.Required(index), icon);
+    }
 
     private GoalRow RowOf(EventGoal goal)
     {

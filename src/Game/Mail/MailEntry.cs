@@ -16,7 +16,7 @@ internal sealed record MailEntry(object Source, Text Title, Text Message, IReadO
             ? new(gift, friend.n, friend.d, items)
             : new(
                 gift,
-                items is [var only] ? ItemLabels.Name(only) : GiftStaticData.GetCombinedGiftName(gift.gid),
+                GiftStaticData.GetThisGiftDescription(gift.gid).name,
                 gift.t == GiftType.MonthCard ? QuestTexts.CardGift : QuestTexts.SystemGift,
                 items
             );

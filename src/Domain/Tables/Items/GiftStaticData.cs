@@ -1,13 +1,8 @@
 namespace GreyBastion.Domain;
 
-/// <summary>A gift's icon path and the amount shown beside it.</summary>
-public readonly record struct GiftSpriteAndQuantity(string sprite, string quantity);
-
 /// <summary>The gifts that mails, calendars and events hand out.</summary>
 public static class GiftStaticData
 {
-    private const string iconFolder = "Sprites/Item_Icon/",
-        UndeterminedItemIconName = "Icon_01";
     private const string NameTable = "GiftName",
         DescriptionTable = "GiftDescription";
 
@@ -58,32 +53,16 @@ public static class GiftStaticData
         return pack.more.All(gift => GetThisGiftGameItems(gift, resultingGiftItems, warriorLv, random));
     }
 
-    /// <summary>The icon and amount for lists; combined and random gifts show a question mark.</summary>
-    public static GiftSpriteAndQuantity? GetThisGiftIdSpriteAndNumber(GiftID giftId) =>
-        GetGiftById(giftId) switch
-        {
-            null => null,
-            { itemId: > 0 } pack => new($"{iconFolder}{pack.itemId}", CommonFunctions.NumberToStringPresentation(pack.quantity)),
-            var pack => new(iconFolder + UndeterminedItemIconName, CommonFunctions.NumberToStringPresentation(Math.Max(1, pack.quantity))),
-        };
-
     /// <summary>A gift's name and description: those of its item, or its own.</summary>
     public static ItemDescriptionClass GetThisGiftDescription(GiftID gid)
     {
-        if (GetGiftById(gid) is { itemId: > 0 } pack && StaticWeaponData.instance.GetItemById(pack.itemId) is { } item)
+        if (gid > 0 && GetGiftById(gid) is { itemId: > 0 } pack && StaticWeaponData.instance.GetItemById(pack.itemId) is { } item)
             return new(ItemNames.Name(item), ItemNames.Describe(item));
         var id = (int)gid;
         return GameLanguageManager.Find(NameTable, id) is { } name && GameLanguageManager.Find(DescriptionTable, id) is { } description
             ? new(name, description)
             : new(GameLanguageManager.Find(NameTable, 0) ?? "", GameLanguageManager.Find(DescriptionTable, 0) ?? "");
     }
-
-    /// <summary>The title of a combined gift.</summary>
-    public static string GetCombinedGiftName(GiftID giftID) =>
-        GameLanguageManager.Find(NameTable, (int)giftID) ?? GameLanguageManager.Find(NameTable, 0) ?? "";
-
-    /// <summary>Whether a gift is shown as a list of its parts.</summary>
-    public static bool IsCombinedGift(GiftID giftID) => (int)giftID is (>= 20001 and <= 49997) or >= 70002;
 
     /// <summary>What a random gift can give; null for other gifts.</summary>
     private static (ItemType Type, int LowestRarity, int HighestRarity)? RandomGiftRange(GiftID gift) =>
