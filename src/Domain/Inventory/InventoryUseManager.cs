@@ -9,8 +9,7 @@ public static class InventoryUseManager
         ArmourMaterials = 9920,
         MaterialsPerSupplyBox = 5,
         CardsPerPack = 3;
-    private const int FirstEgg = 9002,
-        HasSoldSetting = 2538,
+    private const int HasSoldSetting = 2538,
         HasSalvagedBit = 4;
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
@@ -159,7 +158,7 @@ public static class InventoryUseManager
                 EnergyManager.RestoreProfileEnergy(Profile);
                 Profile.playerEnergy += gain;
                 break;
-            case Egg when item.itemId - FirstEgg is var egg && egg >= 0 && egg < WarriorAttributes.All.Count:
+            case Egg when item.itemId - StaticWeaponData.HP_ELIXIR is var egg && egg >= 0 && egg < WarriorAttributes.All.Count:
                 Profile.userSoul += gain;
                 GameUpgradeCenter.Allocate(Profile, warrior, (WarriorAttribute)egg, gain);
                 break;

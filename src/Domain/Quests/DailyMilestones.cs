@@ -6,7 +6,8 @@ public static class DailyMilestones
     /// <summary>How many there are.</summary>
     public const int Count = 6;
 
-    private const int Step = 50;
+    private const int Step = 50,
+        Stone = 7802;
 
     private const string Sets = """
         set  rewards
@@ -28,9 +29,14 @@ public static class DailyMilestones
     public static int GetMileStoneRequireScore(int index, bool isSolo) =>
         5 * (int)Math.Round(Step * (index + 1) / 5.0 * DailyTasks.MaxScore(isSolo) / DailyTasks.MaxScore(isSolo: false));
 
-    /// <summary>Today's reward of a milestone; the sets take turns by login day.</summary>
-    public static RewardsItemClass GetRewardForMileStone(UserProfile profile, int index) =>
-        (profile.userLoginDays % sets.Length is >= 0 and var set ? sets[set] : sets[^1])[index];
+    /// <summary>
+    /// Today's reward of a milestone; the sets take turns by login day. Without other players a ticket for their shop becomes a stone.
+    /// </summary>
+    public static RewardsItemClass GetRewardForMileStone(UserProfile profile, int index, bool isSolo)
+    {
+        var reward = (profile.userLoginDays % sets.Length is >= 0 and var set ? sets[set] : sets[^1])[index];
+        return isSolo && Goods.IsMatchTicket(reward.ID) ? Goods.Of(Stone) : reward;
+    }
 
     /// <summary>Whether a milestone is out of reach, reached or paid.</summary>
     public static RewardState State(UserProfile profile, int index, bool isSolo) =>

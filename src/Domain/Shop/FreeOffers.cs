@@ -16,16 +16,20 @@ public static class FreeOffers
     public const int SupplyClaimedBit = 40;
 
     private const int RaidOrder = 9011,
-        PvpTicket = 8701,
-        CoopTicket = 8702,
         Tickets = 15;
 
-    /// <summary>The daily supply, which grows with the base's reputation.</summary>
-    public static List<RewardsItemClass> DailySupply(int reputation) =>
+    /// <summary>The daily supply, which grows with the base's reputation. Only with other players does it hold tickets to their matches.</summary>
+    public static List<RewardsItemClass> DailySupply(int reputation, bool isSolo)
+    {
+        List<RewardsItemClass> supply =
         [
             Goods.Of(RaidOrder, reputation / 1500 + 5),
             Goods.Of(StaticWeaponData.COIN_ITEMID, reputation / 500 * 250 + 500),
-            Goods.Of(PvpTicket, Tickets),
-            Goods.Of(CoopTicket, Tickets),
+            Goods.Of(StaticWeaponData.PVPTICKET, Tickets),
+            Goods.Of(StaticWeaponData.COOPTICKET, Tickets),
         ];
+        if (isSolo)
+            supply.RemoveAll(static line => Goods.IsMatchTicket(line.ID));
+        return supply;
+    }
 }

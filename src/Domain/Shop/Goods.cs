@@ -19,6 +19,13 @@ public static class Goods
     /// <summary>Whether an item id means an emote.</summary>
     public static bool IsEmote(int itemId) => itemId / 1000 == FirstEmote / 1000;
 
+    /// <summary>Whether an item id means a ticket that is worth something only where there are other players.</summary>
+    public static bool IsMatchTicket(int itemId) =>
+        StaticWeaponData.instance.GetItemById(itemId)?.itemType
+            is ItemType.PVPTicket
+                or ItemType.CoopTicket
+                or ItemType.PVPShopRefreshTicket;
+
     /// <summary>Whether an item id means a weapon, a piece of armour, a cloak or a skin.</summary>
     public static bool IsGear(int itemId) => StaticWeaponData.instance.GetItemById(itemId) is GameWeapon or GameEquip;
 

@@ -77,7 +77,9 @@ public static class SecretStock
     public static List<BuySecretItemClass> Draw(int seed, bool isSolo)
     {
         var random = new Random(seed);
-        var candidates = StaticSecretShopData.shopItem.Values.Where(row => row.maxValue >= 1 && !(isSolo && IsMatchTicket(row))).ToList();
+        var candidates = StaticSecretShopData
+            .shopItem.Values.Where(row => row.maxValue >= 1 && !(isSolo && Goods.IsMatchTicket(row.itemId)))
+            .ToList();
         var offers = new List<BuySecretItemClass>();
         for (var slot = 0; slot < Slots; slot++)
         {
@@ -93,12 +95,6 @@ public static class SecretStock
         }
         return offers;
     }
-
-    private static bool IsMatchTicket(SecretShopItemClass row) =>
-        StaticWeaponData.instance.GetItemById(row.itemId)?.itemType
-            is ItemType.PVPTicket
-                or ItemType.CoopTicket
-                or ItemType.PVPShopRefreshTicket;
 
     private sealed class State
     {

@@ -65,7 +65,7 @@ public sealed class QP_DailyMission : FullPage
         (
             DailyMilestones.GetMileStoneRequireScore(index, SoloPlay.IsOn),
             new(
-                DailyMilestones.GetRewardForMileStone(Profile, index),
+                DailyMilestones.GetRewardForMileStone(Profile, index, SoloPlay.IsOn),
                 64,
                 DailyMilestones.State(Profile, index, SoloPlay.IsOn),
                 () => MessageQuestRewardHandler.SendGetDailyMilestone(index, WhileOpen())

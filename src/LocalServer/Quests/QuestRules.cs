@@ -57,7 +57,7 @@ internal static class QuestRules
             return refusal;
         if (index != DailyMilestones.Collected(profile))
             return new Refusal(QuestTexts.EarlierFirst);
-        var reward = DailyMilestones.GetRewardForMileStone(profile, index);
+        var reward = DailyMilestones.GetRewardForMileStone(profile, index, isSolo: true);
         return Reply.With(
             new IntD123
             {

@@ -13,7 +13,7 @@ internal static class FreeOfferRules
             new IntD123Long1ItemList
             {
                 long1 = profile.commonBits.AddBit(FreeOffers.SupplyClaimedBit),
-                itemList = [.. FreeOffers.DailySupply(profile.basementReputation).Select(Stack)],
+                itemList = [.. FreeOffers.DailySupply(profile.basementReputation, isSolo: true).Select(Stack)],
             }
         );
     }

@@ -10,7 +10,7 @@ public sealed class DailySupplyDialog : DialogPage
         var reputation = SaveDataManager.GetProfile().basementReputation;
         Content =
         [
-            new RewardRow(FreeOffers.DailySupply(reputation), 88, Align.Centre),
+            new RewardRow(FreeOffers.DailySupply(reputation, SoloPlay.IsOn), 88, Align.Centre),
             new Note(GameLanguageManager.Format(ShopTexts.AboutReputation, ("<VALUE>", $"{reputation:n0}")), Style.Body)
             {
                 Align = Align.Centre,

@@ -32,7 +32,7 @@ public sealed class QP_SupplyPortal : FullPage
     {
         yield return Box(
             ShopTexts.DailySupply,
-            FreeOffers.DailySupply(Profile.basementReputation),
+            FreeOffers.DailySupply(Profile.basementReputation, SoloPlay.IsOn),
             OnClickFreeDailySupply,
             static () => UntilMidnight(IsSupplyClaimed)
         ) with

@@ -46,7 +46,7 @@ public sealed class UI_EventChangeShop : FullPage
         List<OfferCard> cards =
         [
             .. from slot in StaticEventChangeShopData.shopItem[tabs.Selected].Index()
-            where slot.Item.itemId > 0
+            where slot.Item.itemId > 0 && !(SoloPlay.IsOn && Goods.IsMatchTicket(slot.Item.itemId))
             select new OfferCard(OfferOf(tabs.Selected, slot.Index, slot.Item)),
         ];
         shelf.Show(cards, Columns);
