@@ -28,7 +28,6 @@ public sealed class CatalogueTests : IDisposable
             { nameof(StaticWeaponData.shoesByRank), [2, 2, 3, 1, 1, 0] },
             { nameof(StaticWeaponData.glassesByRank), [3, 5, 5, 4, 2, 0] },
             { nameof(StaticWeaponData.accessoryByRank), [12, 12, 12, 12, 12, 0] },
-            { nameof(StaticWeaponData.randomSupply), [4, 3, 3, 3, 3, 3] },
         };
 
     [Theory, MemberData(nameof(Lists))]

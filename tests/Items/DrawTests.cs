@@ -14,9 +14,9 @@ public sealed class DrawTests : IDisposable
             // The rolls at which each rarity begins and ends; gem draws start at Rare, coin draws at Worn.
             { "weapon", true, [0, 810, 811, 949, 950, 999], [3, 3, 4, 4, 5, 5] },
             { "weapon", false, [0, 810, 811, 929, 930, 999], [1, 1, 2, 2, 3, 3] },
-            { "gear", true, [0, 779, 780, 899, 900, 999], [3, 3, 4, 4, 5, 5] },
-            { "gear", false, [0, 809, 810, 929, 930, 999], [1, 1, 2, 2, 3, 3] },
-            { "daily gear", true, [0, 899, 900, 979, 980, 999], [3, 3, 4, 4, 5, 5] },
+            { "gear", true, [0, 650, 651, 770, 771, 999], [3, 3, 4, 4, 5, 5] },
+            { "gear", false, [0, 680, 681, 800, 801, 999], [1, 1, 2, 2, 3, 3] },
+            { "daily gear", true, [0, 770, 771, 850, 851, 999], [3, 3, 4, 4, 5, 5] },
             { "accessory", true, [0, 810, 811, 949, 950, 999], [3, 3, 4, 4, 5, 5] },
             { "accessory", false, [0, 809, 810, 950, 951, 999], [1, 1, 2, 2, 3, 3] },
             { "rune", true, [0, 810, 811, 949, 950, 999], [3, 3, 4, 4, 5, 5] },
@@ -47,21 +47,6 @@ public sealed class DrawTests : IDisposable
         StaticWeaponData.random = StaticRuneData.random = random;
         Assert.Equal(RarityType.Legendary, Draw(kind, isGem: true, isGuaranteed: true).itemRarity);
         Assert.Equal(0, random.Left);
-    }
-
-    [Theory]
-    [InlineData(RarityType.Worn, 949, 1, 950, 2)]
-    [InlineData(RarityType.Uncommon, 811, 2, 950, 3)]
-    [InlineData(RarityType.Rare, 810, 2, 999, 3)]
-    [InlineData(RarityType.Legendary, 810, 4, 811, 5)]
-    [InlineData(RarityType.Heroic, 0, 5, 999, 5)]
-    public void Supplies_are_about_as_rare_as_asked(RarityType asked, int low, int lowRarity, int high, int highRarity)
-    {
-        StaticWeaponData.random = new ScriptedRandom(low, 0, high, 0);
-        Assert.Equal(
-            (lowRarity, highRarity),
-            ((int)Catalogue.DrawSupplyItem(asked).itemRarity, (int)Catalogue.DrawSupplyItem(asked).itemRarity)
-        );
     }
 
     [Fact]

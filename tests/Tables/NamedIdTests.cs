@@ -36,7 +36,7 @@ public class NamedIdTests
             .. StaticEventChangeShopData.shopItem.Values.SelectMany(page => page).Select(slot => slot.itemId),
             .. StaticSpecialDrawData.RateUpMap.Values.SelectMany(time => time.itemIdList),
             .. StaticMapMissionData
-                .mapMission.Keys.SelectMany(mission => StaticCardPoolData.GetCardPoolByMission(mission) ?? [])
+                .mapMission.Keys.SelectMany(mission => StaticCardPoolData.CardPoolByMissionId.GetValueOrDefault(mission, []))
                 .Except([CardNeverMade]),
         ];
         Assert.All(named.Except([0, FollowersOwnGun]), item => Assert.NotNull(StaticWeaponData.instance.GetItemById(item)));

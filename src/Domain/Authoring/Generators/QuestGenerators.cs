@@ -7,33 +7,10 @@ internal static class QuestGenerators
         Gem = "GEM";
     private const int FirstTask = 8,
         Tasks = 5,
-        FirstReward = 18,
         FirstAmount = 6,
         FirstStep = 9;
 
     private static readonly ItemType[] currencies = [ItemType.Coin, ItemType.Soul, ItemType.GameGem];
-
-    private static readonly DesignSheet contracts = new(
-        "QuestList",
-        "quest kind level difficulty room reward2 reward3 reward4 target1 amount1 target2 amount2 target3 amount3 target4 amount4 target5 amount5 reward1",
-        static () =>
-            Sheet
-                .Load("Contracts")
-                .Select(
-                    static object[] (row) =>
-                        [
-                            .. row.Cells.Take(5),
-                            row.Text("reward2"),
-                            row.Text("reward3"),
-                            row.Text("reward4"),
-                            .. row.List("tasks")
-                                .SelectMany(static task => task.Split('×'))
-                                .Concat(Enumerable.Repeat("", 2 * Tasks))
-                                .Take(2 * Tasks),
-                            row.Text("reward1"),
-                        ]
-                )
-    );
 
     private static readonly DesignSheet masters = new(
         "MasterQuest",
@@ -105,7 +82,7 @@ internal static class QuestGenerators
             "Tool_QuestGenerator",
             new SourceText(
                 "QuestListOutput.txt",
-                contracts,
+                new("QuestList"),
                 static row =>
                     [
                         "quest = new GameQuest();",
@@ -124,32 +101,7 @@ internal static class QuestGenerators
                         "contractMissionMap.Add(quest.questId, quest);",
                     ]
             )
-        )
-        {
-            Sheets =
-            [
-                GameSheet.Of(
-                    "Contracts",
-                    contracts,
-                    static row =>
-                        [
-                            row.Int(0),
-                            row.Named<QuestType>(1),
-                            row.Int(2),
-                            row.Int(3),
-                            row.Int(4),
-                            .. ((int[])[FirstReward, 5, 6, 7]).Select(column => RewardCell(row, column)),
-                            string.Join(
-                                ',',
-                                TaskCells(row)
-                                    .Select(static task => ReadTask(task.Target, task.Amount))
-                                    .OfType<RewardsItemClass>()
-                                    .Select(static task => $"{task.ID}×{task.Value}")
-                            ),
-                        ]
-                ),
-            ],
-        };
+        );
 
     public static TableGenerator MasterQuests { get; } =
         new(
@@ -215,13 +167,6 @@ internal static class QuestGenerators
             >= 9001 and <= 9999 => ItemType.Consumable,
             >= 10000 and <= 11999 => ItemType.Weapon,
             _ => ItemType.Equipment,
-        };
-
-    private static string RewardCell(DesignRow row, int column) =>
-        row.Optional(column) switch
-        {
-            [('C' or 'S') and var kind, ..] => $"{kind}#{row.Int(column, row.Split(column, '#', 2)[1])}",
-            var cell => cell == Gem || int.TryParse(cell, out _) ? cell : "",
         };
 
     private static IEnumerable<(string Target, string Amount)> TaskCells(DesignRow row) =>

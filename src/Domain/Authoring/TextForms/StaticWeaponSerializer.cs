@@ -102,7 +102,7 @@ internal static class StaticWeaponSerializer
                         )
                     )
             ),
-            Keyed("CardPool", StaticCardPoolData.pools, Json, static text => text.Json<int[]>(0)),
+            Keyed("CardPool", StaticCardPoolData.CardPoolByMissionId, Json, static text => text.Json<int[]>(0)),
         ];
 
     private static SkillRange Range(Fields text, int first) => new(text[first], text[first + 1]);

@@ -53,16 +53,4 @@ internal static class DrawOdds
     public static RarityBands Accessory(bool isGem) => isGem ? GemAccessory : CoinAccessory;
 
     public static RarityBands Rune(bool isGem) => isGem ? GemRune : CoinRune;
-
-    /// <summary>The odds of a supply draw for each requested rarity.</summary>
-    public static RarityBands Supply(RarityType asked) =>
-        asked switch
-        {
-            RarityType.Uncommon => new(1, 811, 950),
-            RarityType.Rare => new(2, 811),
-            RarityType.Superior => new(3, 811),
-            RarityType.Legendary => new(4, 811),
-            RarityType.Heroic => new(5),
-            _ => new(1, 950),
-        };
 }

@@ -38,8 +38,6 @@ public static class GameItemStaticData
     /// <summary>The fixed values of an id; all of them 0 for an unknown one.</summary>
     public static GameItemStaticClass Of(int itemId) => fixedValues.GetValueOrDefault(itemId, nothing);
 
-    public static RarityType GetRarityByItemId(int itemId) => Of(itemId).itemRarity;
-
     private static GameItemStaticClass FixedValues(GameItem template)
     {
         var (price, stack) = template.itemType switch

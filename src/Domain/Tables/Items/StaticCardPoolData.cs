@@ -27,7 +27,7 @@ public static class StaticCardPoolData
         15     24101,24063,24206  24201,24065,24212  24203,24066,24214  24204,24088,24215  24207,24092,24076
         """;
 
-    internal static readonly Dictionary<int, int[]> pools = [];
+    private static readonly Dictionary<int, int[]> pools = [];
 
     static StaticCardPoolData()
     {
@@ -43,6 +43,6 @@ public static class StaticCardPoolData
             pools.Add(index + 1, [.. digits.Select(digit => digit - '0')]);
     }
 
-    /// <summary>A mission's card pool; null for other ids. Ids 1 to 16 hold three small rising numbers.</summary>
-    public static IReadOnlyList<int>? GetCardPoolByMission(int missionId) => pools.GetValueOrDefault(missionId);
+    /// <summary>The pools by mission id. Ids 1 to 16 hold three small rising numbers.</summary>
+    public static IReadOnlyDictionary<int, int[]> CardPoolByMissionId => pools;
 }

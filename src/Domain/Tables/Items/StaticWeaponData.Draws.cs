@@ -1,14 +1,14 @@
 namespace GreyBastion.Domain;
 
 /// <content>
-/// Random picks of one template: the store's draws, boxes, fusing, supplies and the gear of enemies. The number and order of rolls are part
+/// Random picks of one template: the store's draws, boxes, fusing and the weapons of enemies. The number and order of rolls are part
 /// of each draw.
 /// </content>
 public sealed partial class StaticWeaponData
 {
     private static readonly WorldLocal<IRandom> generator = new(() => new SeededRandom(SeededRandom.Shared.Range(100, 12000)));
 
-    /// <summary>The random source of the store's draws, boxes, fusing and supplies.</summary>
+    /// <summary>The random source of the store's draws, boxes and fusing.</summary>
     public static IRandom random
     {
         get => generator.Value;
@@ -28,9 +28,6 @@ public sealed partial class StaticWeaponData
 
     /// <summary>A weapon for an enemy that can't shoot.</summary>
     public GameWeapon RandomMeleeWeapon(int rarityType) => meleeWeaponOnlyByRank.Pick(rarityType, SeededRandom.Shared);
-
-    /// <summary>A piece of gear for an enemy.</summary>
-    public GameEquip RandomEquipment(EquipmentType et, int rarityType) => EquipOf(et).Pick(rarityType, SeededRandom.Shared);
 
     /// <summary>The store's weapon draw. The first coin draws of the intro always give something uncommon.</summary>
     public GameWeapon DrawWeapon(bool isGem, int introStep, bool isLegendaryGuarantee, bool isIntroDraw, int rateUpScale)
@@ -64,7 +61,4 @@ public sealed partial class StaticWeaponData
             return accessoryByRank.Pick((int)RarityType.Legendary, random);
         return accessoryByRank.Pick(DrawOdds.Accessory(isGem).Rarity(random.Range(0, 1000)), random);
     }
-
-    /// <summary>An upgrade material for weapons or armor, of about the requested rarity.</summary>
-    public GameItem DrawSupplyItem(RarityType rarity) => randomSupply.Pick(DrawOdds.Supply(rarity).Rarity(random.Range(0, 1000)), random);
 }

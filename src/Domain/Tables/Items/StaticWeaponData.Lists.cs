@@ -40,9 +40,6 @@ public sealed partial class StaticWeaponData
 
     public RarityLists<GameItem> accessoryByRank { get; } = new();
 
-    /// <summary>The pool of the supply draw: upgrade materials for weapons and armor.</summary>
-    public RarityLists<GameItem> randomSupply { get; } = new();
-
     /// <summary>The gear of one slot, or all gear for a slot that has no list.</summary>
     public RarityLists<GameEquip> EquipOf(EquipmentType slot) => ListOf(slot) ?? equipByRank;
 

@@ -20,8 +20,6 @@ public sealed partial class StaticWeaponData
         };
         items.Add(item.itemId, item);
         Names.Add(item.itemId, row.Text("name"));
-        if (item.itemType is ItemType.WeaponMaterial or ItemType.EquipMaterial)
-            randomSupply.Add(item);
     }
 
     private void AddAccessories(SheetRow kind)
