@@ -93,6 +93,25 @@ public sealed class GearTests : IDisposable
         bool Drops(int roll) => MissionItemGenerator.DetermineHasDropItem(RoleType.Enemy_Normal, mission, new ScriptedRandom(roll));
     }
 
+    [Fact]
+    public void Enemies_drop_their_missions_card_at_most_twice()
+    {
+        StaticMissionLoot.PrepareMissionLoot(100301);
+        Assert.Null(Card(999));
+        SaveDataManager.GetProfile().userMissionData[100205] = 1;
+        Assert.Null(Card(850));
+        Assert.Equal(StaticMissionLoot.missionLootMap[100301].dropCard, Card(851)?.itemId);
+        Assert.NotNull(Card(999));
+        Assert.Null(Card(999));
+
+        MissionItemGenerator.InitCountMap();
+        StaticMissionLoot.PrepareMissionLoot(900001);
+        Assert.Null(Card(999));
+        Assert.Null(MissionLoot.treasureBoxLoot);
+
+        static GameItem? Card(int roll) => MissionItemGenerator.GenerateCard(RoleType.Enemy_Normal, new ScriptedRandom(roll));
+    }
+
     [Theory]
     [InlineData(ZombieType.None, 950, 951)]
     [InlineData(ZombieType.Boomer, 750, 751)]

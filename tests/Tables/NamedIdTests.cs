@@ -20,7 +20,6 @@ public class NamedIdTests
                     .Concat([row.dropLoot1, row.dropLoot2, row.treasureBoxItem, row.dropCard, row.eventDropItem])
             ),
             .. StaticFloorLootDataNew.rareLootMap.Values,
-            .. StaticFloorLootDataNew.normal3on1LootMap.Values.SelectMany(prizes => prizes),
             .. StaticFloorLootData.threeStarRewardMap.Values.Where(reward => reward > 0),
             .. StaticMapMissionData.mapMission.Values.Select(mission => mission.contractReward),
             .. StaticEnemyData.enemyMap.Values.Select(enemy => enemy.weaponId).Where(weapon => weapon > 0),

@@ -3,7 +3,9 @@ namespace GreyBastion.Domain;
 /// <content>What killed enemies drop.</content>
 public static partial class MissionItemGenerator
 {
-    private const int MaxDropsPerMission = 4;
+    private const int MaxDropsPerMission = 4,
+        MaxCardsPerMission = 2,
+        CardsAfterMission = 100205;
 
     private static readonly WorldLocal<List<GameItem>> dropped = new(() => []);
 
@@ -18,7 +20,7 @@ public static partial class MissionItemGenerator
         random ??= SeededRandom.Shared;
         if (mapMission == null)
             return random.Range(0, 1000) + (enemyRole == RoleType.Enemy_Zombie ? 500 : 0) >= 701;
-        if (dropped.Value.Count >= MaxDropsPerMission)
+        if (dropped.Value.Count(static item => item.itemType != ItemType.Card) >= MaxDropsPerMission)
             return false;
         var roll = random.Range(0, 1000);
         if (!SaveDataManager.GetProfile().userMissionData.ContainsKey(mapMission.missionId))
@@ -27,6 +29,29 @@ public static partial class MissionItemGenerator
             roll += 50;
         var needed = Math.Min(750, 10 * (mapMission.sessionId + 5 * mapMission.floorId - 5) + 600);
         return roll > needed - (1000 - needed) * bonus;
+    }
+
+    /// <summary>The mission's card, if a killed enemy drops it. Players find cards once they have beaten the second floor.</summary>
+    public static GameItem? GenerateCard(RoleType enemyRole, IRandom? random = null)
+    {
+        if (
+            !SaveDataManager.GetProfile().userMissionData.ContainsKey(CardsAfterMission)
+            || dropped.Value.Count(static item => item.itemType == ItemType.Card) >= MaxCardsPerMission
+        )
+            return null;
+        var bonus = enemyRole switch
+        {
+            RoleType.Enemy_MiniBoss => 100,
+            RoleType.Enemy_Zombie => -115,
+            _ => 0,
+        };
+        if (
+            (random ?? SeededRandom.Shared).Range(0, 1000) + bonus <= 850
+            || StaticWeaponData.instance.CloneItem(MissionLoot.dropCardLoot) is not { } card
+        )
+            return null;
+        dropped.Value.Add(card);
+        return card;
     }
 
     /// <summary>The item that a killed enemy drops, if any.</summary>

@@ -13,7 +13,7 @@ public sealed partial record MissionLoot
     public static LootItem? treasureBoxLoot =>
         prepared.Value.Row is { treasureBoxItem: > 0 } row ? new(row.treasureBoxItem, row.treasureBoxItemLv) : null;
 
-    /// <summary>The card that the boss of a dark-zone mission drops; 0 for none.</summary>
+    /// <summary>The card that the mission's enemies drop; 0 for none.</summary>
     public static int dropCardLoot => prepared.Value.Row?.dropCard ?? 0;
 
     /// <summary>What enemies may drop while an event runs; 0 for nothing.</summary>
@@ -28,6 +28,9 @@ public sealed partial record MissionLoot
             RareDrops = dropLoot2 > 0 ? [new(dropLoot1, dropLoot1Lv), new(dropLoot2, dropLoot2Lv)] : [new(dropLoot1, dropLoot1Lv)],
             NextRare = SeededRandom.Shared.Range(1999, 19999),
         };
+
+    /// <summary>Forgets the loot of the last mission, so that chests hold only coins.</summary>
+    public static void PrepareNothing() => prepared.Value = new DropState();
 
     /// <summary>Rolls the next enemy drop: each of the mission's rare items once, stones, and a few runes.</summary>
     public static LootItem GetRandomDropItem(RoleType roleType, IRandom? random = null)

@@ -122,9 +122,9 @@ public sealed partial class BattleManager
         {
             (MissionAreaType.MainMission, RoleType.Enemy_Boss) => MissionItemGenerator.GenerateGear(role, missionId),
             (MissionAreaType.ZombieMission, RoleType.Enemy_Boss) => StaticWeaponData.instance.CloneItem(MissionLoot.dropCardLoot),
-            (MissionAreaType.MainMission, _)
-                when MissionItemGenerator.DetermineHasDropItem(role, Mission, bonus: player?.rareItemBonus ?? 0) =>
-                MissionItemGenerator.GenerateGear(role, missionId),
+            (MissionAreaType.MainMission, _) => MissionItemGenerator.DetermineHasDropItem(role, Mission, bonus: player?.rareItemBonus ?? 0)
+                ? MissionItemGenerator.GenerateGear(role, missionId)
+                : MissionItemGenerator.GenerateCard(role),
             (MissionAreaType.ZombieMission, _) when StaticRuneData.DrawZombieItem(zombieType) is { } drawn =>
                 StaticWeaponData.instance.CloneItem(drawn.itemId),
             _ => null,

@@ -20,7 +20,7 @@ public static class RunTimeAutoTest
 
     private static IEnumerable<string> Check_AllFloorLoot() =>
         StaticFloorLootDataNew
-            .threeStarReward.Values.Concat(StaticFloorLootDataNew.normal3on1LootMap.Values.SelectMany(static ids => ids))
+            .threeStarReward.Values.Concat(StaticMissionLoot.floorRandom3on1Loot.Values.SelectMany(static ids => ids))
             .Concat(StaticMissionLoot.missionLootMap.Values.SelectMany(static row => row.AllPrizes()).Select(static prize => prize.itemId))
             .Distinct()
             .SelectMany(CheckItemId);

@@ -3,14 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>The bosses of the game.</summary>
 public static class StaticBossData
 {
-    private static readonly BossData[] rows = [.. Sheet.Load("Bosses").Select(Boss)];
-
-    private static readonly WorldLocal<OrderedDictionary<int, BossData>> byId = new(() =>
-        rows.ToOrdered(row => row.id, row => row.Clone())
-    );
-
-    /// <summary>The bosses by id. The intro changes its boss's stats for the rest of the run.</summary>
-    public static IReadOnlyDictionary<int, BossData> bossMap => byId.Value;
+    /// <summary>The bosses by id. The rows are shared: clone one before changing it.</summary>
+    public static IReadOnlyDictionary<int, BossData> bossMap { get; } = Sheet.Load("Bosses").Select(Boss).ToOrdered(row => row.id);
 
     public static BossData? GetBossById(int bossId) => bossMap.GetValueOrDefault(bossId);
 

@@ -36,7 +36,7 @@ public static partial class StaticEnemyData
                 maxHp = hp,
                 attack = 6,
             };
-        var normal = GetEnemyByMissionId(missionId) ?? byMission.Value[-1];
+        var normal = GetEnemyByMissionId(missionId) ?? byMission[-1];
         if (enemyId is ShieldBearer or (> 20000 and < 40000))
             return WithTemplate(normal, enemyId, enemyId);
         return StaticFloorEnemyGroupData.floorEnemyGroupMap.Values.FirstOrDefault(floor => floor.enemyIds[2] == enemyId) is { } group

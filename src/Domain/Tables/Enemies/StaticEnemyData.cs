@@ -7,8 +7,6 @@ public static partial class StaticEnemyData
 {
     private const int Human = 10001;
 
-    private static readonly EnemyData[] enemies = [.. Sheet.Read(EnemyRows.Sheet).Select(Enemy)];
-
     internal static readonly EnemyData[] missionEnemies =
     [
         .. MissionEnemies(EnemyCurveRows.Invasion, 0, 1000, 1),
@@ -31,20 +29,16 @@ public static partial class StaticEnemyData
 
     private static readonly float[] defaultMiniBoss = [1, 1, 1, 1];
 
-    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byId = new(() =>
-        enemies.ToOrdered(row => row.id, row => row.Clone())
-    );
-    private static readonly WorldLocal<OrderedDictionary<int, EnemyData>> byMission = new(() =>
-        missionEnemies.ToOrdered(row => row.id, row => row.Clone())
-    );
+    private static readonly Dictionary<int, EnemyData> byMission = missionEnemies.ToDictionary(row => row.id);
 
     /// <summary>The enemies that have a row of their own.</summary>
-    public static IReadOnlyDictionary<int, EnemyData> enemyMap => byId.Value;
+    public static IReadOnlyDictionary<int, EnemyData> enemyMap { get; } =
+        Sheet.Read(EnemyRows.Sheet).Select(Enemy).ToOrdered(row => row.id);
 
     /// <summary>
     /// The normal enemy of a mission or of a base raid (level × 1000 + wave); mission -1 is the fallback outside missions.
     /// </summary>
-    public static EnemyData? GetEnemyByMissionId(int missionId) => byMission.Value.GetValueOrDefault(missionId);
+    public static EnemyData? GetEnemyByMissionId(int missionId) => byMission.GetValueOrDefault(missionId);
 
     /// <summary>The multipliers of a mini-boss or zombie model: hit points, attack, defence and experience.</summary>
     public static float[] GetEnemyMultipler(int miniBossId) => miniBosses.GetValueOrDefault(miniBossId, defaultMiniBoss);

@@ -8,12 +8,6 @@ public static class StaticFloorLootDataNew
     /// <summary>The rare drop of each mission, dark floors included.</summary>
     public static IReadOnlyDictionary<int, int> rareLootMap { get; } = RareDrops();
 
-    /// <summary>The pool of each floor's three reward boxes.</summary>
-    public static IReadOnlyDictionary<int, int[]> normal3on1LootMap { get; } =
-        Sheet
-            .Read(FloorLootRows.Boxes)
-            .ToOrdered(row => row.Key, row => new[] { row["first"], row["second"], row["third"], row["fourth"], row["fifth"] });
-
     /// <summary>The three-star reward shown on pages, which is the one that is paid.</summary>
     public static IReadOnlyDictionary<int, int> threeStarReward => StaticFloorLootData.threeStarRewardMap;
 

@@ -28,9 +28,14 @@ public static class StaticMissionLoot
     /// <summary>The loot rows by mission id; those of the dark zone by area.</summary>
     public static IReadOnlyDictionary<int, MissionLoot> missionLootMap { get; } = Rows();
 
-    /// <summary>Selects the loot of a mission that is starting. A mission without a row changes nothing.</summary>
-    public static void PrepareMissionLoot(int confirmedMissionId) =>
-        missionLootMap.GetValueOrDefault(confirmedMissionId)?.PrepareRandomDrop();
+    /// <summary>Selects the loot of a mission that is starting. Contracts have none, since they pay only their reward.</summary>
+    public static void PrepareMissionLoot(int confirmedMissionId)
+    {
+        if (missionLootMap.TryGetValue(confirmedMissionId, out var row))
+            row.PrepareRandomDrop();
+        else
+            MissionLoot.PrepareNothing();
+    }
 
     /// <summary>The main prize and two drops shown on a mission's page; the last may be empty.</summary>
     public static List<LootItem> GetPossibleLootForView(int missionId)
