@@ -32,6 +32,7 @@ public sealed class RemoteLinkTests : RequestFixture
         Screen.Wait(40);
         Assert.Equal(7, link.Sent.Count);
         Assert.Equal([false], Outcomes);
+        Assert.False(MessageManager.inst.IsRequesting);
     }
 
     [Fact]
@@ -125,6 +126,7 @@ public sealed class RemoteLinkTests : RequestFixture
     [InlineData(ActionType.ChangeGuestAccountIDPW, 1, RequestTexts.AccountChanged)]
     [InlineData(ActionType.ChangeGuestAccountIDPW, -8, RequestTexts.AccountIdTaken)]
     [InlineData(ActionType.RaidMission, 5, RequestTexts.Failed)]
+    [InlineData(ActionType.InvasionBasementStart, 0, HomeBaseTexts.NoInvasion)]
     public void AStatusReplyIsExplained(ActionType code, int status, int textId)
     {
         Send(code);

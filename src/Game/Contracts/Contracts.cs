@@ -63,10 +63,12 @@ public static class Contracts
     public static void Accept(MapMission contract)
     {
         UIInfoCenter.instance?.Close();
-        UIMasterMenu.ShowTitleWithName((Text)ContractTexts.Accepted);
-        SoundHandler.instance?.PlayAcceptMission();
         MessageContractHandler.onContractMissionStart = static (id, _) =>
+        {
+            UIMasterMenu.ShowTitleWithName((Text)ContractTexts.Accepted);
+            SoundHandler.instance?.PlayAcceptMission();
             Tween.Delay(BattleManager.instance!.Owner, DepartureDelay, () => Depart(id));
+        };
         MessageContractHandler.SendRequestContractMission(contract.missionId);
     }
 

@@ -10,7 +10,7 @@ public static class MessageWeaponStoreHandler
     /// <summary>Buys some draws. The callback gets the prizes once they are in the bag; a refusal is shown instead.</summary>
     public static void SendDraw(DrawOffer offer, int count, Action<List<GameItem>> drawn)
     {
-        if (MessageManager.inst.IsRequesting)
+        if (RequestNotices.ReportBusy())
             return;
         onDrawResultReply.Value = loot =>
         {

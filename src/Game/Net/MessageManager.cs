@@ -30,8 +30,8 @@ public sealed partial class MessageManager : Behaviour
     /// <summary>The link to the server.</summary>
     public IServerLink clientSocket { get; }
 
-    /// <summary>Whether a request is still waiting for its reply.</summary>
-    public bool IsRequesting => !IsAcked;
+    /// <summary>Whether a request is still waiting for its reply, and hasn't timed out.</summary>
+    public bool IsRequesting => !IsAcked && (isDispatching || open.Has(LastGameAction));
 
     /// <summary>Whether the reply to the current request was handled.</summary>
     public bool IsAcked { get; private set; } = true;

@@ -12,7 +12,7 @@ internal sealed class OpenRequests
     public void Add(GameAction request, Action<bool>? onEnd) => entries.Add(new(request, onEnd));
 
     /// <summary>Whether a request has not ended yet.</summary>
-    public bool Has(GameAction request) => Find(request) != null;
+    public bool Has(GameAction? request) => Find(request) != null;
 
     /// <summary>Notes that a request went out; waiting in the queue has no time limit.</summary>
     public void StartTimeout(GameAction request)

@@ -9,6 +9,14 @@ public static class RequestNotices
     /// <summary>Tells the player why something was refused.</summary>
     public static void Show(this Refusal refusal) => Toast(refusal.TextId);
 
+    /// <summary>Whether a request is still waiting for its reply, which the player is told.</summary>
+    public static bool ReportBusy()
+    {
+        if (MessageManager.inst.IsRequesting)
+            Toast(RequestTexts.Busy);
+        return MessageManager.inst.IsRequesting;
+    }
+
     internal static void Toast(Text text) => UIMessageManager.instance?.StartMessage(text.ToString(), ToastSeconds);
 
     internal static void ShowForced(int textId, Action? onClose = null) => UIActionMessageManager.ActionForceMessage(textId, onClose);

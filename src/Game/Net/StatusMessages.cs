@@ -12,6 +12,8 @@ internal static class StatusMessages
                 LinkTexts.LoginFailed,
             (ActionType.RequestFuseGear, _) => RequestTexts.FuseFailed,
             (ActionType.CoopRespawn, 0) => RequestTexts.RespawnNeedsGems,
+            (ActionType.InvasionBasementStart, -2) => HomeBaseTexts.InvasionLocked,
+            (ActionType.InvasionBasementStart, not 1) => HomeBaseTexts.NoInvasion,
             (ActionType.JoinGuild, -2) => RequestTexts.CannotJoinGuild,
             (ActionType.ChangeGuestAccountIDPW, 1) => RequestTexts.AccountChanged,
             (ActionType.ChangeGuestAccountIDPW, -8) => RequestTexts.AccountIdTaken,

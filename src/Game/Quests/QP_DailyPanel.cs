@@ -99,7 +99,7 @@ public sealed class QP_DailyPanel : Column
             tasks.Count,
             DailyTasks.CountReady(Profile, SoloPlay.IsOn)
         );
-        if (hasAskedProgress && !ALLOW_FRESH_DAILYMISSION || !MessageManager.inst.IsAcked)
+        if (hasAskedProgress && !ALLOW_FRESH_DAILYMISSION || MessageManager.inst.IsRequesting)
             return;
         (hasAskedProgress, ALLOW_FRESH_DAILYMISSION) = (true, false);
         MessageQuestRewardHandler.SendRequestDailyMissionProgress(static () => { });

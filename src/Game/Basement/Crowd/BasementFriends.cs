@@ -28,7 +28,7 @@ public static class BasementFriends
         foreach (var name in names)
         {
             var isAnswered = false;
-            yield return Wait.Until(static () => MessageManager.inst.IsAcked);
+            yield return Wait.Until(static () => !MessageManager.inst.IsRequesting);
             MessageManager.GetData(ActionType.GetSinglePlayerWithName, name, _ => isAnswered = true);
             yield return Wait.Until(() => isAnswered);
         }

@@ -64,7 +64,7 @@ public sealed class UI_UpgradeGearStar : FusePage
     private void Send(bool isInstant, bool keepsRune)
     {
         if (
-            MessageManager.inst.IsRequesting
+            RequestNotices.ReportBusy()
             || (isInstant && keepsRune && Shortage.Report(Cost.Gems(fuse!.Gems.Amount + RuneStoneManager.KeepPrice().Amount)))
         )
             return;

@@ -29,7 +29,7 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
     /// <summary>Entries move up when one is collected, so a second request could hit another one.</summary>
     private static void Collect(SimpleGameItemClass entry, Action send)
     {
-        if (MessageManager.inst.IsRequesting)
+        if (RequestNotices.ReportBusy())
             return;
         if (FuseQueue.CollectPrice(entry).Amount is > 0 and var gems)
             UIActionMessageManager.ActionMessage(GameLanguageManager.Format(ForgeTexts.FinishQuestion, ("<GEM>", gems)), send, gems);
