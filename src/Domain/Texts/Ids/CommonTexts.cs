@@ -12,8 +12,6 @@ public static class CommonTexts
     public const int Coins = 1001;
     public const int Gems = 1002;
     public const int Experience = 1003;
-    public const int CoinsLowerCase = 3506;
-    public const int GemsLowerCase = 3503;
     public const int Level = 1019;
     public const int LevelPrefix = 3110;
     public const int DefaultPlayerName = 1048;
