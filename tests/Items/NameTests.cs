@@ -24,6 +24,7 @@ public class NameTests
     [InlineData(711204, "A one-handed axe. Deals fire damage.")]
     [InlineData(711205, "The handle is warm. It was warm when we found it. Deals fire damage.")]
     [InlineData(88810003, "Health +35.")]
+    [InlineData(88810061, "Dodge chance +2%.")]
     [InlineData(24587, "On hit: poison takes <VALUE> of the enemy's health in <TIME> s. Chance: <CHANCE>%.")]
     [InlineData(11999, null)]
     public void Pages_find_names_and_descriptions_by_text_id(int textId, string? text) => Assert.Equal(text, ItemNames.Find(textId));

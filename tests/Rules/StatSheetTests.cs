@@ -68,16 +68,18 @@ public sealed class StatSheetTests : IDisposable
     [Fact]
     public void Only_accessories_in_a_slot_count()
     {
-        foreach (var (bagId, charm) in new[] { (4, 10005), (5, 10004), (6, 10015) })
+        foreach (var (bagId, charm) in new[] { (4, 10005), (5, 10004), (6, 10015), (7, 10065) })
             warrior.warriorAccessoryBag[bagId] = StaticWeaponData.instance.CloneItem(charm)!;
         warrior.warriorAccessorySlot = new()
         {
             [0] = 4,
             [1] = 0,
             [2] = 6,
+            [3] = 7,
         };
         var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
         Assert.Equal((50 + 60, 5 + 15), (sheet.hp, sheet.criticalChangeRate));
+        Assert.Equal(0.1f, sheet.dodgeChangeRate, 4);
     }
 
     [Fact]

@@ -21,28 +21,4 @@ public static partial class CommonUtil
         warrior.warriorCriticalChance = 5;
         warrior.warriorCriticalDamage = 30 + Math.Max(0, warrior.warriorAccuracy - BaseAttribute) * AccuracyToCritDamage;
     }
-
-    /// <summary>What the gear of a profile's warrior adds to the experience of missions, as a share.</summary>
-    public static float PlayerXPBonus(UserProfile profile) => SumOfAddOns(profile, EffectType.XPPlus);
-
-    /// <summary>What the gear of a profile's warrior adds to the coins of missions, as a share.</summary>
-    public static float PlayerCoinsBonus(UserProfile profile) => SumOfAddOns(profile, EffectType.PickCoinUp);
-
-    private static float SumOfAddOns(UserProfile profile, EffectType effect)
-    {
-        var warrior = profile.userWarriorMap[1];
-        float sum = 0;
-        foreach (var addOn in GearSlot.Worn(warrior).SelectMany(AddOnsOf))
-            if (addOn.effectType == effect)
-                sum += addOn.effectValue * 0.01f;
-        return sum;
-    }
-
-    private static List<AddonEffectClass> AddOnsOf(GameItem item) =>
-        item switch
-        {
-            GameWeapon weapon => weapon.addOnEffect,
-            GameEquip gear => gear.addOnEffect,
-            _ => [],
-        };
 }

@@ -138,16 +138,16 @@ public static partial class FormulaManagerNew
                 sheet.criticalDamageFromEquip += value;
                 break;
             case DodgeUp:
-                sheet.dodgeChangeRate += value;
+                sheet.dodgeChangeRate += value * 0.01f;
                 break;
             case PotionEffectUp:
                 sheet.hpPotionEffectBonus += value;
                 break;
             case RareItemUp:
-                sheet.rareItemBonus += value;
+                sheet.rareItemBonus += value * 0.01f;
                 break;
             case SPSpeedUp:
-                sheet.spSpeed += value;
+                sheet.spSpeed += value * 0.01f;
                 break;
             case PickCoinUp:
                 sheet.coinBonus += value * 0.01f;

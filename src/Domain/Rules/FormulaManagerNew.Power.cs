@@ -48,7 +48,7 @@ public static partial class FormulaManagerNew
             + (sheet.hpPotionLimit - 1) * 100
             + sheet.hpPotionEffectBonus * 10
             + 2 * (sheet.fpSpeed - 1) * 100
-            + sheet.dodgeChangeRate / 100 * 50
+            + sheet.dodgeChangeRate * 50
             + sheet.dodgeEffectiveTime / 100 * 50
             + sheet.fp;
         foreach (var (node, data) in skills)

@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>
-/// A fighter's computed stats. It is a struct so that recomputing it allocates nothing. Chances are in percent, bonuses are fractions, and
+/// A fighter's computed stats. It is a struct so that recomputing it allocates nothing. Critical stats are in percent, bonuses are fractions, and
 /// factors default to 1.
 /// </summary>
 public struct WarriorInfo()
@@ -13,8 +13,7 @@ public struct WarriorInfo()
         defense;
     public float criticalChangeRate = 5,
         criticalDamageRate = 30,
-        criticalResist,
-        dodgeChangeRate;
+        criticalResist;
     public float fireDamage,
         iceDamage,
         thunderDamage,
@@ -62,6 +61,7 @@ public struct WarriorInfo()
 
     // Bonuses.
     public float comboAtk,
+        dodgeChangeRate,
         expBonus,
         coinBonus,
         rareItemBonus,

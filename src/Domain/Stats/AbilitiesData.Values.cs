@@ -22,8 +22,8 @@ public partial class AbilitiesData
     public float currentLightDef => stats.thunderResist + stats.thunderResist * buffData.lightDef * 0.01f;
     public float skillDamage => stats.skillDamage * (buffData.skillDamage * 0.01f + 1);
     public float runSpeed => Math.Clamp(stats.runSpeed * buffData.walkSpeed * buffData.FreezeSpd, 0.6f, 1.5f);
-    public float coinBonus => stats.coinBonus + buffData.coinBonus + VipBonus;
-    public float expBonus => stats.expBonus + buffData.expBonus + VipBonus;
+    public float coinBonus => stats.coinBonus + buffData.coinBonus * 0.01f + VipBonus;
+    public float expBonus => stats.expBonus + buffData.expBonus * 0.01f + VipBonus;
 
     // Health, energy and rage.
     public float MaxHp

@@ -28,7 +28,7 @@ public static partial class GameMissionManager
         var reply = new MessageMissionEnd { missionId = missionId, battleTimes = ++BattlesOf(profile, missionId).battleTimes };
         MyDataAnalytics.SendLevelComplete();
         SecretStock.NoteMissionEnd();
-        if (missionId > StaticMapMissionData.SIDEQUEST_PREFIX || !IsCoinTotalPlausible(coin, counts[0], mission, profile))
+        if (missionId > StaticMapMissionData.SIDEQUEST_PREFIX || !IsCoinTotalPlausible(coin, counts[0], mission))
         {
             reply.status = "REJECTED";
             MessageMissionHandler.EndMission(reply, accepted: false);
@@ -91,10 +91,10 @@ public static partial class GameMissionManager
         return item;
     }
 
-    private static bool IsCoinTotalPlausible(int coin, int kills, MapMission mission, UserProfile profile)
+    private static bool IsCoinTotalPlausible(int coin, int kills, MapMission mission)
     {
         var estimate = (int)(
-            Math.Max(1, 1 + CommonUtil.PlayerCoinsBonus(profile))
+            (1 + (BattleManager.instance?.player?.coinBonus ?? 0))
             * Math.Max(MaxEnemies, kills)
             * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission)
         );

@@ -174,7 +174,8 @@ public static class ItemNames
             _ => "A warm drink with no effect in battle.",
         };
 
-    private static string Gain(GameItem item) => $"{Effect(item.effectType)} +{item.itemEffect}.";
+    private static string Gain(GameItem item) =>
+        $"{Effect(item.effectType)} +{item.itemEffect}{(item is GameStone || FormulaManagerNew.IsAddOnPercent(item.effectType) ? "%" : "")}.";
 
     private static string Effect(EffectType effect) =>
         effect switch

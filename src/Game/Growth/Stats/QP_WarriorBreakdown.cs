@@ -36,6 +36,7 @@ public sealed class QP_WarriorBreakdown : DialogPage
             Number(AddIceDef, MathF.Ceiling(sheet.iceResist)),
             Number(AddLightDef, MathF.Ceiling(sheet.thunderResist)),
             Percent(CritDef, sheet.criticalResist),
+            Bonus(CommonTexts.Effect(DodgeUp), sheet.dodgeChangeRate),
         ];
         StatRow[] skill =
         [
@@ -48,7 +49,7 @@ public sealed class QP_WarriorBreakdown : DialogPage
             Bonus(CommonTexts.Effect(PotionEffectUp), sheet.hpPotionEffectBonus / 100),
             Bonus(CommonTexts.Effect(BackstabAttackUp), sheet.backstabAttackDamage - 1),
             Bonus(CommonTexts.Effect(DashAttackUp), sheet.sprintAttackDamage - 1),
-            Bonus(CommonTexts.Effect(CounterAttackUp), sheet.counterAttackDamage - 1),
+            Bonus(CommonTexts.Effect(CounterAttackUp), sheet.comboAtk),
         ];
         StatRow[] rewards = [Bonus(CommonTexts.Effect(PickCoinUp), unit.coinBonus), Bonus(CommonTexts.Effect(XPPlus), unit.expBonus)];
         ButtonRow.IsActive = false;

@@ -46,6 +46,7 @@ public sealed class QP_AbilityDesc : DialogPage
             Part(ItemStats.NameOf(AddIceDef), MathF.Ceiling(sheet.iceResist)),
             Part(ItemStats.NameOf(AddLightDef), MathF.Ceiling(sheet.thunderResist)),
             Percent(CritDef, sheet.criticalResist),
+            Bonus(ItemStats.NameOf(DodgeUp), sheet.dodgeChangeRate),
             Bonus(ItemStats.NameOf(PotionEffectUp), sheet.hpPotionEffectBonus / 100),
         ];
 
@@ -59,7 +60,6 @@ public sealed class QP_AbilityDesc : DialogPage
             Part(BagTexts.Talents, sheet.unlockedTalents),
             Bonus(ItemStats.NameOf(BackstabAttackUp), sheet.backstabAttackDamage - 1),
             Bonus(ItemStats.NameOf(DashAttackUp), sheet.sprintAttackDamage - 1),
-            Bonus(ItemStats.NameOf(CounterAttackUp), sheet.counterAttackDamage - 1),
             Part(ItemStats.NameOf(CardSpecialEffect), sheet.CardSpecialEffect / 5),
         ];
 

@@ -113,7 +113,7 @@ public static class ItemStats
     private static QP_PopupStatus Change(GameItem item, EffectType effect, int value)
     {
         if (effect is < AddFireDef or > AddLightAtk)
-            return new($"{value:+0;-0}{(effect == ApUp ? "" : "%")} {NameOf(effect)}");
+            return new($"{value:+0;-0}{(effect is ApUp or BombDamage ? "" : "%")} {NameOf(effect)}");
         var template = item is GameEquip && effect <= AddLightDef ? BagTexts.ElementalDefence : BagTexts.ElementalAttack;
         return new(GameLanguageManager.Format(template, ("<STR>", $"{value:+0;-0} {NameOf(effect)}")));
     }
