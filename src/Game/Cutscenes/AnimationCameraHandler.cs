@@ -61,7 +61,7 @@ public sealed class AnimationCameraHandler : Behaviour
                         {
                             Height = 32,
                             IsFocusable = false,
-                            Clicked = static () => Cutscene.current?.Skip(),
+                            Clicked = static () => Cutscene.current?.SkipWithSound(),
                         },
                     ],
                 },

@@ -58,6 +58,13 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
             Get<SoundLoader>()!.SelfDestroy();
     }
 
+    /// <summary>Ends the cut-scene and its sounds now.</summary>
+    public void SkipWithSound()
+    {
+        SoundHandler.StopAllSound();
+        Skip();
+    }
+
     /// <summary>Ends the cut-scene without its callback, because the room that it belongs to is being left.</summary>
     public void Cancel()
     {
@@ -74,8 +81,10 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
         UpdateCamera();
         AdvanceLine();
         var isSkipped = World.Current.Interface.IsBackPressed || World.Current.Input.Pad.WasPressed(SkipButton);
-        if (routine is { IsOver: true } || isSkipped && Clock.Now - startTime > SkipDelay)
+        if (routine is { IsOver: true })
             Skip();
+        else if (isSkipped && Clock.Now - startTime > SkipDelay)
+            SkipWithSound();
     }
 
     /// <inheritdoc/>
