@@ -143,35 +143,6 @@ public sealed class SoundTests : IDisposable
         Faults.Expect("the story is lost");
     }
 
-    [Fact]
-    public void A_scene_brings_its_music_and_its_wind()
-    {
-        SoundSource wind = new() { Clip = SoundHandler.GetAudioClip("Explosion") },
-            other = new();
-        var scene = world.Add(
-            new SceneObject
-            {
-                Components =
-                [
-                    new SoundGlobalRegister(),
-                    new SelfBGMChanger("BGM/scifidemo"),
-                    new SoundPlug(wind, 0.5f),
-                    wind,
-                    other,
-                    new SoundGlobalSource("WindStorm", wind),
-                    new SoundGlobalSource("WindStorm", other),
-                ],
-            }
-        );
-        Pass(0.4f);
-        Assert.Equal((true, 0.8f), (SoundHandler.backgourdMusic!.IsPlaying, SoundHandler.backgourdMusic.Volume));
-        Assert.False(wind.IsPlaying);
-        Pass(0.2f);
-        Assert.True(SoundGlobalRegister.instance!.GlobalSoundRegister["WindStorm"].IsPlaying);
-        scene.Destroy();
-        Assert.Null(SoundGlobalRegister.instance);
-    }
-
     [Theory]
     [InlineData("Punch", 1f)]
     [InlineData("Punch=0.5", 0.5f)]

@@ -79,7 +79,7 @@ public sealed class DialogTests : IDisposable
         UIPayGemManager.AskToPayGem(50, "New appearance", "", Note("paid"));
         Press("Confirm");
         Press("Not now");
-        GemShop.Show(new ShowNotice(new(1, 1)));
+        GemShop.Show(new Store());
         Assert.DoesNotContain("New appearance", screen.Words);
         profile.userGem = 50;
         Press(null);
@@ -101,18 +101,6 @@ public sealed class DialogTests : IDisposable
         Assert.Equal((30, 5), (profile.userGem, profile.dailyGemViewCount));
     }
 
-    [Fact]
-    public void A_poster_is_shown_only_when_its_file_is_a_picture()
-    {
-        screen.World.Files.WriteText("poster1.jpg", "no picture");
-        screen.World.Files.Write("poster2.jpg", Convert.FromBase64String(TinyJpeg));
-        Assert.Equal((false, false, true), (ShowNotice.ShowPoster(0), ShowNotice.ShowPoster(1), ShowNotice.ShowPoster(2)));
-    }
-
-    private static string TinyJpeg =>
-        "/9j/2wBDAAMCAgICAgMCAgIDAwMDBAYEBAQEBAgGBgUGCQgKCgkICQkKDA8MCgsOCwkJDRENDg8QEBEQCgwSExIQEw8QEBD/wAALCAABAAEBAREA"
-        + "/8QAFAABAAAAAAAAAAAAAAAAAAAACf/EABQQAQAAAAAAAAAAAAAAAAAAAAD/2gAIAQEAAD8AKp//2Q==";
-
     private Action Note(string text) => () => done.Add(text);
 
     /// <summary>Clicks a button, or presses Escape for null, and waits for the fades.</summary>
@@ -125,4 +113,6 @@ public sealed class DialogTests : IDisposable
             screen.Click(button);
         screen.Wait(0.4f);
     }
+
+    private sealed class Store() : DialogPage(CommonTexts.Confirm, 400);
 }

@@ -93,26 +93,19 @@ public sealed class NumberTests : IDisposable
             (154, CommonUtil.CalNextExp(2)),
             (2452, CommonUtil.CalNextExp(30))
         );
-        Same(
-            (8, CommonUtil.CalEnemyExp(0)),
-            (9, CommonUtil.CalEnemyExp(2)),
-            (13, CommonUtil.CalEnemyExp(10)),
-            (110, CommonUtil.CalPVPNextExp(2))
-        );
+        Same((8, CommonUtil.CalEnemyExp(0)), (9, CommonUtil.CalEnemyExp(2)), (13, CommonUtil.CalEnemyExp(10)));
     }
 
     [Fact]
     public void Everything_has_its_price()
     {
-        static GameItem Item(RarityType rarity, int level, ItemType type = ItemType.Weapon, int quality = 0, int cost = 0, int held = 0) =>
+        static GameItem Item(RarityType rarity, int level, ItemType type = ItemType.Weapon, int quality = 0) =>
             new()
             {
                 itemRarity = rarity,
                 itemMainLevel = level,
                 itemType = type,
                 quality = quality,
-                itemPurchaseCost = cost,
-                carryNumber = held,
             };
 
         Same(
@@ -140,36 +133,9 @@ public sealed class NumberTests : IDisposable
             (8, ServerCommon.EnergyCostOfMission(QuestType.KillBoss, 11)),
             (5, ServerCommon.EnergyCostOfMission(QuestType.Adventure, 9))
         );
-        Same(
-            (100, ResearchFormula.CostOfPurchaseWeapon(150, 0)),
-            (300, ResearchFormula.CostOfPurchaseWeapon(150, 3)),
-            (5000, ResearchFormula.CostOfResearchNextMainLevel(Item(Uncommon, 3, cost: 1000))),
-            (36000, ResearchFormula.GetUnlockTime(Item(Rare, 2))),
-            (0, ResearchFormula.NumberOfLowerLevelRequire(Uncommon, 10)),
-            (7, ResearchFormula.NumberOfMaterialRequire(Worn, 10, EffectType.HpUp))
-        );
-        Same(
-            (50, StaticGemData.getRespawnTotalGem(0)),
-            (320, StaticGemData.getRespawnTotalGem(10)),
-            (61, StaticGemData.getCountDownTimeToGemValue(7201)),
-            (2, StaticGemData.getFinishExplorationGemValue(301))
-        );
+        Same((50, StaticGemData.getRespawnTotalGem(0)), (320, StaticGemData.getRespawnTotalGem(10)));
         Assert.Equal(5, FormulaManager.getAchievementNextLevelExp(AchievementType.Pvp_War_FinishedCount, 3));
     }
-
-    [Fact]
-    public void Blueprints_to_spare_never_make_an_unlock_pay() =>
-        Assert.Equal(
-            6,
-            ResearchFormula.CostOfBuyNowGem(
-                new()
-                {
-                    itemRarity = Worn,
-                    itemMainLevel = 1,
-                    carryNumber = 500,
-                }
-            )
-        );
 
     [Fact]
     public void Facilities_need_better_material_every_three_levels()
@@ -249,19 +215,19 @@ public sealed class NumberTests : IDisposable
                 "123.45<color=red>T</color>",
                 "100.00" + million,
             ],
-            new UnitValue[] { 0d, 1234d, 999_999d, 1_000_000d, 1_999_999d, 12_345_678_901d, 123_456_789_012_345d, new(99_999_999) }.Select(
-                amount => amount.value
-            )
-        );
-        Same(
-            (12, (new UnitValue(10) + 2.7f).realValue),
-            (0, (new UnitValue(10) + 123_456_789_012L).realValue - 123_456_789_022),
-            (7, (new UnitValue(10) + -2.5f).realValue),
-            (81, (new UnitValue(3) ^ 2).realValue),
-            (13.5, (new UnitValue(3) ^ 0.5f).realValue)
+            new[]
+            {
+                new(0),
+                new(1234),
+                new(999_999),
+                new(1_000_000),
+                new(1_999_999),
+                new(12_345_678_901d),
+                new(123_456_789_012_345d),
+                new UnitValue(99_999_999),
+            }.Select(amount => amount.value)
         );
         Assert.Equal(["00:00", "59:59", "01:00:00"], new[] { 0, 3599, 3600 }.Select(seconds => CommonUtil.ConvertSecToTimeString(seconds)));
-        Assert.Equal(["9.9", "5.3"], new[] { 9.96, 65.3 }.Select(CommonUtil.ConvertSecToTimeStringNervous));
         Assert.Equal(["0'0\"", "1'0\"", "5'0\"", "5'10\""], new[] { 0, 30.48f, 152.4f, 180 }.Select(CommonUtil.GenerateFeetInch));
         Assert.Equal(
             ["90 ~ 110", "84 ~ 104 <color=yellow>( +6 )</color>"],

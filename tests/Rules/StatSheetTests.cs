@@ -129,7 +129,10 @@ public sealed class StatSheetTests : IDisposable
         var player = new AbilitiesData { warrior = warrior };
         player.InitAbilitiesData(isRefilled: true);
         Assert.Equal(50 + CardSkill.instance.SkillList[lasting].effect1.From, player.currentHp);
-        Assert.Equal((int)CardSkill.instance.SkillList[waiting].rarity * 16 * 5, player.CardSpecialEffect);
+        Assert.Equal(
+            (int)CardSkill.instance.SkillList[waiting].rarity * 16 * 5,
+            FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior).CardSpecialEffect
+        );
         Assert.Equal(ConditionType.GunUp, Assert.Single(player.available).Key);
 
         static int FirstCard(Func<PreSkill, bool> fits) => CardSkill.instance.SkillList.First(card => fits(card.Value)).Key;
@@ -148,24 +151,6 @@ public sealed class StatSheetTests : IDisposable
             [WeaponType.SingleHandWeapon, WeaponType.Punch, WeaponType.Punch],
             player.weaponList.Select(weapon => weapon.weaponType)
         );
-    }
-
-    [Fact]
-    public void Enemies_fight_with_what_they_were_made_with()
-    {
-        Gear();
-        warrior.warriorCurrentWeapon = 0;
-        var made = new ExtraAbilitiesData
-        {
-            hp = 500,
-            attack = 30,
-            defense = 20,
-            lightDamage = 7,
-        };
-        var bare = EnemyFormulaManager.CalculateEnemyAbilitiesValue(made);
-        var armed = EnemyFormulaManager.CalculateEnemyAbilitiesValue(made, warrior);
-        Assert.Equal((500, 30, 20, 7, 0), (bare.hp, bare.attack, bare.defense, bare.thunderDamage, bare.weaponAtk));
-        Assert.Equal((500, 230, 60, 200, 5), (armed.hp, armed.attack, armed.defense, armed.weapon_1_Atk, armed.currentWeaponVarience));
     }
 
     private void Gear()

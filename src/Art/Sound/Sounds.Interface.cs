@@ -122,16 +122,6 @@ public static partial class Sounds
             new("QTE_Click", static () => MachineSynth.Click(1500, 1).Add(Tap(1180), 0, 0.8f).Level(0.4f)),
             new("QTE_Success", static () => Tap(500).Add(Notes(0.45f, 0.07f, A5, C6, E6), 0.01f).Level(0.55f)),
             new("QTE_Fail", static () => Buzz(0.12f, 220).Add(Buzz(0.12f, 196), 0.13f).Add(Buzz(0.3f, 147), 0.26f).Level(0.5f)),
-            new(
-                "WindStorm",
-                static () =>
-                    AudioBuffer
-                        .Noise(6, 1)
-                        .BandPass(static t => 420 + 180 * MathF.Sin(t * MathF.PI / 3) + 90 * MathF.Sin(t * MathF.PI), 0.9f)
-                        .Add(AudioBuffer.Noise(6, 2).LowPass(260), 0, 0.5f)
-                        .Loop(0.8f)
-                        .Level(0.6f)
-            ),
         ];
 
     private static AudioBuffer Buzz(float seconds, float pitch) =>

@@ -37,7 +37,6 @@ internal static partial class Gallery
                 "Warning",
                 static () => UIWarningScript.ShowWarning("Refill everything for 840 coins?", "Cancel", "Confirm", Toast("Refilled"))
             ),
-            ("Poster", static () => new ShowNotice(Checks).Open()),
             ("Three stacked", StackDialogs)
         );
 

@@ -10,9 +10,6 @@ public static class CommonFunctions
     /// <summary>Parses an integer; 0 for invalid text.</summary>
     public static int ParseIntString2Value(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
-    /// <inheritdoc cref="ParseIntString2Value"/>
-    public static long ParseLongString2Value(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
-
     /// <summary>Parses a float; 0 for invalid text.</summary>
     public static float ParseFloatString2Value(string? text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
@@ -24,12 +21,6 @@ public static class CommonFunctions
             return $"{number}";
         return number % 1000 == 0 ? $"{number / 1000}K" : $"{number / 1000m:0.00}K";
     }
-
-    /// <summary>Numbers, each followed by a comma.</summary>
-    public static string IntListToString(IEnumerable<int> numbers) => string.Concat(numbers.Select(number => $"{number},"));
-
-    /// <summary>The server time remaining until an end time given in ticks.</summary>
-    public static TimeSpan RemainingTimeWithServerTime(long endTime) => new DateTime(endTime) - ClientFunction.ServerTime;
 
     /// <summary>Decodes a friend code into a player id. Invalid characters count as 0.</summary>
     public static long Base64GameIdToLong(string code)

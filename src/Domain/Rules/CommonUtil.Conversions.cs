@@ -8,15 +8,6 @@ public static partial class CommonUtil
     /// <summary>Converts a number to a rarity; Worn when out of range.</summary>
     public static RarityType ConvertIntToRarity(int number) => number is >= 1 and <= 6 ? (RarityType)number : RarityType.Worn;
 
-    /// <summary>The medal of a rarity: 0 bronze, 1 silver, 2 gold.</summary>
-    public static int ConvertRarityToGoldSilverBrozen(RarityType rarity) =>
-        rarity switch
-        {
-            RarityType.Uncommon or RarityType.Rare => 1,
-            RarityType.Superior or RarityType.Legendary or RarityType.Heroic => 2,
-            _ => 0,
-        };
-
     /// <summary>The word for a rarity.</summary>
     public static string ConvertRarityToTitle(RarityType rarity) => GameLanguageManager.GetStringById(CommonTexts.Rarity(rarity));
 
@@ -37,36 +28,8 @@ public static partial class CommonUtil
             _ => "-",
         };
 
-    /// <summary>The weapon class of a weapon type.</summary>
-    public static WeaponMainType ConvertWeapoTypeToMainWeaponClass(WeaponType type) => WeaponTypeStats.Of(type).MainType;
-
-    /// <summary>How far a weapon kind reaches, in metres.</summary>
-    public static float RangeForWeapon(WeaponType type) => WeaponTypeStats.Of(type).Range;
-
     /// <summary>Whether an item is a card of any kind.</summary>
     public static bool IsCheckCard(GameItem item) => (int)item.itemType is >= 101 and <= 107;
-
-    /// <summary>The rarity of a draw that costs gems.</summary>
-    public static RarityType RandomRarityForGem() =>
-        SeededRandom.Shared.Range(1, 1000) switch
-        {
-            <= 700 => RarityType.Rare,
-            <= 850 => RarityType.Superior,
-            _ => RarityType.Legendary,
-        };
-
-    /// <summary>The rarity of a plain draw.</summary>
-    public static RarityType RandomRarity() =>
-        SeededRandom.Shared.Range(1, 1000) switch
-        {
-            <= 650 => RarityType.Worn,
-            <= 850 => RarityType.Uncommon,
-            _ => RarityType.Rare,
-        };
-
-    /// <summary>The rarity of a draw that depends on the highest floor reached.</summary>
-    public static RarityType RandomRarityByFloor(int reachedFloor) =>
-        reachedFloor >= 3 && SeededRandom.Shared.Range(1, 1000) > (reachedFloor < 7 ? 820 : 750) ? RarityType.Uncommon : RarityType.Worn;
 
     /// <summary>Builds the full item from a queued short record, keeping its add-ons and runes.</summary>
     public static GameItem SimpleGameItemToGameItem(SimpleGameItemClass simple)

@@ -41,16 +41,8 @@ public static partial class CommonUtil
         if (page.Alive() == null)
             return;
         FadeIn(page!, seconds, delay);
-        ScaleIn(page!, seconds, delay, from, to);
-    }
-
-    /// <summary>The same for any object, which ends at its own size.</summary>
-    public static void FadeInFromLarge(SceneObject? target, float seconds, float delay, float from)
-    {
-        if (target.Alive() == null)
-            return;
-        Tween.Cancel(target!);
-        ScaleIn(target!, seconds, delay, from, 1);
+        Tween.Value(page!, from, to, seconds, size => page!.LocalScale = new(size)).After(delay);
+        Tween.Delay(page!, delay + 0.1f, () => page!.IsActive = true);
     }
 
     private static void FadeIn(Element page, float seconds, float delay)
@@ -59,11 +51,5 @@ public static partial class CommonUtil
         Tween.Cancel(page);
         page.Opacity = 0;
         Tween.Value(page, 0, 1, seconds, opacity => page.Opacity = opacity).After(delay);
-    }
-
-    private static void ScaleIn(SceneObject target, float seconds, float delay, float from, float to)
-    {
-        Tween.Value(target, from, to, seconds, size => target.LocalScale = new(size)).After(delay);
-        Tween.Delay(target, delay + 0.1f, () => target.IsActive = true);
     }
 }

@@ -5,9 +5,6 @@ public static partial class CommonUtil
     /// <summary>How many potions a player carries.</summary>
     public static int MapCarryMaxPotion(UserProfile profile) => LevelOf(profile, FacilityType.DrinkCap) + 2;
 
-    /// <summary>The energy cap for a player's explorer rank.</summary>
-    public static int MapMaxEnergyCap(UserProfile profile) => LevelOf(profile, FacilityType.ExploreRank) * 5 + 5;
-
     /// <summary>How many rounds of one kind a player carries.</summary>
     public static int MapCarryMaxHandGunAmmo(UserProfile profile, bool isRifle) =>
         isRifle ? LevelOf(profile, FacilityType.RifleAmmoCap) * 10 + 30 : LevelOf(profile, FacilityType.AmmoCap) * 5 + 10;
@@ -33,33 +30,8 @@ public static partial class CommonUtil
     /// <summary>Puzzle pieces that make an item.</summary>
     public static int CalculateRequirePuzzle(GameItem item) => ConvertRarityToInt(item.itemRarity) * 5;
 
-    /// <summary>The weight of a warrior's weapons and armour.</summary>
-    public static float CalculateAllCarryWeight(UserWarrior warrior) =>
-        warrior
-            .warriorWeaponSlot.Values.Concat(
-                new[] { EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs }.Select(slot =>
-                    warrior.warriorEquipSlot.GetValueOrDefault(slot)
-                )
-            )
-            .Sum(bagId => warrior.warriorGearSlot.GetValueOrDefault(bagId)?.weight ?? 0);
-
-    /// <summary>The highest level of a warrior of a rank.</summary>
-    public static int MapWarriorRankToLevelLimit(int rank) => rank is >= 2 and <= 7 ? rank * 20 + 10 : 30;
-
-    /// <summary>Weapon slots of a warrior of a rank.</summary>
-    public static int MapWarriorRankToWeaponLimit(int rank) =>
-        rank switch
-        {
-            <= 2 => 1,
-            <= 4 => 2,
-            _ => 3,
-        };
-
     /// <summary>Accessory slots of a warrior of a rank.</summary>
     public static int MapWarriorRankToAccessoryLimit(int rank) => rank is >= 0 and <= 7 ? Math.Min(rank + 1, 7) : 2;
-
-    /// <summary>The highest rank that a floor opens.</summary>
-    public static int MaxRankByUnlockFloor(int floor) => Rounding.Up(floor * 0.5f);
 
     /// <summary>The floor that opens a rank.</summary>
     public static int RequireFloorForRank(int rank) => rank * 2 - 1;

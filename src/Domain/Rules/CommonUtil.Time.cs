@@ -17,13 +17,6 @@ public static partial class CommonUtil
             _ => $"{span.Minutes:00}:{span.Seconds:00}",
         };
 
-    /// <summary>The last seconds of a countdown, with tenths.</summary>
-    public static string ConvertSecToTimeStringNervous(double seconds)
-    {
-        var span = TimeSpan.FromSeconds(seconds);
-        return $"{span.Seconds}.{span.Milliseconds / 100}";
-    }
-
     /// <summary>A height in feet and inches.</summary>
     public static string GenerateFeetInch(float centimetres)
     {

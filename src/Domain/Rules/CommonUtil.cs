@@ -6,12 +6,6 @@ public static partial class CommonUtil
     /// <summary>The highest level of warriors and of items.</summary>
     public const int MaxLevelWarrior = 90;
 
-    /// <summary>The highest level of gear that is drawn.</summary>
-    public const int DrawGearLevelCap = 90;
-
-    /// <summary>The highest floor there is.</summary>
-    public const int MAX_FLOOR_THIS_VERSION = 20;
-
     /// <summary>What points of the attributes are worth.</summary>
     public const int StrengthToAtk = 5,
         ResistanceToDef = 5,

@@ -28,7 +28,7 @@ public static partial class FormulaManagerNew
             + (sheet.fireDamage + sheet.iceDamage + sheet.thunderDamage) * 3
             + attack * sheet.criticalChangeRate / 100 * (sheet.criticalDamageRate + 1) / 100 * 5
             + (sheet.attackSpeed - 5) / 100 * attack * 10
-            + attack * (sheet.counterAttackDamage - 1 + sheet.sprintAttackDamage - 1);
+            + attack * (sheet.sprintAttackDamage - 1);
 
         sheet.toughness = 0;
         foreach (var slot in toughnessSlots)
@@ -38,8 +38,6 @@ public static partial class FormulaManagerNew
 
         sheet.skillPower =
             sheet.coinBonus * 1000
-            + sheet.buyReduceCoinBonus * 1000
-            + sheet.sellItemCoinBonus * 1000
             + sheet.skillDamage
             + (sheet.spSpeed - 1) * 100
             + (sheet.runSpeed - 1) * 200

@@ -38,14 +38,12 @@ public struct WarriorInfo()
 
     // Factors.
     public float rageDamage = 1,
-        counterAttackDamage = 1,
         sprintAttackDamage = 1,
         backstabAttackDamage = 1;
     public float runSpeed = 1,
         spSpeed = 1,
         fpSpeed = 1,
-        sprintFpValue = 1,
-        defenseFpValue = 1;
+        sprintFpValue = 1;
 
     /// <summary>Factor on the whole of <see cref="hp"/>; some cards pay for attack with it.</summary>
     public float hpModify = 1;
@@ -64,10 +62,7 @@ public struct WarriorInfo()
         dodgeChangeRate,
         expBonus,
         coinBonus,
-        rareItemBonus,
-        buyReduceCoinBonus,
-        sellItemCoinBonus,
-        foodEffectBonus;
+        rareItemBonus;
 
     /// <summary>How much more a potion heals, in percent.</summary>
     public float hpPotionEffectBonus;
@@ -76,16 +71,12 @@ public struct WarriorInfo()
     public float combatItemFinalEffect;
 
     // Carried supplies.
-    public SubActionButtonMode combatItemType = SubActionButtonMode.HpPotion;
     public float hpPotionLimit = 1,
         bulletAddLimit,
         ammoPickup;
 
     /// <summary>Rage at the start of a battle.</summary>
     public int StartSp;
-
-    /// <summary>Chance in percent that a hit staggers.</summary>
-    public float hurtChance = 100;
 
     /// <summary>The power rating of cards that trigger in battle.</summary>
     public int CardSpecialEffect;
@@ -130,8 +121,6 @@ public struct WarriorInfo()
         iceDefAddOn,
         thunderDefAddOn;
 
-    /// <summary>Attack of the weapons in the three slots.</summary>
-    public float weapon_1_Atk,
-        weapon_2_Atk,
-        weapon_3_Atk;
+    /// <summary>Attack of the weapon in hand.</summary>
+    public float weapon_1_Atk;
 }

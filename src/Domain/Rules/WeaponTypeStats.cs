@@ -1,5 +1,3 @@
-using static GreyBastion.Domain.WeaponMainType;
-
 namespace GreyBastion.Domain;
 
 /// <summary>The stats that depend only on the weapon type.</summary>
@@ -10,7 +8,6 @@ namespace GreyBastion.Domain;
 /// <param name="Energy">The energy cost of one attack.</param>
 /// <param name="DamageVariance">The damage variance, in percent.</param>
 /// <param name="Attack">The base attack.</param>
-/// <param name="Range">Its reach in metres.</param>
 public sealed record WeaponTypeStats(
     float Knockback,
     float SkillKnockDowns,
@@ -18,31 +15,29 @@ public sealed record WeaponTypeStats(
     float RunStyle,
     int Energy,
     float DamageVariance,
-    float Attack,
-    float Range,
-    WeaponMainType MainType
+    float Attack
 )
 {
     /// <summary>False for guns and rifles.</summary>
     public bool IsMelee { get; private init; } = true;
 
-    private static readonly WeaponTypeStats defaults = new(10, 1, 1, 0, 10, 10, 10, 5, SwordDragger);
+    private static readonly WeaponTypeStats defaults = new(10, 1, 1, 0, 10, 10, 10);
 
     private static readonly Dictionary<WeaponType, WeaponTypeStats> kinds = new()
     {
-        [WeaponType.Punch] = new(20, 2, 1.6f, 0, 5, 10, 10, 2, SwordDragger),
-        [WeaponType.Gun] = new(40, 1, 4, 7, 0, 12, 13, 15, RangedWeapon) { IsMelee = false },
-        [WeaponType.DaggerWeapon] = new(15, 1, 2.8f, 1, 5, 4, 10, 3.9f, SwordDragger),
-        [WeaponType.SingleHandWeapon] = new(25, 1, 2.2f, 1, 8, 5, 16, 5.2f, SwordDragger),
-        [WeaponType.TwoHandSword] = new(40, 2, 1.6f, 3, 12, 8, 28, 7.5f, HeavyWeapon),
-        [WeaponType.SingleHandAxe] = new(25, 1, 1.6f, 1, 8, 6, 18, 4.6f, Axes),
-        [WeaponType.KatarWeapon] = new(15, 2, 1.6f, 0, 5, 4, 12, 2.3f, MartialArts),
-        [WeaponType.HeavyToolWeapon] = new(40, 3, 1.6f, 5, 15, 9, 30, 6.9f, MartialArts),
-        [WeaponType.SamuraiSword] = new(25, 4, 3.4f, 1, 8, 5, 18, 5.9f, SwordDragger),
-        [WeaponType.SpearWeapon] = new(30, 2, 2.2f, 4, 9, 6, 26, 3, HeavyWeapon),
-        [WeaponType.TwoHandHammer] = new(40, 2, 1.6f, 2, 12, 8, 28, 9.8f, HeavyWeapon),
-        [WeaponType.TwoHandAxe] = new(40, 2, 1.6f, 3, 12, 8, 28, 6, Axes),
-        [WeaponType.TwoHandRifle] = new(20, 16, 8, 6, 0, 12, 7, 30, RangedWeapon) { IsMelee = false },
+        [WeaponType.Punch] = new(20, 2, 1.6f, 0, 5, 10, 10),
+        [WeaponType.Gun] = new(40, 1, 4, 7, 0, 12, 13) { IsMelee = false },
+        [WeaponType.DaggerWeapon] = new(15, 1, 2.8f, 1, 5, 4, 10),
+        [WeaponType.SingleHandWeapon] = new(25, 1, 2.2f, 1, 8, 5, 16),
+        [WeaponType.TwoHandSword] = new(40, 2, 1.6f, 3, 12, 8, 28),
+        [WeaponType.SingleHandAxe] = new(25, 1, 1.6f, 1, 8, 6, 18),
+        [WeaponType.KatarWeapon] = new(15, 2, 1.6f, 0, 5, 4, 12),
+        [WeaponType.HeavyToolWeapon] = new(40, 3, 1.6f, 5, 15, 9, 30),
+        [WeaponType.SamuraiSword] = new(25, 4, 3.4f, 1, 8, 5, 18),
+        [WeaponType.SpearWeapon] = new(30, 2, 2.2f, 4, 9, 6, 26),
+        [WeaponType.TwoHandHammer] = new(40, 2, 1.6f, 2, 12, 8, 28),
+        [WeaponType.TwoHandAxe] = new(40, 2, 1.6f, 3, 12, 8, 28),
+        [WeaponType.TwoHandRifle] = new(20, 16, 8, 6, 0, 12, 7) { IsMelee = false },
     };
 
     /// <summary>The stats of a weapon type; defaults for an unknown one.</summary>

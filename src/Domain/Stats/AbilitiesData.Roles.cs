@@ -13,9 +13,6 @@ public partial class AbilitiesData
     /// <summary>Whether the unit is an NPC or an object that doesn't fight.</summary>
     public bool IsGameProtectedObject() => roleType is RoleType.NPC or RoleType.Object or RoleType.Traps or RoleType.DoorBlock;
 
-    /// <summary>The unit's gender, for looks and voice.</summary>
-    public GenderType genderType => (GenderType)(warrior?.gender ?? 0);
-
     /// <summary>Whether this unit's attacks can damage another.</summary>
     public bool IsAttachDamage(AbilitiesData other, MultiPlayMode mode = MultiPlayMode.None) => Hostility.MayHurt(mode, this, other);
 

@@ -74,15 +74,12 @@ public partial class AbilitiesData
     public float DefPenetration => stats.DefPenetration;
     public float ComboAtk => stats.comboAtk;
     public float rageDamage => stats.rageDamage;
-    public float counterAttackDamage => stats.counterAttackDamage;
     public float baseSprintAttackDamage => stats.sprintAttackDamage;
     public float baseBackstabAttackDamage => stats.backstabAttackDamage;
     public float CombatItemEffect => stats.combatItemFinalEffect;
-    public SubActionButtonMode CombatItemType => stats.combatItemType;
     public float spSpeed => stats.spSpeed;
     public float fpSpeed => stats.fpSpeed;
     public float sprintFpValue => stats.sprintFpValue;
-    public float defenseFpValue => stats.defenseFpValue;
     public float weaponReduceEnergy => stats.weaponReduceEnergy;
     public float attackSpeed
     {
@@ -91,21 +88,11 @@ public partial class AbilitiesData
     }
     public float fasterReloadSpeed => stats.fasterReloadSpeed;
     public float dodgeEffectiveTime => stats.dodgeEffectiveTime;
-    public float hurtChance => stats.hurtChance;
     public float rareItemBonus => stats.rareItemBonus;
-    public float buyReduceCoinBonus => stats.buyReduceCoinBonus;
-    public float sellItemCoinBonus => stats.sellItemCoinBonus;
-    public float hpPotionEffectBonus => stats.hpPotionEffectBonus;
-    public float foodEffectBonus => stats.foodEffectBonus;
     public int hpPotionLimit => Rounding.Nearest(stats.hpPotionLimit);
     public int bulletAddLimit => Rounding.Nearest(stats.bulletAddLimit);
     public int ammoPickup => Rounding.Nearest(stats.ammoPickup);
     public int StartSp => stats.StartSp;
-    public int CardSpecialEffect => stats.CardSpecialEffect;
-    public float power => stats.power;
-    public float DamageDPS => stats.damageDPS;
-    public float Toughness => stats.toughness;
-    public float SkillPower => stats.skillPower;
 
     private static float VipBonus => SaveDataManager.HasProfile && CorvinUtils.CheckVipCar() ? 0.2f : 0;
 }

@@ -7,7 +7,7 @@ namespace GreyBastion.Domain;
 public partial class AbilitiesData : Behaviour
 {
     /// <summary>The computed stats. A new unit has almost none.</summary>
-    protected WarriorInfo stats = default(WarriorInfo) with { hp = 1, combatItemType = SubActionButtonMode.HpPotion };
+    protected WarriorInfo stats = default(WarriorInfo) with { hp = 1 };
 
     private float handgunSkillPercent = 100;
     private double handgunSkillResetTime;
@@ -18,7 +18,6 @@ public partial class AbilitiesData : Behaviour
     public ElementType element;
     public UserWarrior? warrior;
     public int teamIndex;
-    public int enemyId;
 
     /// <summary>Id of the unit's template.</summary>
     public int id;
@@ -57,9 +56,6 @@ public partial class AbilitiesData : Behaviour
     public GunAmmo pistalAmmo = new(),
         rifleAmmo = new();
     public int currentWeaponId;
-
-    /// <summary>The combat skill on the skill button.</summary>
-    public SkillTreeType CombatSkillType;
 
     /// <summary>A sprint attack is under way.</summary>
     public bool isSprintAttack;

@@ -6,7 +6,6 @@ public sealed class ExtraAbilitiesData
     public float hp;
     public float attack;
     public float defense;
-    public float fpspeed;
     public float criticalChangeRate;
     public float criticalDamageRate;
     public float dodgeChangeRate;
@@ -21,15 +20,12 @@ public sealed class ExtraAbilitiesData
     public float TimelyDef;
     public float AbideAtt;
     public float ArmorBrokenDef;
-    public float Bloodletting;
     public float AngerAtt;
-    public float RoarBuff;
     public float fireDef;
     public float iceDef;
     public float lightDef;
     public float fireDamage;
     public float iceDamage;
     public float lightDamage;
-    public float constAttack;
     public float skillDamage;
 }

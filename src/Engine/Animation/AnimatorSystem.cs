@@ -6,9 +6,6 @@ public sealed class AnimatorSystem
     private readonly List<Animator> running = [];
     private int next = -1;
 
-    /// <summary>How many play now.</summary>
-    public int Count => running.Count;
-
     internal void Add(Animator animator) => running.Add(animator);
 
     internal void Remove(Animator animator)

@@ -22,9 +22,6 @@ public sealed class ClipFrames
                 rotations[i] = -rotations[i];
     }
 
-    /// <summary>How many poses there are.</summary>
-    public int Count => shifts.Length;
-
     /// <summary>The root motion from the start to a normalised time.</summary>
     public RootMotion RootMotionAt(float part)
     {

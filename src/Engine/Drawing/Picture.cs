@@ -38,16 +38,4 @@ public sealed class Picture
     internal int Left { get; }
 
     internal int Top { get; }
-
-    /// <summary>Decodes a JPEG or PNG file; null when it is neither.</summary>
-    public static unsafe Picture? Decode(byte[] file)
-    {
-        var image = Raylib.LoadImageFromMemory(".png", file);
-        if (image.Data == null)
-            return null;
-        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-        var pixels = new ReadOnlySpan<byte>(image.Data, image.Width * image.Height * 4).ToArray();
-        Raylib.UnloadImage(image);
-        return new(image.Width, image.Height, pixels);
-    }
 }

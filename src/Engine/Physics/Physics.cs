@@ -116,24 +116,6 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
             : null;
     }
 
-    /// <summary>All colliders, triggers included, that overlap a sphere.</summary>
-    public void OverlapSphere(Vector3 centre, float radius, List<Collider> found, uint layers = uint.MaxValue)
-    {
-        found.Clear();
-        var ball = new SphereShape(radius);
-        foreach (var collider in all)
-        {
-            collider.UpdatePose();
-            var (low, high) = collider.Bounds;
-            if (
-                (layers >> collider.Owner.Layer & 1) != 0
-                && Vector3.DistanceSquared(Vector3.Clamp(centre, low, high), centre) <= radius * radius
-                && NarrowPhase.Overlap(collider.Shape!, ball, collider.Rotation, JQuaternion.Identity, collider.Position, centre.ToJitter())
-            )
-                found.Add(collider);
-        }
-    }
-
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
         a is not RigidBodyShape first
         || b is not RigidBodyShape second

@@ -7,9 +7,6 @@ public sealed class UserFiles(string? folder)
 {
     private readonly Dictionary<string, byte[]> memory = [];
 
-    /// <summary>The folder; null when the files are kept in memory only.</summary>
-    public string? Folder => folder;
-
     /// <summary>The usual folder for this user on this system.</summary>
     public static string DefaultFolder(string title) =>
         Path.Combine(

@@ -27,10 +27,6 @@ public static class Ease
     /// <summary>Decelerates exponentially.</summary>
     public static float OutExpo(float t) => t >= 1 ? 1 : 1 - MathF.Pow(2, -10 * t);
 
-    /// <summary>Oscillates before it moves.</summary>
-    public static float InElastic(float t) =>
-        t is <= 0 or >= 1 ? t : -MathF.Pow(2, 10 * t - 10) * MathF.Sin((t * 10 - 10.75f) * 2 * MathF.PI / 3);
-
     /// <summary>Overshoots and settles.</summary>
     public static float OutBack(float t) => 1 + 2.70158f * MathF.Pow(t - 1, 3) + 1.70158f * MathF.Pow(t - 1, 2);
 

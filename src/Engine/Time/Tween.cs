@@ -46,13 +46,6 @@ public readonly record struct Tween(int Index, int Serial)
     public static Tween MoveLocal(SceneObject target, Vector3 to, float seconds) =>
         To(target, () => target.LocalPosition, to, seconds, v => target.LocalPosition = v);
 
-    /// <summary>Grows or shrinks an object.</summary>
-    public static Tween Scale(SceneObject target, Vector3 to, float seconds) =>
-        To(target, () => target.LocalScale, to, seconds, v => target.LocalScale = v);
-
-    /// <summary>Grows or shrinks an object alike in all directions.</summary>
-    public static Tween Scale(SceneObject target, float to, float seconds) => Scale(target, new Vector3(to), seconds);
-
     /// <summary>Calls once after so many seconds of game time.</summary>
     public static Tween Delay(Entity? owner, float seconds, Action call) => All.Add(owner, 0, 1, 0, null).After(seconds).Then(call);
 

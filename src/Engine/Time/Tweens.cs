@@ -29,15 +29,6 @@ public sealed class Tweens
                 Free(i);
     }
 
-    /// <summary>Whether this owner has a tween or a delayed call that is not over.</summary>
-    public bool IsTweening(Entity owner)
-    {
-        for (var i = 0; used > 0 && i < slots.Length; i++)
-            if (slots[i].Serial != 0 && ReferenceEquals(slots[i].Owner, owner))
-                return true;
-        return false;
-    }
-
     /// <summary>Pauses all existing tweens, except those of pages, toasts and overlays, which must keep moving. Later ones run.</summary>
     public void PauseAll() => SetPaused(true);
 

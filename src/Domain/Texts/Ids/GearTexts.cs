@@ -9,7 +9,4 @@ public static class GearTexts
     public const int NewEmote = 200412;
     public const int PvpPoints = 201623;
     public const int Card = 6807;
-
-    /// <summary>The id of an item's description.</summary>
-    public static int ItemDescription(int itemId) => 88800000 + itemId;
 }

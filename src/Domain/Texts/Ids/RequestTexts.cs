@@ -18,7 +18,6 @@ public static class RequestTexts
     public const int ServerMaintenance = 50042;
     public const int DuplicateLogin = 50041;
     public const int PlayerNotFound = 200572;
-    public const int PlayerOffline = 201595;
     public const int FuseFailed = 220041;
     public const int RespawnNeedsGems = 33006;
     public const int CannotJoinGuild = 201557;

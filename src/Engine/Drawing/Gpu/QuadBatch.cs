@@ -47,8 +47,6 @@ internal sealed unsafe class QuadBatch : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    public bool IsEmpty => count == 0;
-
     public void Clear() => count = 0;
 
     /// <summary>

@@ -127,22 +127,6 @@ public sealed class Outline
         }
     }
 
-    /// <summary>A transformed copy.</summary>
-    public Outline Transformed(Matrix3x2 transform)
-    {
-        var result = new Outline();
-        foreach (var segment in segments)
-            result.segments.Add(
-                new(
-                    Vector2.Transform(segment.From, transform),
-                    Vector2.Transform(segment.Control, transform),
-                    Vector2.Transform(segment.To, transform),
-                    segment.IsCurve
-                )
-            );
-        return result;
-    }
-
     /// <summary>Adds all contours of another shape.</summary>
     public Outline Add(Outline other)
     {

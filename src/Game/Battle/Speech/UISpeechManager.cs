@@ -27,11 +27,6 @@ public sealed partial class UISpeechManager : Behaviour
 
     /// <summary>Shows a line of dialogue.</summary>
     /// <param name="content">What is said.</param>
-    /// <param name="isSmall">Whether it is a short remark at the top of the screen.</param>
-    public void PrintNPCTalk(string content, bool isSmall) => PrintNPCTalk(content, null, isSmall);
-
-    /// <inheritdoc cref="PrintNPCTalk(string, bool)"/>
-    /// <param name="content">What is said.</param>
     /// <param name="characterName">Who says it; null for nobody in particular.</param>
     /// <param name="isSmall">Whether it is a short remark at the top of the screen.</param>
     public void PrintNPCTalk(string content, string? characterName, bool isSmall)

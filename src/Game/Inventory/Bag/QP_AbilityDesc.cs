@@ -28,8 +28,6 @@ public sealed class QP_AbilityDesc : DialogPage
         [
             Part(BagTexts.BaseAttack, sheet.basicATK),
             Part(BagTexts.FirstWeaponAttack, sheet.weapon_1_Atk),
-            Part(BagTexts.FirstWeaponAttack + 1, sheet.weapon_2_Atk),
-            Part(BagTexts.FirstWeaponAttack + 2, sheet.weapon_3_Atk),
             Percent(CriticalChance, sheet.criticalChangeRate),
             Percent(CriticalDamage, sheet.criticalDamageRate),
             Bonus(ItemStats.NameOf(CounterAttackUp), sheet.comboAtk),

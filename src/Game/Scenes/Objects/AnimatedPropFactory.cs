@@ -9,7 +9,7 @@ public static class AnimatedPropFactory
     public static SceneObject Make(AnimatedProp prop, params Behaviour[] components)
     {
         var animator = new Animator(prop.Machine, prop.Skeleton);
-        var made = new SceneObject { Components = [animator, new AnimatorHandler()] };
+        var made = new SceneObject { Components = [animator] };
         for (var i = 0; i < prop.Parts.Length; i++)
         {
             var joint = animator.Joint(i);

@@ -6,7 +6,7 @@ public sealed class DoorAutoAnimationController : DoorBase
     private const float Fade = 0.1f;
 
     /// <summary>Its animator.</summary>
-    public required AnimatorHandler doorAniamtion { get; init; }
+    public required Animator doorAniamtion { get; init; }
 
     /// <summary>Blocks the doorway while the door is closed.</summary>
     public required Collider doorCollider { get; init; }
@@ -41,6 +41,6 @@ public sealed class DoorAutoAnimationController : DoorBase
     private void Play(string state)
     {
         doorAniamtion.CrossFade(state, Fade);
-        doorAniamtion.SetSpeed(speed);
+        doorAniamtion.Speed = speed;
     }
 }

@@ -49,7 +49,7 @@ public sealed class SwitchController : Interactable
     /// <summary>An enemy behind the bars must not keep the player from opening them.</summary>
     protected override bool WaitsForPeace => false;
 
-    private AnimatorHandler switchAnimator => field ??= Get<AnimatorHandler>()!;
+    private Animator switchAnimator => field ??= Get<Animator>()!;
 
     /// <summary>A lever that stands on the floor.</summary>
     public static SceneObject Make(SwitchController control)

@@ -35,7 +35,7 @@ public sealed class TreasureBoxHandler : Interactable
     public IReadOnlyList<MeshRenderer> meshRenderers { get; private set; } = [];
 
     /// <summary>Its moving lid.</summary>
-    public AnimatorHandler animatorHandler => field ??= Get<AnimatorHandler>()!;
+    public Animator animatorHandler => field ??= Get<Animator>()!;
 
     /// <inheritdoc/>
     protected override ActionButtonMode Mode => ActionButtonMode.OpenTreasureBox;
@@ -75,7 +75,7 @@ public sealed class TreasureBoxHandler : Interactable
         BattleManager.instance?.player?.animatorHandler?.Play("OpenTreasureBox");
         SoundHandler.Play("IvoSound/Door_Open_1");
         InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.ChestOpened), Style.Price);
-        Tween.Delay(Owner, animatorHandler.Length("Open"), DelayDropItem);
+        Tween.Delay(Owner, animatorHandler.ClipLength("Open"), DelayDropItem);
         PSEffectManager.PSEffect("OpenLootEffect", Owner.Position + Vector3.UnitY * 0.5f);
         onBoxOpenAction?.Invoke();
     }

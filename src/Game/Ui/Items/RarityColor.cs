@@ -9,9 +9,6 @@ public static class RarityColor
     public static readonly Colour Empty = Colour.Hex(0x808080, 213 / 255f),
         EmptyIcon = Colour.White.Fade(26 / 255f);
 
-    /// <summary>The tint of something that the player hasn't found yet.</summary>
-    public static readonly Colour NotFoundColor = Colour.Black.Fade(200 / 255f);
-
     /// <summary>The rarity as an index from 0 to 5.</summary>
     public static int ConvertRarityToIntZeroBase(RarityType rarity) => CommonUtil.ConvertRarityToInt(rarity) - 1;
 

@@ -47,9 +47,6 @@ public sealed partial class UIItemInfoBox
     /// <summary>Shows one gained reward.</summary>
     public static void ShowMultipleLoot(int itemId, int count) => ShowMultipleLoot([new RewardsItemClass { ID = itemId, Value = count }]);
 
-    /// <summary>Shows the contents of a pack.</summary>
-    public static void ShowMultipleLoot(IEnumerable<ItemDetails> entries) => ShowMultipleLootWithItem(ItemsOf(entries));
-
     /// <summary>Shows gained items.</summary>
     /// <param name="items">The items.</param>
     /// <param name="action">Runs when the box is closed.</param>
@@ -64,9 +61,6 @@ public sealed partial class UIItemInfoBox
         if (playTitle)
             RaidTitle.Show();
     }
-
-    private static List<GameItem> ItemsOf(IEnumerable<ItemDetails> entries) =>
-        DisplayItems.Of(entries.Select(static entry => new RewardsItemClass { ID = entry.itemIDs, Value = entry.numOfItems }));
 
     [PageSample]
     private static void Gain() => ShowInfo(DisplayItems.Of(11352)!);

@@ -18,10 +18,6 @@ public sealed class LoopEffect : Behaviour
     public static LoopEffect Pulse(float scale = 1.1f, float seconds = 1) =>
         new(seconds, true, (element, t) => element.Scale = 1 + (scale - 1) * t);
 
-    /// <summary>Fades out and in.</summary>
-    public static LoopEffect Blink(float opacity = 0, float seconds = 0.4f) =>
-        new(seconds, true, (element, t) => element.Opacity = 1 + (opacity - 1) * t);
-
     /// <summary>Moves to an offset, right and up, and back.</summary>
     public static LoopEffect Bob(float x = 0, float y = -9, float seconds = 0.7f) =>
         new(seconds, true, (element, t) => element.Offset = new(x * t, y * t));

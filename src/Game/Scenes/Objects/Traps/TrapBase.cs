@@ -23,7 +23,7 @@ public class TrapBase : Behaviour
     public TrapDetectorNode? trapNode { get; set; }
 
     /// <summary>Its moving parts, if it has any.</summary>
-    public AnimatorHandler? trapAnimation { get; set; }
+    public Animator? trapAnimation { get; set; }
 
     /// <summary>The fighter that placed or fired it.</summary>
     public DetectorHandler? ownerDetector

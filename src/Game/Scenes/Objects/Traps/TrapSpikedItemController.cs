@@ -62,7 +62,7 @@ public sealed class TrapSpikedItemController : TrapBase
     {
         if (trapAnimation is not { } parts)
             return;
-        parts.SetSpeed(speed);
+        parts.Speed = speed;
         parts.Play("Opened");
     }
 
@@ -77,7 +77,7 @@ public sealed class TrapSpikedItemController : TrapBase
     {
         var trap = new TrapSpikedItemController { trapType = type, targetType = target };
         var made = AnimatedPropFactory.Make(moving, new MeshRenderer { Mesh = still.Plain }, trap);
-        (made.Name, trap.trapAnimation, trap.trapNode) = (name, made.Get<AnimatorHandler>(), new() { trap = trap });
+        (made.Name, trap.trapAnimation, trap.trapNode) = (name, made.Get<Animator>(), new() { trap = trap });
         made.Get<Animator>()!.Joint(0).Add(new SceneObject("Touch") { Components = [touch, trap.trapNode] });
         return made;
     }
