@@ -14,14 +14,6 @@ public static class CommonFunctions
     public static float ParseFloatString2Value(string? text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
-    /// <summary>Abbreviates a count: 999, 2K, 1.50K.</summary>
-    public static string NumberToStringPresentation(int number)
-    {
-        if (number <= 1000)
-            return $"{number}";
-        return number % 1000 == 0 ? $"{number / 1000}K" : $"{number / 1000m:0.00}K";
-    }
-
     /// <summary>Decodes a friend code into a player id. Invalid characters count as 0.</summary>
     public static long Base64GameIdToLong(string code)
     {
