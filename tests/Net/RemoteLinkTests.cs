@@ -26,12 +26,15 @@ public sealed class RemoteLinkTests : RequestFixture
     }
 
     [Fact]
-    public void ARequestThatHasFailedIsNotResent()
+    public void AFailedRequestIsNotResentUnlessItReportsWhatHappened()
     {
-        Send(ActionType.RequestUpdateStory, "7");
+        Send(ActionType.RaidMission);
         Screen.Wait(40);
         Assert.Equal(7, link.Sent.Count);
-        Assert.Equal([false], Outcomes);
+        Send(ActionType.RequestAdventureEnd);
+        Screen.Wait(40);
+        Assert.Equal(7 + 14, link.Sent.Count);
+        Assert.Equal([false, false], Outcomes);
         Assert.False(MessageManager.inst.IsRequesting);
     }
 

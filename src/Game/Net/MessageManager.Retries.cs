@@ -10,15 +10,15 @@ public sealed partial class MessageManager
     private const double LateReplyTime = 1;
 
     /// <summary>
-    /// Re-sends a request until the server confirms it, or until it has failed, which the player was told. Then it asks for the reply
-    /// until that comes or time runs out.
+    /// Re-sends a request until the server confirms it, then asks for the reply until that comes or time runs out. Once the player was told
+    /// that it failed, only what must reach the server is sent again.
     /// </summary>
-    private IEnumerator<Wait> RequestSentProcedureCRT(GameAction request)
+    private IEnumerator<Wait> RequestSentProcedureCRT(WaitingAction request)
     {
         while (true)
         {
             yield return WaitUpTo(ServerReceivedWaitTime, () => IsServerReceived || IsAcked || !clientSocket.IsReady);
-            if (!open.Has(request))
+            if (!request.mustSend && !open.Has(request.actionMsg))
                 yield break;
             if (IsServerReceived || IsAcked)
                 break;

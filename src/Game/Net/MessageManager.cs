@@ -110,7 +110,7 @@ public sealed partial class MessageManager : Behaviour
     public void Send(string actionName, GameAction gameAction, bool autoRetry, bool mustSend, Action<bool>? onEnd = null)
     {
         open.Add(gameAction, onEnd);
-        var request = new WaitingAction(actionName, gameAction, autoRetry);
+        var request = new WaitingAction(actionName, gameAction, autoRetry, mustSend);
         if (IsLegalRequest())
             Transmit(request);
         else if (mustSend || isDispatching || clientSocket.IsLocal)
@@ -157,7 +157,7 @@ public sealed partial class MessageManager : Behaviour
         open.StartTimeout(request.actionMsg);
         Emit(request.actionName, request.actionMsg);
         if (request.autoRetry)
-            StartRoutine(RequestSentProcedureCRT(request.actionMsg));
+            StartRoutine(RequestSentProcedureCRT(request));
         if (!clientSocket.IsLocal)
             StartRoutine(ShowLateReply(request.actionMsg));
     }
