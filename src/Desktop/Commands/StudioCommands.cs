@@ -66,6 +66,7 @@ internal static class StudioCommands
                     Number("frames", "Draw whole clips in this many frames.", min: 1),
                     Text("only", "Boss ids, separated by commas."),
                     Flag("black", "Draw silhouettes."),
+                    Flag("floor", "Put them on a floor, which hides what sinks into it."),
                     Flag("hard", "Draw the hard-mode twins."),
                     Heading,
                 ]

@@ -33,10 +33,13 @@ internal static class BossShot
     private static SceneObject Pose(int id, string name, float? moment, Options options)
     {
         var figure = Figures.Enemy(options.Has("hard") ? id + HardModeOffset : id);
-        var clip = Motions.Clip($"Boss_{id}_{name}") ?? throw new ArgumentException($"Boss {id} has no clip {name}");
+        var clip = Motions.Clip($"Boss_{id}_{name}") ?? Motions.Clip(name) ?? throw new ArgumentException($"Boss {id} has no clip {name}");
         var body = PreviewObjects.Of(figure, new StateMachine([new AnimationLayer("Body", new AnimationState("Clip", clip))]));
         (body.LocalPosition, body.Heading) = (new(0, -2.15f, 0), 180 - options.Number("heading", 30));
-        PreviewObjects.Arm(body, figure, Weapons.Make(id)!);
+        if (BossDesigns.Ids.Contains(id))
+            PreviewObjects.Arm(body, figure, Weapons.Make(id)!);
+        if (options.Has("floor"))
+            body.Add(new SceneObject("Floor") { Components = [new MeshRenderer { Mesh = Floor() }] });
         var animator = body.Get<Animator>()!;
         (animator.AppliesRootMotion, animator.Speed) = (false, 0);
         animator.Play("Clip", 0, 0.999f * (moment ?? options.Float("at", clip.Events.FirstOrDefault().At * 0.93f)));
@@ -44,6 +47,13 @@ internal static class BossShot
             foreach (var renderer in body.AllBelow<Renderer>())
                 renderer.Mesh = Blackened(renderer.Mesh!);
         return body;
+    }
+
+    private static MeshData Floor()
+    {
+        var block = new HardSurfaceBuilder { Surface = new(new(0.25f, 0.25f, 0.27f), 0.9f) };
+        block.Box(new(0, -0.5f, 0), new(3.6f, 1, 3.6f), 0);
+        return block.Build();
     }
 
     private static MeshData Blackened(MeshData mesh) =>

@@ -14,6 +14,7 @@ public sealed partial class Animator
         lean;
     private Vector3 velocity;
     private (float Right, float Left) ground;
+    private Girth? girth;
 
     /// <summary>A world point that the head looks at, within the neck's limits; null for none.</summary>
     public Vector3? LookAt { get; set; }
@@ -69,6 +70,7 @@ public sealed partial class Animator
             HoldGrip(handle);
         if (UsesFootIk)
             PlaceFeet();
+        LieOnFloor();
     }
 
     private bool ApplyPushes()
@@ -123,7 +125,9 @@ public sealed partial class Animator
 
     private void PlaceFeet()
     {
-        var (right, left) = (FloorHeight(Humanoid.RightFoot), FloorHeight(Humanoid.LeftFoot));
+        // Who lies or kneels rests on more than the feet.
+        var standing = Math.Clamp(body.Positions[Humanoid.Hips].Y / Skeleton.Rest[Humanoid.Hips].Y * 4 - 1.4f, 0, 1);
+        var (right, left) = (FloorHeight(Humanoid.RightFoot) * standing, FloorHeight(Humanoid.LeftFoot) * standing);
         ground = (ground.Right + (right - ground.Right) * 0.3f, ground.Left + (left - ground.Left) * 0.3f);
         var lowest = MathF.Min(0, MathF.Min(ground.Right, ground.Left));
         if (MathF.Abs(ground.Right) + MathF.Abs(ground.Left) < 0.004f)
@@ -137,6 +141,45 @@ public sealed partial class Animator
         body.SolveIk(Humanoid.RightUpLeg, rightGoal);
         body.SolveIk(Humanoid.LeftUpLeg, leftGoal);
         body.Solve(Humanoid.RightUpLeg);
+    }
+
+    /// <summary>Lifts the trunk of a body that lies or kneels by what it would sink into the floor; hands and feet stay down.</summary>
+    private void LieOnFloor()
+    {
+        var low = Math.Clamp(3.5f - body.Positions[Humanoid.Hips].Y / Skeleton.Rest[Humanoid.Hips].Y * 5, 0, 1);
+        if (low <= 0 || (girth ??= Owner.Get<SkinnedRenderer>()?.Mesh is { } mesh ? new Girth(mesh, Skeleton) : null) is not { } thick)
+            return;
+        var sunk = 0f;
+        for (var joint = Humanoid.Hips; joint <= Humanoid.Spine1; joint++)
+            sunk = MathF.Max(sunk, thick.Below(joint, body.Rotations[joint]) - body.Positions[joint].Y);
+        if (sunk < 0.01f)
+            return;
+        ReadOnlySpan<int> limbs = [Humanoid.RightArm, Humanoid.LeftArm, Humanoid.RightUpLeg, Humanoid.LeftUpLeg];
+        Span<Vector3> ends = stackalloc Vector3[limbs.Length];
+        for (var i = 0; i < ends.Length; i++)
+        {
+            var end = limbs[i] + 2;
+            ends[i] = body.Positions[end];
+            ends[i].Y = MathF.Max(ends[i].Y, thick.Below(end, body.Rotations[end]) * low);
+        }
+        var lift = sunk * low;
+        body.Pose.RootOffset += new Vector3(0, lift / body.Size, 0);
+        body.Solve();
+        // Chest and head sink down beside a round belly.
+        const float MaxDroop = 0.6f;
+        var spine = body.Positions[Humanoid.Neck] - body.Positions[Humanoid.Spine];
+        var gap = MathF.Min(lift, body.Positions[Humanoid.Spine1].Y - thick.Below(Humanoid.Spine1, body.Rotations[Humanoid.Spine1]));
+        if (gap > 0 && Vector3.Cross(spine, -Vector3.UnitY) is var axis && axis.Length() > spine.Length() * 0.5f)
+        {
+            body.Rotate(
+                Humanoid.Spine,
+                Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), MathF.Min(gap * 1.5f / spine.Length(), MaxDroop))
+            );
+            body.Solve();
+        }
+        for (var i = 0; i < ends.Length; i++)
+            body.SolveIk(limbs[i], ends[i]);
+        body.Solve();
     }
 
     /// <summary>The floor height below a foot, relative to the object's position.</summary>

@@ -51,6 +51,7 @@ public sealed partial class Animator : Behaviour
             field = value;
             body = new BodyPose(value);
             joints = jointsBefore = null;
+            girth = null;
         }
     }
 

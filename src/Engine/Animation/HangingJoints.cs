@@ -20,7 +20,8 @@ public sealed class HangingJoints
         Damping = 19,
         Trail = 0.075f,
         MaxTrail = 0.6f,
-        MaxKick = 0.85f;
+        MaxKick = 0.85f,
+        Flare = 0.18f;
 
     // Angles in radians from straight below the hips: forward, and outward to the panel's side.
     private readonly Vector2[] swings = new Vector2[Count],
@@ -53,8 +54,9 @@ public sealed class HangingJoints
 
         var down = Vector3.Transform(-Vector3.UnitY, toHips);
         var drift = Vector3.Clamp(velocity * -Trail, new(-MaxTrail), new(MaxTrail));
-        // On a body that lies or rolls, cloth keeps to its limbs.
+        // On a body that lies or rolls, cloth keeps close to its limbs.
         var upright = Math.Clamp(-down.Y * 3 - 1.2f, 0, 1);
+        var closer = new Vector2(Flare, Flare) * (1 - upright);
         for (var i = 0; i < Count; i++)
         {
             var joint = Humanoid.Count + i;
@@ -77,7 +79,8 @@ public sealed class HangingJoints
                 Pitch(down) + (isFront ? MathF.Max(lying, drift.Z) : MathF.Min(-lying, drift.Z)),
                 MathF.Max(0, drift.X * side) + MathF.Max(0, drift.Y)
             );
-            var free = Vector2.Lerp(isUpper ? default : swings[i - 1], hanging, upright);
+            var inward = isFront ? -closer : closer * new Vector2(1, -1);
+            var free = Vector2.Lerp(isUpper ? inward : swings[i - 1], hanging, upright);
             var before = swings[i];
             speeds[i] += ((free - before) * Stiffness - speeds[i] * Damping) * Clock.Delta;
             var swing = isSettled ? before + speeds[i] * Clock.Delta : free;
@@ -87,8 +90,8 @@ public sealed class HangingJoints
                 : side == 0 ? MathF.Max(Pitch(limbs[own]), Pitch(limbs[other]))
                 : Pitch(limbs[own]);
             // A knee needs room in front of it.
-            swing.X = isFront ? MathF.Max(swing.X, push * 1.12f) : MathF.Min(swing.X, push);
-            swing.Y = side == 0 ? 0 : MathF.Max(swing.Y, MathF.Asin(Math.Clamp(limbs[own].X * side, -1, 1)));
+            swing.X = isFront ? MathF.Max(swing.X, push * 1.12f + inward.X) : MathF.Min(swing.X, push + inward.X);
+            swing.Y = side == 0 ? 0 : MathF.Max(swing.Y, MathF.Asin(Math.Clamp(limbs[own].X * side, -1, 1)) + inward.Y);
             speeds[i] = isSettled ? (swing - before) / Clock.Delta : default;
             swings[i] = swing;
 

@@ -11,8 +11,10 @@ public sealed class CharacterMotor : Behaviour
     private Animator animator = null!;
     private Body body = null!;
     private Vector3 push;
-    private float airTime;
-    private bool wasOnSlope;
+    private float airTime,
+        sinceSlope = float.MaxValue;
+    private bool wasOnSlope,
+        isPlayer;
 
     /// <summary>Knocks the unit back, and upwards if given, in metres a second.</summary>
     public void Push(Vector3 direction, float speed, float up = 0)
@@ -46,6 +48,7 @@ public sealed class CharacterMotor : Behaviour
         animator = Get<Animator>()!;
         body = Get<Body>()!;
         animator.AppliesRootMotion = false;
+        isPlayer = animator.UsesFootIk;
     }
 
     /// <inheritdoc/>
@@ -85,6 +88,17 @@ public sealed class CharacterMotor : Behaviour
             body.Velocity = velocity with { Y = 0 };
         }
         wasOnSlope = isOnSlope;
+        PlaceFeet(isOnSlope);
+    }
+
+    /// <summary>Others than the player place their feet only on and beside steps, which saves raycasts.</summary>
+    private void PlaceFeet(bool isOnSlope)
+    {
+        const float Stride = 0.5f;
+        if (isPlayer)
+            return;
+        sinceSlope = isOnSlope ? 0 : sinceSlope + Clock.Delta;
+        animator.UsesFootIk = sinceSlope < Stride;
     }
 
     private Vector3 KeepDistance(Vector3 motion)
