@@ -17,6 +17,22 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void A_number_that_changes_while_it_is_hidden_is_right_when_it_shows()
+    {
+        using var screen = new Screen();
+        var number = screen.World.Add(new CountingLabel());
+        number.CountTo(800);
+        screen.Wait(0.1f);
+        number.IsActive = false;
+        number.IsActive = true;
+        Assert.Equal("800", number.Shown);
+        number.IsActive = false;
+        number.CountTo(200);
+        number.IsActive = true;
+        Assert.Equal("200", number.Shown);
+    }
+
+    [Fact]
     public void Texts_follow_the_players_language()
     {
         using var screen = new Screen();

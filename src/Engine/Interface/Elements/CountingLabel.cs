@@ -44,11 +44,20 @@ public class CountingLabel : Label
     {
         var shown = Current;
         Value = value;
-        if (Math.Abs(value - shown) < SmallestCount)
+        if (Math.Abs(value - shown) < SmallestCount || !IsActiveInWorld)
             return;
         (from, startedAt, ticks) = (shown, Clock.Ticks, (int)(Seconds * Clock.Rate));
         Write(Current);
         Animate();
+    }
+
+    /// <inheritdoc/>
+    protected override void ActiveChanged()
+    {
+        base.ActiveChanged();
+        // A hidden label doesn't count.
+        ticks = 0;
+        Write(Value);
     }
 
     private double Current => ticks == 0 ? Value : from + (Value - from) * Math.Min(1, (Clock.Ticks - startedAt) / (double)ticks);
