@@ -11,6 +11,20 @@ public sealed class ControlSetupTests : IDisposable
 
     public void Dispose() => session.Dispose();
 
+    [Fact]
+    public void Going_up_from_the_last_button_stops_at_every_setting()
+    {
+        new UIFirstTimeQuality().Open();
+        session.Run(0.5f);
+        List<Type?> stops = [];
+        for (var i = 0; i < 4; i++)
+        {
+            Screen.Push(0, 1);
+            stops.Add(Screen.World.Interface.Focused?.GetType());
+        }
+        Assert.Equal([typeof(TextButton), typeof(Toggle), typeof(Toggle), typeof(TextButton)], stops);
+    }
+
     [Theory]
     [InlineData(Gamepad.Right, "B")]
     [InlineData(Gamepad.Upper, "Y")]

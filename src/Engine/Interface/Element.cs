@@ -51,6 +51,9 @@ public abstract partial class Element : SceneObject
     /// <summary>Whether its children are clipped to its rectangle.</summary>
     public bool Clips { get; set; }
 
+    /// <summary>Whether keys and gamepad move up and down to it as a whole, wherever its controls are.</summary>
+    public bool IsFocusRow { get; init; }
+
     /// <summary>Its scale around the pivot, applied after layout.</summary>
     public float Scale
     {

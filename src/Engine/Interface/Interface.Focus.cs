@@ -267,6 +267,8 @@ public sealed partial class Interface
         var gap = to.Centre - from.Bounds.Centre;
         var along = Vector2.Dot(gap, direction);
         var across = MathF.Abs(gap.X * direction.Y) + MathF.Abs(gap.Y * direction.X);
+        if (direction.X == 0 && RowOf(element) is { Bounds: var row } && !IsPartOf(from, RowOf(element)!))
+            across = MathF.Max(0, MathF.Max(row.Left - from.Bounds.Centre.X, from.Bounds.Centre.X - row.Right)) + across * 0.01f;
         // What lies above or below the focus is not beside it, even if its centre is a little off; the same holds for the other axis.
         var (length, breadth) = direction.Y == 0 ? (from.Bounds.Width, from.Bounds.Height) : (from.Bounds.Height, from.Bounds.Width);
         if (along < length / 2 && across > breadth / 2)
@@ -286,6 +288,8 @@ public sealed partial class Interface
                 return above;
         return null;
     }
+
+    private static Element? RowOf(Element element) => element.Container is { } above ? (above.IsFocusRow ? above : RowOf(above)) : null;
 
     private static ScrollView? ListOf(Element element) => element.Container is { } above ? above as ScrollView ?? ListOf(above) : null;
 

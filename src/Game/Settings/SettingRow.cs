@@ -11,7 +11,7 @@ public sealed class SettingRow : Row
     public SettingRow(Text name, Text hint, params IReadOnlyList<Element> controls)
         : base(Style.Space, across: Align.Centre)
     {
-        Height = 68;
+        (Height, IsFocusRow) = (68, true);
         Add(new Column(2) { Grow = 1, Children = [new Label(name) { IsBold = true }, new Note(hint) { IsActive = !hint.IsEmpty }] });
         AddRange(controls);
     }
