@@ -100,6 +100,22 @@ public sealed class UIWarriorUpgrade : FullPage
         card.Refresh();
     }
 
+    /// <inheritdoc/>
+    protected override void OnBack()
+    {
+        if (resetMode || addedValues.Sum() == 0)
+            Close();
+        else
+            UIMessageManager.instance?.MakeYesNoBox(
+                UpgradeTexts.SpendQuestion,
+                "",
+                CommonTexts.Yes,
+                CommonTexts.No,
+                OnConfirmUpgrade,
+                Close
+            );
+    }
+
     [HubButton(HubSlot.Upgrade)]
     private static HubLink InHub() => new(static () => new UIWarriorUpgrade().Open());
 
