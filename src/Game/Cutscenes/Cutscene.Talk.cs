@@ -94,14 +94,14 @@ public sealed partial class Cutscene
         UISpeechManager.instance?.HideSmallTalkGroup();
     }
 
-    /// <summary>The small box never has the focus, so the buttons that advance a talk are read here. E advances every talk.</summary>
+    /// <summary>The small box never has the focus, so the buttons that advance a talk are read here. The buttons that start a talk also advance it.</summary>
     private void AdvanceLine()
     {
         var input = World.Current.Input;
         if (
             isTalking
             && (
-                input.WasPressed(Key.E)
+                UISpeechManager.IsNextPressed
                 || isLineSmall
                     && (
                         input.WasPressed(Key.Enter)

@@ -102,7 +102,7 @@ public sealed class Conversation : Behaviour
             Hud.HideAllMainUI();
             Hud.isLockedUI = true;
         }
-        if (PageStack.Top == null && World.Current.Input.WasPressed(Key.E))
+        if (PageStack.Top == null && UISpeechManager.IsNextPressed)
             UISpeechManager.instance?.OnClickDialogue();
     }
 
