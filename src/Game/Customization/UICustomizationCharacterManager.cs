@@ -113,7 +113,7 @@ public sealed class UICustomizationCharacterManager : FullPage
     {
         var pad = World.Current.Input.Pad;
         preview.Follow();
-        hint.Text = pad.IsConnected ? CustomizationTexts.PadHint : CustomizationTexts.TurnHint;
+        hint.Text = World.Current.Input.UsesPad ? CustomizationTexts.PadHint : CustomizationTexts.TurnHint;
         if (pad.WasPressed(Gamepad.Start) && IsInteractable && ReferenceEquals(PageStack.Top, this))
             nextButton.Click();
     }

@@ -9,6 +9,7 @@ public sealed class UILoginPage : ScenePage
 
     private readonly Column logoGroup;
     private readonly Column menu;
+    private readonly TextButton startButton;
     private readonly Column loadingPart;
     private readonly Bar processBar = new() { Height = 6 };
     private readonly Label loginStatus = new() { IsBold = true, Wraps = false };
@@ -63,7 +64,7 @@ public sealed class UILoginPage : ScenePage
                         Width = 300,
                         Children =
                         [
-                            new TextButton(TitleTexts.Start, Icons.Play)
+                            startButton = new TextButton(TitleTexts.Start, Icons.Play)
                             {
                                 IsMain = true,
                                 Height = 64,
@@ -129,7 +130,12 @@ public sealed class UILoginPage : ScenePage
     protected override void OnTick()
     {
         logoGroup.Opacity = Ease.OutQuad(Math.Clamp(Age / 1.5f, 0, 1));
-        if (PageStack.Top == this && World.Current.Input.Pad.WasPressed(Gamepad.Start))
+        if (PageStack.Top != this)
+            return;
+        // The very first press of Enter or A already starts the game.
+        if (World.Current.Interface.Focused == null)
+            World.Current.Interface.Focus(startButton);
+        if (World.Current.Input.Pad.WasPressed(Gamepad.Start))
             OnClickLogin();
     }
 

@@ -51,7 +51,16 @@ public sealed class UISettingHandler : Panel
             ),
             .. PromoCodeRow(),
             UILoginPage.instance != null
-                ? new SettingRow(SettingTexts.SavedGame, SettingTexts.SavedGameHint, Command(SettingTexts.Delete, AskToDeleteProfile))
+                ? new SettingRow(
+                    SettingTexts.SavedGame,
+                    SettingTexts.SavedGameHint,
+                    new TextButton(SettingTexts.Delete)
+                    {
+                        Width = 150,
+                        DisabledReason = static () => SaveDataManager.HasSavedGame ? default(Text) : SettingTexts.NothingSaved,
+                        Clicked = AskToDeleteProfile,
+                    }
+                )
                 : new SettingRow(
                     SettingTexts.SupportId,
                     SaveDataManager.SupportID,

@@ -45,6 +45,9 @@ internal static class ProfileFile
             EncryptedFiles.Current.Save(Name + suffix, json);
     }
 
+    /// <summary>Whether there is a save file.</summary>
+    public static bool Exists => World.Current.Files.Exists(Name) || World.Current.Files.Exists(BackupName);
+
     public static void Delete()
     {
         World.Current.Files.Delete(Name);

@@ -16,6 +16,9 @@ public sealed class SaveDataManager : Behaviour
     /// <summary>Whether a profile was loaded, created or received.</summary>
     public static bool HasProfile => Current.Profile != null;
 
+    /// <summary>Whether there is a save file.</summary>
+    public static bool HasSavedGame => ProfileFile.Exists;
+
     /// <summary>The id that the player quotes to support; empty before the login.</summary>
     public static string SupportID => Current.Profile?.userGameID.ToString(CultureInfo.InvariantCulture) ?? "";
 

@@ -91,4 +91,5 @@ public static class SettingTexts
     public const int DragHint = 5014159;
     public const int NothingToReset = 5014200;
     public const int SetUp = 5014202;
+    public const int NothingSaved = 5014203;
 }
