@@ -11,15 +11,7 @@ internal sealed class FirstRun : IDisposable
     /// <param name="folder">The save folder; null keeps the files in memory.</param>
     public FirstRun(string? folder = null)
     {
-        Host = new(
-            static () =>
-            {
-                LocalSaveManager.InitSave();
-                StaticGameSettingHandler.InitSettingValue();
-                StartFlow.ShowTitle();
-            },
-            folder
-        );
+        Host = new(Session.ShowTitle, folder);
         Screen = new(Host.World);
         // The questions about graphics and the gamepad have tests of their own.
         foreach (var asked in new[] { "FirstTimeQuality", "Ctrl_SetupOffered" })

@@ -27,7 +27,9 @@ internal sealed class RandomPlayer(Session session, Random random)
     private static bool IsWarriorInControl =>
         !MapManager.onLoading && InterfaceManager.instance is { IsInControl: true } && !BattleManager.instance!.isPauseBattle;
 
-    private static bool IsInControl => IsWarriorInControl || !MapManager.onLoading && PageStack.Top is ScenePage { IsInteractable: true };
+    private static bool IsInControl =>
+        IsWarriorInControl
+        || !MapManager.onLoading && PageStack.Top is ScenePage { IsInteractable: true } or UICustomizationCharacterManager;
 
     public void Play(float seconds)
     {
@@ -82,7 +84,8 @@ internal sealed class RandomPlayer(Session session, Random random)
             < 78 => Tap(Pick(keys)),
             < 86 => TapPad(),
             < 91 => PushPad(),
-            < 96 => ClickAnywhere(),
+            < 94 => ClickAnywhere(),
+            < 96 => Touch(),
             < 98 => SwitchAway(),
             _ => Resize(),
         };
@@ -145,14 +148,32 @@ internal sealed class RandomPlayer(Session session, Random random)
 
     private string ClickAnywhere()
     {
-        var (ui, button) = (World.Interface, Pick([MouseButton.Left, MouseButton.Right]));
-        World.Input.MovePointer(ui.ToScreen(ui.Size * new Vector2(random.NextSingle(), random.NextSingle())));
+        var button = Pick([MouseButton.Left, MouseButton.Right]);
+        World.Input.MovePointer(RandomPoint());
         World.Input.Scroll(random.Next(-2, 3));
         World.Input.Press(button);
         Screen.Wait(0.1f);
         World.Input.Release(button);
         return $"{button} click";
     }
+
+    /// <summary>Puts one or two fingers on the screen, slides them and lifts them.</summary>
+    private string Touch()
+    {
+        var fingers = random.Next(1, 3);
+        for (var finger = 0; finger < fingers; finger++)
+            World.Input.TouchDown(finger, RandomPoint());
+        Screen.Wait(random.NextSingle() * 0.3f);
+        for (var finger = 0; finger < fingers; finger++)
+            World.Input.TouchMove(finger, RandomPoint());
+        Screen.Wait(random.NextSingle() * 0.6f);
+        for (var finger = 0; finger < fingers; finger++)
+            World.Input.TouchUp(finger);
+        Screen.Wait(0.1f);
+        return $"touch with {fingers}";
+    }
+
+    private Vector2 RandomPoint() => World.Interface.ToScreen(World.Interface.Size * new Vector2(random.NextSingle(), random.NextSingle()));
 
     private string TapPad()
     {

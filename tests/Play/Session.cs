@@ -11,12 +11,18 @@ internal sealed class Session : IDisposable
     /// <param name="missionId">The first mission; 0 for the home base.</param>
     /// <param name="profile">The player; null for the saved one.</param>
     public Session(string? folder = null, int missionId = 0, UserProfile? profile = null, bool showsIntros = false)
+        : this(new HeadlessHost(() => GameLauncher.Start(missionId, profile, showsIntros), folder)) =>
+        Until(static () => SaveDataManager.HasProfile && (MapManager.Scene != 0 || MapManager.IsInHub) && !MapManager.onLoading);
+
+    private Session(HeadlessHost host)
     {
-        host = new HeadlessHost(() => GameLauncher.Start(missionId, profile, showsIntros), folder);
+        this.host = host;
         Screen = new(host.World);
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [Bot] });
-        Until(static () => SaveDataManager.HasProfile && (MapManager.Scene != 0 || MapManager.IsInHub) && !MapManager.onLoading);
     }
+
+    /// <summary>Starts at the title screen, as a player does.</summary>
+    public static Session AtTitle(string folder) => new(new HeadlessHost(ShowTitle, folder));
 
     public Screen Screen { get; }
 
@@ -25,6 +31,14 @@ internal sealed class Session : IDisposable
     public static UserProfile Profile => SaveDataManager.GetProfile();
 
     public static DetectorHandler Player => BattleManager.instance!.player!;
+
+    /// <summary>What the game does when its window opens.</summary>
+    public static void ShowTitle()
+    {
+        LocalSaveManager.InitSave();
+        StaticGameSettingHandler.InitSettingValue();
+        StartFlow.ShowTitle();
+    }
 
     public void Run(float seconds) => host.Run(seconds);
 
