@@ -7,7 +7,7 @@ namespace GreyBastion.Tests;
 public abstract class Monkey(Func<int, UserProfile> profileBefore, int lastMission) : IDisposable
 {
     private const int FirstMission = 100101,
-        Rounds = 4,
+        SecondsPerGame = 80,
         SecondsPerRound = 20;
 
     private readonly string folder = Directory.CreateTempSubdirectory("monkey").FullName;
@@ -33,7 +33,8 @@ public abstract class Monkey(Func<int, UserProfile> profileBefore, int lastMissi
         int[] starts = [MapManager.Hub, 0, mission];
         session = new Session(folder, starts[game % starts.Length], profileBefore(mission));
         SaveDataManager.SaveNow();
-        for (var round = 0; round < Rounds; round++)
+        var left = (float)SecondsPerGame;
+        for (var round = 0; left > 0; round++)
         {
             // Every second round begins with a restart: the game is closed wherever it stands, and opened at the title.
             if (round % 2 == 1 || session.Screen.World.IsQuitting)
@@ -43,7 +44,7 @@ public abstract class Monkey(Func<int, UserProfile> profileBefore, int lastMissi
             }
             OutsideServices.Current.OpenLink = static _ => { };
             var player = new RandomPlayer(session, random);
-            player.Play(SecondsPerRound);
+            left -= player.Play(SecondsPerRound);
             Assert.True(player.CalmDown(), $"The player never got control back. {player.Describe()}");
         }
     }

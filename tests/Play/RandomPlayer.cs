@@ -31,9 +31,11 @@ internal sealed class RandomPlayer(Session session, Random random)
         IsWarriorInControl
         || !MapManager.onLoading && PageStack.Top is ScenePage { IsInteractable: true } or UICustomizationCharacterManager;
 
-    public void Play(float seconds)
+    /// <summary>Plays for a while, or until the game is quit, and returns the seconds played.</summary>
+    public float Play(float seconds)
     {
-        for (var end = World.Ticks + seconds * Clock.Rate; World.Ticks < end && !World.IsQuitting; )
+        var start = World.Ticks;
+        while (Played() < seconds && !World.IsQuitting)
         {
             Note(Act());
             session.Run(random.Next(3) * 0.2f);
@@ -43,6 +45,9 @@ internal sealed class RandomPlayer(Session session, Random random)
                 if (SaveDataManager.HasProfile && currency.BalanceOf(Session.Profile) < 0)
                     Assert.Fail($"{currency} is negative. {Describe()}");
         }
+        return Played();
+
+        float Played() => (World.Ticks - start) * Clock.Delta;
     }
 
     /// <summary>Lets go of everything, then backs out of pages and answers those that insist; false when that leads nowhere.</summary>

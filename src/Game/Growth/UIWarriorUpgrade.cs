@@ -94,7 +94,7 @@ public sealed class UIWarriorUpgrade : FullPage
             row.Show(stat.Read(newInfo), gain);
             row.ValueColour = gain > 0 ? Style.Accent : Style.TextColour;
         }
-        var (before, after) = ((long)oldInfo.power, (long)newInfo.power);
+        var (before, after) = (MathF.Round(oldInfo.power), MathF.Round(newInfo.power));
         (power.Text, powerGain.Text) = ($"{after:n0}", after > before ? $"+{after - before:n0}" : "");
         (freePoints.Text, freePoints.Colour) = ($"{PointsLeft}", PointsLeft > 0 ? Style.Price : Style.Faint);
         card.Refresh();

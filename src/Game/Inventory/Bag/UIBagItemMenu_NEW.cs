@@ -43,7 +43,7 @@ public sealed class UIBagItemMenu_NEW : FullPage
         var warrior = StaticHelper.GetCurrentWarrior();
         Subtitle =
             $"{warrior.warriorName} · {(Text)CommonTexts.Level} {warrior.warriorLv} · {(Text)UpgradeTexts.Rank} {warrior.warriorRank}";
-        power.Text = $"{(int)QP_WarriorHelper.SheetOf(warrior).power:n0}";
+        power.Text = $"{QP_WarriorHelper.SheetOf(warrior).power:n0}";
         var unlocked = CommonUtil.MapWarriorRankToAccessoryLimit(warrior.warriorRank);
         gear.SetChildren(GearSlot.Weapons.Concat(GearSlot.Armour.Take(ArmourSlots)).Select(slot => GearCell(slot, warrior)));
         slots.SetChildren(Enumerable.Range(0, AccessorySlots).Select(slot => SlotCell(slot, slot < unlocked)));
