@@ -87,11 +87,17 @@ public sealed class UI_MasterQuestBox : DialogPage
                         {
                             Width = 140,
                             IsOn = isTracked,
-                            Clicked = WhileOpen(() => Profile.targetedMasterQuest = quest.questId),
+                            Clicked = WhileOpen(() => Track(quest.questId)),
                         },
                     ],
                 },
             ],
         };
+    }
+
+    private static void Track(int questId)
+    {
+        Profile.targetedMasterQuest = questId;
+        SaveDataManager.SaveUserProfile_Locally();
     }
 }
