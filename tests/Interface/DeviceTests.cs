@@ -150,13 +150,15 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
-    public void An_error_in_one_button_leaves_the_others_working()
+    public void An_error_in_one_element_leaves_the_others_working()
     {
+        screen.World.Add(new BrokenGauge());
         sword.Clicked = static () => throw new InvalidOperationException("Sold out");
         screen.Click("Sword");
         screen.Click("Shield");
         Assert.Equal(["shield"], bought);
         Faults.Expect("Sold out");
+        Faults.Expect("Out of order");
     }
 
     [Fact]
@@ -189,5 +191,12 @@ public sealed class DeviceTests : IDisposable
         );
         screen.Tap(Key.Q);
         Assert.Equal("potion", bought[^1]);
+    }
+
+    private sealed class BrokenGauge : Panel
+    {
+        protected override void ActiveChanged() => Animate();
+
+        protected override bool Step() => throw new InvalidOperationException("Out of order");
     }
 }

@@ -140,10 +140,24 @@ public sealed partial class Interface
         for (var i = animated.Count - 1; i >= 0; i--)
         {
             var element = animated[i];
-            if (element is { IsDestroyed: false, IsActiveInWorld: true } && element.Step())
+            if (element is { IsDestroyed: false, IsActiveInWorld: true } && Step(element))
                 continue;
             element.IsAnimated = false;
             animated.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Steps an element; one that fails isn't stepped again until it asks for it.</summary>
+    private static bool Step(Element element)
+    {
+        try
+        {
+            return element.Step();
+        }
+        catch (Exception error)
+        {
+            Debug.LogException(element.Path, error);
+            return false;
         }
     }
 
