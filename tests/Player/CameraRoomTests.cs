@@ -20,7 +20,8 @@ public class CameraRoomTests
         foreach (var chamber in plan.Chambers.Where(static chamber => chamber.Role != Art.ChamberRole.Passage).Take(3))
         foreach (var heading in new[] { 0, 45, 200 })
         {
-            Enter(chamber.Centre, heading);
+            var door = plan.Doorways.First(doorway => doorway.Chamber == chamber);
+            Enter(door.Position + door.Inward * 3, heading);
             Walk(Key.S, 150);
             Walk(Key.A, 50);
             Walk(Key.S, 60, turn: 40);
@@ -41,6 +42,7 @@ public class CameraRoomTests
 
         void Walk(Key key, int ticks, int turn = 0)
         {
+            var hidden = 0;
             arena.Input.Press(key);
             for (var tick = 0; tick < ticks; tick++)
             {
@@ -48,6 +50,10 @@ public class CameraRoomTests
                 arena.Tick();
                 Check("Head");
                 Check("Hips");
+                // A wall that comes between dissolves in a few ticks.
+                hidden = Cover() == null ? 0 : hidden + 1;
+                if (hidden > 20)
+                    Assert.Fail($"{Cover()} hides the player at {arena.Player.Owner.Position} from {arena.View.Owner.Position}");
             }
             arena.Input.Release(key);
         }
@@ -62,9 +68,21 @@ public class CameraRoomTests
             );
             point = Vector3.Lerp(point, body with { Y = point.Y }, MathF.Min(1, 0.1f / Vector3.Distance(point, body with { Y = point.Y })));
             var onScreen = arena.View.myCamera.ToScreen(point) / new Vector3(arena.World.Stage.ScreenSize, 1);
-            var cover = arena.World.Physics.Cast(eye, point - eye, Vector3.Distance(eye, point) - 0.3f, Layers.Room & ~Layers.SeeThrough);
-            if (onScreen is not { X: > 0.1f and < 0.9f, Y: > 0.1f and < 0.92f, Z: > 0.8f } || cover != null)
-                Assert.Fail($"{joint} at {point} is at {onScreen} seen from {eye}, behind {cover?.Object.Name ?? "nothing"}");
+            if (onScreen is not { X: > 0.1f and < 0.9f, Y: > 0.1f and < 0.92f, Z: > 6 })
+                Assert.Fail($"{joint} at {point} is at {onScreen} seen from {eye}");
+        }
+
+        string? Cover()
+        {
+            const float AtPlayer = 0.6f;
+            var (eye, chest) = (arena.View.Owner.Position, arena.Player.Owner.Position + Vector3.UnitY);
+            return
+                plan.At(chest) is { Role: not Art.ChamberRole.Passage }
+                && arena.World.Physics.Cast(chest, eye - chest, Vector3.Distance(eye, chest), Layers.Walls) is { } wall
+                && wall.Distance > AtPlayer
+                && !arena.View.myCamera.Cutout!.Value.Blocks.Any(cut => cut.Strength > 0.5f && cut.Block.DistanceTo(wall.Point) < 0.1f)
+                ? wall.Object.Name
+                : null;
         }
     }
 }

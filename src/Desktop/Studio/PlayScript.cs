@@ -1,4 +1,5 @@
 using System.Numerics;
+using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
@@ -38,6 +39,11 @@ internal static class PlayScript
         if (word.StartsWith("goto:", StringComparison.Ordinal) && word[5..].Split(',') is [var name, var metres])
         {
             StepUpTo(name, float.Parse(metres, System.Globalization.CultureInfo.InvariantCulture));
+            return;
+        }
+        if (word.Split(':') is ["wall" or "corner" or "door", var count] && MissionRoom.instance is { Plan: var plan })
+        {
+            StandAt(plan, word.Split(':')[0], int.Parse(count));
             return;
         }
         if (word.StartsWith("area:", StringComparison.Ordinal) && word[5..].Split(',') is [var area, var oxygen])
@@ -190,6 +196,31 @@ internal static class PlayScript
         var player = BattleManager.instance!.player!.Owner;
         player.Position = World.Current.WalkMap.Nearest((found.Position + found.Forward * metres) with { Y = 0 });
         player.LookAt(found.Position);
+        v3rdPersonCamera.instance?.Follow(player);
+    }
+
+    /// <summary>Puts the player with the back to a wall or corner of the mission's room, or before a doorway.</summary>
+    private static void StandAt(RoomPlan plan, string place, int index)
+    {
+        const float ShortestWall = 5,
+            Gap = 0.6f,
+            DoorGap = 3;
+        var player = BattleManager.instance!.player!.Owner;
+        if (place == "door")
+        {
+            var doorway = plan.Doorways[index % plan.Doorways.Count];
+            (player.Position, player.Heading) = (doorway.Position + doorway.Inward * DoorGap, doorway.Heading + 180);
+        }
+        else
+        {
+            var walls = plan.Walls().Where(static wall => wall.Chamber.Role != ChamberRole.Passage && wall.Length > ShortestWall).ToArray();
+            var wall = walls[index % walls.Length];
+            (player.Position, player.Heading) =
+                place == "wall"
+                    ? ((wall.From + wall.To) / 2 + wall.Inward * Gap, wall.Heading)
+                    : (wall.From + (wall.Inward + wall.Along) * Gap, wall.Heading - 45);
+        }
+        player.Position = World.Current.WalkMap.Nearest(player.Position);
         v3rdPersonCamera.instance?.Follow(player);
     }
 

@@ -34,7 +34,7 @@ public static class Layers
     /// <summary>The room's own geometry.</summary>
     public const uint Room = Walls | 1u << Door | 1u << Prop;
 
-    /// <summary>What stops the camera: walls, floors and ceilings. It passes props and doors, which are drawn see-through.</summary>
+    /// <summary>Walls, floors and ceilings.</summary>
     public const uint Walls = 1u << Default | 1u << Ground;
 
     /// <summary>What is cut away where it hides the player from the camera.</summary>

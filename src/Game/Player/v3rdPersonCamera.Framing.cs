@@ -11,8 +11,7 @@ public sealed partial class v3rdPersonCamera
         MaxSideLag = 0.35f,
         CatchUpRate = 0.2f;
     private const float WallMargin = 0.8f,
-        NarrowWidth = 2.6f,
-        NarrowDistance = 4,
+        LowestEye = 0.5f,
         FitRate = 0.08f,
         MaxFieldOfView = 64;
     private const float PushDecay = 0.82f,
@@ -21,7 +20,7 @@ public sealed partial class v3rdPersonCamera
         DoorCutoutRadius = 3.4f,
         TargetCutoutRadius = 0.9f;
 
-    private readonly CameraBoom boom = new();
+    private readonly CutawayWalls walls = new();
     private Vector3 followPoint,
         lastPosition,
         pushOffset,
@@ -57,32 +56,24 @@ public sealed partial class v3rdPersonCamera
     private void Place(SceneObject followed)
     {
         var (chest, right) = (followed.Position + Vector3.UnitY * ChestHeight, Angles.Direction(yaw + 90));
-        var (toRight, toLeft) = (CameraBoom.FreeDistance(chest, right, NarrowWidth), CameraBoom.FreeDistance(chest, -right, NarrowWidth));
-        wallOffset += (MathF.Min(toRight, WallMargin) - MathF.Min(toLeft, WallMargin) - wallOffset) * FitRate;
-        var length = toRight + toLeft < NarrowWidth ? MathF.Min(NarrowDistance, defaultDistance) : defaultDistance;
-        distance += (length - distance) * FitRate;
-
-        var step = followed.Position - lastPosition;
-        lastPosition = followed.Position;
+        wallOffset += (RoomBeside(chest, right) - RoomBeside(chest, -right) - wallOffset) * FitRate;
+        distance += (defaultDistance - distance) * FitRate;
+        var back = -Vector3.Transform(Vector3.UnitZ, Angles.Rotation(pitch, yaw, 0));
         var shift =
             (followPoint - followed.Position + right * wallOffset) * MathF.Min(1, distance / 8)
             + right * rightOffset
             + Vector3.UnitY * HeadRoom;
-        boom.Update(
-            chest,
-            step.Length() < 1 ? step with { Y = 0 } / Clock.Delta : default,
-            shift,
-            (pitch, yaw, distance),
-            cameraMode == CameraMode.Shooting
-        );
+        // The shift fades as the view gets steeper, or the player would slide out of the picture.
+        var eye = chest + Vector3.Normalize(shift * (1 - back.Y * back.Y) + back * distance) * distance;
+        eye.Y = MathF.Max(eye.Y, LowestEye);
         pushOffset *= PushDecay;
-        (Owner.Position, Owner.Rotation) = (boom.Position + pushOffset, Angles.Rotation(boom.ViewPitch, yaw, 0));
+        (Owner.Position, Owner.Rotation) = (eye + pushOffset, Angles.Rotation(pitch, yaw, 0));
 
         // The nearer the camera is, the wider it sees, so that the player's size changes less.
-        var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(boom.Length, 1), 0.6f)) * 360 / MathF.PI;
+        var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(distance, 1), 0.6f)) * 360 / MathF.PI;
         var goal = MathF.Min(angle, MaxFieldOfView);
         myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (goal > myCamera.FieldOfView + 8 ? 0.5f : 0.1f);
-        var isBehindDoor = World.Current.Physics.Cast(chest, Owner.Position - chest, boom.Length, 1u << Layers.Door) != null;
+        var isBehindDoor = World.Current.Physics.Cast(chest, Owner.Position - chest, distance, 1u << Layers.Door) != null;
         cutoutRadius += ((isBehindDoor ? DoorCutoutRadius : CutoutRadius) - cutoutRadius) * 0.15f;
         var locked = lockCamera ? Target : null;
         targetCutout += ((locked == null ? 0 : TargetCutoutRadius) - targetCutout) * 0.1f;
@@ -94,9 +85,16 @@ public sealed partial class v3rdPersonCamera
             Layers.SeeThrough,
             lockedPlace + Vector3.UnitY,
             targetCutout > 0.05f ? targetCutout : 0
-        );
+        )
+        {
+            Blocks = walls.Update(followed.Position, Owner.Position),
+        };
         FadeCoveringEnemies(chest);
     }
+
+    /// <summary>How much room there is on one side of the player, up to what the camera needs.</summary>
+    private static float RoomBeside(Vector3 chest, Vector3 side) =>
+        World.Current.Physics.Cast(chest, side, WallMargin, Layers.Walls)?.Distance ?? WallMargin;
 
     /// <summary>Fades enemies that stand between the camera and the player, nearer to the camera.</summary>
     private void FadeCoveringEnemies(Vector3 chest)

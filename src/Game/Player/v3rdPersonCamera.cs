@@ -1,7 +1,8 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The third-person camera. It orbits the player on a <see cref="CameraBoom"/> and turns with input or towards a locked enemy.
+/// The third-person camera. It orbits the player and turns with input or towards a locked enemy. Walls never stop it: those that it is
+/// behind are cut away.
 /// </summary>
 public sealed partial class v3rdPersonCamera : Behaviour
 {
@@ -93,7 +94,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         followPoint = lastPosition = followed.Position;
         LookAtPlayerBehind(10);
         (yaw, pitch, distance, defaultDistance) = (mouseX, mouseY + tilt, myCameraDistance, myCameraDistance);
-        boom.Reset(distance);
+        walls.Reset();
         Place(followed);
     }
 

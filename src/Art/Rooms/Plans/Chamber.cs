@@ -22,6 +22,9 @@ public sealed record Chamber(int Index, ChamberRole Role, int X, int Z, int Widt
     /// <summary>Its width and depth in metres.</summary>
     public Vector2 Size => new Vector2(Width, Depth) * RoomPlan.Tile;
 
+    /// <summary>The rectangle that it lies in.</summary>
+    public Footprint Outline => new(new(Centre.X, Centre.Z), Vector2.UnitY, Size / 2);
+
     /// <summary>Whether a point of the floor lies inside, at least so many metres from its outer walls.</summary>
     public bool Contains(Vector3 point, float margin = 0) =>
         MathF.Abs(point.X - Centre.X) <= Size.X / 2 - margin

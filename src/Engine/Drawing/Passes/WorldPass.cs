@@ -75,6 +75,9 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         const float LensReach = 2.1f;
         if (view.Camera.Cutout is not { } cutout)
             return false;
+        foreach (var (block, _) in cutout.Blocks)
+            if (block.DistanceTo(centre, halfSize) < Cutout.WallDepth * 2.5f)
+                return true;
         for (var t = 0f; t <= 1; t += 0.125f)
         {
             if (Gap(Vector3.Lerp(view.Eye, cutout.Centre, t)) < (t == 0 ? LensReach : cutout.Radius * 1.4f))
@@ -93,6 +96,14 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         program.Set("cutout", new Vector4(cutout.Centre, cutout.Radius));
         program.Set("otherCutout", new Vector4(cutout.Other, cutout.OtherRadius));
         program.Set("cutoutRule", new Vector2(cutout.Floor, isProp ? 1 : 0));
+        Span<Vector4> blocks = stackalloc Vector4[Cutout.MaxBlocks * 2];
+        for (var i = 0; i < cutout.Blocks.Count; i++)
+        {
+            var ((centre, ahead, half), strength) = cutout.Blocks[i];
+            (blocks[i * 2], blocks[i * 2 + 1]) = (new(centre, ahead.X, ahead.Y), new(half, strength, Cutout.WallDepth));
+        }
+        program.Set("cutBlocks", blocks[..(cutout.Blocks.Count * 2)]);
+        program.Set("cutBlockCount", cutout.Blocks.Count);
     }
 
     private void DrawRoom(in RenderView view, ShadowPass? shadows, bool isCut)

@@ -2,6 +2,8 @@
 uniform vec4 cutout; // the subject's centre, radius
 uniform vec4 otherCutout; // the same for the second subject
 uniform vec2 cutoutRule; // floor height, 1 for props
+uniform vec4 cutBlocks[24]; // centre and direction, then half size, strength, and how far before the block the cut begins
+uniform int cutBlockCount;
 
 // How much stays before a subject, and the distance along the line to it as far as the subject.
 vec2 before(vec4 subject, vec3 offset)
@@ -29,5 +31,17 @@ float coverage(vec3 point, vec3 facing)
     }
     else if (dot(facing, cutout.xyz - point) > 0.2)
         kept = 1.0;
-    return point.y < cutoutRule.x + 0.15 ? 1.0 : kept;
+    kept = point.y < cutoutRule.x + 0.15 ? 1.0 : kept;
+    for (int i = 0; i < cutBlockCount; i++)
+    {
+        vec4 block = cutBlocks[i * 2], size = cutBlocks[i * 2 + 1];
+        vec2 from = point.xz - block.xy;
+        vec2 outside = abs(vec2(dot(from, vec2(block.w, -block.z)), dot(from, block.zw))) - size.xy;
+        // Lamps and lintels above heads reach further into the room; what the subject stands on stays whole.
+        bool isStoodOn = facing.y > 0.7 && point.y < cutoutRule.x + 0.3;
+        float reach = isStoodOn ? 0.0 : cutoutRule.y > 0.5 && point.y > 2.2 ? size.w * 2.5 : size.w;
+        if (point.y > 0.15 && max(outside.x, outside.y) < reach)
+            kept = min(kept, 1.0 - size.z);
+    }
+    return kept;
 }

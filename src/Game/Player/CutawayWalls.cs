@@ -1,0 +1,73 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>Chooses the walls to cut away: those around the player that hide him from the camera.</summary>
+internal sealed class CutawayWalls
+{
+    /// <summary>A wall begins to dissolve when the line of sight comes this close to it, so that it is gone when the camera passes.</summary>
+    private const float Clearance = 0.3f,
+        FadeStep = 0.1f;
+
+    /// <summary>How far the player must have left a chamber before the walls of the next one count.</summary>
+    private const float Threshold = 0.6f;
+
+    private readonly List<(Footprint Rock, Chamber Chamber, float Strength)> around = [];
+    private readonly List<(Footprint Block, float Strength)> cut = [];
+    private Chamber? room,
+        passage;
+
+    /// <summary>Forgets the walls, for a player who was moved to another place.</summary>
+    public void Reset()
+    {
+        (room, passage) = (null, null);
+        around.Clear();
+    }
+
+    /// <summary>The blocks to cut away in this tick.</summary>
+    public IReadOnlyList<(Footprint Block, float Strength)> Update(Vector3 player, Vector3 eye)
+    {
+        var isNew = around.Count == 0;
+        if (
+            MissionRoom.instance?.Plan is { } plan
+            && plan.At(player) is { } entered
+            && (passage ?? room) is var left
+            && entered != left
+            && !(left?.Outline.DistanceTo(player) < Threshold)
+        )
+        {
+            // The room behind a passage still counts, since the camera is in it.
+            (room, passage) = entered.Role == ChamberRole.Passage ? (room, entered) : (entered, null);
+            if (!around.Exists(rock => rock.Chamber == entered))
+                around.AddRange(plan.RockAround(entered).Select(rock => (rock, entered, 0f)));
+        }
+        cut.Clear();
+        for (var i = around.Count - 1; i >= 0; i--)
+        {
+            var (rock, owner, strength) = around[i];
+            var isNear = owner == room || owner == passage;
+            var goal = isNear ? Math.Clamp(1 - ClearanceOf(rock, player, eye) / Clearance, 0, 1) : 0;
+            strength = isNew ? goal : strength + Math.Clamp(goal - strength, -FadeStep, FadeStep);
+            around[i] = (rock, owner, strength);
+            if (strength > 0 && cut.Count < Cutout.MaxBlocks)
+                cut.Add((rock, strength));
+            else if (strength == 0 && !isNear)
+                around.RemoveAt(i);
+        }
+        return cut;
+    }
+
+    /// <summary>How close the line of sight comes to a block. The last steps to the player don't count, who may lean on it.</summary>
+    private static float ClearanceOf(Footprint rock, Vector3 player, Vector3 eye)
+    {
+        const int Steps = 24,
+            Counted = 22;
+        var nearest = float.MaxValue;
+        // The player is in a doorway of this wall.
+        if (rock.DistanceTo(player) < 0)
+            return nearest;
+        for (var i = 0; i < Counted; i++)
+            nearest = MathF.Min(nearest, rock.DistanceTo(Vector3.Lerp(eye, player, i / (float)Steps)));
+        return nearest;
+    }
+}
