@@ -34,6 +34,7 @@ public sealed class DeveloperConsole : Behaviour
             new(() => new FigureTab(this)),
             new(() => new TestsTab(this)),
             new(() => new StoryTab(this)),
+            new(() => new LogTab(this)),
         ];
         page = new Backdrop
         {
@@ -52,7 +53,7 @@ public sealed class DeveloperConsole : Behaviour
                     Line = Style.Price.Fade(0.5f),
                     Children =
                     [
-                        new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene", "Figure", "Tests", "Story")
+                        new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene", "Figure", "Tests", "Story", "Log")
                         {
                             Changed = SwitchTap,
                         },
