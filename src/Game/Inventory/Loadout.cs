@@ -21,9 +21,12 @@ public static class Loadout
     /// <summary>Equips the best piece of every kind.</summary>
     public static void EquipBest()
     {
+        var power = FormulaUtils.CalCurrentCharacterTotalPower();
         QP_WarriorHelper.EquipBest(Warrior);
-        UIMessageManager.instance?.StartMessage((Text)BagTexts.BestEquipped, 2);
         FinishEquipping();
+        // The HUD announces a change in the same place.
+        if (FormulaUtils.CalCurrentCharacterTotalPower() == power)
+            UIMessageManager.instance?.StartMessage((Text)BagTexts.BestEquipped, 2);
     }
 
     /// <summary>Takes an accessory off, or puts it into the first free slot.</summary>
