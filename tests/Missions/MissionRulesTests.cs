@@ -104,17 +104,26 @@ public sealed class MissionRulesTests : IDisposable
     }
 
     [Fact]
-    public void EveryBoxOpensOnceAndTheFirstIsFree()
+    public void EveryBoxOpensOnceTheFirstIsFreeAndTheirPrizesWereShown()
     {
         Start(100101);
         profile.userGem = 100;
         var opened = new List<int>();
+        var prizes = new List<int>();
         for (var i = 0; i < 4; i++)
         {
-            MessageMissionHandler.onMissionDrawHandler = (_, box) => opened.Add(box);
+            MessageMissionHandler.onMissionDrawHandler = (prize, box) =>
+            {
+                opened.Add(box);
+                prizes.Add(prize!.itemId);
+            };
             MessageMissionHandler.Send3On1Draw(100101, openBoxId: 2);
         }
         Assert.Equal([1, 2, 3], opened.Order());
+        Assert.Equal(
+            GameMissionManager.VictoryPrizes(100101, MessageMissionHandler.randomSeedForMission).Select(prize => prize.itemId).Order(),
+            prizes.Order()
+        );
         Assert.InRange(profile.userGem, 80, 85);
     }
 

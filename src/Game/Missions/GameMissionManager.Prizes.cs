@@ -13,6 +13,15 @@ public static partial class GameMissionManager
     /// <summary>The gem price of another box, capped at the player's balance.</summary>
     public static int PriceOfNextBox => Math.Min(NextBoxPrice, (int)SaveDataManager.GetProfile().userGem);
 
+    /// <summary>What the three boxes after a victory hold, in an order that tells nothing. The first victory's first box always holds a sword.</summary>
+    public static List<LootItem> VictoryPrizes(int missionId, int seed)
+    {
+        var prizes = StaticMissionLoot.Get3on1ForView(missionId, seed);
+        if (IsFirstVictory(missionId, seed))
+            prizes[0] = new(FirstPrize, MissionLoot.ReturnDropItemLevel(missionId));
+        return prizes;
+    }
+
     /// <summary>Opens one of the three boxes. The first is free and never the one with the gems.</summary>
     public static void HandleMissionDraw3on1_Server(GameActionWithData gameAction)
     {
@@ -37,8 +46,7 @@ public static partial class GameMissionManager
             box = (box + 1) % Boxes + 1;
         tracker.drawItem.Add(box);
 
-        var isScripted = (missionId, seed, tracker.lastDrawCount) == (FirstMission, FirstMissionSeed, 1);
-        var prize = StaticWeaponData.instance.CloneItem(isScripted ? FirstPrize : PrizeInBox(box).itemId)!;
+        var prize = StaticWeaponData.instance.CloneItem(PrizeIn(box))!;
         var owned = InventoryDataManager.AddItemToInventory(profile, prize, profile.userWarriorMap[1], NumberInBox(prize));
         var gear = owned != null && IsGear(owned) ? owned : null;
         if (gear != null)
@@ -54,6 +62,17 @@ public static partial class GameMissionManager
         );
 
         LootItem PrizeInBox(int index) => StaticMissionLoot.Draw3on1(index - 1, missionId, seed);
+
+        int PrizeIn(int index)
+        {
+            var usual = PrizeInBox(index);
+            if (!IsFirstVictory(missionId, seed))
+                return usual.itemId;
+            if (tracker.lastDrawCount == 1)
+                return FirstPrize;
+            // The sword took the place of the first prize shown, wherever that was.
+            return usual == StaticMissionLoot.Get3on1ForView(missionId, seed)[0] ? PrizeInBox(tracker.drawItem[0]).itemId : usual.itemId;
+        }
     }
 
     /// <summary>The quantity of an item in a victory box.</summary>
@@ -138,6 +157,8 @@ public static partial class GameMissionManager
         );
         SaveDataManager.SaveUserProfile_Locally();
     }
+
+    private static bool IsFirstVictory(int missionId, int seed) => (missionId, seed) == (FirstMission, FirstMissionSeed);
 
     /// <summary>Checks bag space before a purchase and shows a message when it is full.</summary>
     private static bool HasRoom(int count)

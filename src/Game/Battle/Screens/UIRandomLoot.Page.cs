@@ -45,14 +45,14 @@ public sealed partial class UIRandomLoot
     }
 
     /// <inheritdoc/>
-    protected override void Draw(Painter painter) => painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x070B12, 0.97f));
+    protected override void Draw(Painter painter) => painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x070B12));
 
     [PageSample(Mission = 100101)]
     private static void Sample() => ShowLoot(BattleManager.instance!.Mission!);
 
     private static IEnumerable<GameItem> PossiblePrizes(MapMission mission)
     {
-        foreach (var row in StaticMissionLoot.Get3on1ForView(mission.missionId, MessageMissionHandler.randomSeedForMission).Take(Boxes))
+        foreach (var row in GameMissionManager.VictoryPrizes(mission.missionId, MessageMissionHandler.randomSeedForMission))
             if (DisplayItems.Of(row.itemId) is { } prize)
             {
                 prize.setItemMainLevel(row.level);
