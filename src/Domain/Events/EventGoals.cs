@@ -21,7 +21,7 @@ public sealed class EventGoals(SpecialEvent special, UserProfile profile, bool i
         goal.egt switch
         {
             EventGoalType.CharacterLevel => profile.userWarriorMap[1].warriorLv,
-            EventGoalType.WarriorPower => (int)QP_WarriorHelper.SheetOf(profile.userWarriorMap[1]).power,
+            EventGoalType.WarriorPower => Rounding.Nearest(QP_WarriorHelper.SheetOf(profile.userWarriorMap[1]).power),
             EventGoalType.MainQuestFloor => profile.userReachFloor,
             // The other goals are named after their counters.
             _ => Enum.TryParse<CounterType>($"{goal.egt}", out var counter)

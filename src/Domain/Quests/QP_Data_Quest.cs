@@ -35,7 +35,7 @@ public sealed record QP_Data_Quest(MainMissionTask taskType, int requiredNumber)
         return taskType switch
         {
             MainMissionTask.FinishArea => profile.userMissionData.ContainsKey(bossMission) ? 1 : 0,
-            MainMissionTask.MinPower => (int)QP_WarriorHelper.SheetOf(warrior).power,
+            MainMissionTask.MinPower => Rounding.Nearest(QP_WarriorHelper.SheetOf(warrior).power),
             MainMissionTask.CharacterLevel => warrior.warriorLv,
             MainMissionTask.FiveGearOverLevel or MainMissionTask.TenGearOveLevel => GearSlot
                 .Worn(warrior)

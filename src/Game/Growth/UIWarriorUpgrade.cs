@@ -9,7 +9,7 @@ public sealed class UIWarriorUpgrade : FullPage
 
     private static readonly (int Name, Func<WarriorInfo, float> Read, string Format)[] stats =
     [
-        (AttributeTexts.Health, static sheet => sheet.hp, Whole),
+        (AttributeTexts.Health, static sheet => MathF.Ceiling(sheet.hp), Whole),
         (AttributeTexts.Ap, static sheet => sheet.fp, Whole),
         (AttributeTexts.Attack, static sheet => sheet.attack, Tenths),
         (AttributeTexts.Defense, static sheet => sheet.defense, Whole),

@@ -50,7 +50,8 @@ public sealed class UpgradeHpPotionPage : DialogPage
     private static float Healing(int level)
     {
         var sheet = QP_WarriorHelper.SheetOf(Warrior);
-        return FormulaManagerNew.PotionHealing(sheet.hp, sheet.combatItemFinalEffect, level);
+        var boost = CommonUtil.PotionBoost(SaveDataManager.GetProfile());
+        return FormulaManagerNew.PotionHealing(sheet.hp, sheet.combatItemFinalEffect + boost, level);
     }
 
     private static Text[] Describe(int level) =>

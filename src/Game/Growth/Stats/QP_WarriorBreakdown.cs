@@ -30,7 +30,7 @@ public sealed class QP_WarriorBreakdown : DialogPage
         ];
         StatRow[] toughness =
         [
-            Number(HpUp, sheet.hp),
+            Number(HpUp, MathF.Ceiling(sheet.hp)),
             Number(DefUp, sheet.defense),
             Number(AddFireDef, MathF.Ceiling(sheet.fireResist)),
             Number(AddIceDef, MathF.Ceiling(sheet.iceResist)),
