@@ -6,10 +6,17 @@ public sealed class ResponderTests : RequestFixture
     private const int Mission = 100101;
 
     [Fact]
-    public void RequestsWaitTheirTurnEvenWhenAHandlerSendsThem()
+    public void RequestsWaitTheirTurnEvenWhenAReplySendsThem()
     {
-        MessageIntroHandler.onUpdateIntroCallback = () => Send(ActionType.RequestUpdateStory, "9");
-        Send(ActionType.RequestUpdateStory, "7");
+        MessageManager.GetData(
+            ActionType.RequestUpdateStory,
+            "7",
+            isDone =>
+            {
+                Outcomes.Add(isDone);
+                Send(ActionType.RequestUpdateStory, "9");
+            }
+        );
         Send(ActionType.RequestUpdateStory, "8");
         MessageIntroHandler.SendUserSettingRequestGeneric(2200, 3);
         Assert.Empty(Outcomes);

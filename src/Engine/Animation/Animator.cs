@@ -67,9 +67,6 @@ public sealed partial class Animator : Behaviour
     /// <summary>This tick's root motion, in the object's space.</summary>
     public RootMotion RootMotionThisTick { get; private set; }
 
-    /// <summary>How many layers there are.</summary>
-    public int LayerCount => layers.Length;
-
     /// <summary>The name of the first layer's state; empty before the first animation stage.</summary>
     public string StateName => StateNameOf(0);
 
