@@ -90,7 +90,7 @@ internal static class CardDescriptions
             DefPenetrationLD => "Ignores <VALUE> of the enemy's defense, lightning defense +<VALUE2>",
             ApUpLD => "AP +<VALUE>, lightning defense +<VALUE2>",
             DoubleDef => "Defense +<VALUE>, critical defense +<VALUE2>",
-            DashCostDown => "Sprint attacks cost <VALUE> less",
+            DashCostDown => "Sprinting costs <VALUE> less AP",
             AddFireAtkAndDef => "Fire attack +<VALUE>, fire defense +<VALUE2>",
             AddIceAtkAndDef => "Ice attack +<VALUE>, ice defense +<VALUE2>",
             AddLightAtkAndDef => "Lightning attack +<VALUE>, lightning defense +<VALUE2>",
