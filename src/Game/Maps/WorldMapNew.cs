@@ -41,6 +41,7 @@ public sealed class WorldMapNew : FullPage
         GuardsDoubleClick = true;
         modes.Changed = _ => ShowReachedChapter();
         (FirstFocus, startMissionButton.Clicked) = (startMissionButton, OnStartArea);
+        startMissionButton.Add(new UIButtonLighting());
         startMissionButton.DisabledReason = () => IsOpenChapter ? default : MissionLabels.CompleteFloorBelow(currentChapterId);
         foreach (var area in areas)
             area.Clicked = () => OnSelectMissionArea(area.Mission);

@@ -10,16 +10,13 @@ public sealed class UIButtonLighting : Element
     /// <summary>A streak that fills its parent.</summary>
     public UIButtonLighting() => (Left, Top, Right, Bottom, BlocksTouches) = (2, 1, 2, 1, false);
 
-    /// <summary>Whether it sweeps from right to left.</summary>
-    public bool IsReversed { get; init; }
-
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
         var progress = (float)(Clock.Now % Period) / SweepTime;
         if (progress >= 1)
             return;
-        var middle = StreakWidth + (IsReversed ? 1 - progress : progress) * (Size.X - 2 * StreakWidth);
+        var middle = StreakWidth + progress * (Size.X - 2 * StreakWidth);
         var light = Colour.White.Fade(0.3f * MathF.Sin(progress * MathF.PI));
         painter.FillAcross(new(middle - StreakWidth, 0, StreakWidth, Size.Y), Colour.Clear, light);
         painter.FillAcross(new(middle, 0, StreakWidth, Size.Y), light, Colour.Clear);
