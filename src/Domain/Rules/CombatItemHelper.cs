@@ -49,6 +49,15 @@ public static class CombatItemHelper
             _ => ValueAtLevel(skill, currentLevel) * Scale,
         };
 
+    /// <summary>The share of that damage that a hit deals.</summary>
+    public static float HitShare(SkillTreeType skill) =>
+        skill switch
+        {
+            Skill_TankTurrent => 0.65f,
+            Skill_RunAndKick => 1 / 1.5f,
+            _ => 1,
+        };
+
     /// <summary>Seconds until it can be used again.</summary>
     public static float EffectCD(int currentLevel, SkillTreeType skill) =>
         skill switch

@@ -16,7 +16,7 @@ public static class SkillDescriptions
         IsCombat(skill)
             ? GameLanguageManager.Format(
                 CombatDescriptions + (int)skill,
-                ("<Value>", $"{CombatItemHelper.EffectValue(Math.Max(1, level), skill) * 100:0.#}%")
+                ("<Value>", $"{CombatItemHelper.EffectValue(Math.Max(1, level), skill) * CombatItemHelper.HitShare(skill) * 100:0.#}%")
             )
             : DescribePassive(skill, FormulaSkillTree.getUIDisplayValue(skill, 1) * level);
 

@@ -79,8 +79,7 @@ public static partial class StaticGetHitHelper
         record.damage = skill switch
         {
             Skill_OilTank when attacker == target => Math.Max(1, record.damage / 4),
-            Skill_TankTurrent => Math.Max(1, (int)(record.damage * 0.65f)),
-            Skill_RunAndKick => Math.Max(1, Rounding.Nearest(record.damage / 1.5f)),
+            Skill_TankTurrent or Skill_RunAndKick => Math.Max(1, Rounding.Nearest(record.damage * CombatItemHelper.HitShare(skill))),
             _ => Rounding.Nearest(record.damage * share),
         };
         (record.type, record.skillType) = (type, skill);
