@@ -92,7 +92,9 @@ public sealed partial class MessageManager : Behaviour
                 break;
         }
         manager.StartRoutine(manager.ActivePingCRT());
-        manager.rateGuard.ActionCountCheck();
+        // The built-in server has nobody else to serve.
+        if (!manager.clientSocket.IsLocal)
+            manager.rateGuard.ActionCountCheck();
     }
 
     /// <summary>Sends an action code with one piece of data: a text, a number or a record.</summary>
