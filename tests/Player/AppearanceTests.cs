@@ -8,12 +8,13 @@ public class AppearanceTests
         using var arena = new PlayerArena();
         var (body, warrior) = (arena.Player.bodyNode!, arena.Player.warrior!);
         var own = body.Figure;
-        foreach (var skin in new[] { 168001, 168002 })
+        foreach (var (skin, height) in new[] { (168001, 1.73f), (168002, 1.78f) })
         {
             warrior.warriorGearSlot[9000] = new GameEquip { itemId = skin, bagId = 9000 };
             warrior.warriorEquipSlot[EquipmentType.Skin] = 9000;
             body.RefreshAllEquipemntVisual();
-            Assert.Same(Figures.Enemy(skin), body.Figure);
+            Assert.NotSame(own, body.Figure);
+            Assert.Equal(height, body.Figure.Height, 0.01f);
             Assert.Equal("WeaponNode_Right", body.weaponRight!.Owner.Parent!.Name);
         }
         warrior.warriorEquipSlot[EquipmentType.Skin] = 0;

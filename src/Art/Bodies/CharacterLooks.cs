@@ -188,7 +188,7 @@ internal static class CharacterLooks
         [45006] = Man(95, 14014, 19009, 0, 0x6A5A50) with { Size = 1.16f, Shape = ShapeValues.Build(1.7f, 0.8f), Head = 206 },
 
         // Player skins.
-        [168001] = Man(96, 304, 19027, 0, 0x2A2A3A) with
+        [168001] = Woman(96, 304, 19027, 0, 0x2A2A3A) with
         {
             Helmet = 12038,
             Cloak = 15009,

@@ -28,6 +28,9 @@ public static class Figures
             static template => FruitBuilder.Make(template) ?? (RobotLooks.Of(template) == null ? Of(CharacterLooks.Of(template)) : EnemyUncached(template))
         );
 
+    /// <summary>The body of a template with another gender and other proportions.</summary>
+    public static Figure Enemy(int template, bool female, ShapeValues shape) => Of(CharacterLooks.Of(template) with { Female = female, Shape = shape });
+
     /// <summary>Whether a template is a woman.</summary>
     public static bool IsFemale(int template) => CharacterLooks.Of(template).Female;
 

@@ -5,10 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>A fighter's rig: the visible body, its attachment points and its weapons.</summary>
 public sealed partial class BodyNode(Figure figure) : Behaviour
 {
-    /// <summary>Skins with their own model; all others use the Butcher's.</summary>
-    private static readonly HashSet<int> skinsWithModel = [168001, 168002, 168004];
-
-    private const int Butcher = 2400601;
+    private const int RuthlessWarrior = 168002,
+        Butcher = 2400601;
     private const float BodyEffectTime = 5;
 
     private readonly Dictionary<string, SceneObject> nodes = [];
@@ -82,7 +80,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
         int Chosen(EquipmentType slot, int otherwise) =>
             warrior.warriorEquipSlot.GetValueOrDefault(slot) is > 0 and var look ? look : otherwise;
         if (Worn(EquipmentType.Skin, 0) is > 0 and var skin)
-            return Resources.Load<Figure>($"Prefabs/Enemy/{(skinsWithModel.Contains(skin) ? skin : Butcher)}")!;
+            return FigureOfSkin(skin);
         return Figures.Of(
             BodyRecipe.FromLook(
                 warrior.gender != 0,
@@ -106,6 +104,16 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
         Owner.Attach(skin);
         ApplyFigure(Figure);
     }
+
+    /// <summary>Skins of the skin table bring their gender and build; of the others, one has a model and the rest use the Butcher's.</summary>
+    private static Figure FigureOfSkin(int skin) =>
+        MorphSkinLibraryDNA.skin.TryGetValue(skin, out var body)
+            ? Figures.Enemy(
+                skin,
+                body.skinGender != 0,
+                ShapeValues.From(body.skinDNA.Select(static entry => KeyValuePair.Create((int)entry.Key, entry.Value)))
+            )
+            : Figures.Enemy(skin == RuthlessWarrior ? skin : Butcher);
 
     private void ApplyFigure(Figure shape)
     {
