@@ -129,6 +129,7 @@ public sealed class Tool_Balancing
     private static GameItem Roll(GameItem item, int level)
     {
         item.itemMainLevel = level;
+        item.AddOns.Clear();
         return MissionItemGenerator.InitBasicAndAddOn(item, null, isLock: true);
     }
 
