@@ -90,7 +90,10 @@ public sealed class UI_EventChangeShop : FullPage
         var profile = SaveDataManager.GetProfile();
         InventoryDataManager.ConsumeItem(EventExchange.Token.ItemId, reply.num5);
         if (StaticFollowerData.followersDataMap.ContainsKey(reply.num1))
-            profile.followerData.TryAdd(reply.num1, new());
+        {
+            if (!profile.followerData.ContainsKey(reply.num1))
+                FollowerHelper.CreateNewFollowerSaveData(profile, reply.num1);
+        }
         else if (StaticFollowerStyleData.styleData.ContainsKey(reply.num1) && !profile.followerStyles.Contains(reply.num1))
             profile.followerStyles.Add(reply.num1);
         if (reply.gameItem is not { } item)
