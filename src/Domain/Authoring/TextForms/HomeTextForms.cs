@@ -9,12 +9,12 @@ internal static class HomeTextForms
         [
             Of(
                 "StaticUpgradeBasementData",
-                Enum.GetValues<BasementShopEnum>().Select(static shop => (Shop: (int)shop, Levels: Levels(shop))),
+                Enum.GetValues<BasementShopEnum>().Select(static shop => (Shop: shop, Levels: Levels(shop))),
                 static row => row.Shop,
-                static row => $"{row.Shop};" + string.Concat(row.Levels.Select(static level => Pack(level.Key, level.Value) + "@")),
+                static row => $"{row.Shop:D};" + string.Concat(row.Levels.Select(static level => Pack(level.Key, level.Value) + "@")),
                 static row =>
                     (
-                        Shop: row[0],
+                        Shop: (BasementShopEnum)row[0],
                         Levels: row.Split(1, '@')
                             .Each('_')
                             .ToOrdered(

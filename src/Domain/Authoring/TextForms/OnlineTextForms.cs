@@ -94,7 +94,7 @@ internal static class OnlineTextForms
             Of(
                 "PvpSkillRequirement",
                 PvpSkillRequirement.Pvp_MedalSkillList,
-                static row => (int)row.Medal,
+                static row => row.Medal,
                 static row =>
                     $"{row.Medal:D};"
                     + Join(

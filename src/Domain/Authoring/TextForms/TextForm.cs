@@ -55,7 +55,7 @@ public abstract class TextForm(string name)
     internal static TextForm Of<TRow>(
         string name,
         IEnumerable<TRow> rows,
-        Func<TRow, int>? key,
+        Func<TRow, object>? key,
         Func<TRow, string> pack,
         Func<Fields, TRow> unpack
     ) => new Form<TRow>(name, rows, key, pack, unpack);
@@ -70,10 +70,10 @@ public abstract class TextForm(string name)
         where TKey : IConvertible =>
         Of(
             name,
-            table.Select(static row => (Key: row.Key.ToInt32(null), row.Value)),
+            table.Select(static row => (Key: (object)row.Key, row.Value)),
             static row => row.Key,
-            row => $"{row.Key};{pack(row.Value)}",
-            fields => (Key: fields[0], Value: unpack(fields.Split(1, '_')))
+            row => Join(';', row.Key, pack(row.Value)),
+            fields => (Key: typeof(TKey).IsEnum ? Enum.ToObject(typeof(TKey), fields[0]) : fields[0], Value: unpack(fields.Split(1, '_')))
         );
 
     internal static string Json<T>(T value) => JsonSerializer.Serialize(value, withFields);
@@ -91,7 +91,7 @@ public abstract class TextForm(string name)
     private sealed class Form<TRow>(
         string name,
         IEnumerable<TRow> rows,
-        Func<TRow, int>? key,
+        Func<TRow, object>? key,
         Func<TRow, string> pack,
         Func<Fields, TRow> unpack
     ) : TextForm(name)
@@ -100,7 +100,7 @@ public abstract class TextForm(string name)
 
         public override IEnumerable<string> Compare(string wholeString)
         {
-            var (read, problems) = (new Dictionary<int, string>(), new List<string>());
+            var (read, problems) = (new Dictionary<object, string>(), new List<string>());
             var pieces = wholeString.Trim().Split('#').Skip(1).Where(static piece => !string.IsNullOrWhiteSpace(piece));
             foreach (var (index, piece) in pieces.Index())
             {
@@ -120,7 +120,7 @@ public abstract class TextForm(string name)
             );
         }
 
-        private OrderedDictionary<int, string> ByKey(IEnumerable<TRow> table) =>
+        private OrderedDictionary<object, string> ByKey(IEnumerable<TRow> table) =>
             table.Index().ToOrdered(row => key?.Invoke(row.Item) ?? row.Index, static row => Json(row.Item));
     }
 }
