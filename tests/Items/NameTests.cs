@@ -25,6 +25,8 @@ public class NameTests
     [InlineData(711205, "The handle is warm. It was warm when we found it. Deals fire damage.")]
     [InlineData(88810003, "Health +35.")]
     [InlineData(88810061, "Dodge chance +2%.")]
+    [InlineData(709003, "Raises Stamina by 1 for good.")]
+    [InlineData(709094, "Contains 2,000 coins.")]
     [InlineData(24587, "On hit: poison takes <VALUE> of the enemy's health in <TIME> s. Chance: <CHANCE>%.")]
     [InlineData(11999, null)]
     public void Pages_find_names_and_descriptions_by_text_id(int textId, string? text) => Assert.Equal(text, ItemNames.Find(textId));
