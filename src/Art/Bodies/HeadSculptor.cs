@@ -441,10 +441,10 @@ internal sealed class HeadSculptor
             },
             Vector3.UnitX,
             new(At(0, 0.109f, 0.0795f - flat * 0.6f), 0.0056f * wide * size, 0.007f * size),
-            Bridge(0.086f + up * 0.6f, 0.0895f, hump - flat + forward * 0.4f, 0.006f, 0.0075f),
-            Bridge(0.0675f + up + tip * 0.6f, 0.0965f, forward - flat * 0.3f, 0.0078f, 0.0078f)
+            Bridge(0.086f + up * 0.6f, 0.0885f, hump - flat + forward * 0.4f, 0.006f, 0.0075f),
+            Bridge(0.0675f + up + tip * 0.6f, 0.0935f, forward - flat * 0.3f, 0.0078f, 0.0078f)
         );
-        Ball(fine with { Blend = 0.006f }, At(0, 0.0632f + up + tip, 0.0972f + forward), 0.009f * wide, 0.0082f * big, 0.0088f * big);
+        Ball(fine with { Blend = 0.006f }, At(0, 0.0632f + up + tip, 0.0938f + forward), 0.0094f * wide, 0.0082f * big, 0.0088f * big);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             Ball(
@@ -452,8 +452,8 @@ internal sealed class HeadSculptor
                 {
                     Blend = 0.009f,
                 },
-                At(0.0108f * wide * x, 0.061f + up + tip * 0.6f, 0.0895f + forward * 0.7f),
-                0.0058f * wide,
+                At(0.0116f * wide * x, 0.061f + up + tip * 0.6f, 0.0878f + forward * 0.7f),
+                0.006f * wide,
                 0.006f * big,
                 0.0082f * big
             );
@@ -462,7 +462,7 @@ internal sealed class HeadSculptor
                 {
                     Blend = 0.003f,
                 },
-                At(0.0058f * wide * x, 0.0545f + up + tip * 0.75f, 0.0925f + forward * 0.8f),
+                At(0.0062f * wide * x, 0.0545f + up + tip * 0.75f, 0.09f + forward * 0.8f),
                 0.0027f * wide,
                 0.003f,
                 0.004f
@@ -479,8 +479,8 @@ internal sealed class HeadSculptor
 
     private void Mouth()
     {
-        var wide = (female ? 0.93f : 0.96f) * (1 + By(BodyShape.MouthSize, 0.2f));
-        var full = (female ? 0.95f : 0.74f) * (1 + By(BodyShape.LipsSize, 0.35f));
+        var wide = (female ? 1.02f : 1.08f) * (1 + By(BodyShape.MouthSize, 0.2f));
+        var full = (female ? 1.04f : 0.86f) * (1 + By(BodyShape.LipsSize, 0.35f));
         // Only a woman's lips are coloured at a distance.
         var lip = fine with
         {
@@ -529,7 +529,7 @@ internal sealed class HeadSculptor
     private void Lips()
     {
         const int Steps = 17;
-        var wide = (female ? 0.93f : 0.96f) * (1 + By(BodyShape.MouthSize, 0.2f));
+        var wide = (female ? 1.02f : 1.08f) * (1 + By(BodyShape.MouthSize, 0.2f));
         var full = (female ? 1 : 0.85f) * (1 + By(BodyShape.LipsSize, 0.35f));
         void Stain(Colour colour, float x, float y, float toX, float toY, float radius) =>
             sculpture.Tint(colour, At(x * wide, y, 0.085f), At(toX * wide, toY, 0.085f - MathF.Abs(toX) * 0.35f), radius * size, 1, 0.38f, 3.2f, 0, Grain.Skin);

@@ -43,12 +43,12 @@ internal sealed partial class ClothingBuilder
                 {
                     Blend = 0.03f,
                 },
-                Arm(side, 0.3f),
+                Arm(side, 0.12f),
                 From(Humanoid.Spine1, 0.115f * side, 0.02f, 0) with
                 {
                     X = 0.1f * chest * side,
                 },
-                0.043f * arm + thickness,
+                0.04f * arm + thickness,
                 0.055f * chest
             );
             var end = Arm(side, MathF.Min(sleeves, 1.6f));
@@ -132,5 +132,54 @@ internal sealed partial class ClothingBuilder
                 new(end, 0.05f * shin + thickness, 0.056f * shin + thickness, hip + 1)
             );
         }
+        if (Sculpture.IsCloseUp)
+            FoldTrousers(cloth, bottom / scale);
+    }
+
+    // Trousers crease where the thigh meets the trunk and behind the knee, and pile up on the boots.
+    private void FoldTrousers(Brush cloth, float end)
+    {
+        var (hip, knee) = (rest[Humanoid.RightUpLeg].Y / scale, rest[Humanoid.RightLeg].Y / scale);
+        var (thigh, shin) = (rest[Humanoid.RightUpLeg].X / scale, rest[Humanoid.RightLeg].X / scale);
+        var folds = new List<(Vector3[] Line, int Joint)>();
+        foreach (var side in Sides)
+        {
+            var uneven = side > 0 ? 0 : 0.011f;
+            Add(0, false, (0.022f, hip - 0.075f), (thigh - 0.02f, hip - 0.045f - uneven), (thigh + 0.035f, hip - 0.005f));
+            Add(0, false, (0.03f, hip - 0.105f - uneven), (thigh - 0.005f, hip - 0.1f), (thigh + 0.045f, hip - 0.07f + uneven));
+            Add(0, true, (0.03f, hip - 0.13f), (thigh, hip - 0.15f - uneven), (thigh + 0.045f, hip - 0.13f));
+            Add(1, true, (shin - 0.04f, knee + 0.03f), (shin, knee + 0.012f + uneven), (shin + 0.04f, knee + 0.028f));
+            Add(1, true, (shin - 0.04f, knee - 0.012f), (shin, knee - 0.024f), (shin + 0.04f, knee - uneven));
+            Add(0, false, (shin - 0.042f, knee + 0.035f), (shin - 0.01f, knee + 0.06f + uneven), (shin + 0.03f, knee + 0.07f));
+            Add(1, false, (shin - 0.035f, knee - 0.075f), (shin, knee - 0.062f - uneven), (shin + 0.04f, knee - 0.035f));
+            for (var i = 0; i < 3; i++)
+                Add(
+                    1,
+                    i == 1,
+                    (shin - 0.038f, end + 0.035f + i * 0.026f + uneven),
+                    (shin, end + 0.024f + i * 0.03f),
+                    (shin + 0.038f, end + 0.04f + i * 0.025f - uneven)
+                );
+
+            void Add(int part, bool behind, params ReadOnlySpan<(float X, float Y)> line)
+            {
+                var fold = new Vector3[line.Length];
+                for (var i = 0; i < fold.Length; i++)
+                    fold[i] = Front(line[i].Y * scale, line[i].X * side * scale, behind) - new Vector3(0, 0, behind ? -0.006f : 0.006f) * scale;
+                folds.Add((fold, On(side, Humanoid.RightUpLeg) + part));
+            }
+        }
+        foreach (var (line, joint) in folds)
+            Sculpture.Sweep(
+                cloth.On(joint) with
+                {
+                    Blend = 0.02f,
+                    Detail = 1,
+                },
+                Vector3.UnitY,
+                new(line[0], 0.003f * scale),
+                new(line[1], 0.0115f * scale),
+                new(line[2], 0.003f * scale)
+            );
     }
 }

@@ -214,7 +214,9 @@ internal sealed partial class ClothingBuilder
             // It stands out, or it would meet the cloth in a ragged line.
             line[i] += Vector3.Normalize(line[i] - low) * (radius * 0.2f * scale);
         }
-        Fit.Cord(Humanoid.Spine1, surface, [.. line.Select((point, i) => point / 2 + (line[(i + 1) % round] + line[(i + round - 1) % round]) / 4)], radius);
+        for (var smoothing = Sculpture.IsCloseUp ? 5 : 1; smoothing > 0; smoothing--)
+            line = [.. line.Select((point, i) => point / 2 + (line[(i + 1) % round] + line[(i + round - 1) % round]) / 4)];
+        Fit.Cord(Humanoid.Spine1, surface, line, radius);
     }
 
     // The upper limit of every top.
@@ -279,11 +281,25 @@ internal sealed partial class ClothingBuilder
                     );
                     var end = fingers ? knuckles + (knuckles - hand) * 1.6f : knuckles + (knuckles - hand) * 0.28f;
                     Along(keep with { Joint = On(side, Humanoid.RightHand), Blend = 0.003f, Detail = 2 }, Vector3.Lerp(hand, elbow, up), end, 0, 0.17f);
+                    if (Sculpture.IsCloseUp)
+                        PadKnuckles(new(leather, On(side, Humanoid.RightHand), 0.004f, 2), side, hand, knuckles);
                 }
             }
         );
         foreach (var side in Sides)
             Sleeve(side, 2 - up + 0.04f, 0.022f, 0.004f, cuff ?? leather.Tone(0.75f));
+    }
+
+    // Pads on the back of a glove, one for each finger.
+    private void PadKnuckles(Brush leather, int side, Vector3 hand, Vector3 knuckles)
+    {
+        var along = Vector3.Normalize(knuckles - hand);
+        var (size, back) = (Vector3.Distance(knuckles, hand) / 0.085f, Vector3.Normalize(Vector3.Cross(Vector3.UnitZ, along)) * side);
+        foreach (var place in (ReadOnlySpan<float>)[0.029f, 0.0105f, -0.0085f, -0.026f])
+        {
+            var at = knuckles + (Vector3.UnitZ * place * (Female ? 0.88f : 1) + back * 0.0125f - along * 0.005f) * size;
+            Sculpture.Cone(leather, at, at - (along * 0.02f + back * 0.0005f) * size, 0.0068f * size, 0.0055f * size);
+        }
     }
 
     /// <summary>Adds a belt after the top, unless the top covers it.</summary>

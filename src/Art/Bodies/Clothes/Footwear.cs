@@ -119,26 +119,41 @@ internal static class Footwear
         }
     }
 
+    // Two laces that cross from eyelet to eyelet, over the instep and up the shaft.
     private static void Laces(ClothingBuilder tailor, int side, float height)
     {
+        const float Apart = 0.0145f;
+        const int OnFoot = 3;
         var (sculpture, scale, foot) = (tailor.Sculpture, tailor.Scale, ClothingBuilder.On(side, Humanoid.RightFoot));
-        var cord = Fabric.Cloth(0xB9B0A0);
-        var at = tailor.Rest(foot);
-        for (var i = 0; i < (height > 0.2f ? 5 : 3); i++)
+        if (!sculpture.IsCloseUp)
+            return;
+        var (cord, at) = (Fabric.Cloth(0x9A8E78), tailor.Rest(foot));
+        sculpture.Parts.Level = 0;
+        var rows = height > 0.2f ? OnFoot + 4 : OnFoot;
+        for (var i = 0; i < rows; i++)
         {
-            var from =
-                i < 3
-                    ? new Vector3(at.X + 0.003f * side, 0.16f * scale, at.Z + (0.092f - i * 0.022f) * scale)
-                    : new Vector3(at.X, at.Y + (0.03f + (i - 3) * 0.03f) * scale, at.Z + 0.2f * scale);
-            var direction = i < 3 ? -Vector3.UnitY : -Vector3.UnitZ;
-            tailor.Fit.Box(
-                i < 3 ? foot : ClothingBuilder.On(side, Humanoid.RightLeg),
-                sculpture.Raycast(from, direction),
-                new(0.032f, i < 3 ? 0.005f : 0.006f, i < 3 ? 0.006f : 0.005f),
-                cord,
-                null,
-                0.001f
-            );
+            var (left, right) = (Eyelet(i, -1), Eyelet(i, 1));
+            if (i is 0 or OnFoot)
+                Tie(i, left, right);
+            if (i is not OnFoot - 1 && i + 1 < rows)
+            {
+                Tie(i, left, Eyelet(i + 1, 1));
+                Tie(i, right, Eyelet(i + 1, -1));
+            }
+        }
+        sculpture.Parts.Level = -1;
+
+        Vector3 Eyelet(int row, int x) =>
+            row < OnFoot
+                ? sculpture.Raycast(new Vector3(at.X + 0.003f * side + Apart * x, 0.2f * scale, at.Z + (0.112f - row * 0.02f) * scale), -Vector3.UnitY)
+                : sculpture.Raycast(new Vector3(at.X + Apart * x, at.Y + (0.022f + (row - OnFoot) * 0.024f) * scale, at.Z + 0.25f * scale), -Vector3.UnitZ);
+
+        void Tie(int row, Vector3 from, Vector3 to)
+        {
+            // Over the middle of the foot, which stands higher than the eyelets.
+            var (lift, middle) = (row < OnFoot ? Vector3.UnitY : Vector3.UnitZ, (from + to) / 2);
+            var over = sculpture.Raycast(middle + lift * (0.1f * scale), -lift);
+            tailor.Fit.Tube(row < OnFoot ? foot : ClothingBuilder.On(side, Humanoid.RightLeg), cord, [from, over, to], [0.0024f], 5);
         }
     }
 
