@@ -55,7 +55,6 @@ public partial class AbilitiesData : Behaviour
     public List<GameWeapon> weaponList = [new(), new(), new()];
     public GunAmmo pistalAmmo = new(),
         rifleAmmo = new();
-    public int currentWeaponId;
 
     /// <summary>A sprint attack is under way.</summary>
     public bool isSprintAttack;

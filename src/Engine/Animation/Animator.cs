@@ -207,7 +207,7 @@ public sealed partial class Animator : Behaviour
     {
         var made = new LayerPlayer[Machine.Layers.Count];
         for (var i = 0; i < made.Length; i++)
-            made[i] = new LayerPlayer(this, Machine.Layers[i], i) { Weight = i == 0 ? 1 : Machine.Layers[i].Weight };
+            made[i] = new LayerPlayer(this, Machine.Layers[i]) { Weight = i == 0 ? 1 : Machine.Layers[i].Weight };
         return made;
     }
 }

@@ -13,7 +13,6 @@ internal sealed class LayerPlayer
 
     private readonly Animator animator;
     private readonly AnimationLayer layer;
-    private readonly int layerIndex;
     private readonly StateHook[][] hooks;
     private readonly float[] lengths;
     private readonly Pose poseOffset;
@@ -26,16 +25,16 @@ internal sealed class LayerPlayer
     private bool fadesRootMotion;
     private Request request;
 
-    public LayerPlayer(Animator animator, AnimationLayer layer, int layerIndex)
+    public LayerPlayer(Animator animator, AnimationLayer layer)
     {
-        (this.animator, this.layer, this.layerIndex) = (animator, layer, layerIndex);
+        (this.animator, this.layer) = (animator, layer);
         Pose = new Pose(animator.Skeleton.Joints.Count);
         poseOffset = new Pose(animator.Skeleton.Joints.Count);
         hooks = [.. layer.States.Select(state => state.Hooks.Select(static hook => hook.Make()).OfType<StateHook>().ToArray())];
         lengths = [.. layer.States.Select(static state => state.Motion?.Clips.FirstOrDefault()?.Length ?? 0)];
         for (var i = 0; i < hooks.Length; i++)
             foreach (var hook in hooks[i])
-                (hook.State, hook.Layer) = (layer.States[i], layerIndex);
+                hook.State = layer.States[i];
     }
 
     /// <summary>The state that plays; null before the first animation stage.</summary>

@@ -9,9 +9,6 @@ public abstract class StateHook
     /// <summary>The state that it runs with.</summary>
     public AnimationState State { get; internal set; } = null!;
 
-    /// <summary>The layer of that state.</summary>
-    public int Layer { get; internal set; }
-
     /// <summary>The state begins.</summary>
     public virtual void Enter(Animator animator) { }
 

@@ -9,6 +9,5 @@ namespace GreyBastion.Engine;
 public readonly record struct Weathering(float Dirt, float Wear, float Wet, float Joints = 0, bool IsPlanked = false)
 {
     /// <summary>The usual amounts.</summary>
-    public static readonly Weathering None = new(0, 0, 0),
-        Indoors = new(0.6f, 0.5f, 0.15f);
+    public static readonly Weathering Indoors = new(0.6f, 0.5f, 0.15f);
 }

@@ -19,9 +19,8 @@ public static class Palette
         Ice = Colour.Hex(0xA8E4FF),
         Lightning = Colour.Hex(0xB070FF);
 
-    /// <summary>The interface colours for accents, prices, gains and errors.</summary>
+    /// <summary>The interface colours for accents, prices and gains.</summary>
     public static readonly Colour Accent = Style.Accent,
         Price = Style.Price,
-        Gain = Style.Gain,
-        Error = Style.Error;
+        Gain = Style.Gain;
 }

@@ -80,8 +80,6 @@ public sealed partial class BodyNode
             old?.Owner.Destroy();
         }
         (weaponRight, weaponLeft) = (null, null);
-        if (Fighter is { } fighter)
-            fighter.currentWeaponId = weaponId;
         if (weaponId < 1)
         {
             EquipClaws(FistSize);

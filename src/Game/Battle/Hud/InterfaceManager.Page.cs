@@ -25,8 +25,7 @@ public sealed partial class InterfaceManager
                 Top = 80,
                 Colour = Style.Price,
             };
-    private readonly Image coinIcon,
-        lootIcon;
+    private readonly Image coinIcon;
     private readonly Image uiAlarmImage;
     private readonly KeyCap menuKey;
     private readonly TextButton addPointNotice;
@@ -133,7 +132,7 @@ public sealed partial class InterfaceManager
                             Children =
                             [
                                 FeatureButtons.Subscribed,
-                                lootGroup = Counter(lootIcon = new Image(Icons.Bag, Style.TextColour, 20), lootNumber = new Label()),
+                                lootGroup = Counter(new Image(Icons.Bag, Style.TextColour, 20), lootNumber = new Label()),
                                 energyGroup = Counter(new Image(Icons.Energy, Style.Price, 20), energyNumber = new Label()),
                                 Counter(coinIcon = new Image(Icons.Coin, Style.Price, 20), carryCoinLabel = new CountingLabel()),
                                 uiBasementButtonGroup = new HomeButtons(FeatureButtons) { Right = 0, Top = 62 },

@@ -5,10 +5,6 @@ public static class RarityColor
 {
     private const int FirstName = 2001;
 
-    /// <summary>The colours of an empty slot and of its icon.</summary>
-    public static readonly Colour Empty = Colour.Hex(0x808080, 213 / 255f),
-        EmptyIcon = Colour.White.Fade(26 / 255f);
-
     /// <summary>The rarity as an index from 0 to 5.</summary>
     public static int ConvertRarityToIntZeroBase(RarityType rarity) => CommonUtil.ConvertRarityToInt(rarity) - 1;
 
