@@ -109,7 +109,9 @@ internal static class EnemyGenerators
                 GameSheet.Of(
                     "EnemyGroups",
                     groupList,
-                    static row => [row.Int(0), string.Join(',', row.Ints(1)), string.Join(',', row.Ints(2))]
+                    // The game would draw an enemy for a rate that has none.
+                    static row =>
+                        [row.Int(0), string.Join(',', row.Ints(1)), string.Join(',', row.Ints(2).Take(row.Ints(1).Length))]
                 ),
             ],
         };
