@@ -73,7 +73,7 @@ public sealed class AuthoringTests : IDisposable
         var form = TextForm.All.Single(form => form.Name == name);
         Assert.Contains(row, form.GenerateStaticData());
         Assert.NotEmpty(form.Compare(form.GenerateStaticData()[1..]));
-        Assert.Equal([$"{name}: skipped the bad row '7'"], form.Compare(form.GenerateStaticData() + "7#"));
+        Assert.Equal([$"{name}: skipped the bad row '7'"], form.Compare(form.GenerateStaticData() + "#7"));
     }
 
     [Fact]

@@ -2,7 +2,10 @@ using System.Text.Json;
 
 namespace GreyBastion.Domain;
 
-/// <summary>A table as one line of text: "#", then its rows, each closed by "#". What stands before the first "#" is never read.</summary>
+/// <summary>
+/// A table as one line of text: "#", then its rows with "#" between them; one with keys also ends with "#". What stands before the first "#"
+/// is never read.
+/// </summary>
 public abstract class TextForm(string name)
 {
     private static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
@@ -96,7 +99,7 @@ public abstract class TextForm(string name)
         Func<Fields, TRow> unpack
     ) : TextForm(name)
     {
-        public override string GenerateStaticData() => "#" + string.Concat(rows.Select(row => pack(row) + "#"));
+        public override string GenerateStaticData() => "#" + string.Join('#', rows.Select(pack)) + (key == null ? "" : "#");
 
         public override IEnumerable<string> Compare(string wholeString)
         {
