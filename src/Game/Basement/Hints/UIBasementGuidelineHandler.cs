@@ -139,11 +139,24 @@ public sealed class UIBasementGuidelineHandler : Behaviour
             _ => links.Any(static link => link.Badge?.Invoke() > 0),
         };
 
+    /// <summary>Whether the story sends the player to somebody else, so that a hint would only confuse.</summary>
+    private static bool LeadsAwayFromStory(BasementSpot spot) =>
+        StoryLadder.TaskOf(SaveDataManager.GetProfile()) is { Person: { } person } && Keeper.All.GetValueOrDefault(spot)?.Type != person;
+
     private void CheckHints()
     {
-        if (currentHint is { } shown && !IsDue(shown))
-            IsDone(shown);
-        if (panel.IsActive || Array.FindIndex(hints, hint => !done.Contains(hint.Spot) && IsDue(hint.Spot)) is not (>= 0 and var next))
+        if (currentHint is { } shown && LeadsAwayFromStory(shown))
+        {
+            currentHint = null;
+            CommonUtil.FadeOutAndDisable(panel, FadeTime);
+        }
+        else if (currentHint is { } due && !IsDue(due))
+            IsDone(due);
+        if (
+            panel.IsActive
+            || Array.FindIndex(hints, hint => !done.Contains(hint.Spot) && IsDue(hint.Spot) && !LeadsAwayFromStory(hint.Spot))
+                is not (>= 0 and var next)
+        )
             return;
         (currentHint, title.Text, content.Text, tick.IsActive) = (hints[next].Spot, hints[next].Title, hints[next].Content, false);
         CommonUtil.FadeInAndShow(panel, FadeTime);
