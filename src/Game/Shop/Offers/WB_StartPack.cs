@@ -21,6 +21,8 @@ public sealed class WB_StartPack : DialogPage
     private static HubLink InHub() =>
         new(static () => new WB_StartPack().Open())
         {
-            IsShown = static () => SaveDataManager.GetProfile().starterPackState == StarterPackState.Offered,
+            IsShown = static () =>
+                SaveDataManager.GetProfile() is { starterPackState: not StarterPackState.Bought } profile
+                && profile.userMissionData.ContainsKey(HubPopups.FirstMission),
         };
 }
