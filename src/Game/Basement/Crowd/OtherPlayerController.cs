@@ -74,7 +74,7 @@ public sealed class OtherPlayerController : Behaviour
     protected override void OnFrame()
     {
         var distance = Vector3.Distance(BattleManager.instance?.player?.Owner.Position ?? default, Owner.Position);
-        plate.IsActive = distance < NameRange && InterfaceManager.instance is { uiMainCanvas.IsShown: true };
+        plate.IsActive = distance < NameRange && InterfaceManager.instance is { uiMainCanvas.IsShown: true, uiBattleCanvas.IsShown: true };
         if (isWalking)
         {
             if (agent.HasArrived || agent.IsCutOff || Clock.Now > waitsUntil)
