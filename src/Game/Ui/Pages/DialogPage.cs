@@ -6,6 +6,7 @@ namespace GreyBastion.Game;
 public abstract class DialogPage : Page
 {
     private readonly IconButton closeButton;
+    private readonly Element controls;
 
     /// <summary>An empty dialog; an empty title takes no space.</summary>
     protected DialogPage(Text title = default, float width = 480)
@@ -37,8 +38,7 @@ public abstract class DialogPage : Page
                             },
                         ],
                     },
-                    Body,
-                    ButtonRow,
+                    controls = new Column(20) { Children = [Body, ButtonRow] },
                     closeButton = new IconButton(Icons.Cross, PageTexts.Close, GoBack, 34)
                     {
                         Right = 8,
@@ -91,6 +91,9 @@ public abstract class DialogPage : Page
 
     /// <summary>Whether it has a close button in its corner; a dialog with a cancel button needs none.</summary>
     protected bool HasCloseButton { get; init; } = true;
+
+    /// <inheritdoc/>
+    private protected override Element FocusArea => controls;
 
     /// <inheritdoc/>
     private protected override void UpdateFrame(float shown)
