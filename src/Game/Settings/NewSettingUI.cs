@@ -57,7 +57,12 @@ public sealed class NewSettingUI : FullPage
             yield break;
         }
         if (!IsInMenu)
+        {
             yield return MenuButton(BagTexts.Bag, Icons.Bag, UIMasterMenu.ShowMasterMenu);
+            // The HUD announces free points, but its buttons are out of reach for keys, gamepad and a captured mouse.
+            if (GameUpgradeCenter.FreePoints(SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior()) > 0)
+                yield return MenuButton(UpgradeTexts.Attributes, Icons.Increase, static () => InterfaceManager.instance?.OnClickAddPoint());
+        }
         if (MapManager.Scene == MapManager.Basement)
         {
             foreach (var (slot, icon, name) in HomeButtons.Offers.Where(static offer => HubButtons.IsShown(offer.Slot)))
