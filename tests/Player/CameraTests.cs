@@ -101,7 +101,7 @@ public class CameraTests
         var enemy = arena.Dummy(new(0, 0, distance));
         arena.Run(0.2f);
         arena.Tap(Key.Tab);
-        arena.Run(1);
+        arena.Run(0.5f);
 
         var (eye, player) = (arena.View.Owner.Position with { Y = 0 }, arena.Player.Owner.Position);
         var sight = Vector3.Normalize(enemy.Owner.Position - eye);

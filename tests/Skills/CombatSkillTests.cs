@@ -16,6 +16,7 @@ public class CombatSkillTests
     [InlineData(Skill_ThunderBomb, 6, 2, 5, 5, QuestCounterType.Use_Thunder_Kill)]
     [InlineData(Skill_TankTurrent, 6, 2, 5, 20, QuestCounterType.Use_Turrent_Kill)]
     [InlineData(Skill_OnePunchHero, 1.8f, -1, 10, 1, QuestCounterType.Use_Punch_Kill)]
+    [InlineData(Skill_OnePunchHero, 2.6f, -1, 10, 1, QuestCounterType.Use_Punch_Kill)]
     [InlineData(Skill_RunAndKick, 4, -1, 8, 1, QuestCounterType.Use_Kick_Kill)]
     [InlineData(Skill_RunAndKick, 1.2f, -1, 8, 1, QuestCounterType.Use_Kick_Kill)]
     [InlineData(Skill_OilTank, 3, 4, 5, 1, QuestCounterType.KillEnemy_1)]
@@ -54,6 +55,23 @@ public class CombatSkillTests
         arena.Tap(Key.G);
         Assert.True(arena.RunUntil(enemy.IsDead, 8));
         Assert.Equal(1, BattleQuestCounterManager.instance.GetResultCounter(counter));
+    }
+
+    [Fact]
+    public void A_skill_strikes_the_enemy_that_the_player_steers_to()
+    {
+        using var arena = Equipped(Skill_OnePunchHero);
+        arena.View.LockCamera(false);
+        var (nearest, meant) = (arena.Dummy(new(-1.2f, 0, 0.3f)), arena.Dummy(new(2, 0, 0)));
+        arena.Run(0.3f);
+        Assert.Same(nearest, EnemyTargetHandler.instance!.target);
+        var (unhurt, health) = (nearest.currentHp, meant.currentHp);
+
+        arena.Input.Press(Key.D);
+        arena.Tap(Key.G);
+
+        Assert.True(arena.RunUntil(() => meant.currentHp < health, 3));
+        Assert.Equal(unhurt, nearest.currentHp);
     }
 
     [Theory]

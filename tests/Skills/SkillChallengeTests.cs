@@ -32,8 +32,6 @@ public class SkillChallengeTests
             Session.Player.RegenAllHp(false);
             Session.Player.RefillCombatItem();
             v3rdPersonCamera.instance!.LockCamera(true);
-            if (Near().FirstOrDefault() is { } opponent)
-                Session.Player.Owner.Rotation = Angles.Rotation(0, Angles.Of(opponent.Owner.Position - Session.Player.Owner.Position), 0);
             game.Screen.Tap(Key.G);
             game.Run(4);
         }

@@ -7,7 +7,8 @@ public sealed partial class CharacterJoystickHandler
         MaxStrideScale = 8,
         HitTime = 0.4f,
         ArmLength = 0.55f,
-        MaxAssistAngle = 100;
+        MaxAssistAngle = 100,
+        SkillCone = 120;
 
     private DetectorHandler? opponent;
 
@@ -36,6 +37,24 @@ public sealed partial class CharacterJoystickHandler
             opponent != null ? Angles.Of(opponent.Owner.Position - Owner.Position)
             : direction != Vector3.Zero ? Angles.Of(direction)
             : Owner.Heading;
+    }
+
+    /// <summary>Turns to the enemy that a starting skill is meant for: that of an attack, else one beside the player.</summary>
+    public void AimSkill()
+    {
+        AimAttack();
+        if (opponent == null && GetInput() == Vector3.Zero && EnemyTargetHandler.instance is { onAimAssist: true } handler)
+            opponent = handler.FindInDirection(Owner.Forward, SkillCone);
+        if (opponent == null)
+            Owner.Heading = AttackHeading;
+        KeepFacingOpponent();
+    }
+
+    /// <summary>Turns to the enemy that the running skill is meant for.</summary>
+    public void KeepFacingOpponent()
+    {
+        if ((opponent.Alive() ?? EnemyTargetHandler.instance?.target) is { } enemy)
+            Owner.LookAt(enemy.Owner.Position);
     }
 
     /// <summary>Scales the attack's root motion until the hit, so the weapon reaches the enemy and the bodies do not collide.</summary>

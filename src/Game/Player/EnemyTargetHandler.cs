@@ -89,16 +89,15 @@ public sealed class EnemyTargetHandler : Behaviour
     public void ClearTarget() => target = null;
 
     /// <summary>The nearby enemy closest to a direction.</summary>
-    public DetectorHandler? FindInDirection(Vector3 direction)
+    public DetectorHandler? FindInDirection(Vector3 direction, float cone = 50)
     {
-        const float Close = 3.5f,
-            Cone = 50;
-        var (best, smallestAngle) = ((DetectorHandler?)null, Cone);
+        const float Close = 3.5f;
+        var (best, smallestAngle) = ((DetectorHandler?)null, cone);
         foreach (var unit in Candidates)
             if (
                 Player is { } player
                 && Distance(player, unit) < Close
-                && CanTarget(player, unit)
+                && CanFight(player, unit)
                 && Angles.Between(direction, unit.Owner.Position - player.Owner.Position) is var angle
                 && angle < smallestAngle
             )
@@ -160,12 +159,13 @@ public sealed class EnemyTargetHandler : Behaviour
 
     private static bool IsInView(DetectorHandler unit) => unit.bodyNode is not { } body || body.skinBody.IsInView;
 
-    private static bool CanTarget(DetectorHandler player, DetectorHandler unit) =>
+    private static bool CanTarget(DetectorHandler player, DetectorHandler unit) => CanFight(player, unit) && IsInView(unit);
+
+    private static bool CanFight(DetectorHandler player, DetectorHandler unit) =>
         unit.Owner.IsActiveInWorld
         && !unit.IsDead()
         && unit.teamIndex != player.teamIndex
         && player.IsAttachDamage(unit, BattleManager.CurrentGameMode)
-        && IsInView(unit)
         && HeightBetween(player, unit) < HeightRange;
 
     /// <summary>The first object on the line between two fighters, if any.</summary>

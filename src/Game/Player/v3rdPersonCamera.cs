@@ -16,6 +16,11 @@ public sealed partial class v3rdPersonCamera : Behaviour
         LockTilt = 8,
         LockTurnLimit = 3.5f;
 
+    /// <summary>How fast the view turns aside, in parts and in degrees a tick, and how far the enemy must cross over for it to change sides.</summary>
+    private const float AsideRate = 0.1f,
+        AsideLimit = 2.5f,
+        CrossedOver = 20;
+
     /// <summary>A lock point higher than this above the player tilts the view up.</summary>
     private const float TallTarget = 5,
         highScaler = 5;
@@ -31,6 +36,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         lockEase,
         lockSide = -1,
         lockNearness,
+        turnedAside,
         rightOffset,
         tilt = MeleeTilt;
     private DetectorHandler? lastTarget;
@@ -92,6 +98,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
     {
         target = followed;
         followPoint = lastPosition = followed.Position;
+        turnedAside = 0;
         LookAtPlayerBehind(10);
         (yaw, pitch, distance, defaultDistance) = (mouseX, mouseY + tilt, myCameraDistance, myCameraDistance);
         walls.Reset();
@@ -123,6 +130,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         lockCamera = isOn;
         if (isOn)
             return;
+        EndTurnAside();
         lastTarget = null;
         EnemyTargetHandler.instance?.ClearTarget();
     }
@@ -161,7 +169,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
                     ? 0.12f
                     : 0.25f
                 : 1;
-        yaw += Angles.Between(yaw, mouseX) * rate;
+        yaw += Angles.Between(yaw, mouseX + turnedAside) * rate;
         pitch += (mouseY + tilt - pitch) * rate;
         Place(followed);
     }
@@ -187,11 +195,15 @@ public sealed partial class v3rdPersonCamera : Behaviour
         (yMinLimit, yMaxLimit) = mode == CameraMode.Melee ? (-5, 40) : (-15, 90);
     }
 
+    /// <summary>Keeps looking where it looks when the lock ends.</summary>
+    private void EndTurnAside() => (mouseX, turnedAside) = (mouseX + turnedAside, 0);
+
     /// <summary>Turns towards the locked enemy: slowly to a new one, then firmly. Without one it drifts behind a running player.</summary>
     private void KeepInView()
     {
         if (Target is not { } enemy || Player is not { } player || player.IsDead())
         {
+            EndTurnAside();
             if (Player?.Plays("Run") == true)
                 mouseX += InterfaceManager.instance?.moveJoystick.Value.X ?? 0;
             return;
@@ -200,16 +212,18 @@ public sealed partial class v3rdPersonCamera : Behaviour
         var bearing = Angles.Of(toEnemy);
         if (cameraMode == CameraMode.Shooting)
         {
-            mouseX = bearing;
+            (mouseX, turnedAside) = (bearing, 0);
             return;
         }
         lockEase = lastTarget == enemy ? lockEase + (0.08f - lockEase) * 0.06f : 0.015f;
         lastTarget = enemy;
-        // Stays on the side that it is already on, and swaps only when the enemy has clearly crossed over.
-        if (Angles.Between(bearing, mouseX) is var side && MathF.Abs(side) > 8)
-            lockSide = MathF.Sign(side);
         lockNearness = Math.Clamp(1.5f * (enemy.bodyNode?.Figure.Height ?? 1.8f) / toEnemy.Length(), 0.35f, 1);
-        bearing += lockSide * LockSideAngle * lockNearness;
+        // The turn towards the enemy may take its time, but he must come out from behind the player at once.
+        var aside = Angles.Between(bearing, mouseX);
+        if (aside * lockSide < -CrossedOver)
+            lockSide = -lockSide;
+        var missing = MathF.Max(0, LockSideAngle * lockNearness - aside * lockSide) * lockSide - turnedAside;
+        turnedAside += Math.Clamp(missing * AsideRate, -AsideLimit, AsideLimit);
         var turn = Angles.Between(mouseX, bearing) * MathF.Min(1, lockEase * cameraFocusTargetSpeed);
         mouseX += Math.Clamp(turn, -LockTurnLimit * cameraFocusTargetSpeed, LockTurnLimit * cameraFocusTargetSpeed);
         var above = (EnemyTargetHandler.instance!.AimPoint?.Y ?? 0) - player.Owner.Position.Y;

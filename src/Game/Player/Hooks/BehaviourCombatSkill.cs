@@ -9,6 +9,13 @@ public sealed class BehaviourCombatSkill : FighterHook
 
     private SkillTreeType skill;
 
+    private bool IsAimed =>
+        skill
+            is SkillTreeType.Skill_OnePunchHero
+                or SkillTreeType.Skill_SuperShotGun
+                or SkillTreeType.Skill_RunAndKick
+                or SkillTreeType.Skill_LaserBeam;
+
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
@@ -30,6 +37,8 @@ public sealed class BehaviourCombatSkill : FighterHook
             ShowCounterReady(unit);
             return;
         }
+        if (IsAimed)
+            PlayerInput(unit)?.AimSkill();
         unit.bodyNode?.DisableWeapon();
         if (unit.bodyNode is { } body)
             TakeProp(unit, body);
@@ -40,14 +49,14 @@ public sealed class BehaviourCombatSkill : FighterHook
     {
         if (skill == SkillTreeType.Skill_CounterAttack)
             unit.isCounterAttack = BehaviourCounterStance.IsOpen(animator.StateTime);
-        else if (
-            skill
-            is SkillTreeType.Skill_OnePunchHero
-                or SkillTreeType.Skill_SuperShotGun
-                or SkillTreeType.Skill_RunAndKick
-                or SkillTreeType.Skill_LaserBeam
-        )
-            Face(unit, unit.IsPlayer ? Target?.Owner : unit.Controller?.Target);
+        else if (IsAimed && PlayerInput(unit) is { } player)
+        {
+            player.KeepFacingOpponent();
+            if (skill == SkillTreeType.Skill_OnePunchHero)
+                player.StepToOpponent();
+        }
+        else if (IsAimed)
+            Face(unit, unit.Controller?.Target);
         else if (ThrowableItems.IsThrown(skill) && animator.StateTime < AimedUntil)
             unit.Get<CombatSkillCaster>()?.AimThrow();
         HideLayers(animator);
@@ -57,6 +66,7 @@ public sealed class BehaviourCombatSkill : FighterHook
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
         animator.Set("CombatSkill", false);
+        ResetRootMotionScale(unit);
         unit.isCounterAttack = unit.combatCannotMove = false;
         unit.bodyNode?.RemoveProp();
         unit.bodyNode?.EnableWeapon();
