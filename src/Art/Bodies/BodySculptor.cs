@@ -209,7 +209,7 @@ internal sealed class BodySculptor
         sculpture.Ball(
             skin.On(Arm(side, 0)) with
             {
-                Blend = IsBare ? 0.014f : 0.03f,
+                Blend = IsBare ? 0.014f : 0.018f,
             },
             shoulder + along * 0.026f * scale,
             new Vector3(0.047f, 0.076f, 0.053f) * upper * (female ? 0.94f : 1),
@@ -304,9 +304,29 @@ internal sealed class BodySculptor
             {
                 var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * 0.5f) * length * part * size;
                 sculpture.Cone(skin.On(fingers) with { Detail = 2, Blend = 0.0035f }, at, to, thickness, thickness * 0.92f);
+                if (sculpture.IsCloseUp)
+                    FingerTints(at, to, along * MathF.Sin(angle) - palm * MathF.Cos(angle), thickness, isTip: bend == 0);
                 (at, angle, thickness) = (to, angle + bend, thickness * 0.92f);
             }
         }
+        if (sculpture.IsCloseUp)
+            foreach (var (place, _, radius) in four)
+            {
+                // Knuckles and the tendons behind them.
+                var knuckle = knuckles + (front * place * slim - palm * 0.0085f - along * 0.004f) * size;
+                sculpture.Ball(fine with { Blend = 0.007f }, knuckle, radius * 0.82f * size * slim);
+                sculpture.Cone(
+                    fine with
+                    {
+                        Blend = 0.006f,
+                    },
+                    knuckle - along * 0.006f * size,
+                    Vector3.Lerp(knuckle, wrist - palm * 0.012f * size, 0.72f),
+                    0.0042f * size * slim,
+                    0.0026f * size * slim
+                );
+                sculpture.Tint(Flushed, knuckle, knuckle, 0.012f * size, 0.45f, -1, 1, 0, Grain.Skin);
+            }
         var start = rest[thumb] + (along * 0.016f + palm * 0.006f + front * 0.004f) * size;
         var middle = start + (along * 0.024f + front * 0.019f + palm * 0.009f) * size;
         sculpture.Cone(skin.On(thumb) with { Detail = 2, Blend = 0.006f }, start, middle, 0.0118f * size * slim, 0.0102f * size * slim);
@@ -321,6 +341,27 @@ internal sealed class BodySculptor
             0.0102f * size * slim,
             0.0085f * size * slim
         );
+    }
+
+    // Where blood shows through.
+    private Colour Flushed => recipe.Skin.Times(new(1, 0.78f, 0.74f));
+
+    // Joints are redder than the skin between them, and the nail is paler and smooth.
+    private void FingerTints(Vector3 from, Vector3 to, Vector3 back, float thickness, bool isTip)
+    {
+        sculpture.Tint(Flushed, from + back * thickness, from + back * thickness, thickness * 1.1f, 0.5f, -1, 1, 0, Grain.Skin);
+        if (isTip)
+            sculpture.Tint(
+                recipe.Skin.Mix(Colour.Hex(0xF2D2C8), 0.55f),
+                Vector3.Lerp(from, to, 0.75f) + back * thickness,
+                to + back * thickness * 0.9f,
+                thickness * 0.75f,
+                0.9f,
+                0.3f,
+                2.4f,
+                0,
+                Grain.Skin
+            );
     }
 
     private void Leg(int side)

@@ -230,7 +230,7 @@ internal sealed class HairSculptor
                 continue;
             var back = Vector3.Normalize(new Vector3(n.X * 0.5f + Jitter(0.3f), n.Y * 0.9f - 0.1f + Jitter(0.2f), -0.9f));
             back = Vector3.Normalize(back - n * Vector3.Dot(back, n));
-            var aside = Vector3.Cross(n, back) * 0.00055f * size;
+            var aside = Vector3.Cross(n, back) * 0.0004f * size;
             var rows = new Vector3[3][];
             var start = -0.08f + Jitter(0.03f);
             for (var row = 0; row < 3; row++)
@@ -239,7 +239,7 @@ internal sealed class HairSculptor
                 rows[row] = row == 0 ? [at - aside * 0.1f, at + aside * 0.1f] : [at - aside, at + aside];
             }
             sculpture.Parts.Joint = Humanoid.Head;
-            sculpture.Parts.Surface = hair.Tone(0.8f + random.Next(5) * 0.05f);
+            sculpture.Parts.Surface = hair with { Albedo = (hair.Albedo * (0.8f + random.Next(5) * 0.05f)).Mix(recipe.Skin, 0.35f) };
             sculpture.Parts.Sheet(rows, At(0, 0.13f, -0.01f));
         }
         sculpture.Parts.Level = -1;

@@ -177,7 +177,7 @@ internal static class Cloaks
     {
         // The cloth doesn't follow the arms, so it is open at the sides.
         t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 72), 0.07f, 0.016f, ragged, (15, 8), 0.185f);
-        t.Fit.HangingCloth(cloth, Top(t), End(t, length * 0.85f), (0, 46), 0.022f, 0.008f, ragged, (11, 8), 0.22f);
+        t.Fit.HangingCloth(cloth, Top(t), End(t, length * 0.85f), (0, 58), 0.026f, 0.01f, ragged, (13, 8), 0.22f);
         t.Fit.HangingCloth(cloth.Tone(0.9f), Top(t) + 0.02f, Top(t) - 0.14f * t.Scale, (180, 179), 0.075f, 0.004f, 0, (37, 11), 0.26f);
         t.Collar(cloth.Tone(0.85f), 0.07f * t.NeckWidth, 0.014f);
     }
