@@ -99,6 +99,7 @@ internal sealed class HairSculptor
                     0.0105f,
                     0.011f
                 );
+                Wisps(n => new(n.X * 1.2f + Jitter(0.5f), -0.7f, 0.6f), 0.05f, 0.0115f);
                 break;
             default: // Tied up at the back.
                 Cap();
@@ -115,6 +116,7 @@ internal sealed class HairSculptor
             case 0: // A bob with a fringe.
                 Cap();
                 Locks(150, static n => n.Z > 0.45f, static n => new(n.X * 0.9f, -1, 0.35f), 0.052f, 0.0135f, 0.007f);
+                Wisps(n => new(n.X * 0.9f + Jitter(0.16f), -1, 0.35f), 0.056f, 0.0075f);
                 Locks(250, static n => n.Z <= 0.45f, static n => new(n.X * 2, -1, -0.1f - MathF.Max(0, n.Z)), 0.155f, 0.0165f, 0.012f);
                 break;
             case 1: // A high tail.
@@ -144,6 +146,7 @@ internal sealed class HairSculptor
                     0.013f,
                     0.011f
                 );
+                Wisps(n => new((n.X > -0.15f ? 1 : -0.8f) + Jitter(0.3f), -0.7f, 0.4f), 0.062f, 0.0115f);
                 break;
             case 4: // Long on one side, shaved on the other.
                 Cap();
@@ -239,8 +242,9 @@ internal sealed class HairSculptor
                 rows[row] = row == 0 ? [at - aside * 0.1f, at + aside * 0.1f] : [at - aside, at + aside];
             }
             sculpture.Parts.Joint = Humanoid.Head;
-            sculpture.Parts.Surface = hair with { Albedo = (hair.Albedo * (0.8f + random.Next(5) * 0.05f)).Mix(recipe.Skin, 0.35f) };
-            sculpture.Parts.Sheet(rows, At(0, 0.13f, -0.01f));
+            var strand = hair.Tone(0.8f + random.Next(5) * 0.05f);
+            var root = strand with { Albedo = strand.Albedo.Mix(recipe.Skin, 0.3f) };
+            sculpture.Parts.Sheet(rows, At(0, 0.13f, -0.01f), (row, _) => row == 0 ? root : strand);
         }
         sculpture.Parts.Level = -1;
     }
@@ -303,6 +307,17 @@ internal sealed class HairSculptor
             else
                 Grow(count, n => where(n) && n.Y > 0.05f, comb, length * 2, wide, lift, FarSteps);
         }
+        sculpture.Parts.Level = -1;
+    }
+
+    // Thin strands of uneven length over a fringe, whose broad locks alone would end like a saw.
+    private void Wisps(Func<Vector3, Vector3> comb, float length, float lift)
+    {
+        if (!sculpture.IsCloseUp)
+            return;
+        sculpture.Parts.Level = 0;
+        foreach (var part in (ReadOnlySpan<float>)[0.8f, 1, 1.12f])
+            Grow(620, static n => n.Z > 0.42f && n.Y < 0.85f, comb, length * part, 0.0042f, lift * 1.1f, 9);
         sculpture.Parts.Level = -1;
     }
 

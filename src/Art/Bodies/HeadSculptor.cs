@@ -442,9 +442,9 @@ internal sealed class HeadSculptor
             Vector3.UnitX,
             new(At(0, 0.109f, 0.0795f - flat * 0.6f), 0.0056f * wide * size, 0.007f * size),
             Bridge(0.086f + up * 0.6f, 0.0885f, hump - flat + forward * 0.4f, 0.006f, 0.0075f),
-            Bridge(0.0675f + up + tip * 0.6f, 0.0935f, forward - flat * 0.3f, 0.0078f, 0.0078f)
+            Bridge(0.0675f + up + tip * 0.6f, 0.0922f, forward - flat * 0.3f, 0.0078f, 0.0078f)
         );
-        Ball(fine with { Blend = 0.006f }, At(0, 0.0632f + up + tip, 0.0938f + forward), 0.0094f * wide, 0.0082f * big, 0.0088f * big);
+        Ball(fine with { Blend = 0.006f }, At(0, 0.0632f + up + tip, 0.0922f + forward), 0.0094f * wide, 0.0082f * big, 0.0088f * big);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             Ball(
