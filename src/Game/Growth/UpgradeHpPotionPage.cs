@@ -14,7 +14,10 @@ public sealed class UpgradeHpPotionPage : DialogPage
     public UpgradeHpPotionPage()
         : base(UpgradeTexts.Potion, 600)
     {
-        var rule = GameLanguageManager.Format(UpgradeTexts.PotionRule, ("<VALUE>", Rounding.Nearest(FormulaManagerNew.PotionHeal * 100)));
+        var rule = GameLanguageManager.Format(
+            UpgradeTexts.PotionRule,
+            ("<VALUE>", Rounding.Nearest((FormulaManagerNew.PotionHeal + BonusShare) * 100))
+        );
         Content = [levels, new Note(rule) { Align = Align.Centre }, firstGain, requirement];
         Buttons =
         [
@@ -47,12 +50,11 @@ public sealed class UpgradeHpPotionPage : DialogPage
         );
     }
 
-    private static float Healing(int level)
-    {
-        var sheet = QP_WarriorHelper.SheetOf(Warrior);
-        var boost = CommonUtil.PotionBoost(SaveDataManager.GetProfile());
-        return FormulaManagerNew.PotionHealing(sheet.hp, sheet.combatItemFinalEffect + boost, level);
-    }
+    /// <summary>What gear and potion enhancers add to the share of health.</summary>
+    private static float BonusShare =>
+        QP_WarriorHelper.SheetOf(Warrior).combatItemFinalEffect + CommonUtil.PotionBoost(SaveDataManager.GetProfile());
+
+    private static float Healing(int level) => FormulaManagerNew.PotionHealing(QP_WarriorHelper.SheetOf(Warrior).hp, BonusShare, level);
 
     private static Text[] Describe(int level) =>
         [
