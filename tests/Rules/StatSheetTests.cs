@@ -97,8 +97,10 @@ public sealed class StatSheetTests : IDisposable
         )
             profile.userSkillTree[node] = new() { level = 5 };
         profile.userSkillTree[SkillTreeType.ReloadSpeed] = new() { level = 9 };
+        warrior.warriorEquipSlot[EquipmentType.Ring] = Ring;
+        warrior.warriorGearSlot[Ring] = new GameEquip { equipType = EquipmentType.Ring, equipSkillDamage = 60 };
         var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
-        Assert.Equal((2, 11 * 1.15f, 40 * 1.1f), (sheet.spSpeed, sheet.attackSpeed, sheet.skillDamage));
+        Assert.Equal((2, 11 * 1.15f, 100 * 1.1f), (sheet.spSpeed, sheet.attackSpeed, sheet.skillDamage));
         Assert.Equal((25, 13, 50 * 1.15f, 34), (sheet.bulletAddLimit, sheet.fasterReloadSpeed, sheet.hp, sheet.unlockedTalents));
     }
 

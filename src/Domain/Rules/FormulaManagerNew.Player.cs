@@ -48,8 +48,6 @@ public static partial class FormulaManagerNew
             fasterReloadSpeed = 10,
             dodgeEffectiveTime = 0.62f,
         };
-        FormulaSkillTree.CalculateSkillTreeEffect(ref sheet, skills);
-
         var weapon = WeaponIn(warrior, weaponIndex == WeaponInHand ? warrior.warriorCurrentWeapon : weaponIndex);
         if (weapon != null)
         {
@@ -63,6 +61,7 @@ public static partial class FormulaManagerNew
             if (warrior.warriorAccessoryBag.GetValueOrDefault(bagId) is { } accessory)
                 AddAmount(ref sheet, accessory.effectType, accessory.itemEffect);
         SetupCards(ref sheet, warrior);
+        FormulaSkillTree.CalculateSkillTreeEffect(ref sheet, skills);
 
         ApplyWeapon(ref sheet, weapon);
         sheet.hp = (sheet.basicHp + sheet.hpFromEquip) * (sheet.hpAddOn / 100 + 1) * sheet.hpModify;

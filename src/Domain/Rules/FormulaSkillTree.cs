@@ -34,7 +34,7 @@ public static class FormulaSkillTree
                 sheet.skillDamage *= value;
                 break;
             case RareItem:
-                sheet.rareItemBonus = value;
+                sheet.rareItemBonus += value;
                 break;
             case BulletLimit:
                 sheet.bulletAddLimit = value;
