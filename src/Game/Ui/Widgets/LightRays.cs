@@ -4,28 +4,33 @@ namespace GreyBastion.Game;
 public sealed class LightRays : Image
 {
     private const int Rays = 14,
-        Layers = 12;
+        Side = 256;
 
-    private static readonly Icon rays = new([
-        .. Enumerable.Range(1, Layers).Select(static layer => new Icon.Shape(Wedges(12f * layer / Layers), 1, 0.075f)),
-    ]);
+    private static readonly Picture rays = new(Side, Side, DrawRays());
 
     /// <summary>Rays of a colour.</summary>
     public LightRays(Colour colour, float size = 250)
-        : base(rays, colour, size)
     {
-        BlocksTouches = false;
+        (Picture, Tint, Width, Height, BlocksTouches) = (rays, colour, size, size, false);
         Attach(LoopEffect.Spin(16));
     }
 
-    /// <summary>One layer; stacked layers of growing length make the rays fade outwards.</summary>
-    private static Outline Wedges(float length)
+    /// <summary>White rays that fade outwards.</summary>
+    private static byte[] DrawRays()
     {
-        var outline = new Outline();
-        for (var ray = 0; ray < Rays; ray++)
-            outline.Polygon(new(12, 12), Tip(ray - 0.24f), Tip(ray + 0.24f));
-        return outline;
-
-        Vector2 Tip(float ray) => new(12 + length * MathF.Sin(ray * MathF.Tau / Rays), 12 - length * MathF.Cos(ray * MathF.Tau / Rays));
+        const float middle = Side / 2f,
+            spread = MathF.Tau / Rays;
+        var pixels = new byte[Side * Side * 4];
+        Array.Fill(pixels, byte.MaxValue);
+        for (var i = 0; i < Side * Side; i++)
+        {
+            var at = new Vector2(i % Side + 0.5f - middle, i / Side + 0.5f - middle);
+            var (radius, ray) = (at.Length(), MathF.Atan2(at.X, at.Y) / spread);
+            // A soft edge of two pixels.
+            var inside = (0.24f - MathF.Abs(ray - MathF.Round(ray))) * spread * radius / 2 + 0.5f;
+            var fade = MathF.Max(0, 1 - radius / middle);
+            pixels[i * 4 + 3] = (byte)(160 * fade * Math.Clamp(inside, 0, 1));
+        }
+        return pixels;
     }
 }
