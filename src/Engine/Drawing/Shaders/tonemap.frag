@@ -8,14 +8,17 @@ uniform sampler2D bloom;
 uniform vec3 darks; // 1 leaves a colour as it is
 uniform vec3 lights;
 uniform float effects; // 0 leaves out bloom, vignette and grain
+uniform float margin; // how far from the border the bloom fades out, so that a picture without background shows no edges
 
 out vec4 drawn;
 
 void main()
 {
     vec4 seen = texture(scene, place);
-    vec3 light = seen.rgb + (effects > 0.0 ? texture(bloom, place).rgb * 0.16 : vec3(0.0));
     vec2 aside = place - 0.5;
+    float inside = 0.5 - max(abs(aside.x), abs(aside.y));
+    float glow = margin > 0.0 ? smoothstep(0.0, margin, inside) : 1.0;
+    vec3 light = seen.rgb + (effects > 0.0 ? texture(bloom, place).rgb * 0.16 * glow : vec3(0.0));
     light *= (1.0 - dot(aside, aside) * 0.65 * effects) * exposure;
     vec3 shown = develop(light);
     shown = mix(shown, shown * shown * (3.0 - 2.0 * shown), 0.22);
