@@ -312,13 +312,31 @@ public sealed class Painter
         return (new(MathF.Floor((left + right - side) / 2), MathF.Floor((upper + lower - side) / 2), side, side), Atlas.Icon(icon, side));
     }
 
-    /// <summary>A straight stroke between two points.</summary>
+    /// <summary>A straight stroke between two points. A slanted one has soft edges.</summary>
     public void Stroke(Vector2 from, Vector2 to, Colour colour, float width = 1)
     {
         var (a, b) = (ToPixels(from), ToPixels(to));
-        var side = Vector2.Normalize(new(a.Y - b.Y, b.X - a.X)) * width * scale / 2;
-        var (at, packed) = (Middle(Atlas.Solid) / Atlas.Side, Pack(colour));
-        Quad(null, false, new(a - side, at, packed), new(b - side, at, packed), new(b + side, at, packed), new(a + side, at, packed));
+        var side = Vector2.Normalize(new(a.Y - b.Y, b.X - a.X));
+        var soft = MathF.Min(MathF.Abs(side.X), MathF.Abs(side.Y)) > 0.001f ? 0.5f : 0;
+        var half = width * scale / 2;
+        var (inner, outer) = (side * MathF.Max(0, half - soft), side * (half + soft));
+        var (at, full, clear) = (Middle(Atlas.Solid) / Atlas.Side, Pack(colour), Pack(colour.Fade(0)));
+        Strip(-inner, inner, full, full);
+        if (soft > 0)
+        {
+            Strip(-outer, -inner, clear, full);
+            Strip(inner, outer, full, clear);
+        }
+
+        void Strip(Vector2 left, Vector2 right, uint leftColour, uint rightColour) =>
+            Quad(
+                null,
+                false,
+                new(a + left, at, leftColour),
+                new(b + left, at, leftColour),
+                new(b + right, at, rightColour),
+                new(a + right, at, rightColour)
+            );
     }
 
     /// <summary>Writes one line or several, as wide as they are.</summary>
