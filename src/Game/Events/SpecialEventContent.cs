@@ -9,7 +9,7 @@ internal sealed class SpecialEventContent : EventContent
     private readonly Action onClaimed;
     private readonly EventGoals goals;
     private readonly MilestoneTrack gifts = new();
-    private readonly ScrollView rows = new() { Grow = 1, Padding = new(0, 0, 14, 0) };
+    private readonly ScrollView rows = new() { Grow = 1 };
     private readonly List<Element> locks = [];
     private int day;
 

@@ -10,7 +10,7 @@ public sealed class MailBoxMainCanvas : DialogPage
         FriendsTab = 1;
 
     private readonly TabBar tabs = new(QuestTexts.Gifts, QuestTexts.Friends) { IsActive = !SoloPlay.IsOn };
-    private readonly ScrollView list = new() { Width = 400, Padding = new(0, 0, 14, 0) };
+    private readonly ScrollView list = new() { Width = 400 };
     private readonly Section detail = new() { Grow = 1 };
     private readonly EmptyText empty = new(QuestTexts.NoMail, Icons.Mail);
     private object? chosen;

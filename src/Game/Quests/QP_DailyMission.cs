@@ -8,7 +8,7 @@ public sealed class QP_DailyMission : FullPage
         DarkZoneStep = 13;
 
     private readonly MilestoneTrack milestones = new();
-    private readonly ScrollView rows = new() { Grow = 1, Padding = new(0, 0, 14, 0) };
+    private readonly ScrollView rows = new() { Grow = 1 };
 
     /// <summary>The page.</summary>
     public QP_DailyMission()

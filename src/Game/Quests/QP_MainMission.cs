@@ -9,7 +9,7 @@ public sealed class QP_MainMission : FullPage
     private const int EmoteItems = 29000;
     private const float TabHeight = 58;
 
-    private readonly ScrollView tabs = new() { Width = 250, Padding = new(0, 0, 14, 0) };
+    private readonly ScrollView tabs = new() { Width = 250 };
     private readonly Column details = new(12) { Grow = 1 };
     private MainQuestStage shown = CurrentOrLast;
 

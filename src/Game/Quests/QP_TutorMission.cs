@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 [Template("Prefabs/UIShare/QP_TutorMission")]
 public sealed class QP_TutorMission : FullPage
 {
-    private readonly ScrollView rows = new() { Grow = 1, Padding = new(0, 0, 14, 0) };
+    private readonly ScrollView rows = new() { Grow = 1 };
 
     /// <summary>The page.</summary>
     public QP_TutorMission()

@@ -16,7 +16,7 @@ public sealed class UIAchievementHandler : FullPage
 
     private readonly TabBar tabs = new([.. tabNames.SkipLast(SoloPlay.IsOn ? 1 : 0).Select(static name => (Text)name)]);
     private readonly Section bonus = new() { Width = 270 };
-    private readonly ScrollView rows = new() { Grow = 1, Padding = new(0, 0, 14, 0) };
+    private readonly ScrollView rows = new() { Grow = 1 };
 
     /// <summary>The page on its first tab.</summary>
     public UIAchievementHandler()

@@ -14,7 +14,6 @@ public sealed class UI_MasterQuestBox : DialogPage
         Top = 0,
         Right = 0,
         Bottom = 0,
-        Padding = new(0, 0, 14, 0),
     };
     private readonly EmptyText empty = new(QuestTexts.NoQuests, Icons.Waypoint);
 

@@ -87,7 +87,7 @@ public class ListView<TRow> : ScrollView
                 row.IsActive = true;
                 Show(row, index);
             }
-            var available = Size.X - Padding.Width - (HasBar ? 12 : 0);
+            var available = Size.X - Padding.Width - BarSpace;
             var width = (available - Spacing * (Columns - 1)) / Columns;
             row.Arrange(
                 new(Padding.Left + index % Columns * (width + Spacing), Padding.Top + index / Columns * Pitch),

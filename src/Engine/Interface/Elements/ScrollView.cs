@@ -79,6 +79,9 @@ public class ScrollView : Element
     /// <summary>The length of the content.</summary>
     protected float Length { get; set; }
 
+    /// <summary>The room beside the content for the bar, which only a view that can scroll has.</summary>
+    protected float BarSpace => HasBar && MaxDistance > 0 ? BarWidth : 0;
+
     private float ViewLength => IsHorizontal ? Size.X : Size.Y;
 
     private float MaxDistance => MathF.Max(0, Length - ViewLength);
@@ -188,15 +191,19 @@ public class ScrollView : Element
     /// <inheritdoc/>
     protected override void ArrangeChildren()
     {
-        var available = HasBar && !IsHorizontal ? Size.X - BarWidth : Size.X;
-        var content = Layout!.Measure(this, IsHorizontal ? float.PositiveInfinity : available);
-        Length = IsHorizontal ? content.X : content.Y;
-        Layout.Arrange(
-            this,
-            IsHorizontal
-                ? new(MathF.Max(Length, Size.X), HasBar && Length > Size.X ? Size.Y - BarWidth : Size.Y)
-                : new(available, MathF.Max(Length, Size.Y))
-        );
+        if (IsHorizontal)
+        {
+            Length = Layout!.Measure(this, float.PositiveInfinity).X;
+            Layout.Arrange(this, new(MathF.Max(Length, Size.X), Size.Y - BarSpace));
+        }
+        else
+        {
+            var space = BarSpace;
+            Length = Layout!.Measure(this, Size.X - space).Y;
+            if (BarSpace != space)
+                Length = Layout.Measure(this, Size.X - BarSpace).Y;
+            Layout.Arrange(this, new(Size.X - BarSpace, MathF.Max(Length, Size.Y)));
+        }
         ClampDistance();
     }
 

@@ -16,11 +16,7 @@ public sealed class UIFloorPlan : FullPage
         BackgroundOpacity = 1;
         floorBanners = [.. Floors.Select(floor => new UIFloorBanner(floor) { Clicked = () => OnClickthisBanner(floor) })];
         floorProgress = new(Refresh) { Width = 560 };
-        Content =
-        [
-            new ScrollView { Grow = 1, Children = [new Column(10) { Padding = new(0, 0, 12, 0), Children = floorBanners }] },
-            floorProgress,
-        ];
+        Content = [new ScrollView { Grow = 1, Children = [new Column(10) { Children = floorBanners }] }, floorProgress];
     }
 
     private static IEnumerable<int> Floors => Enumerable.Range(1, TowerProgress.Floors);
