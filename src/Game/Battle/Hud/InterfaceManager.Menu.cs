@@ -3,6 +3,9 @@ namespace GreyBastion.Game;
 /// <content>The pause menu and other pages opened from the HUD.</content>
 public sealed partial class InterfaceManager
 {
+    private const float DimmedOpacity = 0.12f,
+        FadeSpeed = 3;
+
     private bool isAsking;
 
     /// <summary>Whether a page or dialogue has locked the player's controls.</summary>
@@ -37,6 +40,13 @@ public sealed partial class InterfaceManager
 
     /// <summary>Opens the page on which the warrior's free points are spent.</summary>
     public void OnClickAddPoint() => HubButtons.Find(HubSlot.Upgrade)?.Open();
+
+    /// <summary>Fades the HUD behind a dialog.</summary>
+    private void FadeBehindDialog()
+    {
+        var (shown, wanted) = (uiBattleCanvas.Opacity, PageStack.Top is DialogPage ? DimmedOpacity : 1);
+        uiBattleCanvas.Opacity = Math.Clamp(wanted, shown - FadeSpeed * Clock.Delta, shown + FadeSpeed * Clock.Delta);
+    }
 
     /// <summary>Hides the HUD and frees the mouse while a yes/no dialog is open.</summary>
     private void YieldToDialog()

@@ -43,6 +43,7 @@ public sealed partial class InterfaceManager : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
+        FadeBehindDialog();
         YieldToDialog();
         if (!IsInControl || !World.Current.Input.Pad.WasPressed(Gamepad.Start))
             return;
