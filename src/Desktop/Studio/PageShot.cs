@@ -37,6 +37,7 @@ internal static class PageShot
                 script: "",
                 frames: 0
             );
+            TutorialArrow2DPrefab.ClosePage();
             foreach (var page in PageStack.Pages.ToArray())
                 page.Destroy();
         }

@@ -34,10 +34,10 @@ public sealed class UI_WeaponBuyPanel : FullPage
         Teach();
     }
 
-    /// <summary>Points a new player at the free draw, once a visit.</summary>
+    /// <summary>Points a new player at the free draw, once a visit. A refresh makes new buttons, so the arrow moves to them.</summary>
     private void Teach()
     {
-        if (hasTaught || Lesson is not { IsEmpty: false } lesson)
+        if (hasTaught && !TutorialArrow2DPrefab.IsShown || Lesson is not { IsEmpty: false } lesson)
             return;
         hasTaught = true;
         var free = Body.VisibleElements().OfType<PriceButton>().First(static button => button.IsMain);
