@@ -21,8 +21,8 @@ public sealed class PlayerDetailPage : DialogPage
             new StatRow(AttributeTexts.Ap, $"{(int)sheet.fp}{FromGear(sheet.fpFromEquip)}"),
             Stat(AttackUp, unit.currentAttack, unit.baseAttack, sheet.attackFromEquip),
             Stat(DefUp, unit.currentDefense, unit.baseDefense, sheet.defFromEquip),
-            Stat(CriticalChance, unit.currentCriticalChangeRate, unit.baseCriticalChangeRate, sheet.criticalChangeRateFromEquip),
-            Stat(CriticalDamage, unit.currentCriticalDamageRate, unit.baseCriticalDamageRate, sheet.criticalDamageFromEquip),
+            Stat(CriticalChance, unit.currentCriticalChangeRate, unit.baseCriticalChangeRate, sheet.criticalChangeRateFromEquip, "%"),
+            Stat(CriticalDamage, unit.currentCriticalDamageRate, unit.baseCriticalDamageRate, sheet.criticalDamageFromEquip, "%"),
         ];
         Element[] elements =
         [
@@ -43,10 +43,10 @@ public sealed class PlayerDetailPage : DialogPage
         ];
     }
 
-    private static StatRow Stat(EffectType effect, float current, float normal, float fromGear = 0) =>
-        new(CommonTexts.Effect(effect), BuffColor((int)current, (int)normal) + FromGear(fromGear));
+    private static StatRow Stat(EffectType effect, float current, float normal, float fromGear = 0, string unit = "") =>
+        new(CommonTexts.Effect(effect), BuffColor((int)current, (int)normal) + unit + FromGear(fromGear, unit));
 
     private static string BuffColor(int current, int normal) => current > normal ? $"<color=#00FFFF>{current}</color>" : $"{normal}";
 
-    private static string FromGear(float value) => value > 0 ? $" (+{(int)value})" : "";
+    private static string FromGear(float value, string unit = "") => value > 0 ? $" (+{(int)value}{unit})" : "";
 }

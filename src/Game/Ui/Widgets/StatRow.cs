@@ -14,21 +14,19 @@ public sealed class StatRow : Column
         : base(5)
     {
         Add(
-            new Row(0, across: Align.Centre)
+            new Row(10, across: Align.Centre)
             {
                 Children =
                 [
                     new Note(name) { Grow = 1 },
-                    this.value = new Label(value, Style.Small) { IsBold = true, Wraps = false },
                     change = new Label
                     {
                         TextSize = Style.Tiny,
                         IsBold = true,
-                        Width = 54,
-                        Align = Align.End,
                         Wraps = false,
                         IsActive = false,
                     },
+                    this.value = new Label(value, Style.Small) { IsBold = true, Wraps = false },
                 ],
             }
         );
@@ -65,8 +63,8 @@ public sealed class StatRow : Column
     {
         value.Text = number.ToString(Format, CultureInfo.InvariantCulture);
         var by = difference ?? 0;
-        change.IsActive = difference != null;
-        change.Text = by == 0 ? "" : (by > 0 ? "+" : "−") + Math.Abs(by).ToString(Format, CultureInfo.InvariantCulture);
+        change.IsActive = by != 0;
+        change.Text = (by > 0 ? "+" : "−") + Math.Abs(by).ToString(Format, CultureInfo.InvariantCulture);
         change.Colour = by > 0 ? Style.Gain : Style.Error;
         (bar.IsActive, bar.Fill) = (max > 0, max > 0 ? (float)(number / max) : 0);
     }
