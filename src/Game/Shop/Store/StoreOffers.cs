@@ -67,7 +67,7 @@ public static class StoreOffers
     {
         var isSimple = pack is { Kind: PackKind.Plain, items.Count: 1 };
         var gems = pack.items.Count == 1 ? pack.AmountOf(StaticWeaponData.GEM_ITEMID) : 0;
-        return new(isSimple ? ShopNotices.Describe(pack.items) : (Text)pack.Name, pack.items, Take)
+        return new(isSimple ? ShopNotices.Describe(pack.items) : (Text)pack.Name, pack.GoodsFor(StaticHelper.GetCurrentWarrior()), Take)
         {
             Terms = ShopNotices.PriceOf(pack),
             Detail = isSimple ? null : () => DetailOf(pack),
@@ -162,7 +162,7 @@ public static class StoreOffers
             ),
             PackKind.Plain when pack.items.Count > 3 =>
                 $"{ShopNotices.Describe(pack.items.Take(2))} · {GameLanguageManager.Format(ShopTexts.GearBoxes, ("<NUM>", pack.items.Count - 2))}",
-            _ => ShopNotices.Describe(pack.items),
+            _ => ShopNotices.Describe(pack.GoodsFor(StaticHelper.GetCurrentWarrior())),
         };
 
     private static Text StateOf(PurchasePackByRealMoneyInformation pack) =>
