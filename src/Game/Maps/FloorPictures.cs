@@ -56,9 +56,11 @@ public static class FloorPictures
         var plan = new RoomPlan();
         var hall = plan.AddChamber(ChamberRole.Hall, Corner, Corner, Width, Depth, 5.5f, isOnMainPath: false);
         var mood = isDark ? RoomFactory.Dark(theme.Mood) : theme.Mood;
+        // A slow machine would stop for a moment to draw a large one.
+        var (width, height) = World.Current.Stage.Level == 0 ? (800, 450) : (1280, 720);
         return new(
-            1280,
-            720,
+            width,
+            height,
             new Portrait(() => RoomFactory.Scenery(plan, theme, [.. HallProp.Furnish(plan, hall, theme, []), .. Furnish(hall, theme)]))
             {
                 Eye = new(hall.Centre + new Vector3(-1, 1.5f, -6.8f), Angles.Rotation(2, 5, 0), 46),
