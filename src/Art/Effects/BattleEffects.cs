@@ -29,9 +29,6 @@ public static partial class BattleEffects
             all.Add(name, data);
     }
 
-    /// <summary>The names of all effects.</summary>
-    public static IEnumerable<string> Names => all.Keys;
-
     /// <summary>An effect by its name; null when there is none.</summary>
     public static EffectData? Of(string name) => all.GetValueOrDefault(name);
 

@@ -35,9 +35,6 @@ public sealed class HardSurfaceBuilder
     /// <summary>The cosine of the angle from which an edge is hard.</summary>
     public float Crease { get; set; } = 0.72f;
 
-    /// <summary>Whether nothing was made yet.</summary>
-    public bool IsEmpty => faces.Count == 0;
-
     /// <summary>A bevelled box; lower levels of detail have no bevel.</summary>
     public void Box(Vector3 centre, Vector3 size, float bevel = 0.004f)
     {

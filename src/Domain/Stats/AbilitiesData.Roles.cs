@@ -15,10 +15,4 @@ public partial class AbilitiesData
 
     /// <summary>Whether this unit's attacks can damage another.</summary>
     public bool IsAttachDamage(AbilitiesData other, MultiPlayMode mode = MultiPlayMode.None) => Hostility.MayHurt(mode, this, other);
-
-    /// <summary>The piece of gear that the unit's warrior wears in a slot.</summary>
-    public GameEquip? Worn(EquipmentType slot) =>
-        warrior != null && warrior.warriorEquipSlot.TryGetValue(slot, out var bagId)
-            ? warrior.warriorGearSlot.GetValueOrDefault(bagId) as GameEquip
-            : null;
 }

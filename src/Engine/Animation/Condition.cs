@@ -17,9 +17,6 @@ public enum ConditionMode
 
     /// <summary>It is the same whole number.</summary>
     Is,
-
-    /// <summary>It is another whole number.</summary>
-    IsNot,
 }
 
 /// <summary>What must hold for a transition to be taken.</summary>
@@ -38,8 +35,7 @@ public readonly record struct Condition(string Parameter, ConditionMode Mode = C
             ConditionMode.Off => value == 0,
             ConditionMode.Above => value > Value,
             ConditionMode.Below => value < Value,
-            ConditionMode.Is => MathF.Round(value) == Value,
-            _ => MathF.Round(value) != Value,
+            _ => MathF.Round(value) == Value,
         };
     }
 }

@@ -25,9 +25,6 @@ public sealed class Body : Behaviour
     private readonly List<Collider> colliders = [];
     private Vector3 centre;
     private int knownPose = -1;
-    private bool isKinematic,
-        usesGravity = true;
-    private Freeze freeze;
     private Vector3 startVelocity;
 
     /// <summary>In kilograms.</summary>
@@ -40,7 +37,7 @@ public sealed class Body : Behaviour
                 return;
             field = value;
             Rigid?.SetMassInertia(value);
-            Apply(true);
+            Constrain();
         }
     } = 1;
 
@@ -50,25 +47,33 @@ public sealed class Body : Behaviour
     /// <summary>Whether only the game moves it, and nothing pushes it.</summary>
     public bool IsKinematic
     {
-        get => isKinematic;
-        set => Apply(isKinematic = value);
+        get;
+        set
+        {
+            field = value;
+            Constrain();
+        }
     }
 
     /// <summary>Whether it falls.</summary>
     public bool UsesGravity
     {
-        get => usesGravity;
-        set => Apply(usesGravity = value);
-    }
+        get;
+        set
+        {
+            field = value;
+            Constrain();
+        }
+    } = true;
 
     /// <summary>Its motion constraints.</summary>
     public Freeze Freeze
     {
-        get => freeze;
+        get;
         set
         {
-            freeze = value;
-            Apply(true);
+            field = value;
+            Constrain();
         }
     }
 
@@ -106,9 +111,6 @@ public sealed class Body : Behaviour
     /// <summary>Moves it horizontally by an offset in the next tick; obstacles stop it, and gravity still applies.</summary>
     public void Walk(Vector3 offset) => Velocity = new Vector3(offset.X * Clock.Rate, Velocity.Y, offset.Z * Clock.Rate);
 
-    /// <summary>Applies an impulse, in newton seconds.</summary>
-    public void SyncToSimulation(Vector3 impulse) => Velocity += impulse / Mass;
-
     internal void AddCollider(Collider collider)
     {
         colliders.Add(collider);
@@ -144,7 +146,7 @@ public sealed class Body : Behaviour
         if (Rigid is not { MotionType: MotionType.Dynamic, IsActive: true })
             return;
         var rotation = Rigid.Orientation.ToNumerics();
-        if (freeze == Freeze.Nothing)
+        if (Freeze == Freeze.Nothing)
             Owner.Rotation = rotation;
         var step = Rigid.Position.ToNumerics() - Owner.ToWorld(centre);
         if (step.LengthSquared() > 1e-12f)
@@ -207,18 +209,19 @@ public sealed class Body : Behaviour
             Rigid.AddShape(placed, MassInertiaUpdateMode.Preserve);
         }
         Rigid.SetMassInertia(Mass);
-        Apply(true);
+        Constrain();
         Velocity = velocity;
         knownPose = Owner.PoseVersion;
     }
 
-    private void Apply(bool _)
+    /// <summary>Hands the constraints on its motion to the physics library.</summary>
+    private void Constrain()
     {
         if (Rigid == null)
             return;
-        Rigid.MotionType = isKinematic || freeze == Freeze.All ? MotionType.Kinematic : MotionType.Dynamic;
-        Rigid.AffectedByGravity = usesGravity;
-        Rigid.AllowedMotion = freeze == Freeze.Rotation ? MotionAxes.Linear : MotionAxes.All;
+        Rigid.MotionType = IsKinematic || Freeze == Freeze.All ? MotionType.Kinematic : MotionType.Dynamic;
+        Rigid.AffectedByGravity = UsesGravity;
+        Rigid.AllowedMotion = Freeze == Freeze.Rotation ? MotionAxes.Linear : MotionAxes.All;
         if (Rigid.MotionType == MotionType.Kinematic)
             Rigid.Velocity = default;
         Rigid.SetActivationState(true);

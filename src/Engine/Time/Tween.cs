@@ -49,9 +49,6 @@ public readonly record struct Tween(int Index, int Serial)
     /// <summary>Calls once after so many seconds of game time.</summary>
     public static Tween Delay(Entity? owner, float seconds, Action call) => All.Add(owner, 0, 1, 0, null).After(seconds).Then(call);
 
-    /// <summary>Calls again and again, each time after so many seconds of game time.</summary>
-    public static Tween Every(Entity? owner, float seconds, Action call) => All.Add(owner, 0, 1, seconds, null).Repeat().Then(call);
-
     /// <summary>Ends all tweens and delayed calls of an owner, not its children's; no completion runs.</summary>
     public static void Cancel(Entity owner) => All.Cancel(owner);
 

@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>A spawn point that is used on demand.</summary>
 public sealed class EnemySpawningPoint : Behaviour
 {
-    public EnemyType enemyType { get; set; } = EnemyType.Active;
-
     /// <summary>The enemies that spawned here.</summary>
     public List<DetectorHandler> enemys { get; } = [];
 

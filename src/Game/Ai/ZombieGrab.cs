@@ -26,7 +26,6 @@ internal sealed class ZombieGrab
                 paused.Add(controller);
             }
         victim.onBite = true;
-        zombie.biteTarget = victim;
         victim.DisableWeaponDetection();
         Join(zombie, "Zombie_BiteAttack_QTE");
         Join(victim, "Player_BiteAttack_QTE");
@@ -52,7 +51,6 @@ internal sealed class ZombieGrab
         if (victim.Plays("Player_BiteAttack_QTE") && !victim.IsDead())
             victim.animatorHandler!.Play("Idle");
         victim.onBite = false;
-        zombie.biteTarget = null;
         MotionCameraHandler.current?.DisableMotion();
     }
 

@@ -7,12 +7,7 @@ public sealed class WeaponHandler : Behaviour
 {
     private ElementType shownElement;
 
-    /// <summary>The weapon's item id.</summary>
-    public int weaponId { get; init; }
-
     public WeaponType weaponType { get; init; }
-
-    public WeaponHandType weaponHandType { get; init; }
 
     /// <summary>The muzzle.</summary>
     public SceneObject? launchPoint { get; init; }
@@ -97,9 +92,7 @@ public sealed class WeaponHandler : Behaviour
         var hand = new SceneObject("Weapon") { Tag = "Weapon" };
         var handler = new WeaponHandler
         {
-            weaponId = model.Id,
             weaponType = (WeaponType)model.Kind,
-            weaponHandType = other == null ? WeaponHandType.Right : WeaponHandType.TwoHand,
             launchPoint = model.LaunchPoint is { } muzzle ? hand.Add(new SceneObject("LaunchPoint") { LocalPosition = muzzle }) : null,
             otherWeapon = other,
             otherParts =

@@ -63,9 +63,6 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     /// <summary>A joint by its name.</summary>
     public SceneObject? Joint(string name) => Animator?.Joint(name);
 
-    /// <summary>Puts the fighter and all attachments on a layer.</summary>
-    public void SetLayer(int layer) => Owner.SetLayerBelow(layer);
-
     /// <summary>Rebuilds the model from the warrior's equipment, build and face.</summary>
     public void RefreshAllEquipemntVisual()
     {

@@ -22,7 +22,6 @@ public sealed partial class v3rdPersonCamera
 
     private readonly CutawayWalls walls = new();
     private Vector3 followPoint,
-        lastPosition,
         pushOffset,
         lockedPlace;
     private float wallOffset,

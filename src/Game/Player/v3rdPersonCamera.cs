@@ -97,7 +97,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
     public void Follow(SceneObject followed)
     {
         target = followed;
-        followPoint = lastPosition = followed.Position;
+        followPoint = followed.Position;
         turnedAside = 0;
         LookAtPlayerBehind(10);
         (yaw, pitch, distance, defaultDistance) = (mouseX, mouseY + tilt, myCameraDistance, myCameraDistance);

@@ -163,12 +163,11 @@ public static partial class MapManager
     {
         TreasureBox_Payable.instance?.EnableTreasureBox(IsNormalScene && MessageMissionHandler.randomNumberOfSpecialChest > 0);
         var boxes = battle.treasureBoxItems.ToList();
-        for (var id = 0; id < MaxChests && boxes.Count > 0; id++)
+        for (var kept = 0; kept < MaxChests && boxes.Count > 0; kept++)
         {
-            var index = boxes.FindIndex(static box => box.IsAlwaysThere) is >= 0 and var kept
-                ? kept
+            var index = boxes.FindIndex(static box => box.IsAlwaysThere) is >= 0 and var marked
+                ? marked
                 : SeededRandom.Shared.Range(0, boxes.Count);
-            boxes[index].boxId = id;
             boxes.RemoveAt(index);
         }
         foreach (var left in boxes)

@@ -344,9 +344,6 @@ internal sealed partial class ClothingBuilder
     /// <summary>The position on the torso axis at a height, 0 to 1.</summary>
     public float OnTorso(float height) => (height - Torso.From.Y) / (Torso.To.Y - Torso.From.Y);
 
-    /// <summary>The neck axis.</summary>
-    public BodyAxis Neck => new(rest[Humanoid.Neck], rest[Humanoid.Head], Humanoid.Neck, 1, 0.11f * scale);
-
     /// <summary>A point on an arm: 0 the shoulder, 1 the elbow, 2 the wrist.</summary>
     public Vector3 Arm(int side, float part) => Limb(On(side, Humanoid.RightArm), part);
 

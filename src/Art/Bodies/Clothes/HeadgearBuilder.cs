@@ -11,14 +11,11 @@ internal sealed class HeadgearBuilder
     {
         (Sculpture, origin, size, width) = (sculpture, skeleton.Rest[Humanoid.Head], HeadSculptor.Size(recipe), HeadSculptor.Width(recipe));
         Fit = new(sculpture, skeleton.Rest, size);
-        Recipe = recipe;
     }
 
     public Sculpture Sculpture { get; }
 
     public GearBuilder Fit { get; }
-
-    public BodyRecipe Recipe { get; }
 
     public float Size => size;
 

@@ -32,7 +32,4 @@ internal readonly record struct Trim(int Rarity, Elemental Element)
     /// <summary>Glowing lines: always for elemental items, otherwise only from rarity 4.</summary>
     public Surface Light =>
         Element == Elemental.None && Rarity < 4 ? Metal : Fabric.Light(Colour * 0.9f, Element == Elemental.None ? 0.4f : 0.35f + Rarity * 0.13f);
-
-    /// <summary>Painted or dyed parts in the element's colour, or a plain tone.</summary>
-    public Colour Dye(int plain) => Element == Elemental.None ? Colour.Hex(plain) : Colour.Hex(plain).Mix(Element.Light(), 0.55f);
 }

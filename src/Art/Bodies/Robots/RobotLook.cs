@@ -60,7 +60,6 @@ internal enum RobotTool
     Hammer,
     Brush,
     Drill,
-    Shears,
 }
 
 /// <summary>Optional parts of a robot.</summary>

@@ -29,9 +29,6 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
         return Array.ConvertAll(bodies, static body => body.Pose);
     }
 
-    /// <summary>The pose of a single stance.</summary>
-    public Pose Solve(Stance stance) => Solve([stance], false)[0];
-
     /// <summary>Converts body angles to a rotation in which the leans are independent of the twist.</summary>
     internal static Quaternion ToRotation(in BodyAngles trunk) => Angles.Rotation(trunk.Lean, 0, -trunk.Side) * Angles.Rotation(trunk.Turn);
 

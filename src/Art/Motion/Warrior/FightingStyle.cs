@@ -31,7 +31,4 @@ internal sealed record FightingStyle(WeaponModelKind Kind, Stance Guard)
 
     /// <inheritdoc cref="Heavy"/>
     public IAttackMove[] Sprint { get; init; } = [];
-
-    /// <summary>Builds the weapon's special skill.</summary>
-    public Func<FightingStyle, string, Clip>? Skill { get; init; }
 }

@@ -53,9 +53,6 @@ public static class Symbol
         Star(3, 0.52f, 0.16f),
     ];
 
-    /// <summary>How many there are.</summary>
-    public static int Count => all.Length;
-
     /// <summary>The outline of a symbol, one unit across; the index wraps around.</summary>
     internal static Vector2[] At(int index) => all[(index % all.Length + all.Length) % all.Length];
 

@@ -87,9 +87,6 @@ public sealed partial class ModelBuilder
     /// <summary>Adds an infinite floor or wall that only casts ambient occlusion.</summary>
     public void OccludeByPlane(Vector3 normal, float distance = 0) => occlusion.Add(Plane.Transform(new(normal, -distance), transform));
 
-    /// <summary>Adds a box that only casts ambient occlusion.</summary>
-    public void OccludeByBox(Vector3 centre, Vector3 size) => occlusion.Add(new Occluder(transform, centre, size / 2));
-
     /// <summary>What was built, with its coarser versions.</summary>
     internal Model Finish() => new(Finish(plainCorners, plainFaces), Finish(jointedCorners, jointedFaces));
 

@@ -154,11 +154,11 @@ internal sealed record MusicScore
         ForEachHit(
             isLast ? "X.xxX.xxX.X.XXXX" : Drums,
             at,
-            eighth,
-            (i, force) => mix.Write(orchestra.Taiko(force > 0.9f ? 2 : i % 2), at + i * eighth / 2, 0.62f * force, (i % 4 - 1.5f) * 0.2f, isCombatLayer: true)
+            eighth / 2,
+            (i, time, force) => mix.Write(orchestra.Taiko(force > 0.9f ? 2 : i % 2), time, 0.62f * force, (i % 4 - 1.5f) * 0.2f, isCombatLayer: true)
         );
-        ForEachHit(Anvil, at, eighth, (i, force) => mix.Write(orchestra.Anvil(i % 3), at + i * eighth / 2, 0.3f * force, 0.4f, isCombatLayer: true));
-        ForEachHit(Shaker, at, eighth, (i, force) => mix.Write(orchestra.Shaker(i % 4), at + i * eighth / 2, 0.14f * force, -0.5f, isCombatLayer: true));
+        ForEachHit(Anvil, at, eighth / 2, (i, time, force) => mix.Write(orchestra.Anvil(i % 3), time, 0.3f * force, 0.4f, isCombatLayer: true));
+        ForEachHit(Shaker, at, eighth / 2, (i, time, force) => mix.Write(orchestra.Shaker(i % 4), time, 0.14f * force, -0.5f, isCombatLayer: true));
         if (HasHeartbeat)
             mix.Write(orchestra.Heart(), at, 0.6f);
     }
@@ -175,13 +175,13 @@ internal sealed record MusicScore
         mix.Write(sound, time, Solo == SoloInstrument.Choir ? 0.7f : 0.5f, 0.12f);
     }
 
-    private void ForEachHit(string line, float at, float eighth, Action<int, float> hit)
+    private void ForEachHit(string line, float at, float unit, Action<int, float, float> hit)
     {
         if (Drums.Length == 0)
             return;
         for (var i = 0; i < line.Length; i++)
             if (line[i] != '.')
-                hit(i, line[i] == 'X' ? 1 : 0.55f);
+                hit(i, at + i * unit, line[i] == 'X' ? 1 : 0.55f);
     }
 
     private static void ForEachNote(string line, float at, float unit, Action<int, float, float> play)

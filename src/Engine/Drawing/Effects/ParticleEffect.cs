@@ -66,12 +66,6 @@ public sealed class ParticleEffect : Behaviour
             stage.ShakeNear(Owner.Position, Data.Shake);
     }
 
-    /// <summary>Stops emitting; existing particles live on.</summary>
-    public void Stop() => End = MathF.Min(End, Time);
-
-    /// <summary>Removes all particles at once.</summary>
-    public void Clear() => Started = false;
-
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {

@@ -22,9 +22,6 @@ public sealed class Trail : Behaviour
 
     internal List<(float Time, Vector3 Hilt, Vector3 Tip)> Path { get; } = new(32);
 
-    /// <summary>Removes the whole trail at once.</summary>
-    public void Clear() => Path.Clear();
-
     /// <inheritdoc/>
     protected internal override void OnEnable() => World.Current.Stage.Trails.Add(this);
 

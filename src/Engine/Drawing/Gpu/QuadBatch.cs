@@ -47,8 +47,6 @@ internal sealed unsafe class QuadBatch : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    public void Clear() => count = 0;
-
     /// <summary>
     /// Adds a quad with a linear, premultiplied colour; <paramref name="softness"/> is its depth fade distance in metres.
     /// </summary>

@@ -46,18 +46,6 @@ public class ScrollView : Element
     /// <summary>Raised after each scroll movement.</summary>
     public Action? Scrolled { get; set; }
 
-    /// <summary>The scroll position, from 0 at the start to 1 at the end.</summary>
-    public float Progress
-    {
-        get => MaxDistance > 0 ? Math.Clamp(scrolled / MaxDistance, 0, 1) : 0;
-        set
-        {
-            _ = Size;
-            (speed, target) = (0, float.NaN);
-            MoveTo(value * MaxDistance);
-        }
-    }
-
     /// <summary>The scroll position in canvas units.</summary>
     public float Distance
     {

@@ -162,9 +162,6 @@ public static class ShotTable
         [24020012] = new SalvoShot(6, 0.2f, new LobbedShot("RocketMissile", 1.6f) { Aim = NearPlayer, Shake = Light }),
     };
 
-    /// <summary>All ids that do something.</summary>
-    public static IEnumerable<int> Ids => all.Keys;
-
     /// <summary>The shot of an id; null for one that does nothing.</summary>
     public static Shot? Of(int shootingId) => all.GetValueOrDefault(shootingId);
 

@@ -24,9 +24,6 @@ public class HpBarHandler : Behaviour
         set;
     }
 
-    /// <summary>Whether it is shown.</summary>
-    public bool IsShown => Owner.IsActive;
-
     private FloatingBar Bar => bar ??= Get<FloatingBar>()!;
 
     /// <summary>Shows how much health is left, from 0 to 1.</summary>

@@ -12,9 +12,6 @@ public sealed class ControlUnlockButtonManager
     /// <summary>The mark of an active VIP card.</summary>
     public Element Subscribed { get; } = new Image(Art.Icons.Star, Style.Price, 22) { Tooltip = PageTexts.VipActive, IsActive = false };
 
-    /// <summary>The button of a feature, such as the target that an unlocked icon flies to; null when the HUD has none.</summary>
-    public Element? ButtonOf(NewFunctionType feature) => buttons.GetValueOrDefault(feature);
-
     /// <summary>Names the button of a feature that shows and hides by itself.</summary>
     public void Register(NewFunctionType feature, Element button) => buttons.Add(feature, button);
 

@@ -14,9 +14,6 @@ public sealed class GameBuff
     /// <summary>What <see cref="value"/> is worked out from when the buff is added; a percentage for most kinds.</summary>
     public float valueScale = 5;
 
-    /// <summary>How often it applies in all.</summary>
-    public int totalCount = 10;
-
     /// <summary>The chance that it is applied, in percent.</summary>
     public float activeChance = 100;
 

@@ -7,7 +7,7 @@ public sealed class BehaviourGetHit : FighterHook
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         unit.bodyNode?.RemoveProp();
-        unit.isRolling = unit.isAttack = unit.isSkill = unit.isCounterAttack = unit.combatCannotMove = false;
+        unit.isRolling = unit.isAttack = unit.isCounterAttack = unit.combatCannotMove = false;
         animator.Set("Working", false);
         unit.DisableWeaponDetection();
         PlayerInput(unit)?.LockMovement();

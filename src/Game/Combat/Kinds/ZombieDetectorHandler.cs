@@ -8,13 +8,6 @@ public sealed class ZombieDetectorHandler : DetectorHandler
         HideBarDelay = 1,
         CorpseTime = 10;
 
-    /// <summary>The unit it is biting.</summary>
-    public DetectorHandler? biteTarget
-    {
-        get => field.Alive();
-        set;
-    }
-
     /// <summary>Handles the zombie's death. A boomer that dies without an attacker explodes.</summary>
     public override void ZombieDead(DetectorHandler? attacker)
     {

@@ -6,7 +6,7 @@ public sealed class BehaviourIdle : FighterHook
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        unit.isRolling = unit.isAttack = unit.isSkill = unit.isCounterAttack = unit.combatCannotMove = unit.isSprintAttack = false;
+        unit.isRolling = unit.isAttack = unit.isCounterAttack = unit.combatCannotMove = unit.isSprintAttack = false;
         unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
         animator.Set("OnStab", false);
         animator.Set("CombatSkill", false);

@@ -8,16 +8,12 @@ public sealed class GameAreaManager : Behaviour
 {
     private const float MessageTime = 2;
 
-    private static readonly Singleton<GameAreaManager> singleton = new();
     private static readonly WorldLocal<List<GameAreaManager>> all = new(static () => []);
 
     private bool isReadyToTriggerTrap,
         isUnlockedTrap,
         isReadyToKillTarget;
     private BattleManager? battle;
-
-    /// <summary>The area that was made last; null where there is none.</summary>
-    public static GameAreaManager? instance => singleton.Value;
 
     /// <summary>All areas of the present room.</summary>
     public static IReadOnlyList<GameAreaManager> areaManagers => all.Value;
@@ -124,11 +120,7 @@ public sealed class GameAreaManager : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate()
-    {
-        singleton.Value = this;
-        all.Value.Add(this);
-    }
+    protected override void OnCreate() => all.Value.Add(this);
 
     /// <inheritdoc/>
     protected override void OnStart()

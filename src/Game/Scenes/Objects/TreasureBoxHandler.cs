@@ -17,9 +17,6 @@ public sealed class TreasureBoxHandler : Interactable
 
     private List<GameItem> cacheUnlock = [];
 
-    /// <summary>Its index among the room's chests.</summary>
-    public int boxId { get; set; }
-
     public BoxStatus status { get; private set; }
 
     /// <summary>Whether it opens only for gems.</summary>

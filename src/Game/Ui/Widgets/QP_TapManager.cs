@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>The bag's tab bar. It keeps the current tab and the status; the bag page shows what belongs to a tab.</summary>
 public sealed class QP_TapManager : TabBar
 {
-    private static readonly Singleton<QP_TapManager> singleton = new();
-
     private readonly BagTab[] tabs;
     private readonly Action<BagTab> open;
 
@@ -18,9 +16,6 @@ public sealed class QP_TapManager : TabBar
             this[i].Sound = null;
     }
 
-    /// <summary>The tab bar of the open bag.</summary>
-    public static QP_TapManager? instance => singleton.Value;
-
     /// <summary>What the bag shows; the settings and the last item tab leave it as it was.</summary>
     public BagStatus status { get; private set; }
 
@@ -32,14 +27,6 @@ public sealed class QP_TapManager : TabBar
 
     /// <summary>Switches to another tab.</summary>
     public void SwitchTap(BagTab tab) => Selected = Array.IndexOf(tabs, tab);
-
-    /// <inheritdoc/>
-    protected override void ActiveChanged()
-    {
-        base.ActiveChanged();
-        if (IsActiveInWorld)
-            singleton.Value = this;
-    }
 
     private void OpenCurrent()
     {
