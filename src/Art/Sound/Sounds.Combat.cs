@@ -14,7 +14,7 @@ public static partial class Sounds
     private static SoundRecipe[] CombatSounds() =>
         [
             new("Attack/Weapon_Light", 4, static n => Swing(0.12f, n).Level(0.6f)),
-            new("Attack/Weapon_Heavy", 4, static n => Swing(0.85f, n).Level(0.5f)),
+            new("Attack/Weapon_Heavy", 4, static n => Swing(0.85f, n).Level(0.38f)),
             new("Punch", static () => Fist(6).Level(0.55f)),
             new("Attack/Hit", 2, static n => FleshSynth.Hit(0.45f, n)),
             new("Attack/Hit_Shooting", static () => FleshSynth.Hit(0.15f, 5).Add(Stone(3), 0, 0.25f)),

@@ -9,9 +9,8 @@ public static partial class Sounds
         [
             new("Environment/wood_crate_break", 2, static n => DestructionSynth.Splinter(n)),
             new("Environment/bossDoorOpen_", 1, static n => Gate(1.8f, 1, n).Level(1.2f)),
-            new("Environment/defusebomb", static () => Click(1400, 3).Add(InterfaceSynth.Note(0.1f, 1760), 0, 0.4f).Add(new(0.5f)).Loop(0).Level(0.4f)),
             new("Gate_Open_", 1, static n => Gate(0.7f, 0.5f, n + 3)),
-            new("IvoSound/Door_Open_", 2, static n => Lid(n).Level(0.7f)),
+            new("IvoSound/Door_Open_", 2, static n => Lid(n).Level(0.45f)),
             new(
                 "IvoSound/Door_Swing_",
                 2,

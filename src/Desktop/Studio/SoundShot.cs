@@ -53,6 +53,8 @@ internal static class SoundShot
         var heard = new float[(int)(seconds * SoundClip.Rate) * 2];
         for (var at = 0; at + SamplesPerTick * 2 <= heard.Length; at += SamplesPerTick * 2)
         {
+            if (Camera.Main is { } eye)
+                host.World.Mixer.Listener = eye.Owner;
             host.World.Tick();
             // Without a device nothing is synthesised ahead.
             if (SoundHandler.backgourdMusic?.Clip is { IsReady: false } track)

@@ -109,8 +109,8 @@ public sealed class Mixer
         reverb.Add(reverbSend, output, Reverb);
 
         // Duck the music quickly while effects are loud, and bring it back slowly.
-        var target = 1 - 0.45f * MathF.Min(1, Peak(output));
-        var next = musicGain + (target - musicGain) * (target < musicGain ? 0.12f : 0.006f);
+        var target = 1 - 0.28f * MathF.Min(1, Peak(output));
+        var next = musicGain + (target - musicGain) * (target < musicGain ? 0.12f : 0.012f);
         for (var i = 0; i < output.Length; i++)
             output[i] = (output[i] + music[i] * (musicGain + (next - musicGain) * i / output.Length)) * Volume;
         musicGain = next;

@@ -161,6 +161,7 @@ public sealed class UIWarriorUpgrade : FullPage
             return;
         Close();
         SoundHandler.Play("Notice/warrior_charge_up");
+        SoundHandler.Play("SoundEffect/Menu_Gain_Confirm");
         if (BattleManager.instance?.player is { } player)
         {
             player.bodyNode?.PlaySuccessEffect();

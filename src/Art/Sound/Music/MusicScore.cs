@@ -101,8 +101,8 @@ internal sealed record MusicScore
                 eighth,
                 (step, time, length) =>
                 {
-                    mix.Write(orchestra.Fiddles(Note(step) + 12, length, 0), time, 0.62f, -0.25f, isCombatLayer: true);
-                    mix.Write(orchestra.Fiddles(Note(step), length, 1), time, 0.5f, 0.25f, isCombatLayer: true);
+                    mix.Write(orchestra.Fiddles(Note(step) + 12, length, 0), time, 0.74f, -0.25f, isCombatLayer: true);
+                    mix.Write(orchestra.Fiddles(Note(step), length, 1), time, 0.6f, 0.25f, isCombatLayer: true);
                 }
             );
         }
@@ -158,7 +158,7 @@ internal sealed record MusicScore
             (i, time, force) => mix.Write(orchestra.Taiko(force > 0.9f ? 2 : i % 2), time, 0.62f * force, (i % 4 - 1.5f) * 0.2f, isCombatLayer: true)
         );
         ForEachHit(Anvil, at, eighth / 2, (i, time, force) => mix.Write(orchestra.Anvil(i % 3), time, 0.3f * force, 0.4f, isCombatLayer: true));
-        ForEachHit(Shaker, at, eighth / 2, (i, time, force) => mix.Write(orchestra.Shaker(i % 4), time, 0.14f * force, -0.5f, isCombatLayer: true));
+        ForEachHit(Shaker, at, eighth / 2, (i, time, force) => mix.Write(orchestra.Shaker(i % 4), time, 0.26f * force, -0.5f, isCombatLayer: true));
         if (HasHeartbeat)
             mix.Write(orchestra.Heart(), at, 0.6f);
     }

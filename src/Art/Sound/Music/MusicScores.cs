@@ -84,7 +84,7 @@ internal static class MusicScores
             Solo = SoloInstrument.Pluck,
             Melody = ["4-------2---1---0-------........" + "5-------4---2---4-------........", ""],
             Ostinato = "0...0.4.",
-            Level = 1.4f,
+            Level = 1.7f,
         },
         ["BGM/MeaningOfWar"] = new()
         {

@@ -134,7 +134,7 @@ internal sealed class Orchestra
                         )
                     );
                 }
-                return bows.LowPass(t => 2200 + 3400 * MathF.Exp(-t * 9)).Swell(0.018f, 0.1f).Gain(0.3f);
+                return bows.LowPass(t => 3000 + 3600 * MathF.Exp(-t * 7)).Swell(0.018f, 0.1f).Gain(0.3f);
             }
         );
 

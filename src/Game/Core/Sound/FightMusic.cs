@@ -5,8 +5,8 @@ internal sealed class FightMusic : Behaviour
 {
     private const float CheckInterval = 0.25f,
         Range = 25,
-        BaseIntensity = 0.55f,
-        IntensityPerEnemy = 0.15f,
+        BaseIntensity = 0.75f,
+        IntensityPerEnemy = 0.1f,
         Volume = 1;
 
     private double nextCheck;

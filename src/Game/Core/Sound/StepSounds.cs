@@ -10,8 +10,8 @@ internal static class StepSounds
         Dragged = 7,
         Giant = 8,
         Steel = 9;
-    private const float PlayerVolume = 0.65f,
-        Volume = 0.7f,
+    private const float PlayerVolume = 0.45f,
+        Volume = 0.55f,
         Range = 16,
         HeavyRange = 25;
 

@@ -21,7 +21,7 @@ public sealed class QP_BagGear : FullPage
     public QP_BagGear()
         : base(BagTexts.Bag)
     {
-        (Help, BackgroundOpacity) = (BagTexts.Help, 1);
+        (Help, BackgroundOpacity, OpenSound) = (BagTexts.Help, 1, "MenuEffect/RoruStyleShowMenu");
         BarItem = tabs = new QP_TapManager(
             SwitchTap,
             (BagTab.Gear, BagTexts.Gear),

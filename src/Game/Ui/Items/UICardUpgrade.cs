@@ -31,7 +31,7 @@ public class UICardUpgrade : ItemFrame
     /// <summary>A cell of an item, or an empty one.</summary>
     public UICardUpgrade(GameItem? item = null, float size = DefaultSize)
     {
-        (Width, Height, isSmallIcon) = (size, size, size < 72);
+        (Width, Height, isSmallIcon, Sound) = (size, size, size < 72, "SoundEffect/Sound_SmallClick");
         Add(
             mainEffect = new Panel
             {

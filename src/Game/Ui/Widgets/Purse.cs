@@ -28,7 +28,11 @@ public sealed class Purse : Row
     {
         foreach (var (currency, label) in entries)
             if (BalanceOf(currency) is var balance && balance != label.Value)
+            {
+                if (currency == Currency.Coins && balance < label.Value)
+                    SoundHandler.Play("PurchaseCoin");
                 label.CountTo(balance);
+            }
         return true;
     }
 
