@@ -16,12 +16,7 @@ public static partial class StaticGetHitHelper
     /// <summary>Builds up stagger and knock-down with each hit, and plays the reaction once a limit is passed.</summary>
     public static void GetHitAndKnockDownAnimation(DetectorHandler target, DetectorHandler? attacker, in DamageInfo record)
     {
-        if (
-            attacker.Alive() == null
-            || attacker == null
-            || target.animatorHandler is not { } animator
-            || !CheckCanGetHitAndKnockDown(target)
-        )
+        if (attacker.Alive() == null || attacker == null || target.animatorHandler is not { } animator)
             return;
         if (
             FormulaManager.getAtkType(record.type) == 4
@@ -29,8 +24,10 @@ public static partial class StaticGetHitHelper
         )
             return;
         var weapon = attacker.currentWeaponType;
-        var isRaging = attacker.Plays("Skill");
         SoundHandler.instance?.PlayWeaponHit(target.Owner, weapon, 0.6f);
+        if (!CheckCanGetHitAndKnockDown(target))
+            return;
+        var isRaging = attacker.Plays("Skill");
         target.maxKnockDownValue = isRaging ? FormulaManager.getWeaponSkillKnockDownCount(weapon) : Never;
         target.currentKnockDownValue++;
         target.currentGetHitValue += StaggerScale(target, attacker, record.type) * FormulaManager.getWeaponKnockValue(weapon);
