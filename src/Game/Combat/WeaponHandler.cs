@@ -53,8 +53,8 @@ public sealed class WeaponHandler : Behaviour
         if (weaponTrail is { } trail)
             trail.Colour = element switch
             {
-                ElementType.Light => Colour.Hex(0xFF6400),
-                ElementType.Fire => Colour.Hex(0xFF1E00),
+                ElementType.Light => Colour.Hex(0x9A5CFF),
+                ElementType.Fire => Colour.Hex(0xFF5A0A),
                 ElementType.Ice => Colour.Hex(0x358DE3),
                 _ => trail.Colour,
             };
