@@ -2,17 +2,21 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Raises parts of the floor: a stage or dais for the floor's landmark, and galleries in other halls.</summary>
+/// <summary>Raises parts of the floor: a stage or dais for the floor's landmark, and galleries or a dais in other halls.</summary>
 internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> walls, Theme theme, IRandom random)
 {
     /// <summary>A chamber at least as high as this holds the landmark.</summary>
     public const float LandmarkCeiling = 8;
 
+    private const Sides AllSides = Sides.Front | Sides.Back | Sides.Left | Sides.Right;
     private const float FromDoorways = 2.9f,
         WayRound = 1.6f;
     private const float StageDepth = 4.4f,
         StageHeight = 1,
-        DaisHeight = 0.8f;
+        DaisHeight = 0.8f,
+        WidestDais = 6,
+        NarrowestDais = 2,
+        FromMiddle = 0.28f;
     private const float GalleryDepth = 3,
         GalleryHeight = 1.2f,
         FlightWidth = 3,
@@ -31,13 +35,30 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
                 landmark = RaiseLandmark(chamber);
             else if (chamber.Role == ChamberRole.Hall)
                 RaiseGallery(chamber);
+        if (plan.Terraces.Count == 0)
+            RaiseDais();
         return landmark;
+    }
+
+    /// <summary>Gives a plan without galleries a dais in a hall, as large as fits and preferably in its middle.</summary>
+    private void RaiseDais()
+    {
+        foreach (var chamber in plan.Chambers.Where(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall }))
+            for (var width = WidestDais; width >= NarrowestDais; width--)
+                foreach (var (x, z) in new[] { (0, 0), (1, 1), (-1, 1), (1, -1), (-1, -1), (0, 1), (1, 0), (0, -1), (-1, 0) })
+                {
+                    var centre = chamber.Centre + new Vector3(x * chamber.Size.X, 0, z * chamber.Size.Y) * FromMiddle;
+                    var dais = new Terrace(centre, 0, new(width), DaisHeight, AllSides);
+                    if (!Fits(chamber, dais, WayRound))
+                        continue;
+                    plan.Add(dais);
+                    return;
+                }
     }
 
     /// <summary>A stage against the wall that the player faces on entering, or else a dais in the middle.</summary>
     private Spot? RaiseLandmark(Chamber chamber)
     {
-        const Sides All = Sides.Front | Sides.Back | Sides.Left | Sides.Right;
         var (entry, size) = (plan.Doorways.First(doorway => doorway.Chamber == chamber), Landmarks.Of(theme).Size);
         var heading = MathF.Round(Angles.Of(entry.Position - chamber.Centre) / 90) * 90;
         foreach (var (wayRound, daisHeight) in new[] { (WayRound, DaisHeight), (WayRound / 2, DaisHeight / 2) })
@@ -53,7 +74,7 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
                 plan.Add(stage);
                 return new(stage.Centre - Angles.Direction(stage.Heading) * (stage.Top.Y / 2 - size.Z / 2 - 0.4f), stage.Heading);
             }
-            var dais = new Terrace(chamber.Centre, heading, new(size.X + 1.6f, size.Z + 1.6f), daisHeight, All);
+            var dais = new Terrace(chamber.Centre, heading, new(size.X + 1.6f, size.Z + 1.6f), daisHeight, AllSides);
             if (!Fits(chamber, dais, wayRound))
                 continue;
             plan.Add(dais);
