@@ -1,6 +1,3 @@
-using System.Numerics;
-using GreyBastion.Art;
-
 namespace GreyBastion.Tests;
 
 public class BossDesignTests

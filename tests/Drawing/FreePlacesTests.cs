@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace GreyBastion.Tests;
 
 public class FreePlacesTests

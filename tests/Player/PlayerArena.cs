@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Tests;
 
 /// <summary>An empty floor with the player on it, controlled by keys.</summary>

@@ -1,5 +1,3 @@
-using GreyBastion.Desktop;
-
 namespace GreyBastion.Tests;
 
 public sealed class TrainingTests : IDisposable

@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Tests;
 
 public sealed class TrapTests : IDisposable

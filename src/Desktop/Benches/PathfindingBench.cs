@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 

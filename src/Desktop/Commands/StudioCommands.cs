@@ -7,13 +7,6 @@ namespace GreyBastion.Desktop;
 /// <summary>The studio's commands and their options.</summary>
 internal static class StudioCommands
 {
-    private const string ScriptHelp = """
-        Steps, separated by spaces: 60 (waits that many ticks), W or LMB (taps), +W (holds), -W (releases), look:90,0, click:640,360,
-        touch:200,500, lift, pad:2,1, at:X,Z,HEADING, see:Some_text (waits for it), press:Some_text, fight and rest (bot on and off),
-        win, die, tomorrow, boss (skip to the boss door), spot:Weapons (stand at a keeper), skill:103 (equip it),
-        goto:Name,METRES (stand near an object), nohud, shot.
-        """;
-
     private static Option Heading => Number("heading", "Direction of view, in degrees.");
 
     private static Option Pitch => Number("pitch", "Downward tilt of the camera, in degrees.");
@@ -88,7 +81,7 @@ internal static class StudioCommands
                 "page",
                 "Pages by class name, such as NewSettingUI; several are saved as *.NAME.png.",
                 PageShot.Draw,
-                [Flag("new", "Use a new profile, not a rich one."), Text("script", ScriptHelp)],
+                [Flag("new", "Use a new profile, not a rich one."), Text("script", PlayScript.Help)],
                 PageShot.Exists
             ),
             Shot(
@@ -110,7 +103,7 @@ internal static class StudioCommands
                 "Plays hub, home, street, a mission id or a scene by a script, saving *.00.png and so on.",
                 PlayShot.Draw,
                 [
-                    Text("script", ScriptHelp),
+                    Text("script", PlayScript.Help),
                     Number("from", "Tick of the first screenshot.", min: 0),
                     Number("every", "Ticks between screenshots.", min: 1),
                     Number("frames", "Number of screenshots.", min: 0),

@@ -1,6 +1,3 @@
-using System.Numerics;
-using GreyBastion.Art;
-
 namespace GreyBastion.Desktop;
 
 /// <summary>Test and preview scenes that belong to no mission.</summary>

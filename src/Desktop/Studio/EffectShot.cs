@@ -1,4 +1,3 @@
-using System.Numerics;
 using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;

@@ -1,249 +1,194 @@
 using System.Numerics;
-using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Runs the commands of a play script: simulated input and a few cheats.</summary>
+/// <summary>Runs the steps of a play script: simulated input and a few cheats.</summary>
 internal static class PlayScript
 {
+    private static readonly Dictionary<string, PlayStep> steps = new PlayStep[]
+    {
+        new("look:40,0", "moves the mouse", static (world, by) => world.Input.SlidePointer(Point(by))),
+        new("click:640,360", "clicks there", static (world, at) => Click(world.Input, Point(at))),
+        new("press:Some_text", "clicks the button with that text", Press),
+        new("touch:200,500", "puts a finger down or moves it", static (world, at) => Touch(world.Input, Point(at))),
+        new("lift", "ends the touch", static (world, _) => world.Input.TouchUp(1)),
+        new("pad:2,1", "holds a gamepad's button; pad:2,0 releases it", static (world, change) => ChangePad(world.Input, Whole(change))),
+        new("fight", "lets the bot play", static (world, _) => SetBot(world.Input, isOn: true)),
+        new("rest", "stops the bot", static (world, _) => SetBot(world.Input, isOn: false)),
+        new("win", "wins the mission", static (_, _) => new NewTester().OnClickWinNow()),
+        ForPlayer("die", "kills the player", static (player, _) => Hurt(player, int.MaxValue)),
+        ForPlayer("wound", "takes 40% of the player's health", static (player, _) => Hurt(player, (int)(player.MaxHp * 0.4f))),
+        ForPlayer("rage", "fills the rage bar", static (player, _) => player.AddPlayerSP(player.MaxSp)),
+        ForPlayer("at:-7,1,270", "moves the player to that X and Z, facing that way", PlayerPlacement.MoveTo),
+        ForPlayer("goto:Switch,2", "moves the player two metres before an object", PlayerPlacement.StepUpTo),
+        ForPlayer(
+            "wall:0",
+            "puts the player's back to a wall of the room",
+            static (player, index) => PlayerPlacement.StandAtWall(player, int.Parse(index))
+        ),
+        ForPlayer(
+            "corner:0",
+            "puts the player's back into a corner",
+            static (player, index) => PlayerPlacement.StandInCorner(player, int.Parse(index))
+        ),
+        ForPlayer(
+            "door:0",
+            "puts the player before a doorway",
+            static (player, index) => PlayerPlacement.StandAtDoor(player, int.Parse(index))
+        ),
+        ForPlayer("boss", "moves the player to the boss's door, past all enemies", PlayerPlacement.SkipToBoss),
+        ForPlayer("spot:Weapons", "puts the player before a keeper or object of the basement", PlayerPlacement.StandAtSpot),
+        new("skill:103", "equips a combat skill", EquipSkill),
+        new("scene:Cutscene_Event_9", "plays a cut-scene", static (_, name) => Cutscene.Play(name)),
+        new("area:3,300", "enters an area of the dark zone with so many seconds of oxygen", static (_, run) => EnterDarkZone(Whole(run))),
+        new("step:35", "sets the story step", static (_, step) => SaveDataManager.GetProfile().userIntroStep = int.Parse(step)),
+        new("won:100105", "wins the tower's missions up to that one", static (_, mission) => WinMissionsTo(int.Parse(mission))),
+        new("lessons", "makes the lessons about gear due again", static (_, _) => SaveDataManager.GetProfile().simpleIntro = 0),
+        new("tomorrow", "moves the date on by a day", static (_, _) => SkipDay()),
+        new("nohud", "hides the HUD", static (_, _) => HideHud()),
+    }.ToDictionary(static step => step.Name);
+
+    /// <summary>What a script can hold, a line each.</summary>
+    public static string Help { get; } =
+        """
+            Steps, separated by spaces:
+            60 waits that many ticks
+            W or LMB taps, +W holds, -W releases
+            see:Some_text waits for a text
+            near waits for an enemy
+            shot saves a screenshot
+
+            """ + string.Join('\n', steps.Values.Select(static step => $"{step.Example} {step.Help}"));
+
     /// <summary>Finds the topmost visible element of a type that matches.</summary>
     public static T? Find<T>(World world, Func<T, bool> matches)
         where T : Element => world.Interface.VisibleElements().OfType<T>().LastOrDefault(matches);
 
-    /// <summary>Runs one command.</summary>
+    /// <summary>Runs one step.</summary>
     public static void Do(World world, string word)
     {
-        var input = world.Input;
-        if (word is "fight" or "rest")
-        {
-            if (BattleManager.instance is not { Owner: var battle })
-                return;
-            battle.Get<Bot>()?.Destroy();
-            input.ReleaseAll();
-            if (word == "fight")
-                battle.Attach(new Bot());
-            return;
-        }
-        if (word == "win")
-        {
-            new NewTester().OnClickWinNow();
-            return;
-        }
-        if (word == "boss" && BossGameAreaManager.instance is { Owner: var door } && BattleManager.instance?.player?.Owner is { } visitor)
-        {
-            BattleManager.instance.enemys.ForEach(static enemy => enemy.Owner.Destroy());
-            (visitor.Position, visitor.Rotation) = (door.Position - door.Forward * 1.4f, door.Rotation);
-            v3rdPersonCamera.instance?.LookAtPlayerBehind();
-            return;
-        }
-        if (word.StartsWith("goto:", StringComparison.Ordinal) && word[5..].Split(',') is [var name, var metres])
-        {
-            StepUpTo(name, float.Parse(metres, System.Globalization.CultureInfo.InvariantCulture));
-            return;
-        }
-        if (word.Split(':') is ["wall" or "corner" or "door", var count] && MissionRoom.instance is { Plan: var plan })
-        {
-            StandAt(plan, word.Split(':')[0], int.Parse(count));
-            return;
-        }
-        if (word.StartsWith("area:", StringComparison.Ordinal) && word[5..].Split(',') is [var area, var oxygen])
-        {
-            SaveDataManager.GetProfile().gameTracker.lastMissionId = int.Parse(area);
-            DarkZoneRun.Start(DarkZoneArea.Of(int.Parse(area))!, int.Parse(oxygen));
-            return;
-        }
-        if (word.StartsWith("step:", StringComparison.Ordinal))
-        {
-            SaveDataManager.GetProfile().userIntroStep = int.Parse(word[5..]);
-            return;
-        }
-        if (word.StartsWith("won:", StringComparison.Ordinal))
-        {
-            var (profile, last) = (SaveDataManager.GetProfile(), int.Parse(word[4..]));
-            foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(id => id > 100_000 && id <= last))
-                profile.userMissionData[mission] = MissionRules.ThreeStars;
-            StoryLadder.Advance(profile);
-            return;
-        }
-        if (word.StartsWith("scene:", StringComparison.Ordinal))
-        {
-            Cutscene.Play(word[6..]);
-            return;
-        }
-        if (word == "lessons")
-        {
-            SaveDataManager.GetProfile().simpleIntro = 0;
-            return;
-        }
-        if (word == "nohud")
-        {
-            InterfaceManager.instance?.uiMainCanvas.IsShown = false;
-            UISpeechManager.instance?.ClearLastTopInstruction();
-            return;
-        }
-        if (word is "wound" or "rage" && BattleManager.instance?.player is { } fighter)
-        {
-            if (word == "rage")
-                fighter.AddPlayerSP(fighter.MaxSp);
-            else
-                fighter.DoGetHit(null, fighter.Owner.Position, new DamageInfo((int)(fighter.MaxHp * 0.4f), DamageType.Normal), default);
-            return;
-        }
-        if (word.StartsWith("skill:", StringComparison.Ordinal) && Enum.TryParse<SkillTreeType>(word[6..], out var skill))
-        {
-            SaveDataManager.GetProfile().userSkillTree[skill] = new SkillTreeData { level = 1 };
-            CombatSkillManager.HandleEquipCombatSkill(skill, CombatSkillSlots.ActiveIndex);
-            CombatSkillSlots.instance?.Refresh3Item(isRefilled: true);
-            return;
-        }
-        if (word.StartsWith("spot:", StringComparison.Ordinal) && Enum.TryParse<BasementSpot>(word[5..], out var spot))
-        {
-            var customer = BattleManager.instance!.player!.Owner;
-            (customer.Position, customer.Heading) = (BasementStage.StandPoint(spot), BasementStage.PlaceOf(spot).Heading + 180);
-            v3rdPersonCamera.instance?.Follow(customer);
-            return;
-        }
-        if (word == "tomorrow")
-        {
-            VL_TimeUtils.Set(VL_TimeUtils.Now.AddDays(1));
-            World.Current.Time = new ShiftedClock(World.Current.Time, TimeSpan.FromDays(1));
-            return;
-        }
-        if (word == "die")
-        {
-            BattleManager.instance?.player?.DoGetHit(null, Vector3.One, new DamageInfo(int.MaxValue, DamageType.Normal), default);
-            return;
-        }
-        if (word.StartsWith("press:", StringComparison.Ordinal))
-        {
-            var words = word[6..].Replace('_', ' ');
-            if (Find<Button>(world, button => button.VisibleElements().OfType<Label>().Any(label => label.Shown == words)) is not { } meant)
-            {
-                Debug.LogFault($"No button is labelled {words}");
-                return;
-            }
-            var at = world.Interface.ToScreen(meant.Bounds.Centre);
-            SendDeviceInput(input, "click", (int)at.X, (int)at.Y);
-            return;
-        }
-        if (
-            word.StartsWith("at:", StringComparison.Ordinal)
-            && word[3..].Split(',') is [var east, var north, var heading]
-            && BattleManager.instance?.player?.Owner is { } player
-        )
-        {
-            (player.Position, player.Heading) = (new(int.Parse(east), 0, int.Parse(north)), int.Parse(heading));
-            v3rdPersonCamera.instance?.Follow(player);
-            return;
-        }
-        if (word.StartsWith("look:", StringComparison.Ordinal) && word[5..].Split(',') is [var x, var y])
-        {
-            input.SlidePointer(new Vector2(int.Parse(x), int.Parse(y)));
-            return;
-        }
-        if (
-            word.Split(':', ',') is [var device, var first, var second]
-            && int.TryParse(first, out var left)
-            && int.TryParse(second, out var upper)
-        )
-        {
-            SendDeviceInput(input, device, left, upper);
-            return;
-        }
-        if (word == "lift")
-        {
-            input.TouchUp(1);
-            return;
-        }
-        var (isDown, isUp) = (word[0] != '-', word[0] != '+');
-        word = word.TrimStart('+', '-');
-        if (word is "LMB" or "RMB" or "MMB")
+        var parts = word.Split(':', 2);
+        if (steps.TryGetValue(parts[0], out var step))
+            step.Run(world, parts[^1]);
+        else if (!TryPress(world.Input, word.TrimStart('+', '-'), isDown: word[0] != '-', isUp: word[0] != '+'))
+            Debug.LogFault($"Unknown script step {word}");
+    }
+
+    private static bool TryPress(Input input, string name, bool isDown, bool isUp)
+    {
+        if (name is "LMB" or "RMB" or "MMB")
         {
             var button =
-                word == "LMB" ? MouseButton.Left
-                : word == "RMB" ? MouseButton.Right
+                name == "LMB" ? MouseButton.Left
+                : name == "RMB" ? MouseButton.Right
                 : MouseButton.Middle;
             if (isDown)
                 input.Press(button);
             if (isUp)
                 input.Release(button);
-            return;
+            return true;
         }
-        if (!Enum.TryParse<Key>(word, out var key))
-        {
-            Debug.LogFault($"Unknown script step {word}");
-            return;
-        }
+        if (!Enum.TryParse<Key>(name, out var key))
+            return false;
         if (isDown)
             input.Press(key);
         if (isUp)
             input.Release(key);
+        return true;
     }
 
-    /// <summary>Puts the player in front of the first object of the room whose name contains a word.</summary>
-    private static void StepUpTo(string name, float metres)
+    private static PlayStep ForPlayer(string example, string help, Action<DetectorHandler, string> run) =>
+        new(
+            example,
+            help,
+            (_, argument) =>
+            {
+                if (BattleManager.instance?.player is { } player)
+                    run(player, argument);
+                else
+                    Debug.LogFault($"{example} needs a player");
+            }
+        );
+
+    private static int[] Whole(string numbers) => [.. numbers.Split(',').Select(int.Parse)];
+
+    private static Vector2 Point(string numbers) => Whole(numbers) is [var x, var y] ? new(x, y) : throw new FormatException(numbers);
+
+    private static void Click(Input input, Vector2 at)
     {
-        if (
-            MapGroupRef
-                .instance?.Owner.AllBelow<Behaviour>()
-                .FirstOrDefault(part => part.Owner.Name.Contains(name, StringComparison.Ordinal))
-            is not { Owner: var found }
-        )
-        {
-            Debug.LogFault($"The room has no {name}");
-            return;
-        }
-        var player = BattleManager.instance!.player!.Owner;
-        player.Position = World.Current.WalkMap.Nearest((found.Position + found.Forward * metres) with { Y = 0 });
-        player.LookAt(found.Position);
-        v3rdPersonCamera.instance?.Follow(player);
+        input.IsPointerCaptured = false;
+        input.MovePointer(at);
+        input.Press(MouseButton.Left);
+        input.Release(MouseButton.Left);
     }
 
-    /// <summary>Puts the player with the back to a wall or corner of the mission's room, or before a doorway.</summary>
-    private static void StandAt(RoomPlan plan, string place, int index)
+    private static void Press(World world, string text)
     {
-        const float ShortestWall = 5,
-            Gap = 0.6f,
-            DoorGap = 3;
-        var player = BattleManager.instance!.player!.Owner;
-        if (place == "door")
-        {
-            var doorway = plan.Doorways[index % plan.Doorways.Count];
-            (player.Position, player.Heading) = (doorway.Position + doorway.Inward * DoorGap, doorway.Heading + 180);
-        }
+        var words = text.Replace('_', ' ');
+        if (Find<Button>(world, button => button.VisibleElements().OfType<Label>().Any(label => label.Shown == words)) is { } meant)
+            Click(world.Input, world.Interface.ToScreen(meant.Bounds.Centre));
         else
-        {
-            var walls = plan.Walls().Where(static wall => wall.Chamber.Role != ChamberRole.Passage && wall.Length > ShortestWall).ToArray();
-            var wall = walls[index % walls.Length];
-            (player.Position, player.Heading) =
-                place == "wall"
-                    ? ((wall.From + wall.To) / 2 + wall.Inward * Gap, wall.Heading)
-                    : (wall.From + (wall.Inward + wall.Along) * Gap, wall.Heading - 45);
-        }
-        player.Position = World.Current.WalkMap.Nearest(player.Position);
-        v3rdPersonCamera.instance?.Follow(player);
+            Debug.LogFault($"No button is labelled {words}");
     }
 
-    private static void SendDeviceInput(Input input, string device, int x, int y)
+    private static void Touch(Input input, Vector2 at)
     {
-        switch (device)
-        {
-            case "click":
-                input.IsPointerCaptured = false;
-                input.MovePointer(new(x, y));
-                input.Press(MouseButton.Left);
-                input.Release(MouseButton.Left);
-                break;
-            case "touch" when input.Touches.Count > 0:
-                input.TouchMove(1, new(x, y));
-                break;
-            case "touch":
-                input.TouchDown(1, new(x, y));
-                break;
-            case "pad":
-                input.ConnectPad(true);
-                input.SetPad(x, y);
-                break;
-        }
+        if (input.Touches.Count > 0)
+            input.TouchMove(1, at);
+        else
+            input.TouchDown(1, at);
+    }
+
+    private static void ChangePad(Input input, int[] change)
+    {
+        input.ConnectPad(true);
+        input.SetPad(change[0], change[1]);
+    }
+
+    private static void SetBot(Input input, bool isOn)
+    {
+        if (BattleManager.instance is not { Owner: var battle })
+            return;
+        battle.Get<Bot>()?.Destroy();
+        input.ReleaseAll();
+        if (isOn)
+            battle.Attach(new Bot());
+    }
+
+    private static void Hurt(DetectorHandler player, int damage) =>
+        player.DoGetHit(null, player.Owner.Position, new DamageInfo(damage, DamageType.Normal), default);
+
+    private static void EquipSkill(World world, string name)
+    {
+        var skill = Enum.Parse<SkillTreeType>(name);
+        SaveDataManager.GetProfile().userSkillTree[skill] = new SkillTreeData { level = 1 };
+        CombatSkillManager.HandleEquipCombatSkill(skill, CombatSkillSlots.ActiveIndex);
+        CombatSkillSlots.instance?.Refresh3Item(isRefilled: true);
+    }
+
+    private static void EnterDarkZone(int[] run)
+    {
+        SaveDataManager.GetProfile().gameTracker.lastMissionId = run[0];
+        DarkZoneRun.Start(DarkZoneArea.Of(run[0])!, run[1]);
+    }
+
+    private static void WinMissionsTo(int last)
+    {
+        var profile = SaveDataManager.GetProfile();
+        foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(id => id > 100_000 && id <= last))
+            profile.userMissionData[mission] = MissionRules.ThreeStars;
+        StoryLadder.Advance(profile);
+    }
+
+    private static void SkipDay()
+    {
+        VL_TimeUtils.Set(VL_TimeUtils.Now.AddDays(1));
+        World.Current.Time = new ShiftedClock(World.Current.Time, TimeSpan.FromDays(1));
+    }
+
+    private static void HideHud()
+    {
+        InterfaceManager.instance?.uiMainCanvas.IsShown = false;
+        UISpeechManager.instance?.ClearLastTopInstruction();
     }
 }

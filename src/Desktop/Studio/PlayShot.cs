@@ -1,19 +1,10 @@
 using System.Diagnostics;
-using System.Numerics;
-using Debug = GreyBastion.Engine.Debug;
 
 namespace GreyBastion.Desktop;
 
 /// <summary>
-/// Plays a scene, a mission (with a typical profile for it) or the home base by a script, and saves screenshots. Script commands: a number
-/// waits that many ticks, a key name taps the key, +W holds it, -W releases it, look:40,0 moves the mouse, at:-7,1,270 teleports the
-/// player, fight and rest switch the bot on and off, win and die end the mission, wound and rage change health
-/// and rage, nohud hides the HUD, near waits for an enemy, see:Resume waits for a text, press:Resume clicks its
-/// button, shot takes a screenshot, click:640,360 clicks, touch:200,500 puts a finger down or moves it, lift ends the touch, pad:2,1 holds
-/// a gamepad button, pad:2,0 releases it, spot:Weapons puts the player before a keeper or object of the basement,
-/// area:3,300 starts a run in an area of the dark zone with so many seconds of oxygen, step:35 sets the story step,
-/// won:100105 wins the tower's missions up to that one, scene:Cutscene_Event_9 plays a cut-scene, lessons makes the lessons about gear
-/// due again, skill:103 equips a combat skill, goto:Switch,2 puts the player two metres before the object of that name.
+/// Plays a scene, a mission (with a typical profile for it) or the home base by a script, and saves screenshots.
+/// <see cref="PlayScript.Help"/> lists the steps.
 /// </summary>
 internal static class PlayShot
 {

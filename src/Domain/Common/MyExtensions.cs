@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace GreyBastion.Domain;
 
 /// <summary>Bit flag helpers. A negative index is never set; an index past the word's width wraps around.</summary>

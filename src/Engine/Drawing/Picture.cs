@@ -1,5 +1,3 @@
-using Raylib_cs;
-
 namespace GreyBastion.Engine;
 
 /// <summary>An image for pages and billboards: raw pixels from any thread, a camera's render target, or a region of an atlas.</summary>

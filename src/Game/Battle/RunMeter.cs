@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace GreyBastion.Game;
 
 /// <summary>Counts the metres that the player runs in a mission, for the battle tally.</summary>

@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
 /// <summary>Deals drawn cards face down and turns them over, one by one or all at once; then their pieces are counted.</summary>

@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
 /// <summary>What a dark-zone area asks for and gives, and the button that starts a run or resets its attempts.</summary>

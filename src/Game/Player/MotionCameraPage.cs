@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
 /// <summary>What <see cref="MotionCameraHandler"/> shows over its shots.</summary>

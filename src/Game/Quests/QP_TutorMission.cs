@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
 /// <summary>The beginner's goals, with a way to each and their rewards.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace GreyBastion.Engine;
 
 /// <summary>Applies ambient occlusion, floor reflections and fog with light scattering to the scene.</summary>

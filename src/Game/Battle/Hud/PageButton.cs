@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
 /// <summary>A round HUD button that opens a page. Add a <see cref="Badge"/> to it for what waits there.</summary>

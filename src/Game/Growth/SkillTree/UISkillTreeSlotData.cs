@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
 /// <summary>One level of one passive skill on the map. Locked first levels are grey, and higher ones hidden.</summary>

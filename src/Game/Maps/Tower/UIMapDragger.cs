@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
 /// <summary>The tower from outside with an icon at each floor. A drag or the wheel moves up and down.</summary>

@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
 /// <summary>A pickup that the player collects by touch: coins, ammo, healing. Coins are collected automatically after a while.</summary>

@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
 /// <summary>Gathers the free supplies: it grants the daily one, and leads to the others or counts down to them.</summary>

@@ -1,5 +1,3 @@
-using GreyBastion.Art;
-
 namespace GreyBastion.Game;
 
 /// <summary>Covers a page while the pieces of a fuse circle into each other and vanish in a flash.</summary>
