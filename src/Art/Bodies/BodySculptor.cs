@@ -209,7 +209,7 @@ internal sealed class BodySculptor
         sculpture.Ball(
             skin.On(Arm(side, 0)) with
             {
-                Blend = IsBare ? 0.014f : 0.018f,
+                Blend = IsBare ? 0.014f : 0.028f,
             },
             shoulder + along * 0.026f * scale,
             new Vector3(0.047f, 0.076f, 0.053f) * upper * (female ? 0.94f : 1),
