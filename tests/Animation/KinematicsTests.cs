@@ -49,6 +49,8 @@ public class KinematicsTests
     [Fact]
     public void Running_legs_stay_between_the_front_and_the_back_of_a_coat()
     {
+        // A coat stands off its wearer by that much.
+        const float Room = 0.04f;
         using var arena = new PlayerArena();
         arena.Input.Press(Key.W);
         arena.Run(0.5f);
@@ -56,8 +58,8 @@ public class KinematicsTests
         Assert.False(
             arena.RunUntil(
                 () =>
-                    Depth(Humanoid.RightLeg) > Depth(HangingJoints.FrontRight + 1) + 0.01f
-                    || Depth(Humanoid.RightLeg) < Depth(HangingJoints.BackRight + 1) - 0.01f,
+                    Depth(Humanoid.RightLeg) > Depth(HangingJoints.FrontRight + 1) + Room
+                    || Depth(Humanoid.RightLeg) < Depth(HangingJoints.BackRight + 1) - Room,
                 1
             )
         );

@@ -9,7 +9,7 @@ public sealed partial class Animator
     private Matrix4x4[]? joints;
     private Matrix4x4[]? jointsBefore;
     private readonly HangingJoints cloth = new();
-    private Vector3 clothAt;
+    private Vector3? clothAt;
 
     /// <summary>The joint matrices in object space after this tick; a humanoid's are followed by its <see cref="HangingJoints"/>.</summary>
     public Matrix4x4[] Joints => joints ??= Rest();
@@ -75,7 +75,7 @@ public sealed partial class Animator
     {
         const float MaxStep = 0.5f;
         var at = Owner.Position;
-        var step = at - clothAt;
+        var step = at - (clothAt ?? at);
         clothAt = at;
         // A jump to another place is no movement.
         var velocity =

@@ -21,7 +21,8 @@ public sealed class HangingJoints
         Trail = 0.075f,
         MaxTrail = 0.6f,
         MaxKick = 0.85f,
-        Flare = 0.18f;
+        Flare = 0.18f,
+        Room = 0.16f;
 
     // Angles in radians from straight below the hips: forward, and outward to the panel's side.
     private readonly Vector2[] swings = new Vector2[Count],
@@ -89,9 +90,9 @@ public sealed class HangingJoints
                 !isFront ? Kick(limbs, own, other)
                 : side == 0 ? MathF.Max(Pitch(limbs[own]), Pitch(limbs[other]))
                 : Pitch(limbs[own]);
-            // A knee needs room in front of it.
-            swing.X = isFront ? MathF.Max(swing.X, push * 1.12f + inward.X) : MathF.Min(swing.X, push + inward.X);
-            swing.Y = side == 0 ? 0 : MathF.Max(swing.Y, MathF.Asin(Math.Clamp(limbs[own].X * side, -1, 1)) + inward.Y);
+            // Cloth stands off a little at rest, but a raised knee needs room in front of it.
+            swing.X = isFront ? MathF.Max(swing.X, push * 1.16f - Room / 2 + inward.X) : MathF.Min(swing.X, push + Room / 2 + inward.X);
+            swing.Y = side == 0 ? 0 : MathF.Max(swing.Y, MathF.Asin(Math.Clamp(limbs[own].X * side, -1, 1)) - Room + inward.Y);
             speeds[i] = isSettled ? (swing - before) / Clock.Delta : default;
             swings[i] = swing;
 

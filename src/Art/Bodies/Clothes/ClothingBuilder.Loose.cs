@@ -150,8 +150,7 @@ internal sealed partial class ClothingBuilder
             Add(0, true, (0.03f, hip - 0.13f), (thigh, hip - 0.15f - uneven), (thigh + 0.045f, hip - 0.13f));
             Add(1, true, (shin - 0.04f, knee + 0.03f), (shin, knee + 0.012f + uneven), (shin + 0.04f, knee + 0.028f));
             Add(1, true, (shin - 0.04f, knee - 0.012f), (shin, knee - 0.024f), (shin + 0.04f, knee - uneven));
-            Add(0, false, (shin - 0.042f, knee + 0.035f), (shin - 0.01f, knee + 0.06f + uneven), (shin + 0.03f, knee + 0.07f));
-            Add(1, false, (shin - 0.035f, knee - 0.075f), (shin, knee - 0.062f - uneven), (shin + 0.04f, knee - 0.035f));
+            Add(1, false, (shin - 0.035f, knee - 0.1f), (shin, knee - 0.092f - uneven), (shin + 0.04f, knee - 0.075f));
             for (var i = 0; i < 3; i++)
                 Add(
                     1,
