@@ -5,7 +5,7 @@ namespace GreyBastion.Art;
 /// <summary>The door and the stage of boss rooms.</summary>
 public static class BossRoomProps
 {
-    private const float DoorWidth = 3.9f,
+    private const float DoorWidth = 5.9f,
         DoorHeight = 4.4f,
         RaisedBy = 3.5f,
         StageRadius = 6;
@@ -50,7 +50,7 @@ public static class BossRoomProps
                     builder.Surface = brass;
                     foreach (var y in (ReadOnlySpan<float>)[0.3f, 3.5f])
                         builder.Box(new(0, y, 0.17f), new(DoorWidth, 0.22f, 0.06f), 0.02f);
-                    foreach (var x in (ReadOnlySpan<float>)[-1.45f, 1.45f])
+                    foreach (var x in (ReadOnlySpan<float>)[-2.5f, -1.45f, 1.45f, 2.5f])
                         builder.Box(new(x, 1.9f, 0.17f), new(0.18f, 3, 0.06f), 0.02f);
                     builder.Ring(new(0, 1.9f, 0.18f), 0.8f, 0.07f, 20);
                     for (var ray = 0; ray < 12; ray++)

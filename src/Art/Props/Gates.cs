@@ -6,43 +6,33 @@ public static class Gates
     /// <summary>The height of a lowered gate, in metres.</summary>
     public const float Height = 3.5f;
 
+    /// <summary>The width of what shuts a doorway, in metres.</summary>
+    public const float Width = 5.2f;
+
+    private const float PanelWidth = Width / 2,
+        BarSpacing = 0.4f;
+
     private static readonly Surface iron = new(Colour.Hex(0x2A2C32), 0.4f, 0.85f),
         red = new(Colour.Hex(0xFF2A1E), 0.3f, 0, 5),
         steel = new(Colour.Hex(0x5A6068), 0.4f, 0.7f),
         yellow = new(Colour.Hex(0xC89A20), 0.5f);
 
-    private static readonly Lazy<Model> portcullis =
-            new(static () =>
-                Model.Of(static builder =>
-                {
-                    builder.Surface = iron;
-                    for (var i = 0; i < 8; i++)
-                    {
-                        var x = i * 0.4f - 1.4f;
-                        builder.Box(new(x, Height / 2 + 0.1f, 0), new(0.1f, Height - 0.2f, 0.1f), 0.015f);
-                        builder.Lathe(new(x, 0.2f, 0), [(-0.2f, 0.004f), (0.04f, 0.06f)], 4);
-                    }
-                    for (var i = 0; i < 4; i++)
-                        builder.Box(new(0, 0.55f + i * 0.9f, 0), new(3.1f, 0.13f, 0.15f), 0.02f);
-                    builder.Surface = red;
-                    builder.Box(new(0, 1.45f, 0.085f), new(0.9f, 0.05f, 0.02f), 0.005f);
-                    builder.Box(new(0, 1.45f, -0.085f), new(0.9f, 0.05f, 0.02f), 0.005f);
-                })
-            ),
+    private static readonly Lazy<Model> portcullis = new(static () => Bars(8)),
+        widePortcullis = new(static () => Bars((int)(Width / BarSpacing))),
         slidingPanel =
             new(static () =>
                 Model.Of(static builder =>
                 {
                     builder.Surface = steel;
-                    builder.Box(new(0, 1.75f, 0), new(1.6f, 3.5f, 0.14f), 0.03f, Sides.Bottom);
+                    builder.Box(new(0, 1.75f, 0), new(PanelWidth, 3.5f, 0.14f), 0.03f, Sides.Bottom);
                     builder.Surface = iron;
                     for (var side = -1; side <= 1; side += 2)
                     {
-                        builder.Box(new(0, 0.85f, side * 0.08f), new(1.3f, 1.3f, 0.04f), 0.02f);
-                        builder.Box(new(0, 2.6f, side * 0.08f), new(1.3f, 1.4f, 0.04f), 0.02f);
+                        builder.Box(new(0, 0.85f, side * 0.08f), new(PanelWidth - 0.3f, 1.3f, 0.04f), 0.02f);
+                        builder.Box(new(0, 2.6f, side * 0.08f), new(PanelWidth - 0.3f, 1.4f, 0.04f), 0.02f);
                     }
                     builder.Surface = yellow;
-                    builder.Box(new(0, 1.66f, 0), new(1.58f, 0.12f, 0.16f), 0.01f);
+                    builder.Box(new(0, 1.66f, 0), new(PanelWidth - 0.02f, 0.12f, 0.16f), 0.01f);
                 })
             );
 
@@ -50,16 +40,17 @@ public static class Gates
         Model.Of(static builder =>
         {
             var wood = new Surface(Colour.Hex(0x5E4630), 0.85f);
-            for (var i = 0; i < 8; i++)
+            const int planks = 6;
+            for (var i = 0; i < planks; i++)
             {
                 builder.Surface = wood with { Albedo = wood.Albedo * (0.85f + 0.3f * Noise.Hash(i)) };
-                builder.Box(new(0.22f + i * 0.4f, 1.6f, 0), new(0.39f, 3.16f, 0.1f), 0.012f);
+                builder.Box(new((i + 0.5f) * PanelWidth / planks, 1.6f, 0), new(PanelWidth / planks - 0.01f, 3.16f, 0.1f), 0.012f);
             }
             builder.Surface = iron;
             foreach (var y in (ReadOnlySpan<float>)[0.5f, 1.6f, 2.7f])
-                builder.Box(new(1.6f, y, 0), new(3.2f, 0.16f, 0.15f), 0.02f);
-            builder.Ring(new(2.9f, 1.35f, 0.1f), 0.12f, 0.02f, 10);
-            builder.Ring(new(2.9f, 1.35f, -0.1f), 0.12f, 0.02f, 10);
+                builder.Box(new(PanelWidth / 2, y, 0), new(PanelWidth, 0.16f, 0.15f), 0.02f);
+            builder.Ring(new(PanelWidth - 0.3f, 1.35f, 0.1f), 0.12f, 0.02f, 10);
+            builder.Ring(new(PanelWidth - 0.3f, 1.35f, -0.1f), 0.12f, 0.02f, 10);
         })
     );
 
@@ -72,7 +63,7 @@ public static class Gates
                     for (var i = 0; i < 7; i++)
                     {
                         builder.Surface = i == 3 ? yellow : steel;
-                        builder.Box(new(0, 0.25f + i * 0.5f, 0), new(3.3f, 0.48f, 0.22f), 0.05f);
+                        builder.Box(new(0, 0.25f + i * 0.5f, 0), new(Width + 0.1f, 0.48f, 0.22f), 0.05f);
                     }
                     builder.Surface = iron;
                     for (var side = -1; side <= 1; side += 2)
@@ -89,12 +80,32 @@ public static class Gates
     /// <summary>A gate of iron bars, 3.2 m wide, standing on its spikes.</summary>
     public static Model Portcullis => portcullis.Value;
 
-    /// <summary>A door of planks, 3.2 m wide, with its origin at the hinge.</summary>
+    /// <summary>The same for a doorway.</summary>
+    public static Model WidePortcullis => widePortcullis.Value;
+
+    /// <summary>One wing of a door of planks, with its origin at the hinge. Two of them fill a doorway.</summary>
     public static Model HingedDoor => hingedDoor.Value;
 
-    /// <summary>A heavy shutter, 3.3 m wide; "Open" lifts it.</summary>
+    /// <summary>A heavy shutter; "Open" lifts it.</summary>
     public static AnimatedProp Shutter => shutter.Value;
 
-    /// <summary>One panel of a sliding door, 1.6 m wide.</summary>
+    /// <summary>One panel of a sliding door. Two of them fill a doorway.</summary>
     public static Model SlidingPanel => slidingPanel.Value;
+
+    private static Model Bars(int count) =>
+        Model.Of(builder =>
+        {
+            builder.Surface = iron;
+            for (var i = 0; i < count; i++)
+            {
+                var x = (i - (count - 1) / 2f) * BarSpacing;
+                builder.Box(new(x, Height / 2 + 0.1f, 0), new(0.1f, Height - 0.2f, 0.1f), 0.015f);
+                builder.Lathe(new(x, 0.2f, 0), [(-0.2f, 0.004f), (0.04f, 0.06f)], 4);
+            }
+            for (var i = 0; i < 4; i++)
+                builder.Box(new(0, 0.55f + i * 0.9f, 0), new(count * BarSpacing - 0.1f, 0.13f, 0.15f), 0.02f);
+            builder.Surface = red;
+            builder.Box(new(0, 1.45f, 0.085f), new(0.9f, 0.05f, 0.02f), 0.005f);
+            builder.Box(new(0, 1.45f, -0.085f), new(0.9f, 0.05f, 0.02f), 0.005f);
+        });
 }

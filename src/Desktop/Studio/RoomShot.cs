@@ -7,8 +7,7 @@ namespace GreyBastion.Desktop;
 /// <summary>Draws a tower room from the player's camera somewhere along the main path, or from above without ceilings.</summary>
 internal static class RoomShot
 {
-    private const float CameraDistance = 7,
-        Tilt = 60,
+    private const float Tilt = 60,
         Angle = 30;
 
     public static void Draw(string[] names, string file, Options options)
@@ -96,23 +95,16 @@ internal static class RoomShot
             (from.Position, from.Heading) = options.Has("inside")
                 ? (thing.Position + thing.Forward * options.Number("inside", 2) + thing.Right * 2, thing.Heading + 180)
                 : (thing.Position + new Vector3(-1.3f, 0, -2.2f), 0);
-        Stand(from, Figures.Of(new()), "Character");
-        var camera = new SceneObject("Eye")
-        {
-            LocalRotation = Angles.Rotation(10, from.Heading + options.Number("heading", 0), 0),
-            Components = [new Camera { FieldOfView = 60 }],
-        };
-        var head = from.Position + Vector3.UnitY * 1.4f;
-        camera.LocalPosition =
-            head
-            - camera.Forward
-                * (World.Current.Physics.SphereCast(head, 0.22f, -camera.Forward, CameraDistance, Layers.Room)?.Distance ?? CameraDistance);
-        World.Current.Add(camera);
+        var view = new v3rdPersonCamera();
+        World.Current.Add(new SceneObject("Eye") { Components = [new Camera { FieldOfView = 40 }, view] });
+        view.Follow(Stand(from, Figures.Of(new()), "Character"));
+        view.mouseX += options.Number("heading", 0);
     }
 
-    private static void Stand(SceneObject at, Figure figure, string machine)
+    private static SceneObject Stand(SceneObject at, Figure figure, string machine)
     {
         var body = World.Current.Add(PreviewObjects.Of(figure, Motions.Machine(machine)));
         (body.Position, body.Rotation) = (at.Position, at.Rotation);
+        return body;
     }
 }

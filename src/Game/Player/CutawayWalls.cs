@@ -5,14 +5,15 @@ namespace GreyBastion.Game;
 /// <summary>Chooses the walls to cut away: those around the player that hide him from the camera.</summary>
 internal sealed class CutawayWalls
 {
-    /// <summary>A wall begins to dissolve when the line of sight comes this close to it, so that it is gone when the camera passes.</summary>
-    private const float Clearance = 0.3f,
+    /// <summary>A wall dissolves when the line of sight comes closer to it than the first distance, and returns beyond the second.</summary>
+    private const float Near = 0.1f,
+        Clear = 0.3f,
         FadeStep = 0.1f;
 
     /// <summary>How far the player must have left a chamber before the walls of the next one count.</summary>
     private const float Threshold = 0.6f;
 
-    private readonly List<(Footprint Rock, Chamber Chamber, float Strength)> around = [];
+    private readonly List<(Footprint Rock, Chamber Chamber, bool IsCut, float Strength)> around = [];
     private readonly List<(Footprint Block, float Strength)> cut = [];
     private Chamber? room,
         passage;
@@ -39,16 +40,16 @@ internal sealed class CutawayWalls
             // The room behind a passage still counts, since the camera is in it.
             (room, passage) = entered.Role == ChamberRole.Passage ? (room, entered) : (entered, null);
             if (!around.Exists(rock => rock.Chamber == entered))
-                around.AddRange(plan.RockAround(entered).Select(rock => (rock, entered, 0f)));
+                around.AddRange(plan.RockAround(entered).Select(rock => (rock, entered, false, 0f)));
         }
         cut.Clear();
         for (var i = around.Count - 1; i >= 0; i--)
         {
-            var (rock, owner, strength) = around[i];
+            var (rock, owner, isCut, strength) = around[i];
             var isNear = owner == room || owner == passage;
-            var goal = isNear ? Math.Clamp(1 - ClearanceOf(rock, player, eye) / Clearance, 0, 1) : 0;
-            strength = isNew ? goal : strength + Math.Clamp(goal - strength, -FadeStep, FadeStep);
-            around[i] = (rock, owner, strength);
+            isCut = isNear && ClearanceOf(rock, player, eye) < (isCut ? Clear : Near);
+            strength = Math.Clamp(strength + (isNew ? 1 : FadeStep) * (isCut ? 1 : -1), 0, 1);
+            around[i] = (rock, owner, isCut, strength);
             if (strength > 0 && cut.Count < Cutout.MaxBlocks)
                 cut.Add((rock, strength));
             else if (strength == 0 && !isNear)

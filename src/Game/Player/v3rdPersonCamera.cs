@@ -185,8 +185,8 @@ public sealed partial class v3rdPersonCamera : Behaviour
             ((cameraMode == CameraMode.Shooting ? 0 : MeleeTilt + (lockCamera && Target != null ? LockTilt * lockNearness : 0)) - tilt)
             * 0.05f;
         var mode =
-            Player is { } player
-            && (player.IsMeleeWeapon() || player.Plays("CombatSkill") || player.animatorHandler?.GetBool("IsTotalShield") == true)
+            Player is not { } player
+            || (player.IsMeleeWeapon() || player.Plays("CombatSkill") || player.animatorHandler?.GetBool("IsTotalShield") == true)
                 ? CameraMode.Melee
                 : CameraMode.Shooting;
         if (mode == cameraMode)

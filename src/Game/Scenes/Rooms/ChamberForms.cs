@@ -5,8 +5,11 @@ namespace GreyBastion.Game;
 /// <summary>Gives chambers their sizes and outlines.</summary>
 internal static class ChamberForms
 {
-    /// <summary>The narrowest part of a chamber, in tiles.</summary>
-    private const int Arm = 4;
+    /// <summary>The width of passages and their doorways, in tiles.</summary>
+    public const int PassageWidth = 3;
+
+    /// <summary>The narrowest part of a chamber: a doorway with some wall beside it.</summary>
+    private const int Arm = PassageWidth + 2;
 
     /// <summary>The forms that halls take in turn.</summary>
     public static readonly ChamberForm[] OfHalls =
@@ -39,7 +42,7 @@ internal static class ChamberForms
         {
             ChamberForm.Long => (5, along + 4),
             ChamberForm.Wide => (across + 4, 5),
-            ChamberForm.Tee or ChamberForm.Cross => (Math.Max(8, across), Math.Max(8, along)),
+            ChamberForm.Tee or ChamberForm.Cross => (Math.Max(9, across), Math.Max(9, along)),
             ChamberForm.Cored => (Math.Max(9, across), Math.Max(9, along)),
             ChamberForm.Round or ChamberForm.Octagon => (across, across),
             _ => (across, along),
@@ -72,7 +75,7 @@ internal static class ChamberForms
                     Corner(true, true, width / 4, depth / 4),
                 ],
             },
-            ChamberForm.Round => new() { CornerCut = (Math.Min(width, depth) - 2) / 2, CornerWalls = 3 },
+            ChamberForm.Round => new() { CornerCut = (Math.Min(width, depth) - PassageWidth) / 2, CornerWalls = 3 },
             ChamberForm.Octagon => new() { CornerCut = (Math.Min(width, depth) - 2) / 3 },
             ChamberForm.Cored => new() { Rock = [new(3, 3, width - 6, depth - 6)] },
             _ => ChamberShape.Rectangle,

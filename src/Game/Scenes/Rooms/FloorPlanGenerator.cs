@@ -5,8 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>Generates floor plans: a recipe's chambers in a row, joined by passages, with side rooms.</summary>
 internal sealed class FloorPlanGenerator
 {
-    private const int Attempts = 40,
-        PassageWidth = 2;
+    private const int Attempts = 40;
     private const float PassageHeight = 4.2f;
 
     private static readonly (int X, int Z)[] directions = [(0, 1), (1, 0), (0, -1), (-1, 0)];
@@ -120,7 +119,7 @@ internal sealed class FloorPlanGenerator
                     : door
                 )
         );
-        var (passageWidth, passageDepth) = isAlongZ ? (PassageWidth, length) : (length, PassageWidth);
+        var (passageWidth, passageDepth) = isAlongZ ? (ChamberForms.PassageWidth, length) : (length, ChamberForms.PassageWidth);
         var toX =
             x > 0 ? fromX + length
             : x < 0 ? fromX - width
@@ -146,15 +145,18 @@ internal sealed class FloorPlanGenerator
     private int? DoorOffset(ChamberShape shape, int width, int depth, (int X, int Z) side)
     {
         var length = side.X == 0 ? width : depth;
-        var fromCorner = length <= PassageWidth + 1 ? 0 : 1;
-        var free = Enumerable.Range(0, length - PassageWidth + 1).Where(IsFree).ToArray();
+        var fromCorner = length <= ChamberForms.PassageWidth + 1 ? 0 : 1;
+        var free = Enumerable.Range(0, length - ChamberForms.PassageWidth + 1).Where(IsFree).ToArray();
         return free.Length == 0 ? null : free[random.Range(0, free.Length)];
 
         bool IsFree(int offset)
         {
-            if (offset < Math.Max(fromCorner, shape.CornerCut) || offset + PassageWidth > length - Math.Max(fromCorner, shape.CornerCut))
+            if (
+                offset < Math.Max(fromCorner, shape.CornerCut)
+                || offset + ChamberForms.PassageWidth > length - Math.Max(fromCorner, shape.CornerCut)
+            )
                 return false;
-            for (var i = offset - fromCorner; i < offset + PassageWidth + fromCorner; i++)
+            for (var i = offset - fromCorner; i < offset + ChamberForms.PassageWidth + fromCorner; i++)
                 if (
                     !shape.Has(
                         side.X == 0 ? i

@@ -88,7 +88,7 @@ public static partial class RoomFactory
         var gate = Point(
             "Gate",
             new(doorway.Position - doorway.Inward * 0.55f, doorway.Heading),
-            new MeshRenderer { Mesh = Gates.Portcullis.Plain },
+            new MeshRenderer { Mesh = Gates.WidePortcullis.Plain },
             new BoxCollider { Centre = new(0, Gates.Height / 2, 0), Size = new(doorway.Width, Gates.Height, 0.25f) }
         );
         Fit(gate, doorway).Layer = Layers.Prop;

@@ -5,14 +5,17 @@ namespace GreyBastion.Game;
 /// <content>Doors that open by themselves.</content>
 public static partial class RoomFactory
 {
-    private const float LeafWidth = 1.6f,
+    private const float LeafWidth = Gates.Width / 2,
         DoorReach = 2.4f;
 
     private static IEnumerable<SceneObject> Doors(RoomLayout layout)
     {
         foreach (var doorway in layout.Plan.Doorways)
             if (doorway is { Chamber.Role: ChamberRole.SideRoom } && !layout.Areas.Exists(area => area.SideRoom == doorway.Chamber))
-                yield return Fit(layout.Theme.HasHinges ? HingedDoor(doorway) : SlidingDoor(doorway), doorway);
+                foreach (
+                    var door in layout.Theme.HasHinges ? [HingedDoor(doorway, 1), HingedDoor(doorway, -1)] : new[] { SlidingDoor(doorway) }
+                )
+                    yield return Fit(door, doorway);
             else if (doorway is { Chamber.Role: ChamberRole.Entrance, LeadsToExit: true } && layout.Theme.HasCeiling)
                 yield return Fit(Shutter(doorway), doorway);
     }
@@ -33,8 +36,8 @@ public static partial class RoomFactory
         return door;
     }
 
-    /// <summary>A hinged door.</summary>
-    private static SceneObject HingedDoor(Doorway doorway)
+    /// <summary>One wing of a hinged door; the other has the side -1.</summary>
+    private static SceneObject HingedDoor(Doorway doorway, int side)
     {
         var wing = new SceneObject("Wing")
         {
@@ -44,16 +47,16 @@ public static partial class RoomFactory
         var blocker = new SceneObject("Blocker")
         {
             Layer = Layers.Door,
-            Components = [new BoxCollider { Centre = new(0, 1.6f, 0), Size = new(doorway.Width, 3.2f, 0.25f) }],
+            Components = [new BoxCollider { Centre = new(-doorway.Width / 4, 1.6f, 0), Size = new(doorway.Width / 2, 3.2f, 0.25f) }],
         };
         return Point(
                 "Door",
-                new(doorway.Position - doorway.Inward * 0.9f, doorway.Heading),
+                new(doorway.Position - doorway.Inward * 0.9f, doorway.Heading + (side < 0 ? 180 : 0)),
                 new DoorSingleRotateController
                 {
                     door = wing,
                     doorCollider = blocker.Get<BoxCollider>()!,
-                    rotateAngle = -90,
+                    rotateAngle = -90 * side,
                 },
                 DoorTrigger(doorway)
             )

@@ -93,7 +93,7 @@ internal sealed partial class RoomPopulator
         grid.Reserve(layout.Exit.Position, 1.8f);
         foreach (var doorway in plan.Doorways)
         {
-            grid.Reserve(doorway.Position + doorway.Inward * 0.8f, 2.2f);
+            grid.Reserve(doorway.Position + doorway.Inward * 0.8f, doorway.Width / 2 + 0.2f);
             // Keep the line from the start or exit to its doorway clear.
             if (doorway.IsOnMainPath && doorway.Chamber.Role is ChamberRole.Entrance or ChamberRole.Exit)
                 grid.ReserveLine(

@@ -24,7 +24,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     public int Targets { get; init; }
 
     private static readonly ChamberSpec entrance = new(ChamberRole.Entrance, (5, 6), (5, 6), 5.6f),
-        corridor = new(ChamberRole.Corridor, (2, 3), (5, 8), 5),
+        corridor = new(ChamberRole.Corridor, (3, 4), (5, 8), 5),
         hall = new(ChamberRole.Hall, (7, 10), (7, 10), 5.6f) { Form = null },
         great = new(ChamberRole.Hall, (9, 11), (9, 11), 8.6f) { Form = null },
         smallHall = new(ChamberRole.Hall, (6, 8), (6, 8), 5.6f) { Form = null },
@@ -33,7 +33,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         exit = new(ChamberRole.Exit, (5, 6), (5, 6), 5.6f);
 
     /// <summary>A small chamber off the main path.</summary>
-    public static readonly ChamberSpec SideRoom = new(ChamberRole.SideRoom, (3, 5), (3, 4), 4.6f);
+    public static readonly ChamberSpec SideRoom = new(ChamberRole.SideRoom, (4, 5), (3, 4), 4.6f);
 
     private static readonly RoomRecipe search = new([entrance, hall, smallHall, great, exit], 4, 8) { HasAreas = true },
         stand = new([entrance, arena with { Form = null, Height = 8.8f }, exit], 4, 8),

@@ -9,7 +9,7 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
     public const float LandmarkCeiling = 8;
 
     private const Sides AllSides = Sides.Front | Sides.Back | Sides.Left | Sides.Right;
-    private const float FromDoorways = 2.9f,
+    private const float FromDoorways = 3.9f,
         WayRound = 1.6f;
     private const float StageDepth = 4.4f,
         StageHeight = 1,
@@ -86,7 +86,7 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
     // From wall to wall with steps in front, or narrower with steps all round.
     private IEnumerable<Terrace> Stages(WallRun run, float width)
     {
-        if (run.Length >= width && run.Length < width * 2 && IsBetweenWalls(run))
+        if (run.Length >= width && run.Length < width * 2 && IsBetweenWalls(run, StageDepth + StageHeight * 2))
             yield return new(
                 (run.From + run.To) / 2 + run.Inward * (StageDepth / 2),
                 run.Heading,
@@ -117,7 +117,9 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
     private void RaiseGallery(Chamber chamber)
     {
         foreach (
-            var run in walls[chamber].Where(run => run.Length >= ShortestGallery && IsBetweenWalls(run)).OrderBy(_ => random.Range(0, 100))
+            var run in walls[chamber]
+                .Where(run => run.Length >= ShortestGallery && IsBetweenWalls(run, GalleryDepth))
+                .OrderBy(_ => random.Range(0, 100))
         )
         {
             var left = random.Range(0, 3) * (run.Length - FlightWidth) / 2;
@@ -144,9 +146,17 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
         }
     }
 
-    /// <summary>Whether both ends of a wall are corners of the room, not doorways or corners that stand out.</summary>
-    private bool IsBetweenWalls(WallRun run) =>
-        plan.At(run.From - run.Along * 0.5f + run.Inward * 0.5f) == null && plan.At(run.To + run.Along * 0.5f + run.Inward * 0.5f) == null;
+    /// <summary>Whether other walls meet both ends of a wall, and reach so far into the room.</summary>
+    private bool IsBetweenWalls(WallRun run, float depth)
+    {
+        for (var ahead = 0.5f; ahead < depth; ahead++)
+            if (
+                plan.At(run.From - run.Along * 0.5f + run.Inward * ahead) != null
+                || plan.At(run.To + run.Along * 0.5f + run.Inward * ahead) != null
+            )
+                return false;
+        return true;
+    }
 
     /// <summary>Whether a terrace lies in a chamber with a way round it, and away from doorways and other terraces.</summary>
     private bool Fits(Chamber chamber, Terrace terrace, float wayRound)
