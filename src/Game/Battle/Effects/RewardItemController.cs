@@ -79,7 +79,11 @@ public sealed class RewardItemController : Behaviour
             return;
         if (_valueType == GameValueType.Experience)
         {
-            PSEffectManager.TextNotice($"+{value} {GameLanguageManager.GetStringById(BattleTexts.Xp)}", Style.Accent, Owner.Position);
+            PSEffectManager.TextNotice(
+                $"+{value} {GameLanguageManager.GetStringById(BattleTexts.Xp)}",
+                Style.Accent,
+                Owner.Position + Vector3.UnitY
+            );
             hud.GetExpEffect(value);
         }
         else
