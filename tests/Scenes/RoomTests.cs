@@ -49,7 +49,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void Every_mission_has_a_plan_of_its_own_and_a_landmark()
+    public void Every_mission_has_a_plan_of_its_own_with_a_landmark_and_raised_floor()
     {
         using var host = new HeadlessHost(static () => { });
         var rooms = StaticMapMissionData
@@ -67,6 +67,7 @@ public class RoomTests
                 .Distinct()
                 .Count()
         );
+        Assert.All(rooms, static room => Assert.NotEmpty(room.Get<MissionRoom>()!.Plan.Terraces));
         Assert.Empty(
             rooms
                 .Where(static room => !room.AllBelow<BoxCollider>().Any(static box => box.Owner.Name == "landmark"))

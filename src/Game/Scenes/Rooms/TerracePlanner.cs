@@ -15,8 +15,7 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
         StageHeight = 1,
         DaisHeight = 0.8f,
         WidestDais = 6,
-        NarrowestDais = 2,
-        FromMiddle = 0.28f;
+        NarrowestDais = 2;
     private const float GalleryDepth = 3,
         GalleryHeight = 1.2f,
         FlightWidth = 3,
@@ -40,15 +39,25 @@ internal sealed class TerracePlanner(RoomPlan plan, ILookup<Chamber, WallRun> wa
         return landmark;
     }
 
-    /// <summary>Gives a plan without galleries a dais in a hall, as large as fits and preferably in its middle.</summary>
+    /// <summary>Gives a plan without galleries a dais in the middle or a corner of a hall, as large as fits.</summary>
     private void RaiseDais()
     {
         foreach (var chamber in plan.Chambers.Where(static chamber => chamber is { IsOnMainPath: true, Role: ChamberRole.Hall }))
             for (var width = WidestDais; width >= NarrowestDais; width--)
-                foreach (var (x, z) in new[] { (0, 0), (1, 1), (-1, 1), (1, -1), (-1, -1), (0, 1), (1, 0), (0, -1), (-1, 0) })
+                foreach (var (x, z) in new[] { (0, 0), (1, 1), (-1, 1), (1, -1), (-1, -1) })
                 {
-                    var centre = chamber.Centre + new Vector3(x * chamber.Size.X, 0, z * chamber.Size.Y) * FromMiddle;
-                    var dais = new Terrace(centre, 0, new(width), DaisHeight, AllSides);
+                    var fromMiddle = (chamber.Size - new Vector2(width)) / 2;
+                    var dais = new Terrace(
+                        chamber.Centre + new Vector3(x * fromMiddle.X, 0, z * fromMiddle.Y),
+                        0,
+                        new(width),
+                        DaisHeight,
+                        (x, z) switch
+                        {
+                            (0, 0) => AllSides,
+                            _ => (x > 0 ? Sides.Left : Sides.Right) | (z > 0 ? Sides.Back : Sides.Front),
+                        }
+                    );
                     if (!Fits(chamber, dais, WayRound))
                         continue;
                     plan.Add(dais);
