@@ -12,18 +12,25 @@ public static class LimitedStock
         FreePacks = 10,
         FirstRefreshCost = 100001;
 
+    /// <summary>The price of each rarity in stock; the rare ones come less often.</summary>
     private static readonly (int Rarity, int Gems)[] grades =
     [
-        (3, 60),
-        (3, 60),
-        (3, 60),
-        (3, 60),
-        (3, 60),
-        (4, 180),
-        (4, 180),
-        (4, 180),
-        (4, 180),
-        (5, 600),
+        .. Enumerable.Repeat((3, 40), 6),
+        .. Enumerable.Repeat((4, 120), 3),
+        (5, 450),
+    ];
+
+    /// <summary>What stands in the boxes next to the weapon: pieces for slots of their own.</summary>
+    private static readonly EquipmentType[] slots =
+    [
+        EquipmentType.Helmet,
+        EquipmentType.Chest,
+        EquipmentType.Legs,
+        EquipmentType.Shoes,
+        EquipmentType.Gloves,
+        EquipmentType.Glasses,
+        EquipmentType.Necklace,
+        EquipmentType.Ring,
     ];
 
     /// <summary>The refreshes used today, or <see cref="NotDrawn"/>. Old saves hold a date in that field.</summary>
@@ -40,17 +47,18 @@ public static class LimitedStock
     public static RewardsItemClass FreeGift(UserWarrior warrior) =>
         ShopPacks.GetTargetShopInfo(FirstFreePack + Math.Abs(warrior.iapShopSeed % FreePacks))!.Contents;
 
-    /// <summary>What boxes 1 to 5 hold: gear of the warrior's level, dearer with its rarity and stars.</summary>
+    /// <summary>What boxes 1 to 5 hold: a weapon and gear for four slots, of the warrior's level, dearer with its rarity and stars.</summary>
     public static List<IapShopItemClass> Draw(UserWarrior warrior)
     {
-        var random = new SeededRandom(warrior.iapShopSeed);
+        var (random, catalogue, left) = (new SeededRandom(warrior.iapShopSeed), StaticWeaponData.instance, slots.ToList());
         var stock = new List<IapShopItemClass>();
-        for (var box = 0; box < Boxes; box++)
+        while (stock.Count < Boxes)
         {
             var ((rarity, gems), quality) = (grades[random.Range(0, grades.Length)], random.Range(0, 4));
-            var catalogue = StaticWeaponData.instance;
-            GameItem kind =
-                box % 2 == 0 ? catalogue.weaponByRank.Pick(rarity, random) : catalogue.equipExAccessoryByRank.Pick(rarity, random);
+            var slot = left[random.Range(0, left.Count)];
+            GameItem kind = stock.Count == 0 ? catalogue.weaponByRank.Pick(rarity, random) : catalogue.EquipOf(slot).Pick(rarity, random);
+            if (stock.Count > 0)
+                left.Remove(slot);
             var addOns = new SeededRandom(random.Range(0, int.MaxValue));
             stock.Add(new(Goods.MakeGear(kind.itemId, warrior.warriorLv, quality, addOns), gems + gems * quality / 4));
         }
