@@ -60,10 +60,7 @@ public sealed class BossAIHumanController : BossControllerBase
     /// <summary>Whether the current move leaves the boss winded: a heavy attack, or a shot that says so.</summary>
     private bool IsExhausting =>
         maxActionIndex > 0
-        && (
-            status == AIStatus.Attack && AttackPower >= HeavyPower
-            || status == AIStatus.Shooting && exhaustingShots.Contains(_selectedAttackIndex)
-        );
+        && (status == AIStatus.Attack && IsHeavyAttack || status == AIStatus.Shooting && exhaustingShots.Contains(_selectedAttackIndex));
 
     /// <summary>Whether the transformation is due.</summary>
     public bool CheckTransformer() =>

@@ -32,6 +32,9 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <inheritdoc/>
     protected override float ChargeSpeed => 2;
 
+    /// <summary>Whether the selected attack is one to dodge: it flashes a warning first. The hardest one always is.</summary>
+    protected bool IsHeavyAttack => AttackPower > 0 && AttackPower >= MathF.Min(HeavyPower, attackPowers.Max());
+
     /// <summary>Whether the last move, stagger and pause are over.</summary>
     protected bool CanAct => detectorHandler.Plays("Idle", "Run") && Clock.Now >= recoveryEndTime;
 
@@ -53,11 +56,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void BeginMove(string trigger)
     {
         base.BeginMove(trigger);
-        if (
-            status is AIStatus.Attack or AIStatus.JumpAttack
-            && AttackPower >= HeavyPower
-            && detectorHandler.bodyNode?.Joint("RightHand") is { } hand
-        )
+        if (status is AIStatus.Attack or AIStatus.JumpAttack && IsHeavyAttack && detectorHandler.bodyNode?.Joint("RightHand") is { } hand)
             PSEffectManager.PSEffect("Boss_HeavyWarning", hand.Position, hand);
     }
 
