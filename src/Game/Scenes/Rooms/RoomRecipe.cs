@@ -46,7 +46,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         [QuestType.TargetEnemy] = new([entrance, great, corridor, hall, arena], 3, 10) { HasAreas = true },
         [QuestType.DestroyItem] = new([entrance, hall, great, smallHall, exit], 3, 9) { Targets = 4 },
         [QuestType.ProtectNpc] = new([entrance, great, corridor, hall, corridor, exit], 3, 7),
-        [QuestType.DeathRun] = new([entrance, run, great, run, smallHall, run, exit], 4, 9) { HasBoulders = true },
+        [QuestType.DeathRun] = new([entrance, run, great, run, smallHall, run, exit], 4, 7) { HasBoulders = true },
         [QuestType.Wave] = stand,
         [QuestType.DefendNpc] = stand with { IsGuarded = true },
         [QuestType.DefendItem] = stand with { IsGuarded = true },

@@ -34,7 +34,7 @@ public sealed class BattleDeathRunStoneController : Behaviour
     public required IReadOnlyList<BattleDeathRunPathNode> pathNodes { get; init; }
 
     /// <summary>Its top speed, in metres per tick.</summary>
-    public float moveSpeed { get; init; } = 0.22f;
+    public float moveSpeed { get; init; } = 0.18f;
 
     /// <summary>Fire and poison boulders add their debuff to a hit.</summary>
     public GameTrapType trapType { get; init; } = GameTrapType.Stone;
