@@ -13,7 +13,7 @@ internal static class CampaignBench
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [bot] });
         host.RunUntil(static () => MapManager.Scene == MapManager.Basement && !MapManager.onLoading, StreetSeconds);
         var campaign = new Campaign(host, bot, playsFights: true);
-        Console.WriteLine("floor  days  minutes  level  power  deaths  boss min  hits  coins left  gems  stones");
+        Console.WriteLine("floor  days  minutes  level  gear  power  deaths  boss min  hits  coins left  gems  stones");
         for (var (floor, deaths) = (1, 0); floor <= TowerProgress.Floors; )
         {
             if (campaign.WinNext() is not { } record)
@@ -30,10 +30,20 @@ internal static class CampaignBench
                 .Sum(static item => item.carryNumber);
             Console.WriteLine(
                 FormattableString.Invariant(
-                    $"{floor++, 5}  {record.Day, 4}  {Clock.Now / 60, 7:0}  {warrior.warriorLv, 5}  {QP_WarriorHelper.SheetOf(warrior).power, 5:0}  {deaths, 6}  {record.BossSeconds / 60, 8:0.0}  {record.BossHits, 4}  {profile.userCoin, 10:0}  {profile.userGem, 4:0}  {stones, 6}"
+                    $"{floor++, 5}  {record.Day, 4}  {Clock.Now / 60, 7:0}  {warrior.warriorLv, 5}  {GearLevel(warrior), 4:0}  {QP_WarriorHelper.SheetOf(warrior).power, 5:0}  {deaths, 6}  {record.BossSeconds / 60, 8:0.0}  {record.BossHits, 4}  {profile.userCoin, 10:0}  {profile.userGem, 4:0}  {stones, 6}"
                 )
             );
             deaths = 0;
         }
     }
+
+    /// <summary>The mean level of what the warrior wears and of his first weapon.</summary>
+    private static double GearLevel(UserWarrior warrior) =>
+        GearSlot
+            .Weapons.Take(1)
+            .Concat(GearSlot.Armour)
+            .Select(slot => slot.ItemOf(warrior))
+            .OfType<GameItem>()
+            .Where(static item => !item.IsCosmetic)
+            .Average(static item => item.itemMainLevel);
 }

@@ -8,7 +8,7 @@ public sealed partial class Bot
     private const int Counter = Gamepad.Right;
     private const float GuardRange = 9,
         FollowDistance = 3,
-        BoulderRange = 6.5f,
+        BoulderRange = 9,
         BoulderLane = 2.4f;
 
     private double promptLitAt;

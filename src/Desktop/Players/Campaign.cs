@@ -67,6 +67,7 @@ public sealed class Campaign
     public void Prepare()
     {
         Request(Claims.ClaimAll);
+        Request(GemShopping.Buy);
         Spending.SpendAll();
         CloseAll();
     }

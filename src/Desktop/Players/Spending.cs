@@ -9,8 +9,7 @@ internal static class Spending
     private const float SkillBudget = 0.3f,
         CardBudget = 0.3f;
 
-    private const int GemsForTenDraws = 1800,
-        PiecesKept = 12;
+    private const int PiecesKept = 12;
 
     private static readonly WarriorAttribute[] points =
     [
@@ -73,9 +72,6 @@ internal static class Spending
         foreach (var shop in (BuyShopType[])[BuyShopType.Weapon, BuyShopType.Armour])
             if (new DrawOffer(shop, DrawKind.Normal) is var free && free.IntroStepAfter(Profile) != null)
                 WeaponShopCenter.HandleDraw(free, 1, out _);
-        while (Profile.userGem >= GemsForTenDraws)
-            if (WeaponShopCenter.HandleDraw(new(BuyShopType.Weapon, DrawKind.Premium), 10, out _) != null)
-                break;
     }
 
     /// <summary>Wears what gives the highest rating, slot by slot. The bot fights hand to hand, so its weapon is no gun.</summary>
