@@ -42,10 +42,7 @@ public sealed partial class EnemyAIHumanController
         foreach (var unit in (ReadOnlySpan<DetectorHandler>)[target, detectorHandler])
         {
             unit.DeadToResetAnimator();
-            if (unit.rigidBody is not { } body)
-                continue;
-            body.Freeze = Freeze.All;
-            Tween.Delay(unit.Owner, FrozenTime, () => body.Freeze = Freeze.Rotation);
+            unit.FreezeFor(FrozenTime);
         }
         target.animatorHandler?.Play(theirs);
         animatorHandler.Play(own);

@@ -79,14 +79,8 @@ public static class BasementStage
     /// <summary>The whole scene, not yet in the world.</summary>
     internal static SceneObject Make(RoomRequest request)
     {
-        var plan = Plan();
-        var scene = RoomFactory.Make($"{request.RoomId}", plan, Themes.Home, [.. Furniture()]);
-        var start = scene.Add(Point("StartPoint", 0, -7.4f, 0));
-        scene.Add(new SceneObject("Enemy_Group"));
-        scene.Add(new SceneObject("Map_Group"));
-        scene.Add(BattleProtectionHandler.Make(start));
-        scene.Attach(new MapGroupRef());
-        scene.Attach(new Sky { Mood = Themes.Home.Mood });
+        var (plan, start) = (Plan(), Point("StartPoint", 0, -7.4f, 0));
+        var scene = RoomFactory.Make(request, plan, Themes.Home, [.. Furniture()], start);
         scene.Attach(
             new MissionRoom
             {

@@ -108,6 +108,15 @@ public abstract partial class BattleBase
             hud.OnClickSetting();
     }
 
+    /// <summary>Adds to the progress, unless it is another mission type's, and shows it.</summary>
+    protected void CountProgress(QuestType type, int value)
+    {
+        if (type != questType)
+            return;
+        progressValue += value;
+        RefreshInstruction();
+    }
+
     /// <summary>An objective's text followed by the progress towards a goal.</summary>
     protected string ProgressText(int textId, int goal) => $"{GameLanguageManager.GetStringById(textId)} {progressValue}/{goal}";
 

@@ -37,7 +37,7 @@ public sealed record BossEncounter(params int[] BossIds)
         {
             if (mission.missionType != QuestType.KillBoss)
                 return null;
-            encounter = new(2400001 + 100 * (floor is >= 1 and <= Floors ? floor : 1));
+            encounter = new(StaticBossData.IdOnFloor(floor is >= 1 and <= Floors ? floor : 1));
         }
         return isHard ? encounter with { BossIds = Hard(encounter.BossIds), StageBossIds = Hard(encounter.StageBossIds) } : encounter;
     }

@@ -26,11 +26,22 @@ public static class FighterFactory
             {
                 UsesFootIk = fighter.roleType == RoleType.Player,
             },
+            .. Physique(figure.Height, figure.Radius),
+            new SoundLoader(),
+            new FighterVoice(),
+            new BodyNode(figure),
+            fighter,
+            new FighterHighlight(),
+        ];
+
+    /// <summary>What lets a unit walk, fall and be pushed.</summary>
+    internal static Behaviour[] Physique(float height, float radius) =>
+        [
             new CapsuleCollider
             {
-                Centre = new(0, figure.Height / 2, 0),
-                Height = figure.Height,
-                Radius = figure.Radius,
+                Centre = new(0, height / 2, 0),
+                Height = height,
+                Radius = radius,
             },
             new Body
             {
@@ -39,10 +50,5 @@ public static class FighterFactory
                 Friction = 0,
             },
             new CharacterMotor(),
-            new SoundLoader(),
-            new FighterVoice(),
-            new BodyNode(figure),
-            fighter,
-            new FighterHighlight(),
         ];
 }

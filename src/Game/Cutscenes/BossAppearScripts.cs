@@ -7,8 +7,7 @@ public static class BossAppearScripts
     private const int LastPatrol = 2400504,
         Keepers = 2401502,
         BurnedMan = 2410201,
-        Pump = 2401103,
-        FirstBoss = 2400001;
+        Pump = 2401103;
 
     /// <summary>Shows the name of the mission's boss.</summary>
     public static void OnAppearBossName()
@@ -26,7 +25,7 @@ public static class BossAppearScripts
             (5, _) => LastPatrol,
             (9, 3) => BurnedMan,
             (11, 3) => Pump,
-            var (floor, _) => floor * 100 + FirstBoss,
+            var (floor, _) => StaticBossData.IdOnFloor(floor),
         };
         UIMessageManager.instance?.ShowBossName(GameLanguageManager.GetStringById(name));
     }

@@ -71,19 +71,7 @@ public sealed partial class FollowerHandler : PathAgent
                 Components =
                 [
                     new Animator(Motions.Machine("Follower")!, figure.Skeleton),
-                    new CapsuleCollider
-                    {
-                        Centre = new(0, figure.Height / 2, 0),
-                        Height = figure.Height,
-                        Radius = WalkMap.DefaultRadius,
-                    },
-                    new Body
-                    {
-                        Mass = 80,
-                        Freeze = Freeze.Rotation,
-                        Friction = 0,
-                    },
-                    new CharacterMotor(),
+                    .. FighterFactory.Physique(figure.Height, WalkMap.DefaultRadius),
                     new BodyNode(figure),
                     follower,
                     new SubFollowerDetector(),

@@ -53,12 +53,9 @@ public static class StreetStage
             plan.AddChamber(role, MiddleTile - width / 2, tile, width, depth, height, isOnMainPath: true);
             tile += depth;
         }
-        var scene = RoomFactory.Make($"{request.RoomId}", plan, Themes.Street, [.. Furniture()]);
-        var start = scene.Add(Point("StartPoint", 0.4f, 5.5f, 0));
+        var start = Point("StartPoint", 0.4f, 5.5f, 0);
+        var scene = RoomFactory.Make(request, plan, Themes.Street, [.. Furniture()], start);
         var boss = scene.Add(Point("BossSpawnPoint", 0, 81, 180));
-        scene.Add(new SceneObject("Enemy_Group"));
-        scene.Add(new SceneObject("Map_Group"));
-        scene.Add(BattleProtectionHandler.Make(start));
         scene.Add(Wall());
         scene.Add(Tower());
         scene.Add(Point(GateName, 0, GateZ + 0.6f, 180, new MeshRenderer { Mesh = Gates.Portcullis.Plain })).LocalScale = new(
@@ -66,8 +63,6 @@ public static class StreetStage
             1.5f,
             1
         );
-        scene.Attach(new MapGroupRef());
-        scene.Attach(new Sky { Mood = Themes.Street.Mood });
         scene.Attach(
             new MissionRoom
             {

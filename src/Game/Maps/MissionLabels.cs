@@ -25,7 +25,7 @@ public static class MissionLabels
         BossEncounter.Of(mission) is { } encounter ? Resources.Load<Picture>($"Sprites/BossFigure/{encounter.BossIds[0]}") : null;
 
     /// <summary>The name of a floor's boss.</summary>
-    public static Text BossName(int floorId) => 2400001 + 100 * (floorId % TowerProgress.HardFloors);
+    public static Text BossName(int floorId) => StaticBossData.IdOnFloor(floorId % TowerProgress.HardFloors);
 
     /// <summary>The emblem of a mission's type.</summary>
     public static Icon IconOf(MapMission mission) =>

@@ -75,7 +75,7 @@ public sealed class Tool_Balancing
 
         var (health, defence) = (fighter.MaxHp, fighter.currentDefense);
         var gearLevel = (float)warrior.warriorGearSlot.Values.Average(static item => item.itemMainLevel);
-        var bossFigure = isBoss && StaticBossData.GetBossById(2400001 + 100 * mission.floorId) != null ? health / defence : 0;
+        var bossFigure = isBoss && StaticBossData.GetBossById(StaticBossData.IdOnFloor(mission.floorId)) != null ? health / defence : 0;
         return Sandbox.Row(
             mission.missionId,
             warrior.warriorLv,

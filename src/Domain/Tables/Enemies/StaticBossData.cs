@@ -6,12 +6,15 @@ public static class StaticBossData
     /// <summary>The bosses by id. The rows are shared: clone one before changing it.</summary>
     public static IReadOnlyDictionary<int, BossData> bossMap { get; } = Sheet.Load("Bosses").Select(Boss).ToOrdered(row => row.id);
 
+    /// <summary>The id of the boss of a floor. A floor's further bosses follow it.</summary>
+    public static int IdOnFloor(int floorId) => 2400001 + 100 * floorId;
+
     public static BossData? GetBossById(int bossId) => bossMap.GetValueOrDefault(bossId);
 
     /// <summary>The boss of a floor; null, with a logged error, for a floor without one.</summary>
     public static BossData? GetMainMissionBossByFloor(int floorId)
     {
-        var bossId = floorId * 100 + 2400001;
+        var bossId = IdOnFloor(floorId);
         var boss = GetBossById(bossId);
         if (boss == null)
             Debug.LogError($"No boss found: {bossId}");

@@ -516,21 +516,12 @@ public sealed class Painter
     {
         if (picture == null)
             (from, to) = (from / Atlas.Side, to / Atlas.Side);
-        if (!isAxisAligned)
-        {
-            Quad(
-                picture,
-                isGrey,
-                new(new(left, top), from, a),
-                new(new(right, top), new(to.X, from.Y), b),
-                new(new(right, bottom), to, c),
-                new(new(left, bottom), new(from.X, to.Y), d)
-            );
+        if (
+            isAxisAligned
+            && (right <= Clip.Left || bottom <= Clip.Top || left >= Clip.Right || top >= Clip.Bottom || right <= left || bottom <= top)
+        )
             return;
-        }
-        if (right <= Clip.Left || bottom <= Clip.Top || left >= Clip.Right || top >= Clip.Bottom || right <= left || bottom <= top)
-            return;
-        if (left < Clip.Left || top < Clip.Top || right > Clip.Right || bottom > Clip.Bottom)
+        if (!isAxisAligned || left < Clip.Left || top < Clip.Top || right > Clip.Right || bottom > Clip.Bottom)
         {
             Quad(
                 picture,

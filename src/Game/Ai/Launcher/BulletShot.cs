@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Straight projectiles: a bullet, a spray or a fan of knives.</summary>
 /// <param name="Effect">The projectile's name.</param>
 /// <param name="Speed">Metres a second.</param>
-public sealed record BulletShot(string Effect, float Speed) : Shot
+public sealed record BulletShot(string Effect, float Speed) : MuzzleShot
 {
     private const string Flash = "MuzzleFlashes";
 
@@ -15,9 +15,6 @@ public sealed record BulletShot(string Effect, float Speed) : Shot
 
     /// <summary>The bounds of the random offset from the aim point.</summary>
     public (Vector3 From, Vector3 To) Scatter { get; init; }
-
-    /// <summary>The muzzles that fire; the slot's own by default.</summary>
-    public int[]? Muzzles { get; init; }
 
     /// <summary>Whether the projectile passes through its targets.</summary>
     public bool IsPenetrating { get; init; }
@@ -32,16 +29,7 @@ public sealed record BulletShot(string Effect, float Speed) : Shot
     public bool IsBig { get; init; }
 
     /// <inheritdoc/>
-    protected override void Execute(ShotContext context)
-    {
-        if (Muzzles == null)
-            FireFrom(context, context.Muzzle);
-        foreach (var number in Muzzles ?? [])
-            if (context.MuzzleAt(number) is { } muzzle)
-                FireFrom(context, muzzle);
-    }
-
-    private void FireFrom(ShotContext context, in Muzzle muzzle)
+    protected override void FireFrom(ShotContext context, in Muzzle muzzle)
     {
         var aim = Aim(context, muzzle);
         if (FlashTime > 0 && PSEffectManager.CreatePSEffect(IsBig ? Flash + "_Big" : Flash, muzzle.Position) is { } flash)

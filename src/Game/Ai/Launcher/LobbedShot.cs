@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 /// <param name="Effect">The projectile's name.</param>
 /// <param name="Seconds">The flight time.</param>
 /// <param name="End">The effect on landing.</param>
-public sealed record LobbedShot(string Effect, float Seconds, string End = "Explosion") : Shot
+public sealed record LobbedShot(string Effect, float Seconds, string End = "Explosion") : MuzzleShot
 {
     /// <summary>The aiming rule; at the target by default.</summary>
     public Func<ShotContext, Muzzle, Vector3> Aim { get; init; } = ShotAiming.AtTarget;
@@ -12,20 +12,8 @@ public sealed record LobbedShot(string Effect, float Seconds, string End = "Expl
     /// <summary>The range of the arc's height; a random arc by default.</summary>
     public (float Least, float Most)? Height { get; init; }
 
-    /// <summary>The muzzles that fire, in order; the slot's own by default.</summary>
-    public int[]? Muzzles { get; init; }
-
     /// <inheritdoc/>
-    protected override void Execute(ShotContext context)
-    {
-        if (Muzzles == null)
-            FireFrom(context, context.Muzzle);
-        foreach (var number in Muzzles ?? [])
-            if (context.MuzzleAt(number) is { } muzzle)
-                FireFrom(context, muzzle);
-    }
-
-    private void FireFrom(ShotContext context, in Muzzle muzzle)
+    protected override void FireFrom(ShotContext context, in Muzzle muzzle)
     {
         Vector3? bend = Height is { } height ? new(0, SeededRandom.Shared.Range(height.Least, height.Most), 0) : null;
         PSEffectManager

@@ -8,14 +8,12 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     /// <summary>The last wave; empty for none.</summary>
     public WaveData finalWave { get; init; } = new();
 
-    private int totalKillEnemy;
+    private int goal;
     private bool nowFinalBoss,
         isFinalWaveComing;
 
     /// <inheritdoc/>
     public override QuestType questType => QuestType.Kill;
-
-    private int Goal => totalKillEnemy;
 
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
@@ -26,39 +24,30 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     }
 
     /// <inheritdoc/>
-    public override void RefreshMissionProgress(QuestType in_type, int in_value)
-    {
-        if (in_type != questType)
-            return;
-        progressValue += in_value;
-        RefreshInstruction();
-    }
+    public override void RefreshMissionProgress(QuestType in_type, int in_value) => CountProgress(in_type, in_value);
 
     /// <inheritdoc/>
     public override void RefreshInstruction()
     {
         if (isFinishedMission)
             return;
-        var last = Goal == progressValue + 1 ? LivingEnemies.FirstOrDefault()?.Owner : null;
-        ShowObjective(
-            $"{GameLanguageManager.GetStringById(nowFinalBoss ? BattleTexts.FinalWave : BattleTexts.DefeatEnemies)} {progressValue}/{Goal}",
-            last
-        );
+        var last = goal == progressValue + 1 ? LivingEnemies.FirstOrDefault()?.Owner : null;
+        ShowObjective(ProgressText(nowFinalBoss ? BattleTexts.FinalWave : BattleTexts.DefeatEnemies, goal), last);
     }
 
     /// <inheritdoc/>
-    protected override void OnMissionStart() => totalKillEnemy = Battle.enemys.Count;
+    protected override void OnMissionStart() => goal = Battle.enemys.Count;
 
     /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
         var living = LivingEnemies.Count();
-        if (progressValue + living > Goal)
+        if (progressValue + living > goal)
         {
-            totalKillEnemy = progressValue + living;
+            goal = progressValue + living;
             RefreshInstruction();
         }
-        if (isFinalWaveComing || (progressValue < Goal && living > 0))
+        if (isFinalWaveComing || (progressValue < goal && living > 0))
             return;
         if (!nowFinalBoss && finalWave.enemys.Count > 0)
             StartFinalWave();
@@ -82,7 +71,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
             {
                 foreach (var enemy in finalWave.enemys)
                     Spawn(enemy, Room.bossSpawnPoint);
-                (totalKillEnemy, isFinalWaveComing) = (finalWave.enemys.Count, false);
+                (goal, isFinalWaveComing) = (finalWave.enemys.Count, false);
                 RefreshInstruction();
             }
         );

@@ -17,22 +17,13 @@ public sealed class BattleTreasureBoxModeHandler : BattleBase
     }
 
     /// <inheritdoc/>
-    public override void RefreshMissionProgress(QuestType in_type, int in_value)
-    {
-        if (in_type != questType)
-            return;
-        progressValue += in_value;
-        RefreshInstruction();
-    }
+    public override void RefreshMissionProgress(QuestType in_type, int in_value) => CountProgress(in_type, in_value);
 
     /// <inheritdoc/>
     public override void RefreshInstruction()
     {
         if (!isFinishedMission)
-            ShowObjective(
-                $"{GameLanguageManager.GetStringById(BattleTexts.OpenChests)} {progressValue}/{totalTreasureBox}",
-                nearest = Nearest()
-            );
+            ShowObjective(ProgressText(BattleTexts.OpenChests, totalTreasureBox), nearest = Nearest());
     }
 
     /// <inheritdoc/>

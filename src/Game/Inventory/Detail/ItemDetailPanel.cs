@@ -5,8 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>One item at a glance: picture, name, stats, what it would change, and its buttons.</summary>
 public sealed class ItemDetailPanel : Panel
 {
-    private const int WeaponKinds = 188100,
-        ItemKinds = 700000;
+    private const int ItemKinds = 700000;
 
     private static readonly Dictionary<ItemType, int> kindNames = new()
     {
@@ -173,7 +172,7 @@ public sealed class ItemDetailPanel : Panel
     private static Text KindOf(GameItem item) =>
         item switch
         {
-            GameWeapon weapon => WeaponKinds + (int)weapon.weaponType,
+            GameWeapon weapon => CommonTexts.Weapon(weapon.weaponType),
             GameEquip gear => new GearSlot(gear.equipType).Name,
             _ => kindNames.GetValueOrDefault(item.itemType),
         };

@@ -91,6 +91,19 @@ public static partial class RoomFactory
         };
     }
 
+    /// <summary>A mission's room laid out by hand: all but its <see cref="MissionRoom"/>.</summary>
+    /// <param name="start">Where the player starts.</param>
+    public static SceneObject Make(RoomRequest request, RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props, SceneObject start)
+    {
+        var room = Make($"{request.RoomId}", plan, theme, props);
+        room.Add(start);
+        room.Add(new SceneObject("Enemy_Group"));
+        room.Add(BattleProtectionHandler.Make(start));
+        room.Attach(new MapGroupRef());
+        room.Attach(new Sky { Mood = theme.Mood });
+        return room;
+    }
+
     /// <summary>A room laid out by hand: its meshes, sounds and colliders, without a mission or a sky.</summary>
     public static SceneObject Make(string name, RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props) =>
         new(name) { Components = [new RoomSound(theme, [.. Lamps(props)])], Children = [Model(plan, theme, props)] };

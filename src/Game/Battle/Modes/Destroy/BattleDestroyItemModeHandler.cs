@@ -27,13 +27,7 @@ public class BattleDestroyItemModeHandler : BattleBase
     }
 
     /// <inheritdoc/>
-    public override void RefreshMissionProgress(QuestType in_type, int in_value)
-    {
-        if (in_type != questType)
-            return;
-        progressValue += in_value;
-        RefreshInstruction();
-    }
+    public override void RefreshMissionProgress(QuestType in_type, int in_value) => CountProgress(in_type, in_value);
 
     /// <inheritdoc/>
     public override void RefreshInstruction()
