@@ -28,7 +28,7 @@ public sealed class RoomObjectTests : IDisposable
         arena.Run(0.2f);
         // Somebody else dies before the ambush has arrived.
         if (kind != TrapType.KillEnemyByDefault)
-            EnemyArena.Battle.NotifyEnemyDead(arena.Player);
+            EnemyArena.Battle.NotifyEnemyDead();
         arena.Run(3.5f);
         Assert.All(area.platformObjects, static vaultGate => Assert.True(vaultGate.Position.Y > 3.5f));
         var enemies = area.requireEnemies.SelectMany(static point => point.enemys).ToArray();

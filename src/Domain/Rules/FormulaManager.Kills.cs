@@ -2,7 +2,7 @@ namespace GreyBastion.Domain;
 
 public static partial class FormulaManager
 {
-    private const string IntroScene = "200001";
+    private static readonly string introScene = $"{StaticFloorPlanData.tutorBaseRoomId}";
 
     /// <summary>The experience of a kill.</summary>
     /// <param name="quest">What the running mission asks for; null outside missions.</param>
@@ -18,7 +18,7 @@ public static partial class FormulaManager
         float expBonus
     )
     {
-        if (World.Current.Scenes.Active == IntroScene)
+        if (World.Current.Scenes.Active == introScene)
             return 1;
         var multiplier = role switch
         {

@@ -65,8 +65,8 @@ public readonly record struct Tween(int Index, int Serial)
     /// <summary>Runs once when it is over, never when it was cancelled.</summary>
     public Tween Then(Action done) => Set(done, static (ref Tweens.Slot slot, Action value) => slot.Done += value);
 
-    /// <summary>Plays it the given number of times in all, or for ever.</summary>
-    public Tween Repeat(int rounds = -1) => Set(rounds, static (ref Tweens.Slot slot, int value) => slot.Rounds = value);
+    /// <summary>Plays it again and again.</summary>
+    public Tween Repeat() => Set(-1, static (ref Tweens.Slot slot, int rounds) => slot.Rounds = rounds);
 
     /// <summary>Plays it forwards and backwards, the given number of passes in all, or for ever.</summary>
     public Tween PingPong(int passes = -1) =>

@@ -130,8 +130,6 @@ public sealed class Tweens
                 slot.Rounds = Math.Max(-1, slot.Rounds - 1);
                 slot.Elapsed = 0;
                 slot.IsReturning = slot.IsPingPong && !slot.IsReturning;
-                if (slot.Step == null)
-                    slot.Done?.Invoke();
                 return;
             }
             var done = slot.Done;

@@ -13,7 +13,7 @@ public sealed partial class BattleManager
     public Action? onGameOver { get; set; }
 
     /// <summary>Raises the enemy death events.</summary>
-    public void NotifyEnemyDead(DetectorHandler enemy)
+    public void NotifyEnemyDead()
     {
         onAllEnemyDeadHandler?.Invoke();
         onEnemyDie?.Invoke();

@@ -7,7 +7,6 @@ public sealed partial class BattleManager
         UnlockOdds = 3,
         UnlockLevels = 10;
     private const float EventRange = 0.3f;
-    private const string IntroScene = "200001";
 
     /// <summary>Whether kills drop anything: only in missions that are played alone, and not in the arena.</summary>
     public static bool IsDropItemMissionMode =>
@@ -48,7 +47,7 @@ public sealed partial class BattleManager
     /// <summary>Rolls and drops a killed enemy's loot.</summary>
     public void DropItem(Vector3 position, RoleType role, ZombieType zombieType)
     {
-        if (World.Current.Scenes.Active == IntroScene)
+        if (MapManager.IsInStreet)
             return;
         if (LootOf(role, zombieType) is { itemId: > 0 } item)
         {

@@ -2,7 +2,6 @@ namespace GreyBastion.Game;
 
 public static partial class StaticGetHitHelper
 {
-    private const string IntroScene = "200001";
     private const float ThrownDeathClip = 2;
 
     /// <summary>Starts any death: picks the death clip and removes buffs and attachments.</summary>
@@ -31,7 +30,7 @@ public static partial class StaticGetHitHelper
         target.Controller?.StartDead();
         target.animatorHandler?.Set("GetHit", true);
         target.animatorHandler?.Set("Dead", true);
-        BattleManager.instance?.NotifyEnemyDead(target);
+        BattleManager.instance?.NotifyEnemyDead();
         BattleManager.instance?.RefreshOnBattle();
         var mission = BattleBase.instance;
         foreach (var quest in (ReadOnlySpan<QuestType>)[QuestType.AdventureBoss, QuestType.Arena, QuestType.Adventure, QuestType.Kill])
@@ -57,7 +56,7 @@ public static partial class StaticGetHitHelper
 
         if (target.roleType == RoleType.Player)
         {
-            if (World.Current.Scenes.Active == IntroScene)
+            if (MapManager.IsInStreet)
             {
                 target.LockBloodAt1();
                 if (battle?.onGameOver != null)

@@ -45,18 +45,8 @@ public static partial class GameMissionManager
 
         var old = profile.userMissionData.GetValueOrDefault(missionId);
         var score = MissionRules.BestScore(old, gameAction.data2 is "2" or "5", gameAction.data2 is "3" or "5");
-        if (
-            score == MissionRules.ThreeStars
-            && old < MissionRules.ThreeStars
-            && StaticFloorLootData.threeStarRewardMap.TryGetValue(missionId, out var reward)
-        )
-        {
-            if (reward < 0)
-                ServerCommon.AddGem(Math.Min(MaxGemReward, -reward));
-            else
-                InventoryDataManager.AddItemToInventory(profile, reward, 1);
-            reply.threeStarReward = $"{reward}#0";
-        }
+        if (score == MissionRules.ThreeStars && old < MissionRules.ThreeStars)
+            GrantStarReward(profile, reply);
         if (!profile.userMissionData.ContainsKey(missionId))
         {
             CloudAnalyticsManager.FirstTimePassMission(missionId);
@@ -77,6 +67,18 @@ public static partial class GameMissionManager
         MasterQuestHelper.ReportKills(mission.floorId, counts[0]);
         SaveDataManager.SaveUserProfile_Locally();
         MessageMissionHandler.EndMission(reply, accepted: true);
+    }
+
+    /// <summary>Pays for the third star: gems for a negative number, else an item.</summary>
+    private static void GrantStarReward(UserProfile profile, MessageMissionEnd reply)
+    {
+        if (!StaticFloorLootData.threeStarRewardMap.TryGetValue(reply.missionId, out var reward))
+            return;
+        if (reward < 0)
+            ServerCommon.AddGem(Math.Min(MaxGemReward, -reward));
+        else
+            InventoryDataManager.AddItemToInventory(profile, reward, 1);
+        reply.threeStarReward = $"{reward}#0";
     }
 
     /// <summary>Grants the item that was withheld until the player watched a rewarded ad.</summary>

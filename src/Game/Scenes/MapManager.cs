@@ -27,6 +27,9 @@ public static partial class MapManager
     public static int Scene =>
         int.TryParse(World.Current.Scenes.Active, NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : 0;
 
+    /// <summary>Whether this is the street before the tower, where new players learn to fight.</summary>
+    public static bool IsInStreet => Scene == Street;
+
     /// <summary>Whether this is a room of the tower.</summary>
     public static bool IsNormalScene => Scene is >= 400000 and < 500000;
 

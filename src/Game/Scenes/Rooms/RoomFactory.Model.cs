@@ -48,6 +48,26 @@ public static partial class RoomFactory
                 Components = [new BoxCollider { Centre = new(middle, -2, middle), Size = new(middle * 2, 4, middle * 2) }],
             }
         );
+        AddTerraces(model, plan);
+        AddWalls(model, plan);
+        AddPosts(model, plan, theme);
+        foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
+            ceiling.Add(
+                Point(
+                    "Lid",
+                    new(chamber.Centre + Vector3.UnitY * (chamber.Height + 0.5f), 0),
+                    new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }
+                )
+            );
+
+        AddProps(model, theme, props);
+        if (World.Current.Stage.IsDrawn)
+            AddPieces(model, ceiling, Shell(plan, theme, props));
+        return model;
+    }
+
+    private static void AddTerraces(SceneObject model, RoomPlan plan)
+    {
         foreach (var terrace in plan.Terraces)
         {
             model.Add(
@@ -62,6 +82,10 @@ public static partial class RoomFactory
                 model.Add(Point("Kerb", new(terrace.Centre, terrace.Heading), new BoxCollider { Centre = centre, Size = size })).Layer =
                     Layers.Prop;
         }
+    }
+
+    private static void AddWalls(SceneObject model, RoomPlan plan)
+    {
         foreach (var run in plan.Walls())
             model.Add(
                 Point(
@@ -73,6 +97,11 @@ public static partial class RoomFactory
                     new BoxCollider { Size = new(run.Length, run.Chamber.Height, WallThickness) }
                 )
             );
+    }
+
+    /// <summary>Adds the pillars along the walls and the posts of the doorways.</summary>
+    private static void AddPosts(SceneObject model, RoomPlan plan, Theme theme)
+    {
         foreach (var (at, run) in plan.Pillars(theme.BayWidth))
             model.Add(Post(at + run.Inward * PillarAhead, theme.PillarRadius, run.Chamber.Height));
         foreach (var doorway in plan.Doorways)
@@ -86,37 +115,28 @@ public static partial class RoomFactory
                         doorway.Height
                     )
                 );
-        foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
-            ceiling.Add(
-                Point(
-                    "Lid",
-                    new(chamber.Centre + Vector3.UnitY * (chamber.Height + 0.5f), 0),
-                    new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }
-                )
-            );
+    }
 
-        var isDrawn = World.Current.Stage.IsDrawn;
+    private static void AddProps(SceneObject model, Theme theme, IReadOnlyList<PlacedProp> props)
+    {
         foreach (var prop in props)
         {
             var made = Point(prop.Prop.Name, new(prop.Position, prop.Heading), Colliders(prop.Prop));
-            if (isDrawn)
+            if (World.Current.Stage.IsDrawn)
                 AttachVisuals(made, prop.Prop, theme);
             made.SetLayerBelow(Layers.Prop);
             if (made.Components.Count + made.Children.Count > 0)
                 model.Add(made);
         }
-        if (isDrawn)
-            foreach (var piece in Shell(plan, theme, props).Build())
-                (piece.Kind == PieceKind.Ceiling ? ceiling : model)
-                    .Add(
-                        Point(
-                            piece.Kind.ToString(),
-                            new(piece.Position, piece.Heading),
-                            Renderer(piece.Mesh, piece.Wear, castsShadow: false)
-                        )
-                    )
-                    .Layer = piece.Kind == PieceKind.Pillar ? Layers.Prop : Layers.Default;
-        return model;
+    }
+
+    /// <summary>Adds the meshes of floors, walls, pillars and ceilings.</summary>
+    private static void AddPieces(SceneObject model, SceneObject ceiling, RoomShell shell)
+    {
+        foreach (var piece in shell.Build())
+            (piece.Kind == PieceKind.Ceiling ? ceiling : model)
+                .Add(Point(piece.Kind.ToString(), new(piece.Position, piece.Heading), Renderer(piece.Mesh, piece.Wear, castsShadow: false)))
+                .Layer = piece.Kind == PieceKind.Pillar ? Layers.Prop : Layers.Default;
     }
 
     /// <summary>A pillar or gate post. It is round, so that fighters who run along the wall slide past.</summary>
