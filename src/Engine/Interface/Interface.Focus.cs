@@ -7,7 +7,9 @@ public sealed partial class Interface
     private const float StickThreshold = 0.6f,
         FirstRepeat = 0.4f,
         NextRepeat = 0.12f,
-        DetourCost = 100_000;
+        DetourCost = 100_000,
+        OtherRowCost = 10_000,
+        SteepestWay = 3;
 
     private readonly List<(Element Element, float Score)> candidates = [];
     private readonly List<Button> shortcuts = [];
@@ -273,6 +275,13 @@ public sealed partial class Interface
         var (length, breadth) = direction.Y == 0 ? (from.Bounds.Width, from.Bounds.Height) : (from.Bounds.Height, from.Bounds.Width);
         if (along < length / 2 && across > breadth / 2)
             detour += DetourCost;
+        // Left and right stay in a row as long as it goes on.
+        var seen = ListOf(element) is { } around ? to.Intersect(around.Bounds) : to;
+        if (direction.Y == 0 && (seen.Top >= from.Bounds.Bottom || seen.Bottom <= from.Bounds.Top))
+            detour += OtherRowCost;
+        // Nor does the focus jump to what lies almost at a right angle, such as the close button high above.
+        if (across - breadth / 2 > SteepestWay * along)
+            return float.NaN;
         return along < 4 || ReferenceEquals(element, from) ? float.NaN : detour + along + across * 2.5f;
     }
 
