@@ -372,7 +372,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     )
     {
         var (across, down) = resolution ?? (15, 6);
-        var isClosed = around.Wide >= 179;
+        var isRound = around.Wide < 120;
         var crotch = rest[Humanoid.RightUpLeg].Y - 0.02f * scale;
         var (starts, directions, distances) = (new Vector3[across * down], new Vector3[across * down], new float[across * down]);
         for (var i = 0; i < distances.Length; i++)
@@ -392,8 +392,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 // It opens over what it covers and then falls straight.
                 widest[i] = MathF.Max(widest[i], distances[d * across + i] + 0.007f * scale);
                 var wave = MathF.Sin(i * 2.1f) * folds * MathF.Min(1, part * 1.6f);
-                // The lower corners of open cloth are rounded.
-                var corner = isClosed ? 0 : MathF.Pow(MathF.Abs(i * 2f / (across - 1) - 1), 9) * MathF.Min(0.07f * scale, (from - to) * 0.2f);
+                // The lower corners of cloaks and aprons are rounded.
+                var corner = isRound ? MathF.Pow(MathF.Abs(i * 2f / (across - 1) - 1), 9) * MathF.Min(0.07f * scale, (from - to) * 0.2f) : 0;
                 var height = float.Lerp(from, to + corner + MathF.Abs(MathF.Sin(i * 1.7f + i * i)) * ragged * scale, part);
                 var at = new Vector3(0, height, 0) + directions[i] * (widest[i] + (flare * MathF.Pow(part, 0.7f) + wave) * scale);
                 rings[d][i] = at;

@@ -167,9 +167,9 @@ void main()
     // Cloth seen edge-on is no outline.
     edge *= grainKind > 7.5 ? 0.12 : 1.0;
 #if LEVEL >= 1
-    // Locks overlap at steep angles, so the full light would turn hair white; on matt cloth it would look like plastic.
-    int kind = int(grainKind + 0.5);
-    edge *= kind == HAIR ? 0.35 : kind == CLOTH ? 0.55 : 1.0;
+    // Locks overlap at steep angles, so the full light would turn hair white. The room's light would make matt cloth look like plastic.
+    int kind = int(grainKind + 0.5) & 7;
+    edge *= kind == HAIR ? 0.35 : rim.w < 0.0 && (kind == CLOTH || kind == LEATHER) ? 0.55 : 1.0;
 #endif
     // A fighter's own rim shines through the fog.
     light += rim.rgb * (rim.w < 0.0 ? edge * edge * edge * clamp(facing.y * 0.3 + 0.5, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open) / (1.0 - 0.7 * hides(far)));
