@@ -36,7 +36,7 @@ public sealed class CounterCamera : Behaviour
         share = Math.Clamp(share + (isWanted ? 1 : -1) * Clock.Delta / GlideTime, 0, 1);
         var pose = CameraPose.Lerp(CameraPose.Of(main.myCamera), counter, Ease.InOutQuad(share));
         (Owner.Position, Owner.Rotation, camera.FieldOfView) = (pose.Position, pose.Rotation, pose.FieldOfView);
-        camera.Layers = main.myCamera.Layers & ~(1u << Layers.OtherPlayer);
+        camera.Layers = main.myCamera.Layers & ~(1u << Layers.OtherPlayer | 1u << Layers.Follower);
         camera.IsEnabled = share > 0;
         main.SetMainCameraEnabled(share == 0);
     }
