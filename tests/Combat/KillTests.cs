@@ -38,6 +38,16 @@ public sealed class KillTests : IDisposable
     }
 
     [Fact]
+    public void Coins_on_the_floor_are_paid_to_a_player_who_leaves_at_once()
+    {
+        Kill(arena.Dummy(new(0, 0, 10)), arena.Player);
+        var (dropped, paid) = (Coins(), 0);
+        mission.AssignFinishAction(() => paid = BattleBase.rewardGold);
+        mission.ExitMissionButton();
+        Assert.True(dropped > 0 && paid == dropped, $"{paid} of {dropped}");
+    }
+
+    [Fact]
     public void Kills_by_other_enemies_pay_nothing()
     {
         Kill(arena.Dummy(new(0, 0, 10)), arena.Dummy(new(0, 0, 12)));

@@ -57,6 +57,7 @@ public abstract partial class BattleBase
         _finishedMissionAction = null;
         UISpeechManager.instance?.ClearLastTopInstruction();
         InterfaceManager.instance?.ShowStatus(true);
+        CollectItemHandler.CollectAllCoins();
         leave();
     }
 

@@ -91,6 +91,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
         (isFinishedMission, onMission, Battle.player!.isInvincible) = (true, false, true);
         BattleQuestCounterManager.instance.PauseTimer();
         UISpeechManager.instance?.ClearLastTopInstruction();
+        CollectItemHandler.CollectAllCoins();
     }
 
     private static void OpenDoor(SceneObject door)

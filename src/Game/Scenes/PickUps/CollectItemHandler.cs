@@ -22,6 +22,14 @@ public sealed class CollectItemHandler : Behaviour
     /// <summary>Whether the next touch takes it; otherwise that touch only makes it ready.</summary>
     public bool firstTimeCanPick { get; set; } = true;
 
+    /// <summary>Collects all coins of the room at once, because the player is leaving it.</summary>
+    public static void CollectAllCoins()
+    {
+        foreach (var pickup in World.Current.Roots.SelectMany(static root => root.AllBelow<CollectItemHandler>()).ToArray())
+            if (pickup.type == CollectItemType.Coin)
+                pickup.Collect();
+    }
+
     /// <inheritdoc/>
     protected override void OnCreate()
     {
@@ -35,15 +43,14 @@ public sealed class CollectItemHandler : Behaviour
             }
         );
         if (type == CollectItemType.Coin)
-            Tween.Delay(
-                Owner,
-                AutoCollectDelay,
-                () =>
-                {
-                    AddCoins();
-                    Owner.Destroy();
-                }
-            );
+            Tween.Delay(Owner, AutoCollectDelay, Collect);
+    }
+
+    /// <summary>Takes the coins from afar.</summary>
+    private void Collect()
+    {
+        AddCoins();
+        Owner.Destroy();
     }
 
     /// <inheritdoc/>
