@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <content>The pause menu and other pages opened from the HUD.</content>
 public sealed partial class InterfaceManager
 {
-    private const float DimmedOpacity = 0.12f,
+    private const float DimmedOpacity = 0,
         FadeSpeed = 3;
 
     private bool isAsking;
