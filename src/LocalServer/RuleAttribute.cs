@@ -4,7 +4,6 @@ namespace GreyBastion.LocalServer;
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class RuleAttribute(ActionType code) : Attribute
 {
-    /// <summary>The action code.</summary>
     public ActionType Code => code;
 
     /// <summary>Set when the reply only ends the request, so that the game needs no handler for it.</summary>

@@ -124,7 +124,6 @@ public static class LootMeshes
     /// <summary>A bundle of parts, used for all other items.</summary>
     public static MeshData Parts => parts.Value;
 
-    /// <summary>A card.</summary>
     public static MeshData Card => card.Value;
 
     private static MeshData Make(Action<HardSurfaceBuilder> build)

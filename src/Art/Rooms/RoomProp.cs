@@ -5,7 +5,6 @@ public sealed class RoomProp(string name, PropPlacement placement, Vector3 size,
 {
     private readonly Lazy<Model> model = new(() => Model.Of(build));
 
-    /// <summary>Its name.</summary>
     public string Name => name;
 
     /// <summary>Where it may be placed.</summary>

@@ -37,7 +37,6 @@ public sealed class Sculpture
     /// <summary>A bar with round ends whose radius goes from one value to another.</summary>
     public void Cone(Brush brush, Vector3 a, Vector3 b, float startRadius, float endRadius) => Add(brush, NextChain(), RoundCone(a, b, startRadius, endRadius));
 
-    /// <summary>A ball.</summary>
     public void Ball(Brush brush, Vector3 centre, float radius) => Cone(brush, centre, centre, radius, radius);
 
     /// <summary>An ellipsoid, optionally rotated.</summary>

@@ -11,7 +11,6 @@ public sealed partial class AudioBuffer(float seconds)
     private float level = 1;
     private bool isLoop;
 
-    /// <summary>The samples.</summary>
     public float[] Samples { get; private set; } = new float[(int)(seconds * Rate)];
 
     /// <summary>The current duration.</summary>

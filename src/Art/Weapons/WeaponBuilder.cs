@@ -78,7 +78,6 @@ internal sealed class WeaponBuilder
     /// <summary>A random number seeded by the weapon's id.</summary>
     public float Pick(float from, float to) => from + (float)random.NextDouble() * (to - from);
 
-    /// <summary>The finished weapon.</summary>
     public WeaponModel Finish(WeaponModel? other = null) =>
         new()
         {

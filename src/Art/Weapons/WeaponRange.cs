@@ -20,7 +20,6 @@ internal sealed record WeaponRange(WeaponModelKind Kind, int First, string Rarit
         new(WeaponModelKind.Rifle, 11551, "12356344556334456", "---IIFF--FLILILFF"),
     ];
 
-    /// <summary>Its ids.</summary>
     public IEnumerable<int> Ids => Enumerable.Range(First, Rarities.Length);
 
     /// <summary>The range that contains an id; null if there is none.</summary>

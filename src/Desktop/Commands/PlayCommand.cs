@@ -6,8 +6,6 @@ namespace GreyBastion.Desktop;
 /// <summary>The default command: starts the game in a window.</summary>
 internal static class PlayCommand
 {
-    private const string Title = "Grey Bastion";
-
     public static RootCommand Create()
     {
         var command = new RootCommand("Starts Grey Bastion.")
@@ -47,7 +45,7 @@ internal static class PlayCommand
         using var faults = new FaultCounter();
         new Thread(Sounds.Preload) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
         // Test scenes play with sample profiles, which must never replace the save.
-        using var host = new WindowHost(Title, () => Begin(options), options.Has("scene") ? null : folder);
+        using var host = new WindowHost(GameInfo.Title, () => Begin(options), options.Has("scene") ? null : folder);
         var last = options.Number("frames", int.MaxValue);
         while (host.IsOpen && host.Frames < last)
             host.Step();
@@ -82,7 +80,7 @@ internal static class PlayCommand
         Console.Error.WriteLine(message);
         if (options.Has("frames"))
             return;
-        using var host = new WindowHost(Title, Show, width: 640, height: 400, isSilent: true);
+        using var host = new WindowHost(GameInfo.Title, Show, width: 640, height: 400, isSilent: true);
         host.Run();
 
         void Show()

@@ -10,8 +10,7 @@ public sealed class Campaign
         LoadSeconds = 60,
         LootSeconds = 9;
     private const int MostAttempts = 40,
-        AttemptsPerDay = 3,
-        EnergyBar = 9100;
+        AttemptsPerDay = 3;
 
     /// <summary>What a played mission brings on average: the coins in enemy drops, and the experience in kills.</summary>
     private const int TypicalKills = 5,
@@ -78,7 +77,7 @@ public sealed class Campaign
         EnergyManager.RestoreProfileEnergy(Profile);
         while (MissionRules.EnergyOf(mission).Shortfall(Profile) > 0)
         {
-            if (InventoryUseManager.HandleUseItemRequest(EnergyBar, 1, out _) == null)
+            if (InventoryUseManager.HandleUseItemRequest(StaticWeaponData.ENERGY_BAR, 1, out _) == null)
                 continue;
             if (StaminaAdvScript.ViewsLeft > 0)
                 Request(static () => MessageManager.GetData(ActionType.AdvertRecover));

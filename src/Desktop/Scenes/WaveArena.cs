@@ -13,8 +13,7 @@ internal class WaveArena : BattleBase
         HumanId = -1;
     private const int Boomer = 4000010,
         Tank = 4000011;
-    private const int FirstMission = 100101,
-        MissionsOnFloor = 5,
+    private const int MissionsOnFloor = 5,
         OneFloor = 100;
 
     /// <summary>The current wave.</summary>
@@ -29,7 +28,7 @@ internal class WaveArena : BattleBase
     /// <summary>Creates the arena room for a subclass.</summary>
     public static SceneObject Make(WaveArena battle, params Behaviour[] more) =>
         Make(
-            new(FirstMission, QuestType.Arena, SeededRandom.Shared.Range(0, int.MaxValue)) { Floor = SeededRandom.Shared.Range(1, 5) },
+            new(MissionIds.First, QuestType.Arena, SeededRandom.Shared.Range(0, int.MaxValue)) { Floor = SeededRandom.Shared.Range(1, 5) },
             battle,
             more
         );
@@ -74,7 +73,7 @@ internal class WaveArena : BattleBase
     {
         while (true)
         {
-            Battle.missionId = FirstMission + Wave / MissionsOnFloor * OneFloor + Wave % MissionsOnFloor;
+            Battle.missionId = MissionIds.First + Wave / MissionsOnFloor * OneFloor + Wave % MissionsOnFloor;
             Wave++;
             yield return Wait.Seconds(WaveDelay);
             foreach (var enemy in Enemies(Wave))

@@ -158,7 +158,7 @@ internal static class PlayScript
     private static void Hurt(DetectorHandler player, int damage) =>
         player.DoGetHit(null, player.Owner.Position, new DamageInfo(damage, DamageType.Normal), default);
 
-    private static void EquipSkill(World world, string name)
+    private static void EquipSkill(World _, string name)
     {
         var skill = Enum.Parse<SkillTreeType>(name);
         SaveDataManager.GetProfile().userSkillTree[skill] = new SkillTreeData { level = 1 };

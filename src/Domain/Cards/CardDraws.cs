@@ -4,7 +4,7 @@ namespace GreyBastion.Domain;
 public static class CardDraws
 {
     /// <summary>The item that pays for one draw.</summary>
-    public const int Ticket = 8704;
+    public const int Ticket = StaticWeaponData.CARDTICKET;
 
     /// <summary>The pieces that a drawn card is worth.</summary>
     public const int PiecesPerCard = 10;

@@ -3,9 +3,6 @@ namespace GreyBastion.Domain;
 /// <summary>The player's countdown store (timestamps and counters by <see cref="VL_CountItem"/>) and VIP status.</summary>
 public static class CorvinUtils
 {
-    /// <summary>The month card that makes a player VIP.</summary>
-    private const int VipCard = 17005;
-
     private static Dictionary<int, long> Store => SaveDataManager.GetProfile().userCountDown;
 
     /// <summary>A stored value; 0 for a key that was never set.</summary>
@@ -25,7 +22,7 @@ public static class CorvinUtils
 
     /// <summary>Whether a profile's VIP card is active: 31 days from its purchase, by the device clock.</summary>
     public static bool CheckVipCar(UserProfile profile) =>
-        profile.iapShop_MonthCard.Find(card => card.listID == VipCard) is { } card
+        profile.iapShop_MonthCard.Find(card => card.listID == MonthCards.VipCard) is { } card
         && Clock.UtcNow < new DateTime(card.purchaseTime).AddDays(31);
 
     /// <summary>Whether adding an amount of a catalogue item would reach its carry limit.</summary>

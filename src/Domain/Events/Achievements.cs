@@ -16,7 +16,6 @@ public static class Achievements
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
-    /// <summary>Adds progress to an achievement.</summary>
     public static void AddProgress(AchievementType type, int value)
     {
         var entry = getCounter(type);

@@ -3,7 +3,6 @@ namespace GreyBastion.Domain;
 /// <summary>Hands out the rewards of quests and events.</summary>
 public static class Rewards
 {
-    /// <summary>An amount of an item.</summary>
     public static RewardsItemClass Of(int itemId, int amount) => new() { ID = itemId, Value = amount };
 
     /// <summary>The state of a reward that has a condition and is paid once.</summary>

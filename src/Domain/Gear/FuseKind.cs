@@ -31,7 +31,6 @@ public sealed record FuseKind(SavePreGameItemQueue Queue, ItemType Type, ItemTab
     /// <summary>All kinds, in the order of their queues.</summary>
     public static readonly IReadOnlyList<FuseKind> All = [Weapons, Armour, Jewellery];
 
-    /// <summary>The kind of a piece.</summary>
     public static FuseKind Of(GameItem piece) =>
         piece is not GameEquip gear ? Weapons
         : Jewellery.Results.Contains(gear.equipType) ? Jewellery

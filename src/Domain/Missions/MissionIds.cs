@@ -6,6 +6,9 @@ public static class MissionIds
     public const int MISSION_INIT_VAL = 100000;
     public const int MISSION_FLOOR_INIT_VAL = 100;
 
+    /// <summary>The mission that a new player begins with.</summary>
+    public const int First = 100101;
+
     /// <summary>The id of a mission; every difficulty below 1 counts as 1.</summary>
     public static int MakeMissionId(int missionDifficulty, int floorId, int area) =>
         MISSION_INIT_VAL * Math.Max(1, missionDifficulty) + MISSION_FLOOR_INIT_VAL * floorId + area;

@@ -9,7 +9,6 @@ public static class CombatItemHelper
         Boost = 1.5f,
         Scale = EquipGrowth.WeaponScale / EquipGrowth.SkillDamageScale;
 
-    /// <summary>The skills.</summary>
     public static IReadOnlyDictionary<SkillTreeType, CombatItemDetail> combatItemMap { get; } =
         new Dictionary<SkillTreeType, CombatItemDetail>
         {

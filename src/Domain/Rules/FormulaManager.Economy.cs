@@ -41,5 +41,5 @@ public static partial class FormulaManager
 
     /// <summary>The rarity of an emoji, 1 to 6.</summary>
     public static int getEmojiRank(EmojiType emoji) =>
-        (int)(StaticWeaponData.instance.GetItemById(29000 + (int)emoji)?.itemRarity ?? RarityType.Worn);
+        (int)(StaticWeaponData.instance.GetItemById(Goods.FirstEmote + (int)emoji)?.itemRarity ?? RarityType.Worn);
 }

@@ -3,7 +3,6 @@ namespace GreyBastion.Domain;
 /// <summary>Combat and economy formulas.</summary>
 public static partial class FormulaManager
 {
-    /// <summary>Whether a weapon type is melee.</summary>
     public static bool IsMeleeWeapon(WeaponType type) => WeaponTypeStats.Of(type).IsMelee;
 
     /// <summary>The knockback of a hit.</summary>

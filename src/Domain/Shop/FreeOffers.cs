@@ -15,15 +15,14 @@ public static class FreeOffers
     /// <summary>The bit of <see cref="UserProfile.commonBits"/> that marks today's supply as claimed.</summary>
     public const int SupplyClaimedBit = 40;
 
-    private const int RaidOrder = 9011,
-        Tickets = 15;
+    private const int Tickets = 15;
 
     /// <summary>The daily supply, which grows with the base's reputation. Only with other players does it hold tickets to their matches.</summary>
     public static List<RewardsItemClass> DailySupply(int reputation, bool isSolo)
     {
         List<RewardsItemClass> supply =
         [
-            Goods.Of(RaidOrder, reputation / 1500 + 5),
+            Goods.Of(MissionRules.RaidTicket, reputation / 1500 + 5),
             Goods.Of(StaticWeaponData.COIN_ITEMID, reputation / 500 * 250 + 500),
             Goods.Of(StaticWeaponData.PVPTICKET, Tickets),
             Goods.Of(StaticWeaponData.COOPTICKET, Tickets),

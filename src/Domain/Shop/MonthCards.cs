@@ -6,8 +6,10 @@ public static class MonthCards
     /// <summary>How many days a daily card runs.</summary>
     public const int Days = 30;
 
-    private const int VipCard = 17005,
-        VipDays = 31;
+    /// <summary>The card that makes a player VIP.</summary>
+    public const int VipCard = 17005;
+
+    private const int VipDays = 31;
 
     private static readonly Dictionary<int, (GiftID Gift, string Goods)> dailyGifts = new()
     {

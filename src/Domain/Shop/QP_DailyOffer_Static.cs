@@ -7,10 +7,8 @@ public static class QP_DailyOffer_Static
         Level = 30,
         Quality = 2;
 
-    /// <summary>The pack of an offer.</summary>
     public static PurchasePackByRealMoneyInformation PackOf(int offer) => RealMoneyPacks.GetTargetItemInfo(PackBase + offer)!;
 
-    /// <summary>The offer of a pack.</summary>
     public static int OfferOf(int packID) => packID - PackBase;
 
     /// <summary>An offer's gear with add-ons rolled from a seed; one that isn't positive leaves them to chance.</summary>

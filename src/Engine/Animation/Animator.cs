@@ -94,7 +94,6 @@ public sealed partial class Animator : Behaviour
     /// <summary>Sets a trigger. It stays set until a transition consumes it or it is reset.</summary>
     public void Fire(string trigger) => parameters[trigger] = 1;
 
-    /// <summary>Resets a trigger.</summary>
     public void Reset(string trigger) => parameters[trigger] = 0;
 
     /// <summary>Whether the machine knows a parameter.</summary>
@@ -123,7 +122,6 @@ public sealed partial class Animator : Behaviour
     /// <summary>The length of a clip in seconds; 0 when there is none of that name.</summary>
     public float ClipLength(string clip) => Machine.Clip(clip)?.Length ?? 0;
 
-    /// <summary>The weight of a layer.</summary>
     public float GetLayerWeight(int layer) => layer < layers.Length ? layers[layer].Weight : 0;
 
     /// <summary>Sets the weight of a layer; an unknown layer is ignored.</summary>

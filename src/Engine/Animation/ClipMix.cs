@@ -38,7 +38,6 @@ internal struct ClipMix
 
     public readonly WeightedClip this[int index] => entries[index];
 
-    /// <summary>The weight of a clip.</summary>
     public readonly float WeightOf(Clip? clip)
     {
         var weight = 0f;

@@ -5,7 +5,6 @@ namespace GreyBastion.Engine;
 /// <summary>A point light at its object.</summary>
 public sealed class Lamp : Behaviour
 {
-    /// <summary>Its colour.</summary>
     public Colour Colour { get; set; } = Colour.White;
 
     /// <summary>Its intensity: 1 is a ceiling lamp, 3 an explosion.</summary>

@@ -19,7 +19,6 @@ public sealed class MeshData
 
     private (Vector3 Low, Vector3 High)? bounds;
 
-    /// <summary>The vertices.</summary>
     public required Vertex[] Vertices { get; init; }
 
     /// <summary>Three indices for each triangle.</summary>

@@ -56,7 +56,6 @@ public abstract class Renderer : Behaviour
     /// <summary>Added to the metalness of all its surfaces.</summary>
     public float ExtraMetal { get; set; }
 
-    /// <summary>Whether it casts a shadow.</summary>
     public bool CastsShadow { get; set; } = true;
 
     /// <summary>Whether it is in the main camera's frustum, ignoring occlusion.</summary>

@@ -52,10 +52,8 @@ public sealed class Gamepad
     /// <summary>Whether a gamepad is connected.</summary>
     public bool IsConnected { get; internal set; }
 
-    /// <summary>The left stick.</summary>
     public System.Numerics.Vector2 LeftStick => new(values[Buttons], values[Buttons + 1]);
 
-    /// <summary>The right stick.</summary>
     public System.Numerics.Vector2 RightStick => new(values[Buttons + 2], values[Buttons + 5]);
 
     /// <summary>The D-pad: -1, 0 or 1 on each axis.</summary>
@@ -71,7 +69,6 @@ public sealed class Gamepad
             (rumble, rumblesUntil) = ((deep, fine, seconds), Clock.Now + seconds);
     }
 
-    /// <summary>Whether it is rumbling.</summary>
     public bool IsRumbling => Clock.Now < rumblesUntil;
 
     /// <summary>What an input reads now; an unknown name reads 0.</summary>

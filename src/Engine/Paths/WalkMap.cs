@@ -63,7 +63,6 @@ public sealed partial class WalkMap
         FloodFill();
     }
 
-    /// <summary>Whether a point is walkable.</summary>
     public bool IsWalkable(Vector3 point) => Index(point) is >= 0 and var index && IsOpen(index);
 
     /// <summary>The nearest walkable point; the point itself when the map is empty.</summary>

@@ -42,7 +42,6 @@ public sealed class SoundSource : Behaviour
     /// <summary>Whether it plays as soon as its object is active.</summary>
     public bool PlaysOnEnable { get; init; }
 
-    /// <summary>Whether it is playing.</summary>
     public bool IsPlaying => Clip != null && Clock.Now >= startsAt && Clock.Now < EndsAt;
 
     /// <summary>Counts calls to play, so that the mixer can tell a restart from a continuing sound.</summary>

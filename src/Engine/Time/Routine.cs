@@ -18,7 +18,6 @@ public sealed class Routine
 
     internal Entity Owner { get; }
 
-    /// <summary>Stops it.</summary>
     public void Stop() => IsOver = true;
 
     /// <summary>Goes on as far as it can without waiting for another tick.</summary>

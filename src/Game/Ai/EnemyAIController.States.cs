@@ -82,7 +82,6 @@ public abstract partial class EnemyAIController
     /// <summary>Ends an action whose target is dead or gone.</summary>
     protected virtual void OnTargetGone() => ResetToIdle();
 
-    /// <summary>Ends a wander.</summary>
     protected virtual void EndWander() => NextAction();
 
     /// <summary>Goes on with the fight after an idle pause.</summary>

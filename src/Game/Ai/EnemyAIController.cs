@@ -67,7 +67,6 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
 
     public EnemyType enemyType;
 
-    /// <summary>The spawn position.</summary>
     public Vector3 spawnPosition;
 
     /// <summary>The current state.</summary>

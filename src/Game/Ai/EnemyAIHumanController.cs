@@ -31,7 +31,6 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     /// <summary>The step of the combo that began last.</summary>
     public int comboAttackIndex { get; set; } = -1;
 
-    /// <summary>The heading of the roll.</summary>
     public float RollHeading { get; private set; }
 
     /// <inheritdoc/>

@@ -12,7 +12,6 @@ public sealed partial class BattleManager : Behaviour
     /// <summary>The running battle; null before the first.</summary>
     public static BattleManager? instance => singleton.Value;
 
-    /// <summary>The mode that is played.</summary>
     public static MultiPlayMode CurrentGameMode
     {
         get => settings.Value.Mode;

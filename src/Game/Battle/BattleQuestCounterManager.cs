@@ -37,10 +37,8 @@ public sealed class BattleQuestCounterManager
         pausedAt = null;
     }
 
-    /// <summary>Adds to a counter.</summary>
     public void AddCounter(QuestCounterType in_type, int in_value) => counters[in_type] = GetResultCounter(in_type) + in_value;
 
-    /// <summary>Sets a counter.</summary>
     public void SetCounter(QuestCounterType in_type, int in_value) => counters[in_type] = in_value;
 
     /// <summary>A counter's value. Time counters run by themselves; health counters start at 100 percent.</summary>

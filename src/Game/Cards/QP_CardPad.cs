@@ -28,7 +28,6 @@ public sealed class QP_CardPad : QP_CardItem
         );
     }
 
-    /// <summary>Its slot.</summary>
     public int Slot { get; }
 
     /// <summary>Shows what stands in this slot of a team.</summary>

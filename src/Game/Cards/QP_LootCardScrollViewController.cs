@@ -3,7 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>A few cards side by side, which scroll in rows when there are more.</summary>
 public sealed class QP_LootCardScrollViewController : ScrollView
 {
-    /// <summary>The width of its cards.</summary>
     public const float CardWidth = 124;
 
     private const float Spacing = 12,

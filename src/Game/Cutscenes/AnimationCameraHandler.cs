@@ -72,7 +72,6 @@ public sealed class AnimationCameraHandler : Behaviour
     /// <summary>The instance, created on first use.</summary>
     public static AnimationCameraHandler instance => singleton.Value ??= Create();
 
-    /// <summary>The camera.</summary>
     public Camera aniCamera { get; } = new() { Depth = 20 };
 
     /// <summary>The black image that covers the screen during a fade.</summary>

@@ -26,7 +26,6 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
     /// <summary>Whether the player has reached the open exit.</summary>
     protected bool onExitPoint => IsExitOpen && Vector3.Distance(Battle.player!.Owner.Position, Room.exitPoint.Position) < ExitRadius;
 
-    /// <summary>The run.</summary>
     protected static DarkZoneRun Run => DarkZoneRun.current;
 
     /// <summary>A revive comes with a fresh supply.</summary>

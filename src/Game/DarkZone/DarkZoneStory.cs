@@ -15,7 +15,6 @@ internal sealed record DarkZoneStory(DarkZoneStory.Talk? Before, DarkZoneStory.T
     /// <summary>The cut-scene after the last talk; null for none.</summary>
     public string? Farewell { get; private init; }
 
-    /// <summary>The story of an area.</summary>
     public static DarkZoneStory Of(int area) =>
         area switch
         {

@@ -7,7 +7,6 @@ public sealed class VL_PopupOfflineReward : DialogPage
 {
     private bool isShownReady;
 
-    /// <summary>The popup.</summary>
     public VL_PopupOfflineReward()
         : base(HubTexts.OfflineReward, 600) { }
 

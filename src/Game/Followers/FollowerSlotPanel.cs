@@ -11,7 +11,6 @@ public sealed class FollowerSlotPanel : Section
     private readonly Note details = new() { Align = Align.Centre, Height = 20 };
     private readonly int slot;
 
-    /// <summary>The panel of a slot.</summary>
     public FollowerSlotPanel(int slot, Action select)
     {
         (this.slot, Width, Padding) = (slot, 268, 12);

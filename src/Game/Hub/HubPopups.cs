@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>The pages that open by themselves in the hub, one a visit.</summary>
 internal static class HubPopups
 {
-    public const int FirstMission = 100101;
-
     private const int DailySupplyMission = 100103,
         ReviewMission = 100305;
 
@@ -17,7 +15,7 @@ internal static class HubPopups
         if (OpenNewFunction.AnnounceProgress())
             return true;
         var (profile, today) = (SaveDataManager.GetProfile(), DayStamp.Today);
-        if (profile.starterPackState == StarterPackState.NotOffered && Unlocked(HubSlot.StarterPack, FirstMission) is { } pack)
+        if (profile.starterPackState == StarterPackState.NotOffered && Unlocked(HubSlot.StarterPack, MissionIds.First) is { } pack)
         {
             profile.starterPackState = StarterPackState.Offered;
             Open(pack);

@@ -137,7 +137,7 @@ public sealed class NewMainUI : ScenePage
         var next = TowerProgress.Next(profile);
         nextMission.Text =
             $"{next.floorId}-{next.sessionId}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}";
-        playNowPointer.IsActive = !profile.userMissionData.ContainsKey(HubPopups.FirstMission);
+        playNowPointer.IsActive = !profile.userMissionData.ContainsKey(MissionIds.First);
         var task = StoryLadder.TaskOf(profile);
         storyTask.IsActive = task is { Person: not null };
         storyTask.Text = task?.Hint ?? 0;

@@ -115,8 +115,7 @@ public static partial class GameMissionManager
     public static bool HasFreeChest()
     {
         var profile = SaveDataManager.GetProfile();
-        return profile.gameTracker.lastMissionId == MissionIds.MakeMissionId(1, 1, 1)
-            && profile.GetOverallCounter(CounterType.OpenRedChest) == 0;
+        return profile.gameTracker.lastMissionId == MissionIds.First && profile.GetOverallCounter(CounterType.OpenRedChest) == 0;
     }
 
     /// <summary>Sells the locked chests' contents, once per mission. Does nothing without enough gems or bag space.</summary>
@@ -158,7 +157,7 @@ public static partial class GameMissionManager
         SaveDataManager.SaveUserProfile_Locally();
     }
 
-    private static bool IsFirstVictory(int missionId, int seed) => (missionId, seed) == (FirstMission, FirstMissionSeed);
+    private static bool IsFirstVictory(int missionId, int seed) => (missionId, seed) == (MissionIds.First, FirstMissionSeed);
 
     /// <summary>Checks bag space before a purchase and shows a message when it is full.</summary>
     private static bool HasRoom(int count)

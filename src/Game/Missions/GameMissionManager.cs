@@ -7,8 +7,7 @@ namespace GreyBastion.Game;
 public static partial class GameMissionManager
 {
     /// <summary>Until it is won, the first mission always has the same prizes.</summary>
-    private const int FirstMission = 100101,
-        FirstMissionSeed = 11199;
+    private const int FirstMissionSeed = 11199;
 
     private static IRandom random => MissionItemGenerator.random;
 
@@ -41,7 +40,7 @@ public static partial class GameMissionManager
         var seed = random.Range(10000, 99999);
         var tracker = profile.gameTracker;
         tracker.lastMissionId = mission.missionId;
-        var isScripted = mission.missionId == FirstMission && !profile.userMissionData.ContainsKey(FirstMission);
+        var isScripted = mission.missionId == MissionIds.First && !profile.userMissionData.ContainsKey(MissionIds.First);
         tracker.lastSeed = isScripted ? FirstMissionSeed : seed;
         tracker.drawItem.Clear();
         tracker.missionStatus = tracker.lastDrawCount = tracker.coinGain = tracker.expGain = tracker.totalDie = 0;

@@ -27,7 +27,6 @@ public sealed partial class MessageManager : Behaviour
     /// <summary>The manager of this game. It talks to the built-in server until <see cref="Connect"/> gives it another.</summary>
     public static MessageManager inst => singleton.Value ?? Connect(new Responder());
 
-    /// <summary>The link to the server.</summary>
     public IServerLink clientSocket { get; }
 
     /// <summary>Whether a request is still waiting for its reply, and hasn't timed out.</summary>

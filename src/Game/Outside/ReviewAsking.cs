@@ -3,11 +3,13 @@ namespace GreyBastion.Game;
 /// <summary>Asks once whether the player likes the game, then offers to rate it for gems or to send feedback.</summary>
 public sealed class ReviewAsking : DialogPage
 {
-    private const int GemItem = 7003,
-        RewardGems = 20;
+    private const int RewardGems = 20;
 
     private readonly Label sentences = new() { TextSize = 20, Align = Align.Centre };
-    private readonly RewardRow reward = new([new RewardsItemClass { ID = GemItem, Value = RewardGems }], align: Align.Centre)
+    private readonly RewardRow reward = new(
+        [new RewardsItemClass { ID = StaticWeaponData.GEM_ITEMID, Value = RewardGems }],
+        align: Align.Centre
+    )
     {
         IsActive = false,
     };
@@ -43,7 +45,7 @@ public sealed class ReviewAsking : DialogPage
         OutsideServices.Current.OpenLink(page.AbsoluteUri);
         AttributionAgent.SubmitClickRate();
         ServerCommon.AddGem(RewardGems);
-        UIItemInfoBox.ShowMultipleLoot(GemItem, RewardGems);
+        UIItemInfoBox.ShowMultipleLoot(StaticWeaponData.GEM_ITEMID, RewardGems);
     }
 
     private static void SendEmail() =>

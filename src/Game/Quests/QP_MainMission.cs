@@ -6,7 +6,6 @@ namespace GreyBastion.Game;
 [Template("Prefabs/UIShare/QP_MainMission")]
 public sealed class QP_MainMission : FullPage
 {
-    private const int EmoteItems = 29000;
     private const float TabHeight = 58;
 
     private readonly ScrollView tabs = new() { Width = 250 };
@@ -85,7 +84,7 @@ public sealed class QP_MainMission : FullPage
         [
             Rewards.Of(StaticWeaponData.GEM_ITEMID, stage.Gems),
             Rewards.Of(stage.Gift, 1),
-            Rewards.Of(EmoteItems + (int)stage.Emote, 1),
+            Rewards.Of(Goods.FirstEmote + (int)stage.Emote, 1),
         ];
         Text refusal =
             state == RewardState.Ready ? default(Text)
@@ -136,7 +135,7 @@ public sealed class QP_MainMission : FullPage
         UIPowerEffect.instance.PlayProgressEffect(GameLanguageManager.Format(QuestTexts.StageComplete, ("<NUMBER>", stage.Number)));
         RewardDisplay.Announce(Rewards.Of(StaticWeaponData.GEM_ITEMID, stage.Gems), Rewards.Of(stage.Gift, 1));
         // Not every emote has an item, which gives it its name and picture.
-        if (DisplayItems.Of(EmoteItems + (int)stage.Emote) != null)
+        if (DisplayItems.Of(Goods.FirstEmote + (int)stage.Emote) != null)
             UIReceiveItemNotice.instance.AddNotice(GameValueType.Emoji, (int)stage.Emote, 1);
     }
 }

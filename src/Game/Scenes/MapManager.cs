@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 public static partial class MapManager
 {
     /// <summary>The home base.</summary>
-    public const int Basement = 400001;
+    public const int Basement = StaticFloorPlanData.basementRoomId;
 
     /// <summary>The street before the tower, where a new player begins.</summary>
     public const int Street = StaticFloorPlanData.tutorBaseRoomId;

@@ -22,7 +22,6 @@ public sealed class CombatTreeView : Panel
         }
     }
 
-    /// <summary>The box of a skill.</summary>
     public QP_CombatTreeBox BoxOf(SkillTreeType skill) => nodes[skill].Box;
 
     /// <summary>Refreshes all boxes and marks one.</summary>

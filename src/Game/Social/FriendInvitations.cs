@@ -7,7 +7,6 @@ public static class FriendInvitations
     public const int PlainPacks = 1000;
 
     private const int RedeemedBit = 1,
-        GemItem = 7003,
         RedeemGems = 50;
 
     /// <summary>Whether the player has redeemed a code.</summary>
@@ -48,7 +47,7 @@ public static class FriendInvitations
     {
         Profile.commonBits = Profile.commonBits.AddBit(RedeemedBit);
         Profile.userGem = Math.Max(Profile.userGem, reply.latestGem);
-        UIItemInfoBox.ShowInfo(GemItem, RedeemGems);
+        UIItemInfoBox.ShowInfo(StaticWeaponData.GEM_ITEMID, RedeemGems);
         RequestNotices.Toast(LinkTexts.Redeemed);
     }
 

@@ -6,8 +6,7 @@ public static class DeveloperRequests
     /// <summary>A file beside the save with the three numbers from which a remote server's checksum is made.</summary>
     private const string ChecksumFile = "admin-checksum.txt";
 
-    private const int PvpPointsItem = 7004,
-        PvpPoints = 1000;
+    private const int PvpPoints = 1000;
 
     private static readonly ReplyCallback<Action> levelChanged = new();
 
@@ -15,7 +14,7 @@ public static class DeveloperRequests
     public static void SendAddPvpPoints(Action done) =>
         NetworkReturnClass.GetDataFromServer(
             ActionType.AddItem,
-            new RewardsItemClass { ID = PvpPointsItem, Value = PvpPoints },
+            new RewardsItemClass { ID = StaticWeaponData.PVPPOINT_ITEMID, Value = PvpPoints },
             OnSuccess(done)
         );
 

@@ -5,8 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>Writes how many of his own blows kill the warrior, with each card, each pair of runes and each pair of add-ons.</summary>
 public static class HitLists
 {
-    private const int EffectNames = 30000,
-        CardSlots = 5,
+    private const int CardSlots = 5,
         CardTeamKey = 5002,
         AddOnsPerPiece = 4;
 
@@ -85,7 +84,7 @@ public static class HitLists
         foreach (var defence in RuneStoneHelper.randomDefense)
         {
             SetAddOns(warrior, attack, defence, AddOnsPerPiece);
-            lines.Append(Line(player, $"{(Text)(EffectNames + (int)attack)} 打 {(Text)(EffectNames + (int)defence)}"));
+            lines.Append(Line(player, $"{(Text)CommonTexts.Effect(attack)} 打 {(Text)CommonTexts.Effect(defence)}"));
         }
         return lines.ToString();
     }

@@ -8,7 +8,6 @@ namespace GreyBastion.Game;
 public static class ItemSprites
 {
     private const string Path = "Sprites/";
-    private const int Emotes = 29000;
 
     private static readonly Colour fire = Palette.Fire,
         ice = Palette.Ice,
@@ -37,7 +36,10 @@ public static class ItemSprites
                     )
                     : null
         );
-        Register("Emoji/", static name => Number(name) is { } id && ItemOf(id + Emotes) != null ? ItemPictures.OfEmote(id) : null);
+        Register(
+            "Emoji/",
+            static name => Number(name) is { } id && ItemOf(id + Goods.FirstEmote) != null ? ItemPictures.OfEmote(id) : null
+        );
         foreach (var folder in (ReadOnlySpan<string>)["Npc_Icon/", "BossIcon/", "Follower/Follower_"])
             Register(folder, static name => Number(name) is > 0 and var person ? ItemPictures.OfFace(person) : null);
         Register("BossFigure/", static name => Number(name) is > 0 and var boss ? ItemPictures.OfBoss(boss) : null);

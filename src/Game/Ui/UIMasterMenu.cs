@@ -31,7 +31,6 @@ public sealed class UIMasterMenu : Column
     /// <summary>Shows a title for four seconds, in place of the one that is shown.</summary>
     public static void ShowTitleWithName(string title) => ShowTitleWithNameWithSubTitle(title, "");
 
-    /// <summary>Shows a title with a subtitle.</summary>
     public static void ShowTitleWithNameWithSubTitle(string title, string subtitle)
     {
         HideTitleImmediately();

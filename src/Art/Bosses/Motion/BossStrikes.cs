@@ -40,7 +40,6 @@ internal static class BossStrikes
         HitAim = new(0, 12),
     };
 
-    /// <summary>A thrust.</summary>
     public static readonly Stab Thrust = new()
     {
         Power = 1.4f,

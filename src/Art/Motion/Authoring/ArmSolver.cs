@@ -424,7 +424,6 @@ internal sealed class ArmSolver(
         public HeldItem Held;
         public bool IsSecondHand;
 
-        /// <summary>The centre of the chest.</summary>
         public Vector3 ChestCentre;
     }
 }

@@ -103,7 +103,6 @@ internal sealed record Giant(string Name, Stance Stance)
         : Right == HeldItem.Nothing ? FootstepKind.Giant
         : FootstepKind.Boots;
 
-    /// <summary>The idle clip.</summary>
     public Clip Idle() => IdleClips.Breathe($"{Name}_Idle", Stance, Right, Left, depth: IsMachine ? 0.35f : 2.2f, length: IsMachine ? 3 : 4.4f);
 
     /// <summary>The walk and run clips.</summary>

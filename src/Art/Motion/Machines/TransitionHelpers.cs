@@ -22,9 +22,7 @@ internal static class TransitionHelpers
     /// <summary>The condition that a parameter equals a value.</summary>
     public static Condition Is(string parameter, float value) => new(parameter, ConditionMode.Is, value);
 
-    /// <summary>The condition that a parameter is above a value.</summary>
     public static Condition Above(string parameter, float value) => new(parameter, ConditionMode.Above, value);
 
-    /// <summary>The condition that a parameter is below a value.</summary>
     public static Condition Below(string parameter, float value) => new(parameter, ConditionMode.Below, value);
 }

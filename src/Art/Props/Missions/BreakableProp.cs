@@ -7,7 +7,6 @@ namespace GreyBastion.Art;
 /// <param name="build">Builds it, intact or wrecked.</param>
 public sealed class BreakableProp(string name, Vector3 size, Colour glow, Action<ModelBuilder, bool> build)
 {
-    /// <summary>Its name.</summary>
     public string Name => name;
 
     /// <summary>The size of its collision box.</summary>

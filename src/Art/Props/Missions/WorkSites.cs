@@ -18,7 +18,6 @@ public static class WorkSites
         Site("radio", new(0, 0.6f, 0.8f), new(1.3f, 1.2f, 0.7f), warm, BuildRadio),
     ];
 
-    /// <summary>The prop of a work site.</summary>
     public static RoomProp Of(WorkSite site) => all[(int)site];
 
     private static RoomProp Site(string name, Vector3 centre, Vector3 size, Colour light, Action<ModelBuilder> build) =>

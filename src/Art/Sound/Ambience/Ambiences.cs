@@ -86,7 +86,6 @@ public static class Ambiences
         },
     };
 
-    /// <summary>The ambience with this name.</summary>
     public static Ambience Of(string name) => all[name];
 
     /// <summary>Whether a sound path names an ambience.</summary>

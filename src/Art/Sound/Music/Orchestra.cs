@@ -190,7 +190,6 @@ internal sealed class Orchestra
                 AudioBuffer.Steel(310 + 60 * variant, 0.13f, variant, 2600).Add(AudioBuffer.Noise(0.02f, variant).HighPass(2000).Fade(0, 0.004f)).Gain(0.6f)
         );
 
-    /// <summary>A shaker.</summary>
     public AudioBuffer Shaker(int variant) =>
         Hit("shaker", variant, static variant => AudioBuffer.Noise(0.07f, variant).BandPass(5600 + 500 * variant, 0.8f).Fade(0.006f, 0.014f));
 

@@ -21,7 +21,6 @@ public sealed partial class UserProfile
         }
     }
 
-    /// <summary>Adds to a daily counter.</summary>
     public void DailyCounterAdd(CounterType type, int amount) => Add(dailyCounter, type, amount);
 
     /// <summary>Adds to a lifetime counter.</summary>

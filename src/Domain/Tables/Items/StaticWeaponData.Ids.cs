@@ -14,7 +14,8 @@ public sealed partial class StaticWeaponData
 
     public const int POITION_ID = 9001,
         GUN_AMMO = 9009,
-        RIFLE_AMMO = 9010;
+        RIFLE_AMMO = 9010,
+        ENERGY_BAR = 9100;
 
     /// <summary>The first of six, one per attribute.</summary>
     public const int HP_ELIXIR = 9002;

@@ -5,8 +5,6 @@ namespace GreyBastion.Domain;
 /// </summary>
 public static class FriendInvitationRewardPack
 {
-    private const int Gems = 7003;
-
     private static readonly Dictionary<int, FriendInvitationRewardContent> packs = Enumerable
         .Range(1, 16)
         .SelectMany(friend => new[] { Pack(1000 + friend, friend <= 8 ? 20 : 25), Pack(2000 + friend, friend <= 8 ? 40 : 50) })
@@ -16,7 +14,7 @@ public static class FriendInvitationRewardPack
     /// <summary>The pack of an id, if there is one.</summary>
     public static FriendInvitationRewardContent? GetTargetPackInfo(int packIndex) => packs.GetValueOrDefault(packIndex);
 
-    private static FriendInvitationRewardContent Pack(int id, int gems) => new(id, Gems, gems);
+    private static FriendInvitationRewardContent Pack(int id, int gems) => new(id, StaticWeaponData.GEM_ITEMID, gems);
 }
 
 /// <summary>An amount of one item.</summary>

@@ -5,8 +5,6 @@ public static class StaticUpgradeBasementData
 {
     public const int HighestLevel = 100;
 
-    private const int Coins = 7001;
-
     /// <summary>Sewing gear, from worn to superior: the item, the level after which it is needed, and the increase per level.</summary>
     private static readonly int[][] materials =
     [
@@ -30,7 +28,7 @@ public static class StaticUpgradeBasementData
     {
         var needed = new List<RewardsItemClass>
         {
-            new() { ID = Coins, Value = 20 * level * (level + 1) },
+            new() { ID = StaticWeaponData.COIN_ITEMID, Value = 20 * level * (level + 1) },
         };
         for (var kind = 0; kind < materials.Length; kind++)
             needed.Add(Material(level, kind));

@@ -11,7 +11,6 @@ public sealed class Beam : Behaviour
     /// <summary>Where it ends.</summary>
     public Vector3 To { get; set; }
 
-    /// <summary>Its colour.</summary>
     public Colour Colour { get; set; } = Colour.Hex(0xFF3B30);
 
     /// <summary>Metres across.</summary>

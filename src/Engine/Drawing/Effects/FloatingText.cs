@@ -10,7 +10,6 @@ public sealed class FloatingText : Behaviour
     /// <summary>The text, which may contain colour and size markup.</summary>
     public string Text { get; set; } = "";
 
-    /// <summary>Its colour.</summary>
     public Colour Colour { get; set; } = Colour.White;
 
     /// <summary>The font size, scaled by its object: in metres, or in canvas units when it keeps its screen size.</summary>

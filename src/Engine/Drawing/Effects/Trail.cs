@@ -11,7 +11,6 @@ public sealed class Trail : Behaviour
     /// <summary>Where it ends.</summary>
     public Vector3 Tip { get; set; }
 
-    /// <summary>Its colour.</summary>
     public Colour Colour { get; set; } = Colour.Hex(0xBFE3FF);
 
     /// <summary>Seconds until its tail is gone.</summary>

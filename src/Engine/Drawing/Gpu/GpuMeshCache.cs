@@ -18,7 +18,6 @@ internal sealed class GpuMeshCache : IDisposable
         return found;
     }
 
-    /// <summary>Ends a frame.</summary>
     public void EndFrame()
     {
         if (++frame % 600 != 0)

@@ -58,7 +58,6 @@ internal sealed class SceneTargets : IDisposable
     /// <summary>The reflections on wet and polished floors.</summary>
     public GpuTarget? Reflections { get; }
 
-    /// <summary>The blurred reflections.</summary>
     public GpuTarget? BlurredReflections { get; }
 
     /// <summary>The bloom chain, each half as large as the one before.</summary>

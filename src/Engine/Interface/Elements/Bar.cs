@@ -32,7 +32,6 @@ public class Bar : Element
     /// <summary>The colour of the filled part.</summary>
     public Colour Colour { get; set; } = Style.Accent;
 
-    /// <summary>The colour of the trail.</summary>
     public Colour TrailColour { get; set; } = Colour.White.Fade(0.65f);
 
     /// <summary>The colour of the empty part.</summary>

@@ -26,7 +26,6 @@ public class DropDown : Button
         );
     }
 
-    /// <summary>The options.</summary>
     public IReadOnlyList<Text> Options
     {
         get;

@@ -20,7 +20,6 @@ public class Image : Element
     /// <summary>An empty one.</summary>
     public Image() { }
 
-    /// <summary>An icon of a colour.</summary>
     public Image(Icon icon, Colour? tint = null, float size = Icon.Side) =>
         (Icon, Tint, Width, Height) = (icon, tint ?? Style.TextColour, size, size);
 
@@ -47,7 +46,6 @@ public class Image : Element
     /// <summary>How much of it shows, from 0 to 1.</summary>
     public float Fill { get; set; } = 1;
 
-    /// <summary>The direction of the fill.</summary>
     public FillMode FillDirection { get; set; }
 
     /// <summary>Whether it is drawn in greyscale, as for locked content.</summary>

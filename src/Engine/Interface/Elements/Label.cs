@@ -14,7 +14,6 @@ public class Label : Element
     /// <summary>An empty label.</summary>
     public Label() { }
 
-    /// <summary>A label with a text.</summary>
     public Label(Text text, float size = Style.Body) => (Text, TextSize) = (text, size);
 
     /// <summary>A literal string, or the id of a localised text.</summary>
@@ -77,7 +76,6 @@ public class Label : Element
     /// <summary>The width of the text outline; 0 for none.</summary>
     public float Outline { get; set; }
 
-    /// <summary>The colour of the outline.</summary>
     public Colour OutlineColour { get; set; } = Colour.Black.Fade(0.8f);
 
     /// <summary>The displayed string, including its tags.</summary>

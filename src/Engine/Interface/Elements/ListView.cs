@@ -13,7 +13,6 @@ public class ListView<TRow> : ScrollView
     /// <summary>Fills a row with the entry at an index.</summary>
     public required Action<TRow, int> Show { get; init; }
 
-    /// <summary>The height of a row.</summary>
     public required float RowHeight { get; init; }
 
     /// <summary>Cells side by side in a row.</summary>

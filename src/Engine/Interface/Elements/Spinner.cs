@@ -13,7 +13,6 @@ public class Spinner : Element
     /// <summary>A spinner of the default size.</summary>
     public Spinner() => (Width, Height) = (36, 36);
 
-    /// <summary>Its colour.</summary>
     public Colour Colour { get; set; } = Style.Accent;
 
     /// <inheritdoc/>

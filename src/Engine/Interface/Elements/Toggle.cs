@@ -26,7 +26,6 @@ public class Toggle : Button
         set => label.Text = value;
     }
 
-    /// <summary>Whether it is on.</summary>
     public bool IsOn
     {
         get;

@@ -5,7 +5,6 @@ public readonly record struct Muzzle(Vector3 Position, Vector3 Forward)
 {
     private const float Range = 20;
 
-    /// <summary>To its right.</summary>
     public Vector3 Right => Vector3.Normalize(Vector3.Cross(Vector3.UnitY, Forward));
 
     /// <summary>A point far ahead at the same height.</summary>

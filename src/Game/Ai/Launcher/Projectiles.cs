@@ -87,7 +87,6 @@ internal static class Projectiles
     private static Template Bomb(string mesh, string? trail, float reach, int colour = 0xFFFFFF) =>
         () => AreaDetectorHandler.Make(reach, Visuals(mesh, trail, colour));
 
-    /// <summary>An area strike.</summary>
     private static Template AreaStrike(string effectPrefix) =>
         () => AreaDetectorHandler.Make(StrikeRadius, new ParticleEffect { Data = BattleEffects.Of(effectPrefix)! });
 

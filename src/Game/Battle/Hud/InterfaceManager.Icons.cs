@@ -63,7 +63,7 @@ public sealed partial class InterfaceManager
             ItemType.Puzzle when StaticWeaponData.instance.GetItemById(item.itemId) is { itemType: not ItemType.Puzzle } whole => NameOf(
                 whole
             ),
-            ItemType.Emoji => $"Emoji/{item.itemId - 29000}",
+            ItemType.Emoji => $"Emoji/{item.itemId - Goods.FirstEmote}",
             _ => $"Item_Icon/{item.itemId}",
         };
 }

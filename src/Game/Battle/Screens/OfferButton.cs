@@ -19,7 +19,6 @@ public sealed class OfferButton : Button
         );
     }
 
-    /// <summary>The glow colour.</summary>
     public Colour GlowColour { get; }
 
     /// <summary>What it costs; free by default.</summary>

@@ -6,7 +6,6 @@ public abstract class VictoryPage(string pose) : Page
 {
     private readonly SceneObject stage = VictoryStage.Make();
 
-    /// <summary>Adds the panel with its content.</summary>
     protected void AddPanel(params Element[] content) =>
         Add(
             new SafeArea

@@ -44,10 +44,8 @@ public sealed class TargetArrowHandler : Behaviour
         Tween.Value(Owner, 0, 1, 1, t => Owner.LocalScale = new(1 + 0.4f * Ease.Punch(t)));
     }
 
-    /// <summary>Points at a position.</summary>
     public void PointAt(Vector3 position) => (target, point, nextSearch) = (null, position, 0);
 
-    /// <summary>Clears the target.</summary>
     public void ClearTarget() => (target, point) = (null, null);
 
     /// <inheritdoc/>

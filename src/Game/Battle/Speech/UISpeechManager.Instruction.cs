@@ -86,7 +86,6 @@ public sealed partial class UISpeechManager
             arrowHandler.PointAt(point);
     }
 
-    /// <summary>Clears the last instruction.</summary>
     public void ClearLastTopInstruction()
     {
         (hasLastInstruction, cacheInstruction, cachedTarget, cachedPoint) = (false, "", null, null);

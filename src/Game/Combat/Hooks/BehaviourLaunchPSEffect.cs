@@ -3,7 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>Plays an effect that follows the unit when the state starts.</summary>
 public sealed class BehaviourLaunchPSEffect : FighterHook
 {
-    /// <summary>The name of the effect.</summary>
     public string psEffectName { get; set; } = "Skill_StartEffect";
 
     /// <inheritdoc/>

@@ -67,7 +67,6 @@ public abstract class FighterHook : StateHook
         glint.IsActive = true;
     }
 
-    /// <summary>Resets the root motion scale.</summary>
     protected static void ResetRootMotionScale(DetectorHandler unit)
     {
         if (unit.motor is { } walker)

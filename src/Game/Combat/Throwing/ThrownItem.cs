@@ -50,7 +50,6 @@ public sealed record ThrownItem(float Delay, float Lifetime, float Radius)
     /// <summary>Seconds for which the area stays open after a pulse.</summary>
     public float Window { get; init; } = float.PositiveInfinity;
 
-    /// <summary>The sound of arming.</summary>
     public string? ArmingSound { get; init; }
 
     /// <summary>The sound of each pulse.</summary>

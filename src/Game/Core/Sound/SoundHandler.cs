@@ -30,7 +30,6 @@ public sealed class SoundHandler : Behaviour
         set => World.Current.Mixer.HasEffects = value;
     }
 
-    /// <summary>Whether music is on.</summary>
     public static bool onMusic
     {
         get => state.Value.IsMusicOn;

@@ -67,7 +67,6 @@ internal sealed record VoiceProfile
     /// <inheritdoc cref="Moan"/>
     public float MoanInterval { get; init; } = float.PositiveInfinity;
 
-    /// <summary>The voice profile of a fighter.</summary>
     public static VoiceProfile Of(DetectorHandler? fighter) =>
         fighter switch
         {

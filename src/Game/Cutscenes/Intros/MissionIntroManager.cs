@@ -9,7 +9,6 @@ public static class MissionIntroManager
     private static readonly Singleton<BattleBase> waiting = new();
 
     private const int BossSession = 5,
-        FirstMission = 100101,
         WaterPump = 100104,
         Stalker = 100203,
         Wade = 101203,
@@ -36,7 +35,7 @@ public static class MissionIntroManager
         MissionNPCController.PlaceIn(MissionRoom.instance!, id);
         var floor = MissionIds.ConvertToFloorIdByMissionId(id);
         if (
-            id == FirstMission
+            id == MissionIds.First
             && SaveDataManager.GetProfile().GetOverallCounter(CounterType.OpenRedChest) == 0
             && TreasureBox_Payable.instance is { treasureBox.IsActive: true }
         )

@@ -26,7 +26,6 @@ public sealed class QP_StatusIcon : UICardUpgrade
         Add(new Badge(spares.HasNew));
     }
 
-    /// <summary>The slot.</summary>
     public GearSlot Slot { get; }
 
     /// <summary>The slot's name; weapon slots are numbered.</summary>

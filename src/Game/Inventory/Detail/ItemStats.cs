@@ -6,11 +6,9 @@ namespace GreyBastion.Game;
 /// <summary>Writes what an item does, and what it would change, as stat lines.</summary>
 public static class ItemStats
 {
-    private const int Effects = 30000,
-        SkinDescriptions = 2000000;
+    private const int SkinDescriptions = 2000000;
 
-    /// <summary>The name of an effect.</summary>
-    public static Text NameOf(EffectType effect) => Effects + (int)effect;
+    public static Text NameOf(EffectType effect) => CommonTexts.Effect(effect);
 
     /// <summary>An item's own lines: main values, add-ons and rune, or else its description.</summary>
     public static IEnumerable<QP_PopupStatus> Sheet(GameItem item) =>

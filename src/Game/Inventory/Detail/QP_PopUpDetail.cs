@@ -22,7 +22,6 @@ public sealed class QP_PopUpDetail : DialogPage
         ];
     }
 
-    /// <summary>Shows an item.</summary>
     public static void ShowLite(GameItem item) => new QP_PopUpDetail(item).Open();
 
     /// <inheritdoc/>

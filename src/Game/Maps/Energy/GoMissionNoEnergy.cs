@@ -6,7 +6,6 @@ namespace GreyBastion.Game;
 public sealed class GoMissionNoEnergy : DialogPage
 {
     private const int GEM_FILL_COST = 20,
-        EnergyBar = 9100,
         EnergyPerAd = 20;
 
     private readonly int energyCost;
@@ -18,7 +17,7 @@ public sealed class GoMissionNoEnergy : DialogPage
         : base(energyCost > 0 ? PlaceTexts.NotEnoughEnergy : PageTexts.Energy, 700)
     {
         (this.energyCost, Tier, GuardsDoubleClick) = (energyCost, Tier.Box, true);
-        var bars = InventoryDataManager.GetNumberOfRequireItem(EnergyBar);
+        var bars = InventoryDataManager.GetNumberOfRequireItem(StaticWeaponData.ENERGY_BAR);
         var useBar = new TextButton($"{(Text)MapTexts.UseBar} (1/{bars})")
         {
             IsMain = bars > 0,
@@ -45,7 +44,11 @@ public sealed class GoMissionNoEnergy : DialogPage
             {
                 Children =
                 [
-                    Offer(Picture(EnergyBar), InventoryUseManager.GainOf(DisplayItems.Of(EnergyBar)!), useBar),
+                    Offer(
+                        Picture(StaticWeaponData.ENERGY_BAR),
+                        InventoryUseManager.GainOf(DisplayItems.Of(StaticWeaponData.ENERGY_BAR)!),
+                        useBar
+                    ),
                     Offer(Picture(Currency.Gems.ItemId), EnergyPerGemFill, payGems),
                     Offer(new Image(Icons.Play, Style.Accent, 56), EnergyPerAd, watchAd),
                 ],
@@ -121,7 +124,7 @@ public sealed class GoMissionNoEnergy : DialogPage
 
     private void OnClickUseBar()
     {
-        if (MessageUseItemManager.SendUseItemRequest(EnergyBar, 1))
+        if (MessageUseItemManager.SendUseItemRequest(StaticWeaponData.ENERGY_BAR, 1))
             Close();
     }
 

@@ -6,7 +6,6 @@ public sealed class FloorImage : Element
     /// <summary>An image that fills its parent.</summary>
     public FloorImage() => (Left, Top, Right, Bottom, BlocksTouches) = (0, 0, 0, 0, false);
 
-    /// <summary>The floor id.</summary>
     public int FloorId { get; set; } = 1;
 
     /// <summary>The number of a mission, for a close-up of its own part of the hall; 0 shows the whole hall.</summary>

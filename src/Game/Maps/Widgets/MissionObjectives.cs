@@ -3,7 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>A mission's objective and its two challenges, each with the star that it has earned so far.</summary>
 public sealed class MissionObjectives(float textSize) : Column(textSize / 2)
 {
-    /// <summary>Shows a mission.</summary>
     public void Show(MapMission mission)
     {
         var score = TowerProgress.ScoreOf(SaveDataManager.GetProfile(), mission);

@@ -7,6 +7,5 @@ namespace GreyBastion.Game;
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class StatusHandlerAttribute(ActionType code) : Attribute
 {
-    /// <summary>The action code.</summary>
     public ActionType Code => code;
 }

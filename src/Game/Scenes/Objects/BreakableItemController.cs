@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>A crate that any hit breaks. Some drop coins or ammo.</summary>
 public sealed class BreakableItemController : Behaviour, IBreakable
 {
-    private const int PistolBullets = 9009,
-        RifleBullets = 9010;
     private const float DebrisTime = 2.5f,
         FadeTime = 0.5f;
 
@@ -113,10 +111,10 @@ public sealed class BreakableItemController : Behaviour, IBreakable
             if (random.Range(0, 2) == 1)
             {
                 if (Carries(WeaponType.TwoHandRifle))
-                    battle.DropRifleBullets(RifleBullets, Owner.Position, spread, random.Range(3, 6), true);
+                    battle.DropRifleBullets(StaticWeaponData.RIFLE_AMMO, Owner.Position, spread, random.Range(3, 6), true);
             }
             else if (Carries(WeaponType.Gun))
-                battle.DropGunBullets(PistolBullets, Owner.Position, spread, random.Range(1, 3), true);
+                battle.DropGunBullets(StaticWeaponData.GUN_AMMO, Owner.Position, spread, random.Range(1, 3), true);
         }
 
         bool Carries(WeaponType kind) => battle.player?.weaponList.Any(weapon => weapon?.weaponType == kind) == true;

@@ -5,7 +5,6 @@ public sealed class DoorAutoAnimationController : DoorBase
 {
     private const float Fade = 0.1f;
 
-    /// <summary>Its animator.</summary>
     public required Animator doorAniamtion { get; init; }
 
     /// <summary>Blocks the doorway while the door is closed.</summary>

@@ -3,7 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>A trigger that sets off a trap area.</summary>
 public sealed class GenericAreaEvent : Behaviour
 {
-    /// <summary>The area.</summary>
     public GameAreaManager? colliderHandler
     {
         get => field.Alive();

@@ -28,7 +28,6 @@ public sealed class TreasureBoxHandler : Interactable
     /// <summary>Whether it belongs to an area, and so is never left out of the room.</summary>
     public bool IsAlwaysThere { get; set; }
 
-    /// <summary>Its renderers.</summary>
     public IReadOnlyList<MeshRenderer> meshRenderers { get; private set; } = [];
 
     /// <summary>Its moving lid.</summary>

@@ -9,7 +9,6 @@ internal static class LootVisuals
         SmallLength = 0.3f,
         Largest = 2;
 
-    /// <summary>The colour of a rarity.</summary>
     public static Colour ColourOf(RarityType rarity) => Palette.Rarity[Math.Clamp((int)rarity, 1, Palette.Rarity.Length) - 1];
 
     /// <summary>Coins, bullets or healing.</summary>

@@ -100,7 +100,6 @@ public static partial class RoomFactory
             };
     }
 
-    /// <summary>The trigger of a door.</summary>
     private static BoxCollider DoorTrigger(Doorway doorway) =>
         new()
         {

@@ -69,7 +69,6 @@ internal sealed class RoomLayout
     /// <summary>The parts that gates shut off.</summary>
     public List<AreaPlan> Areas { get; } = [];
 
-    /// <summary>The props.</summary>
     public List<PlacedProp> Props { get; } = [];
 
     /// <summary>The corners of the main path from start to exit.</summary>

@@ -33,7 +33,6 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
     /// <summary>Whether it is the room of the first mission, whose red chest waits at the entrance.</summary>
     public bool IsFirstMission => RoomId == FirstRoom;
 
-    /// <summary>Its theme.</summary>
     public Theme Theme =>
         IsHome ? Themes.Home
         : Floor > 0 ? Themes.Of(Floor)

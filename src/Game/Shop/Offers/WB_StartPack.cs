@@ -23,6 +23,6 @@ public sealed class WB_StartPack : DialogPage
         {
             IsShown = static () =>
                 SaveDataManager.GetProfile() is { starterPackState: not StarterPackState.Bought } profile
-                && profile.userMissionData.ContainsKey(HubPopups.FirstMission),
+                && profile.userMissionData.ContainsKey(MissionIds.First),
         };
 }

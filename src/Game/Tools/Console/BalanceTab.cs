@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 internal sealed class BalanceTab : ToolTab
 {
     private readonly TextField targetLevel = Number(10),
-        mission = Number(FirstMission),
+        mission = Number(MissionIds.First),
         experience = Number(10000),
         level = Number(10),
         extraPoints = Number(0),

@@ -20,7 +20,7 @@ internal sealed class CheatsTab : ToolTab
         [
             Line(
                 Caption("Mission"),
-                mission = Number(FirstMission),
+                mission = Number(MissionIds.First),
                 Command("Start mission", StartMission),
                 InGame("Win now", tester.OnClickWinNow),
                 Command("Show victory", () => console.TryOut(ShowVictory))
@@ -92,7 +92,7 @@ internal sealed class CheatsTab : ToolTab
 
     private static void ShowVictory()
     {
-        if ((BattleManager.instance?.Mission ?? StaticMapMissionData.GetMissionById(FirstMission)) is { } won)
+        if ((BattleManager.instance?.Mission ?? StaticMapMissionData.GetMissionById(MissionIds.First)) is { } won)
             QP_MainStoryVictory.ShowVictory(won, new() { missionId = won.missionId, status = "OK" });
         SaveDataManager.GetProfile().userQuestProgressMap.Clear();
     }

@@ -5,7 +5,7 @@ internal sealed class LootTab : ToolTab
 {
     private const int Boxes = 3;
 
-    private readonly TextField mission = Number(FirstMission),
+    private readonly TextField mission = Number(MissionIds.First),
         seed = Number(0),
         box = Number(0);
     private readonly Row loot = new(10) { Height = 96 },

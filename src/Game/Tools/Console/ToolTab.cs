@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>A tab of the developer console: lines of fields and commands.</summary>
 internal abstract class ToolTab(DeveloperConsole console) : Column(8)
 {
-    protected const int FirstMission = 100101;
-
     protected DeveloperConsole Console => console;
 
     protected static int Read(TextField field) =>

@@ -15,7 +15,6 @@ public sealed class UIWarningScript : PromptDialog
         Buttons = [CancelButton(leftText), ConfirmButton(rightText, ok)];
     }
 
-    /// <summary>Shows a warning.</summary>
     public static void ShowWarning(Text title, Text leftText, Text rightText, Action ok) =>
         new UIWarningScript(title, leftText, rightText, ok).Open();
 

@@ -5,8 +5,7 @@ public static class ItemLabels
 {
     private const int FirstAccessory = 10000,
         SkinNames = 7000000,
-        Descriptions = 700000,
-        Effects = 30000;
+        Descriptions = 700000;
     private const int Armour = 700102,
         Weapon = 700103,
         Cloak = 700104,
@@ -93,7 +92,7 @@ public static class ItemLabels
 
     private static string RuneEffect(GameItem rune)
     {
-        var effect = GameLanguageManager.GetStringById(Effects + (int)rune.effectType);
+        var effect = GameLanguageManager.GetStringById(CommonTexts.Effect(rune.effectType));
         return effect.Contains("<VALUE>") ? effect.Replace("<VALUE>", $"{rune.itemEffect}") : $"{effect} +{rune.itemEffect}";
     }
 }

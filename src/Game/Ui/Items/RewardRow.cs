@@ -5,7 +5,6 @@ public sealed class RewardRow : Row
 {
     private readonly float cellSize;
 
-    /// <summary>A row of items.</summary>
     public RewardRow(IEnumerable<GameItem>? items = null, float cellSize = 64, Align align = Align.Start)
         : base(Style.Space, align, Align.Centre)
     {

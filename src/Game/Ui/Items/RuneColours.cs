@@ -5,7 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>The colour that stands for a rune's effect in a socket.</summary>
 public static class RuneColours
 {
-    /// <summary>The colour of an effect.</summary>
     public static Colour Of(EffectType effect) =>
         effect switch
         {

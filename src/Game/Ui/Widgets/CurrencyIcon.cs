@@ -12,7 +12,6 @@ public sealed class CurrencyIcon : Image
         Show(currency);
     }
 
-    /// <summary>The name of a currency.</summary>
     public static Text NameOf(Currency currency) =>
         currency == Currency.Coins ? CommonTexts.Coins
         : currency == Currency.Gems ? CommonTexts.Gems

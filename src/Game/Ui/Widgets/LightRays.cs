@@ -8,7 +8,6 @@ public sealed class LightRays : Image
 
     private static readonly Picture rays = new(Side, Side, DrawRays());
 
-    /// <summary>Rays of a colour.</summary>
     public LightRays(Colour colour, float size = 250)
     {
         (Picture, Tint, Width, Height, BlocksTouches) = (rays, colour, size, size, false);

@@ -40,13 +40,11 @@ public sealed class StatRow : Column
         set => this.value.Text = value;
     }
 
-    /// <summary>The colour of the value.</summary>
     public Colour ValueColour
     {
         set => this.value.Colour = value;
     }
 
-    /// <summary>The colour of the bar.</summary>
     public Colour BarColour
     {
         set => bar.Colour = value;

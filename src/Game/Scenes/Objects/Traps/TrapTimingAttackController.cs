@@ -18,10 +18,8 @@ public sealed class TrapTimingAttackController : TrapBase
     /// <summary>Whether it never stops.</summary>
     public bool isForeverOpen { get; init; }
 
-    /// <summary>Whether it plays a sound.</summary>
     public bool playSound { get; init; } = true;
 
-    /// <summary>The name of its sound.</summary>
     public string soundName { get; init; } = "IvoSound/Flame_4S";
 
     /// <summary>Seconds between two bursts.</summary>
