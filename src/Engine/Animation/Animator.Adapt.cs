@@ -156,10 +156,11 @@ public sealed partial class Animator
             return;
         ReadOnlySpan<int> limbs = [Humanoid.RightArm, Humanoid.LeftArm, Humanoid.RightUpLeg, Humanoid.LeftUpLeg];
         Span<Vector3> ends = stackalloc Vector3[limbs.Length];
+        Span<Quaternion> turns = stackalloc Quaternion[limbs.Length];
         for (var i = 0; i < ends.Length; i++)
         {
             var end = limbs[i] + 2;
-            ends[i] = body.Positions[end];
+            (ends[i], turns[i]) = (body.Positions[end], body.Rotations[end]);
             ends[i].Y = MathF.Max(ends[i].Y, thick.Below(end, body.Rotations[end]) * low);
         }
         var lift = sunk * low;
@@ -178,7 +179,7 @@ public sealed partial class Animator
             body.Solve();
         }
         for (var i = 0; i < ends.Length; i++)
-            body.SolveIk(limbs[i], ends[i]);
+            body.SolveIk(limbs[i], ends[i], 1, turns[i]);
         body.Solve();
     }
 
