@@ -191,7 +191,8 @@ public abstract partial class Element : SceneObject
                 if (Children[i] is Element child && (!Clips || child.IsWithin(size)))
                     child.Paint(painter, opacity);
         painter.Clip = clip;
-        painter.Enter(this, opacity);
+        // A control that can't be used is dim, but not its focus ring.
+        painter.Enter(this, IsFocused ? opacity / DrawOpacity * Opacity : opacity);
         DrawOver(painter);
     }
 }
