@@ -30,6 +30,7 @@ public static class QuestTexts
     public const int ClaimTwice = 5021003;
     public const int Go = 5021004;
     public const int InProgress = 5021005;
+    public const int Done = 1040;
     public const int FinishTasksFirst = 5021006;
     public const int EventOver = 5021007;
     public const int NothingToClaim = 5021008;

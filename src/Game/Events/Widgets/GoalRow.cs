@@ -6,11 +6,12 @@ public sealed class GoalRow : Panel
     private const float ActionWidth = 132;
 
     private readonly RewardState state;
+    private readonly bool isReached;
 
     /// <summary>A row without rewards or a button.</summary>
     public GoalRow(Text title, Text detail, int progress, int target, RewardState state)
     {
-        this.state = state;
+        (this.state, isReached) = (state, progress >= target);
         (Height, Padding, Layout) = (84, new(20, 0), Layout.Row(24, across: Align.Centre));
         (Colour, Line) =
             state == RewardState.Ready
@@ -57,6 +58,7 @@ public sealed class GoalRow : Panel
                 }
             : state == RewardState.Claimed ? Status(QuestTexts.Claimed, Style.Gain)
             : go != null ? new TextButton(QuestTexts.Go) { Width = ActionWidth, Clicked = go }
+            : isReached ? Status(QuestTexts.Done, Style.Gain)
             : (Element)Status(QuestTexts.InProgress, Style.Faint)
         );
         return this;
