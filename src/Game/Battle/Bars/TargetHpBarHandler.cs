@@ -12,20 +12,20 @@ public sealed class TargetHpBarHandler : Behaviour
 
     private readonly Label targetName = new("", Style.Body)
     {
-        Left = 66,
+        Left = 106,
         Top = 2,
         IsBold = true,
         Outline = 1,
     };
     private readonly Bar targetHpBar = new()
     {
-        Left = 66,
-        Right = 0,
+        Left = 106,
+        Right = 40,
         Top = 30,
         Height = 10,
         Colour = Style.Gain,
     };
-    private readonly Image targetIcon = new(Icons.Warning, Colour.White, 54) { Left = 0, Top = 0 };
+    private readonly Image targetIcon = new(Icons.Warning, Colour.White, 54) { Left = 40, Top = 0 };
     private float _hpValue = 1;
 
     private DetectorHandler? _target
