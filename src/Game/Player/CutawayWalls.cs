@@ -39,8 +39,7 @@ internal sealed class CutawayWalls
         {
             // The room behind a passage still counts, since the camera is in it.
             (room, passage) = entered.Role == ChamberRole.Passage ? (room, entered) : (entered, null);
-            if (!around.Exists(rock => rock.Chamber == entered))
-                around.AddRange(plan.RockAround(entered).Select(rock => (rock, entered, false, 0f)));
+            AddWallsOf(entered, plan);
         }
         cut.Clear();
         for (var i = around.Count - 1; i >= 0; i--)
@@ -56,6 +55,12 @@ internal sealed class CutawayWalls
                 around.RemoveAt(i);
         }
         return cut;
+    }
+
+    private void AddWallsOf(Chamber entered, RoomPlan plan)
+    {
+        if (!around.Exists(rock => rock.Chamber == entered))
+            around.AddRange(plan.RockAround(entered).Select(rock => (rock, entered, false, 0f)));
     }
 
     /// <summary>How close the line of sight comes to a block. The last steps to the player don't count, who may lean on it.</summary>
