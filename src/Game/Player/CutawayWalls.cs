@@ -57,10 +57,14 @@ internal sealed class CutawayWalls
         return cut;
     }
 
-    private void AddWallsOf(Chamber entered, RoomPlan plan)
+    private void AddWallsOf(Chamber chamber, RoomPlan plan)
     {
-        if (!around.Exists(rock => rock.Chamber == entered))
-            around.AddRange(plan.RockAround(entered).Select(rock => (rock, entered, false, 0f)));
+        foreach (var (_, owner, _, _) in around)
+            if (owner == chamber)
+                return;
+        var rock = plan.RockAround(chamber);
+        for (var i = 0; i < rock.Count; i++)
+            around.Add((rock[i], chamber, false, 0));
     }
 
     /// <summary>How close the line of sight comes to a block. The last steps to the player don't count, who may lean on it.</summary>

@@ -16,8 +16,8 @@ public sealed class RoomPlan
     private readonly int[] owners = new int[Side * Side];
     private readonly List<Chamber> chambers = [];
     private readonly List<Doorway> doorways = [];
-
     private readonly List<Terrace> terraces = [];
+    private readonly Dictionary<int, Footprint[]> rockAround = [];
 
     public RoomPlan() => Array.Fill(owners, Rock);
 
@@ -136,7 +136,14 @@ public sealed class RoomPlan
     }
 
     /// <summary>The solid rock around a chamber and in it, seen from above: a block for each straight side. Sides that are mostly open have none.</summary>
-    public IEnumerable<Footprint> RockAround(Chamber chamber)
+    public IReadOnlyList<Footprint> RockAround(Chamber chamber)
+    {
+        if (!rockAround.TryGetValue(chamber.Index, out var blocks))
+            rockAround[chamber.Index] = blocks = [.. FindRock(chamber)];
+        return blocks;
+    }
+
+    private IEnumerable<Footprint> FindRock(Chamber chamber)
     {
         const float Far = 500;
         var (centre, half) = (Flat(chamber.Centre), chamber.Size / 2);
