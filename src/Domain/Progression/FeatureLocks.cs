@@ -7,8 +7,10 @@ public static class FeatureLocks
     private const int FirstSetting = 333333,
         FeaturesPerSetting = 100;
 
-    private const int CombatSkillMission = 100104,
-        CardBagMission = 100205,
+    /// <summary>The mission whose win unlocks combat skills.</summary>
+    public const int CombatSkillMission = 100104;
+
+    private const int CardBagMission = 100205,
         QuestMission = 100105,
         DailyTaskMission = 100204,
         DarkModeMission = 100305,

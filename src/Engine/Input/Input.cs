@@ -20,6 +20,9 @@ public sealed class Input
     private readonly List<Touch> touches = [];
     private readonly StringBuilder typed = new();
     private readonly List<Key> pressedKeys = [];
+    private int padChanged;
+    private bool wasPointerUsed,
+        wasFingerMoved;
 
     /// <summary>Where the mouse points, in pixels from the top left.</summary>
     public Vector2 Pointer { get; private set; }
@@ -177,10 +180,6 @@ public sealed class Input
         while (events.TryPeek(out var next) && TryApply(next))
             events.Dequeue();
     }
-
-    private int padChanged;
-    private bool wasPointerUsed,
-        wasFingerMoved;
 
     /// <summary>Applies an event; false when it must wait for the next tick so that the previous one is not missed.</summary>
     private bool TryApply(InputEvent inputEvent)

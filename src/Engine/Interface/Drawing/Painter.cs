@@ -9,6 +9,7 @@ namespace GreyBastion.Engine;
 public sealed class Painter
 {
     private readonly List<Batch> batches = [];
+    private readonly TextBlock scratchText = new();
     private QuadVertex[] vertices = new QuadVertex[4096];
     private int count;
     private float scale = 1;
@@ -369,8 +370,6 @@ public sealed class Painter
         scratchText.LayOut(text, size, isBold, float.PositiveInfinity);
         return scratchText.Size;
     }
-
-    private readonly TextBlock scratchText = new();
 
     /// <summary>Writes a text that was laid out before.</summary>
     internal void Write(

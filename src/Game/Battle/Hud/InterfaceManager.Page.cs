@@ -25,6 +25,9 @@ public sealed partial class InterfaceManager
                 Top = 80,
                 Colour = Style.Price,
             };
+    private readonly Label lootNumber,
+        energyNumber;
+    private readonly Element energyGroup;
     private readonly Image coinIcon;
     private readonly Image uiAlarmImage;
     private readonly KeyCap menuKey;
@@ -185,10 +188,6 @@ public sealed partial class InterfaceManager
         uiBattleCanvas.Attach(new TouchLayoutApplier(touch, actions, uiWeaponGroup));
         layout = LayoutTable();
     }
-
-    private readonly Label lootNumber,
-        energyNumber;
-    private readonly Element energyGroup;
 
     [Template("DontDestroy/InterfaceManager")]
     public static SceneObject Make() => new("Interface") { Children = [new InterfaceManager().uiBattleCanvas, UISpeechManager.Make()] };

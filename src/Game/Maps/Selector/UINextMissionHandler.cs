@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>The pause between two missions that were begun from the floor selector: go on, or go home to upgrade.</summary>
 public sealed class UINextMissionHandler : FullPage
 {
-    private const int CombatSkillMission = 100104;
-
     private static readonly WorldLocal<State> state = new(static () => new State());
 
     private readonly UIUserMissionPanel userValueData = new();
@@ -19,7 +17,7 @@ public sealed class UINextMissionHandler : FullPage
         (this.mission, BackgroundOpacity) = (mission, 1);
         var objectives = new MissionObjectives(Style.Body);
         objectives.Show(mission);
-        var unlocks = mission.missionId == CombatSkillMission && TowerProgress.ScoreOf(Profile, mission) == 0;
+        var unlocks = mission.missionId == FeatureLocks.CombatSkillMission && TowerProgress.ScoreOf(Profile, mission) == 0;
         Content =
         [
             new Column(12, Align.End)
