@@ -32,7 +32,7 @@ public sealed class VL_EventWeek : FullPage
                 Align = Align.Centre,
                 IsActive = gifts.Today + 1 < gifts.Days.Count,
             },
-            new TextButton(isDone ? QuestTexts.Claimed : QuestTexts.WatchAd, Icons.Play)
+            new TextButton(isDone ? QuestTexts.Claimed : QuestTexts.ClaimWithAd, Icons.Play)
             {
                 IsMain = true,
                 Height = 52,

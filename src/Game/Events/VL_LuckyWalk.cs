@@ -57,7 +57,7 @@ public sealed class VL_LuckyWalk : FullPage
             new Spacer(),
             left == 0
                 ? new TimeLeftLabel(QuestTexts.ResetsIn, static () => LuckyWalk.NextReset, Style.Body) { Align = Align.Centre }
-                : new Label($"{(Text)QuestTexts.RollsLeft}  <b>{left}/{of}</b>") { Align = Align.Centre },
+                : new Label($"{(Text)(IsFree ? QuestTexts.RollsLeft : ShopTexts.AdsLeft)}  <b>{left}/{of}</b>") { Align = Align.Centre },
             new TextButton(IsFree || left == 0 ? QuestTexts.Roll : QuestTexts.RollWithAd)
             {
                 IsMain = true,

@@ -6,10 +6,20 @@ internal sealed class CostDisplay : Panel
     /// <summary>A price on a sunken plate.</summary>
     public CostDisplay(Cost cost, bool showsBalance = false)
     {
-        (Height, Colour, Line, Layout) = (60, Style.Sunk, Colour.Clear, Layout.Row(0, Align.Centre, Align.Centre));
+        (Height, Colour, Line, Layout) = (60, Style.Sunk, Colour.Clear, Layout.Row(16, Align.Centre, Align.Centre));
         Tooltip = CurrencyIcon.NameOf(cost.Currency);
         Add(new Price(cost, Style.Title));
         if (showsBalance)
-            Add(new Note($"/{cost.Currency.BalanceOf(SaveDataManager.GetProfile()):n0}", Style.Title) { Wraps = false });
+            Add(
+                new Note(
+                    GameLanguageManager.Format(
+                        HomeBaseTexts.Owned,
+                        ("<VALUE>", $"{cost.Currency.BalanceOf(SaveDataManager.GetProfile()):n0}")
+                    )
+                )
+                {
+                    Wraps = false,
+                }
+            );
     }
 }
