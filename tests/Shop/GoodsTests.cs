@@ -40,26 +40,15 @@ public sealed class GoodsTests : RequestFixture
     }
 
     [Fact]
-    public void The_limited_shop_has_a_weapon_and_gear_for_four_slots_each_worth_its_price()
+    public void The_limited_shop_has_a_weapon_and_gear_for_four_slots_the_rarest_dearest()
     {
         for (Warrior.iapShopSeed = 1; Warrior.iapShopSeed <= 300; Warrior.iapShopSeed++)
         {
             var stock = LimitedStock.Draw(Warrior);
             Assert.IsType<GameWeapon>(stock[0].Item);
             Assert.Equal(4, stock.Skip(1).Select(static box => ((GameEquip)box.Item).equipType).Distinct().Count());
-            Assert.All(
-                stock,
-                static box =>
-                    Assert.Equal(
-                        box.Item.itemRarity,
-                        box.price switch
-                        {
-                            < 100 => RarityType.Rare,
-                            < 400 => RarityType.Superior,
-                            _ => RarityType.Legendary,
-                        }
-                    )
-            );
+            var byPrice = stock.OrderBy(static box => box.price).Select(static box => box.Item.itemRarity).ToArray();
+            Assert.Equal(byPrice.Order(), byPrice);
         }
     }
 

@@ -10,15 +10,11 @@ public static class LimitedStock
     private const int Boxes = 5,
         FirstFreePack = 110001,
         FreePacks = 10,
+        ExtraLevels = 10,
         FirstRefreshCost = 100001;
 
-    /// <summary>The price of each rarity in stock; the rare ones come less often.</summary>
-    private static readonly (int Rarity, int Gems)[] grades =
-    [
-        .. Enumerable.Repeat((3, 40), 6),
-        .. Enumerable.Repeat((4, 120), 3),
-        (5, 450),
-    ];
+    /// <summary>The rarities in stock, each as likely, and their price for each level.</summary>
+    private static readonly (int Rarity, int Gems)[] grades = [.. Enumerable.Repeat((3, 1), 6), .. Enumerable.Repeat((4, 3), 3), (5, 10)];
 
     /// <summary>What stands in the boxes next to the weapon: pieces for slots of their own.</summary>
     private static readonly EquipmentType[] slots =
@@ -47,14 +43,15 @@ public static class LimitedStock
     public static RewardsItemClass FreeGift(UserWarrior warrior) =>
         ShopPacks.GetTargetShopInfo(FirstFreePack + Math.Abs(warrior.iapShopSeed % FreePacks))!.Contents;
 
-    /// <summary>What boxes 1 to 5 hold: a weapon and gear for four slots, of the warrior's level, dearer with its rarity and stars.</summary>
+    /// <summary>What boxes 1 to 5 hold: a weapon and gear for four slots, of the warrior's level, dearer with level, rarity and stars.</summary>
     public static List<IapShopItemClass> Draw(UserWarrior warrior)
     {
         var (random, catalogue, left) = (new SeededRandom(warrior.iapShopSeed), StaticWeaponData.instance, slots.ToList());
         var stock = new List<IapShopItemClass>();
         while (stock.Count < Boxes)
         {
-            var ((rarity, gems), quality) = (grades[random.Range(0, grades.Length)], random.Range(0, 4));
+            var ((rarity, perLevel), quality) = (grades[random.Range(0, grades.Length)], random.Range(0, 4));
+            var gems = perLevel * (ExtraLevels + warrior.warriorLv);
             var slot = left[random.Range(0, left.Count)];
             GameItem kind = stock.Count == 0 ? catalogue.weaponByRank.Pick(rarity, random) : catalogue.EquipOf(slot).Pick(rarity, random);
             if (stock.Count > 0)
