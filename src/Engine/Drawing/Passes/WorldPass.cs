@@ -72,7 +72,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     /// <summary>Whether a box is near enough to the line from the camera to its subject to need the slower shader.</summary>
     private static bool TouchesCutout(in RenderView view, Vector3 centre, Vector3 halfSize)
     {
-        const float LensReach = 3.2f;
+        const float LensReach = 2.4f;
         if (view.Camera.Cutout is not { } cutout)
             return false;
         foreach (var (block, _) in cutout.Blocks)

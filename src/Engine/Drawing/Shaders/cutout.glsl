@@ -25,7 +25,7 @@ float coverage(vec3 point, vec3 facing)
     float kept = first.x;
     if (cutoutRule.y > 0.5)
     {
-        kept = min(kept, max(smoothstep(2.6, 3.2, length(offset)), step(-0.4, first.y)));
+        kept = min(kept, max(smoothstep(1.9, 2.4, length(offset)), step(-0.4, first.y)));
         if (otherCutout.w > 0.0)
             kept = min(kept, before(otherCutout, offset).x);
     }
