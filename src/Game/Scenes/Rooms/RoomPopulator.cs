@@ -42,7 +42,7 @@ internal sealed partial class RoomPopulator
             Exit = wayOut with { Position = wayOut.Position + Angles.Direction(wayOut.Heading) * FromPortal },
         };
         var fixedRandom = new SeededRandom(request.Floor > 0 ? request.RoomId : request.RoomId + request.Seed);
-        landmark = new TerracePlanner(plan, walls, theme, fixedRandom).Raise();
+        landmark = recipe.IsFlat ? null : new TerracePlanner(plan, walls, theme, fixedRandom).Raise();
         grid = new(plan, start);
     }
 

@@ -20,6 +20,9 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
     /// <summary>Whether boulders roll through its corridors.</summary>
     public bool HasBoulders { get; init; }
 
+    /// <summary>Whether its floor has no raised parts, so that lessons need no steps.</summary>
+    public bool IsFlat { get; init; }
+
     /// <summary>How many objects must be destroyed.</summary>
     public int Targets { get; init; }
 
@@ -37,7 +40,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
 
     private static readonly RoomRecipe search = new([entrance, hall, smallHall, great, exit], 4, 8) { HasAreas = true },
         stand = new([entrance, arena with { Form = null, Height = 8.8f }, exit], 4, 8),
-        lesson = new([entrance, hall with { Form = ChamberForm.Plain }], 0, 1);
+        lesson = new([entrance, hall with { Form = ChamberForm.Plain }], 0, 1) { IsFlat = true };
 
     private static readonly Dictionary<QuestType, RoomRecipe> all = new()
     {
