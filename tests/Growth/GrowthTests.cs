@@ -76,6 +76,7 @@ public class GrowthTests
         profile.userExp = CommonUtil.CalNextExp(1) + 1;
         GameUpgradeCenter.ApplyLevelUps(profile, warrior, null);
         Assert.Equal((level + 9, true), (profile.getPlayerEnergyMax(), CardSlots.HasUnlockSlot(warrior, CardTeam.Size)));
+        Assert.True(HunterTasks.Goals(StaticBasementRewardData.basementDict[1], warrior)[0].IsMet);
     }
 
     [Theory]

@@ -35,7 +35,7 @@ public static class HunterTasks
     private static int Progress(BasementHunterTaskType kind, UserWarrior warrior) =>
         kind switch
         {
-            BasementHunterTaskType.HunterLv => warrior.warriorLv,
+            BasementHunterTaskType.HunterLv => CommonUtil.HighestLevelOf(warrior),
             BasementHunterTaskType.WeaponLv => HighestLevel(GearSlot.Weapons, warrior),
             BasementHunterTaskType.EquipLv => HighestLevel(GearSlot.Armour, warrior),
             BasementHunterTaskType.InstallFirstAccessory or BasementHunterTaskType.InstallSecondAccessory =>

@@ -18,10 +18,9 @@ public static class CardSlots
     /// <summary>Whether an index names an open team.</summary>
     public static bool HasTeam(UserWarrior warrior, int team) => team >= 0 && team < OpenTeams(warrior);
 
-    /// <summary>Whether a slot is open, by the warrior's level or by purchase. A higher rank has had every level.</summary>
+    /// <summary>Whether a slot is open, by the highest level so far or by purchase.</summary>
     public static bool HasUnlockSlot(UserWarrior warrior, int slot) =>
-        warrior.warriorRank > 1
-        || warrior.warriorLv >= getUnlockSlotLevel(slot)
+        CommonUtil.HighestLevelOf(warrior) >= getUnlockSlotLevel(slot)
         || getCardSlotValue(warrior, CardSlotType.UnlockedCardSlot, FreeSlots) >= slot;
 
     /// <summary>The warrior level that opens a slot.</summary>

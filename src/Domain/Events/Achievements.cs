@@ -46,7 +46,7 @@ public static class Achievements
                 .userAchievementMap.Where(static entry => entry.Key != Bonus)
                 .Sum(static entry => entry.Value.achievementLevel - 1)
                 - LevelsPerBonus * (LevelOf(Bonus) - 1),
-            AchievementType.General_CharacterLevel => StaticHelper.GetCurrentWarrior().warriorLv,
+            AchievementType.General_CharacterLevel => CommonUtil.HighestLevelOf(StaticHelper.GetCurrentWarrior()),
             _ => Profile.userAchievementMap.GetValueOrDefault(type)?.achievementProgress ?? 0,
         };
 

@@ -20,7 +20,7 @@ public sealed class EventGoals(SpecialEvent special, UserProfile profile, bool i
     public int Progress(EventGoal goal) =>
         goal.egt switch
         {
-            EventGoalType.CharacterLevel => profile.userWarriorMap[1].warriorLv,
+            EventGoalType.CharacterLevel => CommonUtil.HighestLevelOf(profile.userWarriorMap[1]),
             EventGoalType.WarriorPower => Rounding.Nearest(QP_WarriorHelper.SheetOf(profile.userWarriorMap[1]).power),
             EventGoalType.MainQuestFloor => profile.userReachFloor,
             // The other goals are named after their counters.

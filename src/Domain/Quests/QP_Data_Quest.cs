@@ -36,7 +36,7 @@ public sealed record QP_Data_Quest(MainMissionTask taskType, int requiredNumber)
         {
             MainMissionTask.FinishArea => profile.userMissionData.ContainsKey(bossMission) ? 1 : 0,
             MainMissionTask.MinPower => Rounding.Nearest(QP_WarriorHelper.SheetOf(warrior).power),
-            MainMissionTask.CharacterLevel => warrior.warriorLv,
+            MainMissionTask.CharacterLevel => CommonUtil.HighestLevelOf(warrior),
             MainMissionTask.FiveGearOverLevel or MainMissionTask.TenGearOveLevel => GearSlot
                 .Worn(warrior)
                 .Count(item => item.itemMainLevel >= requiredNumber),
