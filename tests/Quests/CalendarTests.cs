@@ -48,7 +48,7 @@ public sealed class CalendarTests : QuestSession
             if (today < 14)
                 Assert.True(IsMarked(HubSlot.WeeklyEvent));
             while (IsMarked(HubSlot.WeeklyEvent))
-                Press(new VL_EventWeek(), "Watch ad");
+                Press(new VL_EventWeek(), "Watch ad: claim");
             Assert.Equal(Math.Min(14, today + 1), Profile.eventWeekGotReward[EventWeekType.NewHandDay]);
 
             if (today % 9 == 4)
