@@ -21,8 +21,8 @@ public readonly record struct Cutout(
     /// <summary>The most blocks that can be cut away at once.</summary>
     public const int MaxBlocks = 12;
 
-    /// <summary>How far before a block the cut begins, to take the wall with what hangs on it.</summary>
-    public const float WallDepth = 0.45f;
+    /// <summary>How far before a block the cut begins, to take the wall with its door frames and what hangs on it.</summary>
+    public const float WallDepth = 0.9f;
 
     /// <summary>Blocks in which everything is cut away except floors, and how much of it, from 0 to 1.</summary>
     public IReadOnlyList<(Footprint Block, float Strength)> Blocks { get; init; } = [];

@@ -76,7 +76,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         if (view.Camera.Cutout is not { } cutout)
             return false;
         foreach (var (block, _) in cutout.Blocks)
-            if (block.DistanceTo(centre, halfSize) < Cutout.WallDepth * 2.5f)
+            if (block.DistanceTo(centre, halfSize) < Cutout.WallDepth * 1.25f)
                 return true;
         for (var t = 0f; t <= 1; t += 0.125f)
         {

@@ -39,7 +39,7 @@ float coverage(vec3 point, vec3 facing)
         vec2 outside = abs(vec2(dot(from, vec2(block.w, -block.z)), dot(from, block.zw))) - size.xy;
         // Lamps and lintels above heads reach further into the room; what the subject stands on stays whole.
         bool isStoodOn = facing.y > 0.7 && point.y < cutoutRule.x + 0.3;
-        float reach = isStoodOn ? 0.0 : cutoutRule.y > 0.5 && point.y > 2.2 ? size.w * 2.5 : size.w;
+        float reach = isStoodOn ? 0.0 : cutoutRule.y > 0.5 && point.y > 2.2 ? size.w * 1.25 : size.w;
         if (point.y > 0.15 && max(outside.x, outside.y) < reach)
             kept = min(kept, 1.0 - size.z);
     }
