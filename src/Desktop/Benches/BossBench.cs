@@ -7,7 +7,7 @@ internal static class BossBench
 {
     private const int MostSeconds = 30;
 
-    /// <summary>A boss that strikes, one that shoots, one with helpers and the last one.</summary>
+    /// <summary>Boss missions from the bottom of the tower to its top.</summary>
     private static readonly int[] missions = [100105, 100605, 101005, 101505];
 
     public static void Run()
@@ -40,12 +40,11 @@ internal static class BossBench
             host.Run(ticks);
         }
         var frames = new List<(double Time, double At)>();
-        for (
-            var start = Stopwatch.StartNew();
+        var start = Stopwatch.StartNew();
+        while (
             start.Elapsed.TotalSeconds < MostSeconds
-                && BattleBase.instance is { isFinishedMission: false }
-                && UIDeadHandler.instance == null;
-
+            && BattleBase.instance is { isFinishedMission: false }
+            && UIDeadHandler.instance == null
         )
         {
             var from = start.Elapsed;
