@@ -25,4 +25,22 @@ public class FightMusicTests
         arena.Run(0.5f);
         Assert.Equal((BattleMusic.AfterBoss, 0f), (SoundHandler.cacheBackgroundMusic, SoundHandler.backgourdMusic.Intensity));
     }
+
+    [Theory]
+    [InlineData("Boss/bossfight", BattleMusic.AfterBoss)]
+    [InlineData("BGM/IntenseRisingCinematicPercussionLongMP3", BattleMusic.AfterBoss)]
+    [InlineData(BattleMusic.FinalWave, BattleMusic.FinalWave)]
+    public void A_fight_that_starts_its_own_music_keeps_it(string music, string after)
+    {
+        using var arena = new EnemyArena();
+        World.Current.Add(SoundHandler.Make());
+        var boss = arena.Spawn<EnemyAIController>(2400101, new(0, 0, 15));
+        SoundHandler.PlayBackgroundMusic(music, 1);
+        arena.Run(0.5f);
+        Assert.Equal((music, 1f), (SoundHandler.cacheBackgroundMusic, SoundHandler.backgourdMusic!.Intensity));
+
+        boss.Owner.Destroy();
+        arena.Run(0.5f);
+        Assert.Equal(after, SoundHandler.cacheBackgroundMusic);
+    }
 }

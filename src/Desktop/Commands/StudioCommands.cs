@@ -134,9 +134,13 @@ internal static class StudioCommands
             ),
             Shot(
                 "sound",
-                "Records a sound or a piece of music, such as BGM/Victory, or the bot's fight in a mission to a WAV file.",
+                "Records sounds or music, such as BGM/Victory, or the bot's fight in a mission to a WAV file, measures them and draws their spectrogram.",
                 SoundShot.Draw,
-                [Float("seconds", "Length of the recording."), Float("fight", "Strength of a piece's combat layer, 0 to 1.")]
+                [
+                    Float("seconds", "Length of each recording."),
+                    Float("fight", "Strength of a piece's combat layer, 0 to 1."),
+                    Text("script", "What happens in a mission before the recording. " + PlayScript.Help),
+                ]
             ),
         };
         Option[] shared =

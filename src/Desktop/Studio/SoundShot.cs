@@ -1,24 +1,39 @@
+using System.Globalization;
 using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Records a sound, a piece of music or the bot's fight in a mission to a WAV file, and prints how loud it is.</summary>
+/// <summary>Records sounds, music or the bot's fight in a mission to a WAV file, measures them and draws their spectrogram beside it.</summary>
 internal static class SoundShot
 {
-    private const int SamplesPerTick = SoundClip.Rate / Clock.Rate;
+    private const int SamplesPerTick = SoundClip.Rate / Clock.Rate,
+        TicksPerWindow = Clock.Rate / 10;
+    private const float Pause = 0.15f;
 
-    /// <summary>Records one subject: a name below "Sound/", or a mission id.</summary>
-    public static void Draw(string[] subject, string file, Options options)
+    /// <summary>Records subjects one after the other: names below "Sound/", or mission ids.</summary>
+    public static void Draw(string[] subjects, string file, Options options)
     {
         var seconds = options.Float("seconds", 60);
-        var samples = Declare.ParseInt(subject[0]) is { } mission
-            ? RecordMission(mission, seconds)
-            : RecordClip(subject[0], seconds, options.Float("fight", 1));
-        WaveFile.Write(file, samples);
-        var step = (int)(seconds / 6) * SoundClip.Rate * 2;
-        var parts = string.Join(' ', samples.Chunk(Math.Max(step, 2)).Select(static part => $"{Loudness.Of(part):0}"));
-        Console.WriteLine(
-            FormattableString.Invariant($"{subject[0]}: {Loudness.Of(samples):0.0} LUFS ({parts}), peak {samples.Max(MathF.Abs):0.00}")
+        var all = new List<float>();
+        foreach (var subject in subjects)
+        {
+            var samples = Declare.ParseInt(subject) is { } mission
+                ? RecordMission(mission, seconds, options.Text("script", ""))
+                : RecordClip(subject, seconds, options.Float("fight", 1));
+            Describe(subject, samples);
+            all.AddRange(samples);
+            all.AddRange(new float[(int)(Pause * SoundClip.Rate) * 2]);
+        }
+        float[] heard = [.. all];
+        WaveFile.Write(file, heard);
+        new Spectrogram(heard).Save(Path.ChangeExtension(file, "png"));
+    }
+
+    private static void Describe(string subject, float[] samples)
+    {
+        var parts = Loudness.OfParts(samples, Math.Max(2, samples.Length / 12 * 2));
+        Print(
+            $"{subject}: {samples.Length / 2f / SoundClip.Rate:0.0} s, {Loudness.Of(samples):0.0} LUFS ({Join(parts)}), true peak {Loudness.TruePeak(samples):0.00}, octaves from 31 Hz {Join(new Spectrogram(samples).Octaves())}"
         );
     }
 
@@ -39,16 +54,45 @@ internal static class SoundShot
         return Record(host, Math.Min(seconds, clip.Length));
     }
 
-    private static float[] RecordMission(int mission, float seconds)
+    private static float[] RecordMission(int mission, float seconds, string script)
     {
         Sounds.Preload();
         using var host = new HeadlessHost(() => GameLauncher.Start(mission, ProgressedProfile.ReadyFor(mission)));
+        host.RunUntil(static () => BattleBase.instance is { onMission: true }, 60);
+        foreach (var step in script.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (Declare.ParseInt(step) is { } ticks)
+                host.Run((float)ticks / Clock.Rate);
+            else
+                PlayScript.Do(host.World, step);
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [new Bot()] });
-        host.RunUntil(static () => BattleManager.instance?.player != null && !MapManager.onLoading, 60);
-        return Record(host, seconds);
+        var (effects, music, isFight) = (new List<float>(), new List<float>(), new List<bool>());
+        host.World.Mixer.Tap = (loud, quiet) =>
+        {
+            effects.AddRange(loud);
+            music.AddRange(quiet);
+        };
+        var heard = Record(host, seconds, () => isFight.Add(SoundHandler.backgourdMusic is { IsPlaying: true, Intensity: > 0 }));
+        Compare([.. effects], [.. music], isFight);
+        return heard;
     }
 
-    private static float[] Record(HeadlessHost host, float seconds)
+    /// <summary>Prints how far the effects of a fight stand out from its music.</summary>
+    private static void Compare(float[] effects, float[] music, List<bool> isFight)
+    {
+        const int Window = TicksPerWindow * SamplesPerTick * 2;
+        var (loud, quiet) = (Loudness.OfParts(effects, Window), Loudness.OfParts(music, Window));
+        var fight = Enumerable.Range(0, loud.Length).Where(i => isFight[i * TicksPerWindow]).ToArray();
+        if (fight.Length == 0)
+            return;
+        var above = fight.Select(i => loud[i] - quiet[i]).Order().ToArray();
+        Print(
+            $"{fight.Length / 10f:0} s of fight: effects louder than music {100f * above.Count(static by => by > 0) / above.Length:0} % of the time, 6 dB louder {100f * above.Count(static by => by > 6) / above.Length:0} %; the loudest tenth by {above[above.Length * 9 / 10]:0} dB or more; effects {Mean(loud):0.0} LUFS, music {Mean(quiet):0.0}"
+        );
+
+        double Mean(double[] levels) => 10 * Math.Log10(fight.Average(i => Math.Pow(10, levels[i] / 10)));
+    }
+
+    private static float[] Record(HeadlessHost host, float seconds, Action? onTick = null)
     {
         var heard = new float[(int)(seconds * SoundClip.Rate) * 2];
         for (var at = 0; at + SamplesPerTick * 2 <= heard.Length; at += SamplesPerTick * 2)
@@ -60,7 +104,13 @@ internal static class SoundShot
             if (SoundHandler.backgourdMusic?.Clip is { IsReady: false } track)
                 _ = track.Samples;
             host.World.Mixer.Mix(heard.AsSpan(at, SamplesPerTick * 2));
+            onTick?.Invoke();
         }
         return heard;
     }
+
+    private static string Join(double[] levels) =>
+        string.Join(' ', levels.Select(static level => level.ToString("0", CultureInfo.InvariantCulture)));
+
+    private static void Print(FormattableString text) => Console.WriteLine(FormattableString.Invariant(text));
 }

@@ -9,7 +9,10 @@ public sealed class Mixer
         MaxVoicesPerClip = 4,
         FadingVoices = 24,
         BlockSize = 256;
-    private const float MaxStartDelay = 0.2f;
+    private const float MaxStartDelay = 0.2f,
+        DeepestDuck = 0.55f,
+        QuietPeak = 0.08f,
+        LoudPeak = 0.4f;
 
     private readonly MixerVoice[] voices = new MixerVoice[MaxVoices + FadingVoices];
     private readonly Lock gate = new();
@@ -46,6 +49,9 @@ public sealed class Mixer
 
     /// <summary>Whether an audio device pulls samples. Without one, no clips are synthesised.</summary>
     public bool HasDevice { get; internal set; }
+
+    /// <summary>Hears effects and music apart, for measurements.</summary>
+    public MixerTap? Tap { get; set; }
 
     internal List<SoundSource> Sources { get; } = [];
 
@@ -108,12 +114,15 @@ public sealed class Mixer
                 voices[i].Add(voices[i].Channels == 1 ? output : music, reverbSend);
         reverb.Add(reverbSend, output, Reverb);
 
-        // Duck the music quickly while effects are loud, and bring it back slowly.
-        var target = 1 - 0.28f * MathF.Min(1, Peak(output));
-        var next = musicGain + (target - musicGain) * (target < musicGain ? 0.12f : 0.012f);
-        for (var i = 0; i < output.Length; i++)
-            output[i] = (output[i] + music[i] * (musicGain + (next - musicGain) * i / output.Length)) * Volume;
+        // Duck the music quickly while effects are loud, and bring it back slowly. Steps and rustling leave it alone.
+        var target = 1 - DeepestDuck * Math.Clamp((Peak(output) - QuietPeak) / (LoudPeak - QuietPeak), 0, 1);
+        var next = musicGain + (target - musicGain) * (target < musicGain ? 0.3f : 0.012f);
+        for (var i = 0; i < music.Length; i++)
+            music[i] *= musicGain + (next - musicGain) * i / music.Length;
         musicGain = next;
+        Tap?.Invoke(output, music);
+        for (var i = 0; i < output.Length; i++)
+            output[i] = (output[i] + music[i]) * Volume;
         limiter.Process(output);
     }
 

@@ -212,7 +212,7 @@ internal static class MusicScores
             Shaker = "xxxxxxxxxxxxxxxx",
             Brass = "0-------0---1---0-------........" + "1-------1---2---5-------4-------",
             Tune = "0.0.1.0.0.0.3.1." + "0.0.1.0.4---3.1." + "1.1.2.1.1.1.5.2." + "5---4---3---1---",
-            Level = 0.9f,
+            Level = 0.5f,
         },
         ["BGM/Lord_Fight_Battle"] = new()
         {
@@ -230,7 +230,7 @@ internal static class MusicScores
             Shaker = "x.xxx.xxx.xxx.xx",
             Brass = Theme + Answer,
             Tune = "0.2.4---4.3.2.1." + "3.5.7---7.6.5.4." + "6.8.9---8.7.6.5." + "5.4.5.7.4-------",
-            Level = 1.1f,
+            Level = 0.55f,
         },
         ["BGM/IntenseRisingCinematicPercussionLongMP3"] = new()
         {
@@ -246,7 +246,7 @@ internal static class MusicScores
             Anvil = "X.......X.......",
             Shaker = "xxxxxxxxxxxxxxxx",
             Brass = "0---------------1---------------2---------------3---------------",
-            Level = 0.9f,
+            Level = 0.5f,
         },
     };
 

@@ -12,6 +12,7 @@ public sealed partial class UIDeadHandler : Page
     private static readonly WorldLocal<Deaths> deaths = new(static () => new Deaths());
 
     private int hint;
+    private string lastTrack = "";
 
     private static int CountDead
     {
@@ -91,6 +92,7 @@ public sealed partial class UIDeadHandler : Page
     /// <inheritdoc/>
     protected override void OnOpen()
     {
+        lastTrack = SoundHandler.cacheBackgroundMusic;
         SoundHandler.PlayBackgroundMusic(BattleMusic.Death, 1);
         Battle.DisableAllHpBar();
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
@@ -128,6 +130,8 @@ public sealed partial class UIDeadHandler : Page
     {
         SoundHandler.Play("MenuEffect/equipRunes_Sound");
         CloseMenu();
+        if (BattleMusic.IsForBoss(lastTrack))
+            SoundHandler.PlayBackgroundMusic(lastTrack, 1);
         if (Battle.player is { } player && player.IsDead())
         {
             player.RespawnCharacter(false);

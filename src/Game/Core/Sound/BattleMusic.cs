@@ -8,6 +8,13 @@ public static class BattleMusic
         Victory = "BGM/Victory",
         Death = "BGM/Death";
 
+    /// <summary>The track of a mission's last waves.</summary>
+    public const string FinalWave = "BGM/MissionNow";
+
+    private const string Lord = "BGM/Lord_Fight_Battle",
+        Drums = "BGM/IntenseRisingCinematicPercussionLongMP3",
+        Champion = "Boss/bossfight";
+
     private static readonly WorldLocal<State> state = new(() => new State());
 
     /// <summary>The player's floor: 0 is the home base, null is none yet. The scene builder keeps it up to date.</summary>
@@ -42,10 +49,13 @@ public static class BattleMusic
     public static string OfBoss(int missionId) =>
         missionId switch
         {
-            100205 or 100505 or 101205 => "BGM/IntenseRisingCinematicPercussionLongMP3",
-            101005 or 101405 => "Boss/bossfight",
-            _ => "BGM/Lord_Fight_Battle",
+            100205 or 100505 or 101205 => Drums,
+            101005 or 101405 => Champion,
+            _ => Lord,
         };
+
+    /// <summary>Whether a track belongs to a boss's fight.</summary>
+    public static bool IsForBoss(string track) => track is Lord or Drums or Champion;
 
     private sealed class State
     {

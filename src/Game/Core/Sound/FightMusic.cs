@@ -10,7 +10,7 @@ internal sealed class FightMusic : Behaviour
         Volume = 1;
 
     private double nextCheck;
-    private string? bossTrack;
+    private bool isBossFight;
 
     /// <inheritdoc/>
     protected override void OnFrame()
@@ -23,21 +23,19 @@ internal sealed class FightMusic : Behaviour
             hasBoss ? 1
             : attackers == 0 ? 0
             : MathF.Min(1, BaseIntensity + IntensityPerEnemy * (attackers - 1));
-        if (hasBoss == (bossTrack != null))
+        // A player who revives goes on with the same music.
+        if (hasBoss == isBossFight || BattleManager.instance?.player?.IsDead() == true)
             return;
-        if (!hasBoss)
-        {
-            // Don't replace a track that was started since the boss track.
-            if (SoundHandler.cacheBackgroundMusic == bossTrack)
-                SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, Volume);
-            bossTrack = null;
-            return;
-        }
-        bossTrack = BattleMusic.OfBoss(BattleManager.instance!.missionId);
-        SoundHandler.PlayBackgroundMusic(bossTrack, Volume);
+        isBossFight = hasBoss;
+        var hasBossTrack = BattleMusic.IsForBoss(SoundHandler.cacheBackgroundMusic);
+        if (!hasBoss && hasBossTrack)
+            SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, Volume);
+        // Some bosses start music of their own, and the last waves of a mission have theirs.
+        else if (hasBoss && !hasBossTrack && SoundHandler.cacheBackgroundMusic != BattleMusic.FinalWave)
+            SoundHandler.PlayBackgroundMusic(BattleMusic.OfBoss(BattleManager.instance!.missionId), Volume);
     }
 
-    /// <summary>The number of nearby enemies in combat, and whether one is a boss.</summary>
+    /// <summary>The number of nearby enemies in combat, and whether one is a boss. A boss counts at any distance.</summary>
     private static (int Count, bool HasBoss) CountAttackers()
     {
         if (BattleManager.instance is not { player: { } player } battle || player.IsDead())
@@ -48,11 +46,12 @@ internal sealed class FightMusic : Behaviour
             if (
                 enemy is not { IsDestroyed: false, Owner.IsActiveInWorld: true, Controller: EnemyAIController { isInBattle: true } }
                 || enemy.IsDead()
-                || Vector3.Distance(enemy.Owner.Position, player.Owner.Position) > Range
             )
                 continue;
-            count++;
-            hasBoss |= enemy.roleType is RoleType.Enemy_Boss or RoleType.Enemy_LordOfTheFloor;
+            var isBoss = enemy.roleType is RoleType.Enemy_Boss or RoleType.Enemy_LordOfTheFloor;
+            hasBoss |= isBoss;
+            if (isBoss || Vector3.Distance(enemy.Owner.Position, player.Owner.Position) <= Range)
+                count++;
         }
         return (count, hasBoss);
     }
