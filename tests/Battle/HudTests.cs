@@ -100,7 +100,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void Every_item_has_an_icon()
     {
-        var unknown = InterfaceManager.GetSpriteDirectly("Weapon_Icon/10");
+        var unknown = Sprites.GetSpriteDirectly("Weapon_Icon/10");
         IEnumerable<GameItem> all =
         [
             .. StaticWeaponData.itemMap.Values,
@@ -112,11 +112,11 @@ public sealed class HudTests : IDisposable
         ];
         Assert.NotNull(unknown);
         Assert.Empty(
-            all.Where(item => InterfaceManager.GetSpriteDirectly(item) is var picture && (picture == null || picture == unknown))
+            all.Where(item => Sprites.GetSpriteDirectly(item) is var picture && (picture == null || picture == unknown))
                 .Select(static item => $"{item.itemType} {item.itemId}")
         );
-        Assert.Same(unknown, InterfaceManager.GetSpriteDirectly(0));
-        Assert.NotSame(InterfaceManager.GetSpriteDirectly(20100 + 1), unknown);
+        Assert.Same(unknown, Sprites.GetSpriteDirectly(0));
+        Assert.NotSame(Sprites.GetSpriteDirectly(20100 + 1), unknown);
     }
 
     private static string Shown()

@@ -6,7 +6,7 @@ public class FightMusicTests
     public void Music_intensifies_in_combat_and_a_boss_has_its_own_track()
     {
         using var arena = new EnemyArena();
-        World.Current.Add(SoundHandler.Make());
+        World.Current.Add(SoundHandler.Make()).Attach(new FightMusic());
         SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 1);
         arena.Run(0.5f);
         Assert.Equal(0, SoundHandler.backgourdMusic!.Intensity);

@@ -9,8 +9,8 @@ public sealed partial class GameTextTests
     public void EveryIdConstantHasAText()
     {
         using var world = new World();
-        var constants = new[] { typeof(CommonTexts), typeof(BackBtnScript) }
-            .SelectMany(type => type.Assembly.GetTypes())
+        var constants = GameAssemblies
+            .All.SelectMany(assembly => assembly.GetTypes())
             .Where(type => type.Name.EndsWith("Texts", StringComparison.Ordinal))
             .SelectMany(type => type.GetFields())
             .Where(field => field.IsLiteral && field.FieldType == typeof(int))

@@ -25,7 +25,8 @@ public class SoundNameTests
                 .Select(static call => (call.Method.Contains("Path") ? "" : "IvoSound/") + call.Text!.Split('=')[0]);
             return
             [
-                .. Texts(typeof(SoundHandler))
+                .. new[] { typeof(SoundHandler), typeof(FightMusic) }
+                    .SelectMany(Texts)
                     .Where(text => folders.Any(folder => text.StartsWith(folder) && text.Length > folder.Length))
                     .Concat(clips)
                     .Distinct()

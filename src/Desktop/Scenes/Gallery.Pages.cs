@@ -131,28 +131,28 @@ internal static partial class Gallery
             [
                 .. weapons.Select(static weapon => new ItemFrame
                 {
-                    Picture = InterfaceManager.GetSpriteDirectly(weapon),
+                    Picture = Sprites.GetSpriteDirectly(weapon),
                     Rarity = (int)weapon.itemRarity,
                     Stars = ((int)weapon.itemRarity + 1) / 2,
                     Caption = $"Lv {(int)weapon.itemRarity * 9}",
                 }),
                 new ItemFrame
                 {
-                    Picture = InterfaceManager.GetSpriteDirectly(weapons[2]),
+                    Picture = Sprites.GetSpriteDirectly(weapons[2]),
                     Rarity = 3,
                     IsSelected = true,
                     Mark = Icons.Tick,
                 },
                 new ItemFrame
                 {
-                    Picture = InterfaceManager.GetSpriteDirectly(weapons[3]),
+                    Picture = Sprites.GetSpriteDirectly(weapons[3]),
                     Rarity = 4,
                     TakesInput = false,
                     Mark = Icons.Lock,
                 },
                 new ItemFrame
                 {
-                    Picture = InterfaceManager.GetSpriteDirectly("Weapon_Icon/10"),
+                    Picture = Sprites.GetSpriteDirectly("Weapon_Icon/10"),
                     Rarity = 1,
                     Count = "×12",
                     Caption = "No picture",

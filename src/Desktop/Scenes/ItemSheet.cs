@@ -53,9 +53,9 @@ internal static class ItemSheet
         {
             "skills" => Enum.GetValues<SkillTreeType>()
                 .Where(static skill => skill >= 0)
-                .Select(static skill => (InterfaceManager.getSkillIcon(skill), 3)),
-            "faces" => faces.Select(static face => (InterfaceManager.GetBossIconDirectly(face), 3)),
-            _ => items.Select(static item => (InterfaceManager.GetSpriteDirectly(item), CommonUtil.ConvertRarityToInt(item.itemRarity))),
+                .Select(static skill => (Sprites.getSkillIcon(skill), 3)),
+            "faces" => faces.Select(static face => (Sprites.GetBossIconDirectly(face), 3)),
+            _ => items.Select(static item => (Sprites.GetSpriteDirectly(item), CommonUtil.ConvertRarityToInt(item.itemRarity))),
         };
         return new Panel
         {

@@ -13,8 +13,8 @@ public sealed record PageSample(string Name, int Mission, Action Open)
     /// <summary>The samples of every page that exists.</summary>
     public static IReadOnlyList<PageSample> All { get; } =
     [
-        .. new[] { typeof(Page).Assembly, typeof(PageSample).Assembly }
-            .SelectMany(static assembly => assembly.GetTypes())
+        .. new[] { typeof(Page), typeof(PageServices), typeof(PageSample) }
+            .SelectMany(static layer => layer.Assembly.GetTypes())
             .Where(static type => type.IsSubclassOf(typeof(Page)) && !type.IsAbstract && !type.IsSubclassOf(typeof(ScenePage)))
             .SelectMany(SamplesOf)
             .OrderBy(static sample => sample.Name, StringComparer.Ordinal),

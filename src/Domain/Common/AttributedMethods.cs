@@ -8,10 +8,10 @@ public static class AttributedMethods
     private const BindingFlags Declared =
         BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>Every use of an attribute on a method in the assembly that declares the attribute. The methods must be static.</summary>
+    /// <summary>Every use of an attribute on a method of the game. The methods must be static.</summary>
     public static IEnumerable<(T Attribute, MethodInfo Method)> With<T>()
         where T : Attribute =>
-        from type in typeof(T).Assembly.GetTypes()
+        from type in GameAssemblies.All.SelectMany(static assembly => assembly.GetTypes())
         from method in type.GetMethods(Declared)
         from attribute in method.GetCustomAttributes<T>()
         select method.IsStatic ? (attribute, method) : throw new InvalidOperationException($"{type.Name}.{method.Name} must be static");

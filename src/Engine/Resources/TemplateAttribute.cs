@@ -13,10 +13,10 @@ public sealed class TemplateAttribute(string path) : Attribute
     /// <summary>Where it can be loaded from.</summary>
     public string Path => path;
 
-    /// <summary>Registers all templates of an assembly.</summary>
-    public static void ProvideAll(Assembly library)
+    /// <summary>Registers all templates of the game.</summary>
+    public static void ProvideAll()
     {
-        foreach (var type in library.GetTypes())
+        foreach (var type in GameAssemblies.All.SelectMany(static assembly => assembly.GetTypes()))
         {
             foreach (var template in type.GetCustomAttributes<TemplateAttribute>())
                 template.Provide(() => (SceneObject)Activator.CreateInstance(type, nonPublic: true)!);

@@ -137,7 +137,7 @@ public sealed class UIDrawGearCardHandler : FullPage
             [
                 new Image
                 {
-                    Picture = InterfaceManager.GetSpriteDirectly(pictureItem),
+                    Picture = Sprites.GetSpriteDirectly(pictureItem),
                     Width = 124,
                     Height = 124,
                 },

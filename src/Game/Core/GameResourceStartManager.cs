@@ -39,6 +39,18 @@ public static class GameResourceStartManager
             state.Value.Loaded[name] = loaded;
     }
 
+    /// <summary>The toasts together with the back key, the loading overlays and the gamepad's pointer.</summary>
+    [Template("DontDestroy/" + Messages)]
+    private static SceneObject MakeMessages()
+    {
+        var escalator = new EscalatorController();
+        return new("Messages")
+        {
+            Components = [new BackBtnScript()],
+            Children = [UIMessageManager.Make(), UILoadingManager.Make(escalator, escalator.StartEscalator), new ControllerMouse()],
+        };
+    }
+
     private sealed class State
     {
         public SceneObject? Root { get; set; }

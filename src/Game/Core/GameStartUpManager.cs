@@ -85,7 +85,7 @@ public sealed class GameStartUpManager : Behaviour
         MyMobileLocalNotification.Renew();
         MessageManager.Connect(new Responder());
         if (SoundHandler.instance == null)
-            World.Current.Add(SoundHandler.Make());
+            World.Current.Add(SoundHandler.Make()).Attach(new FightMusic());
     }
 
     /// <inheritdoc/>

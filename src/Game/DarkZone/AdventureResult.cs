@@ -47,7 +47,7 @@ public sealed class AdventureResult : DialogPage
                             new Note(DarkZoneTexts.BossAhead) { Colour = Style.Error, IsBold = true },
                             new Image
                             {
-                                Picture = InterfaceManager.GetBossIconDirectly(boss),
+                                Picture = Sprites.GetBossIconDirectly(boss),
                                 Width = 130,
                                 Height = 130,
                             },

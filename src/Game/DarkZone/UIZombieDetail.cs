@@ -56,7 +56,7 @@ internal sealed class UIZombieDetail : Section
         name.Text = DarkZoneTexts.AreaName(id);
         levelText.Text =
             $"{(Text)BattleTexts.DarkZone} {id}  ·  {(Text)CommonTexts.Level} {BattleEnemySpawningHandler.GetZombieIncreaseLevel(id)}";
-        (bossName.Text, bossImage.Picture) = (GameLanguageManager.GetNPCBossName(boss), InterfaceManager.GetBossIconDirectly(boss));
+        (bossName.Text, bossImage.Picture) = (GameLanguageManager.GetNPCBossName(boss), Sprites.GetBossIconDirectly(boss));
         objectives.SetChildren(
             area.Rules.threeStarQuest.Select(
                 (quest, line) =>

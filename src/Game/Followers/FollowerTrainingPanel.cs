@@ -118,7 +118,7 @@ public sealed class FollowerTrainingPanel : Column
                     {
                         Grow = 1,
                         Height = height,
-                        Picture = InterfaceManager.GetSpriteDirectly(item.Key),
+                        Picture = Sprites.GetSpriteDirectly(item.Key),
                         Rarity = (int)StaticWeaponData.instance.GetItemById(item.Key)!.itemRarity,
                         Caption = $"+{item.Value}",
                         Tooltip = item.Key,

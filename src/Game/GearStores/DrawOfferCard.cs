@@ -55,7 +55,7 @@ public sealed class DrawOfferCard : Section
             showcase.Add(
                 new Image
                 {
-                    Picture = InterfaceManager.GetSpriteDirectly(prize),
+                    Picture = Sprites.GetSpriteDirectly(prize),
                     Width = size,
                     Height = size,
                     Offset = new(86 * side, side == 0 ? 0 : -14),

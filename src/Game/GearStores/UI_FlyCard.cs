@@ -50,7 +50,7 @@ public sealed class UI_FlyCard : Button
                             new LightRays(colour.Fade(0.5f), 190) { IsActive = isEpic },
                             new Image
                             {
-                                Picture = InterfaceManager.GetSpriteDirectly(prize),
+                                Picture = Sprites.GetSpriteDirectly(prize),
                                 Width = 150,
                                 Height = 150,
                             },

@@ -1,4 +1,3 @@
-using System.Reflection;
 using GreyBastion.Art;
 
 namespace GreyBastion.Game;
@@ -8,12 +7,9 @@ internal static class HubButtons
 {
     private static readonly Colour violet = Colour.Hex(0xB88CFF);
 
-    private static readonly Dictionary<HubSlot, HubLink> links = (
-        from type in typeof(HubButtons).Assembly.GetTypes()
-        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-        from button in method.GetCustomAttributes<HubButtonAttribute>()
-        select (button.Slot, (HubLink)method.Invoke(null, null)!)
-    ).ToDictionary();
+    private static readonly Dictionary<HubSlot, HubLink> links = AttributedMethods
+        .With<HubButtonAttribute>()
+        .ToDictionary(static button => button.Attribute.Slot, static button => (HubLink)button.Method.Invoke(null, null)!);
 
     public static IReadOnlyList<(HubSlot Slot, HubArea Area, Icon Icon, int Name, Colour Tint)> Tiles { get; } =
     [

@@ -16,7 +16,7 @@ public static class Food
         else if (FoodBuff.Of(itemId) is { } effect)
             fighter.AddBuffByPercentageValue(effect.Buff, activeTime: 1, effect.Seconds, activeChance: 100, effect.Strength);
         BattleManager.instance.player.bodyNode?.PlayPowerEffect();
-        UIPowerEffect.instance.PlayAcquireEffect(ItemLabels.Description(food), InterfaceManager.GetSpriteDirectly(food));
+        UIPowerEffect.instance.PlayAcquireEffect(ItemLabels.Description(food), Sprites.GetSpriteDirectly(food));
         SaveDataManager.SaveUserProfile_Locally();
         PageStack.Top?.Refresh();
     }

@@ -48,5 +48,5 @@ public static class MessageUseItemManager
     }
 
     private static void Announce(string text, int picture) =>
-        UIPowerEffect.instance.PlayAcquireEffect(text, InterfaceManager.GetSpriteDirectly(picture));
+        UIPowerEffect.instance.PlayAcquireEffect(text, Sprites.GetSpriteDirectly(picture));
 }

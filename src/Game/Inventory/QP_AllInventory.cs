@@ -117,6 +117,20 @@ public sealed class QP_AllInventory : Section
             : Style.TextColour;
     }
 
+    /// <summary>Offers more bag places and returns true when the bag is over its limit.</summary>
+    public static bool ReportOverfullBag()
+    {
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var count = InventoryDataManager.GetWarriorTotalItemNumber(warrior);
+        if (count <= warrior.warriorMaxItemSlot)
+            return false;
+        UIActionMessageManager.ActionMessage(
+            $"{(Text)BasementTexts.BagOverLimit}(<color=red>{count}</color>/{warrior.warriorMaxItemSlot})",
+            Click_RequestAddSlot
+        );
+        return true;
+    }
+
     /// <summary>Offers more bag slots for gems.</summary>
     internal static void Click_RequestAddSlot() =>
         QP_PopupConfirmBox.ShowConfirmBox(

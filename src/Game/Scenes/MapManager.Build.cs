@@ -14,7 +14,7 @@ public static partial class MapManager
         if (currentGameExit?.roomId >= 900000)
             SoundHandler.PlayBackgroundMusic("BGM/MeaningOfWar", 0.7f);
         else
-            SoundHandler.PlayBackGroundMusicBaseOnFloor();
+            FightMusic.PlayBackGroundMusicBaseOnFloor();
     }
 
     private static IEnumerator<Wait> BuildFloor(BattleManager battle)

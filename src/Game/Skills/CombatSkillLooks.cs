@@ -41,7 +41,7 @@ public static class CombatSkillLooks
             Skill_DefUp => Icons.Chest,
             _ => null,
         };
-        image.Picture = image.Icon == null ? InterfaceManager.getSkillIcon(skill) : null;
+        image.Picture = image.Icon == null ? Sprites.getSkillIcon(skill) : null;
         image.Scale = image.Icon == null ? 1.45f : 1;
         image.Tint =
             skill == None ? Style.Faint

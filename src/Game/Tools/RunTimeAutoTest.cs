@@ -47,7 +47,7 @@ public static class RunTimeAutoTest
         }
         if (!GameLanguageManager.HasThisLine(itemId))
             yield return $"Item {itemId} has no name.";
-        if (!InterfaceManager.CheckHasSprite(item))
+        if (!Sprites.CheckHasSprite(item))
             yield return $"Item {itemId} has no icon.";
     }
 }

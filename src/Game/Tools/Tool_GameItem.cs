@@ -25,7 +25,7 @@ internal static class Tool_GameItem
                         '#',
                         item.itemId,
                         GameLanguageManager.GetStringById(item.itemId),
-                        InterfaceManager.CheckHasSprite(item) ? "YES" : "NO",
+                        Sprites.CheckHasSprite(item) ? "YES" : "NO",
                         item.itemRarity,
                         item.itemType
                     ) + Environment.NewLine

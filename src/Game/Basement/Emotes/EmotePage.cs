@@ -26,7 +26,7 @@ public sealed class EmotePage : FullPage
         )
             cells[item] = new()
             {
-                Picture = InterfaceManager.GetSpriteDirectly(item),
+                Picture = Sprites.GetSpriteDirectly(item),
                 Rarity = (int)item.itemRarity,
                 Caption = item.itemId,
                 Opacity = IsOwned(NumberOf(item)) ? 1 : 0.75f,

@@ -24,7 +24,7 @@ public sealed class BasementLift : ContextTrigger
     {
         if (IntroBlocker.IsClosed)
             UIMessageManager.instance?.StartMessage((Text)HintTexts.LiftLocked, 2);
-        else if (!Shortage.ReportOverfullBag())
+        else if (!QP_AllInventory.ReportOverfullBag())
             SpotLink.TryOpen(BasementSpot.Lift, BattleTexts.Mission);
     }
 }

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace GreyBastion.Game;
 
 /// <summary>One choice at a keeper or object of the basement. An object with only one opens it without a menu.</summary>
@@ -9,12 +7,10 @@ public sealed record SpotLink(Text Name, Action Open)
 {
     private static readonly Lazy<ILookup<BasementSpot, SpotLink>> declared = new(static () =>
         (
-            from type in typeof(SpotLink).Assembly.GetTypes()
-            from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-            from place in method.GetCustomAttributes<AtSpotAttribute>()
-            let link = (SpotLink)method.Invoke(null, null)!
-            orderby link.Order, type.Name
-            select (place.Spot, link)
+            from place in AttributedMethods.With<AtSpotAttribute>()
+            let link = (SpotLink)place.Method.Invoke(null, null)!
+            orderby link.Order, place.Method.DeclaringType!.Name
+            select (place.Attribute.Spot, link)
         ).ToLookup(static entry => entry.Spot, static entry => entry.link)
     );
 

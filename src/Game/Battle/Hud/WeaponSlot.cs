@@ -79,7 +79,7 @@ public sealed class WeaponSlot : Button
         if (shownId != weapon.itemId)
         {
             shownId = weapon.itemId;
-            picture.Picture = weapon.itemId > 0 ? InterfaceManager.GetSpriteDirectly(weapon) : null;
+            picture.Picture = weapon.itemId > 0 ? Sprites.GetSpriteDirectly(weapon) : null;
             rarity = weapon.itemId > 0 ? CommonUtil.ConvertRarityToInt(weapon.itemRarity) : 0;
         }
         var stone = weapon.stone.GetValueOrDefault(1);

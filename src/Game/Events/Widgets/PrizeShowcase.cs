@@ -12,7 +12,7 @@ public sealed class PrizeShowcase : Group
             new LightRays(rays, size * 1.2f),
             new Image
             {
-                Picture = InterfaceManager.GetSpriteDirectly(itemId),
+                Picture = Sprites.GetSpriteDirectly(itemId),
                 Width = size * 0.75f,
                 Height = size * 0.75f,
             },

@@ -43,7 +43,7 @@ public sealed class UISkillCollection : DialogPage
             [
                 new Image
                 {
-                    Picture = InterfaceManager.getSkillIcon(skill),
+                    Picture = Sprites.getSkillIcon(skill),
                     Width = 60,
                     Height = 60,
                 },

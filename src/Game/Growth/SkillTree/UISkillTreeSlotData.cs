@@ -16,7 +16,7 @@ internal sealed class UISkillTreeSlotData : Button, ISelectable
         Add(
             icon = new Image
             {
-                Picture = InterfaceManager.getSkillIcon(skill),
+                Picture = Sprites.getSkillIcon(skill),
                 Left = 6,
                 Top = 6,
                 Right = 6,

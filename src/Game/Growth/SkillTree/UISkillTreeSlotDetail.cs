@@ -42,7 +42,7 @@ internal sealed class UISkillTreeSlotDetail : Section
     {
         var (skill, number) = (slot.skillType, slot.skillLevel);
         var cost = SkillTreeServerManager.getSkillTreeUnlockByStarCount(skill, number);
-        (icon.Picture, icon.IsGrey) = (InterfaceManager.getSkillIcon(skill), slot.Status == SkillSlotStatus.Locked);
+        (icon.Picture, icon.IsGrey) = (Sprites.getSkillIcon(skill), slot.Status == SkillSlotStatus.Locked);
         (title.Text, title.Colour) = (SkillDescriptions.Title(skill), slot.Colour);
         level.Text = $"{(Text)CommonTexts.Level} {number}/{SkillTreeServerManager.getMaxSkillLevel(skill)}";
         (gain.Text, total.Text) = (SkillDescriptions.Describe(skill, 1), SkillDescriptions.Describe(skill, number));

@@ -44,7 +44,7 @@ public sealed class QP_ChangeHeadIcon : DialogPage
         grid.SetChildren(
             Profile.headIconID.Select(id => new ItemFrame
             {
-                Picture = InterfaceManager.GetSpriteDirectly(id),
+                Picture = Sprites.GetSpriteDirectly(id),
                 IsSelected = id == Profile.UsingIconId,
                 Clicked = () => Choose(id),
             })

@@ -126,7 +126,7 @@ public sealed class ItemDetailPanel : Panel
         item.SetBackStaticContent();
         var colour = RarityColor.ConvertRarityToColor(item.itemRarity);
         (picture.Picture, name.Text, name.Colour) = (
-            InterfaceManager.GetSpriteDirectly(item),
+            Sprites.GetSpriteDirectly(item),
             ItemLabels.Name(item),
             colour.Mix(Colour.White, 0.2f)
         );

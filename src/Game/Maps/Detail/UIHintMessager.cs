@@ -19,7 +19,7 @@ public sealed class UIHintMessager : DialogPage
                 [
                     new Image
                     {
-                        Picture = InterfaceManager.GetSpriteDirectly(item),
+                        Picture = Sprites.GetSpriteDirectly(item),
                         Width = 72,
                         Height = 72,
                     },

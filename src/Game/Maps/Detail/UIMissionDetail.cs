@@ -235,7 +235,7 @@ public sealed partial class UIMissionDetail : FullPage
 
     private void OnClickGoMission()
     {
-        if (!isDeparting && !Shortage.ReportOverfullBag())
+        if (!isDeparting && !QP_AllInventory.ReportOverfullBag())
             BattleManager.TryStartMission(cacheMission, OnMissionConfirmReponse);
     }
 

@@ -83,6 +83,9 @@ public sealed class GoMissionNoEnergy : DialogPage
             Refresh();
     }
 
+    [OffersCurrency(0)]
+    private static void Offer(Cost price, Action? retry) => ShowNotEnoughEnergy(price.Amount);
+
     [HubButton(HubSlot.AddEnergy)]
     private static HubLink InHub() => new(static () => ShowNotEnoughEnergy(0));
 
@@ -98,7 +101,7 @@ public sealed class GoMissionNoEnergy : DialogPage
     private static Image Picture(int itemId) =>
         new()
         {
-            Picture = InterfaceManager.GetSpriteDirectly(itemId),
+            Picture = Sprites.GetSpriteDirectly(itemId),
             Width = 104,
             Height = 104,
         };

@@ -64,7 +64,7 @@ public sealed class EmotePicker : DialogPage
                     [
                         new Image
                         {
-                            Picture = InterfaceManager.GetSpriteDirectly(Goods.FirstEmote + emote),
+                            Picture = Sprites.GetSpriteDirectly(Goods.FirstEmote + emote),
                             Width = 64,
                             Height = 64,
                         },

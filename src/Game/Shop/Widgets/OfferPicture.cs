@@ -22,7 +22,7 @@ public sealed class OfferPicture : Element
     public OfferPicture(Offer offer)
     {
         var ids = offer.Heap > 0 ? Enumerable.Repeat(offer.Contents[0].ID, offer.Heap) : offer.Contents.Select(static line => line.ID);
-        pictures = [.. ids.Take(piles.Length).Select(static id => InterfaceManager.GetSpriteDirectly(id)).OfType<Picture>()];
+        pictures = [.. ids.Take(piles.Length).Select(static id => Sprites.GetSpriteDirectly(id)).OfType<Picture>()];
         (tint, icon) = (offer.Tint, offer.Icon);
     }
 

@@ -1,0 +1,29 @@
+namespace GreyBastion.Game;
+
+/// <summary>Connects the interface to the game's texts and sounds, and registers all templates.</summary>
+public static class PageServices
+{
+    /// <summary>Registers the templates and connects every world that is created from now on. Call it once per process.</summary>
+    public static void Install()
+    {
+        TemplateAttribute.ProvideAll();
+        EnemyUnit.Provide();
+        CutsceneCatalogue.Provide();
+        Projectiles.Provide();
+        ThrowableItems.Provide();
+        ItemSprites.Provide();
+        World.Created += Connect;
+    }
+
+    private static void Connect(World world)
+    {
+        var pages = world.Interface;
+        pages.TextOf = GameLanguageManager.GetStringById;
+        pages.PlaySound = static name => SoundHandler.Play(name);
+        pages.ShowMessage = static text => UIMessageManager.instance?.StartMessage(text, 2);
+        PageStack.Fight = new FightBelowPages();
+        ProfileEvents.Current.AchievementFilled += UIAchievementNoticeManager.Announce;
+        ProfileEvents.Current.EquipmentChanged += static fromMenu =>
+            BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(fromMenu);
+    }
+}

@@ -1,4 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>A request that is ready to go out, with the event that carries it.</summary>
-internal sealed record WaitingAction(string actionName, GameAction actionMsg, bool autoRetry, bool mustSend);

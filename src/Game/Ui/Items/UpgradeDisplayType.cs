@@ -1,8 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>What the cell of a weapon or a piece of armour puts first.</summary>
-public enum UpgradeDisplayType
-{
-    MainEffect = 0,
-    LevelEffect = 1,
-}

@@ -1,8 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>A bold heading.</summary>
-public sealed class Heading : Label
-{
-    public Heading(Text text = default, float size = Style.Heading)
-        : base(text, size) => IsBold = true;
-}

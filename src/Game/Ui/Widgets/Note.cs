@@ -1,8 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>A small, quiet text: a description, a hint or a caption.</summary>
-public sealed class Note : Label
-{
-    public Note(Text text = default, float size = Style.Small)
-        : base(text, size) => Colour = Style.Dim;
-}

@@ -1,0 +1,43 @@
+namespace GreyBastion.Ui;
+
+/// <summary>A dialog with a message and answer buttons. An answer closes it first and runs at most once.</summary>
+public abstract class PromptDialog : DialogPage
+{
+    /// <summary>A dialog without buttons; a newer one of the same type replaces it.</summary>
+    protected PromptDialog(Text title, Text message)
+        : base(title, width: 520)
+    {
+        (Tier, ReplacesOpenPage, HasCloseButton) = (Tier.Dialog, true, false);
+        Body.Add(
+            new Label(message, title.IsEmpty ? 19 : Style.Body)
+            {
+                Align = Align.Centre,
+                LineSpacing = 1.15f,
+                Colour = title.IsEmpty ? Style.TextColour : Style.Dim,
+                IsActive = !message.IsEmpty,
+            }
+        );
+        TitleLabel.Parent!.IsActive = !title.IsEmpty;
+    }
+
+    /// <summary>What the back key runs after closing the dialog.</summary>
+    protected Action? Cancelled { get; init; }
+
+    /// <summary>Closes the dialog and runs an answer, which may open the next dialog.</summary>
+    protected void Answer(Action? answer)
+    {
+        if (!IsOpen)
+            return;
+        Close();
+        answer?.Invoke();
+    }
+
+    /// <summary>The button that does what the back key does.</summary>
+    protected TextButton CancelButton(Text text) => new(text) { Clicked = OnBack, Sound = null };
+
+    /// <summary>The main button.</summary>
+    protected TextButton ConfirmButton(Text text, Action? answer) => new(text) { IsMain = true, Clicked = () => Answer(answer) };
+
+    /// <inheritdoc/>
+    protected override void OnBack() => Answer(Cancelled);
+}

@@ -1,0 +1,72 @@
+namespace GreyBastion.Ui;
+
+/// <summary>
+/// Asks to confirm something that has a cost. The action runs only when the player can pay, and takes the payment itself;
+/// otherwise the popup stays open and tells what is missing.
+/// </summary>
+public sealed class QP_PopupConfirmBox : PromptDialog
+{
+    private QP_PopupConfirmBox(Action? confirmed, Text title, Text content, Cost? cost, int extraGem, Action? extraAction)
+        : base(title, content)
+    {
+        (OpenSound, CloseSound) = (Style.SelectSound, "SoundEffect/CloseMenu");
+        if (cost is { } price)
+            Body.Add(new CostDisplay(price, showsBalance: IsItem(price)));
+        Buttons = [CancelButton(CommonTexts.Cancel)];
+        if (extraGem >= 1)
+            Buttons =
+            [
+                new TextButton
+                {
+                    Children = [new Price(Cost.Gems(extraGem))],
+                    Clicked = () => Confirm(Cost.Gems(extraGem), extraAction),
+                    Sound = null,
+                },
+            ];
+        Buttons =
+        [
+            new TextButton(CommonTexts.Confirm)
+            {
+                IsMain = true,
+                Clicked = () => Confirm(cost ?? default, confirmed),
+                Sound = null,
+            },
+        ];
+    }
+
+    /// <summary>Asks for a confirmation without a cost.</summary>
+    public static void ShowConfirmBox(Action? confirmed, Text title, Text content) =>
+        new QP_PopupConfirmBox(confirmed, title, content, null, 0, null).Open();
+
+    /// <summary>Asks to pay a cost. With an extra gem price, a second button offers <paramref name="extraAction"/> for those gems.</summary>
+    public static void ShowConfirmBox(
+        Action? confirmed,
+        Text title,
+        Text content,
+        Cost cost,
+        int extraGem = 0,
+        Action? extraAction = null
+    ) => new QP_PopupConfirmBox(confirmed, title, content, cost, extraGem, extraAction).Open();
+
+    private static bool IsItem(Cost cost) => cost.Currency != Currency.Gems && cost.Currency != Currency.Coins;
+
+    [PageSample]
+    private static void Coins() => ShowConfirmBox(null, CommonTexts.Buy, AccountTexts.AreYouSure, Cost.Coins(2500), extraGem: 20);
+
+    [PageSample]
+    private static void Item() => ShowConfirmBox(null, CommonTexts.Buy, AccountTexts.AreYouSure, Cost.Item(StaticWeaponData.CARDTICKET, 3));
+
+    private void Confirm(Cost cost, Action? action)
+    {
+        if (!IsOpen)
+            return;
+        var isShort = Shortage.Of(cost) > 0;
+        SoundHandler.Play(isShort ? Style.ErrorSound : "MenuEffect/ZuzezovivStyleSelect");
+        if (!isShort)
+            Answer(action);
+        else if (IsItem(cost))
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(GearTexts.NotEnoughItems), 2);
+        else
+            Shortage.Report(cost, retry: () => Confirm(cost, action));
+    }
+}

@@ -1,0 +1,17 @@
+namespace GreyBastion.Ui;
+
+/// <summary>The yes/no box of <see cref="UIMessageManager"/>. The back key answers no.</summary>
+public sealed class YesNoDialog : PromptDialog
+{
+    /// <summary>A question with its two answers.</summary>
+    public YesNoDialog(Text content, Text title, Text yesText, Text noText, Action? yes, Action? no)
+        : base(title, content)
+    {
+        (Cancelled, SurvivesScenes) = (no, true);
+        Buttons = [CancelButton(noText), ConfirmButton(yesText, yes)];
+    }
+
+    [PageSample]
+    private static void Sample() =>
+        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.AbandonQuestion), null);
+}

@@ -1,0 +1,46 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Ui;
+
+/// <summary>The cell of a reward. A click tells what the item is.</summary>
+public sealed class QP_LiteIcon : UICardUpgrade
+{
+    private Element? lockGroup;
+
+    /// <summary>A cell of an item.</summary>
+    public QP_LiteIcon(GameItem item, float size = 64)
+        : base(null, size)
+    {
+        Sound = null;
+        Clicked = () => UIItemInfoBox.ShowInfo(cacheItem!, null, isAcquireEffect: false);
+        FillIcon(item);
+    }
+
+    /// <summary>Shows another item.</summary>
+    public void FillIcon(GameItem item)
+    {
+        FillInCard(item);
+        if (item is not (GameWeapon or GameEquip))
+            Caption = $"x {Math.Max(1, item.carryNumber):n0}";
+    }
+
+    /// <summary>Marks the item as one that an ad unlocks.</summary>
+    public void ShowSeeAdsLockGroup() =>
+        lockGroup ??= Add(
+            new Panel
+            {
+                Corner = Style.SmallCorner,
+                Colour = Style.Backdrop,
+                Line = Colour.Clear,
+                IsSolid = false,
+                Children = [new Image(Icons.Play, Style.Price, 26) { Components = [LoopEffect.Pulse(1.2f, 0.5f)] }],
+            }
+        );
+
+    /// <summary>Removes that mark.</summary>
+    public void HideSeeAdsLockGroup()
+    {
+        lockGroup?.Destroy();
+        lockGroup = null;
+    }
+}

@@ -1,0 +1,77 @@
+namespace GreyBastion.Ui;
+
+/// <summary>
+/// The box that tells the player what was gained or what an item is. A new one replaces the open one, whose close action is
+/// dropped: boxes that follow each other are chained through that action.
+/// </summary>
+public sealed partial class UIItemInfoBox
+{
+    private const float RaidDelay = 1;
+
+    /// <summary>Shows one item as just gained.</summary>
+    public static void ShowInfo(GameItem item) => ShowInfo(item, null, isAcquireEffect: true);
+
+    /// <summary>Tells what a catalogue item is.</summary>
+    public static void ShowInfo(int itemId, int carryNumber = 0)
+    {
+        if (DisplayItems.Of(itemId, carryNumber) is { } item)
+            ShowInfo(item, null, isAcquireEffect: false);
+    }
+
+    /// <summary>Shows one item.</summary>
+    /// <param name="item">The item.</param>
+    /// <param name="action">Runs when the box is closed.</param>
+    /// <param name="isAcquireEffect">Whether it is celebrated as a gain.</param>
+    public static void ShowInfo(GameItem item, Action? action, bool isAcquireEffect)
+    {
+        item.SetBackStaticContent();
+        var title =
+            !isAcquireEffect ? 0
+            : item.itemType == ItemType.SkillTree ? PageTexts.Learned
+            : PageTexts.Gained;
+        new UIItemInfoBox(title, SingleItem(item, isAcquireEffect)) { Closed = action }.Open();
+    }
+
+    /// <summary>Shows gained items by id; an id that repeats is counted.</summary>
+    public static void ShowMultipleLoot(IEnumerable<int> itemIds, Action? action = null, bool fadeOutRaid = false) =>
+        ShowMultipleLoot(
+            itemIds.CountBy(static id => id).Select(static pair => new RewardsItemClass { ID = pair.Key, Value = pair.Value }),
+            action,
+            fadeOutRaid
+        );
+
+    /// <summary>Shows gained rewards.</summary>
+    public static void ShowMultipleLoot(IEnumerable<RewardsItemClass> rewards, Action? action = null, bool fadeOutRaid = false) =>
+        ShowMultipleLootWithItem(DisplayItems.Of(rewards), action, fadeOutRaid);
+
+    /// <summary>Shows one gained reward.</summary>
+    public static void ShowMultipleLoot(int itemId, int count) => ShowMultipleLoot([new RewardsItemClass { ID = itemId, Value = count }]);
+
+    /// <summary>Shows gained items.</summary>
+    /// <param name="items">The items.</param>
+    /// <param name="action">Runs when the box is closed.</param>
+    /// <param name="fadeOutRaid">Whether closing it also removes the raid title.</param>
+    public static void ShowMultipleLootWithItem(IEnumerable<GameItem> items, Action? action = null, bool fadeOutRaid = false) =>
+        new UIItemInfoBox(PageTexts.Gained, ItemList([.. items])) { Closed = action, fadeOutRaid = fadeOutRaid }.Open();
+
+    /// <summary>Shows the coins and experience of a raid after a second, optionally under the raid title.</summary>
+    public static void ShowCoinAndXP(int coin, int xp, Action? action, bool playTitle)
+    {
+        new UIItemInfoBox(PageTexts.Gained, CoinsAndExperience(coin, xp), RaidDelay) { Closed = action }.Open();
+        if (playTitle)
+            RaidTitle.Show();
+    }
+
+    [PageSample]
+    private static void Gain() => ShowInfo(DisplayItems.Of(11352)!);
+
+    [PageSample]
+    private static void Info() => ShowInfo(24001);
+
+    [PageSample]
+    private static void List() => ShowMultipleLoot([7001, 7001, 11105, 14005, 8101, 8101, 20101, 24001, 10001, 8201, 9911, 29001]);
+
+    [PageSample]
+    private static void Raid() =>
+        ShowCoinAndXP(12400, 860, static () => ShowMultipleLoot([8101, 11105], fadeOutRaid: true), playTitle: true);
+}

@@ -1,0 +1,162 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Ui;
+
+/// <summary>Plays banners one after another: power changes, acquired items and progress messages.</summary>
+public sealed class UIPowerEffect : NoticeLayer
+{
+    private const float PowerTime = 1.5f;
+    private const float ShowTime = 2;
+    private const float AutoOffTime = 3.5f;
+
+    private static readonly Singleton<UIPowerEffect> singleton = new();
+
+    private readonly Queue<Action> queueTask = new();
+    private readonly EffectBanner banner;
+    private readonly Row powerGroup;
+    private readonly CountingLabel powerLabel;
+    private readonly Image arrow;
+    private readonly Label deltaLabel;
+    private readonly Image itemIcon;
+    private readonly Label itemLabel;
+    private bool isStaying;
+
+    private UIPowerEffect() =>
+        Children = [
+            banner = new EffectBanner
+            {
+                Children =
+                [
+                    powerGroup = new Row(14, across: Align.Centre)
+                    {
+                        Children =
+                        [
+                            new Label(NoticeTexts.Power, Style.Heading) { Colour = Style.Dim, Wraps = false },
+                            powerLabel = new CountingLabel
+                            {
+                                TextSize = 48,
+                                IsBold = true,
+                                Wraps = false,
+                            },
+                            arrow = new Image(Icons.Increase, size: 34),
+                            deltaLabel = new Label { IsBold = true, Wraps = false },
+                        ],
+                    },
+                    itemIcon = new Image { Width = 84, Height = 84 },
+                    itemLabel = new Label
+                    {
+                        TextSize = Style.Title,
+                        IsBold = true,
+                        Wraps = false,
+                    },
+                ],
+            },
+        ];
+
+    /// <summary>The running game's effect queue, created on first use.</summary>
+    public static UIPowerEffect instance => singleton.Value ??= World.Current.Add(new UIPowerEffect());
+
+    /// <summary>Whether an effect is on screen, so that others wait.</summary>
+    public bool isPlayingEffect => banner.IsActive;
+
+    /// <summary>Shows a power change. Waiting effects are dropped, so that no outdated figure is ever shown.</summary>
+    public void PlayPowerEffect(float oldPower, float newPower, float delta)
+    {
+        queueTask.Clear();
+        Enqueue(() => ShowPower((int)oldPower, (int)newPower, (int)delta, PowerTime));
+    }
+
+    /// <summary>Shows that a change of gear left the power as it was.</summary>
+    public void PlayEquipSamePowerEffect(int power) => Enqueue(() => ShowPower(power, power, 0, ShowTime));
+
+    /// <summary>Shows a line of text with a highlight.</summary>
+    public void PlayProgressEffect(string text) => Enqueue(() => ShowText(text, null, Style.Accent, ShowTime));
+
+    /// <summary>Shows a line of text with an icon.</summary>
+    public void PlayAcquireEffect(string text, Picture? sprite) => Enqueue(() => ShowText(text, sprite, Style.Price, ShowTime));
+
+    /// <summary>Shows an acquired item and its count.</summary>
+    public void PlayAcquireEffect(GameItem item, int count) =>
+        PlayAcquireEffect(Acquired(item.itemId, count), Sprites.GetSpriteDirectly(item));
+
+    /// <summary>Shows acquired coins.</summary>
+    public void PlayAcquireCoin(int gain) =>
+        PlayAcquireEffect(Acquired(CommonTexts.Coins, gain), Sprites.GetSpriteDirectly(StaticWeaponData.COIN_ITEMID));
+
+    /// <summary>Shows acquired gems until the effect is removed, or for 3.5 s with auto-off.</summary>
+    public void PlayAcquireGemAndStay(int count, bool needAutoOff) =>
+        Enqueue(() => ShowAndStay(Acquired(CommonTexts.Gems, count), Sprites.GetSpriteDirectly(StaticWeaponData.GEM_ITEMID), needAutoOff));
+
+    /// <summary>Closes the staying effect, if one is shown.</summary>
+    public void RemoveAcquireStay()
+    {
+        if (isStaying)
+            Close();
+    }
+
+    private static string Acquired(int nameId, int count) =>
+        GameLanguageManager.Format(
+            GearTexts.ItemAndCount,
+            ("<ITEM>", GameLanguageManager.GetStringById(nameId)),
+            ("<VALUE>", $"{count:n0}")
+        );
+
+    private void Enqueue(Action effect)
+    {
+        queueTask.Enqueue(effect);
+        StartQueue();
+    }
+
+    private void StartQueue()
+    {
+        if (!isPlayingEffect && queueTask.TryDequeue(out var effect))
+            effect();
+    }
+
+    private void ShowPower(int oldPower, int newPower, int delta, float seconds)
+    {
+        var colour =
+            delta > 0 ? Style.Gain
+            : delta < 0 ? Style.Error
+            : Style.TextColour;
+        (powerGroup.IsActive, itemIcon.IsActive, itemLabel.IsActive) = (true, false, false);
+        (arrow.IsActive, arrow.Icon, arrow.Tint) = (delta != 0, delta > 0 ? Icons.Increase : Icons.Decrease, colour);
+        (deltaLabel.Colour, deltaLabel.TextSize) = (colour, delta == 0 ? 22 : 36);
+        deltaLabel.Text = delta == 0 ? $"({GameLanguageManager.GetStringById(CommonTexts.NoChange)})" : $"{delta:n0}";
+        Open(colour, hasSparks: delta > 0, seconds);
+        powerLabel.Value = oldPower;
+        powerLabel.CountTo(newPower);
+    }
+
+    private void ShowText(string text, Picture? sprite, Colour colour, float? seconds)
+    {
+        (powerGroup.IsActive, itemIcon.IsActive, itemLabel.IsActive) = (false, sprite != null, true);
+        itemIcon.Picture = sprite;
+        TextInputHelper.InputText(itemLabel, text);
+        Open(colour, hasSparks: sprite != null, seconds);
+    }
+
+    private void ShowAndStay(string text, Picture? sprite, bool needAutoOff)
+    {
+        isStaying = true;
+        ShowText(text, sprite, Style.Price, needAutoOff ? AutoOffTime : null);
+        SoundHandler.Play("MenuEffect/OpenMenu");
+        if (!needAutoOff)
+            BackBtnScript.StaticAddExit(RemoveAcquireStay);
+    }
+
+    private void Open(Colour colour, bool hasSparks, float? seconds)
+    {
+        (banner.Tint, banner.HasSparks) = (colour, hasSparks);
+        banner.Open();
+        if (seconds is { } delay)
+            Tween.Delay(banner, delay, Close);
+    }
+
+    private void Close()
+    {
+        isStaying = false;
+        BackBtnScript.StaticRemoveExit(RemoveAcquireStay);
+        banner.Close(StartQueue);
+    }
+}

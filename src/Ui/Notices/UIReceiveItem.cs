@@ -1,0 +1,76 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Ui;
+
+/// <summary>One receipt toast: a bar in the rarity's colour for an item or emote, a rising pill for an amount.</summary>
+internal sealed class UIReceiveItem : Panel
+{
+    private const float FadeTime = 0.3f;
+    private const float Anchor = -150;
+    private const float Rise = 120;
+
+    /// <summary>In a mission toasts stand at the right edge, clear of the fighters and the buttons.</summary>
+    private const float MissionMargin = 30;
+
+    private readonly Image itemImage = new() { Width = 44, Height = 44 };
+    private readonly Label itemLabel = new()
+    {
+        TextSize = Style.Heading,
+        IsBold = true,
+        Wraps = false,
+    };
+    private Colour? rarityBar;
+
+    /// <summary>Fills the toast, animates it and destroys it afterwards.</summary>
+    public void PlayItem(ReceiveNotice receipt)
+    {
+        (Padding, Layout, Shadow, Colour) = (new(10, 6, 18, 6), Layout.Row(10, across: Align.Centre), 14, Style.Glass with { A = 1 });
+        ValueIcons.Show(Add(itemImage), receipt.valueType, receipt.itemId);
+        var isLong = receipt.valueType is GameValueType.GameItem or GameValueType.Emoji;
+        if (isLong)
+            AddName(receipt);
+        Add(itemLabel).Text = $"+{receipt.number:n0}";
+        Add(new Image(Icons.Lock, Style.Price, 20) { IsActive = receipt.isLock });
+        var anchor = Anchor;
+        if (PageStack.Fight is { IsRunning: true } && PageStack.Top == null)
+            (Area, Right, anchor) = (new(1, 0.5f, 0, 0), MissionMargin, 0);
+        Offset = new(0, anchor);
+        CommonUtil.FadeInAndShow(this, FadeTime);
+        if (!isLong)
+            Tween.Value(this, 0, Rise, 1.7f, y => Offset = new(0, anchor + y)).WithEase(Ease.OutExpo);
+        Tween.Delay(this, isLong ? 2.3f : 1.8f, () => CommonUtil.DestroyAfter_FadeOutAndDisable(this, this, FadeTime));
+    }
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter)
+    {
+        base.Draw(painter);
+        if (rarityBar is { } colour)
+            painter.FillAcross(new(4, 4, Size.X * 0.7f, Size.Y - 8), colour.Fade(0.3f), colour.Fade(0));
+    }
+
+    private void AddName(ReceiveNotice receipt)
+    {
+        var item = receipt.valueType == GameValueType.GameItem ? StaticWeaponData.instance.GetItemById(receipt.itemId) : null;
+        var name = GameLanguageManager.GetStringById(item?.itemId ?? GearTexts.NewEmote);
+        if (item != null && CommonUtil.IsCheckCard(item))
+            name = $"{GameLanguageManager.GetStringById(GearTexts.Card)} {name}";
+        else if (receipt.level > 0)
+            name = $"{GameLanguageManager.GetStringById(CommonTexts.LevelPrefix)}{receipt.level}  {name}";
+        rarityBar = Line = RarityColor.ConvertRarityToColor(
+            item?.itemRarity ?? (RarityType)FormulaManager.getEmojiRank((EmojiType)receipt.itemId)
+        );
+        Width = 400;
+        Add(
+            new Label(name, 18)
+            {
+                Grow = 1,
+                Height = 28,
+                IsBold = true,
+                Wraps = false,
+                MinTextSize = 12,
+            }
+        );
+        SoundHandler.Play("MenuEffect/Sound_ItemGainNotice");
+    }
+}

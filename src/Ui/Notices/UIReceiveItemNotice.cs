@@ -1,0 +1,40 @@
+namespace GreyBastion.Ui;
+
+/// <summary>Tells the player what was just received, one toast every 1.2 s. It doesn't change the profile.</summary>
+public sealed class UIReceiveItemNotice : NoticeLayer
+{
+    private const float Interval = 1.2f;
+
+    private static readonly Singleton<UIReceiveItemNotice> singleton = new();
+
+    private readonly Queue<ReceiveNotice> messageQueue = new();
+    private bool isRunning;
+
+    /// <summary>The running game's receipt queue, created on first use.</summary>
+    public static UIReceiveItemNotice instance => singleton.Value ??= World.Current.Add(new UIReceiveItemNotice());
+
+    /// <summary>Queues a receipt. The id is an item's or an emote's, and is ignored for amounts such as coins.</summary>
+    public void AddNotice(GameValueType type, int itemId, int number, bool isLock = false) => Enqueue(new(type, itemId, number, 0, isLock));
+
+    /// <summary>Queues a receipt with a level, which only weapons and gear show.</summary>
+    public void AddNotice(GameValueType type, int itemId, int number, int level, ItemType itemType, bool isLock = false) =>
+        Enqueue(new(type, itemId, number, itemType is ItemType.Equipment or ItemType.Weapon ? level : 0, isLock));
+
+    private void Enqueue(ReceiveNotice receipt)
+    {
+        if (receipt is { valueType: GameValueType.GameItem, itemId: < 1 })
+            return;
+        messageQueue.Enqueue(receipt);
+        if (!isRunning)
+            ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        isRunning = messageQueue.TryDequeue(out var receipt);
+        if (!isRunning)
+            return;
+        Add(new UIReceiveItem()).PlayItem(receipt);
+        Tween.Delay(this, Interval, ShowNext);
+    }
+}

@@ -1,0 +1,244 @@
+namespace GreyBastion.Ui;
+
+/// <summary>
+/// The base of every page. A page is its own root element and opens when it enters the world. It takes the input from the
+/// warrior, fades in and out, keeps the focus and answers the back key. Only one page of each type is open at a time.
+/// </summary>
+public abstract class Page : Group
+{
+    private const float CloseTime = 0.2f,
+        DoubleClickTime = 0.25f;
+
+    private double visibleAt;
+    private float fade,
+        inputDelay;
+    private Element? lastFocus;
+    private Vector2 lastFocusAt;
+
+    /// <summary>An empty page that blocks the pointer.</summary>
+    protected Page()
+    {
+        (Name, IsSolid, Opacity) = (GetType().Name, true, 0);
+        Attach(new Lifecycle(this));
+    }
+
+    /// <summary>Whether it is open; false from the moment it starts closing.</summary>
+    public bool IsOpen
+    {
+        get => field && !IsDestroyed;
+        private set;
+    }
+
+    /// <summary>Runs once after <see cref="Close"/>; not when the page is replaced or goes with its scene.</summary>
+    public Action? Closed { get; set; }
+
+    /// <summary>Whether the back key, the close button and a click beside a dialog close it.</summary>
+    public bool IsDismissible { get; protected set; } = true;
+
+    /// <summary>Whether a running mission is paused while it is open.</summary>
+    public bool PausesBattle { get; init; }
+
+    /// <summary>Whether it replaces an open page of its type; otherwise the open one stays and this one is dropped.</summary>
+    protected bool ReplacesOpenPage { get; init; }
+
+    /// <summary>Seconds for which it blocks all input before it fades in.</summary>
+    protected float OpenDelay { get; init; }
+
+    /// <summary>Whether it ignores the second half of the double click that opened it, since that could spend something.</summary>
+    protected bool GuardsDoubleClick { get; init; }
+
+    /// <summary>The sound of opening; null for none.</summary>
+    protected string? OpenSound { get; init; } = "MenuEffect/TesloyStyleShowMenu";
+
+    /// <summary>The sound of closing; null for none.</summary>
+    protected string? CloseSound { get; init; } = "MenuEffect/SmallMenu_2";
+
+    /// <summary>What keys and gamepad focus first; by default the main button, or else the first control.</summary>
+    protected Element? FirstFocus { get; set; }
+
+    /// <summary>Seconds since it began to fade in; negative during its <see cref="OpenDelay"/>.</summary>
+    protected float Age => (float)(Clock.Now - visibleAt);
+
+    /// <summary>The part of the page in which the first focus is looked for.</summary>
+    private protected virtual Element FocusArea => this;
+
+    /// <summary>Closes the page. Closing it again does nothing.</summary>
+    public void Close()
+    {
+        if (!IsOpen)
+            return;
+        if (CloseSound != null)
+            SoundHandler.Play(CloseSound);
+        Leave();
+        if (!IsActiveInWorld)
+            Destroy();
+        Closed?.Invoke();
+    }
+
+    /// <summary>Shows the current state. Runs on opening, after a reply, and when a page above it closes.</summary>
+    public virtual void Refresh() { }
+
+    /// <summary>Runs once when it opens, before the first <see cref="Refresh"/>.</summary>
+    protected virtual void OnOpen() { }
+
+    /// <summary>Runs once when it closes, is replaced or goes with its scene.</summary>
+    protected virtual void OnClose() { }
+
+    /// <summary>Runs every tick while it is open.</summary>
+    protected virtual void OnTick() { }
+
+    /// <summary>What the back key and the close button do.</summary>
+    protected virtual void OnBack() => Close();
+
+    /// <summary>Wraps a reply handler: it is dropped once the page has closed, and refreshes the page otherwise.</summary>
+    protected Action WhileOpen(Action? handler = null) =>
+        () =>
+        {
+            if (IsOpen)
+                handler?.Invoke();
+            if (IsOpen)
+                Refresh();
+        };
+
+    /// <inheritdoc cref="WhileOpen(Action)"/>
+    protected Action<T> WhileOpen<T>(Action<T> handler) => reply => WhileOpen(() => handler(reply))();
+
+    /// <summary>Goes back as the player asked, if the page allows it now.</summary>
+    protected void GoBack()
+    {
+        if (IsOpen && IsDismissible && Age >= 0)
+            OnBack();
+    }
+
+    /// <summary>Lets a frame follow the fade, which runs from 0 to 1.</summary>
+    private protected virtual void UpdateFrame(float shown) { }
+
+    /// <summary>The page's back-key entry. It stays until the page closes, and always means the topmost page.</summary>
+    private void PressBack()
+    {
+        BackBtnScript.StaticAddExit(PressBack);
+        PageStack.Top?.GoBack();
+    }
+
+    private void Enter()
+    {
+        if (PageStack.Find(GetType()) is { } open)
+        {
+            if (!ReplacesOpenPage)
+            {
+                Destroy();
+                return;
+            }
+            open.Leave();
+        }
+        // A page that follows another one must not get the second half of the double click that closed it.
+        inputDelay = PageStack.HasJustClosed || GuardsDoubleClick ? DoubleClickTime : 0;
+        (IsOpen, visibleAt, TakesInput) = (true, Clock.Now + OpenDelay, OpenDelay + inputDelay == 0);
+        PageStack.Push(this);
+        BackBtnScript.StaticAddExit(PressBack);
+        World.Current.Interface.Focus(FirstFocus as TextField);
+        UpdateFrame(0);
+        OnOpen();
+        if (IsOpen)
+            Refresh();
+    }
+
+    /// <summary>A closing page still blocks the pointer while it fades, so that a double click doesn't reach the page below.</summary>
+    private void Leave()
+    {
+        (IsOpen, TakesInput) = (false, false);
+        BackBtnScript.StaticRemoveExit(PressBack);
+        if (!PageStack.Remove(this))
+            return;
+        OnClose();
+        PageStack.Top?.Refresh();
+    }
+
+    private void Tick()
+    {
+        Fade();
+        if (IsOpen && IsInteractable && ReferenceEquals(PageStack.Top, this))
+        {
+            PageStack.Fight?.YieldToPages(areOpen: true);
+            KeepFocus();
+            SwitchTabsByPad();
+        }
+        if (IsOpen)
+            OnTick();
+    }
+
+    private void Fade()
+    {
+        if (IsOpen && Age < 0)
+            return;
+        if (IsOpen && fade == 0 && OpenSound != null)
+            SoundHandler.Play(OpenSound);
+        TakesInput = IsOpen && Age >= inputDelay;
+        fade = Math.Clamp(fade + Clock.Delta / (IsOpen ? Style.OpenTime : -CloseTime), 0, 1);
+        UpdateFrame(Opacity = Ease.OutQuad(fade));
+        if (!IsOpen && fade == 0)
+            Destroy();
+    }
+
+    /// <summary>Keys and gamepad always have a focus: the one from before a dialog, or its neighbour when a list was rebuilt.</summary>
+    private void KeepFocus()
+    {
+        var ui = World.Current.Interface;
+        // While the first focus isn't ready, repeated presses must not land on another control.
+        if (lastFocus == null && FirstFocus is { IsActiveInWorld: true, IsInteractable: false })
+        {
+            ui.Focus(null);
+            return;
+        }
+        if (ui.Focused is { } focused)
+        {
+            if (ReferenceEquals(focused.Root, this))
+                (lastFocus, lastFocusAt) = (focused, focused.Bounds.Centre);
+            return;
+        }
+        if (!World.Current.Input.UsesKeys || lastFocus is TextField || !ui.IsInFront(this))
+            return;
+        if ((lastFocus ?? FirstFocus) is { IsInteractable: true } wanted)
+            ui.Focus(wanted);
+        else if (lastFocus != null)
+            ui.FocusNearest(this, lastFocusAt);
+        else if (!ui.FocusFirst(FocusArea))
+            ui.FocusFirst(this);
+    }
+
+    private void SwitchTabsByPad()
+    {
+        var pad = World.Current.Input.Pad;
+        var step = (pad.WasPressed(Gamepad.RightShoulder) ? 1 : 0) - (pad.WasPressed(Gamepad.LeftShoulder) ? 1 : 0);
+        if (step != 0 && World.Current.Interface.IsInFront(this))
+            VisibleElements().OfType<TabBar>().FirstOrDefault()?.SelectNext(step);
+    }
+
+    /// <summary>Passes the component callbacks on to the page.</summary>
+    private sealed class Lifecycle(Page page) : Behaviour
+    {
+        private bool hasEntered;
+
+        protected override void OnEnable()
+        {
+            if (!hasEntered)
+            {
+                hasEntered = true;
+                page.Enter();
+            }
+            if (page.IsOpen)
+                BackBtnScript.StaticAddExit(page.PressBack);
+            PageStack.Sync();
+        }
+
+        protected override void OnDisable()
+        {
+            BackBtnScript.StaticRemoveExit(page.PressBack);
+            PageStack.Sync();
+        }
+
+        protected override void OnFrame() => page.Tick();
+
+        protected override void OnDestroy() => page.Leave();
+    }
+}

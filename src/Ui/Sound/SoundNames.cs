@@ -1,0 +1,41 @@
+namespace GreyBastion.Ui;
+
+/// <summary>Shortcuts for the most common interface and combat sounds.</summary>
+public static class SoundNames
+{
+    extension(SoundHandler sound)
+    {
+        public void PlayAcceptMission() => SoundHandler.Play("MenuEffect/MissionAccept", 0.7f);
+
+        public void PlayClickNext() => SoundHandler.Play("MenuEffect/KelvaneStyleSelect");
+
+        public void PlayChangeSlot() => SoundHandler.Play("MenuEffect/equipRunes_Sound");
+
+        public void PlayQuickCloseMenu() => SoundHandler.Play("MenuEffect/QuickCloseMenu");
+
+        public void PlayWrong() => SoundHandler.Play("MenuEffect/WrongButton");
+
+        public void PlaySpeak() => SoundHandler.Play("MenuEffect/DialogBlip");
+
+        public void PlaySuccessGain() => SoundHandler.Play("MenuEffect/WeaponLevelUp");
+
+        public void PlayFollowerMiniHurt_Female() => SoundHandler.Play("Voice/Follower/Female_Follow_Small_Hurt_1");
+
+        /// <summary>A death cry: a man's, a woman's or a boy's.</summary>
+        public void PlayDeadByGender(SceneObject? target, int genderType)
+        {
+            var cry = genderType switch
+            {
+                0 => "Dead/Man_Die_" + SoundHandler.RandomVariant(5),
+                1 => "Dead/Woman_Die_" + SoundHandler.RandomVariant(7),
+                2 => "Dead/Boy_Die_1",
+                _ => null,
+            };
+            if (cry != null)
+                SoundHandler.Play3DSound(target, cry, 1);
+        }
+
+        public void PlayRollSound(SceneObject? target, int value) =>
+            SoundHandler.Play3DSound(target, SoundHandler.Numbered("Roll_", value), 0.6f);
+    }
+}

@@ -1,0 +1,8 @@
+namespace GreyBastion.Ui;
+
+/// <summary>A small, quiet text: a description, a hint or a caption.</summary>
+public sealed class Note : Label
+{
+    public Note(Text text = default, float size = Style.Small)
+        : base(text, size) => Colour = Style.Dim;
+}

@@ -1,0 +1,55 @@
+namespace GreyBastion.Ui;
+
+/// <summary>The player's balances in a row. It follows the profile by itself.</summary>
+public sealed class Purse : Row
+{
+    private readonly List<(Currency Currency, CountingLabel Label)> entries = [];
+
+    /// <summary>A purse of some currencies.</summary>
+    public Purse(params IReadOnlyList<Currency> currencies)
+        : base(26, across: Align.Centre) => Show(currencies);
+
+    /// <summary>Shows other currencies.</summary>
+    public void Show(IReadOnlyList<Currency> currencies)
+    {
+        entries.Clear();
+        SetChildren(currencies.Select(MakeEntry));
+    }
+
+    /// <inheritdoc/>
+    protected override void ActiveChanged()
+    {
+        base.ActiveChanged();
+        Animate();
+    }
+
+    /// <inheritdoc/>
+    protected override bool Step()
+    {
+        foreach (var (currency, label) in entries)
+            if (BalanceOf(currency) is var balance && balance != label.Value)
+            {
+                if (currency == Currency.Coins && balance < label.Value)
+                    SoundHandler.Play("PurchaseCoin");
+                label.CountTo(balance);
+            }
+        return true;
+    }
+
+    private static double BalanceOf(Currency currency) => SaveDataManager.HasProfile ? currency.BalanceOf(SaveDataManager.GetProfile()) : 0;
+
+    private Row MakeEntry(Currency currency)
+    {
+        var label = new CountingLabel
+        {
+            TextSize = 18,
+            IsBold = true,
+            Wraps = false,
+            Value = BalanceOf(currency),
+        };
+        if (currency == Currency.Energy && SaveDataManager.HasProfile)
+            label.Format = $"{{0:n0}}/{SaveDataManager.GetProfile().getPlayerEnergyMax()}";
+        entries.Add((currency, label));
+        return new(8, across: Align.Centre) { Tooltip = CurrencyIcon.NameOf(currency), Children = [new CurrencyIcon(currency, 21), label] };
+    }
+}
