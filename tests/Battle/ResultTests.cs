@@ -94,7 +94,7 @@ public sealed class ResultTests : IDisposable
         QP_MainStoryVictory.ShowVictory(mission, won);
         Assert.Equal(1, profile.totalGameWin);
         arena.Run(3);
-        Assert.Contains("x 2", screen.Words);
+        Assert.Contains("×2", screen.Words);
 
         // The reward page, the cards, then the rewarded-ad offer; each button is clicked three times.
         for (var page = 0; page < 3; page++)

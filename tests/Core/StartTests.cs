@@ -52,7 +52,7 @@ public sealed class StartTests : IDisposable
         foreach (var deletes in new[] { false, true })
         {
             screen.Tap(Key.Escape);
-            Press("Log out");
+            Press("Sign out");
             if (deletes)
             {
                 Press("Settings");

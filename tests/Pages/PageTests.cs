@@ -108,7 +108,7 @@ public sealed class PageTests : IDisposable
         UIItemInfoBox.ShowMultipleLoot([7001, 20101, 7001, 20101, 7001], () => closed.Add("list"));
         Screen.Tap(Key.Escape);
         session.Run(1);
-        Assert.Equal(["x3", "x2"], Screen.Words.Where(static text => text.StartsWith('x')));
+        Assert.Equal(["×3", "×2"], Screen.Words.Where(static text => text.StartsWith('×')));
         Screen.Tap(Key.Escape);
         Assert.Equal(["list"], closed);
     }

@@ -13,7 +13,7 @@ public sealed class ShoppingTests
         SecretStock.RefreshSeedAndSold();
         new QP_SecretShop().Open();
         session.Press("Unlock this slot for good");
-        session.Press("Go to store");
+        session.Press("Go to shop");
         session.Press("100 Gems");
         session.Press("Confirm");
         Leave(session, until: static () => PageStack.Top is QP_SecretShop);

@@ -60,17 +60,17 @@ public static partial class StaticGetHitHelper
         attacker.RunCards(ConditionType.SkillAttack);
         var skill = given.skillType;
         var amount = Amount(attacker, given);
-        var (element, type, share) = skill switch
+        var (element, type) = skill switch
         {
-            Skill_Grenade => (ElementType.None, DamageType.ThrowItem, 1f),
-            Skill_Molotov => (ElementType.Fire, DamageType.Burning, 0.25f),
-            Skill_Poison => (ElementType.None, DamageType.Poisoned, 0.25f),
-            Skill_FireBombo => (ElementType.Fire, DamageType.Element_Fire, 0.25f),
-            Skill_IceBomb => (ElementType.Ice, DamageType.Element_Ice, 1),
-            Skill_ThunderBomb => (ElementType.Light, DamageType.Element_Light, 1),
-            Skill_OilTank => (ElementType.None, DamageType.Bleeding, 1),
-            Skill_SuperShotGun => (ElementType.None, DamageType.ShotGun, 1),
-            _ => (ElementType.None, DamageType.NormalWithoutElement, 1),
+            Skill_Grenade => (ElementType.None, DamageType.ThrowItem),
+            Skill_Molotov => (ElementType.Fire, DamageType.Burning),
+            Skill_Poison => (ElementType.None, DamageType.Poisoned),
+            Skill_FireBombo => (ElementType.Fire, DamageType.Element_Fire),
+            Skill_IceBomb => (ElementType.Ice, DamageType.Element_Ice),
+            Skill_ThunderBomb => (ElementType.Light, DamageType.Element_Light),
+            Skill_OilTank => (ElementType.None, DamageType.Bleeding),
+            Skill_SuperShotGun => (ElementType.None, DamageType.ShotGun),
+            _ => (ElementType.None, DamageType.NormalWithoutElement),
         };
         var record =
             element == ElementType.None
@@ -80,7 +80,7 @@ public static partial class StaticGetHitHelper
         {
             Skill_OilTank when attacker == target => Math.Max(1, record.damage / 4),
             Skill_TankTurrent or Skill_RunAndKick => Math.Max(1, Rounding.Nearest(record.damage * CombatItemHelper.HitShare(skill))),
-            _ => Rounding.Nearest(record.damage * share),
+            _ => Rounding.Nearest(record.damage * CombatItemHelper.HitShare(skill)),
         };
         (record.type, record.skillType) = (type, skill);
         attacker.LifeSteal(ConditionType.SkillAttack, record.damage);

@@ -16,7 +16,7 @@ internal sealed class LoginEventContent(LoginEvent login, Action onClaimed) : Ev
                 new TimeLeftLabel(QuestTexts.EndsIn, () => new(login.ab)) { Align = Align.Centre },
                 new Spacer(),
                 new PrizeShowcase(GiftOf(next).itemId, Style.Price),
-                new Heading($"x {GiftOf(next).carryNumber:n0}", Style.Title) { Align = Align.Centre },
+                new Heading($"×{GiftOf(next).carryNumber:n0}", Style.Title) { Align = Align.Centre },
                 new Spacer(),
                 new TextButton(login.tc ? QuestTexts.ComeBackTomorrow : QuestTexts.Claim)
                 {

@@ -47,7 +47,7 @@ public sealed class UIAchievementHandler : FullPage
             new Note(QuestTexts.BonusHint) { Align = Align.Centre },
             new Spacer(),
             new PrizeShowcase(StaticWeaponData.GEM_ITEMID, progress < required ? Style.Accent : Style.Price),
-            new Heading($"x {Achievements.ACHIEVEMENT_GEMREWARD}", Style.Title) { Align = Align.Centre },
+            new Heading($"×{Achievements.ACHIEVEMENT_GEMREWARD}", Style.Title) { Align = Align.Centre },
             new Spacer(),
             new Label($"{progress} / {required}") { Align = Align.Centre, IsBold = true },
             new Bar { Fill = (float)progress / required, Colour = Style.Price },

@@ -21,7 +21,6 @@ public static class ItemLabels
         [ItemType.LootXP] = 707002,
         [ItemType.GameGem] = 707003,
         [ItemType.RagePoint] = 707005,
-        [ItemType.WeaponMaterial] = 708101,
         [ItemType.EquipMaterial] = 708201,
         [ItemType.ForgeStone] = 708036,
         [ItemType.SewingGear] = 708006,
@@ -51,7 +50,7 @@ public static class ItemLabels
 
     /// <summary>The name, followed by the amount for a currency.</summary>
     public static string NameLine(GameItem item) =>
-        CurrencyName(item) != null && item.carryNumber >= 1 ? $"{Name(item)} x{item.carryNumber}" : Name(item);
+        CurrencyName(item) != null && item.carryNumber >= 1 ? $"{Name(item)} ×{item.carryNumber}" : Name(item);
 
     /// <summary>The rarity; for a skill, its level.</summary>
     public static string Grade(GameItem item) =>

@@ -69,7 +69,7 @@ public class QP_CardItem : ItemFrame
         Clear();
         var rarity = StaticCardData.GetCardById(cardId)!.itemRarity;
         ShowFace(cardId, rarity, CardLooks.ColourOf(cardId));
-        puzzle.Text = pieces > 0 ? $"{(Text)CardTexts.Pieces} x{pieces}" : RarityColor.ConvertRarityToString(rarity);
+        puzzle.Text = pieces > 0 ? $"{(Text)CardTexts.Pieces} ×{pieces}" : RarityColor.ConvertRarityToString(rarity);
         return this;
     }
 
@@ -78,7 +78,7 @@ public class QP_CardItem : ItemFrame
     {
         Clear();
         ShowFace(CardDraws.Ticket, StaticWeaponData.instance.GetItemById(CardDraws.Ticket)!.itemRarity, Palette.Price);
-        puzzle.Text = $"x{count}";
+        puzzle.Text = $"×{count}";
     }
 
     /// <summary>Shows the back.</summary>

@@ -21,7 +21,7 @@ public sealed class QP_LiteIcon : UICardUpgrade
     {
         FillInCard(item);
         if (item is not (GameWeapon or GameEquip))
-            Caption = $"x {Math.Max(1, item.carryNumber):n0}";
+            Caption = $"×{Math.Max(1, item.carryNumber):n0}";
     }
 
     /// <summary>Marks the item as one that an ad unlocks.</summary>

@@ -8,12 +8,13 @@ internal static class CardDescriptions
     public static string Describe(PreSkill skill)
     {
         var chance = skill.chance == new SkillRange(100, 100) ? "" : " Chance: <CHANCE>%.";
-        return $"{When(skill.conditionType)}{Effect(skill)}.{chance}";
+        return $"{When(skill)}{Effect(skill)}.{chance}";
     }
 
-    private static string When(ConditionType condition) =>
-        condition switch
+    private static string When(PreSkill skill) =>
+        skill.conditionType switch
         {
+            ConditionType.UseItem when skill.skillEffectType == Ammo => "Drinking a potion below <HP>% health: ",
             ConditionType.Rage => "Rage attack: ",
             ConditionType.Roll => "Rolling through a hit: ",
             ConditionType.BackStab => "Backstab: ",
@@ -32,12 +33,12 @@ internal static class CardDescriptions
         (skill.skillEffectType, skill.conditionType) switch
         {
             (HpUp, ConditionType.None) => "Health +<VALUE>",
-            (HpUp, _) => "heals <VALUE> of the damage",
+            (HpUp, _) => "heals you for <VALUE> of the damage dealt",
             (Atk, ConditionType.None) => "Attack +<VALUE>, health -<VALUE2>",
             (Atk, ConditionType.LowHpEnemy) => "damage +<VALUE>",
             (Atk, _) => "attack +<VALUE>",
-            (Ammo, _) => "<VALUE> ammo for every gun while health is below <HP>%",
-            (SpRestore, ConditionType.None) => "Starts battles with <VALUE> SP",
+            (Ammo, _) => "<VALUE> rounds for every gun",
+            (SpRestore, ConditionType.None) => "Starts battles with <VALUE> rage",
             (var effect, _) => Effect(effect),
         };
 
@@ -45,15 +46,15 @@ internal static class CardDescriptions
         effect switch
         {
             FpUp => "restores <VALUE> AP",
-            SpRestore => "SP rises to <VALUE>",
+            SpRestore => "rage rises to <VALUE>",
             Shield => "the next hit is reduced by <VALUE> and reflected",
             Poison => "poison takes <VALUE> of the enemy's health in <TIME> s",
             FpDeduct => "takes <VALUE> of the enemy's AP",
             Freezing => "slows the enemy by <VALUE> for <TIME> s",
-            ComboAtk => "Every further hit of a combo +<VALUE>",
-            GetItem => "a potion, once per battle, and attack +<VALUE>",
-            SpUp => "SP +<VALUE>",
-            SpUpOnce => "SP +<VALUE>, once per battle",
+            ComboAtk => "Each further hit of a combo deals <VALUE> more damage",
+            GetItem => "gives a potion (once per battle) and attack +<VALUE>",
+            SpUp => "Rage +<VALUE>",
+            SpUpOnce => "Rage +<VALUE>, once per battle",
             DefPenetration => "Ignores <VALUE> of the enemy's defense",
             ReactiveArmor => "burns the attacker for <VALUE>",
             CriticalChance => "Critical chance +<VALUE>",
@@ -64,7 +65,7 @@ internal static class CardDescriptions
             HPandDef => "Health +<VALUE>, defense +<VALUE2>",
             HPandAP => "Health +<VALUE>, AP +<VALUE2>",
             DoubleCritical => "Critical chance +<VALUE>, critical damage +<VALUE2>",
-            SPSpeedUp => "SP fills <VALUE> faster",
+            SPSpeedUp => "Rage builds <VALUE> faster",
             PickCoinUp => "Coins found +<VALUE>",
             DashAttackUp => "Sprint attack damage +<VALUE>",
             XPPlus => "Experience +<VALUE>",

@@ -6,8 +6,8 @@ internal static class CardRows
     public const string Sheet = """
         id     rarity     effect              value     value2     when         health  time   chance  name
 
-        24001  Worn       HpUp                15..50    -          -            -       -      -       Thick Skin
-        24002  Uncommon   HpUp                30..100   -          -            -       -      -       Second Wind
+        24001  Worn       HpUp                15..50    -          -            -       -      -       Elephant Hide
+        24002  Uncommon   HpUp                30..100   -          -            -       -      -       Big Heart
         24003  Rare       HpUp                60..200   -          -            -       -      -       Iron Heart
         24109  Legendary  HpUp                200..400  -          -            -       -      -       Undying
         24004  Worn       Atk                 8..23w    2%         -            -       -      -       Sharpened Edge
@@ -70,7 +70,7 @@ internal static class CardRows
         24053  Uncommon   RageDamageUp        8..16%    -          -            -       -      -       Seeing Red
         24054  Rare       RageDamageUp        10..20%   -          -            -       -      -       Berserker
         24055  Worn       BackstabAttackUp    5..10%    -          -            -       -      -       Soft Soles
-        24056  Uncommon   BackstabAttackUp    8..16%    -          -            -       -      -       Shadow Step
+        24056  Uncommon   BackstabAttackUp    8..16%    -          -            -       -      -       Felt Slippers
         24091  Rare       BackstabAttackUp    10..20%   -          -            -       -      -       Knife in the Dark
         24067  Worn       BombDamage          10..20b   -          -            -       -      -       Black Powder
         24068  Uncommon   BombDamage          15..30b   -          -            -       -      -       Shrapnel
@@ -129,9 +129,9 @@ internal static class CardRows
         24033  Rare       DefPenetrationLD    3..10%    60..200    -            100     -      -       Conductor
         24127  Uncommon   DefPenetrationLD    1..3%     50..100    -            100     -      -       Insulated Drill
         24204  Rare       ApUpLD              8..20     60..200    -            100     -      -       Rubber Soles
-        24093  Worn       Ammo                5         -          UseItem      20..50  -      -       Spare Magazine
-        24124  Uncommon   Refill              10..30%   -          LowHpSelf    50      -      -       Hip Flask
-        24098  Rare       Refill              50..100%  -          LowHpSelf    25      -      -       Endless Flask
+        24093  Worn       Ammo                5         -          UseItem      20..50  -      -       Loose Rounds
+        24124  Uncommon   Refill              10..30%   -          LowHpSelf    50      -      -       Pocket Rounds
+        24098  Rare       Refill              50..100%  -          LowHpSelf    25      -      -       Endless Belt
         24110  Worn       AddLightAtkAndDef   5..15w    5..15      -            100     -      -       Copper Wire
         24111  Uncommon   AddLightAtkAndDef   10..30w   10..30     -            100     -      -       Faraday Cage
         24112  Rare       AddLightAtkAndDef   20..60w   20..60     -            -       -      -       Eye of the Storm

@@ -146,7 +146,7 @@ public static class ItemNames
                 "The supply shop sells it, and takes it for better equipment.",
             ItemType.MaxLevelMaterial => "Raises the level cap of gear.",
             ItemType.WeaponMaterial => "Raises the level of weapons.",
-            ItemType.EquipMaterial => "Raises the level of gear.",
+            ItemType.EquipMaterial => "Raises the level of armor.",
             ItemType.Food => AboutFood(item),
             ItemType.Commodity => "Only good for selling.",
             ItemType.Potion => "Restores health in battle.",

@@ -13,7 +13,7 @@ public sealed class VL_SimpleItemIcon : UICardUpgrade
     {
         (this.state, Sound) = (state, null);
         if (!item.IsGear)
-            Caption = $"x {Math.Max(1, item.carryNumber):n0}";
+            Caption = $"×{Math.Max(1, item.carryNumber):n0}";
         Clicked = state == RewardState.Ready && claim != null ? claim : () => UIItemInfoBox.ShowInfo(item, null, isAcquireEffect: false);
     }
 

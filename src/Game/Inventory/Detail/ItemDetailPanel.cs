@@ -167,7 +167,7 @@ public sealed class ItemDetailPanel : Panel
     public void PressMainButton() => buttons.VisibleElements().OfType<Button>().FirstOrDefault(static button => button.IsMain)?.Click();
 
     private static string SubtitleOf(GameItem item) =>
-        item.itemType == ItemType.EventDropItem ? $"{KindOf(item)}" : $"{ItemLabels.Grade(item)} {KindOf(item)}";
+        item.itemType == ItemType.EventDropItem ? $"{KindOf(item)}" : $"{ItemLabels.Grade(item)} {$"{KindOf(item)}".ToLowerInvariant()}";
 
     private static Text KindOf(GameItem item) =>
         item switch

@@ -60,7 +60,7 @@ public sealed class QP_SecretShop : FullPage
             Cost = stock.Cost,
             Tag = stock.Cost.Amount < stock.FullPrice ? $"-{MathF.Round(100 - 100 * stock.discount)}%" : "",
             Detail = () =>
-                $"x{stock.Contents.Value}"
+                $"×{stock.Contents.Value}"
                 + (
                     stock.Cost.Amount < stock.FullPrice
                         ? " · " + GameLanguageManager.Format(ShopTexts.WasPrice, ("<COST>", $"{stock.FullPrice:n0}"))

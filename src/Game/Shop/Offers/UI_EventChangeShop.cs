@@ -65,7 +65,7 @@ public sealed class UI_EventChangeShop : FullPage
         new(row.itemId, [Goods.Of(row.itemId, row.itemValue)], () => OnBuyItem(tab, position, row))
         {
             Cost = new(EventExchange.Token, row.itemCost),
-            Tag = row.itemLv > 0 ? $"{(Text)CommonTexts.LevelPrefix}{row.itemLv}" : $"x{row.itemValue}",
+            Tag = row.itemLv > 0 ? $"{(Text)CommonTexts.LevelPrefix}{row.itemLv}" : $"×{row.itemValue}",
             Detail = EventExchange.IsForFollowers(row.itemId) ? static () => ShopTexts.ForFollower : null,
             Blocked = () =>
                 EventExchange.WhyNot(SaveDataManager.GetProfile(), row)?.TextId switch
