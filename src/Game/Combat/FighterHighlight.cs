@@ -6,10 +6,10 @@ public sealed class FighterHighlight : Behaviour
     private const float FlashTime = 0.16f;
 
     private static readonly Colour player = Colour.Hex(0x9FE4FF, 0.16f),
-        ally = Colour.Hex(0x5BE37A, 0.4f),
-        enemy = Colour.Hex(0xFF3822, 0.6f),
-        boss = Colour.Hex(0xFF3A6A, 0.4f),
-        target = Colour.Hex(0xFFB02E, 0.6f),
+        ally = Colour.Hex(0x5BE37A, 0.3f),
+        enemy = Colour.Hex(0xFF3822, 0.4f),
+        boss = Colour.Hex(0xFF3A6A, 0.35f),
+        target = Colour.Hex(0xFFB02E, 0.36f),
         rage = Colour.Hex(0xB56BFF);
 
     private DetectorHandler fighter = null!;
@@ -28,16 +28,16 @@ public sealed class FighterHighlight : Behaviour
             return;
         var isEnemy = fighter.teamIndex != BattleManager.instance?.player?.teamIndex;
         skin.Rim = RimColour(isEnemy);
-        skin.RimWidth = fighter.IsPlayer || fighter.IsBossRole() ? 0.5f : EnemyRimWidth();
+        skin.RimWidth = RimWidth();
         skin.Emission = (isEnemy ? new Colour(0.36f, 0.32f, 0.28f) : new Colour(0.5f, 0.08f, 0.04f)) with { A = flash };
         flash = MathF.Max(0, flash - Clock.Delta / FlashTime);
     }
 
-    /// <summary>An outline near the camera, and nearly the whole figure where it is small.</summary>
-    private float EnemyRimWidth() =>
+    /// <summary>A line that leaves clothes, faces and wounds to be seen, and is a little broader where the figure is small.</summary>
+    private float RimWidth() =>
         Camera.Main is { } camera
-            ? Math.Clamp(0.3f + 0.05f * Vector3.Distance(camera.Owner.Position, fighter.Owner.Position), 0.45f, 0.85f)
-            : 0.5f;
+            ? Math.Clamp(0.2f + 0.014f * Vector3.Distance(camera.Owner.Position, fighter.Owner.Position), 0.26f, 0.42f)
+            : 0.3f;
 
     /// <summary>Black leaves the rim to the room's lighting.</summary>
     private Colour RimColour(bool isEnemy) =>

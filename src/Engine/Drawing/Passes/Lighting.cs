@@ -5,6 +5,9 @@ namespace GreyBastion.Engine;
 /// <summary>Sets the shaders' lighting uniforms: key and ambient light, shadows, lamps, fog and exposure.</summary>
 internal sealed class Lighting(GpuResources gpu)
 {
+    /// <summary>The least light on a body, as it appears on screen.</summary>
+    private const float BodyLight = 0.7f;
+
     private readonly Vector4[] rows = new Vector4[LightList.MaxPerObject * 2];
     private float exposure;
     private Vector3 lampLightAhead;
@@ -46,6 +49,13 @@ internal sealed class Lighting(GpuResources gpu)
         program.SetTexture("shadowMap", TextureSlots.Shadow, shadows.Texture);
         program.Set("toShadow", shadows.ToMap);
         program.Set("shadowStep", shadows.TexelSize);
+    }
+
+    /// <summary>Sets how much light a body at a point needs from the camera to be readable: none in a bright place.</summary>
+    public void SendFill(GpuProgram program, Vector3 centre, Mood mood)
+    {
+        var ambient = (mood.Sky.ToLinear() + mood.Ground.ToLinear()) * (0.75f * mood.FillStrength);
+        program.Set("fill", MathF.Max(0, BodyLight / exposure - LightList.Luminance(ambient + Lamps.At(centre) * 0.35f)));
     }
 
     /// <summary>Sets the strongest lamps for a box.</summary>

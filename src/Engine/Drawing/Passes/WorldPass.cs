@@ -178,7 +178,10 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
             }
         );
         if (renderer is SkinnedRenderer body)
+        {
             program.Set("pose", body.SkinningRows(view.TickFraction));
+            lighting.SendFill(program, item.Centre, view.Mood);
+        }
         else
             program.Set("swell", renderer is MeshRenderer { IsThin: true } ? item.Distance * pixelSize * ThinMeshPadding : 0);
         gpu.Meshes.Get(

@@ -18,6 +18,8 @@ uniform vec4 rim; // colour and width; a negative width selects the room's rim l
 uniform float glow;
 #ifdef ROOM
 uniform float lensShade; // how bright surfaces at the lens are
+#else
+uniform float fill; // light from the camera on bodies in dark places
 #endif
 uniform sampler2D grain; // clouds, streaks, and the slope of a fine relief
 #if LEVEL >= 2
@@ -115,7 +117,7 @@ void main()
     float before = max(dot(facing, view), 0.0);
 #ifndef ROOM
     // A weak light from the camera keeps characters readable in the dark.
-    light += albedo * (skyLight * 0.35 + 0.035) * (before * open);
+    light += (albedo * (skyLight * 0.35 + 0.035) + (albedo + 0.025) * fill) * (before * open);
 #endif
 
 #if LEVEL >= 2
