@@ -82,13 +82,7 @@ public sealed class ResultTests : IDisposable
     {
         profile.gameTracker.holdItem = StaticWeaponData.instance.CloneItem(Sword);
         var loot = new[] { Card, 8101, Card, 8101 }.Select(StaticWeaponData.instance.CloneItem).OfType<GameItem>().ToList();
-        var won = new MessageMissionEnd
-        {
-            missionId = Mission,
-            score = 5,
-            threeStarReward = "-25#0",
-            loot = loot,
-        };
+        var won = new MissionResult(Coins: 0, loot, StarReward: -25);
         var mission = StaticMapMissionData.GetMissionById(Mission)!;
         QP_MainStoryVictory.ShowVictory(mission, won);
         QP_MainStoryVictory.ShowVictory(mission, won);

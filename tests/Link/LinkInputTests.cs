@@ -82,18 +82,6 @@ public sealed class LinkInputTests : RequestFixture
     }
 
     [Fact]
-    public void Match_results_keep_the_fields_that_a_later_or_damaged_reply_leaves_out()
-    {
-        foreach (var fields in new[] { "'totalWin':4,'rank':2", "'rank':1", "'rank':9,'totalWin':'many'" })
-        {
-            Send(ActionType.SendPvpEndGameData);
-            link.Say("rqrt", $"{{'at':101,{fields}}}");
-        }
-        var stored = NetworkReturnClass.GetPvpGameEndUpdateData_Value;
-        Assert.Equal((4, 1), (stored.totalWin, stored.rank));
-    }
-
-    [Fact]
     public void A_repeated_reply_is_applied_once()
     {
         var gems = Profile.userGem;

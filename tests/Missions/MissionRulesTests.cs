@@ -6,7 +6,7 @@ public sealed class MissionRulesTests : IDisposable
     private readonly World world = new();
     private readonly UserProfile profile;
     private readonly UserWarrior warrior;
-    private MessageMissionEnd? result;
+    private MissionResult? result;
 
     public MissionRulesTests()
     {
@@ -20,20 +20,12 @@ public sealed class MissionRulesTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void AMissionTakesItsEnergyAndLeadsToItsRoom()
+    public void AMissionTakesItsEnergyAndLocksAFewChests()
     {
-        MissionStart? start = null;
-        MessageMissionHandler.onMissionHandler = mission => start = mission;
         profile.playerEnergy = 1;
-        MessageMissionHandler.SendMissionRequest(100505, areaId: 4, sessionId: 5);
-
-        Assert.Equal(new MissionStart(100505, 400505, 4, 5), start);
-        Assert.Equal(0, profile.playerEnergy);
-        Assert.InRange(MessageMissionHandler.randomNumberOfSpecialChest, 2, 3);
-
-        start = null;
-        MessageMissionHandler.SendMissionRequest(199999, 0, 0);
-        Assert.Null(start);
+        Start(100505);
+        Assert.Equal((100505, 0), (profile.gameTracker.lastMissionId, profile.playerEnergy));
+        Assert.InRange(profile.gameTracker.preDrawItem, 2, 3);
     }
 
     [Fact]
@@ -61,12 +53,12 @@ public sealed class MissionRulesTests : IDisposable
         Assert.Contains(warrior.warriorGearSlot.Values, gear => gear is GameEquip { itemId: 12001, itemMainLevel: 2, equipDef: > 0 });
         Assert.Equal(6, warrior.warriorItemSlot[9911].carryNumber);
         Assert.Empty(warrior.skillCard);
-        Assert.Equal("", result!.threeStarReward);
+        Assert.Equal(0, result!.StarReward);
 
         Win(100101, score: 2);
-        Assert.NotEqual("", result!.threeStarReward);
+        Assert.NotEqual(0, result!.StarReward);
         Win(100101, score: 5);
-        Assert.Equal("", result!.threeStarReward);
+        Assert.Equal(0, result!.StarReward);
         Assert.Equal((5, 3), (profile.userMissionData[100101], profile.userMissionBattleTimes[100101].battleTimes));
     }
 
@@ -94,12 +86,12 @@ public sealed class MissionRulesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(300, 3, "REJECTED", 0)]
-    [InlineData(300, 200, "OK", 1)]
-    public void MoreCoinsThanTheEnemiesCarriedAreRefusedWithAnAnswer(int coins, int kills, string status, int wins)
+    [InlineData(300, 3, 0)]
+    [InlineData(300, 200, 1)]
+    public void MoreCoinsThanTheEnemiesCarriedAreRefused(int coins, int kills, int wins)
     {
         Win(100101, score: 5, coins, kills: kills);
-        Assert.Equal((status, wins), (result!.status, profile.userMissionData.Count));
+        Assert.Equal((wins > 0, wins), (result != null, profile.userMissionData.Count));
         Assert.Equal(wins > 0, profile.userCoin > 0);
     }
 
@@ -108,22 +100,10 @@ public sealed class MissionRulesTests : IDisposable
     {
         Start(100101);
         profile.userGem = 100;
-        var opened = new List<int>();
-        var prizes = new List<int>();
-        for (var i = 0; i < 4; i++)
-        {
-            MessageMissionHandler.onMissionDrawHandler = (prize, box) =>
-            {
-                opened.Add(box);
-                prizes.Add(prize!.itemId);
-            };
-            MessageMissionHandler.Send3On1Draw(100101, openBoxId: 2);
-        }
-        Assert.Equal([1, 2, 3], opened.Order());
-        Assert.Equal(
-            GameMissionManager.VictoryPrizes(100101, MessageMissionHandler.randomSeedForMission).Select(prize => prize.itemId).Order(),
-            prizes.Order()
-        );
+        var prizes = Enumerable.Range(0, 4).Select(_ => GameMissionManager.OpenVictoryBox(100101, box: 2)?.itemId).ToList();
+        Assert.Null(prizes[3]);
+        Assert.Equal([1, 2, 3], profile.gameTracker.drawItem.Order());
+        Assert.Equal(GameMissionManager.VictoryPrizes(100101).Select(prize => prize.itemId).Order(), prizes[..3].OfType<int>().Order());
         Assert.InRange(profile.userGem, 80, 85);
     }
 
@@ -132,25 +112,20 @@ public sealed class MissionRulesTests : IDisposable
     {
         Start(100303);
         var shown = GameMissionManager.SpecialChestItems(isFree: false);
-        List<GameItem>? bought = null;
-        MessageMissionHandler.onUnlockChest = items => bought = items;
-
         profile.userGem = 0;
-        MessageMissionHandler.SendUnlockChest(isFree: false);
-        Assert.Null(bought);
+        Assert.Null(GameMissionManager.UnlockChests());
 
         // With a full bag it would be paid for nothing.
         profile.userGem = 5000;
         var bag = profile.userWarriorMap[1].warriorGearSlot;
         for (var id = 5000; id < 5999; id++)
             bag[id] = new GameWeapon { bagId = id };
-        MessageMissionHandler.SendUnlockChest(isFree: false);
-        Assert.Null(bought);
+        Assert.Null(GameMissionManager.UnlockChests());
         Assert.Equal(5000, profile.userGem);
         for (var id = 5000; id < 5999; id++)
             bag.Remove(id);
 
-        MessageMissionHandler.SendUnlockChest(isFree: false);
+        var bought = GameMissionManager.UnlockChests();
         Assert.Equal(
             shown.Select(gear => (gear.itemId, gear.itemMainLevel, gear.getEquipFinalValue())),
             bought!.Select(gear => (gear.itemId, gear.itemMainLevel, gear.getEquipFinalValue()))
@@ -201,14 +176,21 @@ public sealed class MissionRulesTests : IDisposable
         Assert.Equal(leftOver, (Clock.UtcNow - new DateTime(profile.lastEnergyRechargeTime)).TotalSeconds, tolerance: 5);
     }
 
-    private static void Start(int mission) => MessageMissionHandler.SendMissionRequest(mission, 0, 0);
+    private static void Start(int mission) => GameMissionManager.StartMission(StaticMapMissionData.GetMissionById(mission)!);
 
     private void Win(int mission, int score, int coins = 0, int[]? found = null, int held = -1, int kills = 3)
     {
         Start(mission);
-        result = null;
-        MessageMissionHandler.onMissionEndHandler = (reply, _) => result = reply;
-        MessageMissionHandler.SendMissionComplete(mission, 0, coins, 0, 0, found ?? [], new(score, held, kills, 0, 1));
-        Assert.NotNull(result);
+        result = GameMissionManager.CompleteMission(
+            new(mission)
+            {
+                Score = score,
+                Coins = coins,
+                Loot = found ?? [],
+                HeldItem = held,
+                Kills = kills,
+                Boxes = 1,
+            }
+        );
     }
 }

@@ -30,8 +30,8 @@ public sealed class AnalyticsTests : RequestFixture
 
     private static void Win()
     {
-        MessageMissionHandler.SendMissionRequest(Mission, 0, 0);
-        MessageMissionHandler.SendMissionComplete(Mission, 0, 0, 0, 0, [], new(1, -1, 0, 0, 0));
+        GameMissionManager.StartMission(StaticMapMissionData.GetMissionById(Mission)!);
+        GameMissionManager.CompleteMission(new(Mission));
     }
 
     private sealed record Sink(Action<string> Record, bool WantsDetails) : IAnalyticsSink

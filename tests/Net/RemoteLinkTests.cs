@@ -38,34 +38,6 @@ public sealed class RemoteLinkTests : RequestFixture
         Assert.False(MessageManager.inst.IsRequesting);
     }
 
-    [Fact]
-    public void AServersMissionResultIsApplied()
-    {
-        var gems = Profile.userGem;
-        Send(ActionType.MissionEnd);
-        link.Say("rqrt", "{'at':5,'status':'OK','missionId':110105,'score':5,'threeStarReward':'-30#4','reachFloor':2}");
-        Screen.Wait(0.5f);
-        Assert.Equal(gems + 30, Profile.userGem);
-        Assert.Equal((4, 2, 5), ((int)Profile.ragePoint, Profile.userDarkReachFloor, Profile.userMissionData[110105]));
-    }
-
-    [Theory]
-    [InlineData(ActionType.RequestWeaponUpgrade, "'coinLeft':7,'totalCoinSpent':3,'weapon':{}", 7, 100)]
-    [InlineData(ActionType.RequestEquipUpgrade, "'coinLeft':8,'equip':{}", 8, 100)]
-    [InlineData(ActionType.RequestBombUpgrade, "'addCoin':9,'addGem':4,'missionId':77,'reachFloor':2", 9, 4)]
-    [InlineData(ActionType.ConfirmCustomization, "'s':'3'", 100, 50)]
-    [InlineData(ActionType.RequestUseDrawPuzzle, "'data':'11109','data2':'9913'", 100, 100, 1)]
-    public void RepliesThatOnlyARemoteServerSendsAreApplied(ActionType code, string fields, int coins, int gems, int newPieces = 0)
-    {
-        (Profile.userCoin, Profile.userGem) = (100, 100);
-        var bag = StaticHelper.GetCurrentWarrior().warriorGearSlot;
-        var pieces = bag.Count;
-        Send(code);
-        link.Say("rqrt", $"{{'at':{(int)code},{fields}}}");
-        Screen.Wait(0.5f);
-        Assert.Equal((coins, gems, newPieces), ((int)Profile.userCoin, (int)Profile.userGem, bag.Count - pieces));
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -106,11 +78,11 @@ public sealed class RemoteLinkTests : RequestFixture
         link.Say("r");
         Screen.Wait(3.1f);
         Assert.Contains(Screen.World.Interface.VisibleElements(), static element => element is QP_LoadingLite);
-        Send(ActionType.GetBackMissionEnergy);
+        Send(ActionType.RequestAddBagMaxLimit);
         link.Say("rqrt", "{'at':52,'s':'7'}");
-        link.Say("rqrt", "{'at':227,'int1':4}");
+        link.Say("rqrt", "{'at':70,'data':'35','data2':'4'}");
 
-        Assert.Equal((7, 4), (Profile.userIntroStep, Profile.playerEnergy));
+        Assert.Equal((7, 4), (Profile.userIntroStep, (int)Profile.userGem));
         Assert.Equal([true, true], Outcomes);
     }
 

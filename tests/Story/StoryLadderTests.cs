@@ -76,7 +76,7 @@ public sealed class StoryLadderTests : IDisposable
         else if (id > StaticMapMissionData.SIDEQUEST_PREFIX)
             MessageContractHandler.SendCompleteContractMission(id, 0, 0);
         else
-            MessageMissionHandler.SendMissionComplete(id, 0, 0, 0, 0, [], new(1, -1, 0, 0, 0));
+            GameMissionManager.CompleteMission(new(id));
         session.Run(0.5f);
         MapManager.TeleportFloor(MapManager.Basement);
         session.Until(static () => !MapManager.onLoading);

@@ -174,16 +174,19 @@ public sealed class Campaign
             .Select(static item => item.itemId);
         var experience =
             FormulaManagerNew.CalculateExperienceByKilledEnemy(mission.missionId, Profile) * (isBoss ? 2 : 1) * ExperienceInKills;
-        MessageMissionHandler.SendMissionComplete(
-            mission.missionId,
-            mission.roomId,
-            FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission) * CoinsInDrops,
-            experience,
-            experience,
-            loot,
-            new(Score: 1 + mission.sessionId % 3, HeldItem: -1, TypicalKills, isBoss ? 1 : 0, Boxes: 1)
+        GameMissionManager.CompleteMission(
+            new(mission.missionId)
+            {
+                Score = 1 + mission.sessionId % 3,
+                Coins = FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission) * CoinsInDrops,
+                Experience = experience,
+                Loot = [.. loot],
+                Kills = TypicalKills,
+                Bosses = isBoss ? 1 : 0,
+                Boxes = 1,
+            }
         );
-        MessageMissionHandler.Send3On1Draw(mission.missionId, 1);
+        GameMissionManager.OpenVictoryBox(mission.missionId, 1);
         return true;
     }
 }

@@ -56,11 +56,7 @@ internal sealed class PagePreviews(string name) : Behaviour
         ["victory"] = static () => QP_MainStoryVictory.ShowVictory(StaticMapMissionData.GetMissionById(Mission)!, Won()),
         ["boxes"] = static () =>
         {
-            SaveDataManager.GetProfile().gameTracker = new()
-            {
-                lastMissionId = Mission,
-                lastSeed = MessageMissionHandler.randomSeedForMission,
-            };
+            SaveDataManager.GetProfile().gameTracker = new() { lastMissionId = Mission, lastSeed = 12345 };
             UIRandomLoot.ShowLoot(StaticMapMissionData.GetMissionById(Mission)!);
         },
         ["lift"] = static () =>
@@ -112,18 +108,12 @@ internal sealed class PagePreviews(string name) : Behaviour
         previews[name]();
     }
 
-    private static MessageMissionEnd Won()
+    private static MissionResult Won()
     {
         BattleBase.killedEnemyInThisMission = 14;
         BattleQuestCounterManager.instance.RefreshHighestDamage(1284);
         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.Suffer_Hit_Time, 6);
-        return new()
-        {
-            missionId = Mission,
-            score = 5,
-            threeStarReward = "-25#0",
-            loot = [.. sampleLoot.Select(StaticWeaponData.instance.CloneItem).OfType<GameItem>()],
-        };
+        return new(Coins: 0, [.. sampleLoot.Select(StaticWeaponData.instance.CloneItem).OfType<GameItem>()], StarReward: -25);
     }
 
     private sealed class SampleMission : BattleBase

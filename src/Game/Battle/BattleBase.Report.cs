@@ -38,16 +38,25 @@ public abstract partial class BattleBase
 
     private void Report()
     {
-        MessageMissionHandler.onMissionEndHandler = OnCallbackCompleteMission;
-        MessageMissionHandler.SendMissionComplete(
-            Battle.missionId,
-            Battle.missionRoomId,
-            rewardGold,
-            CurrentGainedExp,
-            rewardExp,
-            rewardItems,
-            new(Score(), missionAdsRewardIndex, killedEnemyInThisMission, killedBossInThisMission, rewardItems.Count)
+        var result = GameMissionManager.CompleteMission(
+            new(Battle.missionId)
+            {
+                Score = Score(),
+                Coins = rewardGold,
+                Experience = CurrentGainedExp,
+                Loot = rewardItems,
+                HeldItem = missionAdsRewardIndex,
+                Kills = killedEnemyInThisMission,
+                Bosses = killedBossInThisMission,
+                Boxes = rewardItems.Count,
+            }
         );
+        // The profile has it now, or never will.
+        CurrentGainedExp = 0;
+        if (result != null)
+            QP_MainStoryVictory.ShowVictory(Battle.Mission!, result);
+        else
+            LeaveUnpaid();
     }
 
     private void ReportContract()
@@ -86,16 +95,6 @@ public abstract partial class BattleBase
         CurrentGainedExp = 0;
         if (itemGain > 0)
             UISpeechManager.instance?.ShowSharpNotice($"+1 {GameLanguageManager.GetStringById(itemGain)}", 1);
-    }
-
-    private void OnCallbackCompleteMission(MessageMissionEnd missionData, bool isAccepted)
-    {
-        // The profile has it now, or never will.
-        CurrentGainedExp = 0;
-        if (isAccepted)
-            QP_MainStoryVictory.ShowVictory(StaticMapMissionData.GetMissionById(missionData.missionId)!, missionData);
-        else
-            LeaveUnpaid();
     }
 
     /// <summary>5 for both challenges, 2 or 3 for one, else 1.</summary>

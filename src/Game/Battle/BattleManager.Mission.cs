@@ -42,8 +42,11 @@ public sealed partial class BattleManager
             mission.sessionId,
             TowerProgress.IsHard(mission.floorId)
         );
-        MessageMissionHandler.onMissionHandler = confirmed == null ? _ => instance!.EnterMission(mission) : _ => confirmed();
-        MessageMissionHandler.SendMissionRequest(mission.missionId, mission.floorId, mission.sessionId);
+        GameMissionManager.StartMission(mission);
+        if (confirmed == null)
+            instance!.EnterMission(mission);
+        else
+            confirmed();
         return true;
     }
 

@@ -4,6 +4,7 @@ namespace GreyBastion.Game;
 public sealed class GameAccountSettingPanel : DialogPage
 {
     private const int GuestBit = 21,
+        PasswordBit = 22,
         LinkBits = 0b11111;
 
     private readonly TextField inputFieldId = new() { Hint = CustomizationTexts.AccountId },
@@ -36,5 +37,16 @@ public sealed class GameAccountSettingPanel : DialogPage
             new Refusal(problem).Show();
         if (problem is not (CustomizationTexts.PasswordsDiffer or CustomizationTexts.DollarNotAllowed))
             inputFieldId.Text = inputFieldPW1.Text = inputFieldPW2.Text = "";
+    }
+
+    [StatusHandler(ActionType.ChangeGuestAccountIDPW)]
+    private static void OnAccountChanged(int status, GameActionWithData request)
+    {
+        if (status != 1)
+            return;
+        var profile = SaveDataManager.GetProfile();
+        profile.commonBits = profile.commonBits.AddBit(PasswordBit);
+        var login = MyJsonConverter.Read<ChangeIDPWClass>(request.data);
+        ServerChoice.Account?.SaveUserLogin(new() { userId = login.id, pw = login.pw });
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GreyBastion.Game;
 
 /// <summary>Stores a new appearance or name. Both are free while the warrior is being made, and cost gems later.</summary>
@@ -43,12 +41,5 @@ public static class MessageCustomizationHandler
         var refusal = Payment.Take(SaveDataManager.GetProfile(), price);
         refusal?.Show();
         return refusal == null;
-    }
-
-    [ReplyHandler(ActionType.ConfirmCustomization)]
-    private static void HandleCustomizationCallback(ReturnString reply)
-    {
-        StoryLadder.Reach(SaveDataManager.GetProfile(), int.Parse(reply.s, CultureInfo.InvariantCulture));
-        ServerCommon.AddGem(-LookPrice.Amount);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GreyBastion.Game;
 
 /// <summary>The requests of a dark-zone run.</summary>
@@ -79,16 +77,5 @@ public static class MessageAdventureHandler
         }
         SecretStock.NoteMissionEnd();
         ended.Take()?.Invoke(reply);
-    }
-
-    /// <summary>The run keeps its own loot and experience, so only the achievements are taken from the reply.</summary>
-    [ReplyHandler(ActionType.RequestAdventureCheckPoint)]
-    private static void HandleAdventureCheckPoint(GameActionMultData reply)
-    {
-        var counts = Array.ConvertAll(reply.data4!.Split('#'), static count => int.Parse(count, CultureInfo.InvariantCulture));
-        Achievements.AddProgress(AchievementType.ExploreOutside_FinishedCount, 1);
-        Achievements.AddProgress(AchievementType.ExploreOutside_KilledZombie, counts[0]);
-        Achievements.AddProgress(AchievementType.ExploreOutside_KillBoss, counts[1]);
-        Achievements.AddProgress(AchievementType.ExploreOutside_OpenedTreasureBox, counts[2]);
     }
 }

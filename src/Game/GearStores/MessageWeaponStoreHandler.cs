@@ -84,15 +84,4 @@ public static class MessageWeaponStoreHandler
         reply.loot.ForEach(static rune => InventoryDataManager.AddStoneToInventory(rune.itemId, 1));
         onDrawResultReply.Take()?.Invoke([.. reply.loot.Select(static rune => DisplayItems.Of(rune.itemId)).OfType<GameItem>()]);
     }
-
-    [ReplyHandler(ActionType.RequestWeaponUpgrade)]
-    private static void HandleUpgradeWeaponResponse(MessageUpgradeGear reply)
-    {
-        Profile.userCoin = reply.coinLeft;
-        StoryLadder.Reach(Profile, reply.introStep);
-        Profile.AddCounter(CounterType.CoinUsedTotal, reply.totalCoinSpent);
-    }
-
-    [ReplyHandler(ActionType.RequestEquipUpgrade)]
-    private static void HandleUpgradeEquipResponse(MessageUpgradeGear reply) => HandleUpgradeWeaponResponse(reply);
 }

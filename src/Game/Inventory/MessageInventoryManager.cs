@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GreyBastion.Game;
 
 /// <summary>Buys bag places, sells and salvages, and tells the player what came of it.</summary>
@@ -70,14 +68,5 @@ public static class MessageInventoryManager
         CloudAnalyticsManager.BuyBagCapacity(BagExpansion.Price.Amount);
         SoundHandler.Play("MenuEffect/changeRunes_sound");
         UIMessageManager.instance?.StartMessage(GameLanguageManager.Format(BagTexts.Expanded, ("<VALUE>", places)), 2);
-    }
-
-    [ReplyHandler(ActionType.RequestUseDrawPuzzle)]
-    private static void HandleUsePuzzleRequest(GameActionMultData reply)
-    {
-        var (prize, puzzle) = (int.Parse(reply.data, CultureInfo.InvariantCulture), int.Parse(reply.data2, CultureInfo.InvariantCulture));
-        InventoryDataManager.AddItemToInventory(prize, 1);
-        if (StaticWeaponData.instance.GetItemById(puzzle) is { } used)
-            InventoryDataManager.RemoveItem(used);
     }
 }

@@ -11,13 +11,11 @@ public static partial class GameMissionManager
         AdBonusLevels = 10,
         AdBonusLevelCap = 15;
 
-    /// <summary>Settles a won mission. A report with an impossible coin total is rejected.</summary>
-    public static void HandleMissionComplete(GameActionMultData gameAction)
+    /// <summary>Pays a won mission.</summary>
+    /// <returns>What it paid; null for a report with an impossible coin total, which pays nothing.</returns>
+    public static MissionResult? CompleteMission(MissionReport report)
     {
-        var missionId = ParseNumbers(gameAction.data)[0];
-        var found = ParseNumbers(gameAction.data3);
-        var (gained, counts) = (ParseNumbers(gameAction.data4), ParseNumbers(gameAction.data5));
-        var (coin, xp, held) = (Math.Max(0, gained[0]), Math.Max(0, gained[1]), gained[3]);
+        var missionId = report.MissionId;
         var profile = SaveDataManager.GetProfile();
         var mission = StaticMapMissionData.GetMissionById(missionId)!;
 
@@ -25,60 +23,55 @@ public static partial class GameMissionManager
         tracker.missionStatus = 1;
         tracker.totalDie = tracker.preDrawItem = 0;
         tracker.holdItem = null;
-        var reply = new MessageMissionEnd { missionId = missionId, battleTimes = ++BattlesOf(profile, missionId).battleTimes };
+        BattlesOf(profile, missionId).battleTimes++;
         MyDataAnalytics.SendLevelComplete();
         SecretStock.NoteMissionEnd();
-        if (missionId > StaticMapMissionData.SIDEQUEST_PREFIX || !IsCoinTotalPlausible(coin, counts[0], mission))
-        {
-            reply.status = "REJECTED";
-            MessageMissionHandler.EndMission(reply, accepted: false);
-            return;
-        }
+        if (!IsCoinTotalPlausible(report.Coins, report.Kills, mission))
+            return null;
 
         var (missionCoin, missionXp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
-        reply.status = "OK";
-        reply.addCoin = coin + missionCoin;
-        reply.addExp = xp + missionXp;
-        for (var index = 0; index < found.Length; index++)
-            if (GrantLoot(profile, found[index], missionId, isHeld: index == held) is { } won)
-                reply.loot.Add(won);
+        var coins = report.Coins + missionCoin;
+        var loot = report
+            .Loot.Select((id, index) => GrantLoot(profile, id, missionId, isHeld: index == report.HeldItem))
+            .OfType<GameItem>()
+            .ToList();
 
         var old = profile.userMissionData.GetValueOrDefault(missionId);
-        var score = MissionRules.BestScore(old, gameAction.data2 is "2" or "5", gameAction.data2 is "3" or "5");
-        if (score == MissionRules.ThreeStars && old < MissionRules.ThreeStars)
-            GrantStarReward(profile, reply);
+        var score = MissionRules.BestScore(old, report.Score is 2 or 5, report.Score is 3 or 5);
+        var starReward = score == MissionRules.ThreeStars && old < MissionRules.ThreeStars ? GrantStarReward(profile, missionId) : 0;
         if (!profile.userMissionData.ContainsKey(missionId))
         {
             CloudAnalyticsManager.FirstTimePassMission(missionId);
             AttributionAgent.SubmitMissionComplete(missionId);
         }
-        profile.userMissionData[missionId] = reply.score = score;
+        profile.userMissionData[missionId] = score;
         StoryLadder.Advance(profile);
         foreach (var card in CardTeam.Of(profile.userWarriorMap[1]))
             CardLevels.UpgradeCardLevel(
                 card,
                 CardLevels.ExperienceFor(ServerCommon.EnergyCostOfMission(QuestType.Collect, mission.floorId))
             );
-        ServerCommon.AddCoin(reply.addCoin);
-        profile.userExp += reply.addExp;
-        reply.reachFloor = OpenNextFloor(profile, mission);
-        FloorProgressManager.Count(profile, mission.floorId, counts[0] + counts[1], found);
-        UpdateCounters(profile, counts[0], counts[1], counts[2]);
-        MasterQuestHelper.ReportKills(mission.floorId, counts[0]);
+        ServerCommon.AddCoin(coins);
+        profile.userExp += report.Experience + missionXp;
+        if (mission.missionType == QuestType.KillBoss)
+            OpenNextFloor(profile, mission.floorId);
+        FloorProgressManager.Count(profile, mission.floorId, report.Kills + report.Bosses, report.Loot);
+        UpdateCounters(profile, report);
+        MasterQuestHelper.ReportKills(mission.floorId, report.Kills);
         SaveDataManager.SaveUserProfile_Locally();
-        MessageMissionHandler.EndMission(reply, accepted: true);
+        return new(coins, loot, starReward);
     }
 
-    /// <summary>Pays for the third star: gems for a negative number, else an item.</summary>
-    private static void GrantStarReward(UserProfile profile, MessageMissionEnd reply)
+    /// <summary>Pays for the third star.</summary>
+    /// <returns>Below 0 so many gems, else an item; 0 when the mission has no such reward.</returns>
+    private static int GrantStarReward(UserProfile profile, int missionId)
     {
-        if (!StaticFloorLootData.threeStarRewardMap.TryGetValue(reply.missionId, out var reward))
-            return;
+        var reward = StaticFloorLootData.threeStarRewardMap.GetValueOrDefault(missionId);
         if (reward < 0)
             ServerCommon.AddGem(Math.Min(MaxGemReward, -reward));
-        else
+        else if (reward > 0)
             InventoryDataManager.AddItemToInventory(profile, reward, 1);
-        reply.threeStarReward = $"{reward}#0";
+        return reward;
     }
 
     /// <summary>Grants the item that was withheld until the player watched a rewarded ad.</summary>
@@ -137,21 +130,20 @@ public static partial class GameMissionManager
         return owned;
     }
 
-    /// <summary>Killing a boss unlocks the next floor.</summary>
-    private static int OpenNextFloor(UserProfile profile, MapMission mission)
+    private static void OpenNextFloor(UserProfile profile, int floor)
     {
-        var isDark = mission.floorId >= DarkFloorOffset;
-        ref var reached = ref isDark ? ref profile.userDarkReachFloor : ref profile.userReachFloor;
-        if (mission.missionType == QuestType.KillBoss)
-            reached = Math.Max(reached, (isDark ? mission.floorId - DarkFloorOffset : mission.floorId) + 1);
-        return reached;
+        if (floor < DarkFloorOffset)
+            profile.userReachFloor = Math.Max(profile.userReachFloor, floor + 1);
+        else
+            profile.userDarkReachFloor = Math.Max(profile.userDarkReachFloor, floor - DarkFloorOffset + 1);
     }
 
-    internal static void UpdateCounters(UserProfile profile, int kills, int bosses, int boxes)
+    private static void UpdateCounters(UserProfile profile, MissionReport report)
     {
+        var (kills, bosses) = (report.Kills, report.Bosses);
         Achievements.AddProgress(AchievementType.NormalMission_KilledEnemy, kills);
         Achievements.AddProgress(AchievementType.NormalMission_KilledBoss, bosses);
-        Achievements.AddProgress(AchievementType.NormalMission_OpenedTreasureBox, boxes);
+        Achievements.AddProgress(AchievementType.NormalMission_OpenedTreasureBox, report.Boxes);
         Achievements.AddProgress(AchievementType.NormalMission_FinishedCount, 1);
         profile.battlePassKill += kills + bosses;
         DailyTasks.AddDailyMileStone(profile, DailyMission.FinishMission, 1);

@@ -14,30 +14,32 @@ public static partial class GameMissionManager
     public static int PriceOfNextBox => Math.Min(NextBoxPrice, (int)SaveDataManager.GetProfile().userGem);
 
     /// <summary>What the three boxes after a victory hold, in an order that tells nothing. The first victory's first box always holds a sword.</summary>
-    public static List<LootItem> VictoryPrizes(int missionId, int seed)
+    public static List<LootItem> VictoryPrizes(int missionId)
     {
+        var seed = SaveDataManager.GetProfile().gameTracker.lastSeed;
         var prizes = StaticMissionLoot.Get3on1ForView(missionId, seed);
         if (IsFirstVictory(missionId, seed))
             prizes[0] = new(FirstPrize, MissionLoot.ReturnDropItemLevel(missionId));
         return prizes;
     }
 
-    /// <summary>Opens one of the three boxes. The first is free and never the one with the gems.</summary>
-    public static void HandleMissionDraw3on1_Server(GameActionWithData gameAction)
+    /// <summary>Opens one of the three boxes after a victory. The first is free and never the one with the gems.</summary>
+    /// <param name="box">1, 2 or 3.</param>
+    /// <returns>The prize, with its quantity; null when no box can be opened.</returns>
+    public static GameItem? OpenVictoryBox(int missionId, int box)
     {
-        var request = ParseNumbers((string?)gameAction.data);
-        var (missionId, seed, box) = (request[0], request[1], request[2]);
         var profile = SaveDataManager.GetProfile();
         var tracker = profile.gameTracker;
-        if (missionId != tracker.lastMissionId || seed != tracker.lastSeed || tracker.lastDrawCount >= Boxes)
+        var seed = tracker.lastSeed;
+        if (missionId != tracker.lastMissionId || tracker.lastDrawCount >= Boxes)
         {
             Debug.LogError(
-                $"Box {box} of mission {missionId} ({seed}) can't be opened: {tracker.lastDrawCount} of {tracker.lastMissionId} ({tracker.lastSeed}) were"
+                $"Box {box} of mission {missionId} can't be opened: {tracker.lastDrawCount} boxes of {tracker.lastMissionId} were"
             );
-            return;
+            return null;
         }
         if (tracker.lastDrawCount > 0 && !HasRoom(1))
-            return;
+            return null;
         if (tracker.lastDrawCount++ > 0)
             ServerCommon.AddGem(-NextBoxPrice);
         else if (PrizeInBox(box).itemId == StaticWeaponData.GEM_ITEMID)
@@ -47,19 +49,17 @@ public static partial class GameMissionManager
         tracker.drawItem.Add(box);
 
         var prize = StaticWeaponData.instance.CloneItem(PrizeIn(box))!;
-        var owned = InventoryDataManager.AddItemToInventory(profile, prize, profile.userWarriorMap[1], NumberInBox(prize));
-        var gear = owned != null && IsGear(owned) ? owned : null;
-        if (gear != null)
-            RollGear(gear, missionId);
+        prize.carryNumber = NumberInBox(prize);
+        if (
+            InventoryDataManager.AddItemToInventory(profile, prize, profile.userWarriorMap[1], prize.carryNumber) is { } owned
+            && IsGear(owned)
+        )
+        {
+            RollGear(owned, missionId);
+            prize = owned;
+        }
         SaveDataManager.SaveUserProfile_Locally();
-        MessageMissionHandler.Handle3on1DrawResult(
-            new()
-            {
-                status = $"{prize.itemId}#{box}#0",
-                loot = gear != null ? [gear] : [],
-                addGem = (int)profile.userGem,
-            }
-        );
+        return prize;
 
         LootItem PrizeInBox(int index) => StaticMissionLoot.Draw3on1(index - 1, missionId, seed);
 
@@ -118,18 +118,19 @@ public static partial class GameMissionManager
         return profile.gameTracker.lastMissionId == MissionIds.First && profile.GetOverallCounter(CounterType.OpenRedChest) == 0;
     }
 
-    /// <summary>Sells the locked chests' contents, once per mission. Does nothing without enough gems or bag space.</summary>
-    public static void HandleUnlockChestInMission(GameActionMultData gameAction)
+    /// <summary>Sells the contents of the locked chests, once per mission.</summary>
+    /// <returns>The items in the bag; null when gems or room are short, which the player is told.</returns>
+    public static List<GameItem>? UnlockChests()
     {
         var profile = SaveDataManager.GetProfile();
         var tracker = profile.gameTracker;
-        var isFree = gameAction.data == "free" && HasFreeChest();
+        var isFree = HasFreeChest();
         var items = SpecialChestItems(isFree);
         var price = isFree ? 0 : ServerCommon.CostOfUnlockChest(items);
         if ((items.Count == 0 ? Refusal.Failed : Payment.Take(profile, Cost.Gems(price), items.Count)) is { } refusal)
         {
             refusal.Show();
-            return;
+            return null;
         }
         if (!isFree)
         {
@@ -146,15 +147,8 @@ public static partial class GameMissionManager
         var gold = MissionItemGenerator.GenerateGold(mission.suggestedLv, mission.floorId, mission.sessionId);
         ServerCommon.AddCoin(gold);
         profile.OverallCounterAdd(CounterType.OpenRedChest, 1);
-        MessageMissionHandler.HandleUnlockChest(
-            new()
-            {
-                loot = owned,
-                addCoin = gold,
-                addGem = (int)profile.userGem,
-            }
-        );
         SaveDataManager.SaveUserProfile_Locally();
+        return owned;
     }
 
     private static bool IsFirstVictory(int missionId, int seed) => (missionId, seed) == (MissionIds.First, FirstMissionSeed);

@@ -1,8 +1,8 @@
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The mission rules: the cost of starting and the rewards for winning. They reply through <see cref="MessageMissionHandler"/>. The
-/// profile's tracker stores a mission from its start to its last prize, so that a restart loses nothing.
+/// The mission rules: the cost of starting and the rewards for winning. The profile's tracker stores a mission from its start to its
+/// last prize, so that a restart loses nothing.
 /// </summary>
 public static partial class GameMissionManager
 {
@@ -19,12 +19,9 @@ public static partial class GameMissionManager
         return battles;
     }
 
-    /// <summary>Starts a mission: charges its energy and rolls its seed. An unknown mission gets no reply.</summary>
-    public static void HandleMissionRequest(GameActionWithData gameAction)
+    /// <summary>Starts a mission: charges its energy and rolls its seed.</summary>
+    public static void StartMission(MapMission mission)
     {
-        var values = ParseNumbers((string?)gameAction.data);
-        if (StaticMapMissionData.GetMissionById(values[0]) is not { } mission)
-            return;
         var profile = SaveDataManager.GetProfile();
         var cost = ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId);
         EnergyManager.RestoreProfileEnergy(profile);
@@ -45,26 +42,6 @@ public static partial class GameMissionManager
         tracker.drawItem.Clear();
         tracker.missionStatus = tracker.lastDrawCount = tracker.coinGain = tracker.expGain = tracker.totalDie = 0;
         tracker.preDrawItem = random.Range(0, 100) > 50 ? 3 : 2;
-        MessageMissionHandler.HandleMissionResponse(
-            new()
-            {
-                status = string.Join(
-                    '#',
-                    "OK",
-                    tracker.lastSeed,
-                    mission.missionId,
-                    mission.roomId,
-                    values[1],
-                    values[2],
-                    values[3],
-                    profile.playerEnergy,
-                    profile.lastEnergyRechargeTime,
-                    values[4],
-                    values[5]
-                ),
-                score = tracker.preDrawItem,
-            }
-        );
         SaveDataManager.SaveUserProfile_Locally();
     }
 
@@ -72,8 +49,6 @@ public static partial class GameMissionManager
     public static int getResetMissionGem(int missionID) => MissionRules.ResetPrice(BattlesOf(SaveDataManager.GetProfile(), missionID));
 
     private static bool IsGear(GameItem item) => item.itemType is ItemType.Weapon or ItemType.Equipment;
-
-    private static int[] ParseNumbers(string? text) => string.IsNullOrEmpty(text) ? [] : Array.ConvertAll(text.Split('#'), int.Parse);
 
     /// <summary>Sets a piece of gear to its mission's level and rolls its stats and add-ons.</summary>
     private static void RollGear(GameItem gear, int missionId)

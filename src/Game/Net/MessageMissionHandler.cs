@@ -2,118 +2,51 @@ using System.Globalization;
 
 namespace GreyBastion.Game;
 
-/// <summary>
-/// Sends mission requests and applies their replies to the profile. A page sets its callback here before sending; the callback runs once.
-/// </summary>
-public static partial class MessageMissionHandler
+/// <summary>Sends the requests about missions and applies their replies to the profile.</summary>
+public static class MessageMissionHandler
 {
-    private static readonly WorldLocal<State> state = new(() => new State());
+    private static readonly ReplyCallback<Action<RaidResult>> raided = new();
 
-    /// <summary>The seed of the current mission's rewards.</summary>
-    public static int randomSeedForMission
+    /// <summary>Runs once, with the rewards of the next raid.</summary>
+    public static Action<RaidResult>? onRaidReplyHandler
     {
-        get => state.Value.Seed;
-        set => state.Value.Seed = value;
+        get => raided.Value;
+        set => raided.Value = value;
     }
 
-    /// <summary>The number of items in the current mission's locked chests.</summary>
-    public static int randomNumberOfSpecialChest
-    {
-        get => state.Value.Chests;
-        set => state.Value.Chests = value;
-    }
+    /// <summary>Asks to clear a mission, won before, for a ticket.</summary>
+    public static void SendRaidMission(int missionId, Action<bool>? onEnd = null) =>
+        MessageManager.GetData(ActionType.RaidMission, $"{missionId}#", onEnd);
 
-    /// <summary>Called when a mission may begin.</summary>
-    public static Action<MissionStart>? onMissionHandler
+    [ReplyHandler(ActionType.RaidMission)]
+    private static void HandleRaidResponse(MessageMissionEnd reply)
     {
-        get => state.Value.Start;
-        set => state.Value.Start = value;
-    }
-
-    /// <summary>Called with the result of a mission, and whether it was accepted.</summary>
-    public static Action<MessageMissionEnd, bool>? onMissionEndHandler
-    {
-        get => state.Value.End;
-        set => state.Value.End = value;
-    }
-
-    /// <summary>Asks to begin a mission.</summary>
-    /// <param name="areaId">The area of the map it was chosen in; handed back with the answer.</param>
-    public static void SendMissionRequest(int missionId, int areaId, int sessionId) =>
-        GameMissionManager.HandleMissionRequest(
-            new GameActionWithData { actionType = ActionType.MissionStart, data = Join(missionId, 0, 0, 0, areaId, sessionId) }
-        );
-
-    /// <summary>The answer to <see cref="SendMissionRequest"/>.</summary>
-    public static void HandleMissionResponse(MessageMissionEnd reply)
-    {
+        if (reply.status != "OK")
+            throw new InvalidDataException($"ERROR: {reply.status}");
         var profile = SaveDataManager.GetProfile();
-        if (!reply.status.StartsWith("OK", StringComparison.Ordinal))
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var level = warrior.warriorLv;
+        // Parsed first, so that a malformed reply changes nothing.
+        profile.lastEnergyRechargeTime = long.Parse(reply.threeStarReward, CultureInfo.InvariantCulture);
+        profile.userCoin += reply.addCoin;
+        profile.userExp = reply.warriorExp;
+        profile.playerEnergy = reply.score;
+        profile.userSoul = reply.userSoul;
+        warrior.warriorLv = reply.warriorLv;
+        if (reply.warriorLv > level)
         {
-            profile.playerEnergy = reply.score;
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(PlaceTexts.NotEnoughEnergy), 2);
-            return;
+            GameUpgradeCenter.RaiseEnergyCap(profile, reply.warriorLv);
+            AttributionAgent.SubmitAchievedLevel(reply.warriorLv);
         }
-        randomNumberOfSpecialChest = reply.score;
-        var values = reply.status.Split('#');
-        randomSeedForMission = Number(values[1]);
-        profile.playerEnergy = Number(values[7]);
-        profile.lastEnergyRechargeTime = long.Parse(values[8], CultureInfo.InvariantCulture);
-        Take(ref state.Value.Start)?.Invoke(new(Number(values[2]), Number(values[3]), Number(values[9]), Number(values[10])));
-    }
-
-    /// <summary>Reports a mission that was won.</summary>
-    /// <param name="xpGain">The experience since the last level.</param>
-    /// <param name="totalXPReference">All experience of the mission.</param>
-    public static void SendMissionComplete(
-        int missionId,
-        int roomId,
-        int coinGain,
-        int xpGain,
-        int totalXPReference,
-        IEnumerable<int> itemGain,
-        MissionTally tally
-    ) =>
-        GameMissionManager.HandleMissionComplete(
-            new GameActionMultData
-            {
-                actionType = ActionType.MissionEnd,
-                data = Join(missionId, roomId, randomSeedForMission),
-                data2 = Join(tally.Score),
-                data3 = Join([.. itemGain]),
-                data4 = Join(coinGain, xpGain, totalXPReference, tally.HeldItem),
-                data5 = Join(tally.Kills, tally.Bosses, tally.Boxes),
-            }
-        );
-
-    /// <summary>Passes a mission's result to the waiting callback.</summary>
-    internal static void EndMission(MessageMissionEnd reply, bool accepted) => Take(ref state.Value.End)?.Invoke(reply, accepted);
-
-    private static string Join(params int[] values) => string.Join('#', values);
-
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
-
-    /// <summary>Clears a callback before it runs, so that it can send the next request at once.</summary>
-    private static T? Take<T>(ref T? callback)
-        where T : Delegate
-    {
-        var taken = callback;
-        callback = null;
-        return taken;
-    }
-
-    private sealed class State
-    {
-        public int Seed = SeededRandom.Shared.Range(10000, 99999);
-        public int Chests;
-        public Action<MissionStart>? Start;
-        public Action<MessageMissionEnd, bool>? End;
-        public Action<RaidResult>? Raid;
-        public Action<List<GameItem>>? Chest;
-        public Action<GameItem?, int>? Draw;
-        public Action? Revive;
+        GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;
+        InventoryDataManager.ConsumeItem(MissionRules.RaidTicket, 1);
+        DailyTasks.AddDailyMileStone(profile, DailyMission.RaidArea, 1);
+        QP_DailyPanel.ALLOW_FRESH_DAILYMISSION = true;
+        foreach (var item in reply.loot)
+            InventoryDataManager.AddCompleteItemToInventory(item);
+        raided.Take()?.Invoke(new(reply.loot, reply.cardLong, reply.addCoin, reply.addExp, reply.warriorLv > level));
     }
 }
 
-/// <summary>A mission that may begin, and where.</summary>
-public readonly record struct MissionStart(int MissionId, int RoomId, int AreaId, int SessionId);
+/// <summary>The rewards of a raid.</summary>
+public sealed record RaidResult(List<GameItem> Loot, List<int> Cards, int Coin, int Xp, bool IsLevelUp);

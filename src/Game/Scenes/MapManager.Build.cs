@@ -161,7 +161,7 @@ public static partial class MapManager
     /// <summary>A room has more chest positions than it uses.</summary>
     private static void ChooseChests(BattleManager battle)
     {
-        TreasureBox_Payable.instance?.EnableTreasureBox(IsNormalScene && MessageMissionHandler.randomNumberOfSpecialChest > 0);
+        TreasureBox_Payable.instance?.EnableTreasureBox(IsNormalScene && SaveDataManager.GetProfile().gameTracker.preDrawItem > 0);
         var boxes = battle.treasureBoxItems.ToList();
         for (var kept = 0; kept < MaxChests && boxes.Count > 0; kept++)
         {

@@ -22,7 +22,6 @@ public static class MessageIntroHandler
         );
     }
 
-    [ReplyHandler(ActionType.UpdateUserIntroStep)]
     [ReplyHandler(ActionType.RequestUpdateStory)]
     private static void HandleIntroUpdate(ReturnString reply) =>
         StoryLadder.Reach(SaveDataManager.GetProfile(), int.Parse(reply.s, CultureInfo.InvariantCulture));

@@ -48,16 +48,7 @@ public sealed partial class QP_MainStoryVictory
     {
         int[] ids = [11105, 14005, 8101, 8101, 8102, 11352, 24001, 8201, 10001];
         List<GameItem> loot = [.. ids.Select(static id => DisplayItems.Of(id)!)];
-        ShowVictory(
-            BattleManager.instance!.Mission!,
-            new()
-            {
-                score = 5,
-                threeStarReward = "-25#0",
-                addCoin = 480,
-                loot = loot,
-            }
-        );
+        ShowVictory(BattleManager.instance!.Mission!, new(Coins: 480, loot, StarReward: -25));
     }
 
     private static void LightStar(Image star, Label text, int number)
@@ -86,7 +77,7 @@ public sealed partial class QP_MainStoryVictory
     }
 
     /// <summary>Shows coins and experience, then the items: gear singly, the rest stacked. Cards get a dialog of their own.</summary>
-    private void FillLoot(int coin, int xp, List<GameItem> loot, int held)
+    private void FillLoot(int coin, int xp, IReadOnlyList<GameItem> loot, int held)
     {
         AddIcon(DisplayItems.Of(StaticWeaponData.COIN_ITEMID, coin)!).Caption = $"+{coin:n0}";
         if (xp > 0)

@@ -16,7 +16,7 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
     private Action afterwards = null!;
 
     /// <summary>Opens the screen for a mission whose rewards have been granted.</summary>
-    public static void ShowVictory(MapMission mission, MessageMissionEnd missionData)
+    public static void ShowVictory(MapMission mission, MissionResult result)
     {
         if (OpenOnce() is not { } screen)
             return;
@@ -37,8 +37,8 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
             ]
         );
         var (_, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
-        screen.FillLoot(missionData.addCoin, xp + BattleBase.rewardExp, missionData.loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
-        screen.QueueDialogs(missionData);
+        screen.FillLoot(result.Coins, xp + BattleBase.rewardExp, result.Loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
+        screen.QueueDialogs(result.StarReward);
         SaveDataManager.SaveUserProfile_Locally();
     }
 
@@ -58,7 +58,7 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
             ]
         );
         screen.FillLoot(BattleBase.rewardGold, 0, missionData.loot, -1);
-        screen.QueueDialogs(missionData);
+        screen.QueueDialogs(int.TryParse(missionData.threeStarReward.Split('#')[0], out var starReward) ? starReward : 0);
         SaveDataManager.SaveUserProfile_Locally();
     }
 
@@ -79,10 +79,10 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
     private static QP_MainStoryVictory? OpenOnce() => QP_MainStoryVictory.instance == null ? new QP_MainStoryVictory().Open() : null;
 
     /// <summary>Queues the reward dialogs that are shown before the player leaves.</summary>
-    private void QueueDialogs(MessageMissionEnd missionData)
+    private void QueueDialogs(int starReward)
     {
-        if (missionData.score == 5 && int.TryParse(missionData.threeStarReward.Split('#')[0], out var reward) && reward != 0)
-            steps.Enqueue(() => ShowReward(reward));
+        if (starReward != 0)
+            steps.Enqueue(() => ShowReward(starReward));
         foreach (var (id, count) in cardList)
             InventoryDataManager.AddSkillCardToInventory(id, 0, count);
         if (cardList.Count > 0)

@@ -121,8 +121,14 @@ public sealed partial class UIDeadHandler : Page
 
     private void TriggerRespawnInMission()
     {
-        MessageMissionHandler.onReviveOK = StartDiamondToRespawn;
-        MessageMissionHandler.SendReviveInMissionRequest(CountDead);
+        if (Payment.Take(SaveDataManager.GetProfile(), RevivePrice) is { } refusal)
+        {
+            refusal.Show();
+            return;
+        }
+        CloudAnalyticsManager.ReviveByGems(Battle.missionId);
+        FollowerHandler.OnPaidRevive();
+        StartDiamondToRespawn();
     }
 
     /// <summary>Resumes the mission. A dead player gets up on the spot, invincible for a few seconds.</summary>

@@ -52,7 +52,7 @@ public sealed partial class UIRandomLoot
 
     private static IEnumerable<GameItem> PossiblePrizes(MapMission mission)
     {
-        foreach (var row in GameMissionManager.VictoryPrizes(mission.missionId, MessageMissionHandler.randomSeedForMission))
+        foreach (var row in GameMissionManager.VictoryPrizes(mission.missionId))
             if (DisplayItems.Of(row.itemId) is { } prize)
             {
                 prize.setItemMainLevel(row.level);
@@ -83,10 +83,10 @@ public sealed partial class UIRandomLoot
     }
 
     /// <summary>Plays the opening of a box and ticks off its prize.</summary>
-    private void RevealPrize(PrizeBoxButton box, GameItem? prize)
+    private void RevealPrize(PrizeBoxButton box, GameItem prize)
     {
         SoundHandler.Play("MenuEffect/WeaponLevelUp");
         box.Open(prize);
-        Array.Find(prizes, shown => !shown.isClickSell && shown.cacheItem!.itemId == prize?.itemId)?.isClickSell = true;
+        Array.Find(prizes, shown => !shown.isClickSell && shown.cacheItem!.itemId == prize.itemId)?.isClickSell = true;
     }
 }

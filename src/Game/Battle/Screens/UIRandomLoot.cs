@@ -24,26 +24,20 @@ public sealed partial class UIRandomLoot : Page
     /// <inheritdoc/>
     protected override void OnBack() => OnClickInstantReturn();
 
-    /// <summary>Requests the prize of a box.</summary>
+    /// <summary>Opens a box; when that fails, the player can still go on.</summary>
     private void OnOpenBox(int box)
     {
         if (lockedTouch)
             return;
         lockedTouch = true;
         openedBox++;
-        MessageMissionHandler.onMissionDrawHandler = (prize, _) => OnReceiveDrawResult(box, prize);
-        MessageMissionHandler.Send3On1Draw(mission.missionId, box);
-        if (MessageMissionHandler.onMissionDrawHandler == null)
-            return;
-        // There was no reply: let the player continue anyway.
-        MessageMissionHandler.onMissionDrawHandler = null;
-        ShowChoices();
-    }
-
-    private void OnReceiveDrawResult(int box, GameItem? prize)
-    {
-        RevealPrize(boxes[box - 1], prize);
-        Tween.Delay(choices, Opening, ShowChoices);
+        if (GameMissionManager.OpenVictoryBox(mission.missionId, box) is { } prize)
+        {
+            RevealPrize(boxes[box - 1], prize);
+            Tween.Delay(choices, Opening, ShowChoices);
+        }
+        else
+            ShowChoices();
     }
 
     /// <summary>Allows one more box after a rewarded ad.</summary>

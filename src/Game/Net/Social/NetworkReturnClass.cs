@@ -39,29 +39,6 @@ public static partial class NetworkReturnClass
         set => Current.MatchedCount = value;
     }
 
-    /// <summary>The best player of each of the four ranked modes.</summary>
-    public static StandardPlayerInfo?[] GetRankingTopThree_Value => Current.TopPlayers;
-
-    /// <summary>The rewards of the last co-op match.</summary>
-    public static CoopGameEndUpdateData GetCoopRewardsUpdateData_Value => Current.CoopRewards;
-
-    /// <summary>The co-op room that the player last created.</summary>
-    public static string? GetCoopCreateRoomName_Value
-    {
-        get => Current.CoopRoom;
-        set => Current.CoopRoom = value;
-    }
-
-    /// <summary>The outcome of the last PvP match.</summary>
-    public static PvpGameEndUpdateData GetPvpGameEndUpdateData_Value => Current.PvpOutcome;
-
-    /// <summary>The last reward of the PvP ranking.</summary>
-    public static GetRewardUpdateData GetPvpRankingRewardUpdateData_Value
-    {
-        get => Current.RankingReward;
-        set => Current.RankingReward = value;
-    }
-
     private static State Current => state.Value.Value!;
 
     /// <summary>Forgets everything, for another account or server.</summary>
@@ -78,11 +55,6 @@ public static partial class NetworkReturnClass
         public List<long> OnlineFriends { get; } = [];
         public List<GetInviteFriendClass> Invitations { get; } = [];
         public Dictionary<long, List<ClientBroadcastMessage>> ChatRooms { get; } = [];
-        public StandardPlayerInfo?[] TopPlayers { get; } = new StandardPlayerInfo?[4];
-        public CoopGameEndUpdateData CoopRewards { get; } = new();
-        public PvpGameEndUpdateData PvpOutcome { get; } = new();
-        public GetRewardUpdateData RankingReward { get; set; } = new();
-        public string? CoopRoom { get; set; }
         public string? PvpRoom { get; set; }
         public int MatchedCount { get; set; }
     }

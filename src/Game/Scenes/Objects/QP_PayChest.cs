@@ -65,12 +65,8 @@ public sealed class QP_PayChest : DialogPage
 
     private void Click_Accept()
     {
-        MessageMissionHandler.onUnlockChest = OnUnlockChest;
-        MessageMissionHandler.SendUnlockChest(tutorRedBox);
-    }
-
-    private void OnUnlockChest(List<GameItem> items)
-    {
+        if (GameMissionManager.UnlockChests() is not { } items)
+            return;
         Close();
         SoundHandler.Play("MenuEffect/changeRunes_sound");
         UIPowerEffect.instance.PlayProgressEffect(GameLanguageManager.GetStringById(ChestTexts.Unlocked));

@@ -93,7 +93,7 @@ internal sealed class CheatsTab : ToolTab
     private static void ShowVictory()
     {
         if ((BattleManager.instance?.Mission ?? StaticMapMissionData.GetMissionById(MissionIds.First)) is { } won)
-            QP_MainStoryVictory.ShowVictory(won, new() { missionId = won.missionId, status = "OK" });
+            QP_MainStoryVictory.ShowVictory(won, new(Coins: 0, Loot: []));
         SaveDataManager.GetProfile().userQuestProgressMap.Clear();
     }
 }
