@@ -3,24 +3,25 @@ namespace GreyBastion.Art;
 /// <summary>Synthesises firearms and explosions.</summary>
 internal static class GunSynth
 {
-    /// <summary>A shot: crack, muzzle blast, bolt action and echoes. Size goes from 0 (a pistol) to 1 (a cannon).</summary>
+    /// <summary>A shot: crack, muzzle blast, the push in the chest, bolt action and the room. Size goes from 0 (a pistol) to 1 (a cannon).</summary>
     public static AudioBuffer Shot(float size, int n)
     {
         var gas = AudioBuffer
             .Noise(0.3f + 0.2f * size, n)
-            .LowPass(t => 9500 * MathF.Exp(-t * (30 - 14 * size)) + 700)
-            .Fade(0.0005f, 0.026f + 0.035f * size)
+            .LowPass(t => 6200 * MathF.Exp(-t * (34 - 14 * size)) + 450)
+            .Fade(0.0005f, 0.03f + 0.035f * size)
             .Gain(1.6f)
-            .Add(AudioBuffer.Noise(0.02f, n + 2).HighPass(2500).Fade(0, 0.0022f), 0, 2.5f)
-            .Add(AudioBuffer.Noise(0.25f, n + 3).BandPass(420 - 180 * size, 0.8f).Fade(0.001f, 0.03f + 0.035f * size), 0, 2)
-            .Drive(2.4f)
-            .Add(AudioBuffer.Thump(300 - 120 * size, 95 - 35 * size, 0.025f + 0.025f * size), 0, 0.55f);
-        var echo = AudioBuffer.Noise(0.5f + 0.4f * size, n + 4).BandPass(t => 1700 * MathF.Exp(-t * 4) + 320, 0.6f).Fade(0.01f, 0.1f + 0.09f * size);
-        return gas.Add(echo, 0.03f, 0.34f)
-            .Add(echo, 0.071f, 0.22f)
-            .Add(echo, 0.113f, 0.16f)
-            .Add(MachineSynth.Click(2300 - 700 * size + 60 * n, n), 0.05f, 0.2f)
-            .Add(MachineSynth.Click(1700 - 500 * size, n + 1), 0.095f, 0.24f);
+            .Add(AudioBuffer.Noise(0.02f, n + 2).BandPass(2600, 0.7f).Fade(0, 0.003f), 0, 2)
+            .Add(AudioBuffer.Noise(0.25f, n + 3).BandPass(360 - 150 * size, 0.8f).Fade(0.001f, 0.035f + 0.035f * size), 0, 2.6f)
+            .Drive(2.2f)
+            .LowPass(7000)
+            .Add(AudioBuffer.Thump(230 - 70 * size, 88 - 30 * size, 0.05f + 0.035f * size), 0, 0.85f);
+        var echo = AudioBuffer.Noise(0.7f + 0.5f * size, n + 4).BandPass(t => 1100 * MathF.Exp(-t * 4) + 220, 0.6f).Fade(0.01f, 0.13f + 0.1f * size);
+        return gas.Add(echo, 0.03f, 0.5f)
+            .Add(echo, 0.071f, 0.32f)
+            .Add(echo, 0.113f, 0.24f)
+            .Add(MachineSynth.Click(2300 - 700 * size + 60 * n, n), 0.05f, 0.16f)
+            .Add(MachineSynth.Click(1700 - 500 * size, n + 1), 0.095f, 0.2f);
     }
 
     /// <summary>A reload: magazine out, magazine in, slide.</summary>

@@ -16,7 +16,8 @@ internal static class MeleeSynth
             .BandPass(t => top * (0.3f + 0.7f * Near(t)), 1.5f)
             .Pass(at, before, after)
             .Add(AudioBuffer.Noise(length, n + 40).HighPass(4200 - 1200 * weight).Pass(at + 0.01f, before * 0.6f, after * 0.5f), 0, 0.22f - 0.14f * weight)
-            .Add(AudioBuffer.Noise(length, n + 80).BandPass(t => 160 + 260 * Near(t), 1.2f).Pass(at, before, after), 0, 0.5f + 0.9f * weight);
+            .Add(AudioBuffer.Noise(length, n + 80).BandPass(t => 160 + 260 * Near(t), 1.2f).Pass(at, before, after), 0, 0.8f + 0.9f * weight)
+            .LowPass(5000);
     }
 
     /// <summary>A punch or kick through the air, with the rustle of a sleeve.</summary>
@@ -33,18 +34,23 @@ internal static class MeleeSynth
             .Steel(430 - 170 * weight + 23 * n, 0.13f + 0.04f * weight, n, 3400 - 900 * weight)
             .Add(AudioBuffer.Noise(0.05f, n).HighPass(1800).Fade(0, 0.007f), 0, 2.2f)
             .Add(AudioBuffer.Noise(0.16f, n + 3).BandPass(t => 5200 - 9000 * t, 2).Flutter(160, 0.8f, n).Fade(0.004f, 0.04f), 0.008f, 1.3f)
-            .Add(AudioBuffer.Thump(260 - 80 * weight, 110, 0.03f), 0, 0.8f + weight);
+            .LowPass(7500)
+            .Add(AudioBuffer.Thump(210 - 50 * weight, 92 - 16 * weight, 0.04f + 0.02f * weight), 0, 1.3f + weight)
+            .Reverb(0.5f, 0.25f);
 
-    /// <summary>A blade cutting into a body.</summary>
+    /// <summary>A blade cutting into a body: the weight behind it, the chop, a short slice of steel, and the room.</summary>
     public static AudioBuffer Cut(float weight, int n) =>
         AudioBuffer
-            .Noise(0.09f, n)
-            .BandPass(t => 5600 - 42_000 * t, 1.4f)
-            .Fade(0.002f, 0.03f)
-            .Gain(2.2f)
-            .Add(AudioBuffer.Steel(700 - 260 * weight + 31 * n, 0.045f, n, 4200), 0, 0.6f)
-            .Add(FleshSynth.Hit(0.25f + 0.6f * weight, n + 9), 0.012f, 0.9f + 0.3f * weight)
-            .Add(weight > 0.5f ? FleshSynth.Bone(n) : new(0), 0.02f, 0.8f);
+            .Noise(0.1f, n)
+            .BandPass(t => 3400 - 900 * weight - 24_000 * t, 1.1f)
+            .Fade(0.002f, 0.024f)
+            .Gain(1.2f)
+            .Add(AudioBuffer.Steel(560 - 200 * weight + 29 * n, 0.05f, n, 2400), 0, 0.3f)
+            .Add(FleshSynth.Hit(0.35f + 0.6f * weight, n + 9), 0.006f, 0.9f + 0.3f * weight)
+            .Add(weight > 0.5f ? FleshSynth.Bone(n) : new(0), 0.02f, 0.5f)
+            .LowPass(5200)
+            .Add(AudioBuffer.Thump(185 - 35 * weight, 84 - 18 * weight + 2 * (n % 4), 0.042f + 0.03f * weight), 0, 0.7f + 0.25f * weight)
+            .Reverb(0.45f, 0.3f);
 
     /// <summary>A blade being drawn.</summary>
     public static AudioBuffer Draw(int n) =>
