@@ -13,7 +13,8 @@ public static partial class Sounds
     public static IEnumerable<string> Names => recipes.SelectMany(static family => family.Names);
 
     /// <summary>Registers the provider of all resources below "Sound/".</summary>
-    public static void Install() => Resources.Provide("Sound/", Make, static path => Find(path) != null || MusicScores.Has(path) || Ambiences.Has(path));
+    public static void Install() =>
+        Resources.Provide("Sound/", Make, static path => Find(path) != null || MusicScores.Has(path) || Ambiences.Has(path) || Speeches.Has(path));
 
     /// <summary>Synthesises all sound effects in advance; call it on a worker thread.</summary>
     public static void Preload()
@@ -27,7 +28,7 @@ public static partial class Sounds
         var name = path[(path.LastIndexOf('/') + 1)..];
         if (Find(path) is var (make, number))
             return new SoundClip(name, () => make(number).Finish());
-        return MusicScores.Find(path, name) ?? Ambiences.Find(path, name);
+        return MusicScores.Find(path, name) ?? Ambiences.Find(path, name) ?? Speeches.Find(path, name);
     }
 
     private static (Func<int, AudioBuffer> Make, int Number)? Find(string path)

@@ -9,6 +9,9 @@ public sealed partial class Cutscene
         isLineRead,
         isLineSmall;
 
+    /// <summary>Tells the voices of speakers without a name apart; 0 when nobody speaks but the narrator.</summary>
+    private int stranger;
+
     /// <summary>Plays lines of consecutive text ids with the camera on their speaker.</summary>
     /// <param name="speaker">Who speaks.</param>
     /// <param name="firstText">The first line.</param>
@@ -21,6 +24,7 @@ public sealed partial class Cutscene
 
         IEnumerator<Wait> Talk(Cutscene scene)
         {
+            scene.stranger = firstText;
             for (var line = 0; line < lines; line++)
             {
                 scene.FrameSpeaker(speaker, isClose: line % 2 == 1);
@@ -45,7 +49,7 @@ public sealed partial class Cutscene
     /// <summary>Shows a line and waits until the player has read it.</summary>
     /// <param name="text">The line.</param>
     /// <param name="nameText">The speaker's name; 0 for none.</param>
-    /// <param name="voice">Whose voice reads it; null for the dialogue blip.</param>
+    /// <param name="voice">Whose voice reads it; null for the named speaker's, or the dialogue blip when there is none.</param>
     /// <param name="isSmall">Whether it goes into the small box at the top, clear of the picture.</param>
     public Wait Say(int text, int nameText = 0, NPCType? voice = null, bool isSmall = false)
     {
@@ -66,6 +70,8 @@ public sealed partial class Cutscene
         );
         if (voice is { } character)
             SoundHandler.SpeakDialog(character, text);
+        else if (nameText != 0 || stranger != 0)
+            SoundHandler.SpeakLine(Speakers.VoiceOf(nameText != 0 ? nameText : stranger), text);
         else
             SoundHandler.instance?.PlaySpeak();
         return Wait.Until(() => isLineRead);

@@ -100,7 +100,7 @@ public sealed class MissionNPCController : Behaviour
 
     private IEnumerator<Wait> HandleTalk(Cutscene scene)
     {
-        var (_, name, firstLine, lines, showsAfter) = people[missionId];
+        var (look, name, firstLine, lines, showsAfter) = people[missionId];
         var player = BattleManager.instance!.player!;
         (player.Owner.Position, player.Owner.Heading) = (Owner.ToWorld(new(0, 0, TalkDistance)), Owner.Heading + 180);
         player.rigidBody?.Velocity = default;
@@ -116,7 +116,7 @@ public sealed class MissionNPCController : Behaviour
                 yield return Wait.For(scene.StartRoutine(ShowTank(scene)));
             }
             scene.FrameSpeaker(Owner, isClose: line % 2 == 1);
-            yield return scene.Say(firstLine + line, name);
+            yield return scene.Say(firstLine + line, name, (NPCType)look);
         }
         scene.EndTalk();
         yield return scene.ReturnToPlayer(1);

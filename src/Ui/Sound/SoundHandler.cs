@@ -14,6 +14,9 @@ public sealed class SoundHandler : Behaviour
         CrossFade = 0.9f,
         PitchVariation = 0.05f;
 
+    private const int LettersPerSyllable = 4,
+        MostSyllables = 16;
+
     private static readonly WorldLocal<State> state = new(() => new State());
 
     /// <summary>The live service; null before the game has started one.</summary>
@@ -84,19 +87,20 @@ public sealed class SoundHandler : Behaviour
     /// <param name="name">Its name below "Sound/".</param>
     /// <param name="volume">From 0 to 1.</param>
     /// <param name="range">The distance at which it fades to silence.</param>
-    public static void Play3DSound(SceneObject? target, string name, float volume, float range = DefaultRange)
+    /// <param name="pitch">The playback speed.</param>
+    public static void Play3DSound(SceneObject? target, string name, float volume, float range = DefaultRange, float pitch = 1)
     {
         if (!World.Current.Tweens.HasFreeSlot || !onSound || instance is not { } service)
             return;
         if (GetAudioClip(name) is { } clip && target.Alive() != null && CheckSoundData(name, true))
-            service.StartAt(clip, volume, range).SetParent(target);
+            service.StartAt(clip, volume, range, pitch).SetParent(target);
     }
 
     /// <summary>Plays an effect at a point of the world.</summary>
     public static void Play3DSound(Vector3 position, string name, float volume)
     {
         if (onSound && instance is { } service && GetAudioClip(name) is { } clip && CheckSoundData(name, true))
-            service.StartAt(clip, volume, DefaultRange).Position = position;
+            service.StartAt(clip, volume, DefaultRange, 1).Position = position;
     }
 
     /// <summary>A random variant number from 1 to the count. Sound has its own generator, so it never affects gameplay.</summary>
@@ -169,26 +173,24 @@ public sealed class SoundHandler : Behaviour
             PlayBackgroundMusic(place, 1);
     }
 
-    /// <summary>Plays a character's voice line, or a blip when there is no recording.</summary>
-    public static void SpeakDialog(NPCType character, int dialogId)
+    /// <summary>Speaks a line in a character's voice.</summary>
+    public static void SpeakDialog(NPCType character, int dialogId) => SpeakLine(Speakers.VoiceOf(character), dialogId);
+
+    /// <summary>Speaks a line with a voice. Longer lines have more syllables.</summary>
+    public static void SpeakLine(string voice, int line)
     {
-        if (!onSound)
+        if (!onSound || state.Value.Voice.Alive() == null)
             return;
-        var folder = character switch
-        {
-            NPCType.IntroNPC => "Ysolde",
-            NPCType.UpgradeShop => "UpgradeCenter",
-            NPCType.WeaponShop => "Brennick",
-            NPCType.InfoShop => "SkyHacker",
-            NPCType.ChipShop => "DarkWalker",
-            NPCType.ArmourShop => "Queen",
-            NPCType.ItemShop => "Fisher",
-            _ => "",
-        };
-        if (Resources.Exists<SoundClip>($"Sound/Voice/{folder}/{dialogId}") && GetAudioClip($"Voice/{folder}/{dialogId}") is { } line)
-            Speak(line);
-        else
-            Play("MenuEffect/DialogBlip");
+        var syllables = Math.Clamp(GameLanguageManager.GetStringById(line).Length / LettersPerSyllable, 2, MostSyllables);
+        if (Resources.Load<SoundClip>($"Sound/Voice/{voice}/{line}-{syllables}") is not { } clip)
+            return;
+        // Lines are long and rarely heard twice, so only the last one stays in memory.
+        if (state.Value.SpokenLine is { } last && last != clip)
+            last.Unload();
+        state.Value.SpokenLine = clip;
+        if (World.Current.Mixer.HasDevice)
+            clip.Prepare();
+        Speak(clip);
     }
 
     /// <inheritdoc/>
@@ -244,7 +246,7 @@ public sealed class SoundHandler : Behaviour
     }
 
     /// <summary>Takes a pooled source for a positional sound; it returns to the pool afterwards, unless its parent was destroyed.</summary>
-    private SceneObject StartAt(SoundClip clip, float volume, float range)
+    private SceneObject StartAt(SoundClip clip, float volume, float range, float pitch)
     {
         var sources = state.Value.Sources;
         sources.DropDestroyed();
@@ -256,7 +258,7 @@ public sealed class SoundHandler : Behaviour
         var sound = source.Get<SoundSource>()!;
         (sound.Clip, sound.Volume, sound.Range) = (clip, volume, range);
         // Vary the pitch so that repeated hits don't sound identical.
-        sound.Pitch = 1 + PitchVariation * (2 * state.Value.Random.NextSingle() - 1);
+        sound.Pitch = pitch * (1 + PitchVariation * (2 * state.Value.Random.NextSingle() - 1));
         sound.Play();
         source.Get<PooledSource>()!.Begin(clip.Length / sound.Pitch);
         return source;
@@ -283,7 +285,8 @@ public sealed class SoundHandler : Behaviour
         public string Track = "";
         public SoundSource? Music,
             Voice;
-        public SoundClip? PreviousTrack;
+        public SoundClip? PreviousTrack,
+            SpokenLine;
         public readonly Random Random = new(1);
         public readonly Dictionary<string, SoundClip?> Clips = [];
         public readonly Dictionary<(string, int), string> Names = [];

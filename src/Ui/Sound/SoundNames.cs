@@ -21,20 +21,6 @@ public static class SoundNames
 
         public void PlayFollowerMiniHurt_Female() => SoundHandler.Play("Voice/Follower/Female_Follow_Small_Hurt_1");
 
-        /// <summary>A death cry: a man's, a woman's or a boy's.</summary>
-        public void PlayDeadByGender(SceneObject? target, int genderType)
-        {
-            var cry = genderType switch
-            {
-                0 => "Dead/Man_Die_" + SoundHandler.RandomVariant(5),
-                1 => "Dead/Woman_Die_" + SoundHandler.RandomVariant(7),
-                2 => "Dead/Boy_Die_1",
-                _ => null,
-            };
-            if (cry != null)
-                SoundHandler.Play3DSound(target, cry, 1);
-        }
-
         public void PlayRollSound(SceneObject? target, int value) =>
             SoundHandler.Play3DSound(target, SoundHandler.Numbered("Roll_", value), 0.6f);
     }

@@ -44,6 +44,57 @@ internal static class VoiceSynth
             Release = 0.7f,
         }.Render(n * 17 + (int)pitch);
 
+    /// <summary>The hero's effort: a clear push from the chest that ends in a breath.</summary>
+    public static AudioBuffer Effort(float pitch, float formantScale, int n) =>
+        new FormantVoice
+        {
+            Seconds = 0.17f + 0.04f * (n % 3),
+            Pitch = fraction => pitch * (1.05f + 0.35f * Arch(fraction, 0.25f) - 0.2f * fraction),
+            Vowels = (n % 3) switch
+            {
+                0 => [Ah, Uh],
+                1 => [Uh, Ah],
+                _ => [Eh, Ah],
+            },
+            FormantScale = formantScale,
+            Breath = 0.12f,
+            Roughness = 0.12f,
+            Strain = 2.8f,
+            Attack = 0.05f,
+            Release = 0.5f,
+        }
+            .Render(n * 11 + (int)pitch)
+            .Add(Breath(0.2f, formantScale, [Ah, Uh], 0.15f, n), 0.13f, 0.3f);
+
+    /// <summary>A raider's shout: hoarse, with a hard start, and muffled by a mask.</summary>
+    public static AudioBuffer Bark(float pitch, float formantScale, int n) =>
+        AudioBuffer
+            .Noise(0.04f, n)
+            .BandPass(1300 + 240 * n, 1.2f)
+            .Fade(0.001f, 0.012f)
+            .Gain(0.6f)
+            .Add(
+                new FormantVoice
+                {
+                    Seconds = 0.26f + 0.06f * (n % 3),
+                    Pitch = fraction => pitch * (1.5f - 0.65f * fraction),
+                    Vowels = (n % 3) switch
+                    {
+                        0 => [Oh, Ah, Uh],
+                        1 => [Ah, Oh],
+                        _ => [Uh, Eh, Uh],
+                    },
+                    FormantScale = formantScale,
+                    Breath = 0.5f,
+                    Roughness = 0.62f,
+                    Strain = 4.5f,
+                    Attack = 0.06f,
+                    Release = 0.55f,
+                }.Render(n * 37 + (int)pitch),
+                0.02f
+            )
+            .LowPass(2600);
+
     /// <summary>One exhausted breath, in and out.</summary>
     public static AudioBuffer Pant(float formantScale, int n) =>
         Breath(0.32f, formantScale, [Eh, Ih], 0.5f, n).Gain(0.55f).Add(Breath(0.42f, formantScale, [Ah, Uh], 0.15f, n + 7), 0.4f + 0.03f * n);

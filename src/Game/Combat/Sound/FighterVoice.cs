@@ -6,6 +6,12 @@ internal sealed class FighterVoice : Behaviour
     private const float Range = 20,
         MoanCooldown = 0.9f;
 
+    /// <summary>Its multiples spread evenly, so that neighbouring ids sound different.</summary>
+    private const float GoldenRatio = 0.618034f;
+
+    private const float DeepestThroat = 0.82f,
+        HighestThroat = 1.2f;
+
     private static readonly WorldLocal<Crowd> crowd = new(static () => new Crowd());
 
     private string state = "";
@@ -13,6 +19,12 @@ internal sealed class FighterVoice : Behaviour
     private double nextMoan;
 
     private DetectorHandler? Fighter => field ??= Get<DetectorHandler>();
+
+    /// <summary>The pitch of the fighter's cries: each kind of enemy has a throat of its own.</summary>
+    public float Throat =>
+        Fighter is { IsPlayer: false, warrior.warriorId: var kind }
+            ? DeepestThroat + (HighestThroat - DeepestThroat) * (kind * GoldenRatio % 1)
+            : 1;
 
     /// <inheritdoc/>
     protected override void OnEnable() => ScheduleMoan(VoiceProfile.Of(Fighter));
@@ -41,7 +53,7 @@ internal sealed class FighterVoice : Behaviour
         }
     }
 
-    private void Play(in VocalSound cry) => SoundHandler.Play3DSound(Owner, cry.Sounds.Next(), cry.Volume, Range);
+    private void Play(in VocalSound cry) => SoundHandler.Play3DSound(Owner, cry.Sounds.Next(), cry.Volume, Range, Throat);
 
     private void ScheduleMoan(VoiceProfile kind) => nextMoan = Clock.Now + kind.MoanInterval * (0.5f + crowd.Value.Random.NextSingle());
 

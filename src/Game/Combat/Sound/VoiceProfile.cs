@@ -11,6 +11,10 @@ internal sealed record VoiceProfile
 
     private static readonly VoiceProfile man = Human(new("Voice/Man_Hurt_", 4), new("Voice/Man_Pant_", 2), new("Dying_Male_", 2)),
         woman = Human(new("Voice/Woman_Hurt_", 4), new("Voice/Woman_Pant_", 2), new("Dying_Female_", 2)),
+        hero = Human(new("Voice/Hero_Hurt_", 5), new("Voice/Man_Pant_", 2), new("Dying_Male_", 2)),
+        heroine = Human(new("Voice/Heroine_Hurt_", 5), new("Voice/Woman_Pant_", 2), new("Dying_Female_", 2)),
+        raider = Human(new("Voice/Raider_Hurt_", 5), new("Voice/Man_Pant_", 2), new("Dying_Male_", 2)),
+        raiderWoman = Human(new("Voice/Raider_Woman_Hurt_", 5), new("Voice/Woman_Pant_", 2), new("Dying_Female_", 2)),
         zombie =
             new()
             {
@@ -73,8 +77,10 @@ internal sealed record VoiceProfile
             { isMachineModel: true } => machine,
             { roleType: RoleType.Enemy_Zombie, zombieType: not ZombieType.Tank } => zombie,
             { roleType: RoleType.Enemy_Zombie or RoleType.Enemy_MiniBoss } => giant,
-            { warrior.gender: not 0 } => woman,
-            _ => man,
+            { IsPlayer: true, warrior.gender: not 0 } => heroine,
+            { IsPlayer: true } => hero,
+            { warrior.gender: not 0 } => fighter.IsGameEnemy() ? raiderWoman : woman,
+            _ => fighter?.IsGameEnemy() == true ? raider : man,
         };
 
     private static VoiceProfile Human(SoundSet hurt, SoundSet pant, SoundSet dying)

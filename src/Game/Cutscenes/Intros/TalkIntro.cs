@@ -13,11 +13,11 @@ internal sealed record TalkIntro(int FirstText, int Lines, int CloseUpFrom) : IM
         [100303] = new(83521, 4, 1) { Voice = NPCType.InfoShop, DefendType = 3 },
         [100403] = new(83511, 4, 1),
         [100503] = new(83531, 4, 2) { DefendType = 2 },
-        [101203] = new(60811, 4, 4) { NameText = 500114 },
+        [101203] = new(60811, 4, 4) { NameText = PlaceTexts.Wade, Voice = NPCType.ItemShop },
     };
 
-    /// <summary>Whose voice reads the lines; null for the dialogue blip.</summary>
-    private NPCType? Voice { get; init; }
+    /// <summary>Whose voice reads the lines.</summary>
+    private NPCType Voice { get; init; } = NPCType.Story;
 
     /// <summary>What the character works at meanwhile, as a value of the animator's "DefendType".</summary>
     private int? DefendType { get; init; }
