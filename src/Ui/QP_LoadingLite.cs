@@ -18,11 +18,11 @@ public sealed class QP_LoadingLite : Group
     public static void ShowLoading(float delayCancel, float showAfter)
     {
         var spinner = singleton.Value ??= World.Current.Add(new QP_LoadingLite { SurvivesScenes = true });
-        CommonUtil.FadeInAndShowDelay(spinner, FadeIn, showAfter);
+        Fades.FadeInAndShowDelay(spinner, FadeIn, showAfter);
         spinner.BlocksTouches = false;
-        Tween.Delay(spinner, showAfter + delayCancel, () => CommonUtil.FadeOutAndDisable(spinner, FadeIn));
+        Tween.Delay(spinner, showAfter + delayCancel, () => Fades.FadeOutAndDisable(spinner, FadeIn));
     }
 
     /// <summary>Hides the spinner.</summary>
-    public static void StopLoading() => CommonUtil.FadeOutAndDisable(singleton.Value, FadeOut);
+    public static void StopLoading() => Fades.FadeOutAndDisable(singleton.Value, FadeOut);
 }

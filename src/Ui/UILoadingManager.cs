@@ -38,7 +38,7 @@ public sealed partial class UILoadingManager : Behaviour
         liftLoadingGroup.IsActive = !isSkipLiftAnimation;
         tipLabel.IsActive = isSkipLiftAnimation;
         tipLabel.Text = LoadingTexts.RandomTip();
-        CommonUtil.FadeInAndShow(floorGroup, followsBlack ? 0 : Fade);
+        Fades.FadeInAndShow(floorGroup, followsBlack ? 0 : Fade);
         followsBlack = false;
         if (!isSkipLiftAnimation)
             startLift(goesDown);
@@ -48,7 +48,7 @@ public sealed partial class UILoadingManager : Behaviour
     public void DisableLoadingFloor()
     {
         isSkipLiftAnimation = false;
-        Tween.Delay(floorGroup, Linger, () => CommonUtil.FadeOutAndDisable(floorGroup, Fade));
+        Tween.Delay(floorGroup, Linger, () => Fades.FadeOutAndDisable(floorGroup, Fade));
     }
 
     /// <summary>Shows the loading progress, from 0 to 1, and the current step.</summary>
@@ -95,7 +95,7 @@ public sealed partial class UILoadingManager : Behaviour
     public void DisableLoadingMini()
     {
         timeoutTween.Cancel();
-        CommonUtil.FadeOutAndDisable(loadingMiniGroup, Fade);
+        Fades.FadeOutAndDisable(loadingMiniGroup, Fade);
     }
 
     /// <summary>Blocks the input while reconnecting.</summary>
@@ -109,7 +109,7 @@ public sealed partial class UILoadingManager : Behaviour
     {
         if (isSuccess)
             loadingText.Text = AccountTexts.Reconnected;
-        CommonUtil.FadeOutAndDisable(loadingMiniGroup, 0.1f);
+        Fades.FadeOutAndDisable(loadingMiniGroup, 0.1f);
     }
 
     /// <inheritdoc/>
@@ -120,6 +120,6 @@ public sealed partial class UILoadingManager : Behaviour
         timeoutTween.Cancel();
         loadingText.Text = text;
         loadingMiniGroup.Colour = Colour.Black.Fade(allBlack ? 1 : 200 / 255f);
-        CommonUtil.FadeInAndShow(loadingMiniGroup, Fade);
+        Fades.FadeInAndShow(loadingMiniGroup, Fade);
     }
 }

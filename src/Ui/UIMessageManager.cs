@@ -16,7 +16,7 @@ public sealed partial class UIMessageManager : Behaviour
     public void StartMessage(string message, float seconds)
     {
         TextInputHelper.InputText(messageText, message);
-        CommonUtil.FadeInAndShow(messageGroup, FadeTime);
+        Fades.FadeInAndShow(messageGroup, FadeTime);
         Tween.Delay(messageGroup, seconds, () => messageGroup.IsActive = false);
     }
 
@@ -24,15 +24,15 @@ public sealed partial class UIMessageManager : Behaviour
     public void ShowBossName(string name)
     {
         TextInputHelper.InputText(bossNameLabel, name);
-        CommonUtil.FadeInAndShow(bossNameGroup, FadeTime);
-        Tween.Delay(bossNameGroup, BossNameTime, () => CommonUtil.FadeOutAndDisable(bossNameGroup, FadeTime));
+        Fades.FadeInAndShow(bossNameGroup, FadeTime);
+        Tween.Delay(bossNameGroup, BossNameTime, () => Fades.FadeOutAndDisable(bossNameGroup, FadeTime));
     }
 
     /// <summary>Shows a short caption after an upgrade.</summary>
     public void UpgradeMessage(string text)
     {
         TextInputHelper.InputText(upgradeText, text);
-        CommonUtil.FadeInFromLarge(upgradeGroup, FadeTime, 0, 1.3f, 1);
+        Fades.FadeInFromLarge(upgradeGroup, FadeTime, 0, 1.3f, 1);
         upgradeGroup.IsActive = true;
         Tween.Delay(upgradeGroup, UpgradeTime, () => upgradeGroup.IsActive = false);
     }

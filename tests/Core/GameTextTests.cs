@@ -9,9 +9,8 @@ public sealed partial class GameTextTests
     public void EveryIdConstantHasAText()
     {
         using var world = new World();
-        var constants = GameAssemblies
-            .All.SelectMany(assembly => assembly.GetTypes())
-            .Where(type => type.Name.EndsWith("Texts", StringComparison.Ordinal))
+        var constants = GameTypes
+            .All.Where(type => type.Name.EndsWith("Texts", StringComparison.Ordinal))
             .SelectMany(type => type.GetFields())
             .Where(field => field.IsLiteral && field.FieldType == typeof(int))
             .Select(field => (Name: $"{field.DeclaringType!.Name}.{field.Name}", Id: (int)field.GetRawConstantValue()!))

@@ -14,7 +14,7 @@ public sealed class NoticeTests : IDisposable
         receipts.AddNotice(GameValueType.GameItem, 0, 1);
         receipts.AddNotice(GameValueType.GameItem, 11001, 1, 7, ItemType.Weapon);
         receipts.AddNotice(GameValueType.GameItem, StaticWeaponData.POITION_ID, 1200, 7, ItemType.Potion);
-        screen.World.Tweens.PauseAll();
+        PageStack.PauseTweensBelow();
         screen.Wait(1);
         Assert.Equal(["Lv 7  Pawnshop Snub", "+1"], screen.Words);
         screen.Wait(2);

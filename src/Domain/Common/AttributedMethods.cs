@@ -11,7 +11,7 @@ public static class AttributedMethods
     /// <summary>Every use of an attribute on a method of the game. The methods must be static.</summary>
     public static IEnumerable<(T Attribute, MethodInfo Method)> With<T>()
         where T : Attribute =>
-        from type in GameAssemblies.All.SelectMany(static assembly => assembly.GetTypes())
+        from type in GameTypes.All
         from method in type.GetMethods(Declared)
         from attribute in method.GetCustomAttributes<T>()
         select method.IsStatic ? (attribute, method) : throw new InvalidOperationException($"{type.Name}.{method.Name} must be static");

@@ -2,18 +2,6 @@ namespace GreyBastion.Domain;
 
 public static partial class FormulaManager
 {
-    /// <summary>Objects on this layer keep it unless the change is forced.</summary>
-    private const int FixedLayer = 12;
-
-    /// <summary>Moves an object and everything below it to another layer.</summary>
-    public static void SetLayer(SceneObject root, int layer, bool isForced = false)
-    {
-        if (isForced || root.Layer != FixedLayer)
-            root.Layer = layer;
-        foreach (var child in root.Children)
-            SetLayer(child, layer, isForced);
-    }
-
     /// <summary>One of several positions evenly spaced on a horizontal circle; the first is on the +x side.</summary>
     public static Vector3 getCircleSpawnPosition(Vector3 centre, int index, int count, float radius)
     {

@@ -40,10 +40,9 @@ public sealed record Hook(string Name, params (string Field, object Value)[] Fie
 
     private static Type? Search(string name)
     {
-        foreach (var type in GameAssemblies.All.SelectMany(static assembly => assembly.GetTypes()))
-            if (type.Name == name && type.IsSubclassOf(typeof(StateHook)) && !type.IsAbstract)
-                return type;
-        Debug.Log($"There is no state hook {name}");
-        return null;
+        var type = GameTypes.Find<StateHook>(name);
+        if (type == null)
+            Debug.Log($"There is no state hook {name}");
+        return type;
     }
 }

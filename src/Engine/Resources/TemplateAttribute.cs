@@ -16,7 +16,7 @@ public sealed class TemplateAttribute(string path) : Attribute
     /// <summary>Registers all templates of the game.</summary>
     public static void ProvideAll()
     {
-        foreach (var type in GameAssemblies.All.SelectMany(static assembly => assembly.GetTypes()))
+        foreach (var type in GameTypes.All)
         {
             foreach (var template in type.GetCustomAttributes<TemplateAttribute>())
                 template.Provide(() => (SceneObject)Activator.CreateInstance(type, nonPublic: true)!);

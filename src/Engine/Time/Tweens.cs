@@ -29,11 +29,19 @@ public sealed class Tweens
                 Free(i);
     }
 
-    /// <summary>Pauses all existing tweens, except those of pages, toasts and overlays, which must keep moving. Later ones run.</summary>
-    public void PauseAll() => SetPaused(true);
+    /// <summary>Pauses the existing tweens, except those whose owner is exempt. Later ones run.</summary>
+    public void PauseAll(Predicate<Entity?>? isExempt = null)
+    {
+        for (var i = 0; i < slots.Length; i++)
+            slots[i].IsPaused = slots[i].Serial != 0 && isExempt?.Invoke(slots[i].Owner) != true;
+    }
 
     /// <summary>Resumes all paused tweens.</summary>
-    public void ResumeAll() => SetPaused(false);
+    public void ResumeAll()
+    {
+        for (var i = 0; i < slots.Length; i++)
+            slots[i].IsPaused = false;
+    }
 
     internal Tween Add(Entity? owner, float from, float to, float seconds, Action<float>? step)
     {
@@ -149,12 +157,6 @@ public sealed class Tweens
         slots[index] = default;
         free.Push(index);
         used--;
-    }
-
-    private void SetPaused(bool isPaused)
-    {
-        for (var i = 0; i < slots.Length; i++)
-            slots[i].IsPaused = isPaused && slots[i].Serial != 0 && slots[i].Owner is not Element { Root.Tier: > Tier.Hud };
     }
 
     internal struct Slot

@@ -41,9 +41,7 @@ public sealed class EnemyUnit
                 model = int.Parse(modelId, CultureInfo.InvariantCulture);
             else if (words is [var type] && !char.IsWhiteSpace(line[0]))
             {
-                component =
-                    assembly.GetType($"{typeof(EnemyUnit).Namespace}.{type}")
-                    ?? throw new FormatException($"{id}: there is no component {type}");
+                component = GameTypes.Find<Behaviour>(type) ?? throw new FormatException($"{id}: there is no component {type}");
                 components.TryAdd(component, []);
                 values = components[component];
             }

@@ -58,7 +58,7 @@ internal sealed class ZombieGrab
     {
         if (unit.rigidBody is { } body)
             body.Freeze = Freeze.All;
-        FormulaManager.SetLayer(unit.Owner, Layers.OtherPlayer);
+        Layers.SetLayer(unit.Owner, Layers.OtherPlayer);
         unit.animatorHandler?.Set("QTE", false);
         unit.animatorHandler?.Play(state);
     }
@@ -67,7 +67,7 @@ internal sealed class ZombieGrab
     {
         if (unit.IsDestroyed)
             return;
-        FormulaManager.SetLayer(unit.Owner, layer);
+        Layers.SetLayer(unit.Owner, layer);
         if (unit.rigidBody is { } body)
             body.Freeze = Freeze.Rotation;
     }

@@ -23,7 +23,7 @@ public sealed partial class BattleManager
         BattleQuestCounterManager.instance.PauseTimer();
         SetFrozen(true);
         if (withTweens)
-            World.Current.Tweens.PauseAll();
+            PageStack.PauseTweensBelow();
         if (player is not { } hero)
             return;
         wasInvincible = hero.isInvincible;

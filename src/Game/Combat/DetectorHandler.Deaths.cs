@@ -109,7 +109,7 @@ public partial class DetectorHandler
             SinkDelay,
             () =>
             {
-                FormulaManager.SetLayer(Owner, Layers.Default);
+                Layers.SetLayer(Owner, Layers.Default);
                 Tween
                     .Move(Owner, Owner.Position - Vector3.UnitY, SinkTime)
                     .Then(() =>

@@ -44,4 +44,13 @@ public static class Layers
     /// What blocks walking: the room without its doors, which open, plus crates and barrels, which sight and cameras ignore.
     /// </summary>
     public const uint Obstacles = Walls | 1u << Prop | 1u << IgnoreRaycast | 1u << ProtectedObject;
+
+    /// <summary>Moves an object and everything below it to another layer, except weapons.</summary>
+    public static void SetLayer(SceneObject root, int layer)
+    {
+        if (root.Layer != Weapon)
+            root.Layer = layer;
+        foreach (var child in root.Children)
+            SetLayer(child, layer);
+    }
 }

@@ -76,7 +76,7 @@ public static partial class PSEffectManager
         // Quick hits stand side by side, to the right and left of the health bar.
         var near = FloatingNear(position);
         var aside = (near % 2 == 0 ? 1 : -1) * (FirstLane + near / 2 % 2 * LaneWidth);
-        TakeWorldText().Show(text, FormulaManager.DamageColor(type, isTakenByPlayer), place, size, popScale, 138, 0.85f, delay, aside);
+        TakeWorldText().Show(text, DamageColours.DamageColor(type, isTakenByPlayer), place, size, popScale, 138, 0.85f, delay, aside);
     }
 
     /// <summary>Shows a text that floats up in the world.</summary>

@@ -13,7 +13,7 @@ internal sealed class RaidTitle : Label
     public static void Show()
     {
         singleton.Value?.Destroy();
-        CommonUtil.FadeInFromLarge(singleton.Value = World.Current.Add(new RaidTitle()), 0.35f, 0, 2.5f, 1);
+        Fades.FadeInFromLarge(singleton.Value = World.Current.Add(new RaidTitle()), 0.35f, 0, 2.5f, 1);
         singleton.Value.Animate();
         SoundHandler.Play("IvoSound/UpgradeHammer");
     }
@@ -22,7 +22,7 @@ internal sealed class RaidTitle : Label
     public static void Hide()
     {
         if (singleton.Value is { } title)
-            CommonUtil.DestroyAfter_FadeOutAndDisable(title, title, 0.4f);
+            Fades.DestroyAfter_FadeOutAndDisable(title, title, 0.4f);
     }
 
     /// <summary>The title never outlives the boxes, even when one of them was replaced.</summary>

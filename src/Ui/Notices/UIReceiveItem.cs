@@ -35,10 +35,10 @@ internal sealed class UIReceiveItem : Panel
         if (PageStack.Fight is { IsRunning: true } && PageStack.Top == null)
             (Area, Right, anchor) = (new(1, 0.5f, 0, 0), MissionMargin, 0);
         Offset = new(0, anchor);
-        CommonUtil.FadeInAndShow(this, FadeTime);
+        Fades.FadeInAndShow(this, FadeTime);
         if (!isLong)
             Tween.Value(this, 0, Rise, 1.7f, y => Offset = new(0, anchor + y)).WithEase(Ease.OutExpo);
-        Tween.Delay(this, isLong ? 2.3f : 1.8f, () => CommonUtil.DestroyAfter_FadeOutAndDisable(this, this, FadeTime));
+        Tween.Delay(this, isLong ? 2.3f : 1.8f, () => Fades.DestroyAfter_FadeOutAndDisable(this, this, FadeTime));
     }
 
     /// <inheritdoc/>

@@ -31,6 +31,9 @@ public static class PageStack
             Debug.LogError($"There is no page {template}");
     }
 
+    /// <summary>Pauses all tweens below the pages. Pages, toasts and overlays keep moving.</summary>
+    public static void PauseTweensBelow() => World.Current.Tweens.PauseAll(static owner => owner is Element { Root.Tier: > Tier.Hud });
+
     /// <summary>The open page of exactly this type; null when there is none.</summary>
     internal static Page? Find(Type type)
     {

@@ -75,7 +75,7 @@ public sealed class UIBasementGuidelineHandler : Behaviour
         done.Add(spot);
         (currentHint, tick.IsActive) = (null, true);
         Tween.Value(tick, 0, 1, FadeTime, t => tick.Scale = 1 + 0.4f * Ease.Punch(t));
-        Tween.Delay(tick, DoneTime, () => CommonUtil.FadeOutAndDisable(panel, FadeTime));
+        Tween.Delay(tick, DoneTime, () => Fades.FadeOutAndDisable(panel, FadeTime));
     }
 
     /// <summary>Walks the player to a spot and uses it.</summary>
@@ -148,7 +148,7 @@ public sealed class UIBasementGuidelineHandler : Behaviour
         if (currentHint is { } shown && LeadsAwayFromStory(shown))
         {
             currentHint = null;
-            CommonUtil.FadeOutAndDisable(panel, FadeTime);
+            Fades.FadeOutAndDisable(panel, FadeTime);
         }
         else if (currentHint is { } due && !IsDue(due))
             IsDone(due);
@@ -159,7 +159,7 @@ public sealed class UIBasementGuidelineHandler : Behaviour
         )
             return;
         (currentHint, title.Text, content.Text, tick.IsActive) = (hints[next].Spot, hints[next].Title, hints[next].Content, false);
-        CommonUtil.FadeInAndShow(panel, FadeTime);
+        Fades.FadeInAndShow(panel, FadeTime);
     }
 
     private void Walk(CharacterJoystickHandler player, BasementSpot spot)

@@ -15,7 +15,7 @@ public sealed partial class InterfaceManager
     /// <summary>Shows the hint while the player lies on the ground.</summary>
     public void OfferBackflip()
     {
-        CommonUtil.FadeInAndShow(hintsCanBackflip, BackflipFade);
+        Fades.FadeInAndShow(hintsCanBackflip, BackflipFade);
         (backflipKey.KeyName, backflipKey.IsOnPad) = (PlayerControls.NameOf(PlayerAction.Roll), World.Current.Input.UsesPad);
         actions.HighlightsRoll = true;
     }
@@ -25,7 +25,7 @@ public sealed partial class InterfaceManager
     {
         if (!actions.HighlightsRoll)
             return;
-        CommonUtil.FadeOutAndDisable(hintsCanBackflip, BackflipFade);
+        Fades.FadeOutAndDisable(hintsCanBackflip, BackflipFade);
         actions.HighlightsRoll = false;
     }
 }

@@ -114,7 +114,7 @@ public sealed class UIMissionObjectiveInGame : Column
         foreach (var line in uIMissionObjectiveItems)
             line.IsActive = !areAllMet;
         doneAll.IsActive = areAllMet;
-        CommonUtil.FadeInAndShow(this, FadeIn);
+        Fades.FadeInAndShow(this, FadeIn);
         BlocksTouches = false;
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class UIRandomLoot
         againButton.IsActive = openedBox < Boxes;
         againButton.Cost = Cost.Gems(GameMissionManager.PriceOfNextBox);
         nextButton.IsActive = NextMission != null;
-        CommonUtil.FadeInFromLarge(choices, Fade, 0, 1.1f, 1);
+        Fades.FadeInFromLarge(choices, Fade, 0, 1.1f, 1);
         (choices.IsActive, choices.TakesInput) = (true, false);
         // A short delay, so that repeated presses don't skip the prize.
         Tween.Delay(choices, Fade * 2, EnableChoices);

@@ -45,7 +45,7 @@ public sealed partial class UIRandomLoot : Page
         OneAdsManager.PlayAds(() =>
         {
             (lockedTouch, IsDismissible) = (false, false);
-            CommonUtil.FadeOutAndDisable(choices, 0.2f);
+            Fades.FadeOutAndDisable(choices, 0.2f);
         });
 
     /// <summary>Starts the floor's next mission, or returns to the basement after the last one.</summary>

@@ -49,7 +49,7 @@ public sealed partial class UISpeechManager
     {
         ResetTargetArrow();
         ShowInstruction(instruction);
-        Tween.Delay(instructionGroup, timeStay, () => CommonUtil.FadeOutAndDisable(instructionGroup, FadeOut));
+        Tween.Delay(instructionGroup, timeStay, () => Fades.FadeOutAndDisable(instructionGroup, FadeOut));
     }
 
     /// <summary>Changes the text without a fade, as for a countdown.</summary>
@@ -125,6 +125,6 @@ public sealed partial class UISpeechManager
         // The basement's neon signs would show through the letters.
         topPlate.Colour = MapManager.Scene == MapManager.Basement ? Colour.Hex(0x0B1119, 0.92f) : Colour.Clear;
         if (!isSame)
-            CommonUtil.FadeInAndShow(instructionGroup, LineFade);
+            Fades.FadeInAndShow(instructionGroup, LineFade);
     }
 }

@@ -113,9 +113,9 @@ public sealed partial class UISpeechManager : Behaviour
         sharpGroup.Line = sharpIcon.Tint.Fade(0.55f);
         TextInputHelper.InputText(sharpText, notice.ToUpperInvariant());
         sharpGroup.Top = MathF.Max(HighestNotice, (InterfaceManager.instance?.BarsBottom ?? 0) + 18);
-        CommonUtil.FadeInFromLarge(sharpGroup, FadeOut, 0, 1.25f, 1);
+        Fades.FadeInFromLarge(sharpGroup, FadeOut, 0, 1.25f, 1);
         sharpGroup.IsActive = true;
-        Tween.Delay(sharpGroup, NoticeTime, () => CommonUtil.FadeOutAndDisable(sharpGroup, FadeOut));
+        Tween.Delay(sharpGroup, NoticeTime, () => Fades.FadeOutAndDisable(sharpGroup, FadeOut));
     }
 
     /// <summary>Shows or hides the button that leaves a finished mission.</summary>
@@ -139,12 +139,12 @@ public sealed partial class UISpeechManager : Behaviour
     {
         if (group is { IsActive: true, BlocksTouches: true, Opacity: 1 })
             return;
-        CommonUtil.FadeInAndShow(group, FadeIn);
+        Fades.FadeInAndShow(group, FadeIn);
     }
 
     private static void Hide(Element group, Action? then = null)
     {
         if (group.IsActive)
-            CommonUtil.FadeOutAndDisable(group, FadeOut, then);
+            Fades.FadeOutAndDisable(group, FadeOut, then);
     }
 }

@@ -13,7 +13,7 @@ public sealed class DestroyItemDetectorHandler : ObjectDetectorHandler
     protected override void OnCreate()
     {
         base.OnCreate();
-        FormulaManager.SetLayer(Owner, Layers.ProtectedObject);
+        Layers.SetLayer(Owner, Layers.ProtectedObject);
         Show();
     }
 

@@ -59,7 +59,7 @@ public class TrapBase : Behaviour
     {
         if (trapType == BombBox)
             return;
-        FormulaManager.SetLayer(Owner, Layers.Enemy);
+        Layers.SetLayer(Owner, Layers.Enemy);
         if (trapNode != null)
             trapNode.Owner.Layer = Layers.TransparentFx;
     }

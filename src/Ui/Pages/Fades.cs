@@ -1,7 +1,7 @@
-namespace GreyBastion.Domain;
+namespace GreyBastion.Ui;
 
-/// <content>Page fades. A new fade cancels the previous one, whose completion callback then never runs.</content>
-public static partial class CommonUtil
+/// <summary>Fades pages and overlays. A new fade cancels the previous one, whose completion callback then never runs.</summary>
+public static class Fades
 {
     /// <summary>Shows a page and fades it in.</summary>
     public static void FadeInAndShow(Element? page, float seconds) => FadeInAndShowDelay(page, seconds, 0);

@@ -1,15 +1,16 @@
-namespace GreyBastion.Domain;
+namespace GreyBastion.Game;
 
-public static partial class FormulaManager
+/// <summary>The colours of floating damage numbers.</summary>
+internal static class DamageColours
 {
     private static readonly Colour red = new(1, 0, 0),
-        grey = new(0.5f, 0.5f, 0.5f);
-    private static readonly Colour missed = Colour.Hex(0xB9C2CC),
-        defended = Colour.Hex(0x8FB4D9);
-    private static readonly Colour poison = Colour.Hex(0x8BE04E),
+        grey = new(0.5f, 0.5f, 0.5f),
+        missed = Colour.Hex(0xB9C2CC),
+        defended = Colour.Hex(0x8FB4D9),
+        poison = Colour.Hex(0x8BE04E),
         blueFire = Colour.Hex(0x5AA0FF);
 
-    /// <summary>The colour of a floating damage number. Damage to the player is red unless it is elemental.</summary>
+    /// <summary>The colour for a type of damage. Damage to the player is red unless it is elemental.</summary>
     public static Colour DamageColor(DamageType type, bool isTakenByPlayer) =>
         type switch
         {

@@ -13,12 +13,12 @@ public sealed class FadeTests : IDisposable
     public void A_page_fades_in_and_out()
     {
         var isGone = false;
-        CommonUtil.FadeInAndShow(page, 0.4f);
+        Fades.FadeInAndShow(page, 0.4f);
         Assert.Equal((true, 0), (page.IsActive, page.Opacity));
         Wait(0.5f);
         Assert.Equal(1, page.Opacity);
 
-        CommonUtil.FadeOutAndDisable(page, 0.4f, () => isGone = true);
+        Fades.FadeOutAndDisable(page, 0.4f, () => isGone = true);
         Assert.Equal((true, false), (page.IsActive, page.BlocksTouches));
         Wait(0.5f);
         Assert.Equal((false, true), (page.IsActive, isGone));
@@ -27,10 +27,10 @@ public sealed class FadeTests : IDisposable
     [Fact]
     public void Fading_in_cancels_a_running_fade_out()
     {
-        CommonUtil.FadeInAndShow(page, 0.4f);
-        CommonUtil.FadeOutAndDisable(page, 0.4f, () => Assert.Fail("It never went."));
+        Fades.FadeInAndShow(page, 0.4f);
+        Fades.FadeOutAndDisable(page, 0.4f, () => Assert.Fail("It never went."));
         Wait(0.2f);
-        CommonUtil.FadeInAndShow(page, 0.4f);
+        Fades.FadeInAndShow(page, 0.4f);
         Wait(1);
         Assert.Equal((true, true, 1), (page.IsActive, page.BlocksTouches, page.Opacity));
     }
@@ -38,7 +38,7 @@ public sealed class FadeTests : IDisposable
     [Fact]
     public void Loot_drops_into_place()
     {
-        CommonUtil.FadeInFromLarge(page, 0.5f, 1, 3, 0.8f);
+        Fades.FadeInFromLarge(page, 0.5f, 1, 3, 0.8f);
         Wait(1);
         Assert.False(page.IsActive);
         Wait(0.2f);
