@@ -31,9 +31,25 @@ public sealed class RoomProp(string name, PropPlacement placement, Vector3 size,
     /// <summary>The lights on it.</summary>
     public IReadOnlyList<PropLight> Lights { get; init; } = [];
 
+    /// <summary>For each light, the middle of the lamp or fire that it seems to come from; null when there is none.</summary>
+    public IReadOnlyList<Vector3?> Halos => field ??= [.. Lights.Select(FindSource)];
+
     /// <summary>The chambers that it suits; null for all.</summary>
     public Func<ChamberRole, bool>? Suits { get; init; }
 
     /// <summary>Its model, built when it is first needed.</summary>
     public Model Model => model.Value;
+
+    private Vector3? FindSource(PropLight light)
+    {
+        const float Reach = 1.2f,
+            LeastGlow = 2;
+        var shining = (Model.Plain?.Vertices ?? [])
+            .Where(static vertex => vertex.Surface.Glow >= LeastGlow)
+            .Select(static vertex => vertex.Position)
+            .Concat(Model.Fires.Select(static fire => fire.Foot + Vector3.UnitY * (fire.Height * 0.4f)))
+            .Where(point => Vector3.Distance(point, light.Position) < Reach)
+            .ToArray();
+        return shining.Length == 0 ? null : shining.Aggregate(Vector3.Add) / shining.Length;
+    }
 }

@@ -19,6 +19,9 @@ public sealed class Lamp : Behaviour
     /// <summary>Its local offset from the object.</summary>
     public Vector3 Offset { get; set; }
 
+    /// <summary>The middle of what is seen to shine, as a local offset: the air glows around it. Null for a light without a source.</summary>
+    public Vector3? Halo { get; set; }
+
     /// <inheritdoc/>
     protected internal override void OnEnable() => World.Current.Stage.Lamps.Add(this);
 

@@ -10,7 +10,7 @@ internal sealed class LightList
     /// <summary>Less light than this can't be seen on a surface.</summary>
     private const float MinLight = 0.02f;
 
-    private readonly List<(Vector3 At, float Reach, Vector3 Light)> all = new(128);
+    private readonly List<(Vector3 At, Vector3? Halo, float Reach, Vector3 Light)> all = new(128);
     private readonly float[] scores = new float[MaxPerObject];
 
     /// <summary>The most lights that affect one object.</summary>
@@ -26,7 +26,13 @@ internal sealed class LightList
             if ((layers & 1u << lamp.Owner.Layer) == 0)
                 continue;
             var strength = lamp.Strength * (1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth((float)(now * 11 % 10_000), i)));
-            Add(lamp.Owner.ToWorld(lamp.Offset), lamp.Range, lamp.Colour, strength);
+            Add(
+                lamp.Owner.ToWorld(lamp.Offset),
+                lamp.Halo is { } halo ? lamp.Owner.ToWorld(halo) : null,
+                lamp.Range,
+                lamp.Colour,
+                strength
+            );
         }
         foreach (var effect in stage.Effects)
             if (effect is { Started: true, Data.Flash: { } flash } && (layers & 1u << effect.Owner.Layer) != 0)
@@ -35,34 +41,31 @@ internal sealed class LightList
                     flash.Seconds > 0 ? 1 - effect.Time / flash.Seconds
                     : effect.IsEmitting ? 0.85f + 0.15f * Noise.Smooth((float)(now * 13 % 10_000), 77)
                     : 0;
+                var at = effect.Owner.Position + new Vector3(0, 0.3f, 0);
                 if (left > 0)
-                    Add(
-                        effect.Owner.Position + new Vector3(0, 0.3f, 0),
-                        flash.Reach,
-                        flash.Colour.Times(effect.Tint),
-                        flash.Strength * left * left
-                    );
+                    Add(at, at, flash.Reach, flash.Colour.Times(effect.Tint), flash.Strength * left * left);
             }
 
-        void Add(Vector3 at, float reach, Colour colour, float strength)
+        void Add(Vector3 at, Vector3? halo, float reach, Colour colour, float strength)
         {
             if (strength > 0.01f && Vector3.Distance(at, eye) < far + reach)
-                all.Add((at, reach, colour.ToLinear() * (strength * LampPower)));
+                all.Add((at, halo, reach, colour.ToLinear() * (strength * LampPower)));
         }
     }
 
-    /// <summary>Calls back with each light's position, range and colour.</summary>
-    public void ForEach(Action<Vector3, float, Vector3> callback)
+    /// <summary>Calls back with the position, range and colour of each light that the air glows around.</summary>
+    public void ForEachHalo(Action<Vector3, float, Vector3> callback)
     {
-        foreach (var (at, reach, light) in all)
-            callback(at, reach, light);
+        foreach (var (_, halo, reach, light) in all)
+            if (halo is { } at)
+                callback(at, reach, light);
     }
 
     /// <summary>The total light at a point, ignoring direction.</summary>
     public Vector3 At(Vector3 point)
     {
         var sum = Vector3.Zero;
-        foreach (var (at, reach, light) in all)
+        foreach (var (at, _, reach, light) in all)
             sum += light * Attenuation(Vector3.DistanceSquared(at, point), reach);
         return sum;
     }
@@ -72,7 +75,7 @@ internal sealed class LightList
     {
         (Vector3, float Light) first = default,
             second = default;
-        foreach (var (at, reach, light) in all)
+        foreach (var (at, _, reach, light) in all)
         {
             var arriving = Luminance(light) * Attenuation(Vector3.DistanceSquared(at, point), reach);
             if (arriving > first.Light)
@@ -92,12 +95,15 @@ internal sealed class LightList
         return window * window / (0.8f + 0.5f * squared);
     }
 
-    /// <summary>Writes the strongest lights for a box, brightest first, and returns their count.</summary>
-    public int Pick(Vector3 centre, Vector3 halfSize, int maxCount, Span<Vector4> rows)
+    /// <summary>Writes the strongest lights for a box, or their halos, brightest first, and returns their count.</summary>
+    public int Pick(Vector3 centre, Vector3 halfSize, int maxCount, Span<Vector4> rows, bool isForAir = false)
     {
         var count = 0;
-        foreach (var (at, range, light) in all)
+        foreach (var (source, halo, range, light) in all)
         {
+            if (isForAir && halo == null)
+                continue;
+            var at = isForAir ? halo!.Value : source;
             var squared = Vector3.Max(Vector3.Abs(at - centre) - halfSize, Vector3.Zero).LengthSquared();
             if (squared >= range * range)
                 continue;

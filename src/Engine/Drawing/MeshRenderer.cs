@@ -12,6 +12,11 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Its dirt and wear; only used when static.</summary>
     public Weathering Weathering { get; init; } = Weathering.Indoors;
 
+    /// <summary>
+    /// Whether it is a stain on the surface just below it; only used when static. It frays out where the occlusion of its vertices falls to 0.
+    /// </summary>
+    public bool IsStain { get; init; }
+
     /// <summary>Whether it is thin, like a blade. It is then drawn at least one pixel wide, so it does not break up.</summary>
     public bool IsThin { get; init; }
 

@@ -26,6 +26,7 @@ internal sealed class PortraitRenderer : IDisposable
     public PortraitRenderer(SceneRenderer renderer, World game)
     {
         (this.renderer, this.game, studio) = (renderer, game, new World());
+        studio.Stage.IsDrawn = true;
         studio.Add(new SceneObject("Eye") { Components = [camera] });
         game.MakeCurrent();
     }

@@ -9,7 +9,7 @@ internal sealed class StaticBatches
 {
     private const float CellSize = 8;
 
-    private readonly Dictionary<(int X, int Z, int Layer), StaticCell> cells = [];
+    private readonly Dictionary<(int X, int Z, int Layer, bool IsStain), StaticCell> cells = [];
 
     private readonly List<StaticCell> ordered = [];
 
@@ -58,7 +58,7 @@ internal sealed class StaticBatches
     {
         var key = KeyOf(piece);
         if (!cells.TryGetValue(key, out var cell))
-            cells[key] = cell = new(key.Layer);
+            cells[key] = cell = new(key.Layer, key.IsStain);
         cell.Add(piece);
         Version++;
         piece.Cell = cell;
@@ -71,9 +71,9 @@ internal sealed class StaticBatches
         piece.Cell = null;
     }
 
-    private static (int X, int Z, int Layer) KeyOf(MeshRenderer piece)
+    private static (int X, int Z, int Layer, bool IsStain) KeyOf(MeshRenderer piece)
     {
         var centre = piece.Mesh is { } mesh ? piece.Owner.ToWorld((mesh.Bounds.Low + mesh.Bounds.High) / 2) : piece.Owner.Position;
-        return ((int)MathF.Floor(centre.X / CellSize), (int)MathF.Floor(centre.Z / CellSize), piece.Owner.Layer);
+        return ((int)MathF.Floor(centre.X / CellSize), (int)MathF.Floor(centre.Z / CellSize), piece.Owner.Layer, piece.IsStain);
     }
 }

@@ -4,13 +4,16 @@ using System.Runtime.InteropServices;
 namespace GreyBastion.Engine;
 
 /// <summary>The static meshes of one grid cell, merged for each level of detail when first drawn.</summary>
-internal sealed class StaticCell(int layer)
+internal sealed class StaticCell(int layer, bool isStain)
 {
     private readonly List<MeshRenderer> pieces = [];
     private readonly List<(GpuMesh Mesh, int Casting)>?[] merged = new List<(GpuMesh Mesh, int Casting)>?[LodSelector.StaticLods];
     private bool isStale;
 
     public uint Layers { get; } = 1u << layer;
+
+    /// <summary>Whether it holds stains, which are blended over what lies below.</summary>
+    public bool IsStain => isStain;
 
     /// <summary>The centre of the cell's bounds.</summary>
     public Vector3 Centre { get; private set; }

@@ -18,6 +18,6 @@ public sealed class BreakableProp(string name, Vector3 size, Colour glow, Action
     /// <summary>Its mesh before it breaks.</summary>
     public MeshData Intact => field ??= Model.Of(builder => build(builder, true)).Plain!;
 
-    /// <summary>Its mesh after it broke.</summary>
-    public MeshData Wreck => field ??= Model.Of(builder => build(builder, false)).Plain!;
+    /// <summary>Its model after it broke.</summary>
+    public Model Wreck => field ??= Model.Of(builder => build(builder, false));
 }

@@ -132,7 +132,7 @@ public static class MissionProps
         }
         builder.At(Matrix4x4.CreateRotationZ(0.6f) * Matrix4x4.CreateTranslation(0.12f, 0.82f, -0.1f), () => BuildLid(builder, dark));
         builder.Surface = new(toxic * 0.5f, 0.1f, 0, 0.6f);
-        Remains.Splash(builder, new(0.25f, 0, 0.2f), 1.5f, 7);
+        builder.Stain(new(0.25f, 0, 0.2f), 1.5f, 7);
     }
 
     private static void BuildLid(ModelBuilder builder, Surface surface)

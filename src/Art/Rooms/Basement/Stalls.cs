@@ -106,7 +106,7 @@ public static class Stalls
         builder.Surface = Iron;
         builder.Lathe(new(-1.35f, 0, -0.6f), [(0, 0.4f), (0.9f, 0.5f), (1.05f, 0.5f)], 10);
         builder.Lathe(new(-1.35f, 1.85f, -0.65f), [(0, 0.52f), (0.4f, 0.16f), (1.3f, 0.16f)], 10);
-        Flames.Build(builder, new(-1.35f, 1.02f, -0.6f), 0.65f, 5);
+        builder.Fire(new(-1.35f, 1.02f, -0.6f), 0.65f);
         builder.Surface = Brass;
         for (var i = 0; i < 5; i++)
             builder.Box(new(-1.3f + i % 3 * 0.14f + i / 3 * 0.07f, Top + 0.03f + i / 3 * 0.06f, Front), new(0.11f, 0.06f, 0.3f), 0.012f);
@@ -226,7 +226,7 @@ public static class Stalls
                 builder.Surface = i % 2 == 0 ? Canvas : Brass;
                 builder.Cylinder(at, i % 2 == 0 ? 0.035f : 0.09f, 0.18f, 7);
                 if (i % 2 == 0)
-                    Flames.Build(builder, at + new Vector3(0, 0.18f, 0), 0.1f, i, 1);
+                    builder.Fire(at + new Vector3(0, 0.18f, 0), 0.1f);
             }
         );
         builder.Surface = Brass;

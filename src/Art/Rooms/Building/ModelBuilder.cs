@@ -40,6 +40,9 @@ public sealed partial class ModelBuilder
             [],
             [],
         ];
+    private readonly List<Vertex> stainVertices = [];
+    private readonly List<ushort> stainFaces = [];
+    private readonly List<Fire> fires = [];
     private readonly OcclusionBaker occlusion = new();
     private Matrix4x4 transform = Matrix4x4.Identity;
 
@@ -87,8 +90,55 @@ public sealed partial class ModelBuilder
     /// <summary>Adds an infinite floor or wall that only casts ambient occlusion.</summary>
     public void OccludeByPlane(Vector3 normal, float distance = 0) => occlusion.Add(Plane.Transform(new(normal, -distance), transform));
 
+    /// <summary>Adds a fire.</summary>
+    public void Fire(Vector3 foot, float height) => fires.Add(new(Vector3.Transform(foot, transform), height));
+
+    /// <summary>Adds a stain of the current material, or with a height a drift. It frays out towards its rim.</summary>
+    public void Stain(Vector3 at, float radius, int seed, float height = 0)
+    {
+        const int Sides = 14;
+        const float Lift = 0.012f,
+            Fringe = 1.3f;
+        var middle = stainVertices.Count;
+        Add(Vector3.UnitY * height, Vector3.UnitY, 1);
+        var rings = height > 0 ? 3 : 1;
+        for (var ring = 1; ring <= rings; ring++)
+        for (var side = 0; side < Sides; side++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * side / Sides);
+            var (out_, reach) = (ring / (float)rings, radius * Fringe * (0.75f + 0.4f * Noise.Hash(seed * 31 + side)));
+            var (low, steep) = (1 - out_ * out_, 4 * height * out_ * (1 - out_ * out_) / reach);
+            Add(new(cos * out_ * reach, height * low * low, sin * out_ * reach), new(cos * steep, 1, sin * steep), 1 - out_);
+            var (first, next) = (middle + 1 + (ring - 1) * Sides, (side + 1) % Sides);
+            if (ring == 1)
+                AddFace(middle, first + next, first + side);
+            else
+            {
+                AddFace(first + side, first + side - Sides, first + next - Sides);
+                AddFace(first + side, first + next - Sides, first + next);
+            }
+        }
+
+        void Add(Vector3 offset, Vector3 normal, float thickness) =>
+            stainVertices.Add(
+                new(
+                    Vector3.Transform(at + offset + Vector3.UnitY * Lift, transform),
+                    Vector3.Normalize(Vector3.TransformNormal(normal, transform)),
+                    Surface,
+                    thickness
+                )
+            );
+
+        void AddFace(int a, int b, int c) => stainFaces.AddRange([(ushort)a, (ushort)b, (ushort)c]);
+    }
+
     /// <summary>What was built, with its coarser versions.</summary>
-    internal Model Finish() => new(Finish(plainCorners, plainFaces), Finish(jointedCorners, jointedFaces));
+    internal Model Finish() =>
+        new(Finish(plainCorners, plainFaces), Finish(jointedCorners, jointedFaces))
+        {
+            Stains = stainVertices.Count == 0 ? null : new() { Vertices = [.. stainVertices], Indices = [.. stainFaces] },
+            Fires = fires,
+        };
 
     private MeshData? Finish(List<Corner>[] corners, List<int>[] faces)
     {

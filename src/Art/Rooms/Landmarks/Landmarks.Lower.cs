@@ -23,7 +23,7 @@ public static partial class Landmarks
         {
             builder.Surface = iron;
             builder.Lathe(new(side * 2.1f, 0.4f, 1), [(0, 0.3f), (0.15f, 0.1f), (0.8f, 0.1f), (1.1f, 0.45f)]);
-            Flames.Build(builder, new(side * 2.1f, 1.45f, 1), 1, (int)side + 2);
+            builder.Fire(new(side * 2.1f, 1.45f, 1), 1);
         });
     }
 
@@ -78,7 +78,7 @@ public static partial class Landmarks
         builder.Box(new(0, 1, 0.6f), new(2.9f, 0.06f, 1.3f));
         builder.Surface = iron;
         builder.Box(new(0, 0.7f, 0.6f), new(3.4f, 0.6f, 1.8f), 0.08f);
-        Flames.Build(builder, new(0, 1, 0.9f), 0.9f, 3);
+        builder.Fire(new(0, 1, 0.9f), 0.9f);
     }
 
     private static void ArcCoils(ModelBuilder builder)

@@ -29,7 +29,7 @@ public static partial class Landmarks
             );
         }
         builder.Surface = red;
-        Remains.Splash(builder, new(0, 0.42f, 0.3f), 1.1f, 6);
+        builder.Stain(new(0, 0.42f, 0.3f), 1.1f, 6);
         BothSides(side => IceSpikes(builder, new(side * 1.8f, 0.3f, 0.8f), 1.7f, 5));
     }
 
@@ -51,7 +51,7 @@ public static partial class Landmarks
         builder.Surface = iron;
         builder.Rock(new(0, 0.8f, 0), new(4, 1.8f, 2.2f), 7);
         for (var i = -1; i <= 1; i++)
-            Flames.Build(builder, new(i * 1.6f, 1.3f - Math.Abs(i) * 0.6f, -0.1f), 2.7f - Math.Abs(i) * 0.4f, i + 4);
+            builder.Fire(new(i * 1.6f, 1.3f - Math.Abs(i) * 0.6f, -0.1f), 2.7f - Math.Abs(i) * 0.4f);
     }
 
     private static void BedFrame(ModelBuilder builder)

@@ -18,9 +18,9 @@ internal static class Remains
             static builder =>
             {
                 builder.Surface = blood;
-                Splash(builder, Vector3.Zero, 0.62f, 3);
+                builder.Stain(Vector3.Zero, 0.62f, 3);
                 for (var i = 0; i < 5; i++)
-                    Splash(builder, Angles.Direction(i * 79) * (0.75f + 0.25f * Noise.Hash(i)), 0.05f + 0.06f * Noise.Hash(i + 7), i + 11);
+                    builder.Stain(Angles.Direction(i * 79) * (0.75f + 0.25f * Noise.Hash(i)), 0.05f + 0.06f * Noise.Hash(i + 7), i + 11);
             }
         )
         {
@@ -36,25 +36,19 @@ internal static class Remains
             static builder =>
             {
                 builder.Surface = dried;
-                Splash(builder, new(0, 0, -1.5f), 0.34f, 5);
+                builder.Stain(new(0, 0, -1.5f), 0.34f, 5);
                 // Raked lines, side by side, that break off and begin again.
                 for (var i = 0; i < 14; i++)
                 {
                     var (aside, from, width) = ((i % 7 - 3) * 0.075f, (i < 7 ? -1.5f : 0.1f) + 0.5f * Noise.Hash(i), 0.05f + 0.06f * Noise.Hash(i + 20));
                     var length = (i < 7 ? 1.6f : 1) * (0.5f + 0.6f * Noise.Hash(i + 40));
-                    builder.Patch(
-                        2,
-                        8,
-                        (x, z) =>
-                            new(
-                                aside + (x - 0.5f) * width * MathF.Sin(MathF.PI * (0.1f + z * 0.88f)) + 0.1f * MathF.Sin((from + z * length) * 1.7f),
-                                0.011f,
-                                from + z * length
-                            )
+                    builder.At(
+                        Matrix4x4.CreateScale(width, 1, length / 2) * Matrix4x4.CreateTranslation(aside, 0, from + length / 2),
+                        () => builder.Stain(Vector3.Zero, 1, i)
                     );
                 }
                 for (var i = 0; i < 4; i++)
-                    Splash(builder, new(0.2f * Noise.Hash(i + 3), 0, 1.2f + 0.2f * i), 0.03f + 0.03f * Noise.Hash(i), i);
+                    builder.Stain(new(0.2f * Noise.Hash(i + 3), 0, 1.2f + 0.2f * i), 0.03f + 0.03f * Noise.Hash(i), i);
             }
         )
         {
@@ -86,7 +80,7 @@ internal static class Remains
                     }
                 );
                 builder.Surface = soaked;
-                Splash(builder, new(0.5f, 0, 0.45f), 0.3f, 9);
+                builder.Stain(new(0.5f, 0, 0.45f), 0.3f, 9);
             }
         )
         {
@@ -123,22 +117,6 @@ internal static class Remains
 
     /// <summary>All of them.</summary>
     public static IEnumerable<RoomProp> All => [Pool, Trail, CoveredBody, Bones];
-
-    /// <summary>Adds a flat stain with a ragged edge.</summary>
-    public static void Splash(ModelBuilder builder, Vector3 at, float radius, int seed)
-    {
-        Span<Vector2> rim = stackalloc Vector2[18];
-        for (var i = 0; i < rim.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / rim.Length);
-            var ragged = 0.72f + 0.28f * Noise.Value(i / 3f, seed, 6, seed) + (i % 5 == seed % 5 ? 0.16f : 0);
-            rim[i] = new Vector2(cos, sin) * (radius * ragged);
-        }
-        var outline = rim.ToArray();
-        builder.Occludes = false;
-        builder.At(Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(at), () => builder.Plate(outline, 0.012f, 0));
-        builder.Occludes = true;
-    }
 
     private static float Gaussian(float distance, float width) => MathF.Exp(-distance * distance / (width * width));
 }

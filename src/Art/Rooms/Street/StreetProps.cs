@@ -18,9 +18,9 @@ public static class StreetProps
             static builder =>
             {
                 WastelandTheme.Car(builder, soot);
-                Flames.Build(builder, new(0.1f, 0.95f, 1.35f), 1.5f, 3, 8);
-                Flames.Build(builder, new(-0.2f, 1.3f, -0.3f), 1.1f, 9, 6);
-                Flames.Build(builder, new(0.3f, 0.8f, -1.5f), 0.7f, 5, 4);
+                builder.Fire(new(0.1f, 0.95f, 1.35f), 1.5f);
+                builder.Fire(new(-0.2f, 1.3f, -0.3f), 1.1f);
+                builder.Fire(new(0.3f, 0.8f, -1.5f), 0.7f);
             }
         )
         {

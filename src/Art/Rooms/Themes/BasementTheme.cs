@@ -130,7 +130,7 @@ internal sealed class BasementTheme : Theme
                 builder.Surface = new(Colour.Hex(0xFF7A2A), 0.7f, 0, 4);
                 for (var i = 0; i < 6; i++)
                     builder.Detail(i > 2 ? 1 : 0, () => builder.Rock(Angles.Direction(i * 60) * 0.2f + Vector3.UnitY * 0.52f, new(0.22f), i, 5));
-                Flames.Build(builder, new(0, 0.5f, 0), 0.7f, 3);
+                builder.Fire(new(0, 0.5f, 0), 0.7f);
                 for (var i = 0; i < 5; i++)
                     builder.At(
                         Angles.Direction(i * 72 + 20) * 1.5f,

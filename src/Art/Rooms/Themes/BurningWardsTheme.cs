@@ -45,7 +45,7 @@ internal sealed class BurningWardsTheme : Theme
     public override Weathering WallWear => new(1, 0.2f, 0, 0.4f);
 
     public override RoomProp WallLamp { get; } =
-        new("wall fire", PropPlacement.Wall, new(0.9f, 0.4f, 0.4f), static builder => Flames.Build(builder, new(0, 0, 0.3f), 0.55f, 2))
+        new("wall fire", PropPlacement.Wall, new(0.9f, 0.4f, 0.4f), static builder => builder.Fire(new(0, 0, 0.3f), 0.55f))
         {
             IsSolid = false,
             Lights = [new(new(0, 0.9f, 0.9f), fire, 1.25f, 8, 0.3f)],
@@ -134,7 +134,7 @@ internal sealed class BurningWardsTheme : Theme
                         i > 4 ? 1 : 0,
                         () => builder.Rock(Angles.Direction(i * 40) * (0.5f + 0.6f * Noise.Hash(i)) + Vector3.UnitY * 0.35f, new(0.2f), i, 5)
                     );
-                Flames.Build(builder, new(0, 0.5f, 0), 1.5f, 5);
+                builder.Fire(new(0, 0.5f, 0), 1.5f);
             }
         )
         {
@@ -193,7 +193,7 @@ internal sealed class BurningWardsTheme : Theme
                 builder.Surface = charred;
                 for (var i = 0; i < 6; i++)
                     builder.At(new(0, 0.1f + i * 0.035f, 0), i * 61, () => builder.Box(new(0.1f, 0, 0.05f), new(0.1f, 0.08f, 0.95f), 0.015f));
-                Flames.Build(builder, new(0, 0.15f, 0), 0.8f, 9);
+                builder.Fire(new(0, 0.15f, 0), 0.8f);
             }
         )
         {
@@ -207,10 +207,10 @@ internal sealed class BurningWardsTheme : Theme
             static builder =>
             {
                 builder.Surface = charred;
-                Remains.Splash(builder, Vector3.Zero, 0.95f, 4);
+                builder.Stain(Vector3.Zero, 0.95f, 4);
                 builder.Surface = ember;
                 for (var i = 0; i < 6; i++)
-                    Remains.Splash(builder, Angles.Direction(i * 61) * 0.9f * Noise.Hash(i) + Vector3.UnitY * 0.002f, 0.03f + 0.03f * Noise.Hash(i + 5), i);
+                    builder.Stain(Angles.Direction(i * 61) * 0.9f * Noise.Hash(i) + Vector3.UnitY * 0.002f, 0.03f + 0.03f * Noise.Hash(i + 5), i);
             }
         )
         {

@@ -279,6 +279,6 @@ internal sealed class CellBlockTheme : Theme
         if (!isLit)
             return;
         builder.Surface = night;
-        Remains.Splash(builder, new(0.2f, 0.01f, 0.1f), 0.5f, 4);
+        builder.Stain(new(0.2f, 0.01f, 0.1f), 0.5f, 4);
     }
 }

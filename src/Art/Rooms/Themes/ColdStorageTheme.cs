@@ -7,6 +7,7 @@ internal sealed class ColdStorageTheme : Theme
         seam = new(Colour.Hex(0x5E7078), 0.5f, 0.5f),
         steel = new(Colour.Hex(0x8A98A2), 0.3f, 0.9f),
         frost = new(Colour.Hex(0xD4E6F0), 0.8f),
+        trodden = new(Colour.Hex(0x9FB2BF), 0.85f),
         ice = new(Colour.Hex(0x9CCBE6), 0.1f),
         meat = new(Colour.Hex(0x7A2420), 0.4f),
         fat = new(Colour.Hex(0xC8A892), 0.5f),
@@ -214,21 +215,9 @@ internal sealed class ColdStorageTheme : Theme
             new(2, 0.2f, 1.8f),
             static builder =>
             {
-                builder.Occludes = false;
-                builder.Surface = frost;
-                builder.Patch(
-                    10,
-                    10,
-                    static (x, z) =>
-                        new(
-                            (x - 0.5f) * 2.2f,
-                            -0.01f
-                                + MathF.Max(0, 0.2f * (1 - 4.4f * ((x - 0.5f) * (x - 0.5f) + (z - 0.5f) * (z - 0.5f))))
-                                    * (0.6f + 0.6f * Noise.Value(x * 4, z * 4, 4))
-                                - 0.09f * Noise.Value(x * 6, z * 6, 6, 3),
-                            (z - 0.5f) * 2
-                        )
-                );
+                builder.Surface = trodden;
+                builder.Stain(new(-0.1f, 0, 0), 0.85f, 3, 0.08f);
+                builder.Stain(new(0.6f, 0, 0.5f), 0.5f, 4);
             }
         )
         {

@@ -10,7 +10,8 @@ internal sealed class FrozenDocksTheme : Theme
         yellow = new(Colour.Hex(0xB88A20), 0.6f, 0.2f),
         plank = new(Colour.Hex(0x4A4038), 0.85f),
         snow = new(Colour.Hex(0xC8DCEA), 0.9f),
-        ice = new(Colour.Hex(0x8FC4E0), 0.08f),
+        trodden = new(Colour.Hex(0x95A7B6), 0.9f),
+        ice = new(Colour.Hex(0x5C8CA8), 0.08f),
         rope = new(Colour.Hex(0x9A865E), 0.95f),
         black = new(Colour.Hex(0x0C1218), 0.15f);
 
@@ -199,17 +200,9 @@ internal sealed class FrozenDocksTheme : Theme
             new(3, 0.5f, 1.4f),
             static builder =>
             {
-                builder.Surface = snow;
-                builder.Patch(
-                    14,
-                    6,
-                    static (x, z) =>
-                        new(
-                            (x - 0.5f) * 3.2f,
-                            -0.02f + MathF.Max(0, 0.55f * (1 - 4 * (x - 0.5f) * (x - 0.5f)) * (1 - z) * (1 - z)) + 0.05f * Noise.Value(x * 7, z * 3, 7),
-                            -0.75f + z * 1.6f
-                        )
-                );
+                builder.Surface = trodden;
+                builder.Stain(new(-0.6f, 0, -0.7f), 1.2f, 1, 0.5f);
+                builder.Stain(new(0.8f, 0, -0.6f), 1, 2, 0.34f);
             }
         )
         {
@@ -222,20 +215,9 @@ internal sealed class FrozenDocksTheme : Theme
             new(2.4f, 0.2f, 2),
             static builder =>
             {
-                builder.Occludes = false;
-                builder.Surface = snow;
-                builder.Patch(
-                    11,
-                    11,
-                    static (x, z) =>
-                        new(
-                            (x - 0.5f) * 2.6f,
-                            -0.015f
-                                + MathF.Max(0, 0.2f * (1 - 4.4f * ((x - 0.5f) * (x - 0.5f) + (z - 0.5f) * (z - 0.5f))))
-                                - 0.09f * Noise.Value(x * 6, z * 6, 6, 5),
-                            (z - 0.5f) * 2.2f
-                        )
-                );
+                builder.Surface = trodden;
+                builder.Stain(new(-0.2f, 0, 0), 1, 5, 0.1f);
+                builder.Stain(new(0.7f, 0, 0.4f), 0.6f, 6);
             }
         )
         {
@@ -248,7 +230,7 @@ internal sealed class FrozenDocksTheme : Theme
             static builder =>
             {
                 builder.Surface = ice;
-                Remains.Splash(builder, Vector3.Zero, 1.3f, 6);
+                builder.Stain(Vector3.Zero, 1.3f, 6);
             }
         )
         {

@@ -153,7 +153,7 @@ internal sealed class GatehouseTheme : Theme
                         i > 3 ? 1 : 0,
                         () => builder.Rock(Angles.Direction(i * 45) * (0.18f + 0.3f * Noise.Hash(i)) + Vector3.UnitY * 1.38f, new(0.26f), i, 5)
                     );
-                Flames.Build(builder, new(0, 1.35f, 0), 1.1f, 4);
+                builder.Fire(new(0, 1.35f, 0), 1.1f);
             }
         )
         {

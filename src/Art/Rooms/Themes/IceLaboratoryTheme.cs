@@ -7,7 +7,7 @@ internal sealed class IceLaboratoryTheme : Theme
         grey = new(Colour.Hex(0x6A7880), 0.35f, 0.4f),
         dark = new(Colour.Hex(0x242E36), 0.4f, 0.5f),
         ice = new(Colour.Hex(0x7CC8F0), 0.06f, 0, 0.25f),
-        snow = new(Colour.Hex(0xD8E8F2), 0.85f),
+        trodden = new(Colour.Hex(0xA2B6C4), 0.85f),
         glass = new(Colour.Hex(0x8CB8C8), 0.08f);
 
     private static readonly Colour blue = Colour.Hex(0x4AC8FF),
@@ -192,8 +192,8 @@ internal sealed class IceLaboratoryTheme : Theme
             new(2, 0.1f, 2),
             static builder =>
             {
-                builder.Surface = snow;
-                Remains.Splash(builder, Vector3.Zero, 0.9f, 5);
+                builder.Surface = trodden;
+                builder.Stain(Vector3.Zero, 0.9f, 5);
                 builder.Surface = ice;
                 for (var i = 0; i < 5; i++)
                     builder.Detail(1, () => Shard(builder, Angles.Direction(i * 71) * 0.5f, 0.14f + 0.16f * Noise.Hash(i), i * 71, i));
@@ -266,8 +266,8 @@ internal sealed class IceLaboratoryTheme : Theme
                 i > 6 ? 1 : 0,
                 () => Shard(builder, Angles.Direction(i * 33) * (0.25f + 0.5f * Noise.Hash(i + seed)), 0.5f + 1.5f * Noise.Hash(i + seed * 2), i * 33, i)
             );
-        builder.Surface = snow;
-        Remains.Splash(builder, Vector3.Zero, 1, seed);
+        builder.Surface = trodden;
+        builder.Stain(Vector3.Zero, 1, seed);
     }
 
     // An ice crystal that leans outwards from its base.

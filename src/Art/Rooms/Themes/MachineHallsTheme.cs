@@ -221,8 +221,8 @@ internal sealed class MachineHallsTheme : Theme
             static builder =>
             {
                 builder.Surface = oil;
-                Remains.Splash(builder, Vector3.Zero, 0.8f, 8);
-                Remains.Splash(builder, new(0.7f, 0, -0.6f), 0.18f, 2);
+                builder.Stain(Vector3.Zero, 0.8f, 8);
+                builder.Stain(new(0.7f, 0, -0.6f), 0.18f, 2);
             }
         )
         {

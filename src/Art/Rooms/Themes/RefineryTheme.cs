@@ -8,7 +8,7 @@ internal sealed class RefineryTheme : Theme
         rust = new(Colour.Hex(0x6A3E20), 0.8f, 0.4f),
         steel = new(Colour.Hex(0x444A42), 0.5f, 0.65f),
         concrete = new(Colour.Hex(0x5E6050), 0.9f),
-        acid = new(Colour.Hex(0x9CFF3A), 0.05f, 0, 2.6f),
+        acid = new(Colour.Hex(0x5E9E1C), 0.05f, 0, 0.5f),
         dark = new(Colour.Hex(0x23271F), 0.7f, 0.4f),
         red = new(Colour.Hex(0xA82A18), 0.5f, 0.2f);
 
@@ -222,8 +222,8 @@ internal sealed class RefineryTheme : Theme
             static builder =>
             {
                 builder.Surface = acid;
-                Remains.Splash(builder, Vector3.Zero, 0.8f, 7);
-                Remains.Splash(builder, new(0.9f, 0, 0.5f), 0.2f, 3);
+                builder.Stain(Vector3.Zero, 0.8f, 7);
+                builder.Stain(new(0.9f, 0, 0.5f), 0.2f, 3);
             }
         )
         {

@@ -170,7 +170,7 @@ internal class WastelandTheme : Theme
             static builder =>
             {
                 StorageProps.Drum(builder, Vector3.Zero, rust);
-                Flames.Build(builder, new(0, 0.85f, 0), 0.6f, 4, 5);
+                builder.Fire(new(0, 0.85f, 0), 0.6f);
             }
         )
         {

@@ -6,6 +6,9 @@ public sealed record EffectData(params Emitter[] Emitters)
     /// <summary>Seconds for which it emits; particles live on after that. 0 emits until stopped.</summary>
     public float Length { get; init; } = 1;
 
+    /// <summary>Whether it looks as if it had always been there, like a fire in a room.</summary>
+    public bool IsSteady { get; init; }
+
     /// <summary>A light that flashes and fades.</summary>
     public Flash? Flash { get; init; }
 

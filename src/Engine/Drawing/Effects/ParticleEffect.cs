@@ -60,6 +60,11 @@ public sealed class ParticleEffect : Behaviour
         buffer.Reset(Data);
         var below = World.Current.Physics.Cast(Owner.Position + new Vector3(0, 0.1f, 0), -Vector3.UnitY, FloorRayLength, stage.FloorLayers);
         floor = below?.Point.Y ?? Owner.Position.Y - FloorRayLength;
+        if (Data.IsSteady)
+        {
+            Time = longestLife;
+            buffer.Emit(Data, 0, Time, End, Owner.WorldMatrix, floor, Body);
+        }
         if (Data.Decal is { } mark && below is { } hit)
             stage.AddDecal(mark, hit.Point, hit.Normal);
         if (Data.Shake > 0)

@@ -58,10 +58,10 @@ internal sealed class Lighting(GpuResources gpu)
         program.Set("fill", MathF.Max(0, BodyLight / exposure - LightList.Luminance(ambient + Lamps.At(centre) * 0.35f)));
     }
 
-    /// <summary>Sets the strongest lamps for a box.</summary>
-    public void SendLamps(GpuProgram program, Vector3 centre, Vector3 halfSize, int maxCount)
+    /// <summary>Sets the strongest lamps for a box, or what makes its air glow.</summary>
+    public void SendLamps(GpuProgram program, Vector3 centre, Vector3 halfSize, int maxCount, bool isForAir = false)
     {
-        var count = Lamps.Pick(centre, halfSize, maxCount, rows);
+        var count = Lamps.Pick(centre, halfSize, maxCount, rows, isForAir);
         program.Set("lampCount", count);
         program.Set("lamps", rows.AsSpan(0, count * 2));
     }

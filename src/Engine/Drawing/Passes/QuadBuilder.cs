@@ -33,7 +33,7 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
             if (renderer is SkinnedRenderer { CastsShadow: true, Mesh: not null, Opacity: > 0.3f } body && view.Sees(body))
                 AddShadows(body, fraction, isSimple);
         if (isSimple)
-            lights.ForEach(addHalo ??= AddHalo);
+            lights.ForEachHalo(addHalo ??= AddHalo);
         foreach (var trail in stage.Trails)
             if (trail.Path.Count > 1 && view.Sees(trail))
                 Add(trail, fraction);
@@ -142,7 +142,7 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
         if (distance is < 1.5f or > 30 || Vector3.Dot(offset, forward) < 0.5f)
             return;
         // Drawn in front of the lamp, or nearby walls would clip it.
-        var size = MathF.Min(reach * 0.3f, distance * 0.5f);
+        var size = MathF.Min(reach * 0.2f, distance * 0.5f);
         var nearer = MathF.Min(size, distance * 0.4f);
         at -= offset / distance * nearer;
         size *= 1 - nearer / distance;

@@ -31,6 +31,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         DrawRenderers("world.thing.cut", static item => !item.IsFaded && item.IsCut, view, shadows);
         DrawRoom(view, shadows, isCut: true);
         DrawRoom(view, shadows, isCut: false);
+        DrawStains(view, targets, shadows);
         if (!view.IsPage)
             view.Stage.Batches.MergeAhead(view.Level);
         DrawRenderers("world.body.faded", static item => item.Renderer is SkinnedRenderer && item.IsFaded, view, shadows);
@@ -110,35 +111,63 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     {
         if (isCut && view.Camera.Cutout == null)
             return;
-        var program = gpu.Use(isCut ? "world.room.cut" : "world.room", view.Level);
+        var program = UseForRoom(isCut ? "world.room.cut" : "world.room", view, shadows);
+        foreach (var cell in view.Stage.Batches.FrontToBack(view.Eye))
+        {
+            if (cell.IsStain || (cell.Layers & view.Camera.Layers) == 0 || TouchesCutout(view, cell.Centre, cell.HalfSize) != isCut)
+                continue;
+            if (isCut)
+                SetCutout(program, view, IsProp(view, cell.Layers));
+            Draw(program, cell, view);
+        }
+    }
+
+    /// <summary>Blends stains over the floors. Only their colour is drawn: the gloss of what lies below stays.</summary>
+    private void DrawStains(in RenderView view, SceneTargets targets, ShadowPass? shadows)
+    {
+        // Changing the blend mode unbinds the program, so it comes first.
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableColorBlend();
+        if (targets.Scene.Extra != 0)
+            Rlgl.ActiveDrawBuffers(1);
+        var program = UseForRoom("world.room.stain", view, shadows);
+        foreach (var cell in view.Stage.Batches.FrontToBack(view.Eye))
+            if (cell.IsStain && (cell.Layers & view.Camera.Layers) > 0)
+                Draw(program, cell, view);
+        if (targets.Scene.Extra != 0)
+            Rlgl.ActiveDrawBuffers(2);
+        Rlgl.DisableColorBlend();
+    }
+
+    private GpuProgram UseForRoom(string name, in RenderView view, ShadowPass? shadows)
+    {
+        var program = gpu.Use(name, view.Level);
         lighting.Send(program, view, shadows);
         program.Set("tint", Vector4.One);
         program.Set("glow", RoomGlow);
         program.Set("lensShade", view.Camera.Cutout == null ? 1 : 0.3f);
         program.Set("emission", Vector3.Zero);
-        foreach (var cell in view.Stage.Batches.FrontToBack(view.Eye))
-        {
-            if ((cell.Layers & view.Camera.Layers) == 0 || TouchesCutout(view, cell.Centre, cell.HalfSize) != isCut)
-                continue;
-            if (isCut)
-                SetCutout(program, view, IsProp(view, cell.Layers));
-            if (!view.Frustum.Intersects(cell.Centre, cell.HalfSize.Length()) || !view.SeesThroughFog(cell.Distance))
-                continue;
-            lighting.SendLamps(
-                program,
-                cell.Centre,
-                cell.HalfSize,
-                view.Level switch
-                {
-                    0 => 5,
-                    1 => 6,
-                    2 => 8,
-                    _ => LightList.MaxPerObject,
-                }
-            );
-            foreach (var (mesh, _) in cell.GetMerged(LodSelector.PickStatic(view.Level, cell.Distance)))
-                mesh.Draw();
-        }
+        return program;
+    }
+
+    private void Draw(GpuProgram program, StaticCell cell, in RenderView view)
+    {
+        if (!view.Frustum.Intersects(cell.Centre, cell.HalfSize.Length()) || !view.SeesThroughFog(cell.Distance))
+            return;
+        lighting.SendLamps(
+            program,
+            cell.Centre,
+            cell.HalfSize,
+            view.Level switch
+            {
+                0 => 5,
+                1 => 6,
+                2 => 8,
+                _ => LightList.MaxPerObject,
+            }
+        );
+        foreach (var (mesh, _) in cell.GetMerged(LodSelector.PickStatic(view.Level, cell.Distance)))
+            mesh.Draw();
     }
 
     private void DrawRenderers(string name, Func<VisibleItem, bool> filter, in RenderView view, ShadowPass? shadows)

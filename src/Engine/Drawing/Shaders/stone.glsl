@@ -55,3 +55,18 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
     facing = normalize(facing - (across * slope.x + along * slope.y) * fades);
 #endif
 }
+
+// A stain: its edge is frayed by noise, and dark where a liquid is thin. Returns how much it covers.
+float soak(inout vec3 facing, inout vec3 albedo, inout float rough, inout float open)
+{
+    vec4 broad = texture(grain, at.xz * 0.23 + 0.11), fine = texture(grain, at.xz * 1.1);
+    float thick = open * 1.25 - 0.3 + (broad.r - 0.5) * 0.9 + (fine.r - 0.5) * 0.5;
+    float covers = smoothstep(0.0, 0.06 + rough * 0.3, thick);
+    albedo *= mix(1.0, smoothstep(-0.1, 0.35, thick), 0.6 * (1.0 - rough)) * (0.85 + fine.r * 0.3);
+    open = 1.0;
+#if LEVEL >= 2
+    vec2 slope = (broad.ba - 0.5) * 0.12 + (fine.ba - 0.5) * 0.3 * rough;
+    facing = unit(facing - vec3(slope.x, 0.0, slope.y));
+#endif
+    return covers;
+}

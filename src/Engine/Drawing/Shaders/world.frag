@@ -95,7 +95,9 @@ void main()
     vec3 albedo = colour.rgb * tint.rgb;
     float rough = made.x, metal = clamp(made.y + extraMetal, 0.0, 1.0), open = made.z, glowing = colour.a * glow, soft = 0.0;
 
-#ifdef ROOM
+#ifdef STAIN
+    float stained = soak(facing, albedo, rough, open);
+#elif defined(ROOM)
     weather(facing, albedo, rough, open, glowing, far);
 #elif LEVEL >= 1
     feel(facing, albedo, rough, soft, open, metal);
@@ -187,7 +189,10 @@ void main()
     light = mix(light, air.rgb, hides(far));
 #endif
 #if LEVEL == 0
-    drawn = vec4(develop(light * exposure), 1.0);
+    light = develop(light * exposure);
+#endif
+#ifdef STAIN
+    drawn = vec4(light * stained, stained);
 #else
     drawn = vec4(light, 1.0);
 #endif

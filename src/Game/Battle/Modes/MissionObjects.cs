@@ -84,7 +84,12 @@ internal static class MissionObjects
                     },
                 ],
             },
-            new("Wreck") { IsActive = false, Components = [new MeshRenderer { Mesh = prop.Wreck }, new WreckEffect()] }
+            new("Wreck")
+            {
+                IsActive = false,
+                Components = [new MeshRenderer { Mesh = prop.Wreck.Plain }, new WreckEffect()],
+                Children = prop.Wreck.Stains is { } stains ? [RoomFactory.Stain(stains)] : [],
+            }
         );
 
     private static SceneObject Solid(BreakableProp prop, DetectorHandler unit, params SceneObject[] looks) =>

@@ -169,11 +169,16 @@ public static partial class RoomFactory
             made.Attach(Renderer(plain, theme.Wear, prop.IsSolid));
         if (prop.Model.Jointed is { } jointed)
             made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid)] });
-        foreach (var light in prop.Lights)
+        if (prop.Model.Stains is { } stains)
+            made.Add(Stain(stains));
+        foreach (var fire in prop.Model.Fires)
+            made.Add(new SceneObject("Fire") { LocalPosition = fire.Foot, Components = [new ParticleEffect { Data = fire.Effect }] });
+        foreach (var (light, halo) in prop.Lights.Zip(prop.Halos))
             made.Attach(
                 new Lamp
                 {
                     Offset = light.Position,
+                    Halo = halo,
                     Colour = light.Colour,
                     Strength = light.Strength,
                     Range = light.Range,
@@ -181,6 +186,22 @@ public static partial class RoomFactory
                 }
             );
     }
+
+    /// <summary>Stains on the floor.</summary>
+    internal static SceneObject Stain(MeshData mesh) =>
+        new()
+        {
+            Components =
+            [
+                new MeshRenderer
+                {
+                    Mesh = mesh,
+                    IsStatic = true,
+                    IsStain = true,
+                    CastsShadow = false,
+                },
+            ],
+        };
 
     private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow) =>
         new()
