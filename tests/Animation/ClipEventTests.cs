@@ -21,7 +21,7 @@ public class ClipEventTests
     [InlineData(60)]
     public void Each_event_of_a_clip_is_called_exactly_once(float speed)
     {
-        using var puppet = new AnimatorRig(new([new("Body", new AnimationState("Go", AnimatorRig.Clip("Go", 0.5f, false, events)))]));
+        using var puppet = new AnimatorRig(new([new("Body", new AnimationState(new("Go"), AnimatorRig.Clip("Go", 0.5f, false, events)))]));
         puppet.Animator.Speed = speed;
 
         puppet.Tick(1 + (int)MathF.Ceiling(35 / speed));
@@ -36,7 +36,7 @@ public class ClipEventTests
     [InlineData(95)]
     public void A_loop_calls_its_events_once_in_every_round(float speed)
     {
-        using var puppet = new AnimatorRig(new([new("Body", new AnimationState("Go", AnimatorRig.Clip("Go", 0.5f, true, events)))]));
+        using var puppet = new AnimatorRig(new([new("Body", new AnimationState(new("Go"), AnimatorRig.Clip("Go", 0.5f, true, events)))]));
         puppet.Animator.Speed = speed;
 
         puppet.Tick(200);

@@ -172,7 +172,7 @@ public class ClipTests
         var body = new BodyPose(Humanoid.Standard);
         var raised = Motions
             .Names.Select(static name => Motions.Machine(name)!)
-            .SelectMany(static machine => machine.Layers[0].States.First(static state => state.Name == "Dead").Motion!.Clips)
+            .SelectMany(static machine => machine.Layers[0].States.First(static state => state.Key == States.Dead).Motion!.Clips)
             .Where(clip => At(clip, 1, body).Positions.Max(static joint => joint.Y) > 0.22f)
             .Select(static clip => clip.Name);
 

@@ -42,7 +42,7 @@ public class KinematicsTests
         arena.Tap(Key.J);
 
         Assert.True(
-            arena.RunUntil(() => enemy.Plays("Idle") && enemy.animatorHandler.Joints[Humanoid.Head].Translation.Z < head - 0.06f, 0.5f)
+            arena.RunUntil(() => enemy.Plays(States.Idle) && enemy.animatorHandler.Joints[Humanoid.Head].Translation.Z < head - 0.06f, 0.5f)
         );
     }
 
@@ -75,7 +75,8 @@ public class KinematicsTests
     {
         using var arena = new PlayerArena(WeaponType.SpearWeapon);
         var spear = arena.Player.bodyNode!.weaponRight!;
-        arena.Player.animatorHandler!.Play(state);
+        var animator = arena.Player.animatorHandler!;
+        animator.Play(animator.Machine.Layers[0].States.Single(one => $"{one.Key}" == state).Key);
 
         Assert.False(arena.RunUntil(() => spear.Owner.ToWorld(spear.Blade.High).Y < -0.03f, 1));
     }
@@ -92,7 +93,7 @@ public class KinematicsTests
         if (what == "turns back")
             arena.Input.Press(Key.D);
         if (what == "is hit")
-            animator.Play("GetHit");
+            animator.Play(States.GetHit);
 
         Assert.False(arena.RunUntil(() => Jumps(Humanoid.RightHand) || Jumps(Humanoid.RightFoot) || Jumps(Humanoid.LeftFoot), 0.6f));
 
@@ -104,7 +105,7 @@ public class KinematicsTests
     {
         using var arena = new PlayerArena();
         var enemy = arena.Dummy(new(0, 0, 5));
-        enemy.animatorHandler!.Play("Knock_Down");
+        enemy.animatorHandler!.Play(States.Knock_Down);
         arena.Run(0.7f);
         enemy.GoToDie();
 

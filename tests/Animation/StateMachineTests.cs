@@ -2,6 +2,27 @@ namespace GreyBastion.Tests;
 
 public class StateMachineTests
 {
+    private static readonly StateKey idle = new("Idle"),
+        run = new("Run"),
+        sprint = new("Sprint"),
+        hurt = new("Hurt"),
+        dead = new("Dead");
+
+    private static readonly ParameterKey running = new("Run"),
+        hit = new("Hit"),
+        dying = new("Dead"),
+        speed = new("Speed");
+
+    private static readonly Dictionary<string, StateKey> states = new[] { "Idle", "Run", "Sprint", "Hurt", "Dead", "Nowhere" }.ToDictionary(
+        static name => name,
+        static name => new StateKey(name)
+    );
+
+    private static readonly Dictionary<string, ParameterKey> parameters = new[] { "Run", "Hit", "Dead", "Speed", "Unknown" }.ToDictionary(
+        static name => name,
+        static name => new ParameterKey(name)
+    );
+
     /// <summary>What happens to a small machine, tick by tick: words are done in order, "=Name" expects a state.</summary>
     [Theory]
     [InlineData("=Idle")]
@@ -11,7 +32,7 @@ public class StateMachineTests
     [InlineData("Run+ Hit! =Hurt wait =Run")]
     [InlineData("Dead+ =Dead Hit! =Dead Dead- =Hurt wait =Idle")]
     [InlineData("Speed3 =Sprint Speed1 =Sprint Speed0.2 =Idle")]
-    [InlineData(">HURT >run =Run")]
+    [InlineData(">Hurt >Run =Run")]
     [InlineData(">Nowhere =Idle")]
     [InlineData("Unknown+ =Idle")]
     [InlineData("off >Run =! on =Run")]
@@ -23,27 +44,29 @@ public class StateMachineTests
                     new(
                         "Body",
                         [
-                            new("Idle", AnimatorRig.Clip("Idle", 1, true))
+                            new(idle, AnimatorRig.Clip("Idle", 1, true))
                             {
-                                Transitions = [new("Run", "Run"), new("Sprint", new Condition("Speed", ConditionMode.Above, 2))],
+                                Transitions = [new(run, running), new(sprint, new Condition(speed, ConditionMode.Above, 2))],
                             },
-                            new("Run", AnimatorRig.Clip("Run", 1, true)) { Transitions = [new("Idle", "!Run")] },
-                            new("Sprint", AnimatorRig.Clip("Sprint", 1, true))
+                            new(run, AnimatorRig.Clip("Run", 1, true)) { Transitions = [new(idle, !running)] },
+                            new(sprint, AnimatorRig.Clip("Sprint", 1, true))
                             {
-                                Transitions = [new("Idle", new Condition("Speed", ConditionMode.Below, 0.5f))],
+                                Transitions = [new(idle, new Condition(speed, ConditionMode.Below, 0.5f))],
                             },
-                            new("Hurt", AnimatorRig.Clip("Hurt", 0.2f)) { Transitions = [new("Idle") { After = 1 }] },
-                            new("Dead", AnimatorRig.Clip("Dead", 0.2f)) { Transitions = [new("Idle", "!Dead") { After = 1 }] },
+                            new(hurt, AnimatorRig.Clip("Hurt", 0.2f)) { Transitions = [new(idle) { After = 1 }] },
+                            new(dead, AnimatorRig.Clip("Dead", 0.2f)) { Transitions = [new(idle, !dying) { After = 1 }] },
                         ]
                     )
                     {
-                        FromAny = [new("Dead", "Dead"), new("Hurt", "Hit", "!Dead")],
+                        FromAny = [new(dead, dying), new(hurt, hit, !dying)],
                     },
                 ],
-                triggers: ["Hit"]
+                triggers: [hit]
             )
         );
         var animator = puppet.Animator;
+        var states = animator.Machine.Layers[0].States.ToDictionary(static state => $"{state.Key}", static state => state.Key);
+        var parameters = animator.Machine.Parameters.ToDictionary(static parameter => $"{parameter}");
         puppet.Tick();
 
         foreach (var word in story.Split(' '))
@@ -52,18 +75,18 @@ public class StateMachineTests
             else if (word is "on" or "off")
                 animator.IsEnabled = word == "on";
             else if (word[0] == '>')
-                animator.Play(word[1..]);
+                animator.Play(states.GetValueOrDefault(word[1..], new(word)));
             else if (word == "=!")
-                Assert.False(animator.IsPlaying("Idle"));
+                Assert.False(animator.IsPlaying(idle));
             else if (word[0] == '=')
             {
                 puppet.Tick();
-                Assert.Equal(word[1..], animator.StateName);
+                Assert.Equal(word[1..], animator.State!.ToString());
             }
             else if (word.StartsWith("Speed", StringComparison.Ordinal))
-                animator.Set("Speed", float.Parse(word[5..]));
+                animator.Set(speed, float.Parse(word[5..]));
             else
-                animator.Set(word[..^1], word[^1] != '-');
+                animator.Set(parameters.GetValueOrDefault(word[..^1], new(word)), word[^1] != '-');
     }
 
     [Fact]
@@ -72,13 +95,13 @@ public class StateMachineTests
         StateMachine machine = new([
             new(
                 "Body",
-                new AnimationState("Idle", AnimatorRig.Clip("Idle", 1, true)) { Hooks = [new(nameof(Note), ("Mark", 5))] },
-                new AnimationState("Run", AnimatorRig.Clip("Run", 1, true)) { Hooks = [nameof(Note), "ThereIsNoSuchHook"] }
+                new AnimationState(idle, AnimatorRig.Clip("Idle", 1, true)) { Hooks = [new(nameof(Note), ("Mark", 5))] },
+                new AnimationState(run, AnimatorRig.Clip("Run", 1, true)) { Hooks = [nameof(Note), "ThereIsNoSuchHook"] }
             ),
         ]);
         using var puppet = new AnimatorRig(machine);
         puppet.Tick(3);
-        puppet.Animator.CrossFade("Run", 0.1f);
+        puppet.Animator.CrossFade(run, 0.1f);
         puppet.Tick(2);
 
         Assert.Equal(["enter Idle 5", "tick Idle 5", "tick Idle 5", "leave Idle 5", "enter Run 0", "tick Run 0"], puppet.Events.Received);
@@ -95,14 +118,15 @@ public class StateMachineTests
         {
             Loops = true,
         };
-        using var puppet = new AnimatorRig(new([new("Body", new("Walk", walk), new("Stand", AnimatorRig.Clip("Stand", 1, true)))]));
+        StateKey stand = new();
+        using var puppet = new AnimatorRig(new([new("Body", new(new(), walk), new(stand, AnimatorRig.Clip("Stand", 1, true)))]));
         puppet.Tick(60);
         var owner = puppet.Animator.Owner;
 
         Assert.Equal(90, owner.Heading, 0.5f);
         Assert.Equal(2, puppet.Animator.RootMotionThisTick.Translation.Length() * 60, 0.05f);
 
-        puppet.Animator.CrossFade("Stand", 0.5f);
+        puppet.Animator.CrossFade(stand, 0.5f);
         puppet.Tick();
         Assert.InRange(puppet.Animator.RootMotionThisTick.Translation.Length() * 60, 1.5f, 2);
         puppet.Tick(40);
@@ -121,6 +145,6 @@ public class StateMachineTests
         public override void Leave(Animator animator) => Tell(animator, "leave");
 
         private void Tell(Animator animator, string what) =>
-            animator.Get<AnimatorRig.Listener>()!.Received.Add($"{what} {State.Name} {Mark}");
+            animator.Get<AnimatorRig.Listener>()!.Received.Add($"{what} {State.Key} {Mark}");
     }
 }

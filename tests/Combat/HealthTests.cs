@@ -51,7 +51,7 @@ public sealed class HealthTests : IDisposable
         (player.MaxHp, player.currentHp, player.currentHpPotionCarry) = (200, 40, 2);
         player.DoDrinkPotion();
         arena.Run(0.5f);
-        player.animatorHandler!.Play("Knock_Down");
+        player.animatorHandler!.Play(States.Knock_Down);
         arena.Run(2);
         Assert.Equal((40, 2), (player.currentHp, player.currentHpPotionCarry));
         player.DoDrinkPotion();

@@ -48,7 +48,7 @@ public sealed class HitTests : IDisposable
         player.GetHit(enemy, player.Owner.Position + Vector3.UnitY, new DamageInfo(200, type));
         Assert.Equal((lost, costsStamina), ((int)(health - player.currentHp), player.currentFP < stamina));
         arena.Tick();
-        Assert.Equal((state, attackerState), (arena.State, enemy.animatorHandler!.StateName));
+        Assert.Equal((state, attackerState), (arena.State, $"{enemy.animatorHandler!.State}"));
     }
 
     [Fact]
@@ -73,9 +73,9 @@ public sealed class HitTests : IDisposable
     {
         var player = arena.Player;
         if (stance == Rising)
-            player.animatorHandler!.Play("Knock_StandUp");
+            player.animatorHandler!.Play(States.Knock_StandUp);
         else if (stance is Shielded or Outflanked)
-            player.animatorHandler!.Set("IsTotalShield", true);
+            player.animatorHandler!.Set(Parameters.IsTotalShield, true);
         else if (stance == Dead)
             player.GetHit(null, Vector3.Zero, new DamageInfo(5000, DamageType.Normal), mustGetHit: true);
         else if (stance == Rolling)

@@ -50,6 +50,6 @@ public sealed class BiteTests
         Assert.Equal(Freeze.Rotation, arena.Player.rigidBody!.Freeze);
         Assert.False(MotionCameraHandler.instance.onMotion);
         Assert.Equal(isBitten, arena.Player.currentHp < health);
-        Assert.True(arena.Player.IsDead() || arena.RunUntil(() => arena.Player.Plays("Idle", "GetHit"), 2));
+        Assert.True(arena.Player.IsDead() || arena.RunUntil(() => arena.Player.Plays(States.Idle, States.GetHit), 2));
     }
 }

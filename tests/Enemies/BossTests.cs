@@ -105,14 +105,14 @@ public sealed class BossTests
         var boss = arena.Spawn<BossAIHumanController>(2400301, new(0, 0, 4));
         var unit = boss.detectorHandler;
         unit.currentHp = unit.MaxHp * 0.51f;
-        Assert.False(arena.RunUntil(() => unit.Plays("Transformer") || IsSpinning(), 60));
+        Assert.False(arena.RunUntil(() => unit.Plays(States.Transformer) || IsSpinning(), 60));
         unit.currentHp = unit.MaxHp * 0.5f;
-        Assert.True(arena.RunUntil(() => unit.Plays("Transformer"), 20));
+        Assert.True(arena.RunUntil(() => unit.Plays(States.Transformer), 20));
         Assert.True(arena.RunUntil(IsSpinning, 180));
         Assert.Equal(boss.shootingPowers[1] + 0.25f, unit.damagePower, 3);
-        Assert.False(arena.RunUntil(() => unit.Plays("Transformer"), 20));
+        Assert.False(arena.RunUntil(() => unit.Plays(States.Transformer), 20));
 
-        bool IsSpinning() => unit.Plays("Shooting") && boss._selectedAttackIndex == 1;
+        bool IsSpinning() => unit.Plays(States.Shooting) && boss._selectedAttackIndex == 1;
     }
 
     [Theory]
@@ -123,14 +123,14 @@ public sealed class BossTests
         using var arena = new EnemyArena();
         var boss = arena.Spawn<BossControllerBase>(template, new(0, 0, 2));
         var unit = boss.detectorHandler;
-        Assert.True(arena.RunUntil(() => unit.Plays("Attack"), 60));
+        Assert.True(arena.RunUntil(() => unit.Plays(States.Attack), 60));
         unit.DoGetHit(arena.Player, unit.Owner.Position, new(1, DamageType.Normal), default);
         arena.Run(0.1f);
-        Assert.True(unit.Plays("Attack") && boss.status == AIStatus.Attack);
+        Assert.True(unit.Plays(States.Attack) && boss.status == AIStatus.Attack);
 
         arena.Player.isCounterAttack = true;
         arena.Player.GetHit(unit, arena.Player.Owner.Position);
-        Assert.False(arena.RunUntil(() => boss.IsAttacking && arena.Player.Plays("Counter_BossBreak"), 1));
+        Assert.False(arena.RunUntil(() => boss.IsAttacking && arena.Player.Plays(States.Counter_BossBreak), 1));
         Assert.True(arena.RunUntil(() => boss.IsAttacking, 30));
     }
 

@@ -30,7 +30,7 @@ public sealed class ChaseTests
         var gunman = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, 14));
         gunman.status = AIStatus.Shooting;
         arena.Run(4);
-        Assert.True(gunman.IsCutOff && gunman.animatorHandler.IsPlaying("Idle"));
+        Assert.True(gunman.IsCutOff && gunman.animatorHandler.IsPlaying(States.Idle));
         gate.Destroy();
         Assert.True(arena.RunUntil(() => MathF.Abs(gunman.Owner.Position.X) > 4, 5));
 

@@ -9,14 +9,14 @@ public sealed class CounterTests
         var enemy = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, 1.4f));
         (enemy.onAI, enemy.onIgnoreReset) = (false, true);
         arena.Run(0.1f);
-        enemy.animatorHandler.Play("CounterAttack_Stance");
+        enemy.animatorHandler.Play(States.CounterAttack_Stance);
         arena.Run(0.9f);
         enemy.detectorHandler.GetHit(arena.Player, enemy.Owner.Position + Vector3.UnitY, new DamageInfo(20, DamageType.Normal));
         arena.Run(0.1f);
-        Assert.True(arena.Player.Plays("CounterAttack_Dying"));
+        Assert.True(arena.Player.Plays(States.CounterAttack_Dying));
         Assert.Equal(enemy.detectorHandler.MaxHp, enemy.detectorHandler.currentHp);
         enemy.onAI = true;
-        Assert.True(arena.RunUntil(() => arena.Player.currentHp < arena.Player.MaxHp && arena.Player.Plays("Idle"), 8));
+        Assert.True(arena.RunUntil(() => arena.Player.currentHp < arena.Player.MaxHp && arena.Player.Plays(States.Idle), 8));
         Assert.True(arena.RunUntil(() => enemy.status != AIStatus.Hold, 3));
     }
 }

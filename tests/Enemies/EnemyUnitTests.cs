@@ -5,66 +5,85 @@ namespace GreyBastion.Tests;
 public sealed class EnemyUnitTests
 {
     /// <summary>The states that each AI controller plays or waits for by name.</summary>
-    private static readonly Dictionary<Type, string[]> states = new()
+    private static readonly Dictionary<Type, StateKey[]> states = new()
     {
         [typeof(EnemyAIHumanController)] =
         [
-            "Idle",
-            "Run",
-            "Roll",
-            "Skill",
-            "MoveAround",
-            "OtherAction",
-            "Attack_0",
-            "Attack_4",
-            "Gun",
-            "Rifle",
-            "SubAction",
-            "GetHit",
-            "Knock_Down",
-            "Stab_Kill",
-            "CounterAttack",
-            "Backstab_Dying",
-            "CounterAttack_Dying",
-            "Dead",
+            States.Idle,
+            States.Run,
+            States.Roll,
+            States.Skill,
+            States.MoveAround,
+            States.OtherAction,
+            States.Combo(0),
+            States.Combo(4),
+            States.Gun,
+            States.Rifle,
+            States.SubAction,
+            States.GetHit,
+            States.Knock_Down,
+            States.Stab_Kill,
+            States.CounterAttack,
+            States.Backstab_Dying,
+            States.CounterAttack_Dying,
+            States.Dead,
         ],
         [typeof(EnemyAIZombieController)] =
         [
-            "Idle",
-            "Run",
-            "Hide",
-            "HideToStand",
-            "OtherAction",
-            "MoveAround",
-            "Attack",
-            "Shooting",
-            "Zombie_BiteAttack",
-            "Zombie_BiteAttack_QTE",
-            "Zombie_Biting",
-            "Zombie_Pushout",
-            "GetHit",
-            "Backstab_Dying",
-            "Dead",
+            States.Idle,
+            States.Run,
+            States.Hide,
+            States.HideToStand,
+            States.OtherAction,
+            States.MoveAround,
+            States.Attack,
+            States.Shooting,
+            States.Zombie_BiteAttack,
+            States.Zombie_BiteAttack_QTE,
+            States.Zombie_Biting,
+            States.Zombie_Pushout,
+            States.GetHit,
+            States.Backstab_Dying,
+            States.Dead,
         ],
-        [typeof(EnemyAIZombieBoomerController)] = ["Idle", "Run", "Attack", "GetHit", "Dead"],
-        [typeof(EnemyAIZombieTankController)] = ["Idle", "Run", "Attack", "Shooting", "OtherAction", "GetHit", "Dead"],
-        [typeof(BossAIController)] = ["Idle", "Run", "Attack", "Shooting", "Anger", "Appear", "GetHit", "Dead"],
+        [typeof(EnemyAIZombieBoomerController)] = [States.Idle, States.Run, States.Attack, States.GetHit, States.Dead],
+        [typeof(EnemyAIZombieTankController)] =
+        [
+            States.Idle,
+            States.Run,
+            States.Attack,
+            States.Shooting,
+            States.OtherAction,
+            States.GetHit,
+            States.Dead,
+        ],
+        [typeof(BossAIController)] =
+        [
+            States.Idle,
+            States.Run,
+            States.Attack,
+            States.Shooting,
+            States.Anger,
+            States.Appear,
+            States.GetHit,
+            States.Dead,
+        ],
         [typeof(BossAIHumanController)] =
         [
-            "Idle",
-            "Run",
-            "MoveAround",
-            "Attack",
-            "Shooting",
-            "JumpAttack",
-            "Action",
-            "Transformer",
-            "Appear",
-            "GetHit",
-            "Dead",
+            States.Idle,
+            States.Run,
+            States.MoveAround,
+            States.Attack,
+            States.Shooting,
+            States.JumpAttack,
+            States.Action,
+            States.Transformer,
+            States.Appear,
+            States.GetHit,
+            States.Dead,
         ],
-        [typeof(EnemyAIRobotType)] = ["Idle", "Run", "Attack", "Shooting", "Anger", "GetHit", "Dead"],
-        [typeof(EnemyAIMiniBossHandler)] = ["Idle", "Run", "Attack", "Shooting", "GetHit", "Dead"],
+        [typeof(EnemyAIRobotType)] = [States.Idle, States.Run, States.Attack, States.Shooting, States.Anger, States.GetHit, States.Dead],
+        [typeof(EnemyAIMiniBossHandler)] = [States.Idle, States.Run, States.Attack, States.Shooting, States.GetHit, States.Dead],
     };
 
     [Fact]
@@ -85,7 +104,7 @@ public sealed class EnemyUnitTests
                 var parts = unit.CreateComponents();
                 var controller = Assert.Single(parts.OfType<EnemyAIController>());
                 Assert.True(controller is { walkSpeed: > 0.3f, runSpeed: > 1, stopDistance: > 0.5f });
-                Assert.Empty(states[controller.GetType()].Except(machine.Layers[0].States.Select(static state => state.Name)));
+                Assert.Empty(states[controller.GetType()].Except(machine.Layers[0].States.Select(static state => state.Key)));
                 var methods = parts
                     .Concat([new CharacterMotor(), new SoundLoader()])
                     .SelectMany(static part =>

@@ -13,8 +13,8 @@ public sealed class SpawnTests
         var spawner = Open();
         var zombies = Enumerable.Range(0, 24).Select(_ => spawner.CreateEnemy(3000046, door)!).ToArray();
         arena.Run(1.5f);
-        Assert.Equal(doSomeHide, zombies.Any(static unit => unit.Plays("Hide")));
-        Assert.Contains(zombies, static unit => !unit.Plays("Hide"));
+        Assert.Equal(doSomeHide, zombies.Any(static unit => unit.Plays(States.Hide)));
+        Assert.Contains(zombies, static unit => !unit.Plays(States.Hide));
         foreach (var unit in zombies)
             unit.Owner.Position = arena.Player.Owner.Position + new Vector3(0, 0, 5);
         Assert.True(arena.RunUntil(() => zombies.All(static unit => ((EnemyAIController)unit.Controller!).isInBattle), 8));
@@ -53,8 +53,8 @@ public sealed class SpawnTests
         using var arena = new EnemyArena();
         var robot = arena.Spawn<EnemyAIRobotType>(20004, new(0, 0, 10), isHunting: false);
         robot.isAllowAttack = false;
-        foreach (var move in (ReadOnlySpan<string>)["Shooting", "Anger", "Attack"])
-            Assert.True(arena.RunUntil(() => robot.detectorHandler.Plays(move), 120), move);
+        foreach (var move in (ReadOnlySpan<StateKey>)[States.Shooting, States.Anger, States.Attack])
+            Assert.True(arena.RunUntil(() => robot.detectorHandler.Plays(move), 120), $"{move}");
         Assert.InRange(Vector3.Distance(robot.Owner.Position, arena.Player.Owner.Position), 0, 2.5f);
         Assert.True(arena.Player.currentHp < arena.Player.MaxHp);
     }
@@ -92,7 +92,7 @@ public sealed class SpawnTests
     {
         using var arena = new EnemyArena();
         var enemy = arena.Spawn<EnemyAIController>(40002, new(0, 0, distance));
-        Assert.True(arena.RunUntil(() => enemy.detectorHandler.Plays("Shooting"), 120));
+        Assert.True(arena.RunUntil(() => enemy.detectorHandler.Plays(States.Shooting), 120));
         var muzzle = enemy.Get<LaunchSkillController>()!.MuzzleOf(0)!.Value;
         var way = arena.Player.Owner.Position + Vector3.UnitY - muzzle.Position;
         Assert.InRange(Vector3.Distance(way, muzzle.Forward * Vector3.Dot(way, muzzle.Forward)), 0, 0.3f);

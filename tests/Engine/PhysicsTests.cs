@@ -100,12 +100,13 @@ public sealed class PhysicsTests : IDisposable
     {
         var (before, after) = (new Pose(Humanoid.Count), new Pose(Humanoid.Count));
         (before.Rotations[Humanoid.Hips], after.Rotations[Humanoid.Hips]) = (Angles.Rotation(-25), Angles.Rotation(25));
+        StateKey cut = new();
         var arm = new Animator(
             new([
                 new(
                     "Body",
-                    new AnimationState("Wait", new Clip("Wait", 1, () => new([before]))),
-                    new AnimationState("Cut", new Clip("Cut", seconds, () => new([before, after])))
+                    new AnimationState(new("Wait"), new Clip("Wait", 1, () => new([before]))),
+                    new AnimationState(cut, new Clip("Cut", seconds, () => new([before, after])))
                 ),
             ])
         );
@@ -137,7 +138,7 @@ public sealed class PhysicsTests : IDisposable
             );
         Pass(0.1f);
         Assert.Empty(TriggerEvents());
-        arm.Play("Cut");
+        arm.Play(cut);
         Pass(1.2f);
         Assert.Equal([$"blade met {post.Name}", $"blade lost {post.Name}"], TriggerEvents());
     }

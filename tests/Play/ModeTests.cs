@@ -35,7 +35,7 @@ public sealed class ModeTests
         session.Until(() => mission.onMission);
         Assert.InRange(ally.HpBarValue, 0.9f, 1);
         Assert.NotSame(mission.deadCamera.Owner, Camera.Main!.Owner);
-        session.Until(() => !ally.Plays("Dead"), 5);
+        session.Until(() => !ally.Plays(States.Dead), 5);
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class ModeTests
         session.Until(() => player.currentHp < player.MaxHp);
         session.Run(0.1f);
         Assert.Equal(0.75f, player.HpBarValue, 0.02f);
-        Assert.True(player.Plays("Knock_Down"));
+        Assert.True(player.Plays(States.Knock_Down));
         session.Until(
             () =>
             {

@@ -97,6 +97,6 @@ public class ComboTests
             if (arena.State != "Stab_Kill")
                 arena.Run(0.8f);
         }
-        Assert.Equal(canStab, enemy.animatorHandler!.IsPlaying("Backstab_Dying"));
+        Assert.Equal(canStab, enemy.animatorHandler!.IsPlaying(States.Backstab_Dying));
     }
 }

@@ -48,7 +48,7 @@ internal sealed class PlayerArena : IDisposable
 
     public v3rdPersonCamera View => v3rdPersonCamera.instance!;
 
-    public string State => Player.animatorHandler!.StateName;
+    public string State => $"{Player.animatorHandler!.State}";
 
     /// <summary>Spawns a passive enemy.</summary>
     public DetectorHandler Dummy(Vector3 position, float heading = 180)

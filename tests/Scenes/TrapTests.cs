@@ -74,7 +74,7 @@ public sealed class TrapTests : IDisposable
         arena.Player.Owner.Position = trap.Position;
         Assert.True(arena.RunUntil(IsHurt, 4.4f));
         arena.Run(0.1f);
-        Assert.Equal(isBlade, arena.Player.Plays("Knock_Down"));
+        Assert.Equal(isBlade, arena.Player.Plays(States.Knock_Down));
 
         bool IsHurt() => arena.Player.currentHp < arena.Player.MaxHp;
     }

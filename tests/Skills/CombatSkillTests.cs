@@ -107,7 +107,7 @@ public class CombatSkillTests
         arena.Run(2);
         arena.Tap(Key.G);
         arena.Run(1);
-        Assert.False(player.animatorHandler!.GetBool("IsTotalShield"));
+        Assert.False(player.animatorHandler!.GetBool(Parameters.IsTotalShield));
         Assert.Equal(27, Slot.CooldownLeft, 0.2f);
     }
 

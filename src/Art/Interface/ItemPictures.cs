@@ -62,8 +62,8 @@ public static class ItemPictures
     {
         var figure = Figures.Of(new());
         var animator = new Animator(Motions.Machine("Character")!, figure.Skeleton) { AppliesRootMotion = false };
-        animator.Set("EmojiType", number);
-        animator.Play("Emoji", part: 0.35f);
+        animator.Set(Parameters.EmojiType, number);
+        animator.Play(States.Emoji, part: 0.35f);
         return new() { Components = [animator, new SkinnedRenderer { Mesh = figure.Mesh }] };
     }
 

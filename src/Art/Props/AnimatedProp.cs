@@ -8,16 +8,16 @@ public sealed record AnimatedProp(Skeleton Skeleton, StateMachine Machine, Model
 {
     private const int Frames = 24;
 
-    /// <summary>An animation of a prop: its name, its length, and the pose at a progress between 0 and 1.</summary>
-    public readonly record struct Motion(string Name, float Seconds, Action<float, Pose> Evaluate, bool Loops = false, ClipEvent[]? Events = null);
+    /// <summary>An animation of a prop: its state, its length, and the pose at a progress between 0 and 1.</summary>
+    public readonly record struct Motion(StateKey State, float Seconds, Action<float, Pose> Evaluate, bool Loops = false, ClipEvent[]? Events = null);
 
     /// <summary>Creates a prop that starts in its first animation.</summary>
     public static AnimatedProp Of(Joint[] joints, Model[] parts, params Motion[] motions) =>
-        new(new(joints), new([new("Thing", [.. motions.Select(move => new AnimationState(move.Name, Clip(joints.Length, move)))])]), parts);
+        new(new(joints), new([new("Thing", [.. motions.Select(move => new AnimationState(move.State, Clip(joints.Length, move)))])]), parts);
 
     private static Clip Clip(int joints, Motion move) =>
         new(
-            move.Name,
+            move.State.ToString(),
             move.Seconds,
             () =>
                 new([

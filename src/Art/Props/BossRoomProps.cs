@@ -22,12 +22,12 @@ public static class BossRoomProps
             [new("Foot", -1, Vector3.Zero)],
             [Model.Of(BuildDoor)],
             new(
-                "Close",
+                States.Close,
                 0.5f,
                 static (progress, pose) => pose.RootOffset = new(0, RaisedBy * (1 - Ease.InQuad(progress)), 0),
                 Events: [new(0.98f, "______________ShakeCamera")]
             ),
-            new("Open", 0.9f, static (progress, pose) => pose.RootOffset = new(0, RaisedBy * Ease.OutQuad(progress), 0))
+            new(States.Open, 0.9f, static (progress, pose) => pose.RootOffset = new(0, RaisedBy * Ease.OutQuad(progress), 0))
         )
     );
 

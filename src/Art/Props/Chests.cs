@@ -24,9 +24,9 @@ public static class Chests
         AnimatedProp.Of(
             [new("Foot", -1, Vector3.Zero), new("Lid", 0, new(0, Height, -Depth / 2))],
             [Model.Of(builder => Box(builder, wood, trim, light)), Model.Of(builder => Lid(builder, wood, trim, light))],
-            new("Close", 0.3f, static (_, _) => { }),
+            new(States.Close, 0.3f, static (_, _) => { }),
             new(
-                "Open",
+                States.Open,
                 1.2f,
                 static (progress, pose) => pose.Rotations[1] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -OpenAngle * MathF.PI / 180 * LidSwing(progress))
             )

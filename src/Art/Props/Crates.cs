@@ -43,8 +43,8 @@ public static class Crates
                 .. Enumerable.Range(0, 4).Select(static side => Model.Of(builder => builder.At(Vector3.Zero, side * 90, () => Panel(builder)))),
                 Model.Of(static builder => builder.At(new(-Half - 0.35f, Size, -0.2f), 0, () => Lid(builder))),
             ],
-            new("death01", 0.7f, static (part, pose) => Break(part, pose, 1)),
-            new("death02", 0.7f, static (part, pose) => Break(part, pose, -1))
+            new(States.death01, 0.7f, static (part, pose) => Break(part, pose, 1)),
+            new(States.death02, 0.7f, static (part, pose) => Break(part, pose, -1))
         )
     );
 

@@ -70,8 +70,8 @@ public static class Gates
                         builder.Box(new(0, 1.75f, side * 0.12f), new(0.5f, 3.4f, 0.05f), 0.015f);
                 }),
             ],
-            new("Close", 1.2f, static (part, pose) => pose.RootOffset = new(0, RaisedBy * (1 - Ease.InQuad(part)), 0)),
-            new("Open", 1.8f, static (part, pose) => pose.RootOffset = new(0, RaisedBy * Ease.InOutQuad(part), 0))
+            new(States.Close, 1.2f, static (part, pose) => pose.RootOffset = new(0, RaisedBy * (1 - Ease.InQuad(part)), 0)),
+            new(States.Open, 1.8f, static (part, pose) => pose.RootOffset = new(0, RaisedBy * Ease.InOutQuad(part), 0))
         )
     );
 

@@ -34,7 +34,7 @@ public static class HangingHazards
             [new("Pivot", -1, new(0, PivotHeight, 0))],
             [Model.Of(BuildBlade)],
             new AnimatedProp.Motion(
-                "Opened",
+                States.Opened,
                 3.4f,
                 static (progress, pose) => pose.Rotations[0] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, SwingAngle * MathF.Cos(progress * MathF.Tau)),
                 Loops: true,
@@ -59,7 +59,7 @@ public static class HangingHazards
             [new("Stone", -1, Vector3.Zero)],
             [Model.Of(BuildStone)],
             new AnimatedProp.Motion(
-                "Opened",
+                States.Opened,
                 4.4f,
                 static (progress, pose) => pose.RootOffset = StoneOffset(progress),
                 Loops: true,

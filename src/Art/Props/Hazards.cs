@@ -112,7 +112,7 @@ public static class Hazards
                 ),
             ],
             new AnimatedProp.Motion(
-                "Opened",
+                States.Opened,
                 3.2f,
                 static (progress, pose) =>
                 {

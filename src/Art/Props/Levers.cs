@@ -31,8 +31,8 @@ public static class Levers
                     builder.Lathe(new(0, 0.33f, 0.22f), [(-0.04f, 0.02f), (0, 0.06f), (0.08f, 0.065f), (0.12f, 0.02f)], 10);
                 }),
             ],
-            new("Close", 0.2f, static (_, _) => { }),
-            new("Open", 0.6f, static (part, pose) => pose.Rotations[1] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Ease.OutQuad(part) * 1.5f))
+            new(States.Close, 0.2f, static (_, _) => { }),
+            new(States.Open, 0.6f, static (part, pose) => pose.Rotations[1] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Ease.OutQuad(part) * 1.5f))
         )
     );
 

@@ -40,10 +40,10 @@ public static class MotionBench
         {
             for (var i = 0; i < animators.Length; i++)
             {
-                animators[i].Set("Run", (number + i * 7) % 200 < 120);
-                animators[i].Set("RunSpeed", 1);
+                animators[i].Set(Parameters.Run, (number + i * 7) % 200 < 120);
+                animators[i].Set(Parameters.RunSpeed, 1);
                 if ((number + i * 7) % 200 == 150)
-                    animators[i].Fire("Attack");
+                    animators[i].Fire(Parameters.Attack);
             }
             world.Tick();
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
@@ -24,7 +25,7 @@ internal static class BossWatcher
         foreach (var clipEvent in clip.Events)
         {
             var secondsLeft = (clipEvent.At - animator.StateTime) * clip.Length;
-            var isHit = IsHit(clipEvent) && distance < (boss.Plays("JumpAttack") ? ChargeRange : MeleeRange);
+            var isHit = IsHit(clipEvent) && distance < (boss.Plays(States.JumpAttack) ? ChargeRange : MeleeRange);
             if (
                 IsShot(clipEvent)
                     ? secondsLeft + distance / ShotSpeed is > 0 and < RollLead
@@ -51,7 +52,7 @@ internal static class BossWatcher
     {
         if (
             boss.roleType is not (RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss)
-            || !boss.Plays("Shooting")
+            || !boss.Plays(States.Shooting)
             || boss.animatorHandler is not { CurrentClip.Length: > LongMove, StateSeconds: > ReactionTime }
         )
             return null;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
@@ -159,7 +160,7 @@ public sealed partial class Bot : Behaviour
             return;
         var direction = enemy.Owner.Position - Position;
         isResting = Player.currentFP < (isResting ? Player.MaxFP * RestedStamina : LowStamina);
-        if ((isResting || enemy.Plays("CounterAttack_Stance")) && Distance(enemy) < FarDistance)
+        if ((isResting || enemy.Plays(States.CounterAttack_Stance)) && Distance(enemy) < FarDistance)
             Flee(Vector3.Transform(direction, Angles.Rotation(Distance(enemy) < SafeDistance ? 120 : 80)));
         else if (IsCombatSkillWorthUsing(enemy))
         {
@@ -169,7 +170,7 @@ public sealed partial class Bot : Behaviour
         else if (Distance(enemy) > Reach || !HasLineOfSight(enemy))
         {
             GoTo(enemy.Owner.Position);
-            if (controls.saveStrongAttackCount > 0 && Distance(enemy) < SafeDistance && HasLineOfSight(enemy) && Player.Plays("Run"))
+            if (controls.saveStrongAttackCount > 0 && Distance(enemy) < SafeDistance && HasLineOfSight(enemy) && Player.Plays(States.Run))
                 Press(HeavyAttack, 2);
         }
         else

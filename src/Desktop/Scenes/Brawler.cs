@@ -1,4 +1,5 @@
 using System.Numerics;
+using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
@@ -35,9 +36,9 @@ internal sealed class Brawler : Behaviour, IAIController
         var direction = Opponent.Position - Owner.Position;
         Owner.Heading = Angles.Of(direction);
         // Attacks move the character; between attacks it returns to its start position.
-        if (fighter.Plays("Idle"))
+        if (fighter.Plays(States.Idle))
             Owner.Position += Vector3.Clamp(home - Owner.Position, new(-0.02f), new(0.02f)) with { Y = 0 };
         if ((World.Current.Ticks + Phase * 17) % AttackInterval == 0 && direction.Length() < Reach * 2)
-            Get<Animator>()!.Fire("Attack");
+            Get<Animator>()!.Fire(Parameters.Attack);
     }
 }

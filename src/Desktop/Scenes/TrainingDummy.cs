@@ -1,4 +1,5 @@
 using System.Numerics;
+using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
@@ -21,7 +22,8 @@ internal sealed class TrainingDummy : PathAgent, IAIController
 
     public SceneObject? Target => BattleManager.instance?.player?.Owner;
 
-    public bool IsHeld => fighter.Plays("Backstab_Dying", "CounterAttack_Dying", "Backstab_StandUp", "CounterAttack_StandUp");
+    public bool IsHeld =>
+        fighter.Plays(States.Backstab_Dying, States.CounterAttack_Dying, States.Backstab_StandUp, States.CounterAttack_StandUp);
 
     public void Hold() { }
 
@@ -29,8 +31,8 @@ internal sealed class TrainingDummy : PathAgent, IAIController
     protected override void OnStart()
     {
         (fighter, animator, home) = (Get<DetectorHandler>()!, Get<Animator>()!, Owner.Position);
-        animator.Set("ZombieType", Variant);
-        animator.Set("RunMultiplier", 1);
+        animator.Set(Parameters.ZombieType, Variant);
+        animator.Set(Parameters.RunMultiplier, 1);
         TurnSpeed = 140;
         decidesAt = Clock.Now + SeededRandom.Shared.Range(0f, 1.5f);
     }
@@ -40,8 +42,8 @@ internal sealed class TrainingDummy : PathAgent, IAIController
     {
         if (fighter.currentHitTime <= 0 || fighter.currentHp < fighter.MaxHp * 0.3f)
             fighter.currentHp = fighter.MaxHp;
-        fighter.motor!.Drift = fighter.Plays("Run") ? AvoidCrates() + Separation(OwnSpace) : Vector3.Zero;
-        if (!fighter.Plays("Idle", "Run"))
+        fighter.motor!.Drift = fighter.Plays(States.Run) ? AvoidCrates() + Separation(OwnSpace) : Vector3.Zero;
+        if (!fighter.Plays(States.Idle, States.Run))
             return;
         if (Target?.Position - Owner.Position is { } direction && direction.Length() < NoticeRange)
             Face(Angles.Of(direction));
@@ -66,8 +68,8 @@ internal sealed class TrainingDummy : PathAgent, IAIController
     private void Face(float heading)
     {
         Owner.Heading = Angles.Towards(Owner.Heading, heading, TurnSpeed * Clock.Delta);
-        animator.Set("RunSpeed", -1);
-        animator.Set("Run", MathF.Abs(Angles.Between(Owner.Heading, heading)) > 10);
+        animator.Set(Parameters.RunSpeed, -1);
+        animator.Set(Parameters.Run, MathF.Abs(Angles.Between(Owner.Heading, heading)) > 10);
     }
 
     private void Wander()
@@ -84,7 +86,7 @@ internal sealed class TrainingDummy : PathAgent, IAIController
             if (HasArrived)
                 decidesAt = Clock.Now + random.Range(1f, 3f);
         }
-        animator.Set("RunSpeed", 0);
-        animator.Set("Run", !HasArrived);
+        animator.Set(Parameters.RunSpeed, 0);
+        animator.Set(Parameters.Run, !HasArrived);
     }
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Desktop;
 
 /// <summary>Debug keys that cycle through all weapon types, bare hands included, and trigger skills that are not learned yet.</summary>
@@ -62,7 +64,7 @@ internal sealed class WeaponCycler : Behaviour
             Equip(player, (WeaponType)(((int)player.currentWeaponType + step) % Kinds));
         if (!input.WasPressed(Skill) || BattleManager.instance?.player?.animatorHandler is not { } animator)
             return;
-        animator.Set("CombatSkillType", skills[nextSkill++ % skills.Length]);
-        animator.Set("CombatSkill", true);
+        animator.Set(Parameters.CombatSkillType, skills[nextSkill++ % skills.Length]);
+        animator.Set(Parameters.CombatSkill, true);
     }
 }

@@ -34,7 +34,8 @@ internal static class BossShot
     {
         var figure = Figures.Enemy(options.Has("hard") ? id + HardModeOffset : id);
         var clip = Motions.Clip($"Boss_{id}_{name}") ?? Motions.Clip(name) ?? throw new ArgumentException($"Boss {id} has no clip {name}");
-        var body = PreviewObjects.Of(figure, new StateMachine([new AnimationLayer("Body", new AnimationState("Clip", clip))]));
+        var state = new StateKey();
+        var body = PreviewObjects.Of(figure, new StateMachine([new AnimationLayer("Body", new AnimationState(state, clip))]));
         (body.LocalPosition, body.Heading) = (new(0, -2.15f, 0), 180 - options.Number("heading", 30));
         if (BossDesigns.Ids.Contains(id))
             PreviewObjects.Arm(body, figure, Weapons.Make(id)!);
@@ -42,7 +43,7 @@ internal static class BossShot
             body.Add(new SceneObject("Floor") { Components = [new MeshRenderer { Mesh = Floor() }] });
         var animator = body.Get<Animator>()!;
         (animator.AppliesRootMotion, animator.Speed) = (false, 0);
-        animator.Play("Clip", 0, 0.999f * (moment ?? options.Float("at", clip.Events.FirstOrDefault().At * 0.93f)));
+        animator.Play(state, 0, 0.999f * (moment ?? options.Float("at", clip.Events.FirstOrDefault().At * 0.93f)));
         if (options.Has("black"))
             foreach (var renderer in body.AllBelow<Renderer>())
                 renderer.Mesh = Blackened(renderer.Mesh!);

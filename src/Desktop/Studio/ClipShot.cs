@@ -39,7 +39,8 @@ internal static class ClipShot
             cell * 736 / Cell
         );
         var weapon = options.Has("weapon") ? Resources.Load<WeaponModel>("Prefabs/Weapon/" + options.Number("weapon", 11105)) : null;
-        var still = new StateMachine([new AnimationLayer("Body", new AnimationState("Clip", clip))]);
+        var state = new StateKey();
+        var still = new StateMachine([new AnimationLayer("Body", new AnimationState(state, clip))]);
         for (var i = 0; i < frames * 2; i++)
         {
             var body = PreviewObjects.Of(figure, still);
@@ -50,7 +51,7 @@ internal static class ClipShot
                 PreviewObjects.Arm(body, figure, weapon);
             var animator = body.Get<Animator>()!;
             (animator.AppliesRootMotion, animator.Speed) = (false, 0);
-            animator.Play("Clip", 0, i % frames / (float)(clip.Loops ? frames : frames - 1) * 0.999f);
+            animator.Play(state, 0, i % frames / (float)(clip.Loops ? frames : frames - 1) * 0.999f);
         }
         const float distance = 40;
         host.World.Add(

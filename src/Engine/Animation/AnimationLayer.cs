@@ -5,7 +5,7 @@ namespace GreyBastion.Engine;
 /// <param name="States">Its states; the first one plays at the beginning.</param>
 public sealed record AnimationLayer(string Name, params AnimationState[] States)
 {
-    private readonly Dictionary<string, int> indices = IndexByName(States);
+    private readonly Dictionary<StateKey, int> indices = IndexByKey(States);
 
     /// <summary>Transitions that may be taken from whatever state plays, before the state's own.</summary>
     public Transition[] FromAny { get; init; } = [];
@@ -28,13 +28,13 @@ public sealed record AnimationLayer(string Name, params AnimationState[] States)
     /// <summary>Whether its clip events are suppressed, because it mirrors another layer.</summary>
     public bool IsSilent { get; init; }
 
-    internal int Find(string state) => indices.GetValueOrDefault(state, -1);
+    internal int Find(StateKey state) => indices.GetValueOrDefault(state, -1);
 
-    private static Dictionary<string, int> IndexByName(AnimationState[] states)
+    private static Dictionary<StateKey, int> IndexByKey(AnimationState[] states)
     {
-        var indices = new Dictionary<string, int>(StringComparer.OrdinalIgnoreCase);
+        var indices = new Dictionary<StateKey, int>();
         for (var i = 0; i < states.Length; i++)
-            indices.Add(states[i].Name, i);
+            indices.Add(states[i].Key, i);
         return indices;
     }
 }

@@ -67,8 +67,8 @@ public sealed partial class Animator : Behaviour
     /// <summary>This tick's root motion, in the object's space.</summary>
     public RootMotion RootMotionThisTick { get; private set; }
 
-    /// <summary>The name of the first layer's state; empty before the first animation stage.</summary>
-    public string StateName => StateNameOf(0);
+    /// <summary>The first layer's state; null before the first animation stage.</summary>
+    public StateKey? State => StateOf(0);
 
     /// <summary>The normalised time of the first layer's state: 0 at its start, 1 at its end, more when it loops.</summary>
     public float StateTime => StateTimeOf(0);
@@ -80,41 +80,41 @@ public sealed partial class Animator : Behaviour
     public Clip? CurrentClip => layers[0].Clip;
 
     /// <summary>Reads a parameter; an unknown one is 0.</summary>
-    public float GetFloat(string name) => parameters[name];
+    public float GetFloat(ParameterKey parameter) => parameters[parameter];
 
     /// <summary>Whether a parameter is not 0.</summary>
-    public bool GetBool(string name) => parameters[name] != 0;
+    public bool GetBool(ParameterKey parameter) => parameters[parameter] != 0;
 
     /// <summary>Writes a parameter; an unknown one is ignored.</summary>
-    public void Set(string name, float value) => parameters[name] = value;
+    public void Set(ParameterKey parameter, float value) => parameters[parameter] = value;
 
     /// <summary>Writes a parameter; an unknown one is ignored.</summary>
-    public void Set(string name, bool value) => parameters[name] = value ? 1 : 0;
+    public void Set(ParameterKey parameter, bool value) => parameters[parameter] = value ? 1 : 0;
 
     /// <summary>Sets a trigger. It stays set until a transition consumes it or it is reset.</summary>
-    public void Fire(string trigger) => parameters[trigger] = 1;
+    public void Fire(ParameterKey trigger) => parameters[trigger] = 1;
 
-    public void Reset(string trigger) => parameters[trigger] = 0;
+    public void Reset(ParameterKey trigger) => parameters[trigger] = 0;
 
     /// <summary>Whether the machine knows a parameter.</summary>
-    public bool HasParameter(string name) => Machine.IndexOf(name) >= 0;
+    public bool HasParameter(ParameterKey parameter) => Machine.IndexOf(parameter) >= 0;
 
     /// <summary>
     /// Starts a state in the next animation stage, at a normalised time. The last request wins; an unknown state is ignored.
     /// </summary>
-    public void Play(string state, int layer = 0, float part = 0) => RequestState(state, layer, part, -1);
+    public void Play(StateKey state, int layer = 0, float part = 0) => RequestState(state, layer, part, -1);
 
     /// <summary>Like <see cref="Play"/>, blending from the current pose over a fraction of the current state's length.</summary>
-    public void CrossFade(string state, float fraction, int layer = 0, float part = 0) => RequestState(state, layer, part, fraction);
+    public void CrossFade(StateKey state, float fraction, int layer = 0, float part = 0) => RequestState(state, layer, part, fraction);
 
     /// <summary>Whether a state plays. Nothing plays while the animator is switched off.</summary>
-    public bool IsPlaying(string state, int layer = 0) => IsEnabled && StateNameOf(layer).Equals(state, StringComparison.OrdinalIgnoreCase);
+    public bool IsPlaying(StateKey state, int layer = 0) => IsEnabled && StateOf(layer) == state;
 
     /// <summary>Whether the machine has a state.</summary>
-    public bool HasState(string state, int layer = 0) => layer < layers.Length && Machine.Layers[layer].Find(state) >= 0;
+    public bool HasState(StateKey state, int layer = 0) => layer < layers.Length && Machine.Layers[layer].Find(state) >= 0;
 
-    /// <summary>The name of a layer's state.</summary>
-    public string StateNameOf(int layer) => layer < layers.Length ? layers[layer].State?.Name ?? "" : "";
+    /// <summary>A layer's state.</summary>
+    public StateKey? StateOf(int layer) => layer < layers.Length ? layers[layer].State?.Key : null;
 
     /// <summary>The normalised time of a layer's state.</summary>
     public float StateTimeOf(int layer) => layer < layers.Length ? (float)layers[layer].Time : 0;
@@ -176,7 +176,7 @@ public sealed partial class Animator : Behaviour
         }
         catch (Exception error)
         {
-            Debug.LogException($"{Owner.Path}, {hook.GetType().Name} of {hook.State.Name}", error);
+            Debug.LogException($"{Owner.Path}, {hook.GetType().Name} of {hook.State.Key}", error);
         }
     }
 
@@ -195,7 +195,7 @@ public sealed partial class Animator : Behaviour
             Owner.Heading += motion.Turn;
     }
 
-    private void RequestState(string state, int layer, float part, float fade)
+    private void RequestState(StateKey state, int layer, float part, float fade)
     {
         if (HasState(state, layer))
             layers[layer].Queue(new LayerPlayer.Request(Machine.Layers[layer].Find(state), part, fade));

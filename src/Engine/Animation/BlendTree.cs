@@ -3,18 +3,18 @@ namespace GreyBastion.Engine;
 /// <summary>A one-dimensional blend tree: mixes the two motions nearest to a parameter's value.</summary>
 public sealed class BlendTree : Motion
 {
-    private readonly string parameter;
+    private readonly ParameterKey parameter;
     private readonly (float At, Motion Motion)[] parts;
 
     /// <summary>Motions at values of a parameter.</summary>
-    public BlendTree(string parameter, params (float At, Motion Motion)[] parts)
+    public BlendTree(ParameterKey parameter, params (float At, Motion Motion)[] parts)
     {
         this.parameter = parameter;
         this.parts = [.. parts.OrderBy(static part => part.At)];
     }
 
     /// <summary>Motions at the values 0, 1, 2 and so on.</summary>
-    public BlendTree(string parameter, params Motion[] parts)
+    public BlendTree(ParameterKey parameter, params Motion[] parts)
         : this(parameter, [.. parts.Select(static (part, index) => ((float)index, part))]) { }
 
     /// <summary>Whether it picks the nearest motion instead of mixing two.</summary>
@@ -24,7 +24,7 @@ public sealed class BlendTree : Motion
     public override IEnumerable<Clip> Clips => parts.SelectMany(static part => part.Motion.Clips);
 
     /// <inheritdoc/>
-    public override IEnumerable<string> Parameters => [parameter, .. parts.SelectMany(static part => part.Motion.Parameters)];
+    public override IEnumerable<ParameterKey> Parameters => [parameter, .. parts.SelectMany(static part => part.Motion.Parameters)];
 
     internal override void Mix(AnimatorParameters parameters, float weight, ref ClipMix mix)
     {

@@ -20,11 +20,10 @@ public enum ConditionMode
 }
 
 /// <summary>What must hold for a transition to be taken.</summary>
-public readonly record struct Condition(string Parameter, ConditionMode Mode = ConditionMode.On, float Value = 0)
+public readonly record struct Condition(ParameterKey Parameter, ConditionMode Mode = ConditionMode.On, float Value = 0)
 {
-    /// <summary>A bare name asks for a parameter that is on.</summary>
-    public static implicit operator Condition(string parameter) =>
-        parameter.StartsWith('!') ? new(parameter[1..], ConditionMode.Off) : new(parameter);
+    /// <summary>A bare parameter asks for a parameter that is on.</summary>
+    public static implicit operator Condition(ParameterKey parameter) => new(parameter);
 
     internal bool Holds(AnimatorParameters parameters)
     {

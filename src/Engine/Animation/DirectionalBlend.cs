@@ -5,13 +5,13 @@ namespace GreyBastion.Engine;
 /// <param name="forward">The parameter that grows forward.</param>
 /// <param name="centre">The motion when both are 0; if null, the directions play at full weight.</param>
 /// <param name="directions">Forward first, then by even steps to the right and round.</param>
-public sealed class DirectionalBlend(string right, string forward, Motion? centre, params Motion[] directions) : Motion
+public sealed class DirectionalBlend(ParameterKey right, ParameterKey forward, Motion? centre, params Motion[] directions) : Motion
 {
     /// <inheritdoc/>
     public override IEnumerable<Clip> Clips => directions.SelectMany(static motion => motion.Clips).Concat(centre?.Clips ?? []);
 
     /// <inheritdoc/>
-    public override IEnumerable<string> Parameters =>
+    public override IEnumerable<ParameterKey> Parameters =>
         [right, forward, .. directions.SelectMany(static motion => motion.Parameters), .. centre?.Parameters ?? []];
 
     internal override void Mix(AnimatorParameters parameters, float weight, ref ClipMix mix)

@@ -86,7 +86,7 @@ internal sealed class LayerPlayer
             Begin(layer.Find(transition.To), 0, transition.Fade);
         }
         else
-            foreach (var hook in hooks[layer.Find(State.Name)])
+            foreach (var hook in hooks[layer.Find(State.Key)])
                 animator.RunHook(hook, static (hook, animator) => hook.Tick(animator));
     }
 
@@ -146,7 +146,7 @@ internal sealed class LayerPlayer
         return null;
     }
 
-    private bool Plays(string? state) => State!.Name.Equals(state, StringComparison.OrdinalIgnoreCase);
+    private bool Plays(StateKey? state) => State!.Key == state;
 
     private bool IsDue(Transition transition, AnimatorParameters parameters)
     {
@@ -162,7 +162,7 @@ internal sealed class LayerPlayer
     {
         request = default;
         if (State != null)
-            foreach (var hook in hooks[layer.Find(State.Name)])
+            foreach (var hook in hooks[layer.Find(State.Key)])
                 animator.RunHook(hook, static (hook, animator) => hook.Leave(animator));
         var isFirst = State == null;
         State = layer.States[index];

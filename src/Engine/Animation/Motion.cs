@@ -7,7 +7,7 @@ public abstract class Motion
     public abstract IEnumerable<Clip> Clips { get; }
 
     /// <summary>The parameters it reads.</summary>
-    public virtual IEnumerable<string> Parameters => [];
+    public virtual IEnumerable<ParameterKey> Parameters => [];
 
     /// <summary>Adds the clips that play now, each with its share of the given weight.</summary>
     internal abstract void Mix(AnimatorParameters parameters, float weight, ref ClipMix mix);

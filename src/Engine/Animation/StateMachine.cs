@@ -3,25 +3,25 @@ namespace GreyBastion.Engine;
 /// <summary>The animation states and transitions of a kind of unit, as data. Immutable and shared.</summary>
 public sealed class StateMachine
 {
-    private readonly Dictionary<string, int> indices = [];
+    private readonly Dictionary<ParameterKey, int> indices = [];
     private readonly Dictionary<string, Clip> clips = new(StringComparer.OrdinalIgnoreCase);
-    private readonly List<string> names = [];
+    private readonly List<ParameterKey> parameters = [];
 
     /// <summary>Creates a state machine from its layers.</summary>
     /// <param name="layers">The base layer first, then the layers over it.</param>
     /// <param name="triggers">Parameters that a transition consumes.</param>
     /// <param name="extraParameters">Parameters that only code reads and writes.</param>
-    public StateMachine(AnimationLayer[] layers, string[]? triggers = null, string[]? extraParameters = null)
+    public StateMachine(AnimationLayer[] layers, ParameterKey[]? triggers = null, ParameterKey[]? extraParameters = null)
     {
         Layers = layers;
         foreach (var layer in layers)
         foreach (var transition in layer.FromAny.Concat(layer.States.SelectMany(static state => state.Transitions)))
             if (layer.Find(transition.To) < 0)
                 throw new ArgumentException($"{layer.Name} has no state {transition.To}, but a transition leads to it");
-        Triggers = new HashSet<string>(triggers ?? []);
-        foreach (var name in (IEnumerable<string>)[.. triggers ?? [], .. extraParameters ?? [], .. layers.SelectMany(Used)])
-            if (indices.TryAdd(name, names.Count))
-                names.Add(name);
+        Triggers = new HashSet<ParameterKey>(triggers ?? []);
+        foreach (var key in (IEnumerable<ParameterKey>)[.. triggers ?? [], .. extraParameters ?? [], .. layers.SelectMany(Used)])
+            if (indices.TryAdd(key, parameters.Count))
+                parameters.Add(key);
         foreach (var clip in layers.SelectMany(static layer => layer.States).SelectMany(static state => state.Motion?.Clips ?? []))
             clips.TryAdd(clip.Name, clip);
     }
@@ -30,13 +30,13 @@ public sealed class StateMachine
     public IReadOnlyList<AnimationLayer> Layers { get; }
 
     /// <summary>Parameters that a transition consumes.</summary>
-    public IReadOnlySet<string> Triggers { get; }
+    public IReadOnlySet<ParameterKey> Triggers { get; }
 
     /// <summary>All parameters, in order.</summary>
-    public IReadOnlyList<string> ParameterNames => names;
+    public IReadOnlyList<ParameterKey> Parameters => parameters;
 
     /// <summary>Initial parameter values other than 0.</summary>
-    public Dictionary<string, float> Defaults { get; } = [];
+    public Dictionary<ParameterKey, float> Defaults { get; } = [];
 
     /// <summary>All clips that its states play.</summary>
     public IReadOnlyCollection<Clip> Clips => clips.Values;
@@ -44,13 +44,13 @@ public sealed class StateMachine
     /// <summary>A clip by its name; null when there is none.</summary>
     public Clip? Clip(string name) => clips.GetValueOrDefault(name);
 
-    internal int IndexOf(string parameter) => indices.GetValueOrDefault(parameter, -1);
+    internal int IndexOf(ParameterKey parameter) => indices.GetValueOrDefault(parameter, -1);
 
-    private static IEnumerable<string> Used(AnimationLayer layer) =>
+    private static IEnumerable<ParameterKey> Used(AnimationLayer layer) =>
         [
             .. layer.FromAny.SelectMany(static t => t.When).Select(static c => c.Parameter),
             .. layer.States.SelectMany(static state =>
-                (IEnumerable<string>)
+                (IEnumerable<ParameterKey>)
                     [
                         .. state.Transitions.SelectMany(static t => t.When).Select(static c => c.Parameter),
                         .. state.SpeedParameter == null ? [] : new[] { state.SpeedParameter },

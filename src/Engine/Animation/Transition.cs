@@ -2,8 +2,8 @@ namespace GreyBastion.Engine;
 
 /// <summary>A transition between states, taken as soon as all its conditions hold.</summary>
 /// <param name="To">The state that it leads to.</param>
-/// <param name="When">What must hold. A bare name asks for "on", one behind "!" for "off". Triggers among them are used up.</param>
-public sealed record Transition(string To, params Condition[] When)
+/// <param name="When">What must hold. A bare parameter asks for "on", one behind ! for "off". Triggers among them are used up.</param>
+public sealed record Transition(StateKey To, params Condition[] When)
 {
     /// <summary>The blend duration, in seconds.</summary>
     public float Fade { get; init; } = 0.12f;
@@ -15,5 +15,5 @@ public sealed record Transition(string To, params Condition[] When)
     public bool Restarts { get; init; }
 
     /// <summary>For any-state transitions: the one state it does not interrupt.</summary>
-    public string? Except { get; init; }
+    public StateKey? Except { get; init; }
 }

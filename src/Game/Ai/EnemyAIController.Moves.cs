@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Movement. Root motion moves the unit; this code sets its heading, its clip and the playback speed.</summary>
@@ -21,7 +23,7 @@ public abstract partial class EnemyAIController
     protected virtual float RunGait => 1;
 
     /// <summary>Whether the unit can steer: it is not attacking, hit or falling.</summary>
-    protected virtual bool CanSteer => animatorHandler.IsPlaying("Run") || animatorHandler.IsPlaying("Idle");
+    protected virtual bool CanSteer => animatorHandler.IsPlaying(States.Run) || animatorHandler.IsPlaying(States.Idle);
 
     /// <summary>The length of the current attack's wind-up in seconds; 0 outside a wind-up.</summary>
     private float WindUp =>
@@ -30,7 +32,7 @@ public abstract partial class EnemyAIController
             : 0;
 
     /// <summary>Stops moving.</summary>
-    protected void StopMove() => animatorHandler.Set("Run", false);
+    protected void StopMove() => animatorHandler.Set(Parameters.Run, false);
 
     /// <summary>Runs at its target.</summary>
     protected void RunToTarget(float speedScale = 1) => RunTo(targetDetector?.Owner, speedScale);
@@ -110,17 +112,19 @@ public abstract partial class EnemyAIController
     private void Move(float speed, float withGait)
     {
         (speedLimit, gait) = (speed, withGait);
-        animatorHandler.Set("Run", withGait == TurningGait || !IsCutOff);
+        animatorHandler.Set(Parameters.Run, withGait == TurningGait || !IsCutOff);
     }
 
     /// <summary>Drifts away from units that are too close, unless busy.</summary>
     private void Separate()
     {
         var separation =
-            status != AIStatus.Hold && (CanSteer || animatorHandler.IsPlaying("MoveAround")) ? Separation(SeparationRadius) : Vector3.Zero;
+            status != AIStatus.Hold && (CanSteer || animatorHandler.IsPlaying(States.MoveAround))
+                ? Separation(SeparationRadius)
+                : Vector3.Zero;
         detectorHandler.motor!.Drift =
             separation.Length() > MaxSeparationSpeed ? Vector3.Normalize(separation) * MaxSeparationSpeed : separation;
-        if (separation.Length() > ShuffleSpeed && status == AIStatus.ThinkingAction && animatorHandler.IsPlaying("Idle"))
+        if (separation.Length() > ShuffleSpeed && status == AIStatus.ThinkingAction && animatorHandler.IsPlaying(States.Idle))
             Move(0, TurningGait);
     }
 
@@ -135,16 +139,16 @@ public abstract partial class EnemyAIController
             Advance();
         else if (windUp > 0)
             Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, aimSpeed * Clock.Delta);
-        animatorHandler.Set("AttackSpeed", detectorHandler.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) : 1));
-        if (!animatorHandler.IsPlaying("Run"))
+        animatorHandler.Set(Parameters.AttackSpeed, detectorHandler.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) : 1));
+        if (!animatorHandler.IsPlaying(States.Run))
             return;
         animatorHandler.Set(
-            "RunSpeed",
-            animatorHandler.GetFloat("RunSpeed") + (gait - animatorHandler.GetFloat("RunSpeed")) * GaitBlendRate
+            Parameters.RunSpeed,
+            animatorHandler.GetFloat(Parameters.RunSpeed) + (gait - animatorHandler.GetFloat(Parameters.RunSpeed)) * GaitBlendRate
         );
         var speedScale = animatorHandler.CurrentClip?.Speed ?? 0;
         animatorHandler.Set(
-            "RunMultiplier",
+            Parameters.RunMultiplier,
             detectorHandler.runSpeed * (speedScale > 0 ? Math.Clamp(speedLimit / speedScale, 0.6f, 1.6f) : 1)
         );
     }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The state machine that all enemies share. Each kind overrides the states in which it differs.</summary>
@@ -52,7 +54,7 @@ public abstract partial class EnemyAIController
                     ResetToIdle();
                 break;
             case AIStatus.Hold:
-                if (!lockHold && animatorHandler.IsPlaying("Idle"))
+                if (!lockHold && animatorHandler.IsPlaying(States.Idle))
                     NextAction();
                 break;
             case AIStatus.SmartAction:
@@ -110,7 +112,10 @@ public abstract partial class EnemyAIController
     /// <summary>Drops attacks that were requested and have not started.</summary>
     protected void ResetAttackTriggers()
     {
-        foreach (var trigger in (ReadOnlySpan<string>)["Attack", "Shooting", "GunAttack", "RifleAttack"])
+        foreach (
+            var trigger in (ReadOnlySpan<ParameterKey>)
+                [Parameters.Attack, Parameters.Shooting, Parameters.GunAttack, Parameters.RifleAttack]
+        )
             animatorHandler.Reset(trigger);
     }
 
@@ -124,18 +129,18 @@ public abstract partial class EnemyAIController
         if (strafeEndTime == 0)
         {
             animatorHandler.Set(
-                "RandomValue",
+                Parameters.RandomValue,
                 TargetDistance >= Far ? 3
                     : TargetDistance <= Near ? 2
                     : SeededRandom.Shared.Range(0, 2)
             );
-            animatorHandler.Set("MoveAround", true);
+            animatorHandler.Set(Parameters.MoveAround, true);
             strafeEndTime = Clock.Now + SeededRandom.Shared.Range(minTime, maxTime);
         }
         else if (Clock.Now > strafeEndTime)
         {
             strafeEndTime = 0;
-            animatorHandler.Set("MoveAround", false);
+            animatorHandler.Set(Parameters.MoveAround, false);
             NextAction();
         }
     }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Target selection.</summary>
@@ -30,7 +32,9 @@ public abstract partial class EnemyAIController
 
     /// <summary>The attack range: melee, or ranged with a gun.</summary>
     public virtual float getAttackStopDistance() =>
-        (int)animatorHandler.GetFloat("WeaponType") is (int)WeaponType.Gun or (int)WeaponType.TwoHandRifle ? stopDistanceGun : stopDistance;
+        (int)animatorHandler.GetFloat(Parameters.WeaponType) is (int)WeaponType.Gun or (int)WeaponType.TwoHandRifle
+            ? stopDistanceGun
+            : stopDistance;
 
     /// <summary>Acquires a target.</summary>
     public virtual void FoundedTarget(DetectorHandler? target)

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -155,7 +157,7 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     /// <summary>Stops the current action and idles for a while.</summary>
     public virtual void ResetToIdle()
     {
-        if (!Owner.IsActiveInWorld || animatorHandler.GetBool("Working") || IsBeingStabbed)
+        if (!Owner.IsActiveInWorld || animatorHandler.GetBool(Parameters.Working) || IsBeingStabbed)
             return;
         if (targetDetector?.IsDead() == true)
             LoseTarget();
@@ -165,8 +167,8 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
         if (detectorHandler.rigidBody is { } body)
             body.Velocity = Vector3.Zero;
         // Don't interrupt the death clip.
-        if (!detectorHandler.IsDead() && !animatorHandler.IsPlaying("Idle"))
-            CrossFadeTo("Idle");
+        if (!detectorHandler.IsDead() && !animatorHandler.IsPlaying(States.Idle))
+            CrossFadeTo(States.Idle);
         ResetAnimatorValue();
     }
 
@@ -185,21 +187,28 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     protected void ResetAnimatorValue()
     {
         foreach (
-            var parameter in (ReadOnlySpan<string>)(
+            var parameter in (ReadOnlySpan<ParameterKey>)(
                 detectorHandler.roleType switch
                 {
                     RoleType.Enemy_Normal or RoleType.Enemy_LordOfTheFloor or RoleType.Pvp_AI =>
                     [
-                        "Skill",
-                        "Run",
-                        "Roll",
-                        "Defense",
-                        "MoveAround",
-                        "OtherAction",
+                        Parameters.Skill,
+                        Parameters.Run,
+                        Parameters.Roll,
+                        Parameters.Defense,
+                        Parameters.MoveAround,
+                        Parameters.OtherAction,
                     ],
-                    RoleType.Enemy_Boss => ["Run", "Action", "MoveAround"],
-                    RoleType.Enemy_Zombie => ["Run", "MoveAround", "OtherAction", "Hide", "Attack"],
-                    RoleType.Enemy_MiniBoss => ["Run", "Action", "Attack"],
+                    RoleType.Enemy_Boss => [Parameters.Run, Parameters.Action, Parameters.MoveAround],
+                    RoleType.Enemy_Zombie =>
+                    [
+                        Parameters.Run,
+                        Parameters.MoveAround,
+                        Parameters.OtherAction,
+                        Parameters.Hide,
+                        Parameters.Attack,
+                    ],
+                    RoleType.Enemy_MiniBoss => [Parameters.Run, Parameters.Action, Parameters.Attack],
                     _ => [],
                 }
             )
@@ -208,7 +217,7 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     }
 
     /// <summary>Cross-fades to a state.</summary>
-    protected void CrossFadeTo(string state)
+    protected void CrossFadeTo(StateKey state)
     {
         const float Seconds = 0.2f;
         animatorHandler.CrossFade(state, Seconds / MathF.Max(Seconds, animatorHandler.CurrentClip?.Length ?? 1));
@@ -277,21 +286,21 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     /// <inheritdoc/>
     protected override void OnLate()
     {
-        if (animatorHandler.IsPlaying("GetHit") || animatorHandler.IsPlaying("Roll"))
-            animatorHandler.Set("GetHit", false);
+        if (animatorHandler.IsPlaying(States.GetHit) || animatorHandler.IsPlaying(States.Roll))
+            animatorHandler.Set(Parameters.GetHit, false);
     }
 
-    private bool IsBeingStabbed => detectorHandler.roleType != RoleType.Enemy_Boss && animatorHandler.GetBool("OnStab");
+    private bool IsBeingStabbed => detectorHandler.roleType != RoleType.Enemy_Boss && animatorHandler.GetBool(Parameters.OnStab);
 
     /// <summary>Returns a unit whose AI is off to idle, after a pause if the player has just died.</summary>
     private void IdleWhenDisabled()
     {
-        if (detectorHandler.IsDead() || animatorHandler.IsPlaying("Idle"))
+        if (detectorHandler.IsDead() || animatorHandler.IsPlaying(States.Idle))
             return;
         if (idleResetTime <= 0)
         {
             var hasWon = BattleManager.questType != null && BattleManager.instance is { player.currentHp: <= 0 };
-            idleResetTime = hasWon && !animatorHandler.IsPlaying("Run") ? Clock.Now + VictoryPause : Clock.Now;
+            idleResetTime = hasWon && !animatorHandler.IsPlaying(States.Run) ? Clock.Now + VictoryPause : Clock.Now;
             return;
         }
         if (Clock.Now < idleResetTime)

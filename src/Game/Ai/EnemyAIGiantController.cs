@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The AI of a large enemy with several attacks, shots and actions, whose powers come from its unit file.</summary>
@@ -62,7 +64,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (onDirectionMove && (detectorHandler.IsDead() || animatorHandler.IsPlaying("GetHit")))
+        if (onDirectionMove && (detectorHandler.IsDead() || animatorHandler.IsPlaying(States.GetHit)))
             StopDirectionMove();
         base.OnFrame();
     }
@@ -84,18 +86,27 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     }
 
     /// <summary>Begins the chosen move.</summary>
-    protected virtual void BeginMove(string trigger)
+    protected virtual void BeginMove(ParameterKey trigger)
     {
         StopMove();
         detectorHandler.SetDamagePower(Power);
-        animatorHandler.Set("AttackType", _selectedAttackIndex);
+        animatorHandler.Set(Parameters.AttackType, _selectedAttackIndex);
         animatorHandler.Fire(trigger);
     }
 
     /// <summary>Starts the chosen move, and returns true once it is over.</summary>
-    protected bool Perform(string trigger)
+    protected bool Perform()
     {
-        if (detectorHandler.Plays(trigger, trigger == "Action" ? "OtherAction" : trigger))
+        var (trigger, state) = status switch
+        {
+            AIStatus.Shooting => (Parameters.Shooting, States.Shooting),
+            AIStatus.JumpAttack => (Parameters.JumpAttack, States.JumpAttack),
+            AIStatus.Anger => (Parameters.Anger, States.Anger),
+            AIStatus.Transformer => (Parameters.Transformer, States.Transformer),
+            AIStatus.OtherAction => (Parameters.Action, animatorHandler.HasState(States.Action) ? States.Action : States.OtherAction),
+            _ => (Parameters.Attack, States.Attack),
+        };
+        if (animatorHandler.IsPlaying(state))
         {
             isDone = true;
             animatorHandler.Reset(trigger);
@@ -104,7 +115,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         if (!isDone)
             BeginMove(trigger);
         // It stands still while its beam burns, so that the player can step out of it.
-        return isDone && animatorHandler.IsPlaying("Idle") && Get<LaunchSkillController>() is not { IsBeamOn: true };
+        return isDone && animatorHandler.IsPlaying(States.Idle) && Get<LaunchSkillController>() is not { IsBeamOn: true };
     }
 
     /// <summary>Chooses the next action or chases first, with equal odds.</summary>

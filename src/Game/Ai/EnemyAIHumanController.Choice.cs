@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Target selection and decisions.</summary>
@@ -20,7 +22,7 @@ public sealed partial class EnemyAIHumanController
             case RoleType.Pvp_AI:
                 break;
             case RoleType.Enemy_Invader when battle.isPauseBattle:
-                if (!animatorHandler.IsPlaying("Idle"))
+                if (!animatorHandler.IsPlaying(States.Idle))
                 {
                     LoseTarget();
                     ResetToIdle();
@@ -73,15 +75,18 @@ public sealed partial class EnemyAIHumanController
     /// <summary>Chooses the next action once the current one is over.</summary>
     protected override void Think()
     {
-        animatorHandler.Set("Run", false);
-        canThink |= animatorHandler.IsPlaying("Idle") && !animatorHandler.GetBool("Skill") && !animatorHandler.GetBool("Reloading");
+        animatorHandler.Set(Parameters.Run, false);
+        canThink |=
+            animatorHandler.IsPlaying(States.Idle)
+            && !animatorHandler.GetBool(Parameters.Skill)
+            && !animatorHandler.GetBool(Parameters.Reloading);
         if (!canThink)
             return;
         canThink = false;
         if (isExhausted)
         {
             isExhausted = false;
-            CrossFadeTo("NoEnergy");
+            CrossFadeTo(States.NoEnergy);
             return;
         }
         var choice = RandomAIByActionRate(isAllowAttack && !wasNormalAttack, SeededRandom.Shared);
@@ -96,7 +101,7 @@ public sealed partial class EnemyAIHumanController
                 status = AIStatus.Attack;
                 break;
             case AIStatus.Attack:
-                animatorHandler.Set("RandomValue", SeededRandom.Shared.Range(0, 6));
+                animatorHandler.Set(Parameters.RandomValue, SeededRandom.Shared.Range(0, 6));
                 Begin(AIStatus.Shooting);
                 break;
             case AIStatus.Roll:
@@ -125,12 +130,12 @@ public sealed partial class EnemyAIHumanController
                 status = AIStatus.CountAttack;
                 break;
             case AIStatus.ThrowItem when TargetDistance is >= MinThrowRange and <= MaxThrowRange:
-                animatorHandler.Set("SubActionType", (int)thrownItem!);
+                animatorHandler.Set(Parameters.SubActionType, (int)thrownItem!);
                 thrownItem = null;
                 Begin(AIStatus.ThrowItem);
                 break;
             case AIStatus.DrinkPotion when TargetDistance >= MinDrinkDistance:
-                animatorHandler.Set("SubActionType", (int)SubActionButtonMode.HpPotion);
+                animatorHandler.Set(Parameters.SubActionType, (int)SubActionButtonMode.HpPotion);
                 Begin(AIStatus.DrinkPotion);
                 break;
         }

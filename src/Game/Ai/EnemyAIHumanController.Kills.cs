@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Backstabs and counter-attacks.</summary>
@@ -11,8 +13,8 @@ public sealed partial class EnemyAIHumanController
     /// <inheritdoc/>
     public override void CounterAttack(DetectorHandler target)
     {
-        target.animatorHandler?.Set("CounterAttackType", 1);
-        PlayFinisher(target, "CounterAttack", "CounterAttack_Dying");
+        target.animatorHandler?.Set(Parameters.CounterAttackType, 1);
+        PlayFinisher(target, States.CounterAttack, States.CounterAttack_Dying);
     }
 
     /// <summary>Whether the unit stands behind a target that can be backstabbed.</summary>
@@ -20,8 +22,8 @@ public sealed partial class EnemyAIHumanController
     {
         var victim = target.Owner;
         return !target.IsGameProtectedObject()
-            && !detectorHandler.Plays("Attack_0", "Attack_1", "Attack_2", "Attack_3")
-            && FormulaManager.IsMeleeWeapon((WeaponType)animatorHandler.GetFloat("WeaponType"))
+            && !detectorHandler.Plays(States.Combo(0), States.Combo(1), States.Combo(2), States.Combo(3))
+            && FormulaManager.IsMeleeWeapon((WeaponType)animatorHandler.GetFloat(Parameters.WeaponType))
             && target is { isInvincible: false, isBuffInvincible: false, canBackstab: true }
             && !target.IsInvincibleAnimation()
             && Vector3.Distance(victim.Position - victim.Forward * BehindBack, Owner.Position) <= BackstabReach
@@ -31,13 +33,13 @@ public sealed partial class EnemyAIHumanController
     private void BackstabKill(DetectorHandler target)
     {
         detectorHandler.savedLookatTarget = target.Owner;
-        target.animatorHandler?.Set("OnStab", true);
-        target.animatorHandler?.Set("BackstabType", (int)animatorHandler.GetFloat("WeaponType"));
-        PlayFinisher(target, "Stab_Kill", "Backstab_Dying");
+        target.animatorHandler?.Set(Parameters.OnStab, true);
+        target.animatorHandler?.Set(Parameters.BackstabType, (int)animatorHandler.GetFloat(Parameters.WeaponType));
+        PlayFinisher(target, States.Stab_Kill, States.Backstab_Dying);
     }
 
     /// <summary>Plays a paired finisher clip on both units, frozen briefly so that they stay aligned.</summary>
-    private void PlayFinisher(DetectorHandler target, string own, string theirs)
+    private void PlayFinisher(DetectorHandler target, StateKey own, StateKey theirs)
     {
         foreach (var unit in (ReadOnlySpan<DetectorHandler>)[target, detectorHandler])
         {
@@ -63,7 +65,7 @@ public sealed partial class EnemyAIHumanController
             && SeededRandom.Shared.Range(0, 101) <= 15
             && detectorHandler.IsMeleeWeapon()
         )
-            animatorHandler.Set("CounterAttack", true);
+            animatorHandler.Set(Parameters.CounterAttack, true);
         else
             NextAction();
     }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -35,7 +37,16 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
 
     /// <inheritdoc/>
     public override bool IsAttacking =>
-        detectorHandler.Plays("Attack_0", "Attack_1", "Attack_2", "Attack_3", "Attack_4", "Skill", "Gun", "Rifle");
+        detectorHandler.Plays(
+            States.Combo(0),
+            States.Combo(1),
+            States.Combo(2),
+            States.Combo(3),
+            States.Combo(4),
+            States.Skill,
+            States.Gun,
+            States.Rifle
+        );
 
     /// <summary>Counts one more attack.</summary>
     public void AddAttackCount() => attackCount++;
@@ -52,7 +63,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         if (detectorHandler.IsDead() || detectorHandler.isDefending)
             return;
         base.AI();
-        animatorHandler.Set("Falling", detectorHandler.rigidBody?.Velocity.Y <= FallingSpeed);
+        animatorHandler.Set(Parameters.Falling, detectorHandler.rigidBody?.Velocity.Y <= FallingSpeed);
     }
 
     /// <inheritdoc/>
@@ -68,7 +79,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     /// <inheritdoc/>
     protected override void OnTargetGone()
     {
-        animatorHandler.Set("CounterAttack", false);
+        animatorHandler.Set(Parameters.CounterAttack, false);
         ResetToIdle();
     }
 
@@ -83,7 +94,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
             case AIStatus.Skill:
                 if (CloseIn(getAttackStopDistance()))
                     break;
-                animatorHandler.Set("Skill", true);
+                animatorHandler.Set(Parameters.Skill, true);
                 NextAction();
                 break;
             case AIStatus.Shooting:
@@ -112,7 +123,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     {
         if (!isAllowAttack)
         {
-            animatorHandler.Reset("Attack");
+            animatorHandler.Reset(Parameters.Attack);
             NextAction();
             return;
         }
@@ -121,7 +132,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         Destination = targetDetector!.Owner;
         if (CanBackstab(targetDetector))
         {
-            animatorHandler.Set("Skill", false);
+            animatorHandler.Set(Parameters.Skill, false);
             BackstabKill(targetDetector);
         }
         else if (comboAttackIndex > LongestCombo)
@@ -132,7 +143,7 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         }
         else
         {
-            animatorHandler.Fire("Attack");
+            animatorHandler.Fire(Parameters.Attack);
             wasNormalAttack = true;
         }
     }
@@ -154,7 +165,9 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
         TurnToTarget(1);
         isDone = true;
         if (isAllowAttack)
-            animatorHandler.Fire(detectorHandler.currentWeaponType == WeaponType.TwoHandRifle ? "RifleAttack" : "GunAttack");
+            animatorHandler.Fire(
+                detectorHandler.currentWeaponType == WeaponType.TwoHandRifle ? Parameters.RifleAttack : Parameters.GunAttack
+            );
         else
             NextAction();
     }
@@ -166,15 +179,15 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
             TurnToTarget(1);
         if (!isDone)
         {
-            animatorHandler.Set("Run", false);
-            animatorHandler.Reset("Attack");
-            animatorHandler.Fire("SubAction");
+            animatorHandler.Set(Parameters.Run, false);
+            animatorHandler.Reset(Parameters.Attack);
+            animatorHandler.Fire(Parameters.SubAction);
             _backToIdle = false;
             isDone = true;
         }
         else if (_backToIdle)
         {
-            animatorHandler.Reset("SubAction");
+            animatorHandler.Reset(Parameters.SubAction);
             NextAction();
         }
     }
@@ -183,18 +196,18 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     {
         if (!hasBegun)
         {
-            hasBegun = animatorHandler.IsPlaying("Roll");
-            animatorHandler.Set("Roll", !hasBegun);
+            hasBegun = animatorHandler.IsPlaying(States.Roll);
+            animatorHandler.Set(Parameters.Roll, !hasBegun);
         }
-        else if (!animatorHandler.GetBool("Roll"))
+        else if (!animatorHandler.GetBool(Parameters.Roll))
             NextAction();
     }
 
     private void Taunt()
     {
-        animatorHandler.Set("Run", false);
-        var hasBegun = animatorHandler.IsPlaying("OtherAction");
-        animatorHandler.Set("OtherAction", !hasBegun);
+        animatorHandler.Set(Parameters.Run, false);
+        var hasBegun = animatorHandler.IsPlaying(States.OtherAction);
+        animatorHandler.Set(Parameters.OtherAction, !hasBegun);
         if (hasBegun)
             NextAction();
     }

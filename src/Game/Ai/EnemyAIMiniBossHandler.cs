@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -50,13 +52,7 @@ public sealed class EnemyAIMiniBossHandler : EnemyAIGiantController
             TurnToTarget(0.5f);
         if (isAction && maxActionIndex == 0)
             ResetToIdle();
-        else if (
-            Perform(
-                isAction ? "Action"
-                : status == AIStatus.Attack ? "Attack"
-                : "Shooting"
-            )
-        )
+        else if (Perform())
             ThinkOrChase();
     }
 }

@@ -39,7 +39,7 @@ public sealed class EnemyAIRobotType : EnemyAIGiantController
         var range = status == AIStatus.Attack ? stopDistance + MeleeMargin : ChaseRange;
         if (!isDone && status != AIStatus.Anger && !IsAttacking && CloseIn(range))
             return;
-        if (Perform($"{status}"))
+        if (Perform())
             ThinkOrChase();
     }
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The AI of enemies that turn to face their target before they act, such as zombies.</summary>
@@ -20,7 +22,7 @@ public abstract class EnemyAITurningController : EnemyAIController
     public float smoothRotateSpeed = 0.1f;
 
     /// <inheritdoc/>
-    public override bool IsAttacking => detectorHandler.Plays("Attack", "Shooting", "Zombie_BiteAttack");
+    public override bool IsAttacking => detectorHandler.Plays(States.Attack, States.Shooting, States.Zombie_BiteAttack);
 
     /// <summary>The angle within which the unit counts as facing its target.</summary>
     protected virtual float FacingAngle => 10;
@@ -77,7 +79,7 @@ public abstract class EnemyAITurningController : EnemyAIController
     /// <summary>Turns to the target. Returns true in the tick in which the unit may choose an action.</summary>
     protected bool IsFacing()
     {
-        if (animatorHandler.IsPlaying("Idle") || animatorHandler.IsPlaying("Run"))
+        if (animatorHandler.IsPlaying(States.Idle) || animatorHandler.IsPlaying(States.Run))
         {
             if (needSmoothRotate)
             {
@@ -103,9 +105,9 @@ public abstract class EnemyAITurningController : EnemyAIController
     protected void Taunt()
     {
         TurnToTarget(0.5f);
-        var hasBegun = animatorHandler.IsPlaying("OtherAction");
-        animatorHandler.Set("AttackType", _selectedAttackIndex);
-        animatorHandler.Set("OtherAction", !hasBegun);
+        var hasBegun = animatorHandler.IsPlaying(States.OtherAction);
+        animatorHandler.Set(Parameters.AttackType, _selectedAttackIndex);
+        animatorHandler.Set(Parameters.OtherAction, !hasBegun);
         if (!hasBegun)
             return;
         ResetToIdle();

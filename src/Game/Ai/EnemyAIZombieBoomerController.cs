@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The AI of the boomer zombie, which runs at its target and explodes.</summary>
@@ -38,9 +40,9 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
             return;
         Stop();
         StopMove();
-        if (!isBoomTime || !animatorHandler.IsPlaying("Attack"))
-            animatorHandler.Fire("Attack");
+        if (!isBoomTime || !animatorHandler.IsPlaying(States.Attack))
+            animatorHandler.Fire(Parameters.Attack);
         isBoomTime = true;
-        animatorHandler.Set("AttackType", 0);
+        animatorHandler.Set(Parameters.AttackType, 0);
     }
 }

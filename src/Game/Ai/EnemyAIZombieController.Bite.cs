@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The bite attack.</summary>
@@ -40,7 +42,7 @@ public sealed partial class EnemyAIZombieController
     {
         if (grab != null)
         {
-            if (animatorHandler.IsPlaying("Idle"))
+            if (animatorHandler.IsPlaying(States.Idle))
                 ResetBite();
         }
         else if (leapStartTime < 0)
@@ -53,7 +55,7 @@ public sealed partial class EnemyAIZombieController
 
     private void Leap()
     {
-        if (!animatorHandler.IsPlaying("Idle"))
+        if (!animatorHandler.IsPlaying(States.Idle))
             return;
         if (targetDetector!.onBite)
         {
@@ -62,7 +64,7 @@ public sealed partial class EnemyAIZombieController
         }
         leapStartTime = Clock.Now;
         TurnToTarget(1);
-        CrossFadeTo("Zombie_BiteAttack");
+        CrossFadeTo(States.Zombie_BiteAttack);
     }
 
     /// <summary>Only the player can be grabbed, and only while idle, running, attacking or shooting right in front of the zombie.</summary>
@@ -72,5 +74,5 @@ public sealed partial class EnemyAIZombieController
         && !target.IsInvincibleAnimation()
         && Vector3.Distance(target.Owner.Position, Owner.Position) <= BiteReach
         && Angles.Between(Owner.Forward, target.Owner.Position - Owner.Position) <= BiteAngle
-        && (target.IsAttackAnimation() || target.Plays("Idle", "Run", "Gun", "Rifle", "NoEnergy"));
+        && (target.IsAttackAnimation() || target.Plays(States.Idle, States.Run, States.Gun, States.Rifle, States.NoEnergy));
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Playing dead until the player comes close.</summary>
@@ -30,7 +32,7 @@ public sealed partial class EnemyAIZombieController
         }
         else if (lockHold)
             TurnSpeed = 0;
-        else if (TurnSpeed <= 0 && !detectorHandler.Plays("Hide", "HideToStand") && !detectorHandler.IsInvincibleAnimation())
+        else if (TurnSpeed <= 0 && !detectorHandler.Plays(States.Hide, States.HideToStand) && !detectorHandler.IsInvincibleAnimation())
             TurnSpeed = turnSpeed;
     }
 
@@ -42,11 +44,11 @@ public sealed partial class EnemyAIZombieController
                 return;
             hasLainDown = true;
             ResetAnimatorValue();
-            animatorHandler.Set("Hide", true);
+            animatorHandler.Set(Parameters.Hide, true);
             return;
         }
-        animatorHandler.Set("Hide", false);
-        if (detectorHandler.Plays("Hide", "HideToStand"))
+        animatorHandler.Set(Parameters.Hide, false);
+        if (detectorHandler.Plays(States.Hide, States.HideToStand))
             return;
         isHiding = false;
         status = AIStatus.ThinkingAction;

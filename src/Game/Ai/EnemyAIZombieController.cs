@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The AI of a common zombie: plays dead, chases, strafes, attacks, screams, throws stones and bites.</summary>
@@ -24,7 +26,7 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
         set
         {
             field = value;
-            animatorHandler.Set("ZombieType", value);
+            animatorHandler.Set(Parameters.ZombieType, value);
         }
     }
 
@@ -42,7 +44,7 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
     protected override void OnEnable()
     {
         base.OnEnable();
-        animatorHandler.Set("ZombieType", zombieType);
+        animatorHandler.Set(Parameters.ZombieType, zombieType);
     }
 
     /// <inheritdoc/>
@@ -75,10 +77,10 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
                 Bite();
                 break;
             case AIStatus.Attack:
-                Attack("Attack", stopDistance);
+                Attack(Parameters.Attack, stopDistance);
                 break;
             case AIStatus.Shooting:
-                Attack("Shooting", stopDistanceGun);
+                Attack(Parameters.Shooting, stopDistanceGun);
                 break;
             case AIStatus.MoveAround:
                 Strafe(1.5f, 3.5f);
@@ -89,11 +91,11 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
         }
     }
 
-    private void Attack(string trigger, float reach)
+    private void Attack(ParameterKey trigger, float reach)
     {
         if (CloseIn(reach + MeleeMargin))
             return;
-        animatorHandler.Set("AttackType", attackTypes[_selectedAttackIndex % attackTypes.Count]);
+        animatorHandler.Set(Parameters.AttackType, attackTypes[_selectedAttackIndex % attackTypes.Count]);
         animatorHandler.Fire(trigger);
         status = AIStatus.Chase;
     }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The AI of the tank zombie: melee attacks and thrown rocks.</summary>
@@ -54,31 +56,31 @@ public sealed class EnemyAIZombieTankController : EnemyAIGiantController
 
     private void Attack()
     {
-        if (isDone || animatorHandler.IsPlaying("Attack") || _selectedAttackIndex >= maxAttackIndex)
+        if (isDone || animatorHandler.IsPlaying(States.Attack) || _selectedAttackIndex >= maxAttackIndex)
         {
-            EndMove("Attack");
+            EndMove(Parameters.Attack);
             return;
         }
         if (CloseIn(getAttackStopDistance()))
             return;
-        BeginMove("Attack");
+        BeginMove(Parameters.Attack);
     }
 
     private void Shoot()
     {
-        if (animatorHandler.IsPlaying("Shooting") || _selectedAttackIndex >= maxShootingIndex)
+        if (animatorHandler.IsPlaying(States.Shooting) || _selectedAttackIndex >= maxShootingIndex)
         {
-            EndMove("Shooting");
+            EndMove(Parameters.Shooting);
             return;
         }
         if (isDone)
             return;
         TurnToTarget(0.5f);
-        BeginMove("Shooting");
+        BeginMove(Parameters.Shooting);
         isDone = true;
     }
 
-    private void EndMove(string trigger)
+    private void EndMove(ParameterKey trigger)
     {
         isDone = true;
         animatorHandler.Reset(trigger);

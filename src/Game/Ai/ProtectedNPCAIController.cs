@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The AI of an escorted NPC, who follows a path without waiting or fighting, and only stops when hit.</summary>
@@ -47,7 +49,7 @@ public sealed class ProtectedNPCAIController : EnemyAIController
     {
         if (BattleBase.instance == null || detectorHandler.IsDead())
             return;
-        if (animatorHandler.IsPlaying("Injured_Hurt", layer: 1))
+        if (animatorHandler.IsPlaying(States.Injured_Hurt, layer: 1))
             staggersUntil = Clock.Now + StaggerTime;
         if (Clock.Now < staggersUntil)
         {

@@ -30,7 +30,7 @@ public sealed class RiotShield : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        var isRaised = !Unit.IsDead() && Unit.Plays("Idle", "Run", "MoveAround", "OtherAction");
+        var isRaised = !Unit.IsDead() && Unit.Plays(States.Idle, States.Run, States.MoveAround, States.OtherAction);
         Unit.shieldPoint = isRaised ? front : null;
         model.IsActive = !Unit.IsDead() && !Unit.IsInvincibleAnimation();
         model.LocalPosition = Vector3.Lerp(model.LocalPosition, isRaised ? raised : lowered, MovePerTick);

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -27,15 +29,15 @@ internal sealed class ZombieGrab
             }
         victim.onBite = true;
         victim.DisableWeaponDetection();
-        Join(zombie, "Zombie_BiteAttack_QTE");
-        Join(victim, "Player_BiteAttack_QTE");
+        Join(zombie, States.Zombie_BiteAttack_QTE);
+        Join(victim, States.Player_BiteAttack_QTE);
         victim.Owner.Position = zombie.Owner.Position + zombie.Owner.Forward * GrabDistance;
         victim.Owner.LookAt(zombie.Owner.Position);
         MoveCamera();
     }
 
     /// <summary>Whether the victim broke free.</summary>
-    public bool HasEscaped => victim.animatorHandler?.GetBool("QTE") == true;
+    public bool HasEscaped => victim.animatorHandler?.GetBool(Parameters.QTE) == true;
 
     /// <summary>The victim; null once destroyed.</summary>
     public DetectorHandler? Victim => victim.Alive();
@@ -48,18 +50,18 @@ internal sealed class ZombieGrab
                 controller.onAI = true;
         Leave(zombie, Layers.Enemy);
         Leave(victim, Layers.Player);
-        if (victim.Plays("Player_BiteAttack_QTE") && !victim.IsDead())
-            victim.animatorHandler!.Play("Idle");
+        if (victim.Plays(States.Player_BiteAttack_QTE) && !victim.IsDead())
+            victim.animatorHandler!.Play(States.Idle);
         victim.onBite = false;
         MotionCameraHandler.current?.DisableMotion();
     }
 
-    private static void Join(DetectorHandler unit, string state)
+    private static void Join(DetectorHandler unit, StateKey state)
     {
         if (unit.rigidBody is { } body)
             body.Freeze = Freeze.All;
         Layers.SetLayer(unit.Owner, Layers.OtherPlayer);
-        unit.animatorHandler?.Set("QTE", false);
+        unit.animatorHandler?.Set(Parameters.QTE, false);
         unit.animatorHandler?.Play(state);
     }
 
@@ -94,7 +96,7 @@ internal sealed class ZombieGrab
     {
         foreach (var unit in (ReadOnlySpan<DetectorHandler>)[zombie, victim])
         {
-            unit.animatorHandler?.Set("QTE", true);
+            unit.animatorHandler?.Set(Parameters.QTE, true);
             if (unit.rigidBody is { } body)
                 body.Freeze = Freeze.Rotation;
         }

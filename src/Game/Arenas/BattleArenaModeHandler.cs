@@ -129,7 +129,7 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
             var heading = playerStartPoint.Heading + index * 50;
             var place = World.Current.WalkMap.Nearest(playerStartPoint.Position + Angles.Direction(heading) * SpeakerDistance);
             var actor = scene.AddActor(Figures.Enemy((int)type), "Townsfolk", place, heading + 180);
-            actor.Play("NPC_Talk");
+            actor.Play(States.NPC_Talk);
             actors.Add(type, actor.Owner);
         }
         Cutscene.FadeIn();

@@ -223,8 +223,8 @@ public static class BasementStage
 
     private static (float X, float Y, float Z, float Heading, Keeper Person)[] Residents() =>
         [
-            (2.5f, 0, 3.9f, 235, new(NPCType.Story, 0, "NPC_Relax", [])),
-            (-5, BasementFixtures.GalleryHeight, 12, 165, new(NPCType.NPC, 0, "WeaponShop_Idle", [5019151, 5019152])),
+            (2.5f, 0, 3.9f, 235, new(NPCType.Story, 0, States.NPC_Relax, [])),
+            (-5, BasementFixtures.GalleryHeight, 12, 165, new(NPCType.NPC, 0, States.WeaponShop_Idle, [5019151, 5019152])),
         ];
 
     private static IEnumerable<PlacedProp> Furniture() =>

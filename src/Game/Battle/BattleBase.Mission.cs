@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <content>The life cycle of a mission: set-up, start, and the victory check of every tick.</content>
@@ -56,7 +58,7 @@ public abstract partial class BattleBase
     {
         PresetStartMissionPosition();
         Battle.player?.rigidBody?.Velocity = default;
-        Battle.player?.animatorHandler?.Play("Idle");
+        Battle.player?.animatorHandler?.Play(States.Idle);
     }
 
     /// <summary>Puts the player at the room's start point, with the camera behind.</summary>

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -94,7 +96,7 @@ public sealed class BossAIHumanController : BossControllerBase
     protected override void FindTarget()
     {
         var isDue = Destination == null || status == AIStatus.ThinkingAction && Clock.Now >= _changeTargetTime;
-        if (!isDue || !animatorHandler.IsPlaying("Idle") || BattleManager.instance is not { isPauseBattle: false } battle)
+        if (!isDue || !animatorHandler.IsPlaying(States.Idle) || BattleManager.instance is not { isPauseBattle: false } battle)
             return;
         _changeTargetTime = Clock.Now + SeededRandom.Shared.Range(4, 8);
         var target = BattleManager.CurrentGameMode switch
@@ -136,7 +138,7 @@ public sealed class BossAIHumanController : BossControllerBase
                 break;
             case AIStatus.JumpAttack:
                 Choose(AIStatus.JumpAttack);
-                animatorHandler.Set("RandomValue", random.Range(0, maxJumpAttack));
+                animatorHandler.Set(Parameters.RandomValue, random.Range(0, maxJumpAttack));
                 break;
             case var action:
                 Choose(action);
@@ -158,7 +160,7 @@ public sealed class BossAIHumanController : BossControllerBase
         else if (detectorHandler.currentFP > 0)
         {
             Sprint();
-            if (animatorHandler.IsPlaying("Run"))
+            if (animatorHandler.IsPlaying(States.Run))
                 detectorHandler.currentFP -= SprintCost;
         }
     }
@@ -178,7 +180,7 @@ public sealed class BossAIHumanController : BossControllerBase
         }
         if (status == AIStatus.Shooting && IsAttacking && shootingNeedLookAts.ElementAtOrDefault(_selectedAttackIndex))
             Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, TrackingSpeed * Clock.Delta);
-        if (!Perform(status == AIStatus.OtherAction ? "Action" : $"{status}"))
+        if (!Perform())
             return;
         if (IsExhausting)
         {
@@ -194,7 +196,7 @@ public sealed class BossAIHumanController : BossControllerBase
     private void Transform()
     {
         _stageType = 1;
-        animatorHandler.Set("StageType", _stageType);
+        animatorHandler.Set(Parameters.StageType, _stageType);
         Choose(AIStatus.Transformer);
         var aura = Owner.Add(
             new SceneObject("Aura")
@@ -211,13 +213,13 @@ public sealed class BossAIHumanController : BossControllerBase
         TurnToTarget(TurnFraction);
         if (_totalMoveAroundTime == 0)
         {
-            animatorHandler.Set("AttackType", SeededRandom.Shared.Range(0, maxMoveAround));
-            animatorHandler.Set("MoveAround", true);
+            animatorHandler.Set(Parameters.AttackType, SeededRandom.Shared.Range(0, maxMoveAround));
+            animatorHandler.Set(Parameters.MoveAround, true);
             _totalMoveAroundTime = Clock.Now + SeededRandom.Shared.Range(0.5f, 2f);
         }
         else if (Clock.Now > _totalMoveAroundTime)
         {
-            animatorHandler.Set("MoveAround", false);
+            animatorHandler.Set(Parameters.MoveAround, false);
             NextAction();
         }
     }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>What all boss AI shares: a move is played to its end, heavy attacks flash a warning, and a pause follows each move.</summary>
@@ -18,13 +20,13 @@ public abstract class BossControllerBase : EnemyAIGiantController
     public float defenceGainedOnGuard;
 
     /// <summary>Whether the boss is winded, roaring, countered or pausing after an attack.</summary>
-    public bool IsOpen => detectorHandler.Plays("Action", "Anger", "GetHit") || Clock.Now < recoveryEndTime;
+    public bool IsOpen => detectorHandler.Plays(States.Action, States.Anger, States.GetHit) || Clock.Now < recoveryEndTime;
 
     /// <inheritdoc/>
     public override float AttackPower => attackPowers.ElementAtOrDefault(_selectedAttackIndex);
 
     /// <inheritdoc/>
-    public override bool IsAttacking => detectorHandler.Plays("Attack", "Shooting", "JumpAttack");
+    public override bool IsAttacking => detectorHandler.Plays(States.Attack, States.Shooting, States.JumpAttack);
 
     /// <inheritdoc/>
     protected override bool IsTargetAssignedByMode => true;
@@ -36,7 +38,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected bool IsHeavyAttack => AttackPower > 0 && AttackPower >= MathF.Min(HeavyPower, attackPowers.Max());
 
     /// <summary>Whether the last move, stagger and pause are over.</summary>
-    protected bool CanAct => detectorHandler.Plays("Idle", "Run") && Clock.Now >= recoveryEndTime;
+    protected bool CanAct => detectorHandler.Plays(States.Idle, States.Run) && Clock.Now >= recoveryEndTime;
 
     /// <summary>Being hit by the current target doesn't interrupt a boss.</summary>
     public override void FoundedTarget(DetectorHandler? target)
@@ -53,7 +55,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     }
 
     /// <inheritdoc/>
-    protected override void BeginMove(string trigger)
+    protected override void BeginMove(ParameterKey trigger)
     {
         base.BeginMove(trigger);
         if (status is AIStatus.Attack or AIStatus.JumpAttack && IsHeavyAttack && detectorHandler.bodyNode?.Joint("RightHand") is { } hand)

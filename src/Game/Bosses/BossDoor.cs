@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The door of a boss room. It starts closed.</summary>
@@ -18,6 +20,6 @@ public sealed class BossDoor : Behaviour
         // Added only now, because the door also plays "Close" while the room loads.
         if (isOpen && Get<AnimationScriptLoader>() == null)
             Owner.Attach(new AnimationScriptLoader());
-        Get<Animator>()!.Play(isOpen ? "Open" : "Close");
+        Get<Animator>()!.Play(isOpen ? States.Open : States.Close);
     }
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Damage of backstabs and counter-attacks, and the counter's shock wave.</summary>
@@ -32,7 +34,7 @@ public partial class DetectorHandler
             {
                 if (BattleManager.instance is not { } battle)
                     return;
-                if (!IsGameProtectedObject() && !Plays("Skill"))
+                if (!IsGameProtectedObject() && !Plays(States.Skill))
                     foreach (var enemy in battle.enemys)
                         if (CanWaveStagger(enemy))
                             enemy.StaggerFrom(this);
@@ -55,7 +57,7 @@ public partial class DetectorHandler
         && Vector3.Distance(enemy.Owner.Position, Owner.Position) <= WaveReach
         && !enemy.IsInvincibleAnimation()
         && !enemy.isRollInvincible
-        && !enemy.Plays("CounterAttack");
+        && !enemy.Plays(States.CounterAttack);
 
     private void StaggerFrom(DetectorHandler from)
     {
@@ -63,12 +65,12 @@ public partial class DetectorHandler
             return;
         var offset = Vector3.Transform(from.Owner.Position - Owner.Position, Quaternion.Inverse(Owner.Rotation));
         DeadToResetAnimator();
-        animator.Set("Axis_HitHorizontal", -offset.X);
-        animator.Set("Axis_HitVertical", offset.Z);
-        animator.Set("GetHit", true);
-        animator.Set("GetHitType", 2);
-        animator.Play("GetHit");
-        animator.Play("GetHit", 3, 1);
+        animator.Set(Parameters.Axis_HitHorizontal, -offset.X);
+        animator.Set(Parameters.Axis_HitVertical, offset.Z);
+        animator.Set(Parameters.GetHit, true);
+        animator.Set(Parameters.GetHitType, 2);
+        animator.Play(States.GetHit);
+        animator.Play(States.GetHit, 3, 1);
     }
 
     private void TakeFinisherDamage(SkillTreeType skill)

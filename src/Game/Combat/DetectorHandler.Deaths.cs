@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Death and corpses.</summary>
@@ -9,37 +11,48 @@ public partial class DetectorHandler
         SinkTime = 6,
         HitStopSpeed = 0.01f;
 
-    private static readonly string[] humanRequests = ["Attack", "Run", "Roll", "GetHit", "Walk", "Defense", "Skill", "Falling"],
+    private static readonly ParameterKey[] humanRequests =
+
+        [
+            Parameters.Attack,
+            Parameters.Run,
+            Parameters.Roll,
+            Parameters.GetHit,
+            Parameters.Walk,
+            Parameters.Defense,
+            Parameters.Skill,
+            Parameters.Falling,
+        ],
         playerRequests =
 
         [
-            "CounterAttack",
-            "Pickup",
-            "OpenTreasure",
-            "GunAttack",
-            "RifleAttack",
-            "PowerUp",
-            "Run",
-            "Dash",
-            "Roll",
-            "GetHit",
-            "Defense",
-            "Skill",
-            "ChangeWeapon",
-            "Climb",
-            "Falling",
-            "RemoveBomb",
-            "PvpSkill",
-            "Attack",
-            "SprintAttack",
-            "HeavyAttack",
-            "Reloading",
-            "SubAction",
-            "CombatSkill",
+            Parameters.CounterAttack,
+            Parameters.Pickup,
+            Parameters.OpenTreasure,
+            Parameters.GunAttack,
+            Parameters.RifleAttack,
+            Parameters.PowerUp,
+            Parameters.Run,
+            Parameters.Dash,
+            Parameters.Roll,
+            Parameters.GetHit,
+            Parameters.Defense,
+            Parameters.Skill,
+            Parameters.ChangeWeapon,
+            Parameters.Climb,
+            Parameters.Falling,
+            Parameters.RemoveBomb,
+            Parameters.PvpSkill,
+            Parameters.Attack,
+            Parameters.SprintAttack,
+            Parameters.HeavyAttack,
+            Parameters.Reloading,
+            Parameters.SubAction,
+            Parameters.CombatSkill,
         ];
 
     /// <summary>The animator parameters to clear, by role.</summary>
-    private static readonly Dictionary<RoleType, string[]> requests = new()
+    private static readonly Dictionary<RoleType, ParameterKey[]> requests = new()
     {
         [RoleType.Player] = playerRequests,
         [RoleType.Pvp_Player] = playerRequests,
@@ -48,7 +61,7 @@ public partial class DetectorHandler
         [RoleType.Enemy_Invader] = humanRequests,
         [RoleType.Enemy_Boss] = humanRequests,
         [RoleType.Enemy_LordOfTheFloor] = humanRequests,
-        [RoleType.Enemy_Zombie] = ["Attack", "Run", "OtherAction"],
+        [RoleType.Enemy_Zombie] = [Parameters.Attack, Parameters.Run, Parameters.OtherAction],
     };
 
     /// <summary>Starts a hit stop whose length depends on the weapon.</summary>
@@ -74,7 +87,7 @@ public partial class DetectorHandler
     {
         _isDead = true;
         PSEffectManager.BloodEffect(WeaponType.Punch, Owner.Position + Vector3.UnitY, isDead: true);
-        animatorHandler?.Set("Dead", true);
+        animatorHandler?.Set(Parameters.Dead, true);
         hpBar?.RefreshHpBar(HpBarValue);
     }
 
@@ -87,8 +100,8 @@ public partial class DetectorHandler
         currentHp = 0;
         BattleManager.instance?.GameOver(0);
         DeadToResetAnimator();
-        animatorHandler?.Set("Dead", true);
-        animatorHandler?.Set("PreDead", false);
+        animatorHandler?.Set(Parameters.Dead, true);
+        animatorHandler?.Set(Parameters.PreDead, false);
         characterJoystickHandler?.ResetJoystick();
         SoundHandler.instance?.PlayDeadByGender(Owner, warrior?.gender ?? 0);
     }
@@ -140,7 +153,7 @@ public partial class DetectorHandler
         foreach (var parameter in requests.GetValueOrDefault(roleType, []))
             animator.Set(parameter, false);
         if (canBackstab)
-            animator.Set("CounterAttack", false);
+            animator.Set(Parameters.CounterAttack, false);
         if (roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI))
             return;
         animator.SetLayerWeight(1, 0);

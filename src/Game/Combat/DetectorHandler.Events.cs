@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Clip events.</summary>
@@ -29,9 +31,9 @@ public partial class DetectorHandler
     /// <summary>Shows one of the 43 emotes; another number shows a wave.</summary>
     public void PlayEmoji(int type)
     {
-        animatorHandler?.Set("Emoji", true);
-        animatorHandler?.Set("EmojiType", type is >= 1 and <= LastEmoji ? type : DefaultEmoji);
-        Tween.Delay(Owner, 0.2f, () => animatorHandler?.Set("Emoji", false));
+        animatorHandler?.Set(Parameters.Emoji, true);
+        animatorHandler?.Set(Parameters.EmojiType, type is >= 1 and <= LastEmoji ? type : DefaultEmoji);
+        Tween.Delay(Owner, 0.2f, () => animatorHandler?.Set(Parameters.Emoji, false));
     }
 
     private void PlayAtWeaponTip(string effect)

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Gunfire.</summary>
@@ -76,7 +78,7 @@ public partial class DetectorHandler
     {
         ammo.currentAmmo--;
         if (ammo.currentAmmo < 1 && (ammo.currentMagazineAmmo > 0 || roleType != RoleType.Pvp_AI))
-            animatorHandler?.Set("Reloading", true);
+            animatorHandler?.Set(Parameters.Reloading, true);
         Fire(
             gun.launchPoint!,
             Controller?.Target is { } target
@@ -88,7 +90,7 @@ public partial class DetectorHandler
 
     private void ShootAsPlayer(WeaponHandler gun, GunAmmo ammo, bool isRifle)
     {
-        var isRaging = Plays("Skill");
+        var isRaging = Plays(States.Skill);
         if (ammo.currentAmmo < 1 && !isRaging || gun.launchPoint is not { } muzzle)
             return;
         var ahead = new Vector3(Owner.Forward.X, 0, Owner.Forward.Z) * DefaultAimDistance;
@@ -102,7 +104,7 @@ public partial class DetectorHandler
         if (!isRaging && !BattleManager.IsAtHome)
             ammo.currentAmmo--;
         if (ammo.currentAmmo < 1 && ammo.currentMagazineAmmo > 0)
-            animatorHandler?.Set("Reloading", true);
+            animatorHandler?.Set(Parameters.Reloading, true);
     }
 
     private void Fire(SceneObject muzzle, Vector3 aim, float speed)

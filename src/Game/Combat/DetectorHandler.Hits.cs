@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
@@ -106,7 +107,7 @@ public partial class DetectorHandler
         if (given.skillType == SkillTreeType.Block)
             ShowBlock(hitPosition);
         else if (given.skillType == SkillTreeType.Miss)
-            animatorHandler?.Set("SuccessfulRoll", true);
+            animatorHandler?.Set(Parameters.SuccessfulRoll, true);
         else if (given.type == DamageType.ShieldBlock)
             BlockWithShield(attacker, hitPosition, record.damage);
         else
@@ -170,14 +171,14 @@ public partial class DetectorHandler
     private void DeliverHit(DetectorHandler target, in DetectData hit)
     {
         var isTagged = hit.damageInfo is { type: DamageType.Follower } or { skillType: not SkillTreeType.None };
-        if (!isTagged && (Plays("CombatSkill") || StaticGetHitHelper.isPlayingFastAttack(this)))
+        if (!isTagged && (Plays(States.CombatSkill) || StaticGetHitHelper.isPlayingFastAttack(this)))
             target.GetHit(
                 this,
                 hit.hitPosition,
-                new DamageInfo { skillType = (SkillTreeType)animatorHandler!.GetFloat("CombatSkillType") }
+                new DamageInfo { skillType = (SkillTreeType)animatorHandler!.GetFloat(Parameters.CombatSkillType) }
             );
         else if (hit.damageInfo != null)
-            target.GetHit(this, hit.hitPosition, hit.damageInfo, mustGetHit: Plays("Backstab_Kill"));
+            target.GetHit(this, hit.hitPosition, hit.damageInfo, mustGetHit: Plays(States.Backstab_Kill));
         else
             target.GetHit(this, hit.hitPosition, hit.isGunFire ? new DamageInfo { skillType = SkillTreeType.isGunFire } : null);
     }
@@ -196,16 +197,16 @@ public partial class DetectorHandler
                 }
             }
             else if (
-                animatorHandler?.GetBool(Shield) == true
+                animatorHandler?.GetBool(Parameters.IsTotalShield) == true
                 && Angles.Between(Owner.Forward, attacker.Owner.Position - Owner.Position) <= OpenShieldAngle
             )
                 record.type = DamageType.ShieldBlock;
         }
         if (record.skillType != SkillTreeType.None || record.type == DamageType.ShieldBlock)
             return;
-        if (attacker.Plays("Skill"))
+        if (attacker.Plays(States.Skill))
             record.skillType = SkillTreeType.RageAttack;
-        else if (attacker.isSprintAttack || attacker.Plays("SprintAttack", "SprintAttack_1", "SprintAttack_2"))
+        else if (attacker.isSprintAttack || attacker.Plays(States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2))
             record.skillType = SkillTreeType.SprintAttack;
     }
 
@@ -256,7 +257,7 @@ public partial class DetectorHandler
         attacker?.__PlaySparkParticle();
         if (attacker is not { roleType: RoleType.Enemy_Boss, Controller.AttackPower: >= 1.2f })
             return;
-        animatorHandler?.Play("Counter_BossBreak");
+        animatorHandler?.Play(States.Counter_BossBreak);
         v3rdPersonCamera.instance?.ShakeCamera(0.25f);
     }
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Potions. A potion heals after a second, unless the unit is knocked down first.</summary>
@@ -12,7 +14,7 @@ public partial class DetectorHandler
         if (bodyNode?.hpPotion is not { } bottle)
             return;
         bottle.IsActive = true;
-        animatorHandler?.Set("SubAction", true);
+        animatorHandler?.Set(Parameters.SubAction, true);
         SoundHandler.Play3DSound(Owner, "PotionDrink", 1);
         Tween.Cancel(bottle);
         Tween

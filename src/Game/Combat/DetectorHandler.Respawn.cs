@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Respawning.</summary>
@@ -17,8 +19,8 @@ public partial class DetectorHandler
                 {
                     RefillAllAmmo();
                     currentFP = MaxFP;
-                    animatorHandler?.Set("Energy", MaxFP);
-                    animatorHandler?.Set("EnergyCount", MaxFP);
+                    animatorHandler?.Set(Parameters.Energy, MaxFP);
+                    animatorHandler?.Set(Parameters.EnergyCount, MaxFP);
                     if (changeSP)
                         currentSp = StartSp;
                 }
@@ -35,7 +37,7 @@ public partial class DetectorHandler
         if (rigidBody is { } body)
             body.UsesGravity = true;
         ClearDeath();
-        animatorHandler?.Play("Idle");
+        animatorHandler?.Play(States.Idle);
         if (hpBar is { } bar)
         {
             bar.owner = this;
@@ -51,7 +53,7 @@ public partial class DetectorHandler
     private void ClearDeath()
     {
         _isDead = false;
-        foreach (var parameter in (ReadOnlySpan<string>)["OnStab", "Dead", "GetHit"])
+        foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.OnStab, Parameters.Dead, Parameters.GetHit])
             animatorHandler?.Set(parameter, false);
     }
 }

@@ -1,10 +1,14 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The energy shield, which drains energy while it is up.</summary>
 public partial class DetectorHandler
 {
-    private const string Shield = "IsTotalShield";
     private const int ShieldLayer = 6;
+
+    /// <summary>Clip event: the shield is up.</summary>
+    public void RaiseShield() => animatorHandler?.Set(Parameters.IsTotalShield, true);
 
     /// <summary>Closes the shield in single-player modes.</summary>
     public void CloseShield()
@@ -16,10 +20,10 @@ public partial class DetectorHandler
     /// <summary>Closes the shield.</summary>
     public virtual void CloseShieldRPC()
     {
-        if (animatorHandler is not { } animator || !animator.GetBool(Shield))
+        if (animatorHandler is not { } animator || !animator.GetBool(Parameters.IsTotalShield))
             return;
-        animator.Set(Shield, false);
-        animator.Set("RunType", FormulaManager.getRunType((WeaponType)animator.GetFloat("WeaponType")));
+        animator.Set(Parameters.IsTotalShield, false);
+        animator.Set(Parameters.RunType, FormulaManager.getRunType((WeaponType)animator.GetFloat(Parameters.WeaponType)));
         Tween.Value(Owner, 1, 0, 0.5f, weight => animatorHandler.SetLayerWeight(ShieldLayer, weight));
         bodyNode?.ShowShield(null);
         bodyNode?.EnableWeapon();
@@ -37,7 +41,7 @@ public partial class DetectorHandler
 
     private void UpdateShield()
     {
-        if (animatorHandler?.GetBool(Shield) != true)
+        if (animatorHandler?.GetBool(Parameters.IsTotalShield) != true)
             return;
         if (currentFP <= 0)
         {

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 public partial class DetectorHandler
@@ -12,7 +14,7 @@ public partial class DetectorHandler
         && !Cutscene.IsPlaying;
 
     /// <summary>Whether one of these states plays.</summary>
-    public bool Plays(params ReadOnlySpan<string> states)
+    public bool Plays(params ReadOnlySpan<StateKey> states)
     {
         if (animatorHandler is { } animator)
             foreach (var state in states)
@@ -23,26 +25,36 @@ public partial class DetectorHandler
 
     /// <summary>Whether the unit is in a hit reaction. Always false for bosses.</summary>
     public bool IsGetHit() =>
-        roleType != RoleType.Enemy_Boss && animatorHandler is { } animator && (animator.IsPlaying("GetHit") || animator.GetBool("GetHit"));
+        roleType != RoleType.Enemy_Boss
+        && animatorHandler is { } animator
+        && (animator.IsPlaying(States.GetHit) || animator.GetBool(Parameters.GetHit));
 
     /// <summary>Whether the unit must not be interrupted: using its skill, knocked down or getting up.</summary>
-    public bool isDefending => Plays("Skill", "Knock_StandUp", "Backstab_StandUp", "CounterAttack_StandUp", "Knock_Down", "BigGetHit");
+    public bool isDefending =>
+        Plays(
+            States.Skill,
+            States.Knock_StandUp,
+            States.Backstab_StandUp,
+            States.CounterAttack_StandUp,
+            States.Knock_Down,
+            States.BigGetHit
+        );
 
     /// <summary>Whether the animation makes the unit invincible: in a finisher, or knocked down, where only blasts hit.</summary>
     public bool IsInvincibleAnimation(SkillTreeType skillType = SkillTreeType.None) =>
-        Plays("Stab_Kill", "CounterAttack_Dying", "Backstab_Dying")
-        || Plays("Knock_Down") && skillType is not (SkillTreeType.Skill_Grenade or SkillTreeType.Skill_OilTank);
+        Plays(States.Stab_Kill, States.CounterAttack_Dying, States.Backstab_Dying)
+        || Plays(States.Knock_Down) && skillType is not (SkillTreeType.Skill_Grenade or SkillTreeType.Skill_OilTank);
 
     /// <summary>Whether the unit is biting, being bitten or breaking free.</summary>
     public bool IsBiteAnimation() =>
         Plays(
-            "Player_BiteAttack_QTE",
-            "Player_Biting_GetHit",
-            "Player_Bite_Backward",
-            "Player_Pushout",
-            "Zombie_Pushout",
-            "Zombie_BiteAttack_QTE",
-            "Zombie_Biting"
+            States.Player_BiteAttack_QTE,
+            States.Player_Biting_GetHit,
+            States.Player_Bite_Backward,
+            States.Player_Pushout,
+            States.Zombie_Pushout,
+            States.Zombie_BiteAttack_QTE,
+            States.Zombie_Biting
         );
 
     /// <summary>Whether the unit is attacking.</summary>

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -139,11 +141,12 @@ public partial class DetectorHandler : AbilitiesData
     /// <inheritdoc/>
     public override WeaponType currentWeaponType =>
         IsGameProtectedObject() ? WeaponType.Punch
-        : animatorHandler is { } animator && animator.HasParameter("WeaponType") ? (WeaponType)animator.GetFloat("WeaponType")
+        : animatorHandler is { } animator && animator.HasParameter(Parameters.WeaponType)
+            ? (WeaponType)animator.GetFloat(Parameters.WeaponType)
         : bodyNode?.weaponRight?.weaponType ?? WeaponType.Punch;
 
     /// <inheritdoc/>
-    public override bool IsUsingWeaponSkill => Plays("Skill");
+    public override bool IsUsingWeaponSkill => Plays(States.Skill);
 
     /// <summary>The element with the highest damage. Ties go to fire, then ice, then lightning.</summary>
     public ElementType getWeaponElement()
@@ -199,7 +202,7 @@ public partial class DetectorHandler : AbilitiesData
     public override void GunReloading()
     {
         base.GunReloading();
-        animatorHandler?.Set("Reloading", false);
+        animatorHandler?.Set(Parameters.Reloading, false);
         if (IsPlayer)
             TakeRoundsFromBag();
     }
@@ -210,13 +213,13 @@ public partial class DetectorHandler : AbilitiesData
         if (animatorHandler is not { } animator)
             return;
         var (run, attack) = roleType == RoleType.Player ? (0.2f, 0.4f) : (0, 0);
-        animator.Set("RunMultiplier", runSpeed + run);
-        animator.Set("AttackSpeed", attackSpeed + attack);
-        animator.Set("ReloadSpeed", fasterReloadSpeed);
+        animator.Set(Parameters.RunMultiplier, runSpeed + run);
+        animator.Set(Parameters.AttackSpeed, attackSpeed + attack);
+        animator.Set(Parameters.ReloadSpeed, fasterReloadSpeed);
         if (!isRefilled || IsGameEnemy() && roleType != RoleType.Pvp_AI)
             return;
-        animator.Set("Energy", MaxFP);
-        animator.Set("EnergyCount", MaxFP);
+        animator.Set(Parameters.Energy, MaxFP);
+        animator.Set(Parameters.EnergyCount, MaxFP);
     }
 
     /// <inheritdoc/>
@@ -229,8 +232,8 @@ public partial class DetectorHandler : AbilitiesData
             return;
         UpdateShield();
         currentSkillSlot = currentSp >= MaxSp ? 1 : 0;
-        animatorHandler?.Set("Energy", currentFP);
-        animatorHandler?.Set("AttackCombo", ComboLength());
+        animatorHandler?.Set(Parameters.Energy, currentFP);
+        animatorHandler?.Set(Parameters.AttackCombo, ComboLength());
     }
 
     /// <inheritdoc/>

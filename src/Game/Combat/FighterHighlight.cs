@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Makes a fighter readable: a rim light in the colour of its side, and a flash when it is hit.</summary>
@@ -43,7 +45,7 @@ public sealed class FighterHighlight : Behaviour
     private Colour RimColour(bool isEnemy) =>
         fighter.IsDead() || BattleBase.instance == null || Camera.Main != v3rdPersonCamera.instance?.myCamera ? Colour.Black
         : fighter.IsPlayer
-            ? fighter.Plays("Skill") ? rage
+            ? fighter.Plays(States.Skill) ? rage
                 : player
         : !isEnemy ? ally
         : fighter == EnemyTargetHandler.instance?.target && !fighter.IsBossRole() ? target

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Hit feedback: hit stop, knockback, a camera push and gamepad rumble.</summary>
@@ -14,7 +16,7 @@ public static class HitFeedback
         target.Get<FighterHighlight>()?.Flash();
         if (target.IsPlayer)
             PlayerFeedback.instance?.OnHurt(record.damage / target.MaxHp);
-        else if (attacker is { IsPlayer: true } && attacker.Plays("Skill"))
+        else if (attacker is { IsPlayer: true } && attacker.Plays(States.Skill))
             PSEffectManager.PSEffect("Hit_Rage", position, seconds: 1);
     }
 
@@ -24,7 +26,7 @@ public static class HitFeedback
         if (FormulaManager.getAtkType(record.type) > 3)
             return;
         // A beam or a spin hits ten times a second; hit stops would trap the target in it.
-        var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType) && !attacker.Plays("Shooting");
+        var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType) && !attacker.Plays(States.Shooting);
         var weight = Weight(attacker);
         var direction = target.Owner.Position - attacker.Owner.Position;
         if (isMelee && target.roleType is not (RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss) && !target.IsInvincibleAnimation())

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 public static partial class StaticGetHitHelper
@@ -10,11 +12,11 @@ public static partial class StaticGetHitHelper
     {
         if (target.animatorHandler is { } animator)
         {
-            animator.Set("RandomValue", isThrown ? ThrownDeathClip : SeededRandom.Shared.Range(0f, 1.1f));
+            animator.Set(Parameters.RandomValue, isThrown ? ThrownDeathClip : SeededRandom.Shared.Range(0f, 1.1f));
             if (attacker?.animatorHandler != null)
             {
-                animator.Set("GetHitType", DetectorHandler.GetHitType(attacker.currentWeaponType));
-                animator.Set("RandomGetHit", SeededRandom.Shared.Range(0, 3));
+                animator.Set(Parameters.GetHitType, DetectorHandler.GetHitType(attacker.currentWeaponType));
+                animator.Set(Parameters.RandomGetHit, SeededRandom.Shared.Range(0, 3));
             }
         }
         target.Get<BuffDetectorHandler>()?.RemoveAllBuff();
@@ -28,8 +30,8 @@ public static partial class StaticGetHitHelper
     {
         target.hpBar?.RefreshHpBar(target.HpBarValue);
         target.Controller?.StartDead();
-        target.animatorHandler?.Set("GetHit", true);
-        target.animatorHandler?.Set("Dead", true);
+        target.animatorHandler?.Set(Parameters.GetHit, true);
+        target.animatorHandler?.Set(Parameters.Dead, true);
         BattleManager.instance?.NotifyEnemyDead();
         BattleManager.instance?.RefreshOnBattle();
         var mission = BattleBase.instance;
@@ -68,8 +70,8 @@ public static partial class StaticGetHitHelper
         target.DeadToResetAnimator();
         if (target.roleType != RoleType.Player)
             return true;
-        target.animatorHandler?.Set("Dead", true);
-        target.animatorHandler?.Play("Dead");
+        target.animatorHandler?.Set(Parameters.Dead, true);
+        target.animatorHandler?.Play(States.Dead);
         target.characterJoystickHandler?.ResetJoystick();
         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_Dead, 1);
         SoundHandler.instance?.PlayDeadByGender(target.Owner, target.warrior?.gender ?? 0);

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Resolves hits: evasion, damage, hit reactions and death.</summary>
@@ -48,7 +50,14 @@ public static partial class StaticGetHitHelper
             BattleBase.instance?.RefreshMissionProgress(QuestType.LearnDodge, 1);
             BattleQuestCounterManager.instance.AddCounter(QuestCounterType.Total_Dodge_5, 1);
         }
-        if (!(target.isInvincible || target.isBuffInvincible || target.isRollInvincible || target.Plays("Idle_Hold", "Transformer")))
+        if (
+            !(
+                target.isInvincible
+                || target.isBuffInvincible
+                || target.isRollInvincible
+                || target.Plays(States.Idle_Hold, States.Transformer)
+            )
+        )
             return false;
         PSEffectManager.DamageText(
             GameLanguageManager.GetStringById(BattleTexts.Miss),
@@ -64,7 +73,7 @@ public static partial class StaticGetHitHelper
 
     /// <summary>Whether a unit plays one of the quick forms of a combat skill.</summary>
     public static bool isPlayingFastAttack(DetectorHandler unit) =>
-        unit.Plays("FastThrowItem", "FastOnePunch", "FastShotgun_fast", "FastBoss_run&kick", "FastMegaLauncher");
+        unit.Plays(States.FastThrowItem, States.FastOnePunch, States.FastShotgun_fast, States.FastBoss_RunAndKick, States.FastMegaLauncher);
 
     private static bool IsPlayerSide(DetectorHandler unit) => unit.roleType is RoleType.Player or RoleType.Pvp_Player;
 
@@ -78,9 +87,9 @@ public static partial class StaticGetHitHelper
         target.DeadToResetAnimator();
         attacker.DeadToResetAnimator();
         attacker.Hold();
-        attacker.animatorHandler?.Set("OnStab", true);
-        attacker.animatorHandler?.Play("CounterAttack_Dying");
-        target.animatorHandler?.Play("CounterAttack");
+        attacker.animatorHandler?.Set(Parameters.OnStab, true);
+        attacker.animatorHandler?.Play(States.CounterAttack_Dying);
+        target.animatorHandler?.Play(States.CounterAttack);
         target.Owner.LookAt(attacker.Owner.Position);
         attacker.Owner.LookAt(target.Owner.Position);
         target.savedLookatTarget = attacker.Owner;
@@ -94,7 +103,7 @@ public static partial class StaticGetHitHelper
     private static void CounterPlayer(DetectorHandler target, DetectorHandler attacker, Vector3 hitPosition)
     {
         PSEffectManager.PSEffect("Hit_ReboundAttack", hitPosition);
-        attacker.animatorHandler?.Set("Attack", false);
+        attacker.animatorHandler?.Set(Parameters.Attack, false);
         attacker.DisableWeaponDetection();
         if (!FormulaManager.IsMeleeWeapon(target.currentWeaponType))
             return;
@@ -110,8 +119,8 @@ public static partial class StaticGetHitHelper
 
     private static void CounterBoss(DetectorHandler target, DetectorHandler boss, Vector3 hitPosition)
     {
-        target.animatorHandler?.Play("Counter_BossBreak");
-        boss.animatorHandler?.Play("GetHit");
+        target.animatorHandler?.Play(States.Counter_BossBreak);
+        boss.animatorHandler?.Play(States.GetHit);
         target.bodyNode?.HitReaction(hitPosition, WeaponType.Punch);
         PSEffectManager.DamageText(
             GameLanguageManager.GetStringById(BattleTexts.Block),

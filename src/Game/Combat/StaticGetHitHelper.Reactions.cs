@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 public static partial class StaticGetHitHelper
@@ -10,7 +12,7 @@ public static partial class StaticGetHitHelper
 
     /// <summary>Whether the target can be interrupted: not during its rage skill or a charge.</summary>
     public static bool CheckCanGetHitAndKnockDown(DetectorHandler target) =>
-        !target.Plays("Pvp_Skill", "Skill")
+        !target.Plays(States.Pvp_Skill, States.Skill)
         && !(IsUsingCombatSkill(target) && CombatSkillOf(target) is SkillTreeType.Skill_OnePunchHero or SkillTreeType.Skill_RunAndKick);
 
     /// <summary>Builds up stagger and knock-down with each hit, and plays the reaction once a limit is passed.</summary>
@@ -27,14 +29,14 @@ public static partial class StaticGetHitHelper
         SoundHandler.instance?.PlayWeaponHit(target.Owner, weapon, 0.6f);
         if (!CheckCanGetHitAndKnockDown(target))
             return;
-        var isRaging = attacker.Plays("Skill");
+        var isRaging = attacker.Plays(States.Skill);
         target.maxKnockDownValue = isRaging ? FormulaManager.getWeaponSkillKnockDownCount(weapon) : Never;
         target.currentKnockDownValue++;
         target.currentGetHitValue += StaggerScale(target, attacker, record.type) * FormulaManager.getWeaponKnockValue(weapon);
         var position = Vector3.Transform(attacker.Owner.Position - target.Owner.Position, Quaternion.Inverse(target.Owner.Rotation));
-        animator.Set("Axis_HitHorizontal", -position.X);
-        animator.Set("Axis_HitVertical", position.Z);
-        animator.Set("GetHitType", DetectorHandler.GetHitType(weapon));
+        animator.Set(Parameters.Axis_HitHorizontal, -position.X);
+        animator.Set(Parameters.Axis_HitVertical, position.Z);
+        animator.Set(Parameters.GetHitType, DetectorHandler.GetHitType(weapon));
         ApplySpecialKnockDown(target, attacker, record.type);
         target.currentHitTime = 1;
         if (isRaging && attacker.roleType == RoleType.Player)
@@ -119,22 +121,23 @@ public static partial class StaticGetHitHelper
             }
     }
 
-    private static bool IsUsingCombatSkill(DetectorHandler unit) => unit.Plays("CombatSkill") || isPlayingFastAttack(unit);
+    private static bool IsUsingCombatSkill(DetectorHandler unit) => unit.Plays(States.CombatSkill) || isPlayingFastAttack(unit);
 
-    private static SkillTreeType CombatSkillOf(DetectorHandler unit) => (SkillTreeType)unit.animatorHandler!.GetFloat("CombatSkillType");
+    private static SkillTreeType CombatSkillOf(DetectorHandler unit) =>
+        (SkillTreeType)unit.animatorHandler!.GetFloat(Parameters.CombatSkillType);
 
     private static void Stagger(DetectorHandler target, Animator animator)
     {
         target.DeadToResetAnimator();
-        animator.Set("GetHit", true);
-        animator.Play("GetHit");
-        animator.Play("GetHit", 3, 1);
+        animator.Set(Parameters.GetHit, true);
+        animator.Play(States.GetHit);
+        animator.Play(States.GetHit, 3, 1);
     }
 
     private static void KnockDown(DetectorHandler target, DetectorHandler attacker, Animator animator)
     {
         target.Hold();
-        animator.Play("Knock_Down");
+        animator.Play(States.Knock_Down);
         (target.currentGetHitValue, target.currentKnockDownValue) = (0, 0);
         target.DeadToResetAnimator();
         target.Owner.LookAt(attacker.Owner.Position);
@@ -144,10 +147,10 @@ public static partial class StaticGetHitHelper
     private static void KnockBack(DetectorHandler target, Animator animator)
     {
         target.DeadToResetAnimator();
-        animator.Set("GetHit", true);
-        animator.CrossFade("BigGetHit", 0.2f);
+        animator.Set(Parameters.GetHit, true);
+        animator.CrossFade(States.BigGetHit, 0.2f);
         target.currentGetHitValue = 0;
-        Tween.Delay(target.Owner, 1, () => animator.Set("GetHit", false));
+        Tween.Delay(target.Owner, 1, () => animator.Set(Parameters.GetHit, false));
         StartStaggerImmunity(target);
     }
 

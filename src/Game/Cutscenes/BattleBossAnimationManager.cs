@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The long boss entrance: the camera flies in, looks round while the ground shakes, and the stage rises with the boss.</summary>
@@ -104,7 +106,7 @@ public sealed class BattleBossAnimationManager : Behaviour
         unit.Owner.IsActive = true;
         Tween.Value(scene.Owner, Lowered, 0, 3, Raise).WithEase(Ease.OutQuad);
         yield return Wait.Seconds(4);
-        scene.Animate(unit, "Appear");
+        scene.Animate(unit, States.Appear);
         BossAppearScripts.OnAppearBossName();
         yield return scene.MoveTo(CameraPose.On(unit.Owner, 0, 2, 0.55f, 0.65f), 2, Ease.InOutQuint);
 

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The cut-scenes that show a boss: its preview, entrance and death.</summary>
@@ -47,7 +49,7 @@ public static class BossCutscenes
         scene.Rumble(0.14f, 1.2f);
         yield return scene.Move(CameraPose.On(boss, -60, 1.8f, 1.1f, 0.1f), CameraPose.On(boss, -100, 2.6f, 1.6f, 0.1f), 2);
         player.Owner.LookAt(boss.Position);
-        scene.Animate(player, "PowerUp");
+        scene.Animate(player, States.PowerUp);
         yield return scene.PushIn(CameraPose.On(player.Owner, 35, 2.1f, 0.5f, 0.72f), 1.8f);
         yield return scene.ReturnToPlayer(0.9f);
     }
@@ -69,7 +71,7 @@ public static class BossCutscenes
         foreach (var boss in bosses)
         {
             boss.Owner.IsActive = true;
-            scene.Animate(boss, "Appear");
+            scene.Animate(boss, States.Appear);
         }
         Cutscene.FadeIn();
         yield return scene.Move(

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A beaten boss's last words.</summary>
@@ -25,7 +27,7 @@ internal static class BossDeadStory
         var skin = boss.bodyNode!.skinBody;
         boss.bodyNode.DisableWeapon();
         var actor = scene.AddActor(boss.bodyNode.Figure, "Townsfolk", body.Position, body.Heading);
-        actor.Play("Defend");
+        actor.Play(States.Defend);
         skin.IsEnabled = false;
         scene.Finally(() => skin.IsEnabled = true);
         yield return Wait.Seconds(0.1f);

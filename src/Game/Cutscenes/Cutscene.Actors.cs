@@ -32,7 +32,7 @@ public sealed partial class Cutscene
     }
 
     /// <summary>Plays an animation state on a unit, even while the battle is paused; the unit is idle afterwards.</summary>
-    public void Animate(DetectorHandler unit, string state)
+    public void Animate(DetectorHandler unit, StateKey state)
     {
         if (unit.animatorHandler is not { } animator || !animator.HasState(state))
             return;
@@ -41,7 +41,7 @@ public sealed partial class Cutscene
         Finally(() =>
         {
             if (!unit.IsDestroyed && unit.Plays(state))
-                animator.Play("Idle");
+                animator.Play(States.Idle);
         });
     }
 

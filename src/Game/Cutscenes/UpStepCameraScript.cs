@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The story camera: a flight to a view, and the scene in which the player leaves for the floor above.</summary>
@@ -47,7 +49,7 @@ public static class UpStepCameraScript
             enemy.Alive()?.Owner.IsActive = false;
         (player.Owner.Position, player.Owner.Rotation) = (exit.Position, exit.Rotation);
         player.rigidBody?.Velocity = default;
-        scene.Animate(player, "Idle_Hold");
+        scene.Animate(player, States.Idle_Hold);
         SoundHandler.Play("SoundEffect/upstep_next");
         yield return scene.PushIn(CameraPose.On(player.Owner, 25, 2.4f), UpstairsTime);
     }

@@ -9,7 +9,7 @@ public sealed class UIVictoryManager : VictoryPage
         NextFigure = 0.2f;
 
     private UIVictoryManager(DarkZoneArea area, List<GameItem> loot)
-        : base("PowerUp")
+        : base(States.PowerUp)
     {
         OpenSound = "IvoSound/Whoosh_2";
         StatBox[] figures =

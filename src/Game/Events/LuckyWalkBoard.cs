@@ -139,7 +139,7 @@ internal sealed class LuckyWalkBoard : Group
             var turn = way.Y < 0 ? 160 : way.X * 80;
             Turn(turn - turned);
             turned = turn;
-            Body.Get<Animator>()!.Set("Run", way != Vector2.Zero);
+            Body.Get<Animator>()!.Set(Parameters.Run, way != Vector2.Zero);
         }
     }
 }

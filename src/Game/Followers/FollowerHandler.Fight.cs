@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <content>Targets, bursts and specials.</content>
@@ -126,7 +128,7 @@ public sealed partial class FollowerHandler
             (EndShootingTime, NextShootingTime) = (Clock.Now + 3 + myData.loyalty / 30, Clock.Now + BurstInterval);
             TotalAttackCounter++;
         }
-        Enter(IsGunner ? FollowerStatus.Shooting : FollowerStatus.Attack, IsGunner ? "Shooting" : "Attack");
+        Enter(IsGunner ? FollowerStatus.Shooting : FollowerStatus.Attack, IsGunner ? Parameters.Shooting : Parameters.Attack);
         Get<CharacterMotor>()!.Opponent = myTarget!.Owner;
         FaceTarget();
     }
@@ -148,7 +150,7 @@ public sealed partial class FollowerHandler
             || DistanceTo(myTarget!.Owner) > (IsGunner ? shootDistance - 1 : 2 * meleeDistance)
         )
             waitingRunType = 0;
-        Enter(IsGunner ? FollowerStatus.Shooting : FollowerStatus.Attack, waitingRunType == 0 ? null : "Run", waitingRunType);
+        Enter(IsGunner ? FollowerStatus.Shooting : FollowerStatus.Attack, waitingRunType == 0 ? null : Parameters.Run, waitingRunType);
         FaceTarget();
     }
 
@@ -172,8 +174,8 @@ public sealed partial class FollowerHandler
             Enter(FollowerStatus.Special, null);
             Owner.Heading = Angles.Of(myTarget!.Owner.Position - Owner.Position);
             body.DisableWeapon();
-            animator.Set("SpecialId", (int)skill);
-            animator.CrossFade("Special", 0.05f);
+            animator.Set(Parameters.SpecialId, (int)skill);
+            animator.CrossFade(States.Special, 0.05f);
             return true;
         }
         return false;

@@ -127,7 +127,7 @@ public sealed partial class FollowerHandler : PathAgent
     private void Equip()
     {
         (animator, body) = (Get<Animator>()!, Get<BodyNode>()!);
-        animator.Set("AttackType", myData.AttackType);
+        animator.Set(Parameters.AttackType, myData.AttackType);
         body.ChangeWeaponVisual(FollowerHelper.WeaponOf(SaveDataManager.GetProfile(), FollowerID));
         body.weaponRight!.detectorNode!.followerHandler = this;
         body.skinBody.Rim = Style.Gain * 0.35f;
@@ -156,12 +156,12 @@ public sealed partial class FollowerHandler : PathAgent
     }
 
     /// <summary>Sets the state, and the one animator flag that goes with it.</summary>
-    private void Enter(FollowerStatus next, string? flag, int runType = 0)
+    private void Enter(FollowerStatus next, ParameterKey? flag, int runType = 0)
     {
-        foreach (var name in (ReadOnlySpan<string>)["Run", "Attack", "Shooting"])
-            animator.Set(name, name == flag);
-        animator.Set("WaitingRunType", runType);
-        if (flag != "Run" || runType != 0)
+        foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.Run, Parameters.Attack, Parameters.Shooting])
+            animator.Set(parameter, parameter == flag);
+        animator.Set(Parameters.WaitingRunType, runType);
+        if (flag != Parameters.Run || runType != 0)
             (lastProgress, animator.Speed) = ((Owner.Position, Clock.Now), 1);
         status = next;
     }
@@ -169,7 +169,7 @@ public sealed partial class FollowerHandler : PathAgent
     /// <summary>Runs one step of the way to a goal. A follower that a door or a wall holds up jumps to the player instead.</summary>
     private void RunTo(SceneObject goal, FollowerStatus reason)
     {
-        Enter(reason, "Run");
+        Enter(reason, Parameters.Run);
         animator.Speed = DistanceTo(goal) > HurryDistance ? 1.4f : 1;
         Destination = goal;
         Advance();
@@ -215,9 +215,9 @@ public sealed partial class FollowerHandler : PathAgent
     {
         Enter(FollowerStatus.Reacting, null);
         var from = Vector3.Transform(player.Position - Owner.Position, Quaternion.Inverse(Owner.Rotation));
-        animator.Set("DirectionX", from.X);
-        animator.Set("DirectionZ", from.Z);
-        animator.CrossFade("Reaction", 0.03f);
+        animator.Set(Parameters.DirectionX, from.X);
+        animator.Set(Parameters.DirectionZ, from.Z);
+        animator.CrossFade(States.Reaction, 0.03f);
         Get<CharacterMotor>()!.Push(Owner.Position - player.Position, 6);
         nextPushTime = Clock.Now + 2 * ReactionTime;
         SoundHandler.instance?.PlayFollowerMiniHurt_Female();

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A live picture of the follower in a slot, with its weapon.</summary>
@@ -15,7 +17,7 @@ public sealed class FollowerView(int slot) : WarriorView("Follower", slot)
     /// <inheritdoc/>
     protected override bool Step()
     {
-        Body.Get<Animator>()!.Set("AttackType", attackType);
+        Body.Get<Animator>()!.Set(Parameters.AttackType, attackType);
         return base.Step();
     }
 }

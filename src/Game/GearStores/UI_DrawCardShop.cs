@@ -55,7 +55,7 @@ public sealed class UI_DrawCardShop : Page
     {
         SoundHandler.StopBackgroundMusic();
         SoundLoader.SkipFootStepForEnv = true;
-        Conversation.current?.Speaker?.DoNPCAction("DrawCard");
+        Conversation.current?.Speaker?.DoNPCAction(States.DrawCard);
     }
 
     /// <inheritdoc/>

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Spends attribute points. Their effect is previewed on a copy of the warrior until the player confirms.</summary>
@@ -166,7 +168,7 @@ public sealed class UIWarriorUpgrade : FullPage
         {
             player.bodyNode?.PlaySuccessEffect();
             if (BattleManager.IsAtHome && !MapManager.IsInHub)
-                player.animatorHandler?.CrossFade("PowerUp", 0.15f);
+                player.animatorHandler?.CrossFade(States.PowerUp, 0.15f);
         }
         Upgraded?.Invoke();
     }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The scenes of the street before the tower.</summary>
@@ -55,7 +57,7 @@ internal static class StreetScenes
         {
             owner.IsActive = true;
             (owner.Position, owner.Heading) = (place, Gate.Heading);
-            boss.animatorHandler?.Set("Run", false);
+            boss.animatorHandler?.Set(Parameters.Run, false);
         });
         player.LookAt(place);
         Stomp(scene, 0.5f);
@@ -63,17 +65,17 @@ internal static class StreetScenes
 
         owner.Position = place + Vector3.UnitZ * WalkIn;
         owner.IsActive = true;
-        boss.animatorHandler?.Set("Run", true);
-        boss.animatorHandler?.Set("RunSpeed", 0);
+        boss.animatorHandler?.Set(Parameters.Run, true);
+        boss.animatorHandler?.Set(Parameters.RunSpeed, 0);
         scene.Move(View(-2.6f, 76, 0.5f, 0, 83, 1.8f, 50), View(-2, 74.4f, 0.6f, 0, 81.4f, 1.9f, 50), 1.5f);
         for (var step = 0; step < 3; step++)
         {
             yield return Wait.Seconds(0.45f);
             Stomp(scene, 1);
         }
-        boss.animatorHandler?.Set("Run", false);
+        boss.animatorHandler?.Set(Parameters.Run, false);
         owner.Position = place;
-        scene.Animate(boss, "Appear");
+        scene.Animate(boss, States.Appear);
         BossAppearScripts.OnAppearBossName();
         scene.Rumble(0.18f, 0.9f);
         yield return scene.Move(
@@ -109,8 +111,8 @@ internal static class StreetScenes
         yield return scene.Say(StreetTexts.GateOpen);
 
         scene.EndTalk();
-        hero.Set("Run", true);
-        hero.Set("RunSpeed", 1);
+        hero.Set(Parameters.Run, true);
+        hero.Set(Parameters.RunSpeed, 1);
         yield return Wait.Seconds(WalkAway);
         yield return Cutscene.FadeOut();
     }

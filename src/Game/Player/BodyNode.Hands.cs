@@ -196,8 +196,8 @@ public sealed partial class BodyNode
 
     private void SetWeaponParameters(WeaponHandler weapon)
     {
-        Animator?.Set("WeaponType", (int)weapon.weaponType);
-        Animator?.Set("RunType", FormulaManager.getRunType(weapon.weaponType));
+        Animator?.Set(Parameters.WeaponType, (int)weapon.weaponType);
+        Animator?.Set(Parameters.RunType, FormulaManager.getRunType(weapon.weaponType));
     }
 
     private void SetWeaponsVisible(bool isShown)

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Rolling, sprinting, countering, the weapon skill and potions.</summary>
@@ -47,7 +49,13 @@ public sealed partial class CharacterJoystickHandler
             if (value)
                 fighter.currentFP -= SprintStartCost;
             sprintBlend.Cancel();
-            sprintBlend = Tween.Value(Owner, animator.GetFloat("OnSprint"), value ? 1 : 0, 0.3f, part => animator.Set("OnSprint", part));
+            sprintBlend = Tween.Value(
+                Owner,
+                animator.GetFloat(Parameters.OnSprint),
+                value ? 1 : 0,
+                0.3f,
+                part => animator.Set(Parameters.OnSprint, part)
+            );
         }
     }
 
@@ -58,21 +66,21 @@ public sealed partial class CharacterJoystickHandler
             !onInput
             || !canClickRoll
             || !HasEnergy()
-            || fighter.Plays("Knock_StandUp")
+            || fighter.Plays(States.Knock_StandUp)
             || fighter.isRolling && Clock.Now < fighter._nextCanClickRollTime - RollBufferTime
         )
             return;
         hasRollDirection = GetInput() != Vector3.Zero;
         fighter.onClickedRoll = true;
-        animator.Set("Roll", true);
+        animator.Set(Parameters.Roll, true);
         rollTimeout.Cancel();
         rollTimeout = Tween.Delay(
             Owner,
-            fighter.Plays("Roll") ? 0.4f : 0.8f,
+            fighter.Plays(States.Roll) ? 0.4f : 0.8f,
             () =>
             {
                 fighter.onClickedRoll = false;
-                animator.Set("Roll", false);
+                animator.Set(Parameters.Roll, false);
             }
         );
         DoOrBuffer(TryCancelIntoRoll);
@@ -84,14 +92,14 @@ public sealed partial class CharacterJoystickHandler
         rollRotation =
             hasRollDirection && RotateWithView() is var direction && direction != Vector3.Zero ? Angles.Of(direction) : Owner.Heading;
         var push = GetInput();
-        animator.Set("Axis_SavedHorizontal", push.X);
-        animator.Set("Axis_SavedVertical", push.Z);
+        animator.Set(Parameters.Axis_SavedHorizontal, push.X);
+        animator.Set(Parameters.Axis_SavedVertical, push.Z);
     }
 
     /// <summary>Toggles sprinting.</summary>
     public void SprintButton()
     {
-        if (HasEnergy() && !onLockSprintButton && !fighter.Plays("NoEnergy"))
+        if (HasEnergy() && !onLockSprintButton && !fighter.Plays(States.NoEnergy))
             onSprint = !onSprint;
     }
 
@@ -101,9 +109,9 @@ public sealed partial class CharacterJoystickHandler
         {
             if (!HasEnergy() || fighter.IsDead())
                 return true;
-            if (!fighter.Plays("Idle", "Run", "Working"))
+            if (!fighter.Plays(States.Idle, States.Run, States.Working))
                 return false;
-            animator.Set("CounterAttack", true);
+            animator.Set(Parameters.CounterAttack, true);
             ResetAttackCombo();
             return fighter.isAttack = true;
         });
@@ -122,11 +130,11 @@ public sealed partial class CharacterJoystickHandler
         fighter.DeadToResetAnimator();
         attacker.DeadToResetAnimator();
         attacker.Hold();
-        attacker.animatorHandler?.Set("OnStab", true);
-        attacker.animatorHandler?.Set("CounterAttackType", 1);
-        attacker.animatorHandler?.Play("CounterAttack_Dying");
+        attacker.animatorHandler?.Set(Parameters.OnStab, true);
+        attacker.animatorHandler?.Set(Parameters.CounterAttackType, 1);
+        attacker.animatorHandler?.Play(States.CounterAttack_Dying);
         attacker.savedAttacker = fighter;
-        animator.Play("CounterAttack");
+        animator.Play(States.CounterAttack);
         Owner.LookAt(attacker.Owner.Position);
         attacker.Owner.LookAt(Owner.Position);
         PSEffectManager.PSEffect("CounterAttack_Success", Owner.Position);
@@ -140,15 +148,19 @@ public sealed partial class CharacterJoystickHandler
         {
             if (!HasEnergy() || fighter.IsDead() || fighter.currentSkillSlot < 1 || onSkill)
                 return true;
-            if (fighter.IsAttackAnimation() ? !fighter.CanNextAttack : !fighter.isSprintAttack && !fighter.Plays("Idle", "Run", "Working"))
+            if (
+                fighter.IsAttackAnimation()
+                    ? !fighter.CanNextAttack
+                    : !fighter.isSprintAttack && !fighter.Plays(States.Idle, States.Run, States.Working)
+            )
                 return false;
             onSkill = true;
             fighter.CloseShield();
-            animator.Set("Skill", true);
+            animator.Set(Parameters.Skill, true);
             if (fighter.IsAttackAnimation())
-                animator.CrossFade("Skill", 0.1f);
-            animator.Set("SprintAttack", false);
-            animator.Set("Reloading", false);
+                animator.CrossFade(States.Skill, 0.1f);
+            animator.Set(Parameters.SprintAttack, false);
+            animator.Set(Parameters.Reloading, false);
             if (EnemyTargetHandler.instance is { onAimAssist: true, target: { } target })
                 Owner.LookAt(target.Owner.Position);
             return true;
@@ -160,7 +172,7 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>The emote button: plays the profile's emote while the player stands.</summary>
     public void EmoteButton()
     {
-        if (onInput && fighter.Plays("Idle"))
+        if (onInput && fighter.Plays(States.Idle))
             fighter.PlayEmoji(SaveDataManager.GetProfile().userPVPCurrentEmoji);
     }
 
@@ -175,9 +187,9 @@ public sealed partial class CharacterJoystickHandler
                 InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.NoPotion), Style.Error);
                 return true;
             }
-            if (!fighter.Plays("Idle", "Run"))
+            if (!fighter.Plays(States.Idle, States.Run))
                 return false;
-            animator.Set("SubActionType", (int)SubActionButtonMode.HpPotion);
+            animator.Set(Parameters.SubActionType, (int)SubActionButtonMode.HpPotion);
             nextPotionTime = Clock.Now + DrinkTime + PotionCooldownTime;
             DrinkPotion();
             return true;
@@ -193,13 +205,13 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Cancels an attack or a roll into a roll; from idle and run the state machine starts the roll itself.</summary>
     private bool TryCancelIntoRoll()
     {
-        var isRolling = fighter.Plays("Roll");
+        var isRolling = fighter.Plays(States.Roll);
         if (!isRolling && !fighter.isSprintAttack && !fighter.IsAttackAnimation())
             return true;
         if (Clock.Now < fighter._nextCanClickRollTime || !isRolling && !fighter.CanNextRoll)
             return false;
         hasRollDirection = GetInput() != Vector3.Zero;
-        animator.CrossFade("Roll", ComboTiming.Of(fighter.currentWeaponType).IntoRoll);
+        animator.CrossFade(States.Roll, ComboTiming.Of(fighter.currentWeaponType).IntoRoll);
         return fighter.isRolling = true;
     }
 

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Aim assist: an attack's heading and how far it steps.</summary>
@@ -78,9 +80,10 @@ public sealed partial class CharacterJoystickHandler
     private void UpdateLookAndAim()
     {
         var enemy = EnemyTargetHandler.instance?.target;
-        animator.LookAt = enemy != null && fighter.Plays("Idle", "Run") ? enemy.bodyNode?.HeadPoint?.Position : null;
+        animator.LookAt = enemy != null && fighter.Plays(States.Idle, States.Run) ? enemy.bodyNode?.HeadPoint?.Position : null;
         animator.AimAt =
-            PlayerCamera?.cameraMode != CameraMode.Shooting || !fighter.isShooting && !fighter.Plays("Gun", "Rifle", "Idle") ? null
+            PlayerCamera?.cameraMode != CameraMode.Shooting || !fighter.isShooting && !fighter.Plays(States.Gun, States.Rifle, States.Idle)
+                ? null
             : PlayerCamera.lockCamera && enemy != null ? enemy.Owner.Position + Vector3.UnitY
             : fighter.bodyNode?.shootPt;
     }

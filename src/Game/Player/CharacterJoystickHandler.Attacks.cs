@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Attacks: the combo, the sprint attack and the heavy attack.</summary>
@@ -73,8 +75,8 @@ public sealed partial class CharacterJoystickHandler
         fighter.isAttack = fighter.isSprintAttack = true;
         fighter.CanNextRoll = fighter.CanNextAttack = false;
         ClearUpperLayers();
-        animator.Set("SprintAttack", true);
-        Tween.Delay(Owner, 0.5f, () => animator.Set("SprintAttack", false));
+        animator.Set(Parameters.SprintAttack, true);
+        Tween.Delay(Owner, 0.5f, () => animator.Set(Parameters.SprintAttack, false));
         fighter.CloseShield();
     }
 
@@ -87,19 +89,19 @@ public sealed partial class CharacterJoystickHandler
         {
             if (!FormulaManager.IsMeleeWeapon(Weapon.weaponType))
                 return true;
-            if (!fighter.Plays("Idle", "Run") && !(fighter.isAttack && fighter.CanNextAttack))
+            if (!fighter.Plays(States.Idle, States.Run) && !(fighter.isAttack && fighter.CanNextAttack))
                 return false;
             if (fighter.isAttack)
-                animator.CrossFade("HeavyAttack", ComboTiming.Of(Weapon.weaponType).Between);
+                animator.CrossFade(States.HeavyAttack, ComboTiming.Of(Weapon.weaponType).Between);
             fighter.isAttack = true;
-            animator.Set("HeavyAttack", true);
+            animator.Set(Parameters.HeavyAttack, true);
             return true;
         });
 
     /// <summary>The strong attack button: a sprint attack while running with a charge, otherwise the heavy attack.</summary>
     public void StrongButton()
     {
-        if (saveStrongAttackCount > 0 && animator.GetBool("Run") && fighter.Plays("Run"))
+        if (saveStrongAttackCount > 0 && animator.GetBool(Parameters.Run) && fighter.Plays(States.Run))
         {
             isHoldSprintAttack = true;
             SprintAttackButton();
@@ -114,12 +116,12 @@ public sealed partial class CharacterJoystickHandler
         {
             if (fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon)
                 return true;
-            if (fighter.Plays("Reloading"))
+            if (fighter.Plays(States.Reloading))
             {
-                animator.Set("Reloading", false);
-                animator.CrossFade("Idle", 0.1f);
+                animator.Set(Parameters.Reloading, false);
+                animator.CrossFade(States.Idle, 0.1f);
             }
-            else if (!fighter.Plays("Idle", "Run"))
+            else if (!fighter.Plays(States.Idle, States.Run))
                 return false;
             warrior.warriorCurrentWeapon = slot;
             fighter.CloseShield();
@@ -133,7 +135,16 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Resets the combo.</summary>
     public void ResetAttackCombo()
     {
-        foreach (var parameter in (ReadOnlySpan<string>)["SprintAttack", "GunAttack", "RifleAttack", "HeavyAttack", "StrongAttackCombo"])
+        foreach (
+            var parameter in (ReadOnlySpan<ParameterKey>)
+                [
+                    Parameters.SprintAttack,
+                    Parameters.GunAttack,
+                    Parameters.RifleAttack,
+                    Parameters.HeavyAttack,
+                    Parameters.StrongAttackCombo,
+                ]
+        )
             animator.Set(parameter, 0);
         ResetComboCounters();
         fighter.isAttack = false;
@@ -143,7 +154,7 @@ public sealed partial class CharacterJoystickHandler
     public void ResetAttack()
     {
         ResetAttackCombo();
-        animator.Set("Skill", false);
+        animator.Set(Parameters.Skill, false);
         pressedAt = -1;
     }
 
@@ -160,7 +171,7 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Resets the combo counters.</summary>
     internal void ResetComboCounters() => (_comboCounter, _StrongcomboCounter, isHoldSprintAttack) = (-1, 0, false);
 
-    private static string StateOf(int step, WeaponType weapon) => $"Attack_{step}_{(int)weapon}";
+    private static StateKey StateOf(int step, WeaponType weapon) => States.Combo(step, (int)weapon);
 
     /// <summary>Three attacks, plus one for each learned combo skill.</summary>
     private static int ComboLength =>
@@ -176,9 +187,9 @@ public sealed partial class CharacterJoystickHandler
     {
         if (!HasEnergy())
             return true;
-        if (fighter.Plays("Knock_Down", "Knock_StandUp"))
+        if (fighter.Plays(States.Knock_Down, States.Knock_StandUp))
         {
-            animator.Set("Roll", true);
+            animator.Set(Parameters.Roll, true);
             return true;
         }
         var weapon = Weapon.weaponType;
@@ -186,7 +197,7 @@ public sealed partial class CharacterJoystickHandler
             !fighter.isShooting
             && !fighter.isAttack
             && !fighter.isSprintAttack
-            && !fighter.Plays("Idle", "Run", "Roll", "FastOnePunch", "CombatSkill", "Gun", "Rifle")
+            && !fighter.Plays(States.Idle, States.Run, States.Roll, States.FastOnePunch, States.CombatSkill, States.Gun, States.Rifle)
         )
         {
             fighter.CloseShield();
@@ -206,13 +217,13 @@ public sealed partial class CharacterJoystickHandler
             || fighter.IsInvincibleAnimation()
         )
             return false;
-        if (!fighter.isAttack && fighter.Plays("Idle", "Run") && TryBackstab())
+        if (!fighter.isAttack && fighter.Plays(States.Idle, States.Run) && TryBackstab())
             return true;
         if (
             saveStrongAttackCount >= 0
-            && animator.GetFloat("OnSprint") == 1
-            && animator.GetFloat("RunSpeed") >= 1
-            && animator.GetBool("Run")
+            && animator.GetFloat(Parameters.OnSprint) == 1
+            && animator.GetFloat(Parameters.RunSpeed) >= 1
+            && animator.GetBool(Parameters.Run)
         )
             DoSprintAttack();
         else
@@ -223,13 +234,13 @@ public sealed partial class CharacterJoystickHandler
     private void NextComboStep(WeaponType weapon)
     {
         fighter.SetNextAttackFalse();
-        animator.Set("Attack", true);
+        animator.Set(Parameters.Attack, true);
         var timing = ComboTiming.Of(weapon);
         if (
             fighter.isAttack
             && (
                 _comboCounter >= 0 && fighter.Plays(StateOf(_comboCounter, weapon))
-                || fighter.Plays("SprintAttack", "SprintAttack_1", "SprintAttack_2")
+                || fighter.Plays(States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2)
             )
         )
         {
@@ -243,7 +254,7 @@ public sealed partial class CharacterJoystickHandler
         else
         {
             ClearUpperLayers();
-            if (!fighter.Plays("Idle", "Run"))
+            if (!fighter.Plays(States.Idle, States.Run))
                 animator.CrossFade(StateOf(0, weapon), timing.IntoFirst);
             _comboCounter = 0;
         }
@@ -253,7 +264,7 @@ public sealed partial class CharacterJoystickHandler
 
     private bool TrySprintAttack()
     {
-        if (!fighter.CanNextAttack || saveStrongAttackCount < 1 || !fighter.Plays("Idle", "Run"))
+        if (!fighter.CanNextAttack || saveStrongAttackCount < 1 || !fighter.Plays(States.Idle, States.Run))
             return false;
         DoSprintAttack();
         return true;

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The backstab.</summary>
@@ -15,16 +17,16 @@ public sealed partial class CharacterJoystickHandler
         fighter.savedLookatTarget = target.Owner;
         fighter.FreezeFor(FreezeTime);
         fighter.DeadToResetAnimator();
-        animator.Play("Stab_Kill");
+        animator.Play(States.Stab_Kill);
         if (target.IsGameEnemy())
         {
             BattleBase.instance?.RefreshMissionProgress(QuestType.LearnBackStab, 1);
             target.FreezeFor(FreezeTime);
             target.DeadToResetAnimator();
             target.Hold();
-            target.animatorHandler?.Set("OnStab", true);
-            target.animatorHandler?.Set("BackstabType", (int)fighter.currentWeaponType);
-            target.animatorHandler?.Play("Backstab_Dying");
+            target.animatorHandler?.Set(Parameters.OnStab, true);
+            target.animatorHandler?.Set(Parameters.BackstabType, (int)fighter.currentWeaponType);
+            target.animatorHandler?.Play(States.Backstab_Dying);
             Owner.LookAt(target.Owner.Position);
             target.Owner.Heading = Owner.Heading;
             target.savedAttacker = fighter;
@@ -36,7 +38,7 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Whether the player could backstab a target now: it is vulnerable and its back is in reach.</summary>
     public bool CanBackstab(DetectorHandler target) =>
-        !fighter.isAttack && IsVulnerable(target) && !target.IsAttackAnimation() && !target.Plays("Skill") && IsBehind(target);
+        !fighter.isAttack && IsVulnerable(target) && !target.IsAttackAnimation() && !target.Plays(States.Skill) && IsBehind(target);
 
     private bool IsBehind(DetectorHandler target) =>
         BackDistance(target) <= BACKSTAB_DISTANCE
@@ -50,7 +52,7 @@ public sealed partial class CharacterJoystickHandler
         && target.Owner.IsActiveInWorld
         && !target.IsDead()
         && target.canBackstab
-        && target.animatorHandler?.GetBool("PreDead") != true
+        && target.animatorHandler?.GetBool(Parameters.PreDead) != true
         && !target.IsInvincibleAnimation()
         && !target.isInvincible
         && !target.isBuffInvincible

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Guns: a press starts the shot's clip, whose event fires the bullet.</summary>
@@ -22,8 +24,8 @@ public sealed partial class CharacterJoystickHandler
                 SoundHandler.Play3DSound(Owner, "Gun/Rifle_NoAmmo", 0.2f);
                 return true;
             }
-            var isFree = fighter.Plays("Idle", "Run", "Gun", "Rifle");
-            animator.Set("Reloading", isFree);
+            var isFree = fighter.Plays(States.Idle, States.Run, States.Gun, States.Rifle);
+            animator.Set(Parameters.Reloading, isFree);
             return isFree;
         });
 
@@ -48,8 +50,8 @@ public sealed partial class CharacterJoystickHandler
             () =>
             {
                 fighter.isShooting = false;
-                animator.Set("RifleAttack", false);
-                animator.Set("GunAttack", false);
+                animator.Set(Parameters.RifleAttack, false);
+                animator.Set(Parameters.GunAttack, false);
             }
         );
         fighter.CloseShield();
@@ -61,16 +63,16 @@ public sealed partial class CharacterJoystickHandler
         if (Clock.Now <= nextShotTime)
             return false;
         nextShotTime = Clock.Now + (isRifle ? RifleCooldown : PistolCooldown);
-        animator.Play(isRifle ? "Rifle" : "Gun", ShootingLayer);
-        if (!fighter.Plays("Run"))
-            animator.Set(isRifle ? "RifleAttack" : "GunAttack", true);
+        animator.Play(isRifle ? States.Rifle : States.Gun, ShootingLayer);
+        if (!fighter.Plays(States.Run))
+            animator.Set(isRifle ? Parameters.RifleAttack : Parameters.GunAttack, true);
         return true;
     }
 
     private void ReloadOrDryFire(GunAmmo ammo, bool isRifle)
     {
-        animator.Set(isRifle ? "RifleAttack" : "GunAttack", false);
-        animator.Set("Reloading", ammo.currentMagazineAmmo > 0);
+        animator.Set(isRifle ? Parameters.RifleAttack : Parameters.GunAttack, false);
+        animator.Set(Parameters.Reloading, ammo.currentMagazineAmmo > 0);
         if (ammo.currentMagazineAmmo > 0)
             return;
         InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.OutOfAmmo), Style.Error);

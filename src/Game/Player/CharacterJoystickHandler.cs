@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Turns input into the warrior's movement and attacks by setting animator parameters.</summary>
@@ -51,9 +53,9 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>Releases all buttons, as when the window loses focus.</summary>
     public void ResetJoystick()
     {
-        foreach (var trigger in (ReadOnlySpan<string>)["Pickup", "OpenTreasure", "PowerUp"])
+        foreach (var trigger in (ReadOnlySpan<ParameterKey>)[Parameters.Pickup, Parameters.OpenTreasure, Parameters.PowerUp])
             animator.Reset(trigger);
-        foreach (var parameter in (ReadOnlySpan<string>)["GetHit", "Skill", "Falling"])
+        foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.GetHit, Parameters.Skill, Parameters.Falling])
             animator.Set(parameter, false);
         ResetAttackInput();
     }
@@ -81,7 +83,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         var direction = isLed ? AutoDirection : RotateWithView();
         if (onSprint && MathF.Floor(fighter.currentFP) < 1)
             OnNoEnergy();
-        animator.Set("Run", isLed || direction.Length() >= DeadZone && Stick is { IsDragged: true });
+        animator.Set(Parameters.Run, isLed || direction.Length() >= DeadZone && Stick is { IsDragged: true });
         if (onInput && PlayerCamera is { IsActiveCamera: true })
         {
             if (direction != Vector3.Zero)
@@ -93,7 +95,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         }
         else
             ResetJoystick();
-        animator.Set("GetHit", false);
+        animator.Set(Parameters.GetHit, false);
         HoldSprintAttack();
         UpdateLookAndAim();
     }
@@ -113,52 +115,61 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>Runs, turns, and pays for sprinting.</summary>
     private void MoveFunction(Vector3 direction)
     {
-        if (fighter.onClickedRoll || fighter.isSprintAttack || cannotSetRoll || fighter.Plays("CombatSkill"))
+        if (fighter.onClickedRoll || fighter.isSprintAttack || cannotSetRoll || fighter.Plays(States.CombatSkill))
             return;
         if (!CheckCanMove())
             return;
-        animator.Set("RunSpeed", 1);
-        if (fighter.Plays("Skill") || animator.GetBool("Roll"))
+        animator.Set(Parameters.RunSpeed, 1);
+        if (fighter.Plays(States.Skill) || animator.GetBool(Parameters.Roll))
             return;
         CheckOnSprint();
         if (fighter.isRolling || !fighter.CanNextRun || !fighter.CanNextAttack || !fighter.CanNextRoll)
             return;
         var (right, forward) = ToSquare(GetInput());
-        animator.Set("Axis_Horizontal", Approach(animator.GetFloat("Axis_Horizontal"), right, 10 * Clock.Delta));
-        animator.Set("Axis_Vertical", Approach(animator.GetFloat("Axis_Vertical"), forward, 10 * Clock.Delta));
+        animator.Set(Parameters.Axis_Horizontal, Approach(animator.GetFloat(Parameters.Axis_Horizontal), right, 10 * Clock.Delta));
+        animator.Set(Parameters.Axis_Vertical, Approach(animator.GetFloat(Parameters.Axis_Vertical), forward, 10 * Clock.Delta));
         Rotation(direction);
     }
 
     private void Stand()
     {
         var isShooting = PlayerCamera!.cameraMode == CameraMode.Shooting;
-        foreach (var axis in (ReadOnlySpan<string>)["Axis_Horizontal", "Axis_Vertical"])
+        foreach (var axis in (ReadOnlySpan<ParameterKey>)[Parameters.Axis_Horizontal, Parameters.Axis_Vertical])
             animator.Set(axis, Approach(animator.GetFloat(axis), 0, 0.15f));
-        if (isShooting && !fighter.Plays("Roll"))
+        if (isShooting && !fighter.Plays(States.Roll))
             TurnTo(PlayerCamera.Heading);
-        else if (PlayerCamera.lockCamera && EnemyTargetHandler.instance?.target is { } enemy && fighter.Plays("Idle"))
+        else if (PlayerCamera.lockCamera && EnemyTargetHandler.instance?.target is { } enemy && fighter.Plays(States.Idle))
             TurnTo(Angles.Of(enemy.Owner.Position - Owner.Position));
     }
 
     private bool CheckCanMove() =>
         !fighter.IsDead()
         && !fighter.isSprintAttack
-        && !animator.GetBool("SubAction")
+        && !animator.GetBool(Parameters.SubAction)
         && !fighter.isRolling
         && !fighter.IsAttackAnimation()
         && (
-            !fighter.combatCannotMove && fighter.Plays("CombatSkill")
-            || fighter.Plays("SubAction", "Reloading", "Idle", "Gun", "Run", "Rifle", "Emoji", "NoEnergy")
+            !fighter.combatCannotMove && fighter.Plays(States.CombatSkill)
+            || fighter.Plays(
+                States.SubAction,
+                States.Reloading,
+                States.Idle,
+                States.Gun,
+                States.Run,
+                States.Rifle,
+                States.Emoji,
+                States.NoEnergy
+            )
         );
 
     private void Rotation(Vector3 direction)
     {
         if (fighter.combatCannotMove)
             return;
-        onLockSprintButton = fighter.Plays("NoEnergy", "SubAction", "Reloading");
+        onLockSprintButton = fighter.Plays(States.NoEnergy, States.SubAction, States.Reloading);
         if (onLockSprintButton)
-            animator.Set("RunSpeed", Math.Clamp(MathF.Abs(direction.X) + 2 * MathF.Abs(direction.Z), 0, 0.3f));
-        if (animator.GetBool("Roll") || fighter.Plays("Roll"))
+            animator.Set(Parameters.RunSpeed, Math.Clamp(MathF.Abs(direction.X) + 2 * MathF.Abs(direction.Z), 0, 0.3f));
+        if (animator.GetBool(Parameters.Roll) || fighter.Plays(States.Roll))
             return;
         if (PlayerCamera!.cameraMode == CameraMode.Shooting)
             TurnTo(PlayerCamera.Heading);

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -146,11 +148,11 @@ public sealed class EnemyTargetHandler : Behaviour
             return;
         if (target is { } old && !KeepsTarget(player, old))
             Drop(player);
-        if (!player.Plays("Skill") && (!IsLocked || target == null))
+        if (!player.Plays(States.Skill) && (!IsLocked || target == null))
             Search(player);
-        if (!player.Plays("Roll"))
+        if (!player.Plays(States.Roll))
             OnLockedTargetFloat = target != null && IsLocked ? 1 : 0;
-        player.animatorHandler?.Set("OnShootingMode", v3rdPersonCamera.instance?.cameraMode == CameraMode.Shooting);
+        player.animatorHandler?.Set(Parameters.OnShootingMode, v3rdPersonCamera.instance?.cameraMode == CameraMode.Shooting);
     }
 
     private static float Distance(DetectorHandler a, DetectorHandler b) => Vector3.Distance(a.Owner.Position, b.Owner.Position);
@@ -222,7 +224,7 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>Clears the target, except during a roll.</summary>
     private void Drop(DetectorHandler player)
     {
-        if (!player.isRolling || !player.Plays("Roll"))
+        if (!player.isRolling || !player.Plays(States.Roll))
             target = null;
     }
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Shows in the picture itself what happens to the player: a hit, low health, rage and the last kill of a mission.</summary>
@@ -39,7 +41,7 @@ public sealed class PlayerFeedback : Behaviour
     {
         (hurt, hurtStrength) = (1, Math.Clamp(0.65f + fraction * 2.5f, 0, 1));
         World.Current.Stage.Shake(0.12f + MathF.Min(fraction, 0.3f));
-        player.animatorHandler?.Play("GetHit", FlinchLayer);
+        player.animatorHandler?.Play(States.GetHit, FlinchLayer);
     }
 
     /// <summary>Remembers a kill, which may turn out to be the last.</summary>
@@ -68,12 +70,12 @@ public sealed class PlayerFeedback : Behaviour
     {
         // The upper body flinches even from hits that do not stagger, but never so that a swing would miss.
         if (hurt > 0 && player.animatorHandler is { } animator)
-            animator.SetLayerWeight(FlinchLayer, player.Plays("Idle", "Run") ? MathF.Min(1, hurt * 2) : 0);
+            animator.SetLayerWeight(FlinchLayer, player.Plays(States.Idle, States.Run) ? MathF.Min(1, hurt * 2) : 0);
         hurt = MathF.Max(0, hurt - Clock.Delta / HurtTime);
         finalKill = MathF.Max(0, finalKill - Clock.Delta / FinalKillTime);
         var isInDanger = player.HpBarValue <= LowHealth && BattleBase.instance is { isFinishedMission: false };
         danger += ((isInDanger ? 1 - player.HpBarValue : 0) - danger) * 0.06f;
-        var isRaging = player.Plays("Skill");
+        var isRaging = player.Plays(States.Skill);
         rage += ((isRaging ? 1 : 0) - rage) * 0.15f;
         ShowAura(isRaging);
         v3rdPersonCamera.instance?.myCamera.Effect = Effect();

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -186,7 +188,11 @@ public sealed partial class v3rdPersonCamera : Behaviour
             * 0.05f;
         var mode =
             Player is not { } player
-            || (player.IsMeleeWeapon() || player.Plays("CombatSkill") || player.animatorHandler?.GetBool("IsTotalShield") == true)
+            || (
+                player.IsMeleeWeapon()
+                || player.Plays(States.CombatSkill)
+                || player.animatorHandler?.GetBool(Parameters.IsTotalShield) == true
+            )
                 ? CameraMode.Melee
                 : CameraMode.Shooting;
         if (mode == cameraMode)
@@ -204,7 +210,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         if (Target is not { } enemy || Player is not { } player || player.IsDead())
         {
             EndTurnAside();
-            if (Player?.Plays("Run") == true)
+            if (Player?.Plays(States.Run) == true)
                 mouseX += InterfaceManager.instance?.moveJoystick.Value.X ?? 0;
             return;
         }

@@ -1,3 +1,4 @@
+using GreyBastion.Art;
 using static GreyBastion.Domain.SkillTreeType;
 
 namespace GreyBastion.Game;
@@ -25,9 +26,9 @@ public sealed class CombatSkillCaster : Behaviour
     /// <returns>False when the fighter is busy and the press is worth retrying.</returns>
     public bool TryUse()
     {
-        if (Get<CombatSkillSlots>()!.Active is not { IsEmpty: false } slot || Fighter.IsDead() || Fighter.Plays("CombatSkill"))
+        if (Get<CombatSkillSlots>()!.Active is not { IsEmpty: false } slot || Fighter.IsDead() || Fighter.Plays(States.CombatSkill))
             return true;
-        if (Animator.GetBool("IsTotalShield"))
+        if (Animator.GetBool(Parameters.IsTotalShield))
         {
             Fighter.CloseShield();
             if (slot.Skill == Skill_TotalShield)
@@ -39,7 +40,7 @@ public sealed class CombatSkillCaster : Behaviour
             InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(reason), Style.Error);
             return true;
         }
-        if (Fighter.IsAttackAnimation() ? !Fighter.CanNextAttack : !Fighter.Plays("Idle", "Run", "Counter_BossBreak"))
+        if (Fighter.IsAttackAnimation() ? !Fighter.CanNextAttack : !Fighter.Plays(States.Idle, States.Run, States.Counter_BossBreak))
             return false;
         Start(slot.Skill);
         return true;
@@ -103,13 +104,13 @@ public sealed class CombatSkillCaster : Behaviour
     private void Start(SkillTreeType skill)
     {
         Skill = skill;
-        Animator.Set("ThrowType", ThrowStrength() > FarThrow ? 1 : 0);
-        Animator.Set("CombatSkillType", (int)(ThrowableItems.IsThrown(skill) ? Skill_Grenade : skill));
-        Animator.Set("CombatSkill", true);
+        Animator.Set(Parameters.ThrowType, ThrowStrength() > FarThrow ? 1 : 0);
+        Animator.Set(Parameters.CombatSkillType, (int)(ThrowableItems.IsThrown(skill) ? Skill_Grenade : skill));
+        Animator.Set(Parameters.CombatSkill, true);
         if (Fighter.IsAttackAnimation())
-            Animator.CrossFade("CombatSkill", 0.1f);
+            Animator.CrossFade(States.CombatSkill, 0.1f);
         requestTimeout.Cancel();
-        requestTimeout = Tween.Delay(this, RequestTime, () => Animator.Set("CombatSkill", false));
+        requestTimeout = Tween.Delay(this, RequestTime, () => Animator.Set(Parameters.CombatSkill, false));
     }
 
     /// <summary>By the distance to the locked target, or else by how high the camera looks.</summary>

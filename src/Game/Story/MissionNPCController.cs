@@ -106,8 +106,8 @@ public sealed class MissionNPCController : Behaviour
         player.rigidBody?.Velocity = default;
         player.bodyNode!.DisableWeapon();
         scene.Finally(player.bodyNode.EnableWeapon);
-        Get<Animator>()!.Play("NPC_Talk");
-        scene.Finally(() => Get<Animator>()!.CrossFade("InfoShop_Idle", 0.2f));
+        Get<Animator>()!.Play(States.NPC_Talk);
+        scene.Finally(() => Get<Animator>()!.CrossFade(States.InfoShop_Idle, 0.2f));
         for (var line = 0; line < lines; line++)
         {
             if (line > 0 && line == showsAfter)

@@ -20,14 +20,14 @@ internal static class BossMoveSet
         var scenes = new BossSceneClips(giant, style);
         return new()
         {
-            ActionState = "Action",
+            ActionState = States.Action,
             Idle = giant.Idle(),
-            Run = new BlendTree(isRobot ? "Run" : "RunSpeed", (-1, giant.Turn()), (0, giant.Walk()), (1, giant.Run())),
-            Strafe = Choice("AttackType", giant.Circle(0, 90), giant.Circle(1, -90), giant.Circle(2, 180)),
-            Attack = Choice("AttackType", attacks.Quick(), attacks.Combo(), attacks.Heavy(), attacks.Charge()),
-            Jump = Choice("RandomValue", attacks.Leap(0, 1.8f), attacks.Leap(1, 3)),
-            Shooting = Choice("AttackType", [.. style.Shots.Select(shots.Of)]),
-            Action = Choice("AttackType", scenes.Winded(), scenes.Taunt()),
+            Run = new BlendTree(isRobot ? Parameters.Run : Parameters.RunSpeed, (-1, giant.Turn()), (0, giant.Walk()), (1, giant.Run())),
+            Strafe = Choice(Parameters.AttackType, giant.Circle(0, 90), giant.Circle(1, -90), giant.Circle(2, 180)),
+            Attack = Choice(Parameters.AttackType, attacks.Quick(), attacks.Combo(), attacks.Heavy(), attacks.Charge()),
+            Jump = Choice(Parameters.RandomValue, attacks.Leap(0, 1.8f), attacks.Leap(1, 3)),
+            Shooting = Choice(Parameters.AttackType, [.. style.Shots.Select(shots.Of)]),
+            Action = Choice(Parameters.AttackType, scenes.Winded(), scenes.Taunt()),
             Rage = scenes.Rage("Anger"),
             PhaseChange = scenes.Rage("Transformer", new ClipEvent(0.42f, "ChangeSkinTextureByStage"), new ClipEvent(0.42f, "JumpSmoke")),
             Appear = scenes.Entrance(),
@@ -37,5 +37,5 @@ internal static class BossMoveSet
         };
     }
 
-    private static BlendTree Choice(string parameter, params Motion[] motions) => new(parameter, motions) { IsChoice = true };
+    private static BlendTree Choice(ParameterKey parameter, params Motion[] motions) => new(parameter, motions) { IsChoice = true };
 }

@@ -4,7 +4,7 @@ namespace GreyBastion.Art;
 internal static class GiantActionClips
 {
     /// <summary>By the parameter "AttackType": a roar or a taunt.</summary>
-    public static BlendTree Action(Giant giant) => new("AttackType", Rage(giant, "Action_0"), Taunt(giant)) { IsChoice = true };
+    public static BlendTree Action(Giant giant) => new(Parameters.AttackType, Rage(giant, "Action_0"), Taunt(giant)) { IsChoice = true };
 
     /// <summary>Crouches, then roars.</summary>
     public static Clip Rage(Giant giant, string name)

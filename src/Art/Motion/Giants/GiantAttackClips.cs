@@ -5,10 +5,10 @@ internal static class GiantAttackClips
 {
     /// <summary>By the parameter "AttackType": an overhead slam, a wide sweep, a charge and a flurry.</summary>
     public static BlendTree Attack(Giant giant) =>
-        new("AttackType", Slam(giant, "Attack_0", 0), Sweep(giant), Charge(giant), Flurry(giant)) { IsChoice = true };
+        new(Parameters.AttackType, Slam(giant, "Attack_0", 0), Sweep(giant), Charge(giant), Flurry(giant)) { IsChoice = true };
 
     /// <summary>By the parameter "RandomValue": a short and a long jump attack.</summary>
-    public static BlendTree Jump(Giant giant) => new("RandomValue", Slam(giant, "Jump_0", 0.7f), Slam(giant, "Jump_1", 1.1f)) { IsChoice = true };
+    public static BlendTree Jump(Giant giant) => new(Parameters.RandomValue, Slam(giant, "Jump_0", 0.7f), Slam(giant, "Jump_1", 1.1f)) { IsChoice = true };
 
     /// <summary>A two-fisted overhead slam, with an optional leap.</summary>
     public static Clip Slam(Giant giant, string name, float leap)

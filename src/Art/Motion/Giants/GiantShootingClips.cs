@@ -4,7 +4,7 @@ namespace GreyBastion.Art;
 internal static class GiantShootingClips
 {
     /// <summary>By the parameter "AttackType", which is also the launcher's slot: a single shot, a salvo and a ground wave.</summary>
-    public static BlendTree Shooting(Giant giant) => new("AttackType", SingleShot(giant), Salvo(giant), GroundWave(giant)) { IsChoice = true };
+    public static BlendTree Shooting(Giant giant) => new(Parameters.AttackType, SingleShot(giant), Salvo(giant), GroundWave(giant)) { IsChoice = true };
 
     /// <summary>Aims with one arm and fires, with recoil.</summary>
     private static Clip SingleShot(Giant giant)

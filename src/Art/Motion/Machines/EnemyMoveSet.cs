@@ -33,19 +33,19 @@ internal sealed record EnemyMoveSet
     public Motion? Appear { get; init; }
 
     /// <summary>The state that the trigger "Action" leads to. Different AI controllers expect different names.</summary>
-    public string ActionState { get; init; } = "OtherAction";
+    public StateKey ActionState { get; init; } = States.OtherAction;
 
     /// <summary>Builds the state machine. Each move can start from any state and ends in "Idle".</summary>
     public StateMachine ToMachine()
     {
-        (string State, string Trigger, Motion? Motion)[] moves =
+        (StateKey State, ParameterKey Trigger, Motion? Motion)[] moves =
         [
-            ("Transformer", "Transformer", PhaseChange),
-            ("Anger", "Anger", Rage),
-            ("Attack", "Attack", Attack),
-            ("Shooting", "Shooting", Shooting),
-            ("JumpAttack", "JumpAttack", Jump),
-            (ActionState, "Action", Action),
+            (States.Transformer, Parameters.Transformer, PhaseChange),
+            (States.Anger, Parameters.Anger, Rage),
+            (States.Attack, Parameters.Attack, Attack),
+            (States.Shooting, Parameters.Shooting, Shooting),
+            (States.JumpAttack, Parameters.JumpAttack, Jump),
+            (ActionState, Parameters.Action, Action),
         ];
         moves = [.. moves.Where(static move => move.Motion != null)];
         return new(
@@ -53,30 +53,30 @@ internal sealed record EnemyMoveSet
                 new(
                     "Body",
                     [
-                        new("Idle", Idle)
+                        new(States.Idle, Idle)
                         {
                             Transitions =
                             [
-                                .. Strafe == null ? [] : new[] { To("MoveAround", "MoveAround") },
-                                To("Run", "Run") with
+                                .. Strafe == null ? [] : new[] { To(States.MoveAround, Parameters.MoveAround) },
+                                To(States.Run, Parameters.Run) with
                                 {
                                     Fade = 0.25f,
                                 },
-                                To("Run", "Walk") with
+                                To(States.Run, Parameters.Walk) with
                                 {
                                     Fade = 0.25f,
                                 },
-                                .. Action == null ? [] : new[] { To(ActionState, "OtherAction") },
+                                .. Action == null ? [] : new[] { To(ActionState, Parameters.OtherAction) },
                             ],
                             Hooks = ["BehaviourResetEnemy"],
                         },
-                        new("Run", Run)
+                        new(States.Run, Run)
                         {
-                            SpeedParameter = "RunMultiplier",
+                            SpeedParameter = Parameters.RunMultiplier,
                             Transitions =
                             [
-                                .. Strafe == null ? [] : new[] { To("MoveAround", "MoveAround") },
-                                To("Idle", "!Run", "!Walk") with
+                                .. Strafe == null ? [] : new[] { To(States.MoveAround, Parameters.MoveAround) },
+                                To(States.Idle, !Parameters.Run, !Parameters.Walk) with
                                 {
                                     Fade = 0.25f,
                                 },
@@ -84,65 +84,68 @@ internal sealed record EnemyMoveSet
                         },
                         .. Strafe == null
                             ? []
-                            : new AnimationState[] { new("MoveAround", Strafe) { Transitions = [To("Idle", "!MoveAround") with { Fade = 0.25f }] } },
+                            : new AnimationState[]
+                            {
+                                new(States.MoveAround, Strafe) { Transitions = [To(States.Idle, !Parameters.MoveAround) with { Fade = 0.25f }] },
+                            },
                         .. moves.Select(static move => new AnimationState(move.State, move.Motion)
                         {
-                            SpeedParameter = "AttackSpeed",
+                            SpeedParameter = Parameters.AttackSpeed,
                             Speed = 1 / AttackSpeed,
-                            Transitions = [Then("Idle")],
+                            Transitions = [Then(States.Idle)],
                             Hooks = ["BehaviourSuperIvoLookAt"],
                         }),
                         .. Appear == null
                             ? []
                             : new AnimationState[]
                             {
-                                new("Appear", Appear) { Transitions = [Then("Idle")], Hooks = ["EnemyAfterAppearBehavior"] },
-                                new("Skill", Rage ?? Appear) { Transitions = [Then("Idle")] },
+                                new(States.Appear, Appear) { Transitions = [Then(States.Idle)], Hooks = ["EnemyAfterAppearBehavior"] },
+                                new(States.Skill, Rage ?? Appear) { Transitions = [Then(States.Idle)] },
                             },
-                        .. HitReactionStates.States(Reactions, GetHit),
-                        new("Dead", Dead ?? Reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
+                        .. HitReactionStates.Make(Reactions, GetHit),
+                        new(States.Dead, Dead ?? Reactions.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
                     ]
                 )
                 {
                     Ease = ReactionBlendTime,
-                    FromAny = [HitReactionStates.Death, .. moves.Select(static move => To(move.State, move.Trigger, "!Dead"))],
+                    FromAny = [HitReactionStates.Death, .. moves.Select(static move => To(move.State, move.Trigger, !Parameters.Dead))],
                 },
-                new("Upper body", new AnimationState("Empty")) { Mask = JointMask.Of(Humanoid.Standard, (Humanoid.Spine, 1)) },
+                new("Upper body", new AnimationState(States.Empty)) { Mask = JointMask.Of(Humanoid.Standard, (Humanoid.Spine, 1)) },
             ],
             triggers: [.. moves.Select(static move => move.Trigger)],
             extraParameters:
             [
-                "Run",
-                "Walk",
-                "MoveAround",
-                "OtherAction",
-                "RunSpeed",
-                "AttackType",
-                "RandomValue",
-                "StageType",
-                "ZombieType",
-                "WeaponType",
-                "RunType",
-                "RunMultiplier",
-                "AttackSpeed",
-                "GetHit",
-                "OnStab",
-                "Dead",
-                "PreDead",
-                "GetHitType",
-                "RandomGetHit",
-                "Axis_HitHorizontal",
-                "Axis_HitVertical",
-                "BackstabType",
-                "CounterAttackType",
-                "CounterAttack",
-                "Energy",
-                "EnergyCount",
-                "Working",
+                Parameters.Run,
+                Parameters.Walk,
+                Parameters.MoveAround,
+                Parameters.OtherAction,
+                Parameters.RunSpeed,
+                Parameters.AttackType,
+                Parameters.RandomValue,
+                Parameters.StageType,
+                Parameters.ZombieType,
+                Parameters.WeaponType,
+                Parameters.RunType,
+                Parameters.RunMultiplier,
+                Parameters.AttackSpeed,
+                Parameters.GetHit,
+                Parameters.OnStab,
+                Parameters.Dead,
+                Parameters.PreDead,
+                Parameters.GetHitType,
+                Parameters.RandomGetHit,
+                Parameters.Axis_HitHorizontal,
+                Parameters.Axis_HitVertical,
+                Parameters.BackstabType,
+                Parameters.CounterAttackType,
+                Parameters.CounterAttack,
+                Parameters.Energy,
+                Parameters.EnergyCount,
+                Parameters.Working,
             ]
         )
         {
-            Defaults = { ["AttackSpeed"] = AttackSpeed, ["RunMultiplier"] = 1 },
+            Defaults = { [Parameters.AttackSpeed] = AttackSpeed, [Parameters.RunMultiplier] = 1 },
         };
     }
 }

@@ -8,7 +8,7 @@ internal static class EnemyMoveSets
         new()
         {
             Idle = ZombieStyle.Boomer.Idle(),
-            Run = new BlendTree("RunSpeed", (-1, ZombieStyle.Boomer.Turn()), (0, ZombieStyle.Boomer.Shamble()), (1, ZombieStyle.Boomer.Chase())),
+            Run = new BlendTree(Parameters.RunSpeed, (-1, ZombieStyle.Boomer.Turn()), (0, ZombieStyle.Boomer.Shamble()), (1, ZombieStyle.Boomer.Chase())),
             Attack = ZombieClips.Explode,
             Dead = ZombieClips.Die,
             Reactions = ZombieClips.Reactions,
@@ -26,37 +26,43 @@ internal static class EnemyMoveSets
         };
 
     /// <summary>The tank zombie. Its controller requests "OtherAction" with a bool, not a trigger.</summary>
-    public static EnemyMoveSet Tank => Of(Giant.Tank, "RunSpeed");
+    public static EnemyMoveSet Tank => Of(Giant.Tank, Parameters.RunSpeed);
 
     /// <summary>Large humans and large zombies.</summary>
-    public static EnemyMoveSet MiniBoss => Of(Giant.Brute, "RunSpeed");
+    public static EnemyMoveSet MiniBoss => Of(Giant.Brute, Parameters.RunSpeed);
 
     /// <summary>Robots, and bosses with the same controller: two bools select walking or running.</summary>
-    public static EnemyMoveSet Robot => Of(Giant.Robot, "Run");
+    public static EnemyMoveSet Robot => Of(Giant.Robot, Parameters.Run);
 
     /// <summary>Armed bosses: the full combo of their weapon, with longer wind-ups.</summary>
     public static EnemyMoveSet Champion =>
-        Of(Giant.Champion, "RunSpeed") with
+        Of(Giant.Champion, Parameters.RunSpeed) with
         {
-            ActionState = "Action",
+            ActionState = States.Action,
             Idle = IdleClips.Idle,
             Run = Locomotion.Run,
-            Strafe = new BlendTree("AttackType", Locomotion.Guarded(0, 90), Locomotion.Guarded(1, -90), Locomotion.Guarded(2, 180), Locomotion.Guarded(3, 0))
+            Strafe = new BlendTree(
+                Parameters.AttackType,
+                Locomotion.Guarded(0, 90),
+                Locomotion.Guarded(1, -90),
+                Locomotion.Guarded(2, 180),
+                Locomotion.Guarded(3, 0)
+            )
             {
                 IsChoice = true,
             },
-            Attack = new BlendTree("WeaponType", [.. FightingStyles.All.Select(AttackClips.ForBoss)]) { IsChoice = true },
+            Attack = new BlendTree(Parameters.WeaponType, [.. FightingStyles.All.Select(AttackClips.ForBoss)]) { IsChoice = true },
             Reactions = ReactionClips.Warrior,
         };
 
-    private static EnemyMoveSet Of(Giant giant, string speed)
+    private static EnemyMoveSet Of(Giant giant, ParameterKey speed)
     {
         var reactions = new ReactionClips(giant.Name + "_", giant.Stance, 1.8f);
         return new()
         {
             Idle = giant.Idle(),
             Run = new BlendTree(speed, (-1, giant.Turn()), (0, giant.Walk()), (1, giant.Run())),
-            Strafe = new BlendTree("AttackType", giant.Circle(0, 90), giant.Circle(1, -90), giant.Circle(2, 180)) { IsChoice = true },
+            Strafe = new BlendTree(Parameters.AttackType, giant.Circle(0, 90), giant.Circle(1, -90), giant.Circle(2, 180)) { IsChoice = true },
             Attack = GiantAttackClips.Attack(giant),
             Jump = GiantAttackClips.Jump(giant),
             Shooting = GiantShootingClips.Shooting(giant),

@@ -14,77 +14,88 @@ internal static class FollowerMachine
                 new(
                     "Body",
                     [
-                        new("Idle", ByWeapon(Ready(FightingStyles.Rifle), Ready(FightingStyles.GreatSword)))
+                        new(States.Idle, ByWeapon(Ready(FightingStyles.Rifle), Ready(FightingStyles.GreatSword)))
                         {
                             Transitions =
                             [
-                                To("Reaction", "Reaction"),
-                                To("Special", "Special"),
-                                To("Attack", "Attack"),
-                                To("Shooting", "Shooting"),
-                                To("Run", "Run") with
+                                To(States.Reaction, Parameters.Reaction),
+                                To(States.Special, Parameters.Special),
+                                To(States.Attack, Parameters.Attack),
+                                To(States.Shooting, Parameters.Shooting),
+                                To(States.Run, Parameters.Run) with
                                 {
                                     Fade = 0.2f,
                                 },
                             ],
                             Hooks = ["BehaviourFollowerIdle"],
                         },
-                        new("Run", ByWeapon(Movement(Rifle), Movement(GreatSword)))
+                        new(States.Run, ByWeapon(Movement(Rifle), Movement(GreatSword)))
                         {
                             Transitions =
                             [
-                                To("Reaction", "Reaction"),
-                                To("Special", "Special"),
-                                To("Attack", "Attack"),
-                                To("Shooting", "Shooting"),
-                                To("Idle", "!Run") with
+                                To(States.Reaction, Parameters.Reaction),
+                                To(States.Special, Parameters.Special),
+                                To(States.Attack, Parameters.Attack),
+                                To(States.Shooting, Parameters.Shooting),
+                                To(States.Idle, !Parameters.Run) with
                                 {
                                     Fade = 0.2f,
                                 },
                             ],
                         },
-                        new("Attack", Combo()) { Transitions = [To("Reaction", "Reaction"), From(0.3f, "Idle", "!Attack"), Then("Attack", "Attack")] },
-                        new("Shooting", Burst()) { Transitions = [To("Reaction", "Reaction"), From(0.1f, "Idle", "!Shooting")] },
-                        new("Special", new BlendTree("SpecialId", (101, Throw()), (110, Throw()), (111, Help())) { IsChoice = true })
+                        new(States.Attack, Combo())
                         {
-                            Transitions = [Then("SpecialEnd")],
+                            Transitions =
+                            [
+                                To(States.Reaction, Parameters.Reaction),
+                                From(0.3f, States.Idle, !Parameters.Attack),
+                                Then(States.Attack, Parameters.Attack),
+                            ],
                         },
-                        new("SpecialEnd", ByWeapon(Ready(FightingStyles.Rifle), Ready(FightingStyles.GreatSword)))
+                        new(States.Shooting, Burst())
                         {
-                            Transitions = [From(0.05f, "Idle")],
+                            Transitions = [To(States.Reaction, Parameters.Reaction), From(0.1f, States.Idle, !Parameters.Shooting)],
+                        },
+                        new(States.Special, new BlendTree(Parameters.SpecialId, (101, Throw()), (110, Throw()), (111, Help())) { IsChoice = true })
+                        {
+                            Transitions = [Then(States.SpecialEnd)],
+                        },
+                        new(States.SpecialEnd, ByWeapon(Ready(FightingStyles.Rifle), Ready(FightingStyles.GreatSword)))
+                        {
+                            Transitions = [From(0.05f, States.Idle)],
                             Hooks = ["BehaviourFollowerSpecialEnd"],
                         },
-                        new("Reaction", Pushed()) { Transitions = [Then("Idle")] },
-                        new("Dead", ReactionClips.Warrior.Dead) { Transitions = [Then("Idle", "!Dead")] },
+                        new(States.Reaction, Pushed()) { Transitions = [Then(States.Idle)] },
+                        new(States.Dead, ReactionClips.Warrior.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
                     ]
                 ),
             ],
             extraParameters:
             [
-                "Run",
-                "Attack",
-                "Shooting",
-                "Special",
-                "Reaction",
-                "Dead",
-                "AttackType",
-                "SpecialId",
-                "WaitingRunType",
-                "DirectionX",
-                "DirectionZ",
-                "WeaponType",
-                "RunType",
-                "RandomValue",
+                Parameters.Run,
+                Parameters.Attack,
+                Parameters.Shooting,
+                Parameters.Special,
+                Parameters.Reaction,
+                Parameters.Dead,
+                Parameters.AttackType,
+                Parameters.SpecialId,
+                Parameters.WaitingRunType,
+                Parameters.DirectionX,
+                Parameters.DirectionZ,
+                Parameters.WeaponType,
+                Parameters.RunType,
+                Parameters.RandomValue,
             ]
         );
 
-    private static BlendTree ByWeapon(Motion gun, Motion blade) => new("AttackType", gun, blade) { IsChoice = true };
+    private static BlendTree ByWeapon(Motion gun, Motion blade) => new(Parameters.AttackType, gun, blade) { IsChoice = true };
 
     private static Clip Ready(FightingStyle style) => IdleClips.Breathe($"Idle_{(int)style.Kind}", style.Guard, style.Right, style.Left);
 
     /// <summary>Runs straight ahead, or strafes around an enemy between bursts.</summary>
     private static BlendTree Movement(int type) =>
-        new("WaitingRunType", Locomotion.Forward(type), Locomotion.Sideways(type, 90), Locomotion.Sideways(type, -90), Locomotion.Sideways(type, 180))
+        new(Parameters.WaitingRunType, Locomotion.Forward(type), Locomotion.Sideways(type, 90), Locomotion.Sideways(type, -90), Locomotion.Sideways(type, 180))
         {
             IsChoice = true,
         };
@@ -103,5 +114,5 @@ internal static class FollowerMachine
 
     private static Clip Help() => EmoteClips.Bless("Follower_Help", [new(0.4f, "CreatePath_PrefabEffect"), new(0.5f, "DoFollowerSpecialAction")]);
 
-    private static DirectionalBlend Pushed() => new("DirectionX", "DirectionZ", null, [.. ReactionClips.Warrior.Shoves("Follower_Reaction")]);
+    private static DirectionalBlend Pushed() => new(Parameters.DirectionX, Parameters.DirectionZ, null, [.. ReactionClips.Warrior.Shoves("Follower_Reaction")]);
 }

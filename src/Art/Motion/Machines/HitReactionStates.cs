@@ -6,17 +6,25 @@ namespace GreyBastion.Art;
 internal static class HitReactionStates
 {
     /// <summary>Death interrupts any state, except lying knocked down.</summary>
-    public static readonly Transition Death = To("Dead", "Dead", "!OnStab") with { Except = "Knock_Down" };
+    public static readonly Transition Death = To(States.Dead, Parameters.Dead, !Parameters.OnStab) with { Except = States.Knock_Down };
 
-    public static AnimationState[] States(ReactionClips reactions, Motion? getHit = null) =>
+    public static AnimationState[] Make(ReactionClips reactions, Motion? getHit = null) =>
         [
-            new("GetHit", getHit ?? reactions.GetHit) { Transitions = [Then("Idle")], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
-            new("BigGetHit", reactions.BigGetHit) { Transitions = [Then("Idle")], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
-            new("Knock_Down", reactions.KnockDown) { Transitions = [Then("Knock_StandUp", "!Dead")], Hooks = ["BehaviourKnockDown"] },
-            new("Knock_StandUp", reactions.StandUp) { Transitions = [Then("Idle")] },
-            new("Backstab_Dying", PairedClips.BackstabVictim) { Transitions = [Then("Backstab_StandUp", "!Dead")], Hooks = ["BehaviourBackStab"] },
-            new("CounterAttack_Dying", PairedClips.RiposteVictim) { Transitions = [Then("CounterAttack_StandUp", "!Dead")], Hooks = ["BehaviourBackStab"] },
-            new("Backstab_StandUp", PairedClips.RiseFromFront) { Transitions = [Then("Idle")] },
-            new("CounterAttack_StandUp", reactions.Rise("CounterAttack_StandUp", 0.8f)) { Transitions = [Then("Idle")] },
+            new(States.GetHit, getHit ?? reactions.GetHit) { Transitions = [Then(States.Idle)], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
+            new(States.BigGetHit, reactions.BigGetHit) { Transitions = [Then(States.Idle)], Hooks = ["BehaviourGetHit", "BehaviourResetEnemyGetHit"] },
+            new(States.Knock_Down, reactions.KnockDown) { Transitions = [Then(States.Knock_StandUp, !Parameters.Dead)], Hooks = ["BehaviourKnockDown"] },
+            new(States.Knock_StandUp, reactions.StandUp) { Transitions = [Then(States.Idle)] },
+            new(States.Backstab_Dying, PairedClips.BackstabVictim)
+            {
+                Transitions = [Then(States.Backstab_StandUp, !Parameters.Dead)],
+                Hooks = ["BehaviourBackStab"],
+            },
+            new(States.CounterAttack_Dying, PairedClips.RiposteVictim)
+            {
+                Transitions = [Then(States.CounterAttack_StandUp, !Parameters.Dead)],
+                Hooks = ["BehaviourBackStab"],
+            },
+            new(States.Backstab_StandUp, PairedClips.RiseFromFront) { Transitions = [Then(States.Idle)] },
+            new(States.CounterAttack_StandUp, reactions.Rise("CounterAttack_StandUp", 0.8f)) { Transitions = [Then(States.Idle)] },
         ];
 }

@@ -24,72 +24,87 @@ internal static class HumanMachine
                 new(
                     "Body",
                     [
-                        new("Idle", IdleClips.Idle)
+                        new(States.Idle, IdleClips.Idle)
                         {
                             Transitions =
                             [
-                                To("Falling", "Falling"),
-                                To("Roll", "Roll"),
-                                To("Reloading", "Reloading"),
-                                To("Attack_0", "Attack"),
-                                To("Skill", "Skill"),
-                                To("CounterAttack_Stance", "CounterAttack"),
-                                To("OtherAction", "OtherAction"),
-                                To("Working", "Working"),
-                                To("MoveAround", "MoveAround"),
-                                To("Run", "Run") with
+                                To(States.Falling, Parameters.Falling),
+                                To(States.Roll, Parameters.Roll),
+                                To(States.Reloading, Parameters.Reloading),
+                                To(States.Combo(0), Parameters.Attack),
+                                To(States.Skill, Parameters.Skill),
+                                To(States.CounterAttack_Stance, Parameters.CounterAttack),
+                                To(States.OtherAction, Parameters.OtherAction),
+                                To(States.Working, Parameters.Working),
+                                To(States.MoveAround, Parameters.MoveAround),
+                                To(States.Run, Parameters.Run) with
                                 {
                                     Fade = 0.16f,
                                 },
                             ],
                             Hooks = ["BehaviourResetEnemy", new("BehaviourSetAnimationLayer", ("layerType", 0)), "BehaviourSetMass"],
                         },
-                        new("Run", Locomotion.Run)
+                        new(States.Run, Locomotion.Run)
                         {
-                            SpeedParameter = "RunMultiplier",
+                            SpeedParameter = Parameters.RunMultiplier,
                             Transitions =
                             [
-                                To("Roll", "Roll"),
-                                To("Attack_0", "Attack"),
-                                To("Skill", "Skill"),
-                                To("MoveAround", "MoveAround"),
-                                To("Idle", "!Run") with
+                                To(States.Roll, Parameters.Roll),
+                                To(States.Combo(0), Parameters.Attack),
+                                To(States.Skill, Parameters.Skill),
+                                To(States.MoveAround, Parameters.MoveAround),
+                                To(States.Idle, !Parameters.Run) with
                                 {
                                     Fade = 0.2f,
                                 },
                             ],
                             Hooks = ["BehaviourRun"],
                         },
-                        new("MoveAround", Circle())
+                        new(States.MoveAround, Circle())
                         {
-                            Transitions = [To("Roll", "Roll"), To("Attack_0", "Attack"), To("Idle", "!MoveAround") with { Fade = 0.2f }],
+                            Transitions =
+                            [
+                                To(States.Roll, Parameters.Roll),
+                                To(States.Combo(0), Parameters.Attack),
+                                To(States.Idle, !Parameters.MoveAround) with
+                                {
+                                    Fade = 0.2f,
+                                },
+                            ],
                         },
                         .. Enumerable.Range(0, 5).Select(Attack),
-                        new("Gun", Shooting("Enemy_Gun", GunClips.AimPistol, 3, 0.35f)) { Transitions = [Then("Idle")], Hooks = [Cost(GunCost, 0)] },
-                        new("Rifle", Shooting("Enemy_Rifle", GunClips.AimRifle, 6, 0.15f)) { Transitions = [Then("Idle")], Hooks = [Cost(GunCost, 0)] },
-                        new("Reloading", GunClips.Reload)
+                        new(States.Gun, Shooting("Enemy_Gun", GunClips.AimPistol, 3, 0.35f)) { Transitions = [Then(States.Idle)], Hooks = [Cost(GunCost, 0)] },
+                        new(States.Rifle, Shooting("Enemy_Rifle", GunClips.AimRifle, 6, 0.15f))
                         {
-                            SpeedParameter = "ReloadSpeed",
-                            Speed = ReloadPlaybackSpeed / ReloadSpeed,
-                            Transitions = [Then("Idle")],
+                            Transitions = [Then(States.Idle)],
+                            Hooks = [Cost(GunCost, 0)],
                         },
-                        new("NoEnergy", ActionClips.NoEnergy) { Transitions = [Then("Idle")] },
-                        new("SubAction", new BlendTree("SubActionType", [(1, Drink()), .. Throws()]) { IsChoice = true }) { Transitions = [Then("Idle")] },
-                        new("Roll", ActionClips.Roll)
+                        new(States.Reloading, GunClips.Reload)
                         {
-                            Transitions = [Then("Idle")],
+                            SpeedParameter = Parameters.ReloadSpeed,
+                            Speed = ReloadPlaybackSpeed / ReloadSpeed,
+                            Transitions = [Then(States.Idle)],
+                        },
+                        new(States.NoEnergy, ActionClips.NoEnergy) { Transitions = [Then(States.Idle)] },
+                        new(States.SubAction, new BlendTree(Parameters.SubActionType, [(1, Drink()), .. Throws()]) { IsChoice = true })
+                        {
+                            Transitions = [Then(States.Idle)],
+                        },
+                        new(States.Roll, ActionClips.Roll)
+                        {
+                            Transitions = [Then(States.Idle)],
                             Hooks = [Cost(RollCost, 0), new("ResetParameter", ("animationType", RollCost))],
                         },
-                        new("Skill", WarriorMachine.Heavy)
+                        new(States.Skill, WarriorMachine.Heavy)
                         {
                             Speed = SkillPlaybackSpeed,
-                            Transitions = [Then("Idle")],
+                            Transitions = [Then(States.Idle)],
                             Hooks = [new("ResetParameter", ("animationType", 5)), "BehaviourLaunchPSEffect"],
                         },
-                        new("CounterAttack_Stance", SkillClips.Counter)
+                        new(States.CounterAttack_Stance, SkillClips.Counter)
                         {
                             Speed = 0.5f,
-                            Transitions = [Then("Idle")],
+                            Transitions = [Then(States.Idle)],
                             Hooks =
                             [
                                 new("BehaviourCounterStance", ("opensAt", 0.35f)),
@@ -97,21 +112,25 @@ internal static class HumanMachine
                                 new("ResetParameter", ("animationType", CounterCost)),
                             ],
                         },
-                        new("OtherAction", EmoteClips.Talk("Enemy_OtherAction"))
+                        new(States.OtherAction, EmoteClips.Talk("Enemy_OtherAction"))
                         {
-                            Transitions = [To("Idle", "!OtherAction"), Then("Idle")],
+                            Transitions = [To(States.Idle, !Parameters.OtherAction), Then(States.Idle)],
                             Hooks = [new("SetRotationSpeed", ("NewRotationSpeedHere", 420f))],
                         },
-                        new("Working", NonCombatClips.Working) { Transitions = [To("Idle", "!Working")] },
-                        new("Falling", NonCombatClips.Falling) { Transitions = [To("Idle", "!Falling")] },
-                        new("Stab_Kill", PairedClips.Backstab) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))] },
-                        new("CounterAttack", PairedClips.Riposte)
+                        new(States.Working, NonCombatClips.Working) { Transitions = [To(States.Idle, !Parameters.Working)] },
+                        new(States.Falling, NonCombatClips.Falling) { Transitions = [To(States.Idle, !Parameters.Falling)] },
+                        new(States.Stab_Kill, PairedClips.Backstab)
                         {
-                            Transitions = [Then("Idle")],
+                            Transitions = [Then(States.Idle)],
+                            Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))],
+                        },
+                        new(States.CounterAttack, PairedClips.Riposte)
+                        {
+                            Transitions = [Then(States.Idle)],
                             Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true)), "BehaviourCounterAttack"],
                         },
-                        .. HitReactionStates.States(reactions),
-                        new("Dead", reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
+                        .. HitReactionStates.Make(reactions),
+                        new(States.Dead, reactions.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
                     ]
                 )
                 {
@@ -119,72 +138,72 @@ internal static class HumanMachine
                     FromAny =
                     [
                         HitReactionStates.Death,
-                        To("Gun", "GunAttack", "!Dead") with
+                        To(States.Gun, Parameters.GunAttack, !Parameters.Dead) with
                         {
                             Restarts = true,
                         },
-                        To("Rifle", "RifleAttack", "!Dead") with
+                        To(States.Rifle, Parameters.RifleAttack, !Parameters.Dead) with
                         {
                             Restarts = true,
                         },
-                        To("SubAction", "SubAction", "!Dead"),
+                        To(States.SubAction, Parameters.SubAction, !Parameters.Dead),
                     ],
                 },
                 .. WarriorMachine.Overlays,
             ],
-            triggers: ["Attack", "GunAttack", "RifleAttack", "SubAction", "Shooting"],
+            triggers: [Parameters.Attack, Parameters.GunAttack, Parameters.RifleAttack, Parameters.SubAction, Parameters.Shooting],
             extraParameters:
             [
-                "Run",
-                "Roll",
-                "Skill",
-                "MoveAround",
-                "OtherAction",
-                "CounterAttack",
-                "Defense",
-                "Falling",
-                "Working",
-                "GetHit",
-                "OnStab",
-                "Dead",
-                "PreDead",
-                "RunSpeed",
-                "RandomValue",
-                "SubActionType",
-                "WeaponType",
-                "RunType",
-                "RunMultiplier",
-                "AttackSpeed",
-                "ReloadSpeed",
-                "BackstabType",
-                "CounterAttackType",
-                "GetHitType",
-                "RandomGetHit",
-                "Axis_HitHorizontal",
-                "Axis_HitVertical",
-                "Energy",
-                "EnergyCount",
-                "SuccessfulRoll",
-                "CombatSkillType",
-                "Reloading",
+                Parameters.Run,
+                Parameters.Roll,
+                Parameters.Skill,
+                Parameters.MoveAround,
+                Parameters.OtherAction,
+                Parameters.CounterAttack,
+                Parameters.Defense,
+                Parameters.Falling,
+                Parameters.Working,
+                Parameters.GetHit,
+                Parameters.OnStab,
+                Parameters.Dead,
+                Parameters.PreDead,
+                Parameters.RunSpeed,
+                Parameters.RandomValue,
+                Parameters.SubActionType,
+                Parameters.WeaponType,
+                Parameters.RunType,
+                Parameters.RunMultiplier,
+                Parameters.AttackSpeed,
+                Parameters.ReloadSpeed,
+                Parameters.BackstabType,
+                Parameters.CounterAttackType,
+                Parameters.GetHitType,
+                Parameters.RandomGetHit,
+                Parameters.Axis_HitHorizontal,
+                Parameters.Axis_HitVertical,
+                Parameters.Energy,
+                Parameters.EnergyCount,
+                Parameters.SuccessfulRoll,
+                Parameters.CombatSkillType,
+                Parameters.Reloading,
             ]
         )
         {
             Defaults =
             {
-                ["RunMultiplier"] = 1,
-                ["AttackSpeed"] = AttackSpeed,
-                ["ReloadSpeed"] = ReloadSpeed,
-                ["RunSpeed"] = 1,
+                [Parameters.RunMultiplier] = 1,
+                [Parameters.AttackSpeed] = AttackSpeed,
+                [Parameters.ReloadSpeed] = ReloadSpeed,
+                [Parameters.RunSpeed] = 1,
             },
         };
 
     /// <summary>One step of the combo for any weapon. The next step follows while the trigger is set.</summary>
     private static AnimationState Attack(int step) =>
         new(
-            $"Attack_{step}",
+            States.Combo(step),
             new BlendTree(
-                "WeaponType",
+                Parameters.WeaponType,
                 [.. FightingStyles.All.Where(static style => style.Combo.Length > 0).Select(style => ((float)style.Kind, (Motion)style.Attacks[step]))]
             )
             {
@@ -192,16 +211,19 @@ internal static class HumanMachine
             }
         )
         {
-            SpeedParameter = "AttackSpeed",
+            SpeedParameter = Parameters.AttackSpeed,
             Speed = 1 / AttackSpeed,
-            Transitions = [.. step < 4 ? new[] { From(0.64f, $"Attack_{step + 1}", "Attack") } : [], Then("Idle")],
+            Transitions = [.. step < 4 ? new[] { From(0.64f, States.Combo(step + 1), Parameters.Attack) } : [], Then(States.Idle)],
             Hooks = ["BehaviourAttack", Cost(Weapon, step)],
         };
 
     private static Hook Cost(int kind, int index) => new("BehaviourEnemySpendEnergy", ("spendType", kind), ("index", index));
 
     private static BlendTree Circle() =>
-        new("RandomValue", Locomotion.Guarded(0, 90), Locomotion.Guarded(1, -90), Locomotion.Guarded(2, 180), Locomotion.Guarded(3, 0)) { IsChoice = true };
+        new(Parameters.RandomValue, Locomotion.Guarded(0, 90), Locomotion.Guarded(1, -90), Locomotion.Guarded(2, 180), Locomotion.Guarded(3, 0))
+        {
+            IsChoice = true,
+        };
 
     /// <summary>The throw clips, by the combat item that is thrown.</summary>
     private static IEnumerable<(float, Motion)> Throws() =>

@@ -11,42 +11,48 @@ internal static class TownsfolkMachine
                 new(
                     "Body",
                     [
-                        Looping("NPC_Idle", new BlendTree("CustomAnimatorRandomValue", NpcClips.Wait, NpcClips.Relax, NpcClips.Think) { IsChoice = true }),
-                        Looping("Idle", new BlendTree("CustomAnimatorRandomValue", NpcClips.Wait, NpcClips.Relax) { IsChoice = true }),
-                        Looping("IDLE_1", NpcClips.Wait),
-                        Looping("IDLE_2", NpcClips.Relax),
-                        Looping("IDLE_3", NpcClips.Think),
-                        Looping("NPC_Relax", NpcClips.Relax),
-                        Looping("NPC_Thinking", NpcClips.Think),
-                        Looping("NPC_Talk", NpcClips.Talk),
-                        Looping("NPC_Talk_Friend", NpcClips.Talk),
-                        Looping("TALK_1", NpcClips.Talk),
-                        Looping("TALK_2", NpcClips.Explain),
-                        Looping("TALK_3", NpcClips.Shrug),
-                        Looping("WeaponShop_Idle", NpcClips.KeepShop),
-                        Looping("InfoShop_Idle", NpcClips.Read),
-                        Looping("WORK_1", NpcClips.Hammer),
-                        Looping("WORK_2", NpcClips.Repair),
-                        Looping("Typing", NpcClips.Type),
-                        Once("NPC_SayHi_Sir", NpcClips.Greet),
-                        Once("THANK_1", NpcClips.Thank),
-                        Once("THANK_2", EmoteClips.Wave("THANK_2")),
-                        Once("Upgrade", NpcClips.Show),
-                        Once("DrawCard", NpcClips.Show),
-                        Looping("Defend", new BlendTree("DefendType", NpcClips.Injured, NpcClips.Collect, NpcClips.Repair, NpcClips.Type) { IsChoice = true }),
-                        new("Run", new BlendTree("RunSpeed", Locomotion.Forward(0, "Walk_0"), Locomotion.Forward(0)))
+                        Looping(
+                            States.NPC_Idle,
+                            new BlendTree(Parameters.CustomAnimatorRandomValue, NpcClips.Wait, NpcClips.Relax, NpcClips.Think) { IsChoice = true }
+                        ),
+                        Looping(States.Idle, new BlendTree(Parameters.CustomAnimatorRandomValue, NpcClips.Wait, NpcClips.Relax) { IsChoice = true }),
+                        Looping(States.IDLE_1, NpcClips.Wait),
+                        Looping(States.IDLE_2, NpcClips.Relax),
+                        Looping(States.IDLE_3, NpcClips.Think),
+                        Looping(States.NPC_Relax, NpcClips.Relax),
+                        Looping(States.NPC_Thinking, NpcClips.Think),
+                        Looping(States.NPC_Talk, NpcClips.Talk),
+                        Looping(States.NPC_Talk_Friend, NpcClips.Talk),
+                        Looping(States.TALK_1, NpcClips.Talk),
+                        Looping(States.TALK_2, NpcClips.Explain),
+                        Looping(States.TALK_3, NpcClips.Shrug),
+                        Looping(States.WeaponShop_Idle, NpcClips.KeepShop),
+                        Looping(States.InfoShop_Idle, NpcClips.Read),
+                        Looping(States.WORK_1, NpcClips.Hammer),
+                        Looping(States.WORK_2, NpcClips.Repair),
+                        Looping(States.Typing, NpcClips.Type),
+                        Once(States.NPC_SayHi_Sir, NpcClips.Greet),
+                        Once(States.THANK_1, NpcClips.Thank),
+                        Once(States.THANK_2, EmoteClips.Wave("THANK_2")),
+                        Once(States.Upgrade, NpcClips.Show),
+                        Once(States.DrawCard, NpcClips.Show),
+                        Looping(
+                            States.Defend,
+                            new BlendTree(Parameters.DefendType, NpcClips.Injured, NpcClips.Collect, NpcClips.Repair, NpcClips.Type) { IsChoice = true }
+                        ),
+                        new(States.Run, new BlendTree(Parameters.RunSpeed, Locomotion.Forward(0, "Walk_0"), Locomotion.Forward(0)))
                         {
-                            SpeedParameter = "RunMultiplier",
-                            Transitions = [To("NPC_Idle", "!Run") with { Fade = 0.2f }],
+                            SpeedParameter = Parameters.RunMultiplier,
+                            Transitions = [To(States.NPC_Idle, !Parameters.Run) with { Fade = 0.2f }],
                         },
-                        new("GetHit", ReactionClips.Warrior.GetHit) { Transitions = [Then("NPC_Idle")] },
-                        new("Dead", ReactionClips.Warrior.Dead) { Transitions = [Then("NPC_Idle", "!Dead")] },
+                        new(States.GetHit, ReactionClips.Warrior.GetHit) { Transitions = [Then(States.NPC_Idle)] },
+                        new(States.Dead, ReactionClips.Warrior.Dead) { Transitions = [Then(States.NPC_Idle, !Parameters.Dead)] },
                     ]
                 )
                 {
-                    FromAny = [To("Dead", "Dead"), To("Defend", "Defend", "!Dead")],
+                    FromAny = [To(States.Dead, Parameters.Dead), To(States.Defend, Parameters.Defend, !Parameters.Dead)],
                 },
-                new("Hurt", new("Empty"), new("Injured_Hurt", ReactionClips.Warrior.GetHit) { Transitions = [Then("Empty")] })
+                new("Hurt", new(States.Empty), new(States.Injured_Hurt, ReactionClips.Warrior.GetHit) { Transitions = [Then(States.Empty)] })
                 {
                     Mask = WarriorMachine.UpperBody,
                     Weight = 1,
@@ -54,26 +60,27 @@ internal static class TownsfolkMachine
             ],
             extraParameters:
             [
-                "Run",
-                "RunSpeed",
-                "Dead",
-                "GetHit",
-                "Defend",
-                "DefendType",
-                "RunMultiplier",
-                "CustomAnimatorRandomValue",
-                "RandomValue",
-                "GetHitType",
-                "Axis_HitHorizontal",
-                "Axis_HitVertical",
-                "Gender",
+                Parameters.Run,
+                Parameters.RunSpeed,
+                Parameters.Dead,
+                Parameters.GetHit,
+                Parameters.Defend,
+                Parameters.DefendType,
+                Parameters.RunMultiplier,
+                Parameters.CustomAnimatorRandomValue,
+                Parameters.RandomValue,
+                Parameters.GetHitType,
+                Parameters.Axis_HitHorizontal,
+                Parameters.Axis_HitVertical,
+                Parameters.Gender,
             ]
         )
         {
-            Defaults = { ["RunSpeed"] = 1, ["RunMultiplier"] = 1 },
+            Defaults = { [Parameters.RunSpeed] = 1, [Parameters.RunMultiplier] = 1 },
         };
 
-    private static AnimationState Looping(string name, Motion motion) => new(name, motion) { Transitions = [To("Run", "Run") with { Fade = 0.2f }] };
+    private static AnimationState Looping(StateKey state, Motion motion) =>
+        new(state, motion) { Transitions = [To(States.Run, Parameters.Run) with { Fade = 0.2f }] };
 
-    private static AnimationState Once(string name, Motion motion) => new(name, motion) { Transitions = [Then("NPC_Idle")] };
+    private static AnimationState Once(StateKey state, Motion motion) => new(state, motion) { Transitions = [Then(States.NPC_Idle)] };
 }

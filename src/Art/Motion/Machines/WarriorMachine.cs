@@ -16,30 +16,30 @@ internal static class WarriorMachine
     /// <summary>The actions that can start while the warrior is idle or running.</summary>
     private static readonly Transition[] actions =
     [
-        To("Dead", "Dead", "!OnStab"),
-        To("Idle_Hold", "Hold"),
-        To("Falling", "Falling"),
-        To("Roll", "Roll") with
+        To(States.Dead, Parameters.Dead, !Parameters.OnStab),
+        To(States.Idle_Hold, Parameters.Hold),
+        To(States.Falling, Parameters.Falling),
+        To(States.Roll, Parameters.Roll) with
         {
             Fade = 0.08f,
         },
-        To("CombatSkill", "CombatSkill"),
-        To("Skill", "Skill"),
-        To("Counter_Stance", "CounterAttack"),
-        To("HeavyAttack", "HeavyAttack"),
-        To("SprintAttack_1", "SprintAttack", Is("StrongAttackCombo", 1), Below("AttackCombo", 1.5f)),
-        To("SprintAttack_2", "SprintAttack", Is("StrongAttackCombo", 1)),
-        To("SprintAttack", "SprintAttack"),
+        To(States.CombatSkill, Parameters.CombatSkill),
+        To(States.Skill, Parameters.Skill),
+        To(States.Counter_Stance, Parameters.CounterAttack),
+        To(States.HeavyAttack, Parameters.HeavyAttack),
+        To(States.SprintAttack_1, Parameters.SprintAttack, Is(Parameters.StrongAttackCombo, 1), Below(Parameters.AttackCombo, 1.5f)),
+        To(States.SprintAttack_2, Parameters.SprintAttack, Is(Parameters.StrongAttackCombo, 1)),
+        To(States.SprintAttack, Parameters.SprintAttack),
         .. FightingStyles
             .All.Where(static style => style.Combo.Length > 0)
-            .Select(static style => To($"Attack_0_{(int)style.Kind}", "Attack", Is("WeaponType", (int)style.Kind)) with { Fade = 0.07f }),
-        To("Reloading", "Reloading"),
-        To("SubAction", "SubAction"),
-        To("Emoji", "Emoji"),
-        To("Working", "Working"),
-        To("Pickup", "Pickup"),
-        To("OpenTreasureBox", "OpenTreasure"),
-        To("PowerUp", "PowerUp"),
+            .Select(static style => To(States.Combo(0, (int)style.Kind), Parameters.Attack, Is(Parameters.WeaponType, (int)style.Kind)) with { Fade = 0.07f }),
+        To(States.Reloading, Parameters.Reloading),
+        To(States.SubAction, Parameters.SubAction),
+        To(States.Emoji, Parameters.Emoji),
+        To(States.Working, Parameters.Working),
+        To(States.Pickup, Parameters.Pickup),
+        To(States.OpenTreasureBox, Parameters.OpenTreasure),
+        To(States.PowerUp, Parameters.PowerUp),
     ];
 
     /// <summary>The layers above the body layer. State hooks set their weights.</summary>
@@ -50,85 +50,85 @@ internal static class WarriorMachine
     public static StateMachine Make() =>
         new(
             [Body(), .. Overlays],
-            triggers: ["Pickup", "OpenTreasure", "PowerUp"],
+            triggers: [Parameters.Pickup, Parameters.OpenTreasure, Parameters.PowerUp],
             extraParameters:
             [
-                "Run",
-                "Roll",
-                "Attack",
-                "SprintAttack",
-                "HeavyAttack",
-                "GunAttack",
-                "RifleAttack",
-                "Skill",
-                "CounterAttack",
-                "Reloading",
-                "SubAction",
-                "Axis_Horizontal",
-                "Axis_Vertical",
-                "Axis_SavedHorizontal",
-                "Axis_SavedVertical",
-                "RunSpeed",
-                "OnSprint",
-                "SubActionType",
-                "GetHit",
-                "OnStab",
-                "Dead",
-                "PreDead",
-                "SuccessfulRoll",
-                "Axis_HitHorizontal",
-                "Axis_HitVertical",
-                "GetHitType",
-                "RandomGetHit",
-                "RandomValue",
-                "BackstabType",
-                "CounterAttackType",
-                "WeaponType",
-                "RunType",
-                "RunMultiplier",
-                "AttackSpeed",
-                "ReloadSpeed",
-                "Energy",
-                "EnergyCount",
-                "AttackCombo",
-                "ShootingLock",
-                "OnShootingMode",
-                "OnLockedTarget",
-                "CombatSkill",
-                "CombatSkillType",
-                "ThrowType",
-                "IsTotalShield",
-                "StrongAttackCombo",
-                "Emoji",
-                "EmojiType",
-                "QTE",
-                "IsTransform",
-                "StartStatus",
-                "Gender",
-                "DefendType",
-                "Dash",
-                "Defense",
-                "ChangeWeapon",
-                "Climb",
-                "Falling",
-                "RemoveBomb",
-                "PvpSkill",
-                "Working",
-                "Hold",
-                "Walk",
-                "OtherAction",
-                "Sprint",
+                Parameters.Run,
+                Parameters.Roll,
+                Parameters.Attack,
+                Parameters.SprintAttack,
+                Parameters.HeavyAttack,
+                Parameters.GunAttack,
+                Parameters.RifleAttack,
+                Parameters.Skill,
+                Parameters.CounterAttack,
+                Parameters.Reloading,
+                Parameters.SubAction,
+                Parameters.Axis_Horizontal,
+                Parameters.Axis_Vertical,
+                Parameters.Axis_SavedHorizontal,
+                Parameters.Axis_SavedVertical,
+                Parameters.RunSpeed,
+                Parameters.OnSprint,
+                Parameters.SubActionType,
+                Parameters.GetHit,
+                Parameters.OnStab,
+                Parameters.Dead,
+                Parameters.PreDead,
+                Parameters.SuccessfulRoll,
+                Parameters.Axis_HitHorizontal,
+                Parameters.Axis_HitVertical,
+                Parameters.GetHitType,
+                Parameters.RandomGetHit,
+                Parameters.RandomValue,
+                Parameters.BackstabType,
+                Parameters.CounterAttackType,
+                Parameters.WeaponType,
+                Parameters.RunType,
+                Parameters.RunMultiplier,
+                Parameters.AttackSpeed,
+                Parameters.ReloadSpeed,
+                Parameters.Energy,
+                Parameters.EnergyCount,
+                Parameters.AttackCombo,
+                Parameters.ShootingLock,
+                Parameters.OnShootingMode,
+                Parameters.OnLockedTarget,
+                Parameters.CombatSkill,
+                Parameters.CombatSkillType,
+                Parameters.ThrowType,
+                Parameters.IsTotalShield,
+                Parameters.StrongAttackCombo,
+                Parameters.Emoji,
+                Parameters.EmojiType,
+                Parameters.QTE,
+                Parameters.IsTransform,
+                Parameters.StartStatus,
+                Parameters.Gender,
+                Parameters.DefendType,
+                Parameters.Dash,
+                Parameters.Defense,
+                Parameters.ChangeWeapon,
+                Parameters.Climb,
+                Parameters.Falling,
+                Parameters.RemoveBomb,
+                Parameters.PvpSkill,
+                Parameters.Working,
+                Parameters.Hold,
+                Parameters.Walk,
+                Parameters.OtherAction,
+                Parameters.Sprint,
             ]
         )
         {
             Defaults =
             {
-                ["RunMultiplier"] = 1,
-                ["AttackSpeed"] = AttackSpeed,
-                ["ReloadSpeed"] = ReloadSpeed,
-                ["RunSpeed"] = 1,
-                ["Energy"] = 100,
-                ["EnergyCount"] = 100,
+                [Parameters.RunMultiplier] = 1,
+                [Parameters.AttackSpeed] = AttackSpeed,
+                [Parameters.ReloadSpeed] = ReloadSpeed,
+                [Parameters.RunSpeed] = 1,
+                [Parameters.Energy] = 100,
+                [Parameters.EnergyCount] = 100,
             },
         };
 
@@ -136,112 +136,163 @@ internal static class WarriorMachine
         new(
             "Body",
             [
-                new("Idle", IdleClips.Idle)
+                new(States.Idle, IdleClips.Idle)
                 {
-                    Transitions = [.. actions, To("Gun", "GunAttack"), To("Rifle", "RifleAttack"), To("Run", "Run") with { Fade = 0.14f }],
+                    Transitions =
+                    [
+                        .. actions,
+                        To(States.Gun, Parameters.GunAttack),
+                        To(States.Rifle, Parameters.RifleAttack),
+                        To(States.Run, Parameters.Run) with
+                        {
+                            Fade = 0.14f,
+                        },
+                    ],
                     Hooks = ["BehaviourIdle", "ResetCharacterCombo", "RegenCharacterEnergy", plain, "BehaviourSetMass"],
                 },
-                new("Run", Locomotion.Run)
+                new(States.Run, Locomotion.Run)
                 {
-                    SpeedParameter = "RunMultiplier",
-                    Transitions = [.. actions, To("NoEnergy", Above("OnSprint", 0), Below("Energy", 1)), To("Idle", "!Run") with { Fade = 0.2f }],
+                    SpeedParameter = Parameters.RunMultiplier,
+                    Transitions =
+                    [
+                        .. actions,
+                        To(States.NoEnergy, Above(Parameters.OnSprint, 0), Below(Parameters.Energy, 1)),
+                        To(States.Idle, !Parameters.Run) with
+                        {
+                            Fade = 0.2f,
+                        },
+                    ],
                     Hooks = ["BehaviourRun", new("RegenCharacterEnergy", ("mustRegen", false)), plain],
                 },
                 .. FightingStyles.All.SelectMany(Combo),
-                Strike("HeavyAttack", Heavy, HeavyWeapon, 2, "BehaviourAttack"),
-                .. Enumerable
-                    .Range(0, 3)
-                    .Select(static i => Strike(i == 0 ? "SprintAttack" : $"SprintAttack_{i}", Sprint(i), Weapon, 1.6f, "BehaviourSprintAttack")),
-                new("Roll", ActionClips.Roll)
+                Strike(States.HeavyAttack, Heavy, HeavyWeapon, 2, "BehaviourAttack"),
+                .. new[] { States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2 }.Select(
+                    static (state, i) => Strike(state, Sprint(i), Weapon, 1.6f, "BehaviourSprintAttack")
+                ),
+                new(States.Roll, ActionClips.Roll)
                 {
-                    Transitions = [From(0.72f, "Run", "Run", "!Roll") with { Fade = 0.16f }, Then("Idle")],
+                    Transitions = [From(0.72f, States.Run, Parameters.Run, !Parameters.Roll) with { Fade = 0.16f }, Then(States.Idle)],
                     Hooks = [new("SpendCharacterEnergy", ("spendType", RollCost), ("spendEnergy", 10)), "BehaviourRoll"],
                 },
-                new("Roll_Back", ActionClips.RollBack) { Transitions = [Then("Idle")], Hooks = ["BehaviourBackflip"] },
-                new("CombatSkill", SkillClips.ByType) { Transitions = [Then("Idle")], Hooks = ["BehaviourCombatSkill"] },
-                new("Counter_Stance", SkillClips.Counter)
+                new(States.Roll_Back, ActionClips.RollBack) { Transitions = [Then(States.Idle)], Hooks = ["BehaviourBackflip"] },
+                new(States.CombatSkill, SkillClips.ByType) { Transitions = [Then(States.Idle)], Hooks = ["BehaviourCombatSkill"] },
+                new(States.Counter_Stance, SkillClips.Counter)
                 {
-                    Transitions = [Then("Idle")],
+                    Transitions = [Then(States.Idle)],
                     Hooks = ["BehaviourCounterStance", new("ResetParameter", ("animationType", 4))],
                 },
-                new("Skill", SkillClips.WeaponSkill)
+                new(States.Skill, SkillClips.WeaponSkill)
                 {
-                    Transitions = [Then("Idle")],
+                    Transitions = [Then(States.Idle)],
                     Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1))],
                 },
-                new("Pvp_Skill", SkillClips.WeaponSkill)
+                new(States.Pvp_Skill, SkillClips.WeaponSkill)
                 {
-                    Transitions = [Then("Idle")],
+                    Transitions = [Then(States.Idle)],
                     Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1))],
                 },
-                new("GetHit", reactions.GetHit)
+                new(States.GetHit, reactions.GetHit)
                 {
-                    Transitions = [To("Dead", "Dead", "!OnStab"), To("Roll", "Roll"), Then("Idle")],
+                    Transitions = [To(States.Dead, Parameters.Dead, !Parameters.OnStab), To(States.Roll, Parameters.Roll), Then(States.Idle)],
                     Hooks = ["BehaviourGetHit"],
                 },
-                new("BigGetHit", reactions.BigGetHit) { Transitions = [To("Dead", "Dead", "!OnStab"), Then("Idle")], Hooks = ["BehaviourGetHit"] },
-                new("Knock_Down", reactions.KnockDown)
+                new(States.BigGetHit, reactions.BigGetHit)
                 {
-                    Transitions = [From(0.54f, "Roll_Back", "Roll"), Then("Knock_StandUp", "!Dead")],
+                    Transitions = [To(States.Dead, Parameters.Dead, !Parameters.OnStab), Then(States.Idle)],
+                    Hooks = ["BehaviourGetHit"],
+                },
+                new(States.Knock_Down, reactions.KnockDown)
+                {
+                    Transitions = [From(0.54f, States.Roll_Back, Parameters.Roll), Then(States.Knock_StandUp, !Parameters.Dead)],
                     Hooks = ["BehaviourKnockDown"],
                 },
-                new("Knock_StandUp", reactions.StandUp) { Transitions = [Then("Idle")], Hooks = ["BehaviourStandUp"] },
-                new("Stab_Kill", PairedClips.Backstab) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))] },
-                new("Backstab_Kill", PairedClips.Backstab) { Transitions = [Then("Idle")], Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))] },
-                new("CounterAttack", PairedClips.Riposte)
+                new(States.Knock_StandUp, reactions.StandUp) { Transitions = [Then(States.Idle)], Hooks = ["BehaviourStandUp"] },
+                new(States.Stab_Kill, PairedClips.Backstab)
                 {
-                    Transitions = [Then("Idle")],
+                    Transitions = [Then(States.Idle)],
+                    Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))],
+                },
+                new(States.Backstab_Kill, PairedClips.Backstab)
+                {
+                    Transitions = [Then(States.Idle)],
+                    Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))],
+                },
+                new(States.CounterAttack, PairedClips.Riposte)
+                {
+                    Transitions = [Then(States.Idle)],
                     Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true)), "BehaviourCounterAttack"],
                 },
-                new("Backstab_Dying", PairedClips.BackstabVictim) { Transitions = [Then("Backstab_StandUp", "!Dead")], Hooks = ["BehaviourBackStab"] },
-                new("CounterAttack_Dying", PairedClips.RiposteVictim) { Transitions = [Then("CounterAttack_StandUp", "!Dead")], Hooks = ["BehaviourBackStab"] },
-                new("Backstab_StandUp", PairedClips.RiseFromFront) { Transitions = [Then("Idle")] },
-                new("CounterAttack_StandUp", reactions.Rise("CounterAttack_StandUp", 0.8f)) { Transitions = [Then("Idle")] },
-                AimState("Gun", GunClips.AimPistol, "GunAttack", GunCost),
-                AimState("Rifle", GunClips.AimRifle, "RifleAttack", RifleCost),
-                new("NoEnergy", ActionClips.NoEnergy)
+                new(States.Backstab_Dying, PairedClips.BackstabVictim)
                 {
-                    Transitions = [To("Dead", "Dead"), Then("Idle")],
+                    Transitions = [Then(States.Backstab_StandUp, !Parameters.Dead)],
+                    Hooks = ["BehaviourBackStab"],
+                },
+                new(States.CounterAttack_Dying, PairedClips.RiposteVictim)
+                {
+                    Transitions = [Then(States.CounterAttack_StandUp, !Parameters.Dead)],
+                    Hooks = ["BehaviourBackStab"],
+                },
+                new(States.Backstab_StandUp, PairedClips.RiseFromFront) { Transitions = [Then(States.Idle)] },
+                new(States.CounterAttack_StandUp, reactions.Rise("CounterAttack_StandUp", 0.8f)) { Transitions = [Then(States.Idle)] },
+                AimState(States.Gun, GunClips.AimPistol, Parameters.GunAttack, GunCost),
+                AimState(States.Rifle, GunClips.AimRifle, Parameters.RifleAttack, RifleCost),
+                new(States.NoEnergy, ActionClips.NoEnergy)
+                {
+                    Transitions = [To(States.Dead, Parameters.Dead), Then(States.Idle)],
                     Hooks = ["BehaviourNoEnergy", "RegenCharacterEnergy"],
                 },
-                new("SubAction", ActionClips.DrinkWhileMoving) { Transitions = [To("Dead", "Dead"), Then("Idle")], Hooks = ["BehaviourSubAction"] },
-                new("Reloading", GunClips.Reload)
+                new(States.SubAction, ActionClips.DrinkWhileMoving)
                 {
-                    SpeedParameter = "ReloadSpeed",
-                    Speed = 1 / ReloadSpeed,
-                    Transitions = [To("Dead", "Dead"), To("Roll", "Roll"), To("Idle", "!Reloading"), Then("Idle")],
+                    Transitions = [To(States.Dead, Parameters.Dead), Then(States.Idle)],
+                    Hooks = ["BehaviourSubAction"],
                 },
-                new("Emoji", EmoteClips.ByType)
+                new(States.Reloading, GunClips.Reload)
                 {
-                    Transitions = [To("Dead", "Dead"), To("Run", "Run"), To("Roll", "Roll"), Then("Idle")],
+                    SpeedParameter = Parameters.ReloadSpeed,
+                    Speed = 1 / ReloadSpeed,
+                    Transitions =
+                    [
+                        To(States.Dead, Parameters.Dead),
+                        To(States.Roll, Parameters.Roll),
+                        To(States.Idle, !Parameters.Reloading),
+                        Then(States.Idle),
+                    ],
+                },
+                new(States.Emoji, EmoteClips.ByType)
+                {
+                    Transitions = [To(States.Dead, Parameters.Dead), To(States.Run, Parameters.Run), To(States.Roll, Parameters.Roll), Then(States.Idle)],
                     Hooks = ["BehaviourExpression"],
                 },
-                new("Counter_BossBreak", reactions.Shaken) { Transitions = [Then("Idle")], Hooks = ["BehaviourCounterBossBreak", "BehaviorFreezePosition"] },
-                new("Dead", reactions.Dead) { Transitions = [Then("Idle", "!Dead")] },
-                .. HeldState("Falling", NonCombatClips.Falling),
-                .. HeldState("Working", NonCombatClips.Working),
-                new("Idle_Hold", NonCombatClips.Hold) { Transitions = [To("Idle", "!Hold")] },
-                new("Idle_Pause", NonCombatClips.Pause),
-                new("NewVictory", NonCombatClips.Victory),
-                new("Pickup", NonCombatClips.Pickup) { Transitions = [Then("Idle")] },
-                new("OpenTreasureBox", NonCombatClips.OpenChest) { Transitions = [Then("Idle")] },
-                new("PowerUp", NonCombatClips.Victory) { Speed = 1.6f, Transitions = [Then("Idle")] },
-                new("ClimbLadder", NonCombatClips.Ladder),
-                new("ClimbOverBus", NonCombatClips.Climb) { Transitions = [Then("Idle")] },
-                new("Transformer", NonCombatClips.Transformer) { Transitions = [Then("Idle")] },
-                new("FastThrowItem", ActionClips.Throw("FastThrowItem", 1)) { Speed = 1.3f, Transitions = [Then("Idle")] },
-                new("FastOnePunch", SkillClips.OnePunch("FastOnePunch", 1)) { Transitions = [Then("Idle")] },
-                new("FastShotgun_fast", SkillClips.Shotgun("FastShotgun_fast", 0.9f)) { Transitions = [Then("Idle")] },
-                new("FastBoss_run&kick", SkillClips.RunAndKick("FastBoss_run&kick", 1.1f)) { Transitions = [Then("Idle")] },
-                new("FastMegaLauncher", SkillClips.Launcher("FastMegaLauncher", 1.4f)) { Transitions = [Then("Idle")] },
-                new("Player_BiteAttack_QTE", BiteClips.Grabbed)
+                new(States.Counter_BossBreak, reactions.Shaken)
                 {
-                    Transitions = [To("Player_Pushout", "QTE"), new("Player_Biting_GetHit") { After = 2.5f / BiteClips.Grabbed.Length }],
+                    Transitions = [Then(States.Idle)],
+                    Hooks = ["BehaviourCounterBossBreak", "BehaviorFreezePosition"],
                 },
-                new("Player_Biting_GetHit", BiteClips.Bitten) { Transitions = [Then("Player_Bite_Backward")] },
-                new("Player_Bite_Backward", BiteClips.Backward) { Transitions = [To("Dead", "Dead"), Then("Idle")] },
-                new("Player_Pushout", BiteClips.PushOut) { Transitions = [Then("Idle")] },
-                new("Injured_Hurt", reactions.Shaken) { Transitions = [Then("Idle")] },
+                new(States.Dead, reactions.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
+                .. HeldState(States.Falling, Parameters.Falling, NonCombatClips.Falling),
+                .. HeldState(States.Working, Parameters.Working, NonCombatClips.Working),
+                new(States.Idle_Hold, NonCombatClips.Hold) { Transitions = [To(States.Idle, !Parameters.Hold)] },
+                new(States.Idle_Pause, NonCombatClips.Pause),
+                new(States.NewVictory, NonCombatClips.Victory),
+                new(States.Pickup, NonCombatClips.Pickup) { Transitions = [Then(States.Idle)] },
+                new(States.OpenTreasureBox, NonCombatClips.OpenChest) { Transitions = [Then(States.Idle)] },
+                new(States.PowerUp, NonCombatClips.Victory) { Speed = 1.6f, Transitions = [Then(States.Idle)] },
+                new(States.ClimbLadder, NonCombatClips.Ladder),
+                new(States.ClimbOverBus, NonCombatClips.Climb) { Transitions = [Then(States.Idle)] },
+                new(States.Transformer, NonCombatClips.Transformer) { Transitions = [Then(States.Idle)] },
+                new(States.FastThrowItem, ActionClips.Throw("FastThrowItem", 1)) { Speed = 1.3f, Transitions = [Then(States.Idle)] },
+                new(States.FastOnePunch, SkillClips.OnePunch("FastOnePunch", 1)) { Transitions = [Then(States.Idle)] },
+                new(States.FastShotgun_fast, SkillClips.Shotgun("FastShotgun_fast", 0.9f)) { Transitions = [Then(States.Idle)] },
+                new(States.FastBoss_RunAndKick, SkillClips.RunAndKick("FastBoss_run&kick", 1.1f)) { Transitions = [Then(States.Idle)] },
+                new(States.FastMegaLauncher, SkillClips.Launcher("FastMegaLauncher", 1.4f)) { Transitions = [Then(States.Idle)] },
+                new(States.Player_BiteAttack_QTE, BiteClips.Grabbed)
+                {
+                    Transitions = [To(States.Player_Pushout, Parameters.QTE), new(States.Player_Biting_GetHit) { After = 2.5f / BiteClips.Grabbed.Length }],
+                },
+                new(States.Player_Biting_GetHit, BiteClips.Bitten) { Transitions = [Then(States.Player_Bite_Backward)] },
+                new(States.Player_Bite_Backward, BiteClips.Backward) { Transitions = [To(States.Dead, Parameters.Dead), Then(States.Idle)] },
+                new(States.Player_Pushout, BiteClips.PushOut) { Transitions = [Then(States.Idle)] },
+                new(States.Injured_Hurt, reactions.Shaken) { Transitions = [Then(States.Idle)] },
             ]
         )
         {
@@ -252,23 +303,23 @@ internal static class WarriorMachine
     {
         var step = 0;
         foreach (var clip in style.Attacks)
-            yield return Strike(clip.Name, clip, Weapon, 1 + 0.12f * step++, "BehaviourAttack");
+            yield return Strike(States.Combo(step, (int)style.Kind), clip, Weapon, 1 + 0.12f * step++, "BehaviourAttack");
     }
 
-    private static AnimationState Strike(string name, Motion motion, int cost, float power, string hook) =>
-        new(name, motion)
+    private static AnimationState Strike(StateKey state, Motion motion, int cost, float power, string hook) =>
+        new(state, motion)
         {
-            SpeedParameter = "AttackSpeed",
+            SpeedParameter = Parameters.AttackSpeed,
             Speed = 1 / AttackSpeed,
             Transitions =
             [
-                To("Dead", "Dead", "!OnStab"),
-                From(0.8f, "NoEnergy", Below("Energy", 0.01f)),
-                From(0.74f, "Run", "Run") with
+                To(States.Dead, Parameters.Dead, !Parameters.OnStab),
+                From(0.8f, States.NoEnergy, Below(Parameters.Energy, 0.01f)),
+                From(0.74f, States.Run, Parameters.Run) with
                 {
                     Fade = 0.16f,
                 },
-                Then("Idle"),
+                Then(States.Idle),
             ],
             Hooks = [hook, new("SpendCharacterEnergy", ("spendType", cost)), new("BehaviourDamageManipulation", ("damagePower", power))],
         };
@@ -280,29 +331,40 @@ internal static class WarriorMachine
     private static BlendTree Sprint(int which) =>
         ForWeapons(style => AttackClips.SprintAttack($"SprintAttack_{which}_{(int)style.Kind}", style, style.Sprint[which % style.Sprint.Length], 0.9f));
 
-    private static BlendTree ForWeapons(Func<FightingStyle, Clip> make) => new("WeaponType", [.. FightingStyles.All.Select(make)]) { IsChoice = true };
+    private static BlendTree ForWeapons(Func<FightingStyle, Clip> make) => new(Parameters.WeaponType, [.. FightingStyles.All.Select(make)]) { IsChoice = true };
 
-    private static AnimationState AimState(string name, Clip aim, string attack, int cost) =>
-        new(name, aim)
+    private static AnimationState AimState(StateKey state, Clip aim, ParameterKey attack, int cost) =>
+        new(state, aim)
         {
-            Transitions = [To("Reloading", "Reloading"), To("Dead", "Dead", "!OnStab"), To("Roll", "Roll"), To("Run", "Run"), From(0.3f, "Idle", "!" + attack)],
+            Transitions =
+            [
+                To(States.Reloading, Parameters.Reloading),
+                To(States.Dead, Parameters.Dead, !Parameters.OnStab),
+                To(States.Roll, Parameters.Roll),
+                To(States.Run, Parameters.Run),
+                From(0.3f, States.Idle, !attack),
+            ],
             Hooks = [new("SpendCharacterEnergy", ("spendType", cost)), "BehaviourShooting"],
         };
 
-    private static AnimationState[] HeldState(string name, Clip clip) => [new(name, clip) { Transitions = [To("Dead", "Dead"), To("Idle", "!" + name)] }];
+    private static AnimationState[] HeldState(StateKey state, ParameterKey held, Clip clip) =>
+        [new(state, clip) { Transitions = [To(States.Dead, Parameters.Dead), To(States.Idle, !held)] }];
 
     internal static readonly JointMask UpperBody = JointMask.Of(Humanoid.Standard, (Humanoid.LowerBack, 0.3f), (Humanoid.Spine, 0.7f), (Humanoid.Spine1, 1));
 
     private static readonly JointMask arms = JointMask.Of(Humanoid.Standard, (Humanoid.RightShoulder, 1), (Humanoid.LeftShoulder, 1));
 
-    private static AnimationLayer Carrying() => new("Carrying", new AnimationState("Carry", IdleClips.Idle)) { Mask = arms };
+    private static AnimationLayer Carrying() => new("Carrying", new AnimationState(States.Carry, IdleClips.Idle)) { Mask = arms };
 
     private static AnimationLayer RaisedGun() =>
         new(
             "Raised gun",
             new AnimationState(
-                "Aim",
-                new BlendTree("WeaponType", (0, IdleClips.Idle), (1, GunClips.AimPistol), (2, IdleClips.Idle), (12, GunClips.AimRifle)) { IsChoice = true }
+                States.Aim,
+                new BlendTree(Parameters.WeaponType, (0, IdleClips.Idle), (1, GunClips.AimPistol), (2, IdleClips.Idle), (12, GunClips.AimRifle))
+                {
+                    IsChoice = true,
+                }
             )
         )
         {
@@ -310,17 +372,17 @@ internal static class WarriorMachine
         };
 
     private static AnimationLayer Flinching() =>
-        new("Flinching", new("Empty"), new("GetHit", reactions.GetHit) { Transitions = [Then("Empty")] }) { Mask = UpperBody };
+        new("Flinching", new(States.Empty), new(States.GetHit, reactions.GetHit) { Transitions = [Then(States.Empty)] }) { Mask = UpperBody };
 
     private static AnimationLayer Shooting() =>
         new(
             "Shooting",
-            new("Empty"),
-            new("Gun", GunClips.FirePistol) { Transitions = [Then("Aim")] },
-            new("Rifle", GunClips.FireRifle) { Transitions = [Then("Aim")] },
-            new("Aim", new BlendTree("WeaponType", (1, GunClips.AimPistol), (12, GunClips.AimRifle)) { IsChoice = true })
+            new(States.Empty),
+            new(States.Gun, GunClips.FirePistol) { Transitions = [Then(States.Aim)] },
+            new(States.Rifle, GunClips.FireRifle) { Transitions = [Then(States.Aim)] },
+            new(States.Aim, new BlendTree(Parameters.WeaponType, (1, GunClips.AimPistol), (12, GunClips.AimRifle)) { IsChoice = true })
             {
-                Transitions = [From(0.4f, "Empty") with { Fade = 0.25f }],
+                Transitions = [From(0.4f, States.Empty) with { Fade = 0.25f }],
             }
         )
         {
@@ -328,7 +390,7 @@ internal static class WarriorMachine
         };
 
     private static AnimationLayer FreeArms() =>
-        new("Free arms", new AnimationState("Run", Locomotion.Run) { SpeedParameter = "RunMultiplier" }) { Mask = arms, IsSilent = true };
+        new("Free arms", new AnimationState(States.Run, Locomotion.Run) { SpeedParameter = Parameters.RunMultiplier }) { Mask = arms, IsSilent = true };
 
-    private static AnimationLayer Shielding() => new("Shield", new AnimationState("Shield", SkillClips.BehindShield)) { Mask = UpperBody };
+    private static AnimationLayer Shielding() => new("Shield", new AnimationState(States.Shield, SkillClips.BehindShield)) { Mask = UpperBody };
 }

@@ -11,29 +11,40 @@ internal static class ZombieMachine
                 new(
                     "Body",
                     [
-                        new("Idle", ByZombieType(static style => style.Idle()))
+                        new(States.Idle, ByZombieType(static style => style.Idle()))
                         {
                             Transitions =
                             [
-                                To("Hide", "Hide"),
-                                To("OtherAction", "OtherAction"),
-                                To("MoveAround", "MoveAround"),
-                                To("Run", "Run") with
+                                To(States.Hide, Parameters.Hide),
+                                To(States.OtherAction, Parameters.OtherAction),
+                                To(States.MoveAround, Parameters.MoveAround),
+                                To(States.Run, Parameters.Run) with
                                 {
                                     Fade = 0.25f,
                                 },
                             ],
                             Hooks = ["BehaviourResetEnemy"],
                         },
-                        new("Run", ByZombieType(static style => new BlendTree("RunSpeed", (-1, style.Turn()), (0, style.Shamble()), (1, style.Chase()))))
+                        new(
+                            States.Run,
+                            ByZombieType(static style => new BlendTree(Parameters.RunSpeed, (-1, style.Turn()), (0, style.Shamble()), (1, style.Chase())))
+                        )
                         {
-                            SpeedParameter = "RunMultiplier",
-                            Transitions = [To("OtherAction", "OtherAction"), To("MoveAround", "MoveAround"), To("Idle", "!Run") with { Fade = 0.25f }],
+                            SpeedParameter = Parameters.RunMultiplier,
+                            Transitions =
+                            [
+                                To(States.OtherAction, Parameters.OtherAction),
+                                To(States.MoveAround, Parameters.MoveAround),
+                                To(States.Idle, !Parameters.Run) with
+                                {
+                                    Fade = 0.25f,
+                                },
+                            ],
                         },
                         new(
-                            "MoveAround",
+                            States.MoveAround,
                             ByZombieType(static style => new BlendTree(
-                                "RandomValue",
+                                Parameters.RandomValue,
                                 style.Circle(0, 90),
                                 style.Circle(1, -90),
                                 style.Circle(2, 180),
@@ -44,28 +55,28 @@ internal static class ZombieMachine
                             })
                         )
                         {
-                            Transitions = [To("Idle", "!MoveAround") with { Fade = 0.25f }],
+                            Transitions = [To(States.Idle, !Parameters.MoveAround) with { Fade = 0.25f }],
                         },
-                        new("OtherAction", ZombieClips.Scream) { Transitions = [Then("Idle", "!OtherAction")] },
-                        new("Hide", ZombieClips.Hide) { Transitions = [To("HideToStand", "!Hide")] },
-                        new("HideToStand", ZombieClips.Wake) { Transitions = [Then("Idle")] },
-                        new("Attack", ZombieClips.Attack)
+                        new(States.OtherAction, ZombieClips.Scream) { Transitions = [Then(States.Idle, !Parameters.OtherAction)] },
+                        new(States.Hide, ZombieClips.Hide) { Transitions = [To(States.HideToStand, !Parameters.Hide)] },
+                        new(States.HideToStand, ZombieClips.Wake) { Transitions = [Then(States.Idle)] },
+                        new(States.Attack, ZombieClips.Attack)
                         {
-                            SpeedParameter = "AttackSpeed",
+                            SpeedParameter = Parameters.AttackSpeed,
                             Speed = 1 / AttackSpeed,
-                            Transitions = [Then("Idle")],
+                            Transitions = [Then(States.Idle)],
                         },
-                        new("Shooting", ZombieClips.Throw) { Transitions = [Then("Idle")] },
-                        new("Zombie_BiteAttack", ZombieClips.Bite) { Transitions = [Then("Idle")] },
-                        new("Zombie_BiteAttack_QTE", BiteClips.Grip)
+                        new(States.Shooting, ZombieClips.Throw) { Transitions = [Then(States.Idle)] },
+                        new(States.Zombie_BiteAttack, ZombieClips.Bite) { Transitions = [Then(States.Idle)] },
+                        new(States.Zombie_BiteAttack_QTE, BiteClips.Grip)
                         {
-                            Transitions = [To("Zombie_Pushout", "QTE"), From(2.5f / BiteClips.Grip.Length, "Zombie_Biting")],
+                            Transitions = [To(States.Zombie_Pushout, Parameters.QTE), From(2.5f / BiteClips.Grip.Length, States.Zombie_Biting)],
                         },
-                        new("Zombie_Biting", BiteClips.Biting) { Transitions = [Then("Idle")] },
-                        new("Zombie_Pushout", BiteClips.PushedOff) { Transitions = [Then("Idle")] },
-                        .. HitReactionStates.States(ZombieClips.Reactions),
-                        new("ClimbFromWater", ZombieClips.ClimbFromWater) { Transitions = [Then("Idle")] },
-                        new("Dead", ZombieClips.Die) { Transitions = [Then("Idle", "!Dead")] },
+                        new(States.Zombie_Biting, BiteClips.Biting) { Transitions = [Then(States.Idle)] },
+                        new(States.Zombie_Pushout, BiteClips.PushedOff) { Transitions = [Then(States.Idle)] },
+                        .. HitReactionStates.Make(ZombieClips.Reactions),
+                        new(States.ClimbFromWater, ZombieClips.ClimbFromWater) { Transitions = [Then(States.Idle)] },
+                        new(States.Dead, ZombieClips.Die) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
                     ]
                 )
                 {
@@ -73,48 +84,48 @@ internal static class ZombieMachine
                     FromAny =
                     [
                         HitReactionStates.Death,
-                        To("Attack", "Attack", "!Dead") with
+                        To(States.Attack, Parameters.Attack, !Parameters.Dead) with
                         {
                             Restarts = true,
                         },
-                        To("Shooting", "Shooting", "!Dead") with
+                        To(States.Shooting, Parameters.Shooting, !Parameters.Dead) with
                         {
                             Restarts = true,
                         },
                     ],
                 },
-                new("Upper body", new AnimationState("Empty")) { Mask = JointMask.Of(Humanoid.Standard, (Humanoid.Spine, 1)) },
+                new("Upper body", new AnimationState(States.Empty)) { Mask = JointMask.Of(Humanoid.Standard, (Humanoid.Spine, 1)) },
             ],
-            triggers: ["Attack", "Shooting"],
+            triggers: [Parameters.Attack, Parameters.Shooting],
             extraParameters:
             [
-                "Run",
-                "RunSpeed",
-                "AttackType",
-                "RandomValue",
-                "ZombieType",
-                "QTE",
-                "OnStab",
-                "Dead",
-                "GetHit",
-                "GetHitType",
-                "RandomGetHit",
-                "Axis_HitHorizontal",
-                "Axis_HitVertical",
-                "BackstabType",
-                "CounterAttackType",
-                "WeaponType",
-                "AttackSpeed",
-                "EnergyCount",
-                "Energy",
-                "PreDead",
-                "CounterAttack",
-                "Working",
+                Parameters.Run,
+                Parameters.RunSpeed,
+                Parameters.AttackType,
+                Parameters.RandomValue,
+                Parameters.ZombieType,
+                Parameters.QTE,
+                Parameters.OnStab,
+                Parameters.Dead,
+                Parameters.GetHit,
+                Parameters.GetHitType,
+                Parameters.RandomGetHit,
+                Parameters.Axis_HitHorizontal,
+                Parameters.Axis_HitVertical,
+                Parameters.BackstabType,
+                Parameters.CounterAttackType,
+                Parameters.WeaponType,
+                Parameters.AttackSpeed,
+                Parameters.EnergyCount,
+                Parameters.Energy,
+                Parameters.PreDead,
+                Parameters.CounterAttack,
+                Parameters.Working,
             ]
         )
         {
-            Defaults = { ["AttackSpeed"] = AttackSpeed },
+            Defaults = { [Parameters.AttackSpeed] = AttackSpeed },
         };
 
-    private static BlendTree ByZombieType(Func<ZombieStyle, Motion> make) => new("ZombieType", [.. ZombieStyle.All.Select(make)]) { IsChoice = true };
+    private static BlendTree ByZombieType(Func<ZombieStyle, Motion> make) => new(Parameters.ZombieType, [.. ZombieStyle.All.Select(make)]) { IsChoice = true };
 }

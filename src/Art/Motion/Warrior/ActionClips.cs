@@ -279,7 +279,7 @@ internal static class ActionClips
         );
 
     private static BlendTree ByHeldItem(Motion blade, Motion barrel) =>
-        new("WeaponType", [.. FightingStyles.All.Select(style => style.Right == HeldItem.Barrel ? barrel : blade)]) { IsChoice = true };
+        new(Parameters.WeaponType, [.. FightingStyles.All.Select(style => style.Right == HeldItem.Barrel ? barrel : blade)]) { IsChoice = true };
 
     private static Motion Breathless(string name, HeldItem held, Stance upright)
     {
@@ -317,5 +317,6 @@ internal static class ActionClips
     }
 
     /// <summary>Blends from a standing clip to a walking one as the stick is pushed.</summary>
-    public static Motion StandOrWalk(Clip standing, Clip walking) => new DirectionalBlend("Axis_Horizontal", "Axis_Vertical", standing, walking);
+    public static Motion StandOrWalk(Clip standing, Clip walking) =>
+        new DirectionalBlend(Parameters.Axis_Horizontal, Parameters.Axis_Vertical, standing, walking);
 }

@@ -47,9 +47,9 @@ internal static class AttackClips
         var heavy = WithBossEvents(Single($"Boss_Attack_0_{kind}", style, style.Heavy!, MathF.Max(1.4f, style.Length * 1.5f)));
         var lunge = WithBossEvents(Single($"Boss_Attack_3_{kind}", style, style.Sprint[0], 1.4f));
         return style.Combo.Length == 0
-            ? new BlendTree("AttackType", heavy, lunge, heavy, lunge) { IsChoice = true }
+            ? new BlendTree(Parameters.AttackType, heavy, lunge, heavy, lunge) { IsChoice = true }
             : new BlendTree(
-                "AttackType",
+                Parameters.AttackType,
                 heavy,
                 WithBossEvents(Chain($"Boss_Attack_1_{kind}", style, 2.2f, [style.Combo[0], style.Combo[2]])),
                 WithBossEvents(Chain($"Boss_Attack_2_{kind}", style, 3.5f, style.Combo)),

@@ -11,7 +11,7 @@ internal static class EmoteClips
     /// <summary>What the state "Emoji" plays, by the emote's number.</summary>
     public static Motion ByType { get; } =
         new BlendTree(
-            "EmojiType",
+            Parameters.EmojiType,
             (
                 1,
                 Gesture(

@@ -36,7 +36,7 @@ internal static class GunClips
     /// <summary>Reloading with a magazine from the belt.</summary>
     public static Motion Reload { get; } =
         new BlendTree(
-            "WeaponType",
+            Parameters.WeaponType,
             (1, WithWalking(ReloadClip("Reloading", pistol, 0.08f), "Reloading_Walk")),
             (12, WithWalking(ReloadClip("Reloading_Rifle", rifle, 0.14f), "Reloading_Rifle_Walk"))
         )

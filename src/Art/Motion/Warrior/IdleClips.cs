@@ -5,7 +5,10 @@ internal static class IdleClips
 {
     /// <summary>What the state "Idle" plays.</summary>
     public static Motion Idle { get; } =
-        new BlendTree("WeaponType", [.. FightingStyles.All.Select(static style => Breathe($"Idle_{(int)style.Kind}", style.Guard, style.Right, style.Left))])
+        new BlendTree(
+            Parameters.WeaponType,
+            [.. FightingStyles.All.Select(static style => Breathe($"Idle_{(int)style.Kind}", style.Guard, style.Right, style.Left))]
+        )
         {
             IsChoice = true,
         };

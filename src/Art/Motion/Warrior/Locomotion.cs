@@ -47,10 +47,10 @@ internal static class Locomotion
     /// <summary>Everything that the state "Run" plays: by weapon, by speed, and in a shooting stance in all directions.</summary>
     public static Motion Run { get; } =
         new BlendTree(
-            "RunType",
+            Parameters.RunType,
             [
                 .. CarryPose.ByRunType.Select(
-                    static (carry, type) => new BlendTree("OnShootingMode", BySpeed(carry, type), Strafe(carry, type)) { IsChoice = true }
+                    static (carry, type) => new BlendTree(Parameters.OnShootingMode, BySpeed(carry, type), Strafe(carry, type)) { IsChoice = true }
                 ),
             ]
         )
@@ -61,7 +61,7 @@ internal static class Locomotion
     /// <summary>Walking slowly in the guard stance, for circling an enemy.</summary>
     public static Motion Guarded(int way, float direction) =>
         new BlendTree(
-            "WeaponType",
+            Parameters.WeaponType,
             [
                 .. FightingStyles.All.Select(style =>
                     (
@@ -108,15 +108,15 @@ internal static class Locomotion
 
     private static BlendTree BySpeed(CarryPose carry, int type) =>
         new(
-            "OnSprint",
-            new BlendTree("RunSpeed", Clip($"Walk_{type}", Walk, carry), Clip($"Run_{type}", run, carry), Clip($"Sprint_{type}", Sprint, carry)),
+            Parameters.OnSprint,
+            new BlendTree(Parameters.RunSpeed, Clip($"Walk_{type}", Walk, carry), Clip($"Run_{type}", run, carry), Clip($"Sprint_{type}", Sprint, carry)),
             Clip($"Sprint_{type}", Sprint, carry)
         );
 
     private static DirectionalBlend Strafe(CarryPose carry, int type) =>
         new(
-            "Axis_Horizontal",
-            "Axis_Vertical",
+            Parameters.Axis_Horizontal,
+            Parameters.Axis_Vertical,
             null,
             [
                 .. Enumerable

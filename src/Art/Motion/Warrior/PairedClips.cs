@@ -12,7 +12,7 @@ internal static class PairedClips
     /// <summary>The backstab for each weapon.</summary>
     public static Motion Backstab { get; } =
         new BlendTree(
-            "WeaponType",
+            Parameters.WeaponType,
             [
                 .. FightingStyles.All.Select(static style =>
                     style.Kind switch
@@ -39,7 +39,7 @@ internal static class PairedClips
     /// <summary>The riposte after a parry: a deflection and a heavy attack.</summary>
     public static Motion Riposte { get; } =
         new BlendTree(
-            "WeaponType",
+            Parameters.WeaponType,
             [
                 .. FightingStyles.All.Select(static style =>
                     TimedAttack(

@@ -12,13 +12,13 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
     /// <summary>Flinches for hits from the front, the right, behind and the left, at three strengths.</summary>
     public Motion GetHit =>
         field ??= new BlendTree(
-            "GetHitType",
+            Parameters.GetHitType,
             [
                 .. Enumerable
                     .Range(0, 3)
                     .Select(strength => new DirectionalBlend(
-                        "Axis_HitHorizontal",
-                        "Axis_HitVertical",
+                        Parameters.Axis_HitHorizontal,
+                        Parameters.Axis_HitVertical,
                         null,
                         [
                             Flinch($"GetHit_Front_{strength}", 180, strength),
@@ -172,7 +172,7 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
     /// <summary>Deaths: a random value up to 1.1 picks one, and 2 knocks the body down.</summary>
     public Motion Dead =>
         field ??= new BlendTree(
-            "RandomValue",
+            Parameters.RandomValue,
             (0, DieBackward("Dead")),
             (0.36f, DieForward("Dead_1")),
             (0.72f, DieSpinning("Dead_2")),

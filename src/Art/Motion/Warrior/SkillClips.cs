@@ -41,9 +41,15 @@ internal static class SkillClips
     /// <summary>What the state "CombatSkill" plays, by the skill's number.</summary>
     public static Motion ByType { get; } =
         new BlendTree(
-            "CombatSkillType",
+            Parameters.CombatSkillType,
             (102, Hold("Skill_Counter", braced, 1.2f)),
-            (103, new BlendTree("ThrowType", ActionClips.Throw("Skill_Throw_Near", 0.8f), ActionClips.Throw("Skill_Throw_Far", 1.15f)) { IsChoice = true }),
+            (
+                103,
+                new BlendTree(Parameters.ThrowType, ActionClips.Throw("Skill_Throw_Near", 0.8f), ActionClips.Throw("Skill_Throw_Far", 1.15f))
+                {
+                    IsChoice = true,
+                }
+            ),
             (109, OnePunch("Skill_OnePunch", 1.4f)),
             (110, Barrel()),
             (111, Shield()),
@@ -192,7 +198,7 @@ internal static class SkillClips
     /// <summary>Each weapon's special skill, by weapon type.</summary>
     public static Motion WeaponSkill { get; } =
         new BlendTree(
-            "WeaponType",
+            Parameters.WeaponType,
             Chain(FightingStyles.Fists, FightingStyles.Fists.Combo[1], FightingStyles.Fists.Combo[4]),
             Volley("Skill_1", GunClips.AimPistol.Name, 4, true),
             Chain(FightingStyles.Dagger, FightingStyles.Dagger.Combo[0], FightingStyles.Dagger.Combo[1], Leaping(FightingStyles.Dagger.Combo[4])),
@@ -356,7 +362,7 @@ internal static class SkillClips
     private static Clip Shield() =>
         new KeyframedClip("Skill_Shield", 1)
         {
-            Events = [new(0.4f, nameof(Animator.Fire), 0, "IsTotalShield")],
+            Events = [new(0.4f, "RaiseShield")],
             Keys =
             [
                 (0, ready),

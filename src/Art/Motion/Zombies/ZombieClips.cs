@@ -12,7 +12,13 @@ internal static class ZombieClips
 
     /// <summary>What the state "Attack" plays, by the parameter "AttackType".</summary>
     public static Motion Attack { get; } =
-        new BlendTree("AttackType", Swipe("Zombie_Attack_0"), Slam("Zombie_Attack_1"), Lunge("Zombie_Attack_2", 1.5f, claws), Frenzy("Zombie_Attack_3"))
+        new BlendTree(
+            Parameters.AttackType,
+            Swipe("Zombie_Attack_0"),
+            Slam("Zombie_Attack_1"),
+            Lunge("Zombie_Attack_2", 1.5f, claws),
+            Frenzy("Zombie_Attack_3")
+        )
         {
             IsChoice = true,
         };
@@ -284,7 +290,7 @@ internal static class ZombieClips
     /// <summary>The death clips, by "RandomValue": up to 1.1 a random fall, and 2 is being thrown backwards.</summary>
     public static Motion Die { get; } =
         new BlendTree(
-            "RandomValue",
+            Parameters.RandomValue,
             (0, Fall("Zombie_Dead_0", true)),
             (0.36f, Fall("Zombie_Dead_1", false)),
             (0.72f, Spin("Zombie_Dead_2")),

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Desktop;
 
 /// <summary>Plays one of two death clips.</summary>
@@ -9,8 +11,8 @@ internal sealed class randomAnimPlayer : Behaviour
     protected override void OnStart()
     {
         var animator = Get<Animator>()!;
-        animator.Set("RandomValue", SeededRandom.Shared.Range(0, 2) * SecondClip);
-        animator.Set("Dead", true);
-        animator.Play("Dead");
+        animator.Set(Parameters.RandomValue, SeededRandom.Shared.Range(0, 2) * SecondClip);
+        animator.Set(Parameters.Dead, true);
+        animator.Play(States.Dead);
     }
 }

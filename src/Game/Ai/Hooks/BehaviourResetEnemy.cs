@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Resets an enemy's action and hit state when it returns to idle.</summary>
@@ -10,7 +12,7 @@ public sealed class BehaviourResetEnemy : FighterHook
         unit.isAttack = false;
         unit.ZZZZZZZZZZZZZZSuperLookAtFalse();
         if (unit.roleType == RoleType.Enemy_Boss)
-            foreach (var trigger in (ReadOnlySpan<string>)["Shooting", "JumpAttack", "Attack"])
+            foreach (var trigger in (ReadOnlySpan<ParameterKey>)[Parameters.Shooting, Parameters.JumpAttack, Parameters.Attack])
                 animator.Reset(trigger);
         else if (unit.roleType == RoleType.Enemy_Zombie)
             unit.DisableWeaponDetection();
@@ -21,6 +23,6 @@ public sealed class BehaviourResetEnemy : FighterHook
         controller.lockHold = false;
         controller.BackToIdle();
         if (unit.roleType != RoleType.Enemy_Boss && unit.currentHp > 0)
-            animator.Set("OnStab", false);
+            animator.Set(Parameters.OnStab, false);
     }
 }

@@ -1,8 +1,10 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Clears the hit flag when the hit reaction ends.</summary>
 public sealed class BehaviourResetEnemyGetHit : StateHook
 {
     /// <inheritdoc/>
-    public override void Leave(Animator animator) => animator.Set("GetHit", false);
+    public override void Leave(Animator animator) => animator.Set(Parameters.GetHit, false);
 }

@@ -10,7 +10,7 @@ public sealed class OtherPlayerController : Behaviour
         LongestWalk = 40;
     private const int BattleChance = 41;
 
-    private static readonly string[] poses = ["IDLE_1", "IDLE_2", "IDLE_3", "TALK_1", "WeaponShop_Idle"];
+    private static readonly StateKey[] poses = [States.IDLE_1, States.IDLE_2, States.IDLE_3, States.TALK_1, States.WeaponShop_Idle];
 
     private readonly PathAgent agent = new()
     {
@@ -60,13 +60,13 @@ public sealed class OtherPlayerController : Behaviour
     {
         (Place, isWalking, waitsUntil) = (place, true, Clock.Now + LongestWalk);
         agent.GoTo(place.Position);
-        animator.Set("Run", true);
+        animator.Set(Parameters.Run, true);
     }
 
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        animator.Set("RunSpeed", 0);
+        animator.Set(Parameters.RunSpeed, 0);
         Rest(15);
     }
 
@@ -105,7 +105,7 @@ public sealed class OtherPlayerController : Behaviour
     {
         isWalking = false;
         agent.Stop();
-        animator.Set("Run", false);
+        animator.Set(Parameters.Run, false);
         if (simulatePath == AISimulatePath.PrepareBattle)
             Owner.Destroy();
         else

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A live picture of the player's warrior, who shows an emote over and over.</summary>
@@ -22,11 +24,11 @@ internal sealed class EmoteView : WarriorView
         var animator = Body.Get<Animator>()!;
         if (Clock.Now >= startsAt)
         {
-            animator.Set("EmojiType", emote);
-            animator.Play("Emoji");
+            animator.Set(Parameters.EmojiType, emote);
+            animator.Play(States.Emoji);
             startsAt = Clock.Now + Pause;
         }
-        else if (animator.IsPlaying("Emoji"))
+        else if (animator.IsPlaying(States.Emoji))
             startsAt = Clock.Now + Pause;
         return true;
     }

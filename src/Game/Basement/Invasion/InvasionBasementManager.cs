@@ -135,7 +135,7 @@ public sealed class InvasionBasementManager : BattleBase
                 if (special < 0)
                     Send(wave, enemyId, i / perEntrance);
                 else
-                    Send(wave, Invasions.SpecialEnemy, Entrances + special)?.animatorHandler?.Play("ClimbFromWater");
+                    Send(wave, Invasions.SpecialEnemy, Entrances + special)?.animatorHandler?.Play(States.ClimbFromWater);
                 yield return Wait.Seconds(SpawnInterval);
             }
             yield return Wait.Until(static () => !LivingEnemies.Any());

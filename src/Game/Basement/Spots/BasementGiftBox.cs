@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The chest of free supplies. Its lid opens as the player comes near.</summary>
@@ -12,7 +14,7 @@ public sealed class BasementGiftBox()
     {
         if (!IsUnlocked)
             return;
-        Owner.GetBelow<Animator>()?.CrossFade(isNear ? "Open" : "Close", 0.2f);
+        Owner.GetBelow<Animator>()?.CrossFade(isNear ? States.Open : States.Close, 0.2f);
         SoundHandler.Play(isNear ? "MenuEffect/NoticeMenu" : "MenuEffect/SmallMenu_2");
     }
 }

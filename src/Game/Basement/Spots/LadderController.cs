@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A ladder that the player climbs up or down at the press of a button. Its object stands at its foot and faces the climber.</summary>
@@ -42,10 +44,10 @@ public sealed class LadderController(float height) : ContextTrigger
         PlayerRoot.Suspend(player);
         player.bodyNode!.DisableWeapon();
         (body.Heading, animator.UsesFootIk) = (Owner.Heading + 180, false);
-        animator.Play("ClimbLadder");
+        animator.Play(States.ClimbLadder);
         yield return Glide(body, isUp ? foot : top, StepTime);
         yield return Glide(body, isUp ? top : foot, height / Speed);
-        animator.CrossFade("Idle", 0.1f);
+        animator.CrossFade(States.Idle, 0.1f);
         if (isUp)
             yield return Glide(body, Owner.ToWorld(new(0, height, -Landing)), StepTime);
         player.bodyNode.EnableWeapon();

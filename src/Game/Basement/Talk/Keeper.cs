@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Who a person of the basement is, and what he or she says.</summary>
@@ -5,49 +7,52 @@ namespace GreyBastion.Game;
 /// <param name="Trade">The text id of the trade.</param>
 /// <param name="Work">The animation state while nobody talks to them.</param>
 /// <param name="Greetings">One of these lines opens each talk.</param>
-public sealed record Keeper(NPCType Type, int Trade, string Work, int[] Greetings)
+public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greetings)
 {
     /// <summary>The keepers by their spots.</summary>
     public static IReadOnlyDictionary<BasementSpot, Keeper> All { get; } =
         new Dictionary<BasementSpot, Keeper>
         {
-            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, "InfoShop_Idle", [5019101, 5019102]) { Farewell = 5019106 },
-            [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, "InfoShop_Idle", [71010, 71011])
+            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, States.InfoShop_Idle, [5019101, 5019102])
+            {
+                Farewell = 5019106,
+            },
+            [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, States.InfoShop_Idle, [71010, 71011])
             {
                 Introduction = [71001, 71002, 71003, 71004, 71005, 71006],
                 Farewell = 71030,
             },
-            [BasementSpot.Weapons] = new(NPCType.WeaponShop, BasementTexts.Weapons, "WORK_1", [70010, 70011])
+            [BasementSpot.Weapons] = new(NPCType.WeaponShop, BasementTexts.Weapons, States.WORK_1, [70010, 70011])
             {
                 Introduction = [70001, 70002, 70003, 70004, 70005],
                 Farewell = 70041,
                 Tool = Art.Stalls.Hammer,
             },
-            [BasementSpot.Armour] = new(NPCType.ArmourShop, BasementTexts.Armour, "WORK_2", [70304, 70305, 70306, 70307, 70308, 70309])
+            [BasementSpot.Armour] = new(NPCType.ArmourShop, BasementTexts.Armour, States.WORK_2, [70304, 70305, 70306, 70307, 70308, 70309])
             {
                 Introduction = [60111, 60112, 60113, 60114, 60115],
                 Farewell = 70310,
                 FarewellWithoutSale = 70312,
             },
-            [BasementSpot.Dealer] = new(NPCType.ChipShop, BasementTexts.Jewelry, "WeaponShop_Idle", [5019111, 5019112])
+            [BasementSpot.Dealer] = new(NPCType.ChipShop, BasementTexts.Jewelry, States.WeaponShop_Idle, [5019111, 5019112])
             {
                 Introduction = [83471],
                 Farewell = 5019113,
             },
-            [BasementSpot.Info] = new(NPCType.InfoShop, BasementTexts.Information, "Typing", [73031, 73032]) { Farewell = 73021 },
-            [BasementSpot.Items] = new(NPCType.ItemShop, BasementTexts.Supplies, "WORK_2", [89010, 73132])
+            [BasementSpot.Info] = new(NPCType.InfoShop, BasementTexts.Information, States.Typing, [73031, 73032]) { Farewell = 73021 },
+            [BasementSpot.Items] = new(NPCType.ItemShop, BasementTexts.Supplies, States.WORK_2, [89010, 73132])
             {
                 Introduction = [73131, 89001],
                 Farewell = 89021,
             },
-            [BasementSpot.Outside] = new(NPCType.ExploreOutside, BasementTexts.DarkZone, "WeaponShop_Idle", [73095, 73101])
+            [BasementSpot.Outside] = new(NPCType.ExploreOutside, BasementTexts.DarkZone, States.WeaponShop_Idle, [73095, 73101])
             {
                 Introduction = [73091, 73092, 73093, 73094],
                 Farewell = 73116,
                 Name = BasementTexts.UnitNine,
                 Look = 20004,
             },
-            [BasementSpot.SecretShop] = new(NPCType.SecretShop, BattleTexts.SecretShop, "NPC_Thinking", [5019131, 5019132])
+            [BasementSpot.SecretShop] = new(NPCType.SecretShop, BattleTexts.SecretShop, States.NPC_Thinking, [5019131, 5019132])
             {
                 Farewell = 5019133,
             },

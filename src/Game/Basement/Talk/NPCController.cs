@@ -18,6 +18,8 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         cameraPlace = new(-0.55f, 1.62f, 4.4f),
         cameraFocus = new(-0.7f, 1.42f, 0);
 
+    private static readonly StateKey[] gestures = [States.TALK_1, States.TALK_2, States.TALK_3];
+
     private Animator animator = null!;
     private UIBasementNoticeLabel noticeLabel = null!;
     private int visits;
@@ -118,12 +120,12 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
             return;
         }
         SoundHandler.SpeakDialog(keeper.Type, greeting);
-        animator.CrossFade("THANK_2", Blend);
+        animator.CrossFade(States.THANK_2, Blend);
         Conversation.current?.Show(new SpotMenu(kept, keeper.Name, keeper.Trade, greeting));
     }
 
-    /// <summary>Plays one of the person's animation states, such as "Upgrade" or "THANK_1".</summary>
-    public void DoNPCAction(string state) => animator.CrossFade(state, Blend);
+    /// <summary>Plays one of the person's animation states.</summary>
+    public void DoNPCAction(StateKey state) => animator.CrossFade(state, Blend);
 
     /// <summary>Shows a line over the person for a moment, without a talk.</summary>
     public void Remark(Text line) => noticeLabel.Remark(line);
@@ -132,7 +134,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     internal void RunTalk(int line)
     {
         SoundHandler.SpeakDialog(keeper.Type, line);
-        DoNPCAction($"TALK_{line % 3 + 1}");
+        DoNPCAction(gestures[line % gestures.Length]);
     }
 
     /// <summary>Goes back to work after a talk.</summary>

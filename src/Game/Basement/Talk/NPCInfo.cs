@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Makes a person flinch, cry out and complain when the player's weapon hits.</summary>
@@ -11,7 +13,7 @@ public sealed class NPCInfo(NPCController person, bool isFemale) : Behaviour, IB
     /// <inheritdoc/>
     public void OnHurt()
     {
-        Get<Animator>()!.Play("Injured_Hurt", layer: 1);
+        Get<Animator>()!.Play(States.Injured_Hurt, layer: 1);
         SoundHandler.Play3DSound(Owner, cries.Next(), 1);
         person.Remark(BasementTexts.FirstComplaint + SeededRandom.Shared.Range(0, person.IsKeeper ? Complaints : Complaints - 1));
     }

@@ -24,7 +24,7 @@ public sealed partial class QP_MainStoryVictory
     private QP_LiteIcon? lockedIcon;
 
     private QP_MainStoryVictory()
-        : base("NewVictory")
+        : base(States.NewVictory)
     {
         (OpenSound, CloseSound, FirstFocus, nextButton.Clicked) = (null, null, nextButton, Next);
         StatBox[] statistics =

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Counts up the profile's battle statistics one by one, and moves the coins that the warrior carries into the purse.</summary>
@@ -60,7 +62,7 @@ public sealed class UIBattleResultManager : DialogPage
         var counted = results.Length * NextBox + 1;
         if (GameData.curryCoin > 0)
         {
-            After(counted + PoseTime, static () => BattleManager.instance?.player?.animatorHandler?.Play("PowerUp"));
+            After(counted + PoseTime, static () => BattleManager.instance?.player?.animatorHandler?.Play(States.PowerUp));
             After(counted + 2 * PoseTime, TransferCoins);
             counted += 2 * PoseTime + TransferTime;
         }

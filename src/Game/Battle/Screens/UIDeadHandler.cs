@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -143,7 +145,7 @@ public sealed partial class UIDeadHandler : Page
             player.RespawnCharacter(false);
             player.RegenAllHp(true);
             player.RefillAllAmmo();
-            player.animatorHandler?.CrossFade("Idle", 0.05f);
+            player.animatorHandler?.CrossFade(States.Idle, 0.05f);
             player.buffDetector.AddBuffByPercentageValue(
                 BuffType.Invincible,
                 activeTime: 1,

@@ -1,8 +1,10 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A result screen with the warrior posing on a stage at the left and a panel at the right.</summary>
 /// <param name="pose">The warrior's animation state.</param>
-public abstract class VictoryPage(string pose) : Page
+public abstract class VictoryPage(StateKey pose) : Page
 {
     private readonly SceneObject stage = VictoryStage.Make();
 
@@ -48,7 +50,7 @@ public abstract class VictoryPage(string pose) : Page
     {
         if (BattleManager.instance?.player is { } player)
         {
-            player.animatorHandler?.Play("Idle");
+            player.animatorHandler?.Play(States.Idle);
             player.RegenAllHp(false);
         }
         v3rdPersonCamera.instance?.SetMainCameraEnabled(true);

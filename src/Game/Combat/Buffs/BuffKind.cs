@@ -1,3 +1,4 @@
+using GreyBastion.Art;
 using static GreyBastion.Domain.BuffType;
 
 namespace GreyBastion.Game;
@@ -156,13 +157,13 @@ internal sealed record BuffKind(
     private static void SpeedUp(BuffDetectorHandler handler, float speed, int attack)
     {
         (handler.Bonuses.walkSpeed, handler.Bonuses.attack) = (speed, attack);
-        handler.Unit.animatorHandler?.Set("RunMultiplier", handler.Unit.runSpeed);
+        handler.Unit.animatorHandler?.Set(Parameters.RunMultiplier, handler.Unit.runSpeed);
     }
 
     private static void Slow(BuffDetectorHandler handler, float speed)
     {
         handler.Bonuses.FreezeSpd = speed;
-        handler.Unit.animatorHandler?.Set("RunMultiplier", handler.Unit.runSpeed);
+        handler.Unit.animatorHandler?.Set(Parameters.RunMultiplier, handler.Unit.runSpeed);
     }
 
     // The low-health attack bonus ends once health has recovered.

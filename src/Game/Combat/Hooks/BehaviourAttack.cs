@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>An attack state: no other action can start until the clip allows it.</summary>
@@ -10,7 +12,7 @@ public sealed class BehaviourAttack : FighterHook
         unit.isAttack = true;
         unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = false;
         unit.isSprintAttack = false;
-        animator.Set("Attack", false);
+        animator.Set(Parameters.Attack, false);
         if (PlayerInput(unit) is not { } input)
             return;
         input.LockMovement();

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A hit reaction, which cancels the unit's current action.</summary>
@@ -8,7 +10,7 @@ public sealed class BehaviourGetHit : FighterHook
     {
         unit.bodyNode?.RemoveProp();
         unit.isRolling = unit.isAttack = unit.isCounterAttack = unit.combatCannotMove = false;
-        animator.Set("Working", false);
+        animator.Set(Parameters.Working, false);
         unit.DisableWeaponDetection();
         PlayerInput(unit)?.LockMovement();
     }

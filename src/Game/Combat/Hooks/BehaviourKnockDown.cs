@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The knocked-down state. After a moment the player can get up with the roll button.</summary>
@@ -18,7 +20,7 @@ public sealed class BehaviourKnockDown : FighterHook
             () =>
             {
                 input.canClickRoll = true;
-                if (unit.Plays("Knock_Down") && !unit.IsDead())
+                if (unit.Plays(States.Knock_Down) && !unit.IsDead())
                     InterfaceManager.instance?.OfferBackflip();
             }
         );

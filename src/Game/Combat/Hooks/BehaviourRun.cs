@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The player's run state, which resets the previous action.</summary>
@@ -11,7 +13,7 @@ public sealed class BehaviourRun : FighterHook
         unit.isAttack = unit.combatCannotMove = unit.isSprintAttack = unit.isCounterAttack = false;
         unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
         input.ResetComboCounters();
-        foreach (var parameter in (ReadOnlySpan<string>)["Attack", "SprintAttack", "StrongAttackCombo"])
+        foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.Attack, Parameters.SprintAttack, Parameters.StrongAttackCombo])
             animator.Set(parameter, 0);
         unit.DisableWeaponDetection();
         if (unit.rigidBody is { } body)
@@ -22,7 +24,7 @@ public sealed class BehaviourRun : FighterHook
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
         if (unit.IsPlayer && !unit.IsMeleeWeapon())
-            animator.Set("RunMultiplier", v3rdPersonCamera.instance?.lockCamera == true ? 0.95f : 1);
+            animator.Set(Parameters.RunMultiplier, v3rdPersonCamera.instance?.lockCamera == true ? 0.95f : 1);
     }
 
     /// <inheritdoc/>

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>An NPC whom the player protects.</summary>
@@ -6,7 +8,7 @@ public sealed class NPCDetectorHandler : ProtectedDetectorHandler
     /// <inheritdoc/>
     public override void DeadToResetAnimator()
     {
-        animatorHandler?.Set("Run", false);
+        animatorHandler?.Set(Parameters.Run, false);
         animatorHandler?.SetLayerWeight(1, 0);
     }
 
@@ -29,13 +31,13 @@ public sealed class NPCDetectorHandler : ProtectedDetectorHandler
     {
         PSEffectManager.BloodEffect(attacker.currentWeaponType, hitPosition);
         if (currentHp > 0)
-            animatorHandler?.Play("Injured_Hurt", layer: 1);
+            animatorHandler?.Play(States.Injured_Hurt, layer: 1);
     }
 
     /// <inheritdoc/>
     protected override void OnBroken(bool isBroken)
     {
-        animatorHandler?.Set("Dead", isBroken);
+        animatorHandler?.Set(Parameters.Dead, isBroken);
         if (isBroken)
             DeadToResetAnimator();
         else

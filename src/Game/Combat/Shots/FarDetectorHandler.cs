@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A pooled projectile: a bullet, a missile or a stone. It damages the first enemy it hits.</summary>
@@ -43,7 +45,7 @@ public sealed class FarDetectorHandler : Behaviour
     )
     {
         ResetDetector();
-        isGunSkill = CanExplode(sender) && !sender.IsMeleeWeapon() && sender.Plays("Skill");
+        isGunSkill = CanExplode(sender) && !sender.IsMeleeWeapon() && sender.Plays(States.Skill);
         (_damageInfo, _isGunFire, _isPenetrate, _speed, arc) = (damage, isGunFire, penetrate && !isGunSkill, speed, null);
         Launch(sender, endPosition);
     }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Plays a fighter's vocal sounds on animation state changes, and zombies' idle moans.</summary>
@@ -14,7 +16,7 @@ internal sealed class FighterVoice : Behaviour
 
     private static readonly WorldLocal<Crowd> crowd = new(static () => new Crowd());
 
-    private string state = "";
+    private StateKey? state;
     private float seconds;
     private double nextMoan;
 
@@ -34,18 +36,26 @@ internal sealed class FighterVoice : Behaviour
     {
         if (Fighter is not { animatorHandler: { } animator } fighter)
             return;
-        var (before, now) = (state, animator.StateName);
-        var isSameState = ReferenceEquals(before, now) && animator.StateSeconds >= seconds;
+        var (before, now) = (state, animator.State);
+        var isSameState = before == now && animator.StateSeconds >= seconds;
         (state, seconds) = (now, animator.StateSeconds);
         if (!isSameState)
         {
-            if (VoiceProfile.Of(fighter).ByState.TryGetValue(now, out var cry) && crowd.Value.Random.NextSingle() < cry.Probability)
+            if (
+                now != null
+                && VoiceProfile.Of(fighter).ByState.TryGetValue(now, out var cry)
+                && crowd.Value.Random.NextSingle() < cry.Probability
+            )
                 Play(cry);
         }
         else if (Clock.Now >= nextMoan && VoiceProfile.Of(fighter) is { Moan: { } moan } kind)
         {
             ScheduleMoan(kind);
-            if (fighter.IsDead() || now is not ("Idle" or "Run" or "MoveAround") || Clock.Now < crowd.Value.QuietUntil)
+            if (
+                fighter.IsDead()
+                || now != States.Idle && now != States.Run && now != States.MoveAround
+                || Clock.Now < crowd.Value.QuietUntil
+            )
                 return;
             // A shared cooldown keeps the moans of a crowd from overlapping.
             crowd.Value.QuietUntil = Clock.Now + MoanCooldown;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
@@ -63,7 +64,7 @@ public sealed partial class SoundLoader : Behaviour
             IntroManager.instance?.IncreaseStepByOne();
         if (!fighter.IsGameEnemy())
         {
-            if (Clock.Now < next || StepSounds.IsBoot(type) && animator.IsPlaying("Run") && StepSounds.PaceOf(type) != Pace(animator))
+            if (Clock.Now < next || StepSounds.IsBoot(type) && animator.IsPlaying(States.Run) && StepSounds.PaceOf(type) != Pace(animator))
                 return;
             next = Clock.Now + StepCooldown;
         }
@@ -72,9 +73,9 @@ public sealed partial class SoundLoader : Behaviour
 
     /// <summary>The player's pace; while aiming, the player strafes and never sprints.</summary>
     private static int Pace(Animator animator) =>
-        animator.GetFloat("OnShootingMode") >= 0.5f ? 1
-        : animator.GetFloat("OnSprint") >= 0.5f ? 2
-        : animator.GetFloat("RunSpeed") >= 0.5f ? 1
+        animator.GetFloat(Parameters.OnShootingMode) >= 0.5f ? 1
+        : animator.GetFloat(Parameters.OnSprint) >= 0.5f ? 2
+        : animator.GetFloat(Parameters.RunSpeed) >= 0.5f ? 1
         : 0;
 
     private sealed class Shared

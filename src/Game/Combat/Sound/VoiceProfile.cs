@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The vocal sounds of one kind of fighter, by animation state and when idle.</summary>
@@ -22,14 +24,14 @@ internal sealed record VoiceProfile
                 MoanInterval = 7,
                 ByState = new()
                 {
-                    ["Attack"] = new(snarl, 0.9f),
-                    ["Shooting"] = new(snarl, 0.7f),
-                    ["Zombie_BiteAttack"] = new(shriek, 1),
-                    ["OtherAction"] = new(shriek, 1),
-                    ["HideToStand"] = new(moans, 1),
-                    ["GetHit"] = new(snarl, 0.6f, 0.6f),
-                    ["Knock_Down"] = new(snarl, 0.7f),
-                    ["Dead"] = new(moans, 0.8f),
+                    [States.Attack] = new(snarl, 0.9f),
+                    [States.Shooting] = new(snarl, 0.7f),
+                    [States.Zombie_BiteAttack] = new(shriek, 1),
+                    [States.OtherAction] = new(shriek, 1),
+                    [States.HideToStand] = new(moans, 1),
+                    [States.GetHit] = new(snarl, 0.6f, 0.6f),
+                    [States.Knock_Down] = new(snarl, 0.7f),
+                    [States.Dead] = new(moans, 0.8f),
                 },
             },
         giant =
@@ -39,12 +41,12 @@ internal sealed record VoiceProfile
                 MoanInterval = 9,
                 ByState = new()
                 {
-                    ["Attack"] = new(roar, 0.7f, 0.6f),
-                    ["JumpAttack"] = new(roar, 0.9f),
-                    ["Transformer"] = new(roar, 1),
-                    ["GetHit"] = new(snarl, 1),
-                    ["Knock_Down"] = new(roar, 0.8f),
-                    ["Dead"] = new(roar, 1),
+                    [States.Attack] = new(roar, 0.7f, 0.6f),
+                    [States.JumpAttack] = new(roar, 0.9f),
+                    [States.Transformer] = new(roar, 1),
+                    [States.GetHit] = new(snarl, 1),
+                    [States.Knock_Down] = new(roar, 0.8f),
+                    [States.Dead] = new(roar, 1),
                 },
             },
         machine =
@@ -52,18 +54,18 @@ internal sealed record VoiceProfile
             {
                 ByState = new()
                 {
-                    ["Attack"] = new(servo, 0.9f),
-                    ["Shooting"] = new(servo, 0.8f),
-                    ["JumpAttack"] = new(servo, 1),
-                    ["OtherAction"] = new(servo, 0.8f),
-                    ["Anger"] = new(servo, 1),
-                    ["GetHit"] = new(servo, 0.6f),
-                    ["Dead"] = new(servo, 1),
+                    [States.Attack] = new(servo, 0.9f),
+                    [States.Shooting] = new(servo, 0.8f),
+                    [States.JumpAttack] = new(servo, 1),
+                    [States.OtherAction] = new(servo, 0.8f),
+                    [States.Anger] = new(servo, 1),
+                    [States.GetHit] = new(servo, 0.6f),
+                    [States.Dead] = new(servo, 1),
                 },
             };
 
     /// <summary>The sound to play when each animation state begins.</summary>
-    public required Dictionary<string, VocalSound> ByState { get; init; }
+    public required Dictionary<StateKey, VocalSound> ByState { get; init; }
 
     /// <summary>The idle sound, and the average seconds between two of them.</summary>
     public VocalSound? Moan { get; init; }
@@ -90,20 +92,20 @@ internal sealed record VoiceProfile
         {
             ByState = new()
             {
-                ["HeavyAttack"] = effort,
-                ["SprintAttack"] = effort,
-                ["Skill"] = effort,
-                ["CombatSkill"] = effort,
-                ["CounterAttack"] = effort,
-                ["Attack"] = effort with { Probability = 0.5f },
-                ["JumpAttack"] = effort with { Volume = 0.9f },
-                ["Anger"] = effort with { Volume = 1 },
-                ["GetHit"] = new(hurt, 1),
-                ["BigGetHit"] = new(hurt, 1),
-                ["Knock_Down"] = new(hurt, 1),
-                ["Backstab_Dying"] = new(dying, 1),
-                ["CounterAttack_Dying"] = new(dying, 1),
-                ["NoEnergy"] = new(pant, 1),
+                [States.HeavyAttack] = effort,
+                [States.SprintAttack] = effort,
+                [States.Skill] = effort,
+                [States.CombatSkill] = effort,
+                [States.CounterAttack] = effort,
+                [States.Attack] = effort with { Probability = 0.5f },
+                [States.JumpAttack] = effort with { Volume = 0.9f },
+                [States.Anger] = effort with { Volume = 1 },
+                [States.GetHit] = new(hurt, 1),
+                [States.BigGetHit] = new(hurt, 1),
+                [States.Knock_Down] = new(hurt, 1),
+                [States.Backstab_Dying] = new(dying, 1),
+                [States.CounterAttack_Dying] = new(dying, 1),
+                [States.NoEnergy] = new(pant, 1),
             },
         };
     }

@@ -91,7 +91,7 @@ public sealed class ThrowItemHandler(
         hasFirstDamage = false;
         target.GetHit(sender, hit.hitPosition, record);
         if (kind == SkillTreeType.Skill_Grenade && !sender.IsDead() && target.CanBeKnockedDown)
-            target.animatorHandler?.Play("Knock_Down");
+            target.animatorHandler?.Play(States.Knock_Down);
     }
 
     /// <inheritdoc/>

@@ -44,10 +44,10 @@ internal static class IntroCutscenes
         AddZombies(scene, wade, 0, RunDistance + 1);
         var view = CameraPose.On(wade, 170, 1.6f, 0.6f, 0.6f);
         scene.SetActive(wade, false);
-        runner.Set("Run", true);
+        runner.Set(Parameters.Run, true);
         Cutscene.FadeIn();
         yield return scene.Move(view with { Focus = runner.Owner.Position + Vector3.UnitY }, view, RunTime, Ease.InQuad);
-        runner.Set("Run", false);
+        runner.Set(Parameters.Run, false);
         yield return scene.PushIn(CameraPose.On(runner.Owner, 20, 1.7f), 1.6f);
         yield return Cutscene.FadeOut();
     }
@@ -104,7 +104,7 @@ internal static class IntroCutscenes
             Player.Position + Player.Forward * 3,
             Player.Heading + 180
         );
-        actor.Play("NPC_Talk");
+        actor.Play(States.NPC_Talk);
         scene.FrameSpeaker(actor.Owner, isClose: false);
     }
 
@@ -116,8 +116,8 @@ internal static class IntroCutscenes
             var heading = prey.Heading + angle + (i - 1) * 14;
             var position = prey.Position + Angles.Direction(heading) * (distance + i % 2);
             var zombie = scene.AddActor(Resources.Load<Figure>($"Prefabs/Enemy/{Zombie + i}")!, "Zombie", position, heading + 180);
-            zombie.Set("Run", true);
-            zombie.Set("RunSpeed", 0);
+            zombie.Set(Parameters.Run, true);
+            zombie.Set(Parameters.RunSpeed, 0);
         }
     }
 }

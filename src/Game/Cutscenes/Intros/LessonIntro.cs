@@ -20,24 +20,24 @@ internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, Playe
         {
             Gap = 1.9f,
             PupilTurn = 35,
-            Cues = [(0.4f, false, "HeavyAttack"), (0.55f, true, "Roll")],
+            Cues = [(0.4f, false, States.HeavyAttack), (0.55f, true, States.Roll)],
         },
         [900002] = new(73051, 6, 2, PlayerAction.Counter, HudTexts.Counter)
         {
             Gap = 1.7f,
             Cues =
             [
-                (0.3f, false, "HeavyAttack"),
-                (0.4f, true, "Counter_Stance"),
-                (0.7f, true, "CounterAttack"),
-                (0.7f, false, "CounterAttack_Dying"),
+                (0.3f, false, States.HeavyAttack),
+                (0.4f, true, States.Counter_Stance),
+                (0.7f, true, States.CounterAttack),
+                (0.7f, false, States.CounterAttack_Dying),
             ],
         },
         [900003] = new(73061, 5, 2, PlayerAction.Attack, HudTexts.Attack)
         {
             Gap = 0.9f,
             IsFromBehind = true,
-            Cues = [(0.6f, true, "Stab_Kill"), (0.6f, false, "Backstab_Dying")],
+            Cues = [(0.6f, true, States.Stab_Kill), (0.6f, false, States.Backstab_Dying)],
         },
     };
 
@@ -49,7 +49,7 @@ internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, Playe
     private bool IsFromBehind { get; init; }
 
     /// <summary>When in a round which actor plays which state.</summary>
-    private (float Time, bool IsPupil, string State)[] Cues { get; init; } = [];
+    private (float Time, bool IsPupil, StateKey State)[] Cues { get; init; } = [];
 
     /// <summary>The lesson of a mission; null when it has none.</summary>
     public static LessonIntro? Of(int missionId) => byMission.GetValueOrDefault(missionId);
@@ -85,8 +85,8 @@ internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, Playe
         {
             (pupil.Owner.Position, pupil.Owner.Heading) = (start, heading + PupilTurn);
             (opponent.Owner.Position, opponent.Owner.Heading) = (ahead, IsFromBehind ? heading : heading + 180);
-            pupil.Play("Idle");
-            opponent.Play("Idle");
+            pupil.Play(States.Idle);
+            opponent.Play(States.Idle);
             foreach (var (time, isPupil, state) in Cues)
                 Tween.Delay(scene.Owner, time, () => (isPupil ? pupil : opponent).Play(state));
             Cutscene.FadeIn();

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A talk with the character whom the mission is about.</summary>
@@ -35,9 +37,9 @@ internal sealed record TalkIntro(int FirstText, int Lines, int CloseUpFrom) : IM
         if (IntroCutscenes.Guarded is not { } speaker)
             yield break;
         if (DefendType is { } type)
-            speaker.animatorHandler?.Set("DefendType", type);
-        else if (speaker.Plays("Idle", "NPC_Idle"))
-            scene.Animate(speaker, "NPC_Talk");
+            speaker.animatorHandler?.Set(Parameters.DefendType, type);
+        else if (speaker.Plays(States.Idle, States.NPC_Idle))
+            scene.Animate(speaker, States.NPC_Talk);
         Cutscene.FadeIn();
         yield return scene.Move(CameraPose.On(speaker.Owner, 70, 3.6f, 1.4f, 0.5f), CameraPose.On(speaker.Owner, 40, 2.8f, 1, 0.55f), 1.2f);
         for (var line = 0; line < Lines; line++)

@@ -1,8 +1,10 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The unit is being backstabbed.</summary>
 public sealed class BehaviourBackStab : FighterHook
 {
     /// <inheritdoc/>
-    protected override void Enter(DetectorHandler unit, Animator animator) => animator.Set("OnStab", true);
+    protected override void Enter(DetectorHandler unit, Animator animator) => animator.Set(Parameters.OnStab, true);
 }

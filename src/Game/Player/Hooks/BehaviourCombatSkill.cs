@@ -19,7 +19,7 @@ public sealed class BehaviourCombatSkill : FighterHook
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        skill = (SkillTreeType)animator.GetFloat("CombatSkillType");
+        skill = (SkillTreeType)animator.GetFloat(Parameters.CombatSkillType);
         if (unit.Get<CombatSkillCaster>() is { } caster && ThrowableItems.IsThrown(skill) && ThrowableItems.IsThrown(caster.Skill))
             skill = caster.Skill;
         // A thrown item is spent when it leaves the hand, and the shield when it closes.
@@ -65,7 +65,7 @@ public sealed class BehaviourCombatSkill : FighterHook
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        animator.Set("CombatSkill", false);
+        animator.Set(Parameters.CombatSkill, false);
         ResetRootMotionScale(unit);
         unit.isCounterAttack = unit.combatCannotMove = false;
         unit.bodyNode?.RemoveProp();

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The idle state: clears all action flags and allows every action.</summary>
@@ -8,8 +10,8 @@ public sealed class BehaviourIdle : FighterHook
     {
         unit.isRolling = unit.isAttack = unit.isCounterAttack = unit.combatCannotMove = unit.isSprintAttack = false;
         unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
-        animator.Set("OnStab", false);
-        animator.Set("CombatSkill", false);
+        animator.Set(Parameters.OnStab, false);
+        animator.Set(Parameters.CombatSkill, false);
         unit.bodyNode?.RemoveProp();
         unit.DisableLegDetector();
         unit.DisableOnePunchDetector();
@@ -19,7 +21,7 @@ public sealed class BehaviourIdle : FighterHook
         controller.ResetComboCounters();
         controller.canClickRoll = true;
         InterfaceManager.instance?.EndBackflipOffer();
-        animator.Set("StrongAttackCombo", 0);
+        animator.Set(Parameters.StrongAttackCombo, 0);
     }
 
     /// <inheritdoc/>

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The out-of-energy state, which blocks sprinting.</summary>
@@ -14,7 +16,7 @@ public sealed class BehaviourNoEnergy : FighterHook
         controller.onLockSprintButton = true;
         controller.onSprint = false;
         animator.SetLayerWeight(1, 0);
-        animator.Set("GetHit", false);
+        animator.Set(Parameters.GetHit, false);
     }
 
     /// <inheritdoc/>
@@ -24,7 +26,7 @@ public sealed class BehaviourNoEnergy : FighterHook
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
         if (unit.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Invader or RoleType.Enemy_Zombie or RoleType.Enemy_Target)
-            animator.Set("EnergyCount", RestoredEnergy);
+            animator.Set(Parameters.EnergyCount, RestoredEnergy);
         if (PlayerInput(unit) is { } controller)
             controller.onLockSprintButton = false;
     }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A roll; the next one may start half a second later.</summary>
@@ -11,7 +13,7 @@ public sealed class BehaviourRoll : FighterHook
         unit._nextCanClickRollTime = Clock.Now + Cooldown;
         unit.isRolling = true;
         unit.isAttack = false;
-        animator.Set("Roll", false);
+        animator.Set(Parameters.Roll, false);
         HideLayers(animator, 1, 4);
         KeepLock(animator);
     }
@@ -31,5 +33,5 @@ public sealed class BehaviourRoll : FighterHook
     }
 
     private static void KeepLock(Animator animator) =>
-        animator.Set("OnLockedTarget", EnemyTargetHandler.instance?.OnLockedTargetFloat ?? 0);
+        animator.Set(Parameters.OnLockedTarget, EnemyTargetHandler.instance?.OnLockedTargetFloat ?? 0);
 }

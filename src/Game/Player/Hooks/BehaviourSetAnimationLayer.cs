@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Sets the weights of the upper animation layers while standing or running: raised gun, shots, free arms.</summary>
@@ -21,7 +23,7 @@ public sealed class BehaviourSetAnimationLayer : FighterHook
         var (isShooting, isLocked, isRunning) = (
             view?.cameraMode == CameraMode.Shooting,
             view?.lockCamera == true && Target != null,
-            animator.GetBool("Run")
+            animator.GetBool(Parameters.Run)
         );
         var (carry, gun, flinch, shots, arms) = layerType switch
         {
@@ -50,7 +52,7 @@ public sealed class BehaviourSetAnimationLayer : FighterHook
     private static bool IsBusy(DetectorHandler unit, Animator animator) =>
         unit.isAttack
         || unit.isRolling
-        || animator.GetBool("CombatSkill")
+        || animator.GetBool(Parameters.CombatSkill)
         || PlayerInput(unit)?.onSkill == true
         || BattleManager.instance?.isPauseBattle == true;
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A sprint attack: uses one charge and alternates between two clips.</summary>
@@ -8,12 +10,12 @@ public sealed class BehaviourSprintAttack : FighterHook
     {
         unit.isSprintAttack = unit.isAttack = true;
         unit.SetNextAttackFalse();
-        animator.Set("SprintAttack", false);
+        animator.Set(Parameters.SprintAttack, false);
         if (PlayerInput(unit) is not { } controller)
             return;
         controller.saveStrongAttackCount--;
         controller._StrongcomboCounter = 1 - controller._StrongcomboCounter;
-        animator.Set("StrongAttackCombo", controller._StrongcomboCounter);
+        animator.Set(Parameters.StrongAttackCombo, controller._StrongcomboCounter);
         controller.LockMovement();
         controller.AimAttack();
     }

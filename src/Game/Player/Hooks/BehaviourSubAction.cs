@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Using an item once.</summary>
@@ -5,5 +7,5 @@ public sealed class BehaviourSubAction : FighterHook
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator) =>
-        Tween.Delay(unit.Owner, 0.1f, () => animator.Set("SubAction", false));
+        Tween.Delay(unit.Owner, 0.1f, () => animator.Set(Parameters.SubAction, false));
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Regenerates energy.</summary>
@@ -21,13 +23,13 @@ public sealed class RegenCharacterEnergy : FighterHook
             || Clock.Now <= PlayerInput(unit)?.regenEnergyTime
             || unit.isRolling
             || unit.isAttack
-            || animator.GetBool("IsTotalShield")
-            || !mustRegen && animator.GetFloat("OnSprint") >= 1
+            || animator.GetBool(Parameters.IsTotalShield)
+            || !mustRegen && animator.GetFloat(Parameters.OnSprint) >= 1
             || unit.currentFP >= unit.MaxFP
         )
             return;
         unit.currentFP = MathF.Min(unit.MaxFP, MathF.Max(MinEnergy, unit.currentFP) + Clock.Delta * Rate * unit.fpSpeed * scale);
         if (unit.roleType == RoleType.Pvp_AI)
-            animator.Set("EnergyCount", unit.currentFP);
+            animator.Set(Parameters.EnergyCount, unit.currentFP);
     }
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>At rest: disables weapon hitboxes and invincibility.</summary>
@@ -14,10 +16,10 @@ public sealed class ResetCharacterCombo : FighterHook
         unit.onBite = false;
         unit.CanNextAttack = true;
         unit.DisableRollInvincible();
-        animator.Set("CounterAttack", false);
-        animator.Set("Reloading", false);
+        animator.Set(Parameters.CounterAttack, false);
+        animator.Set(Parameters.Reloading, false);
         if (isResetOnStab && unit.currentHp > 0)
-            animator.Set("OnStab", false);
+            animator.Set(Parameters.OnStab, false);
     }
 
     /// <inheritdoc/>

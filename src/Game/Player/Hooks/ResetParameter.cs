@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Clears the animator parameter that led to this state.</summary>
@@ -13,10 +15,11 @@ public sealed class ResetParameter : FighterHook
 
     private void Reset(DetectorHandler unit, Animator animator)
     {
-        if (
-            animationType is SpendEnergyType.Skill or SpendEnergyType.CounterAttack
-            || animationType == SpendEnergyType.Roll && !unit.IsPlayer
-        )
-            animator.Set(Enum.GetName(animationType)!, false);
+        if (animationType == SpendEnergyType.Skill)
+            animator.Set(Parameters.Skill, false);
+        else if (animationType == SpendEnergyType.CounterAttack)
+            animator.Set(Parameters.CounterAttack, false);
+        else if (animationType == SpendEnergyType.Roll && !unit.IsPlayer)
+            animator.Set(Parameters.Roll, false);
     }
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Handles a move's energy cost and heading, and a roll's invincibility.</summary>
@@ -17,8 +19,11 @@ public sealed class SpendCharacterEnergy : FighterHook
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        foreach (var parameter in (ReadOnlySpan<string>)["Roll", "GunAttack", "RifleAttack", "HeavyAttack"])
-            if (spendType is not (SpendEnergyType.Gun or SpendEnergyType.Rifle) || parameter == "HeavyAttack")
+        foreach (
+            var parameter in (ReadOnlySpan<ParameterKey>)
+                [Parameters.Roll, Parameters.GunAttack, Parameters.RifleAttack, Parameters.HeavyAttack]
+        )
+            if (spendType is not (SpendEnergyType.Gun or SpendEnergyType.Rifle) || parameter == Parameters.HeavyAttack)
                 animator.Set(parameter, false);
         if (IsAttack)
         {

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The weapon skill spends all rage.</summary>
@@ -11,7 +13,7 @@ public sealed class SpendCharacterSP : FighterHook
         unit.currentSkillSlot--;
         unit.currentSp = 0;
         Face(unit, Target?.Owner);
-        Tween.Delay(unit.Owner, animator.CurrentClip?.Length / 2 ?? 1, () => animator.Set("Skill", false));
+        Tween.Delay(unit.Owner, animator.CurrentClip?.Length / 2 ?? 1, () => animator.Set(Parameters.Skill, false));
         unit.bodyNode?.PlayPowerEffect();
         if (!unit.IsPlayer)
             return;

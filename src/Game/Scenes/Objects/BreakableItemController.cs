@@ -47,7 +47,7 @@ public sealed class BreakableItemController : Behaviour, IBreakable
         SoundHandler.Play3DSound(Owner, $"Environment/wood_crate_break{SoundHandler.RandomVariant(2)}", 0.65f);
         foreach (var collider in Owner.AllBelow<Collider>())
             collider.IsEnabled = false;
-        PlayBreak($"death0{SeededRandom.Shared.Range(1, 3)}");
+        PlayBreak(SeededRandom.Shared.Range(0, 2) == 0 ? States.death01 : States.death02);
         if (breakCallback != null)
             breakCallback();
         else
@@ -71,7 +71,7 @@ public sealed class BreakableItemController : Behaviour, IBreakable
     /// <inheritdoc/>
     protected override void OnDestroy() => BattleManager.instance?.breakableItems.Remove(this);
 
-    private void PlayBreak(string state)
+    private void PlayBreak(StateKey state)
     {
         Get<MeshRenderer>()?.Destroy();
         var boards = Owner.Add(AnimatedPropFactory.Make(Crates.Breaking));

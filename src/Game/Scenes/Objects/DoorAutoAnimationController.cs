@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A heavy door with the animations "Open" and "Close".</summary>
@@ -23,7 +25,7 @@ public sealed class DoorAutoAnimationController : DoorBase
             return;
         status = ObjectStatus.Opened;
         doorCollider.IsEnabled = false;
-        Play("Open");
+        Play(States.Open);
         SoundHandler.Play3DSound(Owner, "IvoSound/scifi_opendoor", 1);
     }
 
@@ -34,10 +36,10 @@ public sealed class DoorAutoAnimationController : DoorBase
             return;
         status = ObjectStatus.Closed;
         doorCollider.IsEnabled = true;
-        Play("Close");
+        Play(States.Close);
     }
 
-    private void Play(string state)
+    private void Play(StateKey state)
     {
         doorAniamtion.CrossFade(state, Fade);
         doorAniamtion.Speed = speed;

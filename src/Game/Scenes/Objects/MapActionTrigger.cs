@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A place where the action button does something else. In the street before the tower it climbs over the bus.</summary>
@@ -67,12 +69,12 @@ public sealed class MapActionTrigger : Interactable
 
         player.bodyNode!.DisableWeapon();
         scene.Finally(player.bodyNode.EnableWeapon);
-        animator.Play("ClimbOverBus");
+        animator.Play(States.ClimbOverBus);
         var end = Clock.Now + ClimbTime;
         while (Clock.Now < end)
         {
             yield return Wait.Tick;
-            if (animator.IsPlaying("ClimbOverBus") && animator.CurrentClip is { } clip)
+            if (animator.IsPlaying(States.ClimbOverBus) && animator.CurrentClip is { } clip)
                 body.Position = referenceClimb.Position + body.Forward * clip.Frames.RootMotionAt(animator.StateTime).Translation.Z;
         }
     }
@@ -91,7 +93,7 @@ public sealed class MapActionTrigger : Interactable
     {
         var player = BattleManager.instance!.player!;
         (player.Owner.Position, player.Owner.Heading) = (Landing.Position, Landing.Heading);
-        player.animatorHandler?.Play("Idle");
+        player.animatorHandler?.Play(States.Idle);
         PlayerRoot.Resume(player);
         v3rdPersonCamera.instance?.LookAtPlayerBehind();
         World.Current.WalkMap.Build(Landing.Position, Layers.Obstacles);

@@ -105,7 +105,7 @@ public sealed class SwitchController : Interactable
         (isOpened, isReadyToOpen) = (true, false);
         arrow?.IsActive = false;
         SoundHandler.Play3DSound(Owner, "Environment/Lever", 1);
-        switchAnimator.Play("Open");
+        switchAnimator.Play(States.Open);
         if (turnOnSwitchHandler is { } handler)
             handler();
         else

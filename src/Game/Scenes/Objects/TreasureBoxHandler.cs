@@ -49,7 +49,7 @@ public sealed class TreasureBoxHandler : Interactable
     public void Opened()
     {
         status = BoxStatus.opened;
-        animatorHandler.Play("Open");
+        animatorHandler.Play(States.Open);
         Glow(0, Colour.Black);
     }
 
@@ -57,7 +57,7 @@ public sealed class TreasureBoxHandler : Interactable
     public void Closed()
     {
         status = BoxStatus.closed;
-        animatorHandler.Play("Close");
+        animatorHandler.Play(States.Close);
         Glow(0.8f, glowColour);
     }
 
@@ -68,7 +68,7 @@ public sealed class TreasureBoxHandler : Interactable
             return;
         Opened();
         BattleBase.instance?.RefreshMissionProgress(QuestType.TreasureBox, 1);
-        BattleManager.instance?.player?.animatorHandler?.Play("OpenTreasureBox");
+        BattleManager.instance?.player?.animatorHandler?.Play(States.OpenTreasureBox);
         SoundHandler.Play("IvoSound/Door_Open_1");
         InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.ChestOpened), Style.Price);
         Tween.Delay(Owner, animatorHandler.ClipLength("Open"), DelayDropItem);

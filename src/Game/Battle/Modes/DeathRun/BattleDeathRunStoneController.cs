@@ -154,6 +154,6 @@ public sealed class BattleDeathRunStoneController : Behaviour
         unit.Owner.LookAt(Owner.Position);
         unit.Hold();
         unit.DeadToResetAnimator();
-        unit.animatorHandler?.Play("Knock_Down");
+        unit.animatorHandler?.Play(States.Knock_Down);
     }
 }

@@ -34,8 +34,8 @@ public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
     {
         point.Add(RoomFactory.Prop(WorkSites.Of(Site), Room.Request.Theme));
         Protect(MissionObjects.Npc(npcId, new DefendNPCAIController { onAI = true }), point, npcHp);
-        npc.animatorHandler!.Set("DefendType", (int)defendType);
-        npc.animatorHandler.Set("Defend", true);
+        npc.animatorHandler!.Set(Parameters.DefendType, (int)defendType);
+        npc.animatorHandler.Set(Parameters.Defend, true);
     }
 
     /// <inheritdoc/>

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The lesson on backstabs, with a partner who stands still and a mark on the floor behind it.</summary>
@@ -26,7 +28,7 @@ public sealed class BattleLearnBackStabModeHandler()
     protected override void UpdateTip()
     {
         tipsArea.Position = enemy.Owner.Position - enemy.Owner.Forward * BehindEnemy;
-        tipsArea.IsActive = enemy.Plays("Idle");
+        tipsArea.IsActive = enemy.Plays(States.Idle);
         var isInSpot = tipsArea.IsActive && Vector3.Distance(Battle.player!.Owner.Position, tipsArea.Position) <= SpotRadius;
         if (isInSpot != Prompt.IsHighlighted)
             Prompt.Highlight(isInSpot);

@@ -1,4 +1,5 @@
 using static GreyBastion.Game.GameTrapType;
+using States = GreyBastion.Art.States;
 
 namespace GreyBastion.Game;
 
@@ -105,9 +106,9 @@ public class TrapBase : Behaviour
             record.skillType = SkillTreeType.Skill_OilTank;
         target.GetHit(trapType == BombBox ? ownerDetector : null, hitPoint, record);
         if (trapType is BombBox or BigSwingTrap && target.CanBeKnockedDown)
-            target.animatorHandler?.Play("Knock_Down");
+            target.animatorHandler?.Play(States.Knock_Down);
         else if (trapType == SkillWave && isPlayer)
-            target.animatorHandler?.Play("BigGetHit");
+            target.animatorHandler?.Play(States.BigGetHit);
         if (trapType is Steam or BombBox)
             return;
         PSEffectManager.BloodEffect(trapType == SkillWave ? WeaponType.TwoHandHammer : WeaponType.DaggerWeapon, hitPoint);

@@ -74,7 +74,7 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
         _onTrap = false;
         psEffect.IsActive = true;
         item.IsActive = false;
-        trapAnimation?.Play("Open");
+        trapAnimation?.Play(States.Open);
         if (Get<BoxCollider>() is { } body)
             body.IsEnabled = false;
         SoundHandler.Play3DSound(Owner, "ThrowableItem_FireExplosion", 1);

@@ -63,7 +63,7 @@ public sealed class TrapSpikedItemController : TrapBase
         if (trapAnimation is not { } parts)
             return;
         parts.Speed = speed;
-        parts.Play("Opened");
+        parts.Play(States.Opened);
     }
 
     private static SceneObject Make(

@@ -100,7 +100,7 @@ public sealed class TrapTimingAttackController : TrapBase
         Tween.Value(psEffect, 0, 1, Pulse, pulse ??= part => trapNode?.IsOn = part > Gap).Repeat();
         if (playSound)
             SoundHandler.Play3DSound(psEffect, soundName, 1);
-        trapAnimation?.Play("Open");
+        trapAnimation?.Play(States.Open);
     }
 
     private void StopBurst()
@@ -109,6 +109,6 @@ public sealed class TrapTimingAttackController : TrapBase
         Tween.Cancel(psEffect);
         psEffect.IsActive = false;
         trapNode?.IsOn = false;
-        trapAnimation?.Play("Close");
+        trapAnimation?.Play(States.Close);
     }
 }
