@@ -1,4 +1,4 @@
-using static GreyBastion.Game.BindFunction;
+using static GreyBastion.Ui.BindFunction;
 
 namespace GreyBastion.Game;
 

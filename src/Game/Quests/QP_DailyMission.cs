@@ -47,7 +47,7 @@ public sealed class QP_DailyMission : FullPage
         kind switch
         {
             DailyMission.FinishZombie => Profile.userIntroStep >= DarkZoneStep
-                && SpotLink.TryOpen(BasementSpot.Outside, QuestTexts.DarkZone),
+                && SpotMenu.TryOpen(BasementSpot.Outside, QuestTexts.DarkZone),
             DailyMission.RaidArea => new UIWorldMap().Open().IsOpen,
             DailyMission.FuseItem => new QP_FuseGear(FuseKind.Weapons).Open().IsOpen,
             DailyMission.SellItem => TryOpen(HubSlot.Bag),

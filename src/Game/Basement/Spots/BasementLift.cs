@@ -25,6 +25,6 @@ public sealed class BasementLift : ContextTrigger
         if (IntroBlocker.IsClosed)
             UIMessageManager.instance?.StartMessage((Text)HintTexts.LiftLocked, 2);
         else if (!QP_AllInventory.ReportOverfullBag())
-            SpotLink.TryOpen(BasementSpot.Lift, BattleTexts.Mission);
+            SpotMenu.TryOpen(BasementSpot.Lift, BattleTexts.Mission);
     }
 }

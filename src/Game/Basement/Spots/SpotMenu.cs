@@ -46,6 +46,17 @@ public sealed class SpotMenu : Page
         );
     }
 
+    /// <summary>Opens what an object offers, or a menu if that is more than one thing; false when it offers nothing.</summary>
+    public static bool TryOpen(BasementSpot spot, Text title)
+    {
+        var links = SpotLink.At(spot);
+        if ((links.FirstOrDefault(static link => link.Interrupts) ?? (links is [var only] ? only : null)) is { } direct)
+            direct.Open();
+        else if (links.Count > 0)
+            new SpotMenu(spot, title).Open();
+        return links.Count > 0;
+    }
+
     /// <inheritdoc/>
     protected override void OnOpen()
     {

@@ -12,7 +12,7 @@ public class SpotObject(BasementSpot spot, ActionButtonMode mode, int name, int 
     /// <inheritdoc/>
     protected override void Use()
     {
-        if (!IsUnlocked || !SpotLink.TryOpen(spot, Subject))
+        if (!IsUnlocked || !SpotMenu.TryOpen(spot, Subject))
             base.Use();
     }
 }

@@ -1,7 +1,7 @@
 using GreyBastion.Art;
 using static GreyBastion.Domain.EffectType;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Writes what an item does, and what it would change, as stat lines.</summary>
 public static class ItemStats

@@ -1,7 +1,7 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Shows the new day on a page that stays open over midnight.</summary>
-internal sealed class MidnightRefresh(Action refresh) : Behaviour
+public sealed class MidnightRefresh(Action refresh) : Behaviour
 {
     private long day = Today;
 

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Waits for a gamepad input. It stays until that is released, so that the input does nothing on the page below.</summary>
 public sealed class PadCaptureDialog : DialogPage

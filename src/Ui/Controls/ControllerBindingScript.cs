@@ -1,7 +1,7 @@
 using GreyBastion.Art;
-using static GreyBastion.Game.BindFunction;
+using static GreyBastion.Ui.BindFunction;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The page that rebinds the gamepad. It edits a copy, which only Save puts into use.</summary>
 [Template("Corvin/UI_BindBtn")]

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>A score on a bar, with a reward at each milestone.</summary>
 public sealed class MilestoneTrack : Panel

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>A material with how many of it the player owns and needs. A click tells what it is.</summary>
 public sealed class MaterialCell : Column

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Marks a static method that returns a <see cref="SpotLink"/>: something that a keeper or object of the basement offers.</summary>
 /// <param name="spot">Who or what offers it.</param>

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>A goal in a list: what it asks, how far the player is, what it pays, and what can be done about it.</summary>
 public sealed class GoalRow : Panel

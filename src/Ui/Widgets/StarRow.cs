@@ -1,6 +1,6 @@
 using GreyBastion.Art;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The three stars of a mission.</summary>
 public sealed class StarRow : Row

@@ -1,6 +1,6 @@
 using GreyBastion.Art;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The cell of a reward that glows while it can be claimed and is ticked off afterwards. Any other click tells what the item is.</summary>
 public sealed class VL_SimpleItemIcon : UICardUpgrade

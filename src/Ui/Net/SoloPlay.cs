@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Tells whether the game runs without other players.</summary>
 public static class SoloPlay

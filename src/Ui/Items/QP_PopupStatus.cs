@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>One line of an item's stats, optionally behind an icon.</summary>
 public sealed class QP_PopupStatus : Row

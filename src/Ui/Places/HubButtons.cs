@@ -1,9 +1,9 @@
 using GreyBastion.Art;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The look and place of the hub's buttons, and the links that features declare for them.</summary>
-internal static class HubButtons
+public static class HubButtons
 {
     private static readonly Colour violet = Colour.Hex(0xB88CFF);
 

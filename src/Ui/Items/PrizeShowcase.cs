@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>A large picture of an item in front of turning rays.</summary>
 public sealed class PrizeShowcase : Group

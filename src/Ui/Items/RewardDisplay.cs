@@ -1,7 +1,7 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Shows rewards before and after they are claimed.</summary>
-internal static class RewardDisplay
+public static class RewardDisplay
 {
     /// <summary>The items of gifts; a gift that is drawn at random appears as a box.</summary>
     public static List<GameItem> ItemsOf(params IEnumerable<GiftID> gifts) => DisplayItems.Of(gifts.SelectMany(Contents));

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>One choice at a keeper or object of the basement. An object with only one opens it without a menu.</summary>
 /// <param name="Name">The words on its button.</param>
@@ -43,15 +43,4 @@ public sealed record SpotLink(Text Name, Action Open)
     /// <summary>What a spot offers now.</summary>
     public static IReadOnlyList<SpotLink> At(BasementSpot spot) =>
         [.. declared.Value[spot].Where(static link => link.IsShown?.Invoke() != false)];
-
-    /// <summary>Opens what an object offers, or a menu if that is more than one thing; false when it offers nothing.</summary>
-    public static bool TryOpen(BasementSpot spot, Text title)
-    {
-        var links = At(spot);
-        if ((links.FirstOrDefault(static link => link.Interrupts) ?? (links is [var only] ? only : null)) is { } direct)
-            direct.Open();
-        else if (links.Count > 0)
-            new SpotMenu(spot, title).Open();
-        return links.Count > 0;
-    }
 }

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Counts down to a moment of the trusted clock.</summary>
 public sealed class TimeLeftLabel : Label

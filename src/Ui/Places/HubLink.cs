@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>How the hub opens a feature.</summary>
 /// <param name="Open">Opens the feature's page.</param>

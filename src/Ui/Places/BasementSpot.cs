@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The keepers and objects of the basement that lead to a feature.</summary>
 public enum BasementSpot

@@ -1,6 +1,6 @@
 using GreyBastion.Art;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>One of the three totals that sum up a warrior.</summary>
 /// <param name="Name">The text id of its name.</param>

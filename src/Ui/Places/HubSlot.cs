@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>What can be opened from the hub. Buttons appear in this order; <see cref="HubButtons"/> gives each its look and place.</summary>
 public enum HubSlot

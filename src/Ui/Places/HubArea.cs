@@ -1,7 +1,7 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The groups of buttons in the hub.</summary>
-internal enum HubArea
+public enum HubArea
 {
     /// <summary>The warrior and the stores, along the lower edge.</summary>
     Bottom,

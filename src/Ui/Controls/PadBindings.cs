@@ -1,6 +1,6 @@
-using static GreyBastion.Game.BindFunction;
+using static GreyBastion.Ui.BindFunction;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Which gamepad input does what, and which stick axes are inverted.</summary>
 public sealed class PadBindings

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>What a gamepad input can be bound to. The numbers are stored.</summary>
 public enum BindFunction

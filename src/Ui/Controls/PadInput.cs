@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>One input of the gamepad: a button, a whole axis, or one direction of an axis.</summary>
 /// <param name="Name">The name that is stored; empty for no input.</param>

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>
 /// The gamepad's pointer in menus. The left stick moves it, the focus follows it, the right stick scrolls the list below it, and the
