@@ -31,14 +31,32 @@ internal sealed class AnimatorRig : IDisposable
     {
         public List<string> Received { get; } = [];
 
+        [On(Told.Plain)]
         public void Plain() => Received.Add("plain");
 
+        [On(Told.Whole)]
         public void Whole(int number) => Received.Add($"whole {number}");
 
+        [On(Told.Broken)]
         public void Broken(float number) => Received.Add($"broken {number}");
 
+        [On(Told.Said)]
         public void Said(string text) => Received.Add($"said {text}");
 
+        [On(Told.Fails)]
         public void Fails() => throw new InvalidOperationException("on purpose");
     }
+
+    /// <summary>The events of the tests' clips.</summary>
+    internal enum Told
+    {
+        Plain,
+        Whole,
+        Broken,
+        Said,
+        Fails,
+        Nobody,
+    }
+
+    private sealed class OnAttribute(Told told) : ClipEventAttribute(told);
 }

@@ -4,12 +4,12 @@ public class ClipEventTests
 {
     private static readonly ClipEvent[] events =
     [
-        new(0, "Plain"),
-        new(0.31f, "Whole", 7),
-        new(0.32f, "Broken", 0.5f),
-        new(0.6f, "Fails"),
-        new(0.6f, "Nobody"),
-        new(1, "Said", 0, "end"),
+        new(0, AnimatorRig.Told.Plain),
+        new(0.31f, AnimatorRig.Told.Whole, 7),
+        new(0.32f, AnimatorRig.Told.Broken, 0.5f),
+        new(0.6f, AnimatorRig.Told.Fails),
+        new(0.6f, AnimatorRig.Told.Nobody),
+        new(1, AnimatorRig.Told.Said, 0, "end"),
     ];
 
     private static readonly string[] once = ["plain", "whole 7", "broken 0.5", "said end"];

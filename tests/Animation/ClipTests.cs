@@ -92,10 +92,7 @@ public class ClipTests
     public void Every_attack_reaches_its_target_during_its_hit_window(string name)
     {
         var clip = Motions.Clip(name)!;
-        var (from, to) = (
-            clip.Events.First(static e => e.Method.StartsWith("Enable", StringComparison.Ordinal)).At,
-            clip.Events.First(static e => e.Method.StartsWith("Disable", StringComparison.Ordinal)).At
-        );
+        var (from, to) = (clip.Events.First(static e => e.OpensHitWindow()).At, clip.Events.First(static e => e.ClosesHitWindow()).At);
         var blade = blades.Value.GetValueOrDefault((WeaponModelKind)int.Parse(name[(name.LastIndexOf('_') + 1)..]));
         var body = new BodyPose(Humanoid.Standard);
         var isHit = false;
@@ -126,8 +123,8 @@ public class ClipTests
         foreach (var clip in Motions.Names.SelectMany(static name => Motions.Machine(name)!.Clips))
         {
             var windows = clip
-                .Events.Where(static e => e.Method.Contains("Detect", StringComparison.Ordinal) && !e.Method.StartsWith('_'))
-                .Select(static e => e.Method[0]);
+                .Events.Where(static e => e.OpensHitWindow() || e.ClosesHitWindow())
+                .Select(static e => e.OpensHitWindow() ? 'E' : 'D');
             Assert.Matches("^(ED)*$", string.Concat(windows));
         }
     }

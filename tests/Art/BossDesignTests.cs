@@ -17,7 +17,7 @@ public class BossDesignTests
                 .Clips.Where(static clip => clip.Name.Contains("_Attack_") || clip.Name.Contains("_Jump_"))
         )
         {
-            var windows = clip.Events.Where(static call => call.Method.Contains("Detect") && call.Method[0] != '_').Chunk(2).ToArray();
+            var windows = clip.Events.Where(static call => call.OpensHitWindow() || call.ClosesHitWindow()).Chunk(2).ToArray();
             Assert.True(windows[0][0].At * clip.Length > 0.6f, clip.Name);
             faults.AddRange(
                 windows.Where(window => !Hits(clip, window[0], window[1])).Select(window => $"{clip.Name} at {window[0].At:0.00}")
@@ -34,11 +34,12 @@ public class BossDesignTests
                     clip.Frames.Sample(float.Lerp(opens.At, closes.At, step / 29f), body.Pose);
                     body.Solve();
                     var node = figure.Node(
-                        opens.Method.Contains("Leg") ? "RightLegAdjust"
-                        : opens.Method.Contains("Left") ? "WeaponNode_Left"
+                        opens.Key is AnimationEvent.EnableRightLegDetector ? "RightLegAdjust"
+                        : opens.Key is AnimationEvent.EnableLeftWeaponDetection ? "WeaponNode_Left"
                         : "WeaponNode_Right"
                     );
-                    var tip = opens.Method.Contains("Leg") ? default : Vector3.Transform(weapon.Blade.High, node.Rotation);
+                    var tip =
+                        opens.Key is AnimationEvent.EnableRightLegDetector ? default : Vector3.Transform(weapon.Blade.High, node.Rotation);
                     return Enumerable
                         .Range(0, 11)
                         .Select(i =>

@@ -21,8 +21,8 @@ public class SoundNameTests
             var clips = Motions
                 .Names.SelectMany(static machine => Motions.Machine(machine)!.Clips)
                 .SelectMany(static clip => clip.Events)
-                .Where(static call => call.Method.Contains("PlaySound"))
-                .Select(static call => (call.Method.Contains("Path") ? "" : "IvoSound/") + call.Text!.Split('=')[0]);
+                .Where(static call => call.Key is AnimationEvent.PlaySound)
+                .Select(static call => call.Text!.Split('=')[0]);
             return
             [
                 .. new[] { typeof(SoundHandler), typeof(FightMusic) }

@@ -152,7 +152,7 @@ public sealed class SoundTests : IDisposable
     {
         var loader = new SoundLoader();
         var fighter = world.Add(new SceneObject { Components = [loader] });
-        loader.______________PlaySoundByPath(value);
+        loader.PlaySound(value);
         Assert.Equal(volume, fighter.Children.SingleOrDefault()?.Get<SoundSource>()!.Volume);
     }
 

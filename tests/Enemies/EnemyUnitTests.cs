@@ -105,13 +105,14 @@ public sealed class EnemyUnitTests
                 var controller = Assert.Single(parts.OfType<EnemyAIController>());
                 Assert.True(controller is { walkSpeed: > 0.3f, runSpeed: > 1, stopDistance: > 0.5f });
                 Assert.Empty(states[controller.GetType()].Except(machine.Layers[0].States.Select(static state => state.Key)));
-                var methods = parts
+                var answered = parts
                     .Concat([new CharacterMotor(), new SoundLoader()])
                     .SelectMany(static part =>
                         part.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
                     )
-                    .Select(static method => method.Name);
-                Assert.Empty(machine.Clips.SelectMany(static clip => clip.Events).Select(static told => told.Method).Except(methods));
+                    .SelectMany(static method => method.GetCustomAttributes<ClipEventAttribute>())
+                    .Select(static mark => mark.Key);
+                Assert.Empty(machine.Clips.SelectMany(static clip => clip.Events).Select(static told => told.Key).Except(answered));
                 if (parts.OfType<LaunchSkillController>().SingleOrDefault() is { } launcher)
                     Assert.All(
                         launcher.shootingIds.Zip(launcher.shootingPoints),

@@ -74,8 +74,13 @@ public sealed record Gait
     /// <summary>The footstep events of one cycle.</summary>
     public ClipEvent[] Steps =>
         Footsteps == FootstepKind.Limp
-            ? [new(0.02f, "_FootStepRightSound", Sound), new(0.18f, "_FootStepLeftSound", Sound + 1), new(0.52f, "_FootStepLeftSound", Sound)]
-            : [new(0.02f, "_FootStepRightSound", Sound), new(0.52f, "_FootStepLeftSound", Sound)];
+            ?
+            [
+                new(0.02f, AnimationEvent.RightFootstep, Sound),
+                new(0.18f, AnimationEvent.LeftFootstep, Sound + 1),
+                new(0.52f, AnimationEvent.LeftFootstep, Sound),
+            ]
+            : [new(0.02f, AnimationEvent.RightFootstep, Sound), new(0.52f, AnimationEvent.LeftFootstep, Sound)];
 
     /// <summary>The footstep sound: 0 to 2 walk, run or sprint, 3 to 5 the same when armed; 6 bare foot, 7 dragged foot, 8 giant, 9 steel.</summary>
     private int Sound =>

@@ -25,7 +25,7 @@ public static class BossRoomProps
                 States.Close,
                 0.5f,
                 static (progress, pose) => pose.RootOffset = new(0, RaisedBy * (1 - Ease.InQuad(progress)), 0),
-                Events: [new(0.98f, "______________ShakeCamera")]
+                Events: [new(0.98f, AnimationEvent.ShakeCamera, 0.25f)]
             ),
             new(States.Open, 0.9f, static (progress, pose) => pose.RootOffset = new(0, RaisedBy * Ease.OutQuad(progress), 0))
         )

@@ -38,7 +38,7 @@ public static class HangingHazards
                 3.4f,
                 static (progress, pose) => pose.Rotations[0] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, SwingAngle * MathF.Cos(progress * MathF.Tau)),
                 Loops: true,
-                Events: [new(0.18f, "Whoosh"), new(0.68f, "Whoosh")]
+                Events: [new(0.18f, AnimationEvent.Whoosh), new(0.68f, AnimationEvent.Whoosh)]
             )
         );
 
@@ -63,7 +63,7 @@ public static class HangingHazards
                 4.4f,
                 static (progress, pose) => pose.RootOffset = StoneOffset(progress),
                 Loops: true,
-                Events: [new(TremblesAt, "Creak"), new(LandsAt, "Impact")]
+                Events: [new(TremblesAt, AnimationEvent.Creak), new(LandsAt, AnimationEvent.Impact)]
             )
         );
 

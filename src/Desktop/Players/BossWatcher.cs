@@ -25,7 +25,7 @@ internal static class BossWatcher
         foreach (var clipEvent in clip.Events)
         {
             var secondsLeft = (clipEvent.At - animator.StateTime) * clip.Length;
-            var isHit = IsHit(clipEvent) && distance < (boss.Plays(States.JumpAttack) ? ChargeRange : MeleeRange);
+            var isHit = clipEvent.OpensHitWindow() && distance < (boss.Plays(States.JumpAttack) ? ChargeRange : MeleeRange);
             if (
                 IsShot(clipEvent)
                     ? secondsLeft + distance / ShotSpeed is > 0 and < RollLead
@@ -45,7 +45,7 @@ internal static class BossWatcher
                 animatorHandler: { CurrentClip: { } clip, StateSeconds: > ReactionTime } animator
             }
         && distance < MeleeRange
-        && clip.Events.Any(clipEvent => clipEvent.At > animator.StateTime && (IsHit(clipEvent) || IsShot(clipEvent)));
+        && clip.Events.Any(clipEvent => clipEvent.At > animator.StateTime && (clipEvent.OpensHitWindow() || IsShot(clipEvent)));
 
     /// <summary>The direction to run in while a boss spins or fires a barrage; null during other moves.</summary>
     public static Vector3? EscapeFrom(DetectorHandler boss, Vector3 position)
@@ -72,7 +72,5 @@ internal static class BossWatcher
             : null;
     }
 
-    private static bool IsHit(ClipEvent clipEvent) => clipEvent.Method.StartsWith("Enable", StringComparison.Ordinal);
-
-    private static bool IsShot(ClipEvent clipEvent) => clipEvent.Method == nameof(LaunchSkillController.EnemyLaunchShooting);
+    private static bool IsShot(ClipEvent clipEvent) => clipEvent.Key is AnimationEvent.EnemyLaunchShooting;
 }

@@ -26,7 +26,7 @@ internal static class ClipShot
             return;
         }
         Console.WriteLine(
-            $"{clip.Name}: {clip.Length:0.##} s{(clip.Loops ? ", loops" : "")}; {string.Join(", ", clip.Events.Select(static e => $"{e.Method} at {e.At:0.##}"))}"
+            $"{clip.Name}: {clip.Length:0.##} s{(clip.Loops ? ", loops" : "")}; {string.Join(", ", clip.Events.Select(static e => $"{e.Key} at {e.At:0.##}"))}"
         );
 
         var frames = options.Number("frames", 8);

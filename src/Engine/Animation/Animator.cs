@@ -152,7 +152,7 @@ public sealed partial class Animator : Behaviour
         EvaluatePose();
     }
 
-    /// <summary>Calls the method that an event names on every component of the object that has it.</summary>
+    /// <summary>Calls the methods that are marked for an event on the components of the object.</summary>
     internal void RaiseEvent(in ClipEvent clipEvent)
     {
         var components = Owner.Components;
@@ -164,7 +164,7 @@ public sealed partial class Animator : Behaviour
                 }
                 catch (Exception error)
                 {
-                    Debug.LogException($"{Owner.Path}, event {clipEvent.Method}", error);
+                    Debug.LogException($"{Owner.Path}, event {clipEvent.Key}", error);
                 }
     }
 

@@ -3,36 +3,37 @@ using System.Reflection;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Finds the methods named by clip events, cached as delegates per component type.</summary>
+/// <summary>Finds the methods that are marked for clip events, cached as delegates per component type.</summary>
 internal static class ClipEventDispatcher
 {
-    private static readonly ConcurrentDictionary<(Type Type, string Method), Action<Behaviour, ClipEvent>?> cache = new();
+    private static readonly ConcurrentDictionary<Type, Dictionary<Enum, Action<Behaviour, ClipEvent>>> cache = new();
 
-    /// <summary>Calls the method on a component, if it has one of that name.</summary>
-    public static void Call(Behaviour component, ClipEvent clipEvent) =>
-        cache.GetOrAdd((component.GetType(), clipEvent.Method), static key => Search(key.Type, key.Method))?.Invoke(component, clipEvent);
-
-    private static Action<Behaviour, ClipEvent>? Search(Type type, string name)
+    /// <summary>Calls the marked method on a component, if it has one.</summary>
+    public static void Call(Behaviour component, ClipEvent clipEvent)
     {
-        for (var holder = type; holder != null && holder != typeof(Behaviour); holder = holder.BaseType)
-            foreach (
-                var method in holder.GetMethods(
-                    BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly
-                )
-            )
-                if (method.Name == name && !method.IsGenericMethod && Bind(method) is { } call)
-                    return call;
-        return null;
+        if (cache.GetOrAdd(component.GetType(), Search).TryGetValue(clipEvent.Key, out var call))
+            call(component, clipEvent);
     }
 
-    private static Action<Behaviour, ClipEvent>? Bind(MethodInfo method) =>
+    private static Dictionary<Enum, Action<Behaviour, ClipEvent>> Search(Type type)
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var calls = new Dictionary<Enum, Action<Behaviour, ClipEvent>>();
+        for (var holder = type; holder != null && holder != typeof(Behaviour); holder = holder.BaseType)
+            foreach (var method in holder.GetMethods(Own))
+            foreach (var mark in method.GetCustomAttributes<ClipEventAttribute>())
+                calls.TryAdd(mark.Key, Bind(method));
+        return calls;
+    }
+
+    private static Action<Behaviour, ClipEvent> Bind(MethodInfo method) =>
         method.GetParameters() switch
         {
             [] => Make(method, nameof(Plain)),
             [{ ParameterType: var kind }] when kind == typeof(int) => Make(method, nameof(WithInt)),
             [{ ParameterType: var kind }] when kind == typeof(float) => Make(method, nameof(WithFloat)),
             [{ ParameterType: var kind }] when kind == typeof(string) => Make(method, nameof(WithText)),
-            _ => null,
+            _ => throw new ArgumentException($"{method.DeclaringType}.{method.Name} takes what no clip event brings"),
         };
 
     private static Action<Behaviour, ClipEvent> Make(MethodInfo method, string form) =>

@@ -125,9 +125,11 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     }
 
     /// <summary>Called by clips and states when an action is over.</summary>
+    [On(AnimationEvent.BackToIdle)]
     public void BackToIdle() => _backToIdle = true;
 
     /// <summary>Called by the clips of heavy steps and blows.</summary>
+    [On(AnimationEvent.ShakeCamera)]
     public void ShakeCamera(float strength)
     {
         if (detectorHandler.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss or RoleType.Enemy_Zombie)
@@ -135,6 +137,7 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     }
 
     /// <summary>Called by the clips of bites.</summary>
+    [On(AnimationEvent.BiteBloodEffect)]
     public void BiteBloodEffect()
     {
         if (detectorHandler.bodyNode?.HeadPoint is { } mouth)

@@ -47,6 +47,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         };
 
     /// <summary>Clip event: starts a charge at the target.</summary>
+    [On(AnimationEvent.DirectionMove)]
     public void DirectionMove()
     {
         onDirectionMove = true;
@@ -54,6 +55,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     }
 
     /// <summary>Clip event: ends the charge.</summary>
+    [On(AnimationEvent.StopDirectionMove)]
     public void StopDirectionMove()
     {
         onDirectionMove = false;

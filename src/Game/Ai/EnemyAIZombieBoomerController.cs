@@ -15,6 +15,7 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
     protected override bool HuntsInBasement => false;
 
     /// <summary>Clip event: the boomer kills itself, which causes the explosion.</summary>
+    [On(AnimationEvent.BoomerSelfDestruct)]
     public void BoomerSelfDestruct() => Hurt(detectorHandler, null, detectorHandler.MaxHp * 2);
 
     /// <inheritdoc/>

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The stone throw.</summary>
@@ -14,6 +16,7 @@ public sealed partial class EnemyAIZombieController
     }
 
     /// <summary>Clip event: puts a stone in the zombie's hand.</summary>
+    [On(AnimationEvent.CreateMiniStone)]
     public void CreateMiniStone()
     {
         if (
@@ -27,6 +30,7 @@ public sealed partial class EnemyAIZombieController
     }
 
     /// <summary>Clip event: throws the stone.</summary>
+    [On(AnimationEvent.ThrowMiniStone)]
     public void ThrowMiniStone()
     {
         if (_miniStone is not { } stone)

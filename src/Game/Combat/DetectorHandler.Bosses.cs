@@ -1,12 +1,16 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The clip events of bosses.</summary>
 public partial class DetectorHandler
 {
     /// <summary>Whether the boss tracks its target during the current move.</summary>
-    public bool SuperLookAt { get; private set; }
+    public bool IsTracking { get; private set; }
 
-    public void ZZZZZZZZZZZZZZSuperLookAtTrue() => SuperLookAt = true;
+    [On(AnimationEvent.StartTracking)]
+    public void StartTracking() => IsTracking = true;
 
-    public void ZZZZZZZZZZZZZZSuperLookAtFalse() => SuperLookAt = false;
+    [On(AnimationEvent.StopTracking)]
+    public void StopTracking() => IsTracking = false;
 }

@@ -1,8 +1,11 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 public partial class DetectorHandler
 {
     /// <summary>Allows a roll.</summary>
+    [On(AnimationEvent.SetNextRollTrue)]
     public void SetNextRollTrue()
     {
         if (IsPlayer && characterJoystickHandler is not { cannotSetRoll: true })
@@ -10,6 +13,7 @@ public partial class DetectorHandler
     }
 
     /// <summary>Allows running.</summary>
+    [On(AnimationEvent.SetNextRunTrue)]
     public void SetNextRunTrue()
     {
         if (IsPlayer)
@@ -17,6 +21,7 @@ public partial class DetectorHandler
     }
 
     /// <summary>Allows the next attack; a buffered one starts now.</summary>
+    [On(AnimationEvent.SetNextAttackTrue)]
     public void SetNextAttackTrue()
     {
         if (IsPlayer)

@@ -18,12 +18,15 @@ public partial class DetectorHandler
     }
 
     /// <summary>Clip event: takes the damage of a backstab.</summary>
+    [On(AnimationEvent.BackStabDamage)]
     public void BackStabDamage() => TakeFinisherDamage(SkillTreeType.Backstab);
 
     /// <summary>Clip event: takes the damage of a counter-attack.</summary>
+    [On(AnimationEvent.CounterAttackDamage)]
     public void CounterAttackDamage() => TakeFinisherDamage(SkillTreeType.Skill_CounterAttack);
 
     /// <summary>Sends out the counter's shock wave, which staggers enemies and breaks objects nearby.</summary>
+    [On(AnimationEvent.StartCounterAttack)]
     public void StartCounterAttack()
     {
         PSEffectManager.PSEffect("CounterAttack_AirExplosion", Owner.Position + Vector3.UnitY);

@@ -8,25 +8,33 @@ public partial class DetectorHandler
     private const int LastEmoji = 43,
         DefaultEmoji = 36;
 
-    public void JumpSmoke() => PSEffectManager.PSEffect("Jump_Smoke", Owner.Position);
+    [On(AnimationEvent.HeavyLanding)]
+    public void ShowLandingDust() => PSEffectManager.PSEffect("Jump_Smoke", Owner.Position);
 
+    [On(AnimationEvent.RollSound)]
     public void RollSound(int number) => SoundHandler.instance?.PlayRollSound(Owner, number);
 
+    [On(AnimationEvent.PunchSound)]
     public void PunchSound() => SoundHandler.Play3DSound(Owner, "Punch", 0.7f);
 
+    [On(AnimationEvent.PlayWeaponSound)]
     public void PlayWeaponSound(int weapon) => SoundHandler.instance?.PlayWeaponFly(Owner, (WeaponType)weapon);
 
-    public void __ShakeCameraElastic(float strength)
+    [On(AnimationEvent.ShakePlayersCamera)]
+    public void ShakePlayersCamera(float strength)
     {
         if (roleType == RoleType.Player)
             v3rdPersonCamera.instance?.ShakeCamera(strength);
     }
 
-    public void __PlaySparkParticle() => PlayAtWeaponTip("Blood_HitHeavyWeapon");
+    [On(AnimationEvent.PlaySparks)]
+    public void PlaySparks() => PlayAtWeaponTip("Blood_HitHeavyWeapon");
 
-    public void __PlaySmallWeaponSparkParticle() => PlayAtWeaponTip("Blood_HitSmallWeapon");
+    [On(AnimationEvent.PlaySmallSparks)]
+    public void PlaySmallSparks() => PlayAtWeaponTip("Blood_HitSmallWeapon");
 
-    public void __PlayWeaponSmokeParticle() => PlayAtWeaponTip("Blood_MiddleWeapon");
+    [On(AnimationEvent.PlayWeaponSmoke)]
+    public void PlayWeaponSmoke() => PlayAtWeaponTip("Blood_MiddleWeapon");
 
     /// <summary>Shows one of the 43 emotes; another number shows a wave.</summary>
     public void PlayEmoji(int type)

@@ -11,6 +11,7 @@ public partial class DetectorHandler
         DefaultAimDistance = 10;
 
     /// <summary>One shot; 0 is the right hand.</summary>
+    [On(AnimationEvent.GunShootingBullet)]
     public void GunShootingBullet(int hand)
     {
         if (
@@ -43,9 +44,11 @@ public partial class DetectorHandler
     }
 
     /// <summary>Puts a copy of the right hand's gun in the left hand.</summary>
+    [On(AnimationEvent.CopyRightHandWeaponToLeftHand)]
     public void CopyRightHandWeaponToLeftHand() => bodyNode?.CopyToLeftHand();
 
     /// <summary>Empties the left hand.</summary>
+    [On(AnimationEvent.DestroyLeftHandWeapon)]
     public void DestroyLeftHandWeapon() => bodyNode?.EmptyLeftHand();
 
     /// <summary>Updates the player's aim point. An enemy under the crosshair is aimed at its centre.</summary>

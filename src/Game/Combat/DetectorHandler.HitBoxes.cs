@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 public partial class DetectorHandler
@@ -5,6 +7,7 @@ public partial class DetectorHandler
     private static readonly Quaternion fistTurn = Angles.Rotation(0, 0, 25);
 
     /// <summary>Enables the hit boxes of both weapons, unless the unit is in a hit reaction.</summary>
+    [On(AnimationEvent.EnableWeaponDetection)]
     public void EnableWeaponDetection()
     {
         if (IsGetHit())
@@ -14,12 +17,15 @@ public partial class DetectorHandler
     }
 
     /// <summary>Enables the right weapon's hit box.</summary>
+    [On(AnimationEvent.EnableRightWeaponDetection)]
     public void EnableRightWeaponDetection() => OpenOne(bodyNode?.weaponRight, bodyNode?.weaponLeft);
 
     /// <summary>Enables the left weapon's hit box.</summary>
+    [On(AnimationEvent.EnableLeftWeaponDetection)]
     public void EnableLeftWeaponDetection() => OpenOne(bodyNode?.weaponLeft, bodyNode?.weaponRight);
 
     /// <summary>Disables the hit boxes of all weapons.</summary>
+    [On(AnimationEvent.DisableWeaponDetection)]
     public void DisableWeaponDetection()
     {
         foreach (var weapon in bodyNode?.Weapons ?? [])
@@ -39,15 +45,19 @@ public partial class DetectorHandler
     }
 
     /// <summary>Enables the right foot's hit box.</summary>
+    [On(AnimationEvent.EnableRightLegDetector)]
     public void EnableRightLegDetector() => Open(bodyNode?.LegDetector, bodyNode?.LegNodeRight, Quaternion.Identity);
 
     /// <summary>Disables the foot hit box.</summary>
+    [On(AnimationEvent.DisableLegDetector)]
     public void DisableLegDetector() => Close(bodyNode?.LegDetector);
 
     /// <summary>Enables the hit box of the heavy punch.</summary>
+    [On(AnimationEvent.EnableOnePunchDetector)]
     public void EnableOnePunchDetector() => Open(bodyNode?.OnePunchDetector, bodyNode?.weaponNodeRight, fistTurn);
 
     /// <summary>Disables the hit box of the heavy punch.</summary>
+    [On(AnimationEvent.DisableOnePunchDetector)]
     public void DisableOnePunchDetector() => Close(bodyNode?.OnePunchDetector);
 
     private static void Open(WeaponHandler? weapon)

@@ -253,8 +253,8 @@ public partial class DetectorHandler
     {
         currentFP -= MaxFP * damage * 0.2f * EquipGrowth.SkillDamageScale / MathF.Max(1, skillDamage);
         ShowBlock(hitPosition);
-        __PlaySparkParticle();
-        attacker?.__PlaySparkParticle();
+        PlaySparks();
+        attacker?.PlaySparks();
         if (attacker is not { roleType: RoleType.Enemy_Boss, Controller.AttackPower: >= 1.2f })
             return;
         animatorHandler?.Play(States.Counter_BossBreak);

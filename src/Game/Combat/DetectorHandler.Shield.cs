@@ -8,6 +8,7 @@ public partial class DetectorHandler
     private const int ShieldLayer = 6;
 
     /// <summary>Clip event: the shield is up.</summary>
+    [On(AnimationEvent.RaiseShield)]
     public void RaiseShield() => animatorHandler?.Set(Parameters.IsTotalShield, true);
 
     /// <summary>Closes the shield in single-player modes.</summary>

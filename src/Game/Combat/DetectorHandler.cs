@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>
-/// The combat component of a unit: its stats, hits and damage. Clip events and state hooks call it by name; subclasses override what
+/// The combat component of a unit: its stats, hits and damage. Clip events and state hooks call it; subclasses override what
 /// differs.
 /// </summary>
 public partial class DetectorHandler : AbilitiesData
@@ -199,6 +199,7 @@ public partial class DetectorHandler : AbilitiesData
     }
 
     /// <inheritdoc/>
+    [On(AnimationEvent.GunReloading)]
     public override void GunReloading()
     {
         base.GunReloading();

@@ -131,7 +131,7 @@ public static partial class StaticGetHitHelper
         );
         SoundHandler.Play3DSound(target.Owner, "IvoSound/Block_" + SoundHandler.RandomVariant(3), 1);
         v3rdPersonCamera.instance?.ShakeCamera(0.25f);
-        target.__PlaySparkParticle();
-        boss.__PlaySparkParticle();
+        target.PlaySparks();
+        boss.PlaySparks();
     }
 }

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Receives the events of a follower's clips: hit windows, shots, throws and the heal.</summary>
@@ -25,12 +27,15 @@ public sealed class SubFollowerDetector : Behaviour
         };
 
     /// <summary>Opens the blade's hit window.</summary>
+    [On(AnimationEvent.EnableWeaponDetection)]
     public void EnableWeaponDetection() => Weapon?.detectorNode?.EnableDetector();
 
     /// <summary>Closes the blade's hit window.</summary>
+    [On(AnimationEvent.DisableWeaponDetection)]
     public void DisableWeaponDetection() => Weapon?.detectorNode?.DisableDetector();
 
     /// <summary>Fires one bullet at the target, or straight ahead.</summary>
+    [On(AnimationEvent.GunShootingBullet)]
     public void GunShootingBullet()
     {
         if (FollowerHandler.owner is not { } player || Weapon?.launchPoint is not { } muzzle)
@@ -52,6 +57,7 @@ public sealed class SubFollowerDetector : Behaviour
     }
 
     /// <summary>Throws the item of the running special as far as the target is.</summary>
+    [On(AnimationEvent.SubActionThrowItem)]
     public void SubActionThrowItem()
     {
         if (FollowerHandler.owner is not { } player || ItemOf(handler.readySpecialSkill) is not { } item)
@@ -66,8 +72,10 @@ public sealed class SubFollowerDetector : Behaviour
     }
 
     /// <summary>Shows the circle of the heal.</summary>
+    [On(AnimationEvent.CreatePath_PrefabEffect)]
     public void CreatePath_PrefabEffect() => PSEffectManager.PSEffect("3D_MagicCircle_03", Owner.Position + Vector3.UnitY * 0.05f);
 
     /// <summary>Heals the player.</summary>
+    [On(AnimationEvent.DoFollowerSpecialAction)]
     public void DoFollowerSpecialAction() => FollowerHandler.owner?.PlayerRegenHP(handler.myData.finalValue, displayParticle: true);
 }

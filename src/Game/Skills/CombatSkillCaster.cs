@@ -56,6 +56,7 @@ public sealed class CombatSkillCaster : Behaviour
     }
 
     /// <summary>Clip event: lets the item go, which spends it.</summary>
+    [On(AnimationEvent.SubActionThrowItem)]
     public void SubActionThrowItem()
     {
         AimThrow();
@@ -66,6 +67,7 @@ public sealed class CombatSkillCaster : Behaviour
     }
 
     /// <summary>Clip event: puts the barrel down. It explodes when it is hit, or by itself after a while.</summary>
+    [On(AnimationEvent.SetBarrel)]
     public void SetBarrel()
     {
         if (Fighter.bodyNode?.PlaceProp()?.Get<TrapBreakableItemController>() is not { } barrel)
@@ -75,16 +77,20 @@ public sealed class CombatSkillCaster : Behaviour
     }
 
     /// <summary>Clip event: fires the shotgun.</summary>
+    [On(AnimationEvent.FireShotgun)]
     public void FireShotgun() => SkillShots.Shotgun(Fighter, MuzzleOf(Fighter.bodyNode!.weaponNodeLeft!), new DamageInfo());
 
     /// <summary>Clip event: fires the laser.</summary>
+    [On(AnimationEvent.FireLaser)]
     public void FireLaser() => SkillShots.Laser(Fighter, MuzzleOf(Fighter.bodyNode!.weaponNodeRight!), new DamageInfo());
 
     /// <summary>Clip event: the shock wave of the punch and the kick.</summary>
+    [On(AnimationEvent.ShowSkillImpact)]
     public void ShowSkillImpact() =>
         PSEffectManager.PSEffectWithPositionOnly("Skill_Impact", Owner.ToWorld(new(0, 1.2f, 1)), Owner.Rotation);
 
     /// <summary>Clip event: raises attack or defence for a while.</summary>
+    [On(AnimationEvent.AddBuff_AttackDefence)]
     public void AddBuff_AttackDefence()
     {
         const int seconds = 30;

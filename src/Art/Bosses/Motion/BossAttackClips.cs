@@ -39,8 +39,8 @@ internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelK
     public Clip Launch(string name, IAttackMove strike, int slot)
     {
         var clip = Build(name, [strike], 0.4f, 0.3f);
-        var (opens, closes) = (clip.Events.First(static call => call.Method.StartsWith('E')), clip.Events.First(static call => call.Method.StartsWith('D')));
-        return clip.With(clip.Name, [new(float.Lerp(opens.At, closes.At, 0.4f), "EnemyLaunchShooting", slot), clip.Events[^1]]);
+        var (opens, closes) = (clip.Events.First(static call => call.OpensHitWindow()), clip.Events.First(static call => call.ClosesHitWindow()));
+        return clip.With(clip.Name, [new(float.Lerp(opens.At, closes.At, 0.4f), AnimationEvent.EnemyLaunchShooting, slot), clip.Events[^1]]);
     }
 
     private Clip Build(string name, IAttackMove[] strikes, float hold, float recovery, Approach approach = Approach.None, float distance = 0)
@@ -72,7 +72,7 @@ internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelK
             );
             events.AddRange(strike.Events(fighting).Select(call => call with { At = call.At * length + delay }));
             if (approach == Approach.Leap)
-                events.AddRange([new(0.45f * length + delay, "JumpSmoke"), new(0.45f * length + delay, "ShakeCamera", 0.25f)]);
+                events.AddRange([new(0.45f * length + delay, AnimationEvent.HeavyLanding), new(0.45f * length + delay, AnimationEvent.ShakeCamera, 0.25f)]);
             from = end;
         }
         var last = keys[^1].Stance;
@@ -86,7 +86,7 @@ internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelK
             Blade = giant.Blade,
             LegCycle = run,
             Keys = keys,
-            Events = [.. events.Select(call => call with { At = call.At / seconds }), new(0.96f, "BackToIdle")],
+            Events = [.. events.Select(call => call with { At = call.At / seconds }), new(0.96f, AnimationEvent.BackToIdle)],
         };
     }
 

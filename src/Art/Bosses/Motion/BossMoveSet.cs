@@ -29,7 +29,11 @@ internal static class BossMoveSet
             Shooting = Choice(Parameters.AttackType, [.. style.Shots.Select(shots.Of)]),
             Action = Choice(Parameters.AttackType, scenes.Winded(), scenes.Taunt()),
             Rage = scenes.Rage("Anger"),
-            PhaseChange = scenes.Rage("Transformer", new ClipEvent(0.42f, "ChangeSkinTextureByStage"), new ClipEvent(0.42f, "JumpSmoke")),
+            PhaseChange = scenes.Rage(
+                "Transformer",
+                new ClipEvent(0.42f, AnimationEvent.ChangeSkinTextureByStage),
+                new ClipEvent(0.42f, AnimationEvent.HeavyLanding)
+            ),
             Appear = scenes.Entrance(),
             Dead = scenes.Death(),
             Reactions = new(giant.Name + "_", style.Guard with { Grip = 0 }, 1.8f),

@@ -3,7 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>Builds the clips in which a boss does not attack: its entrance, taunt, rage, openings and death.</summary>
 internal sealed class BossSceneClips(Giant giant, BossStyle style)
 {
-    private static readonly ClipEvent end = new(0.96f, "BackToIdle");
+    private static readonly ClipEvent end = new(0.96f, AnimationEvent.BackToIdle);
 
     private readonly Stance guard = style.Guard,
         signature = style.Signature;
@@ -85,7 +85,7 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
         giant.MakeClip(
             name,
             2.6f,
-            [.. events, Roar(0.4f), new(0.42f, "ShakeCamera", 0.35f), end],
+            [.. events, Roar(0.4f), new(0.42f, AnimationEvent.ShakeCamera, 0.35f), end],
             (0, guard),
             (0.16f, Bowed(guard, 0.9f)),
             (0.3f, Bowed(guard, 1)),
@@ -132,7 +132,8 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
             _ => [(0, guard), (0.46f, guard.Moved(Walked))],
         };
         var distance = arrival[^1].Item2.Travel.Y;
-        ClipEvent[] landing = style.Entrance == BossEntrance.Drop ? [new(0.14f, "JumpSmoke"), new(0.14f, "ShakeCamera", 0.4f)] : [];
+        ClipEvent[] landing =
+            style.Entrance == BossEntrance.Drop ? [new(0.14f, AnimationEvent.HeavyLanding), new(0.14f, AnimationEvent.ShakeCamera, 0.4f)] : [];
         return giant.MakeClip(
             "Appear",
             Seconds,
@@ -185,7 +186,7 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
         return giant.MakeClip(
             "Dead",
             3,
-            [new(0.78f, "JumpSmoke"), new(0.78f, "ShakeCamera", 0.3f)],
+            [new(0.78f, AnimationEvent.HeavyLanding), new(0.78f, AnimationEvent.ShakeCamera, 0.3f)],
             [
                 (0, guard),
                 (0.08f, Reeling),
@@ -199,5 +200,5 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
 
     private Stance Roaring(float headTurn) => signature with { Head = new(headTurn, signature.Head.Lean - 20), Mouth = 1 };
 
-    private static ClipEvent Roar(float at) => new(at, "______________PlayZombieSound", 0, "1");
+    private static ClipEvent Roar(float at) => new(at, AnimationEvent.PlayZombieSound, 0, "1");
 }

@@ -3,7 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>Builds the clips of a boss's ranged attacks. Each fires the launcher slot that it is made for.</summary>
 internal sealed class BossShotClips(Giant giant, BossStyle style, BossAttackClips attacks)
 {
-    private static readonly ClipEvent end = new(0.96f, "BackToIdle");
+    private static readonly ClipEvent end = new(0.96f, AnimationEvent.BackToIdle);
 
     private readonly Stance guard = style.Guard;
 
@@ -23,7 +23,7 @@ internal sealed class BossShotClips(Giant giant, BossStyle style, BossAttackClip
         };
     }
 
-    private static ClipEvent Launch(float at, int slot) => new(at, "EnemyLaunchShooting", slot);
+    private static ClipEvent Launch(float at, int slot) => new(at, AnimationEvent.EnemyLaunchShooting, slot);
 
     private Stance Recoil(float strength)
     {
@@ -109,7 +109,7 @@ internal sealed class BossShotClips(Giant giant, BossStyle style, BossAttackClip
         return giant.MakeClip(
             name,
             2,
-            [Launch(0.52f, slot), new(0.52f, "ShakeCamera", 0.25f), new(0.52f, "BreakStoneEffect", Humanoid.RightFoot), end],
+            [Launch(0.52f, slot), new(0.52f, AnimationEvent.ShakeCamera, 0.25f), new(0.52f, AnimationEvent.BreakStoneEffect, Humanoid.RightFoot), end],
             (0, guard),
             (0.24f, Stance.Lerp(guard, lifted, 0.9f)),
             (0.44f, lifted),

@@ -85,13 +85,7 @@ internal static class BossStrikes
     private sealed record Mirrored(IAttackMove Strike) : IAttackMove
     {
         public ClipEvent[] Events(FightingStyle style) =>
-            [
-                .. Strike
-                    .Events(style)
-                    .Select(static call =>
-                        call.Method.StartsWith("Enable", StringComparison.Ordinal) ? call with { Method = "EnableLeftWeaponDetection" } : call
-                    ),
-            ];
+            [.. Strike.Events(style).Select(static call => call.OpensHitWindow() ? call with { Key = AnimationEvent.EnableLeftWeaponDetection } : call)];
 
         public (List<(float At, Stance Stance)> Keys, Stance End) BuildKeys(FightingStyle style, Stance from, float length)
         {

@@ -24,7 +24,7 @@ internal static class GiantActionClips
         return giant.MakeClip(
             name,
             2.4f,
-            [new(0.3f, "______________PlayZombieSound", 0, "1"), new(0.34f, "ShakeCamera", 0.3f), new(0.96f, "BackToIdle")],
+            [new(0.3f, AnimationEvent.PlayZombieSound, 0, "1"), new(0.34f, AnimationEvent.ShakeCamera, 0.3f), new(0.96f, AnimationEvent.BackToIdle)],
             (0, stance),
             (
                 0.18f,
@@ -73,7 +73,12 @@ internal static class GiantActionClips
         return giant.MakeClip(
             "Transformer",
             3,
-            [new(0.5f, "ChangeSkinTextureByStage"), new(0.5f, "JumpSmoke"), new(0.52f, "ShakeCamera", 0.4f), new(0.97f, "BackToIdle")],
+            [
+                new(0.5f, AnimationEvent.ChangeSkinTextureByStage),
+                new(0.5f, AnimationEvent.HeavyLanding),
+                new(0.52f, AnimationEvent.ShakeCamera, 0.4f),
+                new(0.97f, AnimationEvent.BackToIdle),
+            ],
             (0, giant.Stance),
             (0.16f, kneeling),
             (0.26f, kneeling with { Chest = new(6, 66), HipOffset = kneeling.HipOffset - new Vector3(0, 0.03f, 0) }),
@@ -104,7 +109,7 @@ internal static class GiantActionClips
         return giant.MakeClip(
             "Appear",
             3,
-            [new(0.11f, "JumpSmoke"), new(0.11f, "ShakeCamera", 0.4f), new(0.62f, "______________PlayZombieSound", 0, "1")],
+            [new(0.11f, AnimationEvent.HeavyLanding), new(0.11f, AnimationEvent.ShakeCamera, 0.4f), new(0.62f, AnimationEvent.PlayZombieSound, 0, "1")],
             (
                 0,
                 stance with
@@ -150,7 +155,7 @@ internal static class GiantActionClips
         return giant.MakeClip(
             "Action_1",
             2,
-            [new(0.96f, "BackToIdle")],
+            [new(0.96f, AnimationEvent.BackToIdle)],
             (0, stance),
             (0.24f, open),
             (0.38f, open with { Fingers = 0.9f, LeftHand = Hand.At(-0.18f, -0.08f, 0.4f, 10, -50) }),

@@ -62,7 +62,12 @@ internal static class GiantAttackClips
         return giant.MakeClip(
             name,
             2 + 0.4f * leap,
-            [.. HitWindow(0.42f, 0.56f), new(0.52f, "JumpSmoke"), new(0.52f, "ShakeCamera", 0.2f + 0.1f * leap), new(0.95f, "BackToIdle")],
+            [
+                .. HitWindow(0.42f, 0.56f),
+                new(0.52f, AnimationEvent.HeavyLanding),
+                new(0.52f, AnimationEvent.ShakeCamera, 0.2f + 0.1f * leap),
+                new(0.95f, AnimationEvent.BackToIdle),
+            ],
             (0, stance),
             (0.22f, coiled),
             (0.36f, leap > 0 ? Airborne(up, step * 0.5f, leap) : up with { Chest = new(0, -28), HipOffset = new(0, 0.01f, -0.14f) }),
@@ -107,7 +112,7 @@ internal static class GiantAttackClips
         return giant.MakeClip(
             "Attack_1",
             1.9f,
-            [.. HitWindow(0.4f, 0.58f), new(0.95f, "BackToIdle")],
+            [.. HitWindow(0.4f, 0.58f), new(0.95f, AnimationEvent.BackToIdle)],
             (0, stance),
             (0.28f, wind),
             (0.4f, wind with { Chest = new(-70, 14, -8) }),
@@ -159,12 +164,12 @@ internal static class GiantAttackClips
             "Attack_2",
             2.4f,
             [
-                new(0.34f, "DirectionMove"),
-                new(0.35f, "ZZZZZZZZZZZZZZSuperLookAtTrue"),
+                new(0.34f, AnimationEvent.DirectionMove),
+                new(0.35f, AnimationEvent.StartTracking),
                 .. HitWindow(0.4f, 0.74f),
-                new(0.5f, "ZZZZZZZZZZZZZZSuperLookAtFalse"),
-                new(0.74f, "StopDirectionMove"),
-                new(0.95f, "BackToIdle"),
+                new(0.5f, AnimationEvent.StopTracking),
+                new(0.74f, AnimationEvent.StopDirectionMove),
+                new(0.95f, AnimationEvent.BackToIdle),
                 .. new LegCycle(0.38f * seconds, 0.72f * seconds, run).Steps(seconds),
             ],
             new LegCycle(0.38f, 0.72f, run, true),
@@ -206,7 +211,7 @@ internal static class GiantAttackClips
             events.AddRange(HitWindow(at - 0.04f, at + 0.04f));
         }
         keys.Add((1, stance.Moved(1)));
-        return giant.MakeClip("Attack_3", 2.7f, [.. events, new(0.95f, "BackToIdle")], [.. keys]);
+        return giant.MakeClip("Attack_3", 2.7f, [.. events, new(0.95f, AnimationEvent.BackToIdle)], [.. keys]);
     }
 
     private static Stance Hook(in Stance stance, bool isRight, float distance, bool isThrough)
@@ -233,5 +238,5 @@ internal static class GiantAttackClips
         };
 
     private static ClipEvent[] HitWindow(float from, float to) =>
-        [new(from - 0.03f, "PunchSound"), new(from, "EnableWeaponDetection"), new(to, "DisableWeaponDetection")];
+        [new(from - 0.03f, AnimationEvent.PunchSound), new(from, AnimationEvent.EnableWeaponDetection), new(to, AnimationEvent.DisableWeaponDetection)];
 }

@@ -24,7 +24,7 @@ internal static class GiantShootingClips
             giant.MakeClip(
                 "Shooting_0",
                 1.6f,
-                [new(0.3f, "RotateToPlayer"), new(0.46f, "EnemyLaunchShooting", 0), new(0.95f, "BackToIdle")],
+                [new(0.3f, AnimationEvent.RotateToPlayer), new(0.46f, AnimationEvent.EnemyLaunchShooting, 0), new(0.95f, AnimationEvent.BackToIdle)],
                 (0, giant.Stance),
                 (0.26f, aim),
                 (0.45f, aim),
@@ -98,7 +98,12 @@ internal static class GiantShootingClips
         keys.Add((1, giant.Stance));
         return Named(
             "Shooting_1",
-            giant.MakeClip("Shooting_1", 3.8f, [new(0.2f, "RotateToPlayer"), new(0.26f, "EnemyLaunchShooting", 1), new(0.97f, "BackToIdle")], [.. keys])
+            giant.MakeClip(
+                "Shooting_1",
+                3.8f,
+                [new(0.2f, AnimationEvent.RotateToPlayer), new(0.26f, AnimationEvent.EnemyLaunchShooting, 1), new(0.97f, AnimationEvent.BackToIdle)],
+                [.. keys]
+            )
         );
     }
 
@@ -134,11 +139,11 @@ internal static class GiantShootingClips
                 "Shooting_2",
                 3,
                 [
-                    new(0.2f, "RotateToPlayer"),
-                    new(0.4f, "EnemyLaunchShooting", 2),
-                    new(0.4f, "ShakeCamera", 0.25f),
-                    new(0.4f, "BreakStoneEffect", Humanoid.RightHand),
-                    new(0.96f, "BackToIdle"),
+                    new(0.2f, AnimationEvent.RotateToPlayer),
+                    new(0.4f, AnimationEvent.EnemyLaunchShooting, 2),
+                    new(0.4f, AnimationEvent.ShakeCamera, 0.25f),
+                    new(0.4f, AnimationEvent.BreakStoneEffect, Humanoid.RightHand),
+                    new(0.96f, AnimationEvent.BackToIdle),
                 ],
                 (0, stance),
                 (0.2f, up),

@@ -112,7 +112,8 @@ internal static class FollowerMachine
 
     private static Clip Throw() => ActionClips.Throw("Follower_Throw", 1.1f);
 
-    private static Clip Help() => EmoteClips.Bless("Follower_Help", [new(0.4f, "CreatePath_PrefabEffect"), new(0.5f, "DoFollowerSpecialAction")]);
+    private static Clip Help() =>
+        EmoteClips.Bless("Follower_Help", [new(0.4f, AnimationEvent.CreatePath_PrefabEffect), new(0.5f, AnimationEvent.DoFollowerSpecialAction)]);
 
     private static DirectionalBlend Pushed() => new(Parameters.DirectionX, Parameters.DirectionZ, null, [.. ReactionClips.Warrior.Shoves("Follower_Reaction")]);
 }

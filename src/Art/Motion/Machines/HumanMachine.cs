@@ -231,16 +231,26 @@ internal static class HumanMachine
             static (item, index) =>
                 (
                     index + 2f,
-                    (Motion)ActionClips.Throw("Enemy_Throw", 1).With($"Enemy_Throw_{item}", [new(0.42f, "AIThrowItem", item), new(0.95f, "BackToIdle")])
+                    (Motion)
+                        ActionClips
+                            .Throw("Enemy_Throw", 1)
+                            .With($"Enemy_Throw_{item}", [new(0.42f, AnimationEvent.AIThrowItem, item), new(0.95f, AnimationEvent.BackToIdle)])
                 )
         );
 
-    private static Clip Drink() => ActionClips.Drink.With("Enemy_Potion", [new(0.1f, "EnableHpPotion"), new(0.5f, "AIUseHpPotion"), new(0.96f, "BackToIdle")]);
+    private static Clip Drink() =>
+        ActionClips.Drink.With(
+            "Enemy_Potion",
+            [new(0.1f, AnimationEvent.EnableHpPotion), new(0.5f, AnimationEvent.AIUseHpPotion), new(0.96f, AnimationEvent.BackToIdle)]
+        );
 
     private static Clip Shooting(string name, Clip aim, int shots, float pause) =>
         aim.With(
             name,
-            [.. Enumerable.Range(0, shots).Select(i => new ClipEvent((0.5f + i * pause) / aim.Length, "GunShootingBullet")), new(0.97f, "BackToIdle")],
+            [
+                .. Enumerable.Range(0, shots).Select(i => new ClipEvent((0.5f + i * pause) / aim.Length, AnimationEvent.GunShootingBullet)),
+                new(0.97f, AnimationEvent.BackToIdle),
+            ],
             false
         );
 }

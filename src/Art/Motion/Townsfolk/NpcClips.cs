@@ -215,7 +215,7 @@ internal static class NpcClips
         {
             Loops = true,
             Right = HeldItem.Blade,
-            Events = [new(0.44f, "__PlaySparkParticle")],
+            Events = [new(0.44f, AnimationEvent.PlaySparks)],
             Keys =
             [
                 (0, HammerStance(0)),

@@ -12,7 +12,7 @@ internal static class ActionClips
     public static Clip Roll { get; } =
         new KeyframedClip("Roll", 1)
         {
-            Events = [new(0.12f, "RollSound", 1)],
+            Events = [new(0.12f, AnimationEvent.RollSound, 1)],
             HipsLead = 0,
             Keys =
             [
@@ -106,7 +106,7 @@ internal static class ActionClips
     public static Clip RollBack { get; } =
         new KeyframedClip("Roll_Back", 0.8f)
         {
-            Events = [new(0.1f, "RollSound", 2), new(0.3f, "JumpSmoke")],
+            Events = [new(0.1f, AnimationEvent.RollSound, 2), new(0.3f, AnimationEvent.HeavyLanding)],
             HipsLead = 0,
             Keys =
             [
@@ -211,7 +211,7 @@ internal static class ActionClips
     public static Clip Throw(string name, float power) =>
         new KeyframedClip(name, 1)
         {
-            Events = [new(0.42f, "SubActionThrowItem"), new(0.9f, "BackToIdle")],
+            Events = [new(0.42f, AnimationEvent.SubActionThrowItem), new(0.9f, AnimationEvent.BackToIdle)],
             Keys =
             [
                 (0, ready),

@@ -3,7 +3,12 @@ namespace GreyBastion.Art;
 /// <summary>Builds attack clips.</summary>
 internal static class AttackClips
 {
-    private static readonly ClipEvent[] cancelWindows = [new(0.6f, "SetNextAttackTrue"), new(0.6f, "SetNextRollTrue"), new(0.85f, "SetNextRunTrue")];
+    private static readonly ClipEvent[] cancelWindows =
+    [
+        new(0.6f, AnimationEvent.SetNextAttackTrue),
+        new(0.6f, AnimationEvent.SetNextRollTrue),
+        new(0.85f, AnimationEvent.SetNextRunTrue),
+    ];
 
     /// <summary>One clip for each attack of the combo, each starting where the previous one ends.</summary>
     public static IEnumerable<Clip> Combo(FightingStyle style)
@@ -97,6 +102,11 @@ internal static class AttackClips
     private static Clip WithBossEvents(Clip clip) =>
         clip.With(
             clip.Name,
-            [.. clip.Events, new(0.01f, "ZZZZZZZZZZZZZZSuperLookAtTrue"), new(clip.Events[0].At, "ZZZZZZZZZZZZZZSuperLookAtFalse"), new(0.96f, "BackToIdle")]
+            [
+                .. clip.Events,
+                new(0.01f, AnimationEvent.StartTracking),
+                new(clip.Events[0].At, AnimationEvent.StopTracking),
+                new(0.96f, AnimationEvent.BackToIdle),
+            ]
         );
 }

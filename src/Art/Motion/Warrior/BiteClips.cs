@@ -37,7 +37,7 @@ internal static class BiteClips
     public static Clip Bitten { get; } =
         new KeyframedClip("Player_Biting_GetHit", 0.9f)
         {
-            Events = [new(0.3f, "BiteBloodEffect")],
+            Events = [new(0.3f, AnimationEvent.BiteBloodEffect)],
             Keys =
             [
                 (0, pressed),
@@ -102,7 +102,7 @@ internal static class BiteClips
     public static Clip PushOut { get; } =
         new KeyframedClip("Player_Pushout", 1)
         {
-            Events = [new(0.24f, "PunchSound")],
+            Events = [new(0.24f, AnimationEvent.PunchSound)],
             Keys =
             [
                 (0, pressed),
@@ -156,7 +156,7 @@ internal static class BiteClips
         new KeyframedClip("Zombie_Biting", 0.9f)
         {
             Right = Art.HeldItem.Nothing,
-            Events = [new(0.3f, "BiteBloodEffect")],
+            Events = [new(0.3f, AnimationEvent.BiteBloodEffect)],
             Keys =
             [
                 (0, gripping),

@@ -58,7 +58,7 @@ internal static class GunClips
             Loops = true,
             Right = HeldItem.Barrel,
             HipsLead = 0,
-            Events = [.. Enumerable.Range(0, shots).Select(i => new ClipEvent((i + 0.4f) / shots, "GunShootingBullet", 0))],
+            Events = [.. Enumerable.Range(0, shots).Select(i => new ClipEvent((i + 0.4f) / shots, AnimationEvent.GunShootingBullet, 0))],
             Keys = [.. keys, (length, rifle)],
         };
     }
@@ -76,7 +76,7 @@ internal static class GunClips
         {
             Right = HeldItem.Barrel,
             HipsLead = 0,
-            Events = [new(0.02f, "GunShootingBullet", 0)],
+            Events = [new(0.02f, AnimationEvent.GunShootingBullet, 0)],
             Keys = [(0, aim), (0.04f, Recoil(aim, kick, push)), (length, aim)],
         };
 
@@ -92,8 +92,8 @@ internal static class GunClips
             Right = HeldItem.Barrel,
             Events =
             [
-                new(0.36f, "______________PlaySoundByPath", 0, name == "Reloading" ? "Gun/Pistol_Reload=0.6" : "Gun/Rifle_Reload=0.6"),
-                new(0.85f, "GunReloading"),
+                new(0.36f, AnimationEvent.PlaySound, 0, name == "Reloading" ? "Gun/Pistol_Reload=0.6" : "Gun/Rifle_Reload=0.6"),
+                new(0.85f, AnimationEvent.GunReloading),
             ],
             Keys =
             [

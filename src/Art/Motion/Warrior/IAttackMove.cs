@@ -8,7 +8,11 @@ internal interface IAttackMove
 
     /// <summary>Its animation events, which enable the weapon's hitbox during the swing.</summary>
     ClipEvent[] Events(FightingStyle style) =>
-        [new(0.26f, "PlayWeaponSound", (int)style.Kind), new(0.3f, "EnableWeaponDetection"), new(0.5f, "DisableWeaponDetection")];
+        [
+            new(0.26f, AnimationEvent.PlayWeaponSound, (int)style.Kind),
+            new(0.3f, AnimationEvent.EnableWeaponDetection),
+            new(0.5f, AnimationEvent.DisableWeaponDetection),
+        ];
 
     /// <summary>Its key stances.</summary>
     /// <param name="style">The attacker's fighting style.</param>

@@ -11,7 +11,8 @@ internal sealed record Kick(bool IsRoundhouse = false) : IAttackMove
     public float Height { get; init; } = 0.95f;
 
     /// <inheritdoc/>
-    public ClipEvent[] Events(FightingStyle style) => [new(0.3f, "EnableRightLegDetector"), new(0.33f, "PunchSound"), new(0.5f, "DisableLegDetector")];
+    public ClipEvent[] Events(FightingStyle style) =>
+        [new(0.3f, AnimationEvent.EnableRightLegDetector), new(0.33f, AnimationEvent.PunchSound), new(0.5f, AnimationEvent.DisableLegDetector)];
 
     /// <inheritdoc/>
     public (List<(float At, Stance Stance)> Keys, Stance End) BuildKeys(FightingStyle style, Stance from, float length)

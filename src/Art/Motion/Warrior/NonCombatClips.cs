@@ -121,7 +121,12 @@ internal static class NonCombatClips
         {
             HipsLead = 0,
             Right = HeldItem.Nothing,
-            Events = [new(0.18f, "CallbackByMovie", 1), new(0.49f, "CallbackByMovie", 2), new(0.87f, "CallbackByMovie", 3)],
+            Events =
+            [
+                new(0.18f, AnimationEvent.CallbackByMovie, 1),
+                new(0.49f, AnimationEvent.CallbackByMovie, 2),
+                new(0.87f, AnimationEvent.CallbackByMovie, 3),
+            ],
             Keys =
             [
                 (0, ready),

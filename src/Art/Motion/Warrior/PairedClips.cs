@@ -56,7 +56,7 @@ internal static class PairedClips
                         style.Heavy!,
                         0.2f,
                         RiposteHitTime,
-                        [new(0.1f, "StartCounterAttack"), new(0.11f, "__PlaySparkParticle")]
+                        [new(0.1f, AnimationEvent.StartCounterAttack), new(0.11f, AnimationEvent.PlaySparks)]
                     )
                 ),
             ]
@@ -76,7 +76,7 @@ internal static class PairedClips
             Right = style.Right,
             Left = style.Left,
             Blade = style.Blade,
-            Events = [.. events, new((hitTime - 0.06f) / Length, "PlayWeaponSound", (int)style.Kind)],
+            Events = [.. events, new((hitTime - 0.06f) / Length, AnimationEvent.PlayWeaponSound, (int)style.Kind)],
             Keys =
             [
                 .. start > 0 ? new[] { (0f, style.Guard) } : [],
@@ -165,7 +165,7 @@ internal static class PairedClips
         new KeyframedClip("Backstab_Dying", 1.5f)
         {
             HipsLead = 0,
-            Events = [new(0.34f, "BackStabDamage")],
+            Events = [new(0.34f, AnimationEvent.BackStabDamage)],
             Keys =
             [
                 (0, ready),
@@ -223,7 +223,7 @@ internal static class PairedClips
         new KeyframedClip("CounterAttack_Dying", 1.5f)
         {
             HipsLead = 0,
-            Events = [new(0.46f, "CounterAttackDamage")],
+            Events = [new(0.46f, AnimationEvent.CounterAttackDamage)],
             Keys =
             [
                 (0, ready),

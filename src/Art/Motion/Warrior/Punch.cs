@@ -35,9 +35,9 @@ internal sealed record Punch(bool IsLeft) : IAttackMove
     /// <inheritdoc/>
     public ClipEvent[] Events(FightingStyle style) =>
         [
-            new(0.26f, "PlayWeaponSound", (int)style.Kind),
-            new(0.3f, IsLeft ? "EnableLeftWeaponDetection" : "EnableRightWeaponDetection"),
-            new(0.5f, "DisableWeaponDetection"),
+            new(0.26f, AnimationEvent.PlayWeaponSound, (int)style.Kind),
+            new(0.3f, IsLeft ? AnimationEvent.EnableLeftWeaponDetection : AnimationEvent.EnableRightWeaponDetection),
+            new(0.5f, AnimationEvent.DisableWeaponDetection),
         ];
 
     /// <inheritdoc/>

@@ -112,7 +112,7 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
     public Clip KnockDown =>
         field ??= new KeyframedClip(name + "Knock_Down", 1.2f)
         {
-            Events = [new(0.3f, "RollSound", 1)],
+            Events = [new(0.3f, AnimationEvent.RollSound, 1)],
             HipsLead = 0,
             Keys =
             [
@@ -184,7 +184,7 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
         };
 
     /// <summary>Death by being knocked down.</summary>
-    public Clip Thrown => field ??= KnockDown.With(name + "Dead_4", [new(0.3f, "RollSound", 1)]);
+    public Clip Thrown => field ??= KnockDown.With(name + "Dead_4", [new(0.3f, AnimationEvent.RollSound, 1)]);
 
     /// <summary>Standing up from the back into the guard stance.</summary>
     public Clip Rise(string clipName, float length) =>

@@ -72,11 +72,11 @@ internal static class SkillClips
             new Punch(false) { Power = 1.45f, Step = 0.9f },
             length,
             [
-                new(0.3f, "EnableOnePunchDetector"),
-                new(0.32f, "PunchSound"),
-                new(0.4f, "__ShakeCameraElastic", 0.3f),
-                new(0.42f, "ShowSkillImpact"),
-                new(0.55f, "DisableOnePunchDetector"),
+                new(0.3f, AnimationEvent.EnableOnePunchDetector),
+                new(0.32f, AnimationEvent.PunchSound),
+                new(0.4f, AnimationEvent.ShakePlayersCamera, 0.3f),
+                new(0.42f, AnimationEvent.ShowSkillImpact),
+                new(0.55f, AnimationEvent.DisableOnePunchDetector),
             ]
         );
 
@@ -95,7 +95,7 @@ internal static class SkillClips
         return new KeyframedClip(name, length)
         {
             Left = HeldItem.Barrel,
-            Events = [new(0.35f, "FireShotgun"), new(0.36f, "__ShakeCameraElastic", 0.3f)],
+            Events = [new(0.35f, AnimationEvent.FireShotgun), new(0.36f, AnimationEvent.ShakePlayersCamera, 0.3f)],
             Keys =
             [
                 (0, ready),
@@ -145,11 +145,11 @@ internal static class SkillClips
             HipsLead = 0,
             Events =
             [
-                new(0.36f, "JumpSmoke"),
-                new(0.42f, "EnableRightLegDetector"),
-                new(0.46f, "PunchSound"),
-                new(0.47f, "ShowSkillImpact"),
-                new(0.6f, "DisableLegDetector"),
+                new(0.36f, AnimationEvent.HeavyLanding),
+                new(0.42f, AnimationEvent.EnableRightLegDetector),
+                new(0.46f, AnimationEvent.PunchSound),
+                new(0.47f, AnimationEvent.ShowSkillImpact),
+                new(0.6f, AnimationEvent.DisableLegDetector),
             ],
             LegCycle = new(length * 0.1f, length * 0.34f, run, true),
             Keys =
@@ -182,7 +182,7 @@ internal static class SkillClips
         return new KeyframedClip(name, length)
         {
             Right = HeldItem.Barrel,
-            Events = [new(0.4f, "FireLaser"), new(0.41f, "__ShakeCameraElastic", 0.4f)],
+            Events = [new(0.4f, AnimationEvent.FireLaser), new(0.41f, AnimationEvent.ShakePlayersCamera, 0.4f)],
             Keys =
             [
                 (0, ready),
@@ -257,12 +257,12 @@ internal static class SkillClips
         var keys = new List<(float, Stance)> { (0, start), (0.3f, aim) };
         var events = new List<ClipEvent>();
         if (isPair)
-            events.Add(new(0.05f, "CopyRightHandWeaponToLeftHand"));
+            events.Add(new(0.05f, AnimationEvent.CopyRightHandWeaponToLeftHand));
         for (var i = 0; i < shots; i++)
         {
             var at = 0.4f + 1.2f * i / shots;
             var isLeft = isPair && i % 2 == 1;
-            events.Add(new(at / 2, "GunShootingBullet", isLeft ? 1 : 0));
+            events.Add(new(at / 2, AnimationEvent.GunShootingBullet, isLeft ? 1 : 0));
             var kick = isRifle ? 5 : 28;
             keys.Add((at, aim));
             keys.Add(
@@ -287,7 +287,7 @@ internal static class SkillClips
         keys.Add((1.68f, aim));
         keys.Add((2, start));
         if (isPair)
-            events.Add(new(0.92f, "DestroyLeftHandWeapon"));
+            events.Add(new(0.92f, AnimationEvent.DestroyLeftHandWeapon));
         return new KeyframedClip(name, 2)
         {
             Right = HeldItem.Barrel,
@@ -324,7 +324,7 @@ internal static class SkillClips
         return new KeyframedClip("Skill_Barrel", 1.6f)
         {
             Right = HeldItem.Nothing,
-            Events = [new(0.62f, "SetBarrel")],
+            Events = [new(0.62f, AnimationEvent.SetBarrel)],
             Keys =
             [
                 (0, ready),
@@ -362,7 +362,7 @@ internal static class SkillClips
     private static Clip Shield() =>
         new KeyframedClip("Skill_Shield", 1)
         {
-            Events = [new(0.4f, "RaiseShield")],
+            Events = [new(0.4f, AnimationEvent.RaiseShield)],
             Keys =
             [
                 (0, ready),
@@ -398,7 +398,7 @@ internal static class SkillClips
     private static Clip PowerUp(string name) =>
         new KeyframedClip(name, 1.4f)
         {
-            Events = [new(0.45f, "AddBuff_AttackDefence"), new(0.46f, "__ShakeCameraElastic", 0.2f)],
+            Events = [new(0.45f, AnimationEvent.AddBuff_AttackDefence), new(0.46f, AnimationEvent.ShakePlayersCamera, 0.2f)],
             Keys =
             [
                 (0, ready),

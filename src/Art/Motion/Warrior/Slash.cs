@@ -44,15 +44,20 @@ internal sealed record Slash(AimAngles From, AimAngles To) : IAttackMove
     /// <inheritdoc/>
     public ClipEvent[] Events(FightingStyle style)
     {
-        ClipEvent[] calls = [new(0.26f, "PlayWeaponSound", (int)style.Kind), new(0.3f, "EnableWeaponDetection"), new(0.5f, "DisableWeaponDetection")];
+        ClipEvent[] calls =
+        [
+            new(0.26f, AnimationEvent.PlayWeaponSound, (int)style.Kind),
+            new(0.3f, AnimationEvent.EnableWeaponDetection),
+            new(0.5f, AnimationEvent.DisableWeaponDetection),
+        ];
         // Heavy overhead slashes hit the ground.
         return Power > 1.45f && Overhead > 0.5f
             ?
             [
                 .. calls,
-                new(0.49f, "__PlayWeaponSmokeParticle"),
-                new(0.49f, "__PlaySmallWeaponSparkParticle"),
-                new(0.49f, "__ShakeCameraElastic", 0.1f * Power),
+                new(0.49f, AnimationEvent.PlayWeaponSmoke),
+                new(0.49f, AnimationEvent.PlaySmallSparks),
+                new(0.49f, AnimationEvent.ShakePlayersCamera, 0.1f * Power),
             ]
             : calls;
     }

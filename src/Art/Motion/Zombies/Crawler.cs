@@ -29,7 +29,7 @@ internal static class Crawler
             "Crawler_Run",
             CycleTime,
             true,
-            [new(0.1f, "_FootStepRightSound", 7), new(0.6f, "_FootStepLeftSound", 7)],
+            [new(0.1f, AnimationEvent.RightFootstep, 7), new(0.6f, AnimationEvent.LeftFootstep, 7)],
             HeldItem.Nothing,
             HeldItem.Nothing,
             static () =>
@@ -63,10 +63,10 @@ internal static class Crawler
             HipsLead = 0,
             Events =
             [
-                new(0.2f, "______________PlayZombieSound", 0, "1"),
-                new(0.42f, "EnableWeaponDetection"),
-                new(0.6f, "DisableWeaponDetection"),
-                new(0.95f, "BackToIdle"),
+                new(0.2f, AnimationEvent.PlayZombieSound, 0, "1"),
+                new(0.42f, AnimationEvent.EnableWeaponDetection),
+                new(0.6f, AnimationEvent.DisableWeaponDetection),
+                new(0.95f, AnimationEvent.BackToIdle),
             ],
             Keys =
             [

@@ -5,7 +5,12 @@ internal static class ZombieClips
 {
     private static readonly Stance ready = ZombieStyle.All[0].Stance;
 
-    private static readonly ClipEvent[] claws = [new(0.4f, "EnableWeaponDetection"), new(0.58f, "DisableWeaponDetection"), new(0.95f, "BackToIdle")];
+    private static readonly ClipEvent[] claws =
+    [
+        new(0.4f, AnimationEvent.EnableWeaponDetection),
+        new(0.58f, AnimationEvent.DisableWeaponDetection),
+        new(0.95f, AnimationEvent.BackToIdle),
+    ];
 
     /// <summary>The hit reactions of zombies.</summary>
     public static readonly ReactionClips Reactions = new("Zombie_", ready);
@@ -31,7 +36,7 @@ internal static class ZombieClips
         new KeyframedClip("Boomer_Attack", 1.3f)
         {
             Right = HeldItem.Nothing,
-            Events = [new(0.1f, "______________PlayZombieSound", 0, "1"), new(0.88f, "BoomerSelfDestruct")],
+            Events = [new(0.1f, AnimationEvent.PlayZombieSound, 0, "1"), new(0.88f, AnimationEvent.BoomerSelfDestruct)],
             Modifier = static (time, stance) =>
             {
                 var shake = SmoothStep.Up(time, 0.3f, 1.1f) * MathF.Sin(time * (40 + 30 * time));
@@ -92,7 +97,7 @@ internal static class ZombieClips
         new KeyframedClip("Zombie_Shooting", 2)
         {
             Right = HeldItem.Nothing,
-            Events = [new(0.25f, "CreateMiniStone"), new(0.62f, "ThrowMiniStone"), new(0.95f, "BackToIdle")],
+            Events = [new(0.25f, AnimationEvent.CreateMiniStone), new(0.62f, AnimationEvent.ThrowMiniStone), new(0.95f, AnimationEvent.BackToIdle)],
             Keys =
             [
                 (0, ready),
@@ -171,7 +176,7 @@ internal static class ZombieClips
         new KeyframedClip("Zombie_OtherAction", 2.2f)
         {
             Right = HeldItem.Nothing,
-            Events = [new(0.95f, "BackToIdle")],
+            Events = [new(0.95f, AnimationEvent.BackToIdle)],
             Modifier = static (time, stance) =>
                 stance with
                 {
@@ -577,9 +582,13 @@ internal static class ZombieClips
                 .. Enumerable
                     .Range(0, 4)
                     .SelectMany(static i =>
-                        new ClipEvent[] { new((0.48f + 0.22f * i) / 2, "EnableWeaponDetection"), new((0.62f + 0.22f * i) / 2, "DisableWeaponDetection") }
+                        new ClipEvent[]
+                        {
+                            new((0.48f + 0.22f * i) / 2, AnimationEvent.EnableWeaponDetection),
+                            new((0.62f + 0.22f * i) / 2, AnimationEvent.DisableWeaponDetection),
+                        }
                     ),
-                new(0.95f, "BackToIdle"),
+                new(0.95f, AnimationEvent.BackToIdle),
             ],
             Keys = keys,
         };

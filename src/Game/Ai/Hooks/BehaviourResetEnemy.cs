@@ -10,7 +10,7 @@ public sealed class BehaviourResetEnemy : FighterHook
     {
         animator.SetLayerWeight(1, 0);
         unit.isAttack = false;
-        unit.ZZZZZZZZZZZZZZSuperLookAtFalse();
+        unit.StopTracking();
         if (unit.roleType == RoleType.Enemy_Boss)
             foreach (var trigger in (ReadOnlySpan<ParameterKey>)[Parameters.Shooting, Parameters.JumpAttack, Parameters.Attack])
                 animator.Reset(trigger);

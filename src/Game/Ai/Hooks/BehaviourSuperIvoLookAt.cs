@@ -8,7 +8,7 @@ public sealed class BehaviourSuperIvoLookAt : FighterHook
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        if (!unit.SuperLookAt || unit.Controller is not EnemyAIController { Destination: { } target } controller)
+        if (!unit.IsTracking || unit.Controller is not EnemyAIController { Destination: { } target } controller)
             return;
         controller.status = AIStatus.Attack;
         unit.Owner.Heading += Angles.Between(unit.Owner.Heading, Angles.Of(target.Position - unit.Owner.Position)) * TurnFractionPerTick;

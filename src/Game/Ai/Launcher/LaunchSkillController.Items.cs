@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Potions and thrown items.</summary>
@@ -10,6 +12,7 @@ public sealed partial class LaunchSkillController
         MaxThrowDistance = 12;
 
     /// <summary>Clip event: shows the potion in the hand.</summary>
+    [On(AnimationEvent.EnableHpPotion)]
     public void EnableHpPotion()
     {
         if (detectorHandler.bodyNode?.hpPotion is not { } bottle)
@@ -19,6 +22,7 @@ public sealed partial class LaunchSkillController
     }
 
     /// <summary>Clip event: the potion heals.</summary>
+    [On(AnimationEvent.AIUseHpPotion)]
     public void AIUseHpPotion()
     {
         var unit = detectorHandler;
@@ -31,6 +35,7 @@ public sealed partial class LaunchSkillController
     }
 
     /// <summary>Clip event: throws a combat item at the target's distance.</summary>
+    [On(AnimationEvent.AIThrowItem)]
     public void AIThrowItem(int kind)
     {
         var type = (SkillTreeType)kind;

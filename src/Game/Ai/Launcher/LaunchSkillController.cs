@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Turns an enemy's clip events into shots, beams and blasts. The unit file says what each slot fires.</summary>
@@ -50,6 +52,7 @@ public sealed partial class LaunchSkillController : Behaviour
             : null;
 
     /// <summary>Called by clips: fires a slot, in the modes that are played alone.</summary>
+    [On(AnimationEvent.EnemyLaunchShooting)]
     public void EnemyLaunchShooting(int slot)
     {
         if (BattleManager.IsPlayedAlone)
@@ -64,6 +67,7 @@ public sealed partial class LaunchSkillController : Behaviour
     }
 
     /// <summary>Clip event: turns the unit to its target.</summary>
+    [On(AnimationEvent.RotateToPlayer)]
     public void RotateToPlayer()
     {
         if (Target is { } target)
@@ -132,6 +136,7 @@ public sealed partial class LaunchSkillController : Behaviour
     }
 
     /// <summary>Clip event: switches to the skin of the next phase.</summary>
+    [On(AnimationEvent.ChangeSkinTextureByStage)]
     public void ChangeSkinTextureByStage()
     {
         if (stageSkin > 0 && detectorHandler.bodyNode is { } body && Resources.Load<Art.Figure>($"Prefabs/Enemy/{stageSkin}") is { } figure)
@@ -139,6 +144,7 @@ public sealed partial class LaunchSkillController : Behaviour
     }
 
     /// <summary>Called by clips: the ground breaks under a joint.</summary>
+    [On(AnimationEvent.BreakStoneEffect)]
     public void BreakStoneEffect(int joint)
     {
         if (detectorHandler.animatorHandler is { } animator && joint >= 0 && joint < animator.Skeleton.Joints.Count)

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The animation events that start and end a cut-scene.</summary>
@@ -17,6 +19,7 @@ public partial class SoundLoader
     public Action<int>? interimCallBackByAnimation { get; set; }
 
     /// <summary>A cue of a clip.</summary>
+    [On(AnimationEvent.CallbackByMovie)]
     public void CallbackByMovie(int ids) => interimCallBackByAnimation?.Invoke(ids);
 
     public void ReadyForMovie()

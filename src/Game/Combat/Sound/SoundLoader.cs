@@ -23,25 +23,30 @@ public sealed partial class SoundLoader : Behaviour
 
     private DetectorHandler? Fighter => field ??= Get<DetectorHandler>();
 
-    public void ______________PlaySoundByPath(string value)
+    [On(AnimationEvent.PlaySound)]
+    public void PlaySound(string value)
     {
         if (Read(value) is (var name, var volume))
             SoundHandler.Play3DSound(Owner, name, volume);
     }
 
-    public void ______________PlayZombieSound(string volume)
+    [On(AnimationEvent.PlayZombieSound)]
+    public void PlayZombieSound(string volume)
     {
         if (float.TryParse(volume, NumberStyles.Float, CultureInfo.InvariantCulture, out var loud))
             SoundHandler.Play3DSound(Owner, ZombieSound + SoundHandler.RandomVariant(7), loud);
     }
 
     /// <summary>Plays a heavy landing or a strike on the ground.</summary>
-    public void JumpSmoke() =>
+    [On(AnimationEvent.HeavyLanding)]
+    public void PlayLandingSound() =>
         StepSounds.Land(Owner, Fighter is { roleType: RoleType.Enemy_MiniBoss or RoleType.Enemy_Boss or RoleType.Enemy_Zombie });
 
-    public void _FootStepLeftSound(int type) => Step(type, ref nextLeft);
+    [On(AnimationEvent.LeftFootstep)]
+    public void StepLeft(int type) => Step(type, ref nextLeft);
 
-    public void _FootStepRightSound(int type) => Step(type, ref nextRight);
+    [On(AnimationEvent.RightFootstep)]
+    public void StepRight(int type) => Step(type, ref nextRight);
 
     /// <summary>Parses "name" or "name=volume".</summary>
     private static (string Name, float Volume)? Read(string value) =>

@@ -45,12 +45,15 @@ public sealed class TrapSpikedItemController : TrapBase
         );
 
     /// <summary>Clip event: the blade passes.</summary>
+    [On(AnimationEvent.Whoosh)]
     public void Whoosh() => SoundHandler.Play3DSound(Owner, "IvoSound/Whoosh_1", 0.6f);
 
     /// <summary>Clip event: the stone is about to fall.</summary>
+    [On(AnimationEvent.Creak)]
     public void Creak() => SoundHandler.Play3DSound(Owner, "Far/Creak_1", 0.8f);
 
     /// <summary>Clip event: the stone lands.</summary>
+    [On(AnimationEvent.Impact)]
     public void Impact()
     {
         SoundHandler.Play3DSound(Owner, "Step/Stomp_1", 1);
