@@ -40,19 +40,14 @@ public static class Windows
 
     private static void Sky(ModelBuilder builder, Colour moonlight)
     {
-        const int Bands = 6;
-        var height = (Lintel - Horizon) / Bands;
-        for (var band = 0; band < Bands; band++)
-        {
-            var haze = MathF.Pow(1 - band / (float)Bands, 2);
-            builder.Surface = new(Colour.Hex(0x0E1830).Mix(moonlight, 0.08f + 0.45f * haze), 0.9f, 0, 0.55f);
-            Panel(builder, 0, Horizon + (band + 0.5f) * height, Width, height, 0);
-        }
-        builder.Surface = Walls.Light(moonlight, 3);
-        builder.At(
-            Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0.55f, 3.45f, Behind + 0.02f),
-            () => builder.Cylinder(Vector3.Zero, 0.2f, 0.01f, 20)
+        builder.Patch(
+            1,
+            8,
+            static (x, down) => new((x - 0.5f) * Width, Lintel - down * (Lintel - Horizon), Behind),
+            material: (_, down) => Air(moonlight, 1 - down)
         );
+        Moon(builder, new(0.55f, 3.45f, Behind + 0.01f), moonlight);
+        builder.Surface = Walls.Light(moonlight, 3);
         builder.Detail(
             1,
             () =>
@@ -61,6 +56,46 @@ public static class Windows
                     Panel(builder, (Noise.Hash(star) - 0.5f) * Width, 2.7f + 1.3f * Noise.Hash(star + 50), 0.02f, 0.02f, 0.01f);
             }
         );
+    }
+
+    /// <summary>The night sky, from the haze at the horizon up.</summary>
+    private static Surface Air(Colour moonlight, float height) =>
+        new(Colour.Hex(0x0E1830).Mix(moonlight, 0.06f + 0.5f * (1 - height) * (1 - height)), 0.9f, 0, 0.55f);
+
+    // A disc with dark seas in a glow that fades into the sky.
+    private static void Moon(ModelBuilder builder, Vector3 centre, Colour moonlight)
+    {
+        const float Radius = 0.17f,
+            Glow = 0.6f;
+        builder.Patch(
+            24,
+            6,
+            (turn, out_) => At(turn, Radius + out_ * (Glow - Radius)),
+            material: (turn, out_) =>
+            {
+                var air = Air(moonlight, (At(turn, Radius + out_ * (Glow - Radius)).Y - Horizon) / (Lintel - Horizon));
+                return air with { Albedo = air.Albedo.Mix(moonlight, 0.55f * (1 - out_) * (1 - out_) * (1 - out_)) };
+            }
+        );
+        builder.Patch(
+            24,
+            5,
+            (turn, out_) => At(turn, Radius * out_) + Vector3.UnitZ * 0.005f,
+            material: (turn, out_) =>
+                new(
+                    moonlight.Mix(Colour.White, 0.5f)
+                        * (0.62f + 0.38f * Noise.Value(4 + 2 * out_ * MathF.Cos(turn * MathF.Tau), 4 + 2 * out_ * MathF.Sin(turn * MathF.Tau), 64, 3)),
+                    0.9f,
+                    0,
+                    2.2f
+                )
+        );
+
+        Vector3 At(float turn, float radius)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            return centre + new Vector3(cos, sin, 0) * radius;
+        }
     }
 
     // Seen from high up: the horizon at the height of the eyes, and lights that crowd together towards it.

@@ -196,7 +196,7 @@ public static class StreetStage
     private static IEnumerable<PlacedProp> Furniture()
     {
         // The way is lit: a lamp or a fire stands at every place that matters.
-        foreach (var (x, z) in new[] { (-1, 9f), (1, 21), (-1, 47), (1, 55) })
+        foreach (var (x, z) in new[] { (-1, 9f), (1, 13.5f), (-1, 22), (1, 47), (-1, 55) })
             yield return new(Themes.Street.WallLamp, At(x * 5.9f, z), -90 * x);
         foreach (var (x, z) in new[] { (-1, 66f), (1, 66), (-1, 78), (1, 78) })
             yield return new(Themes.Street.WallLamp, At(x * 11.9f, z), -90 * x);

@@ -144,8 +144,10 @@ public sealed partial class ModelBuilder
         Pipe(path, radius, 5);
     }
 
-    /// <summary>Adds a parametric surface: cloth, heaps, curved sheets. Both parameters of the shape run from 0 to 1.</summary>
-    public void Patch(int across, int along, Func<float, float, Vector3> shape, bool isTwoSided = false)
+    /// <summary>
+    /// Adds a parametric surface: cloth, heaps, curved sheets. Both parameters of the shape run from 0 to 1, and its material may change with them.
+    /// </summary>
+    public void Patch(int across, int along, Func<float, float, Vector3> shape, bool isTwoSided = false, Func<float, float, Surface>? material = null)
     {
         for (var level = MinDetail; level < Levels; level++)
         {
@@ -162,6 +164,7 @@ public sealed partial class ModelBuilder
                         shape(x, Math.Min(1, y + 0.01f)) - shape(x, Math.Max(0, y - 0.01f))
                     );
                     var normal = Vector3.Cross(b, a);
+                    Surface = material?.Invoke(x, y) ?? Surface;
                     AddVertex(level, shape(x, y), normal.LengthSquared() > 1e-14f ? (side == 0 ? normal : -normal) : Vector3.UnitY);
                 }
                 for (var j = 0; j < v; j++)

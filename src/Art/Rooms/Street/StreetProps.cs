@@ -17,7 +17,7 @@ public static class StreetProps
             new(2, 1.5f, 4.3f),
             static builder =>
             {
-                WastelandTheme.Car(builder, soot);
+                Vehicles.Car(builder, soot);
                 builder.Fire(new(0.1f, 0.95f, 1.35f), 1.5f);
                 builder.Fire(new(-0.2f, 1.3f, -0.3f), 1.1f);
                 builder.Fire(new(0.3f, 0.8f, -1.5f), 0.7f);

@@ -21,10 +21,10 @@ internal sealed class ArsenalTheme : Theme
         {
             KeyFrom = new(0.45f, 1, -0.25f),
             Key = Colour.Hex(0xD8B8A0),
-            KeyStrength = 0.35f,
-            Sky = Colour.Hex(0x4C3A38),
-            Ground = Colour.Hex(0x2C1C1A),
-            FillStrength = 0.6f,
+            KeyStrength = 0.5f,
+            Sky = Colour.Hex(0x846A62),
+            Ground = Colour.Hex(0x38241F),
+            FillStrength = 1,
             Fog = Colour.Hex(0x1C100E),
             FogDensity = 0.75f,
             Rim = Colour.Hex(0xF0C8A8),
@@ -34,7 +34,7 @@ internal sealed class ArsenalTheme : Theme
 
     public override VentKind Vents => VentKind.Fire;
 
-    public override Surface Floor { get; } = new(Colour.Hex(0x4C4846), 0.5f, 0.15f);
+    public override Surface Floor { get; } = new(Colour.Hex(0x7E7268), 0.5f, 0.1f);
 
     public override Weathering FloorWear => new(0.6f, 0.4f, 0.15f, 2);
 

@@ -21,10 +21,10 @@ internal sealed class BarracksTheme : Theme
         {
             KeyFrom = new(-0.4f, 1, -0.3f),
             Key = Colour.Hex(0xD8C8A0),
-            KeyStrength = 0.3f,
-            Sky = Colour.Hex(0x50503E),
-            Ground = Colour.Hex(0x32261A),
-            FillStrength = 0.6f,
+            KeyStrength = 0.4f,
+            Sky = Colour.Hex(0x64644C),
+            Ground = Colour.Hex(0x3A2C1E),
+            FillStrength = 0.7f,
             Fog = Colour.Hex(0x1C1A12),
             FogDensity = 0.75f,
             Rim = Colour.Hex(0xD8C898),
@@ -34,7 +34,7 @@ internal sealed class BarracksTheme : Theme
 
     public override bool HasHinges => true;
 
-    public override Surface Floor { get; } = new(Colour.Hex(0x6A4C30), 0.75f);
+    public override Surface Floor { get; } = new(Colour.Hex(0x7C5C3C), 0.75f);
 
     public override FloorMaterial Ground => FloorMaterial.Wood;
 

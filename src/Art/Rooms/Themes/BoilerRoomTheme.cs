@@ -21,10 +21,10 @@ internal sealed class BoilerRoomTheme : Theme
         {
             KeyFrom = new(-0.3f, 1, 0.35f),
             Key = Colour.Hex(0xB8A070),
-            KeyStrength = 0.28f,
-            Sky = Colour.Hex(0x46483E),
-            Ground = Colour.Hex(0x3A2018),
-            FillStrength = 0.6f,
+            KeyStrength = 0.45f,
+            Sky = Colour.Hex(0x747460),
+            Ground = Colour.Hex(0x44281C),
+            FillStrength = 0.95f,
             Fog = Colour.Hex(0x241A12),
             FogDensity = 1.15f,
             Rim = Colour.Hex(0xC89A60),
@@ -34,7 +34,7 @@ internal sealed class BoilerRoomTheme : Theme
 
     public override VentKind Vents => VentKind.Steam;
 
-    public override Surface Floor { get; } = new(Colour.Hex(0x4A423C), 0.7f);
+    public override Surface Floor { get; } = new(Colour.Hex(0x7C6E60), 0.7f);
 
     public override string Ambience => "Works";
 

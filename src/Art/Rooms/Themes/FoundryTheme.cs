@@ -21,10 +21,10 @@ internal sealed class FoundryTheme : Theme
         {
             KeyFrom = new(0.5f, 1, 0.2f),
             Key = Colour.Hex(0x90A8D0),
-            KeyStrength = 0.32f,
-            Sky = Colour.Hex(0x363E4C),
-            Ground = Colour.Hex(0x3C2416),
-            FillStrength = 0.55f,
+            KeyStrength = 0.5f,
+            Sky = Colour.Hex(0x566078),
+            Ground = Colour.Hex(0x4A2E1C),
+            FillStrength = 0.85f,
             Fog = Colour.Hex(0x1C1512),
             FogDensity = 0.9f,
             Rim = Colour.Hex(0x88A8D0),
@@ -35,7 +35,7 @@ internal sealed class FoundryTheme : Theme
 
     public override VentKind Vents => VentKind.Fire;
 
-    public override Surface Floor { get; } = new(Colour.Hex(0x3E3C3C), 0.6f, 0.25f);
+    public override Surface Floor { get; } = new(Colour.Hex(0x66605C), 0.6f, 0.15f);
 
     public override FloorMaterial Ground => FloorMaterial.Steel;
 

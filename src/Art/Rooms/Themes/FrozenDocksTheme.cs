@@ -23,10 +23,10 @@ internal sealed class FrozenDocksTheme : Theme
         {
             KeyFrom = new(-0.55f, 1, 0.35f),
             Key = moon,
-            KeyStrength = 0.75f,
-            Sky = Colour.Hex(0x2E4664),
-            Ground = Colour.Hex(0x1C2836),
-            FillStrength = 0.7f,
+            KeyStrength = 0.95f,
+            Sky = Colour.Hex(0x42628A),
+            Ground = Colour.Hex(0x243444),
+            FillStrength = 0.85f,
             Fog = Colour.Hex(0x16263A),
             FogDensity = 0.9f,
             Rim = Colour.Hex(0xA0C8F0),
@@ -37,7 +37,7 @@ internal sealed class FrozenDocksTheme : Theme
 
     public override bool HasCeiling => false;
 
-    public override Surface Floor { get; } = new(Colour.Hex(0x4E4A48), 0.7f);
+    public override Surface Floor { get; } = new(Colour.Hex(0x6A6460), 0.7f);
 
     public override FloorMaterial Ground => FloorMaterial.Snow;
 

@@ -20,10 +20,10 @@ internal sealed class LanternRoomTheme : Theme
         {
             KeyFrom = new(0.5f, 1, -0.5f),
             Key = Colour.Hex(0xF0DCB0),
-            KeyStrength = 0.6f,
-            Sky = Colour.Hex(0x4A4A5E),
-            Ground = Colour.Hex(0x2E281E),
-            FillStrength = 0.6f,
+            KeyStrength = 0.8f,
+            Sky = Colour.Hex(0x68667E),
+            Ground = Colour.Hex(0x3C3428),
+            FillStrength = 0.9f,
             Fog = Colour.Hex(0x1C1A20),
             FogDensity = 0.7f,
             Rim = Colour.Hex(0xFFE8B8),
@@ -35,7 +35,7 @@ internal sealed class LanternRoomTheme : Theme
 
     public override bool HasHinges => true;
 
-    public override Surface Floor { get; } = new(Colour.Hex(0x2E2E38), 0.1f, 0.1f);
+    public override Surface Floor { get; } = new(Colour.Hex(0x5C5A66), 0.14f, 0.05f);
 
     public override FloorMaterial Ground => FloorMaterial.Tile;
 

@@ -20,10 +20,10 @@ internal sealed class MachineHallsTheme : Theme
         {
             KeyFrom = new(-0.4f, 1, 0.3f),
             Key = Colour.Hex(0xE0C898),
-            KeyStrength = 0.38f,
-            Sky = Colour.Hex(0x46483C),
-            Ground = Colour.Hex(0x2A2218),
-            FillStrength = 0.6f,
+            KeyStrength = 0.6f,
+            Sky = Colour.Hex(0x76725C),
+            Ground = Colour.Hex(0x3C3224),
+            FillStrength = 0.85f,
             Fog = Colour.Hex(0x1A1810),
             FogDensity = 0.8f,
             Rim = Colour.Hex(0xF0D8A0),
@@ -33,7 +33,7 @@ internal sealed class MachineHallsTheme : Theme
 
     public override VentKind Vents => VentKind.Steam;
 
-    public override Surface Floor { get; } = new(Colour.Hex(0x464842), 0.4f, 0.5f);
+    public override Surface Floor { get; } = new(Colour.Hex(0x74705F), 0.45f, 0.2f);
 
     public override FloorMaterial Ground => FloorMaterial.Steel;
 

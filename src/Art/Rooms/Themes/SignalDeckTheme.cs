@@ -19,10 +19,10 @@ internal sealed class SignalDeckTheme : Theme
         {
             KeyFrom = new(0.5f, 1, 0.5f),
             Key = Colour.Hex(0xB0A8E8),
-            KeyStrength = 0.65f,
-            Sky = Colour.Hex(0x3E3460),
-            Ground = Colour.Hex(0x22203A),
-            FillStrength = 0.75f,
+            KeyStrength = 0.8f,
+            Sky = Colour.Hex(0x62549A),
+            Ground = Colour.Hex(0x2C2A4A),
+            FillStrength = 1,
             Fog = Colour.Hex(0x1E1634),
             FogDensity = 0.85f,
             Rim = Colour.Hex(0xC0A8FF),
@@ -34,7 +34,7 @@ internal sealed class SignalDeckTheme : Theme
 
     public override bool HasCeiling => false;
 
-    public override Surface Floor { get; } = new(Colour.Hex(0x47465A), 0.4f, 0.45f);
+    public override Surface Floor { get; } = new(Colour.Hex(0x66647E), 0.4f, 0.2f);
 
     public override FloorMaterial Ground => FloorMaterial.Steel;
 

@@ -22,10 +22,10 @@ internal sealed class SwitchHallsTheme : Theme
         {
             KeyFrom = new(0.3f, 1, 0.4f),
             Key = Colour.Hex(0xA8D8E0),
-            KeyStrength = 0.35f,
-            Sky = Colour.Hex(0x34505C),
-            Ground = Colour.Hex(0x1E2A30),
-            FillStrength = 0.6f,
+            KeyStrength = 0.45f,
+            Sky = Colour.Hex(0x46707E),
+            Ground = Colour.Hex(0x24343C),
+            FillStrength = 0.75f,
             Fog = Colour.Hex(0x0E1C22),
             FogDensity = 0.85f,
             Rim = Colour.Hex(0x70D0E8),
@@ -35,7 +35,7 @@ internal sealed class SwitchHallsTheme : Theme
 
     public override VentKind Vents => VentKind.Steam;
 
-    public override Surface Floor { get; } = new(Colour.Hex(0x4E5A5C), 0.35f);
+    public override Surface Floor { get; } = new(Colour.Hex(0x667476), 0.35f);
 
     public override FloorMaterial Ground => FloorMaterial.Tile;
 

@@ -108,42 +108,16 @@ internal class WastelandTheme : Theme
 
     protected override IEnumerable<RoomProp> CreateProps()
     {
-        yield return new(
-            "bus",
-            PropPlacement.Centre,
-            new(3, 3, 8.4f),
-            static builder =>
-            {
-                builder.OccludeByPlane(Vector3.UnitY);
-                builder.Surface = rust;
-                builder.Box(new(0, 0.95f, 0), new(2.5f, 1.1f, 8), 0.14f);
-                builder.Box(new(0, 2.75f, 0), new(2.5f, 0.35f, 8), 0.14f);
-                builder.Surface = glass;
-                builder.Box(new(0, 2.05f, 0), new(2.36f, 1.15f, 7.8f), 0.03f);
-                builder.Surface = rust;
-                for (var i = 0; i < 8; i++)
-                for (var side = -1; side <= 1; side += 2)
-                    builder.Box(new(side * 1.2f, 2.05f, i * 1.1f - 3.85f), new(0.1f, 1.2f, 0.14f), 0.02f);
-                builder.Surface = black;
-                for (var z = -1; z <= 1; z += 2)
-                for (var side = -1; side <= 1; side += 2)
-                    builder.At(
-                        Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 1.15f, 0.42f, z * 2.6f),
-                        () => builder.Lathe(Vector3.Zero, [(-0.16f, 0.46f), (0.16f, 0.46f)], 14)
-                    );
-                builder.Surface = Walls.Light(window, 2.5f);
-                builder.Box(new(-1.2f, 2.05f, 1.65f), new(0.02f, 0.9f, 0.9f), 0, Sides.Right);
-            }
-        )
+        yield return new("bus", PropPlacement.Centre, new(3, 3, 8.4f), static builder => Vehicles.Bus(builder, new(Colour.Hex(0x7E2C22), 0.4f, 0.1f)))
         {
             Lights = [new(new(-2, 1.8f, 1.6f), window, 0.8f, 6, 0.5f)],
         };
-        yield return new("car", PropPlacement.Free, new(2, 1.5f, 4.3f), static builder => Car(builder, rust))
+        yield return new("car", PropPlacement.Free, new(2, 1.5f, 4.3f), static builder => Vehicles.Car(builder, new(Colour.Hex(0x8A4A2C), 0.5f, 0.2f)))
         {
             Weight = 1.1f,
             Suits = static role => role is ChamberRole.Hall or ChamberRole.Arena,
         };
-        yield return new("dark car", PropPlacement.Free, new(2, 1.5f, 4.3f), static builder => Car(builder, new(Colour.Hex(0x2C3E4A), 0.5f, 0.3f)))
+        yield return new("dark car", PropPlacement.Free, new(2, 1.5f, 4.3f), static builder => Vehicles.Car(builder, new(Colour.Hex(0x3C5A70), 0.35f, 0.2f)))
         {
             Weight = 0.8f,
             Suits = static role => role is ChamberRole.Hall or ChamberRole.Arena,
@@ -283,29 +257,4 @@ internal class WastelandTheme : Theme
     }
 
     protected override void BuildCeilingPanel(ModelBuilder builder, float width, float depth, int variant) => Walls.Slab(builder, width, depth, steel);
-
-    internal static void Car(ModelBuilder builder, Surface paint)
-    {
-        builder.OccludeByPlane(Vector3.UnitY);
-        builder.Surface = paint;
-        builder.Box(new(0, 0.62f, 0), new(1.8f, 0.6f, 4.1f), 0.14f);
-        builder.Surface = glass;
-        builder.TaperedBox(new(0, 0.9f, -0.15f), new(1.6f, 0.52f, 2.2f), 0.3f);
-        builder.Surface = paint;
-        builder.Box(new(0, 1.43f, -0.15f), new(1.24f, 0.06f, 1.4f), 0.03f);
-        builder.Surface = black;
-        for (var z = -1; z <= 1; z += 2)
-        for (var side = -1; side <= 1; side += 2)
-            builder.Detail(
-                0,
-                () =>
-                    builder.At(
-                        Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.82f, 0.32f, z * 1.3f),
-                        () => builder.Lathe(Vector3.Zero, [(-0.12f, 0.33f), (0.12f, 0.33f)], 12)
-                    )
-            );
-        builder.Surface = steel;
-        builder.Box(new(0, 0.42f, 2.06f), new(1.7f, 0.16f, 0.1f), 0.03f);
-        builder.Box(new(0, 0.42f, -2.06f), new(1.7f, 0.16f, 0.1f), 0.03f);
-    }
 }

@@ -246,8 +246,8 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
             }
     }
 
-    // On the dark floors one lamp in four is left.
-    private bool RollLamp() => !layout.IsDark || random.Range(0, 4) == 0;
+    // On the dark floors every other lamp is left.
+    private bool RollLamp() => !layout.IsDark || random.Range(0, 2) == 0;
 
     private RoomProp Choose(RoomProp[] props)
     {
