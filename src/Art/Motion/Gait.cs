@@ -135,7 +135,7 @@ public sealed record Gait
             LeftFoot = Step(phase + 0.5f, -Width, hips),
             RightHand = Swing(-swing),
             LeftHand = Swing(swing).Mirrored,
-            Fingers = 0.6f,
+            Fingers = 0.9f - 0.4f * Hang,
         };
         return Modifier?.Invoke(phase, stance) ?? stance;
     }
@@ -145,7 +145,7 @@ public sealed record Gait
     {
         var up = MathF.Max(0, ahead);
         var (sin, cos) = MathF.SinCos(0.05f + 0.5f * ahead);
-        var fist = Hand.At(0.27f - 0.13f * up, -0.34f + 0.13f * ahead + 0.1f * up * up, 0.08f + 0.3f * ahead, 10, 15);
+        var fist = Hand.At(0.27f - 0.13f * up, -0.34f + 0.13f * ahead + 0.1f * up * up, 0.08f + 0.3f * ahead, 10, -30);
         var loose = Hand.At(0.25f, -0.51f * cos + 0.04f * up, 0.51f * sin + 0.02f, 0, 10);
         return fist with
         {

@@ -5,6 +5,7 @@ public static class Parameters
 {
     public static readonly ParameterKey Action = new(),
         Anger = new(),
+        AtEase = new(),
         Attack = new(),
         AttackCombo = new(),
         AttackSpeed = new(),

@@ -160,7 +160,7 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
         var toes = Vector3.Transform(Vector3.UnitZ, turn);
         knee += (toes - direction * Vector3.Dot(toes, direction)) * 0.8f;
         if (limp > 0)
-            knee = Vector3.Lerp(knee, FlatKnee(direction, knee + Vector3.Transform(Vector3.UnitX * side, hips)), limp);
+            knee = Vector3.Lerp(knee, FlatKnee(direction, knee + Vector3.Transform(Vector3.UnitX * (0.3f * side), hips)), limp);
         knee = Vector3.Normalize(knee - direction * Vector3.Dot(knee, direction));
         var along = (thigh * thigh - shin * shin + length * length) / (2 * length);
         var bend = MathF.Sqrt(MathF.Max(0, thigh * thigh - along * along));
@@ -178,11 +178,12 @@ public sealed class StanceSolver(HeldItem right, HeldItem left, float blade = 0.
         return foot.Tuck < 0.5f && foot.Up < AirborneHeight ? missing * (1 - limp) : 0;
     }
 
-    /// <summary>The sideways direction in which the knee of a limp leg comes to rest.</summary>
+    /// <summary>The direction in which the knee of a limp leg comes to rest: sideways. On its way to the other side it passes over the top.</summary>
     private static Vector3 FlatKnee(Vector3 leg, Vector3 towards)
     {
         var flat = Vector3.Cross(leg, Vector3.UnitY);
-        return flat * (Vector3.Dot(flat, towards) < 0 ? -1 : 1) - Vector3.UnitY * 0.2f;
+        var side = Math.Clamp(Vector3.Dot(flat, towards) * 4, -1, 1);
+        return flat * side + Vector3.UnitY * (0.8f - MathF.Abs(side));
     }
 
     /// <summary>Rotates a knee up and outward just enough to stay above the ground.</summary>

@@ -149,10 +149,10 @@ internal sealed record Giant(string Name, Stance Stance)
             Kick = speed > 2 ? 60 : 34,
             Width = Stance.RightFoot.X - 0.03f,
             Crouch = -Stance.HipOffset.Y,
-            Bob = IsMachine ? 0.022f : 0.035f,
-            Sway = IsMachine ? 0.03f : 0.06f,
+            Bob = IsMachine ? 0.03f : 0.035f,
+            Sway = IsMachine ? 0.045f : 0.06f,
             Lean = Stance.Chest.Lean + (speed > 2 ? 12 : 3),
-            Twist = IsMachine ? 5 : 13,
+            Twist = IsMachine ? 15 : 13,
             Arms = 0,
             Right = Right,
             Left = Left,
@@ -164,7 +164,7 @@ internal sealed record Giant(string Name, Stance Stance)
     private Stance SwingArms(float progress, Stance stance)
     {
         var swing = MathF.Cos(MathF.Tau * progress - (IsMachine ? 0 : 0.6f));
-        var wide = IsMachine ? 0.5f : 1;
+        var wide = IsMachine ? 1.3f : 1;
         return stance with
         {
             Chest = stance.Chest with { Side = stance.Chest.Side + 5 * wide * MathF.Sin(MathF.Tau * (progress - 0.1f)) },

@@ -136,7 +136,7 @@ internal static class WarriorMachine
         new(
             "Body",
             [
-                new(States.Idle, IdleClips.Idle)
+                new(States.Idle, new BlendTree(Parameters.AtEase, IdleClips.Idle, IdleClips.AtEase))
                 {
                     Transitions =
                     [

@@ -13,6 +13,16 @@ internal static class IdleClips
             IsChoice = true,
         };
 
+    /// <summary>The same at ease: upright, the weapon lowered or shouldered.</summary>
+    public static Motion AtEase { get; } =
+        new BlendTree(
+            Parameters.WeaponType,
+            [.. FightingStyles.All.Select(static style => Breathe($"AtEase_{(int)style.Kind}", Ease(style), style.Right, style.Left))]
+        )
+        {
+            IsChoice = true,
+        };
+
     /// <summary>A breathing loop around any stance.</summary>
     public static Clip Breathe(
         string name,
@@ -46,6 +56,31 @@ internal static class IdleClips
             LeftHand = stance.LeftHand with { Up = stance.LeftHand.Up + 0.012f * late },
             RightBlade = new(stance.RightBlade.Yaw + 1.5f * shift, stance.RightBlade.Up + 2.2f * late),
             LeftBlade = new(stance.LeftBlade.Yaw + 1.5f * shift, stance.LeftBlade.Up + 2.2f * late),
+        };
+    }
+
+    private static Stance Ease(FightingStyle style)
+    {
+        var stance = Stance.Standing with
+        {
+            HipOffset = new(0.015f, -0.012f, 0),
+            Hips = new(6),
+            Chest = new(4, 1),
+            RightFoot = new(0.13f, -0.04f, 20),
+            LeftFoot = new(-0.11f, 0.05f, -6),
+            RightHand = Hand.At(0.25f, -0.5f, 0.05f),
+            LeftHand = Hand.At(-0.24f, -0.5f, 0.06f),
+            RightBlade = new(8, -32),
+            LeftBlade = new(-8, -32),
+            Fingers = 0.45f,
+        };
+        return style.Kind switch
+        {
+            WeaponModelKind.Gun or WeaponModelKind.Katar => stance with { RightBlade = new(4, -74), LeftBlade = new(-4, -74) },
+            WeaponModelKind.Spear => stance with { RightHand = Hand.At(0.32f, -0.32f, 0.16f, 5), RightBlade = new(0, 87) },
+            WeaponModelKind.Rifle => CarryPose.Rifle.Modifier(0, stance),
+            _ when style.Guard.Grip > 0 => stance with { RightHand = Hand.At(0.2f, -0.2f, 0.25f, 5), RightBlade = new(168, 50) },
+            _ => stance,
         };
     }
 }

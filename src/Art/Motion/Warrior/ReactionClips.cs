@@ -9,6 +9,33 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
     /// <summary>A warrior, armed or not.</summary>
     public static readonly ReactionClips Warrior = new("", FightingStyles.Sword.Guard);
 
+    /// <summary>Tipping over from the knees, which stay where they are.</summary>
+    private static readonly Stance Toppling = GroundStances.OnFront with
+    {
+        HipOffset = new(0, -0.5f, 0.02f),
+        Pitch = 50,
+        Hips = new(4, 0),
+        Chest = new(-4, 6, -6),
+        Head = new(-12, 20),
+        RightFoot = new(0.13f, -0.64f, 4, 0, 80),
+        LeftFoot = new(-0.13f, -0.6f, -4, 0, 80),
+        RightHand = Hand.At(0.32f, -0.24f, 0.2f, 20),
+        LeftHand = Hand.At(-0.28f, -0.3f, 0.14f, 20),
+        RightBlade = new(50, 20),
+        Limp = 0,
+    };
+
+    /// <summary>The first moment on the belly: the legs still follow.</summary>
+    private static readonly Stance Fallen = GroundStances.OnFront with
+    {
+        Hips = new(-4, 2),
+        Chest = new(2, -6),
+        Head = new(-20, -10),
+        RightFoot = new(0.13f, -0.82f, 4, 0.06f, 110),
+        LeftFoot = new(-0.14f, -0.74f, -4, 0.12f, 110),
+        Limp = 0,
+    };
+
     /// <summary>Flinches for hits from the front, the right, behind and the left, at three strengths.</summary>
     public Motion GetHit =>
         field ??= new BlendTree(
@@ -137,12 +164,13 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
                     {
                         Pitch = -58,
                         HipOffset = new(0, -0.34f, -0.75f),
-                        RightFoot = new(0.2f, 0.0f, 10, 0.3f, -40),
-                        LeftFoot = new(-0.16f, -0.05f, -10, 0.42f, -30),
-                        Chest = new(0, 12),
+                        Hips = new(10, -2),
+                        RightFoot = new(0.12f, -0.02f, 4, 0.24f, -30),
+                        LeftFoot = new(-0.1f, -0.1f, -4, 0.46f, -20),
+                        Chest = new(4, 14),
                         Head = new(0, 26),
-                        RightHand = Hand.At(0.44f, 0.05f, 0.24f),
-                        LeftHand = Hand.At(-0.42f, 0.1f, 0.26f),
+                        RightHand = Hand.At(0.42f, -0.16f, 0.26f, 20),
+                        LeftHand = Hand.At(-0.4f, -0.06f, 0.3f, 20),
                         RightBlade = new(60, 66),
                         Limp = 0,
                     }
@@ -151,15 +179,28 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
                     0.42f,
                     GroundStances.OnBack.Moved(-1.15f) with
                     {
-                        Chest = new(0, 8),
+                        Hips = new(34, -2),
+                        Chest = new(2, 8),
                         Head = new(0, 20),
-                        RightFoot = new(0.2f, -0.38f, 14, 0.16f, -50),
-                        LeftFoot = new(-0.16f, -0.45f, -14, 0.24f, -40),
+                        RightFoot = new(0.16f, -0.5f, 8, 0.14f, -40),
+                        LeftFoot = new(-0.08f, -0.5f, -4, 0.26f, -30),
+                        Limp = 0,
                     }
                 ),
-                (0.54f, GroundStances.OnBack.Moved(-1.25f) with { HipOffset = new(0, -0.79f, -1.25f), Chest = new(0, 2), Head = new(6, 4) }),
+                (
+                    0.54f,
+                    GroundStances.OnBack.Moved(-1.25f) with
+                    {
+                        HipOffset = new(0, -0.79f, -1.25f),
+                        Hips = new(34, -2),
+                        Chest = new(-2, 2),
+                        Head = new(-10, 4),
+                        LeftFoot = new(0, -0.5f, 10, 0.05f, -40),
+                        Limp = 0.5f,
+                    }
+                ),
                 (0.66f, GroundStances.OnBack.Moved(-1.28f)),
-                (1.2f, GroundStances.OnBack.Moved(-1.28f) with { Head = new(6, 2) }),
+                (1.2f, GroundStances.OnBack.Moved(-1.28f) with { Head = new(-30, 0, -4) }),
             ],
         };
 
@@ -194,35 +235,47 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
             Keys =
             [
                 (0, GroundStances.OnBack),
+                // Half up on the left hand, the left foot under the body.
                 (
                     length * 0.2f,
                     GroundStances.OnBack with
                     {
                         Pitch = -50,
-                        Chest = new(10, 22),
-                        Head = new(0, 40),
-                        HipOffset = new(0, -0.79f, 0.02f),
-                        RightFoot = new(0.16f, 0.42f, 8),
-                        LeftFoot = new(-0.14f, 0.5f, -8),
-                        RightHand = Hand.At(0.3f, -0.3f, -0.2f),
-                        LeftHand = Hand.At(-0.28f, -0.3f, 0.2f),
+                        HipOffset = new(0, -0.8f, 0.04f),
+                        Hips = new(24, 0),
+                        Chest = new(30, 26, -10),
+                        Head = new(16, 40),
+                        RightFoot = new(0.2f, 0.52f, 30, 0, 0),
+                        LeftFoot = new(-0.08f, 0.5f, 0),
+                        RightHand = Hand.At(0.3f, -0.24f, 0.28f),
+                        LeftHand = Hand.At(-0.42f, -0.42f, -0.12f),
+                        Limp = 0.2f,
+                    }
+                ),
+                // Over the left foot onto the right knee.
+                (
+                    length * 0.46f,
+                    GroundStances.Kneeling.Moved(0.26f) with
+                    {
+                        HipOffset = new(-0.02f, -0.5f, 0.24f),
+                        Hips = new(14, 20),
+                        Chest = new(16, 48, -6),
+                        Head = new(4, 22),
+                        RightHand = Hand.At(0.28f, -0.36f, 0.26f),
+                        LeftHand = Hand.At(-0.2f, -0.44f, 0.36f, 10, 60),
                     }
                 ),
                 (
-                    length * 0.45f,
+                    length * 0.72f,
                     ready.Moved(0.3f) with
                     {
-                        HipOffset = new(0.02f, -0.6f, 0.22f),
-                        Hips = new(10, 16),
-                        Chest = new(12, 52),
-                        Head = new(0, 20),
-                        RightFoot = new(0.15f, 0.36f, 14),
-                        LeftFoot = new(-0.13f, 0.5f, -4),
-                        RightHand = Hand.At(0.3f, -0.42f, 0.16f),
-                        LeftHand = Hand.At(-0.16f, -0.34f, 0.36f),
+                        HipOffset = new(-0.02f, -0.24f, 0.38f),
+                        Hips = new(18, 16),
+                        Chest = new(20, 34),
+                        Head = new(0, 10),
+                        RightFoot = new(0.14f, 0.02f, 24, 0, 34),
                     }
                 ),
-                (length * 0.72f, ready.Moved(0.32f) with { HipOffset = new(0, -0.24f, 0.34f), Hips = new(14, 16), Chest = new(18, 28), Head = new(0, 8) }),
                 (length, ready.Moved(0.32f)),
             ],
         };
@@ -335,18 +388,34 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
                     0.72f,
                     GroundStances.OnBack.Moved(-0.85f) with
                     {
-                        Pitch = -48,
-                        HipOffset = new(0.02f, -0.56f, -0.72f),
-                        RightFoot = new(0.18f, -0.2f, 20, 0, -10),
-                        LeftFoot = new(-0.14f, 0.0f, -14, 0, -14),
-                        Head = new(0, 16),
+                        Pitch = -34,
+                        HipOffset = new(0.04f, -0.64f, -0.74f),
+                        Hips = new(14, 0),
+                        Chest = new(20, 14, 6),
+                        Head = new(10, 24),
+                        RightFoot = new(0.14f, -0.3f, 12),
+                        LeftFoot = new(-0.1f, 0.0f, 0, 0, -14),
+                        RightHand = Hand.At(0.42f, -0.34f, -0.1f, 20),
+                        LeftHand = Hand.At(-0.34f, -0.2f, 0.26f, 20),
                         Travel = new(0, -0.6f),
+                        Limp = 0,
                     }
                 ),
-                (0.9f, GroundStances.OnBack.Moved(-0.95f) with { Head = new(0, -6) }),
-                (1, GroundStances.OnBack.Moved(-0.95f) with { HipOffset = new(0, -0.8f, -0.95f), Chest = new(0, 4), Head = new(10, 6) }),
-                (1.15f, GroundStances.OnBack.Moved(-0.95f) with { Head = new(28, -6) }),
-                (1.5f, GroundStances.OnBack.Moved(-0.95f) with { Head = new(36, -6) }),
+                (
+                    0.9f,
+                    GroundStances.OnBack.Moved(-0.95f) with
+                    {
+                        Hips = new(34, -2),
+                        Chest = new(4, 6),
+                        Head = new(0, 4),
+                        RightFoot = new(0.2f, -0.42f, 30),
+                        LeftFoot = new(0, -0.16f, 8, 0, -20),
+                        Limp = 0.3f,
+                    }
+                ),
+                (1, GroundStances.OnBack.Moved(-0.95f) with { HipOffset = new(0, -0.8f, -0.95f), Hips = new(35, -2), Head = new(-6, 6), Limp = 0.7f }),
+                (1.15f, GroundStances.OnBack.Moved(-0.95f) with { Head = new(-26, -6) }),
+                (1.5f, GroundStances.OnBack.Moved(-0.95f)),
             ],
         };
 
@@ -402,8 +471,9 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
                         Travel = new(0, 0.15f),
                     }
                 ),
-                (0.98f, GroundStances.OnFront.Moved(0.42f) with { HipOffset = new(0, -0.76f, 0.42f), Head = new(-20, -10) }),
-                (1.08f, GroundStances.OnFront.Moved(0.45f) with { HipOffset = new(0, -0.785f, 0.45f) }),
+                (0.87f, Toppling.Moved(0.34f)),
+                (0.98f, Fallen.Moved(0.42f) with { HipOffset = new(0, -0.76f, 0.42f) }),
+                (1.08f, GroundStances.OnFront.Moved(0.45f) with { HipOffset = new(0, -0.785f, 0.45f), Limp = 0.6f }),
                 (1.2f, GroundStances.OnFront.Moved(0.45f)),
                 (1.5f, GroundStances.OnFront.Moved(0.45f)),
             ],
@@ -463,8 +533,9 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
                         }
                     ).Rotated(140)
                 ),
-                (0.94f, GroundStances.OnFront.Rotated(165)),
-                (1.02f, GroundStances.OnFront.Rotated(165) with { HipOffset = GroundStances.OnFront.HipOffset + new Vector3(0, 0.02f, 0) }),
+                (0.82f, Toppling.Rotated(155)),
+                (0.94f, Fallen.Rotated(165)),
+                (1.02f, GroundStances.OnFront.Rotated(165) with { HipOffset = GroundStances.OnFront.HipOffset + new Vector3(0, 0.02f, 0), Limp = 0.6f }),
                 (1.12f, GroundStances.OnFront.Rotated(165)),
                 (1.5f, GroundStances.OnFront.Rotated(165)),
             ],
@@ -520,8 +591,9 @@ internal sealed class ReactionClips(string name, Stance ready, float weight = 1)
                         RightBlade = new(40, -50),
                     }
                 ),
-                (0.94f, GroundStances.OnFront.Rotated(-35).Moved(0.3f, -0.25f) with { Head = new(0, -6) }),
-                (1.03f, GroundStances.OnFront.Rotated(-35).Moved(0.32f, -0.27f) with { HipOffset = new(-0.27f, -0.785f, 0.32f) }),
+                (0.83f, Toppling.Rotated(-22).Moved(0.2f, -0.16f)),
+                (0.94f, Fallen.Rotated(-35).Moved(0.3f, -0.25f)),
+                (1.03f, GroundStances.OnFront.Rotated(-35).Moved(0.32f, -0.27f) with { HipOffset = new(-0.27f, -0.785f, 0.32f), Limp = 0.6f }),
                 (1.14f, GroundStances.OnFront.Rotated(-35).Moved(0.32f, -0.27f)),
                 (1.5f, GroundStances.OnFront.Rotated(-35).Moved(0.32f, -0.27f)),
             ],

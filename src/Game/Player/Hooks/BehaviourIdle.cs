@@ -5,9 +5,17 @@ namespace GreyBastion.Game;
 /// <summary>The idle state: clears all action flags and allows every action.</summary>
 public sealed class BehaviourIdle : FighterHook
 {
+    private const float EnemyRange = 14,
+        EaseAfter = 1.5f,
+        EaseTime = 0.7f,
+        GuardTime = 0.15f;
+
+    private double since;
+
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
+        since = Clock.Now;
         unit.isRolling = unit.isAttack = unit.isCounterAttack = unit.combatCannotMove = unit.isSprintAttack = false;
         unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
         animator.Set(Parameters.OnStab, false);
@@ -29,5 +37,24 @@ public sealed class BehaviourIdle : FighterHook
     {
         if (PlayerInput(unit) is { cannotSetRoll: false })
             unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
+        if (!unit.IsPlayer)
+            return;
+        var change = Clock.Now - since > EaseAfter && !IsThreatened(unit) ? Clock.Delta / EaseTime : -Clock.Delta / GuardTime;
+        animator.Set(Parameters.AtEase, Math.Clamp(animator.GetFloat(Parameters.AtEase) + change, 0, 1));
+    }
+
+    /// <summary>Whether a living enemy is near enough to keep the guard up.</summary>
+    private static bool IsThreatened(DetectorHandler unit)
+    {
+        if (BattleManager.instance is { } battle)
+            foreach (var other in battle.enemys)
+                if (
+                    !other.IsDestroyed
+                    && !other.IsDead()
+                    && other.teamIndex != unit.teamIndex
+                    && Vector3.DistanceSquared(other.Owner.Position, unit.Owner.Position) < EnemyRange * EnemyRange
+                )
+                    return true;
+        return false;
     }
 }
