@@ -33,7 +33,7 @@ public class FightMusicTests
     public void A_fight_that_starts_its_own_music_keeps_it(string music, string after)
     {
         using var arena = new EnemyArena();
-        World.Current.Add(SoundHandler.Make());
+        World.Current.Add(SoundHandler.Make()).Attach(new FightMusic());
         var boss = arena.Spawn<EnemyAIController>(2400101, new(0, 0, 15));
         SoundHandler.PlayBackgroundMusic(music, 1);
         arena.Run(0.5f);

@@ -38,6 +38,21 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Each_floor_has_a_track_in_its_own_way()
+    {
+        BattleMusic.Floor = 1;
+        SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 0.5f);
+        var first = SoundHandler.backgourdMusic!.Clip;
+        SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 0.5f);
+        Assert.Same(first, SoundHandler.backgourdMusic.Clip);
+
+        BattleMusic.Floor = 4;
+        SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 0.5f);
+        Assert.NotSame(first, SoundHandler.backgourdMusic.Clip);
+        Assert.Equal("BGM/prisondemo", SoundHandler.cacheBackgroundMusic);
+    }
+
+    [Fact]
     public void A_sound_source_follows_its_character_and_returns_to_the_pool()
     {
         var fighter = world.Add(new SceneObject("fighter"));

@@ -43,19 +43,38 @@ public sealed partial class AudioBuffer
     public AudioBuffer Drive(float by) => Map((_, x) => MathF.Tanh(x * by));
 
     /// <summary>A low-pass filter with a moving cutoff.</summary>
-    public AudioBuffer LowPass(Func<float, float> pitch) => Filter(pitch, 0.8f, static (low, _, _) => low);
+    public AudioBuffer LowPass(Func<float, float> pitch) => Filter(pitch, 0.8f, low: 1);
 
     /// <summary>A low-pass filter.</summary>
     public AudioBuffer LowPass(float pitch) => LowPass(_ => pitch);
 
     /// <summary>A high-pass filter.</summary>
-    public AudioBuffer HighPass(float pitch) => Filter(_ => pitch, 0.8f, static (_, _, high) => high);
+    public AudioBuffer HighPass(float pitch) => Filter(_ => pitch, 0.8f, high: 1);
 
     /// <summary>A band-pass filter with a moving centre; higher resonance is narrower.</summary>
-    public AudioBuffer BandPass(Func<float, float> pitch, float resonance) => Filter(pitch, resonance, static (_, band, _) => band);
+    public AudioBuffer BandPass(Func<float, float> pitch, float resonance) => Filter(pitch, resonance, band: 1);
 
     /// <summary>A band-pass filter.</summary>
     public AudioBuffer BandPass(float pitch, float resonance) => BandPass(_ => pitch, resonance);
+
+    /// <summary>Halves the sample rate, for music; the buffer can then only be mixed.</summary>
+    public AudioBuffer Halve()
+    {
+        const int Reach = 15;
+        var weights = new float[Reach + 1];
+        for (var i = 1; i <= Reach; i += 2)
+            weights[i] = MathF.Sin(MathF.PI * i / 2) / (MathF.PI * i) * MathF.Pow(MathF.Cos(MathF.PI / 2 * i / (Reach + 1)), 2);
+        var (from, half) = (Samples, new float[Samples.Length / 2]);
+        for (var at = 0; at < half.Length; at++)
+        {
+            var sum = 0.5f * from[2 * at];
+            for (var i = 1; i <= Reach; i += 2)
+                sum += weights[i] * ((2 * at - i >= 0 ? from[2 * at - i] : 0) + (2 * at + i < from.Length ? from[2 * at + i] : 0));
+            half[at] = sum;
+        }
+        Samples = half;
+        return this;
+    }
 
     /// <summary>Bakes in reverb: its decay time in seconds, and the wet amount.</summary>
     public AudioBuffer Reverb(float size, float amount)
@@ -108,23 +127,29 @@ public sealed partial class AudioBuffer
         return this;
     }
 
-    private AudioBuffer Filter(Func<float, float> pitch, float resonance, Func<float, float, float, float> choose)
+    /// <summary>A state-variable filter; the last three arguments say how much of each of its outputs to keep.</summary>
+    private AudioBuffer Filter(Func<float, float> pitch, float resonance, float low = 0, float band = 0, float high = 0)
     {
-        float low = 0,
-            band = 0,
-            g = 0;
+        float slow = 0,
+            middle = 0,
+            g = 0,
+            scale = 0;
         var damping = 1 / resonance;
+        band *= damping;
         var samples = Samples;
         for (var i = 0; i < samples.Length; i++)
         {
             if (i % 32 == 0)
+            {
                 g = MathF.Tan(MathF.PI * Math.Clamp(pitch(i / Rate), 15, 18_000) / Rate);
-            var high = (samples[i] - (damping + g) * band - low) / (1 + g * (g + damping));
-            var middle = g * high + band;
-            band = g * high + middle;
-            var bottom = g * middle + low;
-            low = g * middle + bottom;
-            samples[i] = choose(bottom, middle * damping, high);
+                scale = 1 / (1 + g * (g + damping));
+            }
+            var top = (samples[i] - (damping + g) * middle - slow) * scale;
+            var centre = g * top + middle;
+            middle = g * top + centre;
+            var bottom = g * centre + slow;
+            slow = g * centre + bottom;
+            samples[i] = low * bottom + band * centre + high * top;
         }
         return this;
     }

@@ -8,6 +8,9 @@ public sealed partial class AudioBuffer(float seconds)
     /// <summary>Frequencies below this are inaudible; they only waste headroom and build up in reverb.</summary>
     private const float LowestFrequency = 30;
 
+    /// <summary>Samples between two looks at a moving pitch: a third of a millisecond.</summary>
+    internal const int PitchInterval = 16;
+
     private float level = 1;
     private bool isLoop;
 
@@ -32,18 +35,29 @@ public sealed partial class AudioBuffer(float seconds)
         const int Points = 2048;
         var wave = new float[Points + 1];
         for (var i = 0; i <= Points; i++)
-        for (var overtone = 0; overtone < harmonics.Length; overtone++)
-            wave[i] += harmonics[overtone] * MathF.Sin(MathF.Tau * i / Points * (overtone + 1));
-        var phase = 0f;
-        return new AudioBuffer(seconds).Map(
-            (t, _) =>
+        {
+            // Each overtone's sine follows from the two before it, which is faster than computing it.
+            var (sin, cos) = Math.SinCos(Math.Tau * i / Points);
+            var (last, next) = (0.0, sin);
+            foreach (var strength in harmonics)
             {
-                phase += pitch(t) / Rate;
-                phase -= MathF.Floor(phase);
-                var at = (int)(phase * Points);
-                return wave[at] + (wave[at + 1] - wave[at]) * (phase * Points - at);
+                wave[i] += strength * (float)next;
+                (last, next) = (next, 2 * cos * next - last);
             }
-        );
+        }
+        var tone = new AudioBuffer(seconds);
+        var (samples, phase, step) = (tone.Samples, 0f, 0f);
+        for (var i = 0; i < samples.Length; i++)
+        {
+            if (i % PitchInterval == 0)
+                step = MathF.Max(0, pitch(i / Rate)) / Rate * Points;
+            phase += step;
+            if (phase >= Points)
+                phase %= Points;
+            var at = (int)phase;
+            samples[i] = wave[at] + (wave[at + 1] - wave[at]) * (phase - at);
+        }
+        return tone;
     }
 
     /// <summary>A tone that drops quickly in pitch: the thump of a soft impact.</summary>

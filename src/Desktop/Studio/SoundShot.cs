@@ -7,7 +7,8 @@ namespace GreyBastion.Desktop;
 internal static class SoundShot
 {
     private const int SamplesPerTick = SoundClip.Rate / Clock.Rate,
-        TicksPerWindow = Clock.Rate / 10;
+        TicksPerWindow = Clock.Rate / 10,
+        LongPiece = 20;
     private const float Pause = 0.15f;
 
     /// <summary>Records subjects one after the other: names below "Sound/", or mission ids.</summary>
@@ -32,6 +33,11 @@ internal static class SoundShot
     private static void Describe(string subject, float[] samples)
     {
         var parts = Loudness.OfParts(samples, Math.Max(2, samples.Length / 12 * 2));
+        if (samples.Length > LongPiece * SoundClip.Rate * 2)
+        {
+            var bars = Loudness.OfParts(samples, 2 * SoundClip.Rate * 2).Order().ToArray();
+            Print($"  its bars of 2 s range from {bars[bars.Length / 20]:0.0} to {bars[^(bars.Length / 20 + 1)]:0.0} LUFS");
+        }
         Print(
             $"{subject}: {samples.Length / 2f / SoundClip.Rate:0.0} s, {Loudness.Of(samples):0.0} LUFS ({Join(parts)}), true peak {Loudness.TruePeak(samples):0.00}, octaves from 31 Hz {Join(new Spectrogram(samples).Octaves())}"
         );
@@ -41,7 +47,12 @@ internal static class SoundShot
     {
         if (Resources.Load<SoundClip>("Sound/" + name) is not { } clip)
             throw new ArgumentException($"No sound is named '{name}'.");
-        _ = clip.Samples;
+        var before = Environment.CpuUsage.TotalTime;
+        Print(
+            $"{name}: {clip.Samples.Length * sizeof(short) / 1e6:0.0} MB, made in {(Environment.CpuUsage.TotalTime - before).TotalSeconds:0.0} s of processor time"
+        );
+        if (clip.Channels > 1)
+            Print($"  jumps by {SeamOf(clip):0.00} of its steepest move where it loops");
         var player = new SoundSource
         {
             Clip = clip,
@@ -52,6 +63,16 @@ internal static class SoundShot
         };
         using var host = new HeadlessHost(() => World.Current.Add(new SceneObject { Components = [player] }));
         return Record(host, Math.Min(seconds, clip.Length));
+    }
+
+    /// <summary>The step from the last sample to the first one, against the largest between any two.</summary>
+    private static double SeamOf(SoundClip clip)
+    {
+        var (samples, steepest) = (clip.Samples, 1);
+        for (var i = clip.Channels; i < samples.Length; i++)
+            steepest = Math.Max(steepest, Math.Abs(samples[i] - samples[i - clip.Channels]));
+        return Enumerable.Range(0, clip.Channels).Max(channel => Math.Abs(samples[channel] - samples[^(clip.Channels - channel)]))
+            / (double)steepest;
     }
 
     private static float[] RecordMission(int mission, float seconds, string script)

@@ -61,7 +61,7 @@ public sealed class Mixer
         lock (gate)
         {
             for (var i = 0; i < voices.Length; i++)
-                if (voices[i].Source is { } source && (!source.IsPlaying || source.PlayCount != voices[i].PlayCount))
+                if (voices[i].Source is { } source && (!source.IsPlaying || source.PlayCount != voices[i].PlayCount && !IsWaiting(source)))
                     voices[i].End();
             foreach (var source in Sources)
                 if (source.IsPlaying)
@@ -76,6 +76,9 @@ public sealed class Mixer
             for (; output.Length > 0; output = output[Math.Min(output.Length, BlockSize * 2)..])
                 MixBlock(output[..Math.Min(output.Length, BlockSize * 2)]);
     }
+
+    /// <summary>Whether the last piece of music goes on, because the next one is still being made.</summary>
+    private static bool IsWaiting(SoundSource source) => source is { IsMusic: true, Clip.IsReady: false };
 
     private void UpdateVoice(SoundSource source)
     {

@@ -18,6 +18,7 @@ internal struct MixerVoice
     public bool IsLooping,
         IsPositional;
     public float Pitch,
+        Step,
         Smoothing;
     public SpatialGain TargetGain;
     public float TargetIntensity;
@@ -41,6 +42,7 @@ internal struct MixerVoice
             PlayCount = source.PlayCount,
             Samples = source.Clip!.Samples,
             Channels = source.Clip.Channels,
+            Step = source.Clip.Step,
             IsLooping = source.IsLooping,
             IsPositional = source.Range > 0,
             Smoothing = 1 / MathF.Max(1, source.Fade * SoundClip.Rate),
@@ -94,7 +96,7 @@ internal struct MixerVoice
                 : IsLooping ? 0
                 : now;
             var fraction = (float)(position - now);
-            position += Pitch;
+            position += Pitch * Step;
             if (Channels == 1)
             {
                 brightness += (TargetGain.Brightness - brightness) * Smoothing;
@@ -106,18 +108,29 @@ internal struct MixerVoice
                 continue;
             }
             intensity += (TargetIntensity - intensity) * 0.00003f;
-            output[i] += Read(samples, 0, now, next, fraction) * left;
-            output[i + 1] += Read(samples, 1, now, next, fraction) * right;
+            var (before, after) = (now > 0 ? now - 1 : now, next + 1 < count ? next + 1 : next);
+            output[i] += Read(samples, 0, before, now, next, after, fraction) * left;
+            output[i + 1] += Read(samples, 1, before, now, next, after, fraction) * right;
         }
         if (Source == null && left + right < 0.001f)
             this = default;
     }
 
-    private readonly float Read(short[] samples, int channel, int now, int next, float fraction)
+    private readonly float Read(short[] samples, int channel, int before, int now, int next, int after, float fraction)
     {
-        var (a, b) = (now * Channels + channel, next * Channels + channel);
-        var baseLayer = samples[a] + (samples[b] - samples[a]) * fraction;
-        return (Channels < 4 ? baseLayer : baseLayer + (samples[a + 2] + (samples[b + 2] - samples[a + 2]) * fraction) * intensity)
-            * SampleScale;
+        var layer = Curve(samples, channel, before, now, next, after, fraction);
+        return (Channels < 4 ? layer : layer + Curve(samples, channel + 2, before, now, next, after, fraction) * intensity) * SampleScale;
+    }
+
+    /// <summary>Reads between two samples along a curve through four; straight lines would dull music and add a hiss above it.</summary>
+    private readonly float Curve(short[] samples, int channel, int before, int now, int next, int after, float fraction)
+    {
+        float a = samples[before * Channels + channel],
+            b = samples[now * Channels + channel];
+        if (fraction == 0)
+            return b;
+        float c = samples[next * Channels + channel],
+            d = samples[after * Channels + channel];
+        return b + 0.5f * fraction * (c - a + fraction * (2 * a - 5 * b + 4 * c - d + fraction * (3 * (b - c) + d - a)));
     }
 }

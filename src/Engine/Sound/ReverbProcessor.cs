@@ -1,13 +1,11 @@
 namespace GreyBastion.Engine;
 
 /// <summary>A reverb built from a four-line feedback delay network. The mixer runs it live; music bakes it in.</summary>
-public sealed class ReverbProcessor
+/// <param name="rate">The sample rate.</param>
+public sealed class ReverbProcessor(int rate = SoundClip.Rate)
 {
-    private static readonly int[] lengths = [1433, 1889, 2311, 2777],
-        diffuserLengths = [131, 223, 379, 557];
-
-    private readonly float[][] delayLines = [.. lengths.Select(static length => new float[length])];
-    private readonly float[][] diffusers = [.. diffuserLengths.Select(static length => new float[length])];
+    private readonly float[][] delayLines = MakeLines(rate, 1433, 1889, 2311, 2777);
+    private readonly float[][] diffusers = MakeLines(rate, 131, 223, 379, 557);
     private readonly float[] damped = new float[4],
         feedback = new float[4];
     private readonly int[] positions = new int[4],
@@ -20,7 +18,7 @@ public sealed class ReverbProcessor
     public void Add(ReadOnlySpan<float> dry, Span<float> output, ReverbSettings settings)
     {
         for (var i = 0; i < 4; i++)
-            feedback[i] = MathF.Pow(0.001f, lengths[i] / (MathF.Max(0.05f, settings.Seconds) * SoundClip.Rate)) / 2;
+            feedback[i] = MathF.Pow(0.001f, delayLines[i].Length / (MathF.Max(0.05f, settings.Seconds) * rate)) / 2;
         var brightness = 1 - 0.85f * settings.Damping;
         for (var i = 0; i < dry.Length; i++)
         {
@@ -37,16 +35,19 @@ public sealed class ReverbProcessor
         }
     }
 
+    private static float[][] MakeLines(int rate, params int[] lengths) =>
+        [.. lengths.Select(length => new float[length * rate / SoundClip.Rate])];
+
     /// <summary>Diffuses the input with all-pass filters; without them a footstep would return as separate echoes.</summary>
     private float Diffuse(float sample)
     {
         const float Feedback = 0.62f;
-        for (var i = 0; i < diffuserLengths.Length; i++)
+        for (var i = 0; i < diffusers.Length; i++)
         {
             ref var delayed = ref diffusers[i][diffuserPositions[i]];
             var input = sample + delayed * Feedback;
             (sample, delayed) = (delayed - input * Feedback, input);
-            if (++diffuserPositions[i] == diffuserLengths[i])
+            if (++diffuserPositions[i] == diffusers[i].Length)
                 diffuserPositions[i] = 0;
         }
         return sample;
@@ -57,7 +58,7 @@ public sealed class ReverbProcessor
     private void WriteLine(int line, float sample)
     {
         delayLines[line][positions[line]] = sample;
-        if (++positions[line] == lengths[line])
+        if (++positions[line] == delayLines[line].Length)
             positions[line] = 0;
     }
 }

@@ -4,10 +4,14 @@ namespace GreyBastion.Engine;
 /// <param name="name">The last part of its path.</param>
 /// <param name="make">Synthesises the interleaved samples.</param>
 /// <param name="channels">1 for a positional sound, 2 for stereo, 4 for stereo plus a stereo combat layer.</param>
-public sealed class SoundClip(string name, Func<short[]> make, int channels = 1)
+/// <param name="rate">The sample rate; long pieces save half their memory at <see cref="MusicRate"/>.</param>
+public sealed class SoundClip(string name, Func<short[]> make, int channels = 1, int rate = SoundClip.Rate)
 {
     /// <summary>The sample rate; most devices play it natively, so nothing is resampled.</summary>
     public const int Rate = 48_000;
+
+    /// <summary>The sample rate of music, which reaches up to 11 kHz.</summary>
+    public const int MusicRate = Rate / 2;
 
     private Lazy<short[]> samples = new(make);
     private int isRequested;
@@ -18,11 +22,14 @@ public sealed class SoundClip(string name, Func<short[]> make, int channels = 1)
     /// <summary>The number of channels.</summary>
     public int Channels => channels;
 
+    /// <summary>How far playback moves in the samples with each one that it mixes.</summary>
+    public float Step => (float)rate / Rate;
+
     /// <summary>The samples. This blocks while they are synthesised; check <see cref="IsReady"/> to avoid that.</summary>
     public short[] Samples => samples.Value;
 
     /// <summary>The length in seconds; 1 until the clip is synthesised, so that the game never waits for a sound.</summary>
-    public float Length => IsReady ? Samples.Length / channels / (float)Rate : 1;
+    public float Length => IsReady ? Samples.Length / channels / (float)rate : 1;
 
     /// <summary>Whether the samples have been synthesised.</summary>
     public bool IsReady => samples.IsValueCreated;

@@ -33,6 +33,9 @@ public static class BattleMusic
             _ => "BGM/prisondemo",
         };
 
+    /// <summary>A track as the current floor plays it: each floor of the tower has its own key and lead.</summary>
+    public static string OnThisFloor(string track) => Floor is > 0 and var floor ? $"{track}@{floor % 100}" : track;
+
     /// <summary>The combat track of a floor, and its volume.</summary>
     public static (string Track, float Volume) OfFight(int floor) =>
         (floor, floor % 3) switch

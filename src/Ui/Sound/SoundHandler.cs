@@ -134,7 +134,7 @@ public sealed class SoundHandler : Behaviour
     /// <summary>Starts a looping track, unless it is already playing.</summary>
     public static void PlayBackgroundMusic(string trackName, float volume)
     {
-        if (backgourdMusic is not { } music || trackName == cacheBackgroundMusic && music.IsPlaying)
+        if (backgourdMusic is not { } music)
             return;
         cacheBackgroundMusic = trackName;
         if (!onMusic)
@@ -142,7 +142,7 @@ public sealed class SoundHandler : Behaviour
             music.Volume = volume;
             return;
         }
-        if (GetAudioClip(trackName) is not { } clip || music.IsPlaying && music.Clip == clip)
+        if (GetAudioClip(BattleMusic.OnThisFloor(trackName)) is not { } clip || music.IsPlaying && music.Clip == clip)
             return;
         music.Volume = volume;
         Loop(music, clip);
@@ -165,7 +165,7 @@ public sealed class SoundHandler : Behaviour
         music.IsMuted = false;
         if (music.IsPlaying)
             return;
-        if (GetAudioClip(cacheBackgroundMusic) is { } track)
+        if (GetAudioClip(BattleMusic.OnThisFloor(cacheBackgroundMusic)) is { } track)
             Loop(music, track);
         else if (cacheBackgroundMusic == "" && music.Clip is { } last)
             Loop(music, last);

@@ -77,10 +77,12 @@ internal sealed record FormantVoice
         var random = new Random(seed);
         var signal = new AudioBuffer(Seconds);
         var samples = signal.Samples;
-        var (phase, stretch, force, isOdd, drift) = (0f, 1f, 1f, false, 0f);
+        var (phase, step, stretch, force, isOdd, drift) = (0f, 0f, 1f, 1f, false, 0f);
         for (var i = 0; i < samples.Length; i++)
         {
-            phase += Pitch((float)i / samples.Length) * stretch / SoundClip.Rate;
+            if (i % AudioBuffer.PitchInterval == 0)
+                step = Pitch((float)i / samples.Length) / SoundClip.Rate;
+            phase += step * stretch;
             if (phase >= 1)
             {
                 phase -= 1;

@@ -5,7 +5,7 @@ namespace GreyBastion.Art;
 /// </summary>
 internal sealed class MusicMix(float seconds, int channels)
 {
-    private readonly float[][] tracks = [.. Enumerable.Range(0, channels).Select(_ => new float[(int)(seconds * SoundClip.Rate)])];
+    private readonly float[][] tracks = [.. Enumerable.Range(0, channels).Select(_ => new float[(int)(seconds * SoundClip.MusicRate)])];
 
     /// <summary>Mixes a sound in at a time.</summary>
     /// <param name="sound">The sound to add.</param>
@@ -16,22 +16,29 @@ internal sealed class MusicMix(float seconds, int channels)
     public void Write(AudioBuffer sound, float at, float gain, float pan = 0, bool isCombatLayer = false)
     {
         var first = isCombatLayer && channels == 4 ? 2 : 0;
-        var start = (int)(at * SoundClip.Rate) % tracks[0].Length;
+        var start = (int)MathF.Round(at * SoundClip.MusicRate) % tracks[0].Length;
         var (right, left) = MathF.SinCos(MathF.PI / 4 * (1 + pan));
         AddWrapped(tracks[first], sound.Samples, start < 0 ? start + tracks[0].Length : start, left * gain);
         AddWrapped(tracks[first + 1], sound.Samples, start < 0 ? start + tracks[0].Length : start, right * gain);
     }
 
-    /// <summary>Adds reverb, normalises to a level and returns the interleaved samples.</summary>
+    /// <summary>Adds reverb, brings both layers to their levels and returns the interleaved samples.</summary>
     public short[] Finish(ReverbSettings reverb, float level)
     {
-        for (var i = 0; i < channels; i += 2)
-            AddReverb(tracks[i], tracks[i + 1], reverb);
-        var gain = level / Loudness();
+        const float CalmShare = 0.6f;
         var output = new short[tracks[0].Length * channels];
-        for (var channel = 0; channel < channels; channel++)
-        for (var i = 0; i < tracks[channel].Length; i++)
-            output[i * channels + channel] = (short)(MathF.Tanh(tracks[channel][i] * gain) * short.MaxValue);
+        for (var first = 0; first < channels; first += 2)
+        {
+            AddReverb(tracks[first], tracks[first + 1], reverb);
+            var share =
+                channels == 2 ? 1
+                : first == 0 ? CalmShare
+                : MathF.Sqrt(1 - CalmShare * CalmShare);
+            var gain = level * share / Loudness(tracks[first], tracks[first + 1]);
+            for (var channel = first; channel < first + 2; channel++)
+            for (var i = 0; i < tracks[channel].Length; i++)
+                output[i * channels + channel] = (short)(MathF.Tanh(tracks[channel][i] * gain) * short.MaxValue);
+        }
         return output;
     }
 
@@ -49,12 +56,12 @@ internal sealed class MusicMix(float seconds, int channels)
     /// <summary>Applies reverb, primed with the end of the loop so that the seam is inaudible.</summary>
     private static void AddReverb(float[] left, float[] right, ReverbSettings settings)
     {
-        var reverb = new ReverbProcessor();
+        var reverb = new ReverbProcessor(SoundClip.MusicRate);
         var dry = new float[left.Length];
         for (var i = 0; i < dry.Length; i++)
             dry[i] = (left[i] + right[i]) * 0.5f;
         var wet = new float[dry.Length * 2];
-        var before = Math.Min(dry.Length, 4 * SoundClip.Rate);
+        var before = Math.Min(dry.Length, 4 * SoundClip.MusicRate);
         reverb.Add(dry.AsSpan(dry.Length - before), wet.AsSpan(0, before * 2), settings);
         Array.Clear(wet);
         reverb.Add(dry, wet, settings);
@@ -65,19 +72,20 @@ internal sealed class MusicMix(float seconds, int channels)
         }
     }
 
-    /// <summary>The perceptually weighted RMS level of all channels together.</summary>
-    private float Loudness()
+    /// <summary>The RMS level of a stereo pair, weighted so that bass counts less.</summary>
+    private static float Loudness(float[] left, float[] right)
     {
-        var (weighted, last, sum) = (0f, 0f, 1e-6);
-        for (var i = 0; i < tracks[0].Length; i++)
+        var sum = 1e-6;
+        foreach (var track in new[] { left, right })
         {
-            var sample = 0f;
-            foreach (var track in tracks)
-                sample += track[i];
-            weighted = 0.98f * (weighted + sample - last);
-            last = sample;
-            sum += weighted * weighted;
+            var (weighted, last) = (0f, 0f);
+            foreach (var sample in track)
+            {
+                weighted = 0.96f * (weighted + sample - last);
+                last = sample;
+                sum += weighted * weighted;
+            }
         }
-        return (float)Math.Sqrt(sum / tracks[0].Length) / 1.4f;
+        return (float)Math.Sqrt(sum / left.Length) / 1.4f;
     }
 }

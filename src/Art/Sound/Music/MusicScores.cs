@@ -15,13 +15,13 @@ internal static class MusicScores
             Tempo = 60,
             Chords = "0536",
             Bars = 1,
-            Repeats = 3,
-            Melody = [Theme, Answer, ""],
+            Form = "bcadec",
+            Melody = [Theme, Answer],
             Choir = 0.5f,
             Strings = 0.6f,
             Drone = 0.5f,
             BowedMetal = 0.25f,
-            Level = 0.75f,
+            Level = 0.6f,
         },
         ["BGM/safeshelter"] = new()
         {
@@ -29,13 +29,13 @@ internal static class MusicScores
             RootNote = 52,
             Chords = "5203",
             Bars = 1,
-            Repeats = 3,
+            Form = "bacbdab",
             Ostinato = "0.2.4.2.",
             Solo = SoloInstrument.Pluck,
-            Melody = ["", "4---2---1---2---0-------....----", Answer],
+            Melody = ["4---2---1---2---0-------....----", Answer],
             Strings = 0.45f,
             Drone = 0.25f,
-            Level = 0.65f,
+            Level = 0.55f,
         },
         ["BGM/BaseUIBGM"] = new()
         {
@@ -43,22 +43,22 @@ internal static class MusicScores
             RootNote = 52,
             Chords = "2653",
             Bars = 1,
-            Repeats = 3,
+            Form = "bacdebc",
             Ostinato = "0.4.2.4.",
             Strings = 0.5f,
             Choir = 0.2f,
             Drone = 0.3f,
-            Melody = ["", Theme, ""],
-            Level = 0.75f,
+            Melody = [Theme, Far],
+            Level = 0.7f,
         },
         ["BGM/Knight"] = new()
         {
             Tempo = 76,
             Chords = "0356",
             Bars = 1,
-            Repeats = 3,
+            Form = "bcadecbd",
             Solo = SoloInstrument.Choir,
-            Melody = [Theme, "", Far],
+            Melody = [Theme, Far],
             Strings = 0.7f,
             Drums = "X.......x...x...",
             Brass = "0-------4-------5---4---2-------",
@@ -70,7 +70,8 @@ internal static class MusicScores
         {
             Tempo = 92,
             Chords = "0050",
-            Repeats = 2,
+            Form = "abcde",
+            Bridge = "5364",
             Drone = 0.55f,
             Strings = 0.35f,
             BowedMetal = 0.4f,
@@ -82,17 +83,18 @@ internal static class MusicScores
             Brass = "0-------........1-------........" + "5---------------........4-------",
             Tune = "0.0.2.4.4---3.2." + "1.2.1...0-------" + "5.5.7.5.4---2.0." + "4.3.2.1.0-------",
             Solo = SoloInstrument.Pluck,
-            Melody = ["4-------2---1---0-------........" + "5-------4---2---4-------........", ""],
+            Melody = ["4-------2---1---0-------........" + "5-------4---2---4-------........"],
             Ostinato = "0...0.4.",
-            Level = 1.7f,
+            Level = 1,
         },
         ["BGM/MeaningOfWar"] = new()
         {
             Tempo = 104,
             RootNote = 48,
             Chords = "0532",
-            Repeats = 2,
-            Melody = [Far, ""],
+            Form = "abcde",
+            Bridge = "3546",
+            Melody = [Far],
             Drone = 0.7f,
             Strings = 0.55f,
             BowedMetal = 0.4f,
@@ -103,14 +105,15 @@ internal static class MusicScores
             Brass = "0-----2-4-------5-----4-2-------" + "3-----2-3-------4---------------",
             Tune = "0...0.2.4...5.4." + "5...5.7.5...4.2." + "3...3.5.7...5.3." + "2...4.2.1-------",
             Ostinato = "0.4.2...",
-            Level = 1.1f,
+            Level = 0.72f,
         },
         ["BGM/LabTheme"] = new()
         {
             Tempo = 98,
             RootNote = 51,
             Chords = "0103",
-            Repeats = 2,
+            Form = "abcde",
+            Bridge = "5351",
             Solo = SoloInstrument.Piano,
             Melody = ["7...6...7.......4...3...4.......", "9...8...7......."],
             Choir = 0.35f,
@@ -123,16 +126,17 @@ internal static class MusicScores
             Brass = "........0---1---........0---3---",
             Tune = "7.6.7.4.7.6.4.3." + "8.7.8.5.8.7.5.4." + "7.6.7.4.3.2.1.2." + "3-------4---6---",
             Ostinato = "0.....2.",
-            Level = 1.2f,
+            Level = 0.72f,
         },
         ["BGM/BGM_InDoor_Tower"] = new()
         {
             Tempo = 88,
             RootNote = 47,
             Chords = "0365",
-            Repeats = 2,
+            Form = "abcde",
+            Bridge = "5346",
             Solo = SoloInstrument.Choir,
-            Melody = ["", Theme],
+            Melody = [Theme],
             Drone = 1,
             Strings = 0.5f,
             BowedMetal = 0.5f,
@@ -144,13 +148,14 @@ internal static class MusicScores
             Brass = Theme + "........4-------5-------4-------",
             Tune = "0...4...3.2.1..." + "3...7...6.5.4..." + "6...8...7.6.5..." + "5.4.2.4.0-------",
             Ostinato = "0...2...",
-            Level = 1.1f,
+            Level = 0.51f,
         },
         ["BGM/MissionNow"] = new()
         {
             Tempo = 116,
             Chords = "0536",
-            Repeats = 2,
+            Form = "abcdbe",
+            Bridge = "3564",
             Drone = 0.7f,
             Strings = 0.6f,
             BowedMetal = 0.3f,
@@ -161,6 +166,7 @@ internal static class MusicScores
             Brass = "0---4---5-------5---4---2-------" + "3---5---7-------6-------4-------",
             Tune = "0.0.4.4.5.4.2.0." + "5.5.7.7.9.7.5.4." + "3.3.5.5.7.5.3.2." + "6.6.4.4.1---0---",
             Ostinato = "0.4.0.4.",
+            Level = 0.64f,
         },
 
         // Victory and defeat.
@@ -170,7 +176,7 @@ internal static class MusicScores
             RootNote = 53,
             Chords = "2650",
             Bars = 1,
-            Repeats = 2,
+            Form = "bacbdeb",
             Solo = SoloInstrument.Piano,
             Melody = ["2---4---6-----5-4---2-------....", Theme],
             Ostinato = "0.2.4.2.",
@@ -185,7 +191,7 @@ internal static class MusicScores
             RootNote = 45,
             Chords = "0101",
             Bars = 1,
-            Repeats = 2,
+            Form = "abdab",
             Solo = SoloInstrument.Piano,
             Melody = ["7-------4-------1---------------", "0-------........"],
             Choir = 0.4f,
@@ -202,7 +208,8 @@ internal static class MusicScores
             Tempo = 126,
             RootNote = 45,
             Chords = "0015",
-            Repeats = 3,
+            Form = "bcedbe",
+            Bridge = "5364",
             Choir = 0.7f,
             Drone = 0.8f,
             Strings = 0.5f,
@@ -212,16 +219,17 @@ internal static class MusicScores
             Shaker = "xxxxxxxxxxxxxxxx",
             Brass = "0-------0---1---0-------........" + "1-------1---2---5-------4-------",
             Tune = "0.0.1.0.0.0.3.1." + "0.0.1.0.4---3.1." + "1.1.2.1.1.1.5.2." + "5---4---3---1---",
-            Level = 0.5f,
+            Level = 0.38f,
         },
         ["BGM/Lord_Fight_Battle"] = new()
         {
             Tempo = 132,
             RootNote = 48,
             Chords = "0365",
-            Repeats = 3,
+            Form = "bcedbce",
+            Bridge = "3546",
             Solo = SoloInstrument.Choir,
-            Melody = [Theme, "", Far],
+            Melody = [Theme, Far],
             Choir = 0.5f,
             Strings = 0.6f,
             BassLine = "0.00403.0.005040",
@@ -230,14 +238,15 @@ internal static class MusicScores
             Shaker = "x.xxx.xxx.xxx.xx",
             Brass = Theme + Answer,
             Tune = "0.2.4---4.3.2.1." + "3.5.7---7.6.5.4." + "6.8.9---8.7.6.5." + "5.4.5.7.4-------",
-            Level = 0.55f,
+            Level = 0.39f,
         },
         ["BGM/IntenseRisingCinematicPercussionLongMP3"] = new()
         {
             Tempo = 138,
             RootNote = 50,
             Chords = "0123",
-            Repeats = 3,
+            Form = "bcedbce",
+            Bridge = "5431",
             Drone = 0.8f,
             Strings = 0.5f,
             BowedMetal = 0.4f,
@@ -246,14 +255,21 @@ internal static class MusicScores
             Anvil = "X.......X.......",
             Shaker = "xxxxxxxxxxxxxxxx",
             Brass = "0---------------1---------------2---------------3---------------",
-            Level = 0.5f,
+            Level = 0.38f,
         },
     };
 
-    /// <summary>The looping clip of a piece; null when the path names none.</summary>
+    /// <summary>The looping clip of a piece; null when the path names none. "BGM/LabTheme@11" is the piece as the eleventh floor has it.</summary>
     public static SoundClip? Find(string path, string name) =>
-        all.TryGetValue(path, out var score) ? new SoundClip(name, score.Render, score.HasCombatLayer ? 4 : 2) : null;
+        Parse(path) is { } score ? new SoundClip(name, score.Render, score.HasCombatLayer ? 4 : 2, SoundClip.MusicRate) : null;
 
     /// <summary>Whether a path names a piece.</summary>
-    public static bool Has(string path) => all.ContainsKey(path);
+    public static bool Has(string path) => Parse(path) != null;
+
+    private static MusicScore? Parse(string path) =>
+        path.Split('@') is [var piece, .. var floor] && all.TryGetValue(piece, out var score)
+            ? floor is [var number] && int.TryParse(number, out var level) && level > 0
+                ? score.ForFloor(level)
+                : score
+            : null;
 }

@@ -6,4 +6,9 @@ internal enum SoloInstrument
     Piano,
     Pluck,
     Choir,
+    Fiddle,
+    Horn,
+    Bells,
+    Flute,
+    Reed,
 }
