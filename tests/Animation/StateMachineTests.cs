@@ -95,8 +95,8 @@ public class StateMachineTests
         StateMachine machine = new([
             new(
                 "Body",
-                new AnimationState(idle, AnimatorRig.Clip("Idle", 1, true)) { Hooks = [new(nameof(Note), ("Mark", 5))] },
-                new AnimationState(run, AnimatorRig.Clip("Run", 1, true)) { Hooks = [nameof(Note), "ThereIsNoSuchHook"] }
+                new AnimationState(idle, AnimatorRig.Clip("Idle", 1, true)) { Hooks = [new Marked(5)] },
+                new AnimationState(run, AnimatorRig.Clip("Run", 1, true)) { Hooks = [new Marked(0), new Unanswered()] }
             ),
         ]);
         using var puppet = new AnimatorRig(machine);
@@ -134,10 +134,8 @@ public class StateMachineTests
     }
 
     /// <summary>Records its callbacks in the rig's listener.</summary>
-    internal sealed class Note : StateHook
+    internal sealed class Note : StateHook<Marked>
     {
-        public int Mark { get; set; }
-
         public override void Enter(Animator animator) => Tell(animator, "enter");
 
         public override void Tick(Animator animator) => Tell(animator, "tick");
@@ -145,6 +143,10 @@ public class StateMachineTests
         public override void Leave(Animator animator) => Tell(animator, "leave");
 
         private void Tell(Animator animator, string what) =>
-            animator.Get<AnimatorRig.Listener>()!.Received.Add($"{what} {State.Key} {Mark}");
+            animator.Get<AnimatorRig.Listener>()!.Received.Add($"{what} {State.Key} {Values.Mark}");
     }
+
+    internal sealed record Marked(int Mark) : Hook;
+
+    internal sealed record Unanswered : Hook;
 }

@@ -1,8 +1,7 @@
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// Code that runs while a state plays. Each animator has its own instance per state, so fields hold per-unit data. A state machine names it
-/// by its class and can set its public fields and properties.
+/// Code that runs while a state plays. Each animator has its own instance per state, so fields hold per-unit data.
 /// </summary>
 public abstract class StateHook
 {
@@ -17,4 +16,16 @@ public abstract class StateHook
 
     /// <summary>The state is over; the next one has not begun.</summary>
     public virtual void Leave(Animator animator) { }
+
+    internal abstract void Take(Hook hook);
+}
+
+/// <summary>The code of one kind of <see cref="Hook"/>.</summary>
+public abstract class StateHook<T> : StateHook
+    where T : Hook
+{
+    /// <summary>The values that the state machine gives it.</summary>
+    protected T Values { get; private set; } = null!;
+
+    internal sealed override void Take(Hook hook) => Values = (T)hook;
 }

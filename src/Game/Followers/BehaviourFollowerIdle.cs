@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Lets a follower think again once its animation is back at rest.</summary>
-public sealed class BehaviourFollowerIdle : StateHook
+public sealed class BehaviourFollowerIdle : StateHook<Hooks.FollowerIdle>
 {
     /// <inheritdoc/>
     public override void Enter(Animator animator)

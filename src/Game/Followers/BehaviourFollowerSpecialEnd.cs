@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Keeps a follower turned to its target while a special ends.</summary>
-public sealed class BehaviourFollowerSpecialEnd : StateHook
+public sealed class BehaviourFollowerSpecialEnd : StateHook<Hooks.FollowerSpecialEnd>
 {
     /// <inheritdoc/>
     public override void Tick(Animator animator) => animator.Get<FollowerHandler>()?.FaceTarget();

@@ -68,7 +68,7 @@ internal sealed record EnemyMoveSet
                                 },
                                 .. Action == null ? [] : new[] { To(ActionState, Parameters.OtherAction) },
                             ],
-                            Hooks = ["BehaviourResetEnemy"],
+                            Hooks = [new Hooks.ResetEnemy()],
                         },
                         new(States.Run, Run)
                         {
@@ -93,13 +93,13 @@ internal sealed record EnemyMoveSet
                             SpeedParameter = Parameters.AttackSpeed,
                             Speed = 1 / AttackSpeed,
                             Transitions = [Then(States.Idle)],
-                            Hooks = ["BehaviourSuperIvoLookAt"],
+                            Hooks = [new Hooks.TrackTarget()],
                         }),
                         .. Appear == null
                             ? []
                             : new AnimationState[]
                             {
-                                new(States.Appear, Appear) { Transitions = [Then(States.Idle)], Hooks = ["EnemyAfterAppearBehavior"] },
+                                new(States.Appear, Appear) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.AfterAppear()] },
                                 new(States.Skill, Rage ?? Appear) { Transitions = [Then(States.Idle)] },
                             },
                         .. HitReactionStates.Make(Reactions, GetHit),

@@ -27,7 +27,7 @@ internal static class FollowerMachine
                                     Fade = 0.2f,
                                 },
                             ],
-                            Hooks = ["BehaviourFollowerIdle"],
+                            Hooks = [new Hooks.FollowerIdle()],
                         },
                         new(States.Run, ByWeapon(Movement(Rifle), Movement(GreatSword)))
                         {
@@ -63,7 +63,7 @@ internal static class FollowerMachine
                         new(States.SpecialEnd, ByWeapon(Ready(FightingStyles.Rifle), Ready(FightingStyles.GreatSword)))
                         {
                             Transitions = [From(0.05f, States.Idle)],
-                            Hooks = ["BehaviourFollowerSpecialEnd"],
+                            Hooks = [new Hooks.FollowerSpecialEnd()],
                         },
                         new(States.Reaction, Pushed()) { Transitions = [Then(States.Idle)] },
                         new(States.Dead, ReactionClips.Warrior.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },

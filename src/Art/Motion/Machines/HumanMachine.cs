@@ -7,11 +7,6 @@ internal static class HumanMachine
 {
     private static readonly int[] thrownItems = [103, 104, 105, 106, 107, 108, 113];
 
-    private const int Weapon = 0,
-        RollCost = 3,
-        CounterCost = 4,
-        GunCost = 8;
-
     /// <summary>Playback speeds of reloading and of the skill attack, slow enough for the player to react.</summary>
     private const float ReloadPlaybackSpeed = 0.6f,
         SkillPlaybackSpeed = 0.6f;
@@ -42,7 +37,7 @@ internal static class HumanMachine
                                     Fade = 0.16f,
                                 },
                             ],
-                            Hooks = ["BehaviourResetEnemy", new("BehaviourSetAnimationLayer", ("layerType", 0)), "BehaviourSetMass"],
+                            Hooks = [new Hooks.ResetEnemy(), new Hooks.UpperLayers(), new Hooks.Mass()],
                         },
                         new(States.Run, Locomotion.Run)
                         {
@@ -58,7 +53,7 @@ internal static class HumanMachine
                                     Fade = 0.2f,
                                 },
                             ],
-                            Hooks = ["BehaviourRun"],
+                            Hooks = [new Hooks.Run()],
                         },
                         new(States.MoveAround, Circle())
                         {
@@ -73,11 +68,15 @@ internal static class HumanMachine
                             ],
                         },
                         .. Enumerable.Range(0, 5).Select(Attack),
-                        new(States.Gun, Shooting("Enemy_Gun", GunClips.AimPistol, 3, 0.35f)) { Transitions = [Then(States.Idle)], Hooks = [Cost(GunCost, 0)] },
+                        new(States.Gun, Shooting("Enemy_Gun", GunClips.AimPistol, 3, 0.35f))
+                        {
+                            Transitions = [Then(States.Idle)],
+                            Hooks = [Move(SpendEnergyType.Gun)],
+                        },
                         new(States.Rifle, Shooting("Enemy_Rifle", GunClips.AimRifle, 6, 0.15f))
                         {
                             Transitions = [Then(States.Idle)],
-                            Hooks = [Cost(GunCost, 0)],
+                            Hooks = [Move(SpendEnergyType.Gun)],
                         },
                         new(States.Reloading, GunClips.Reload)
                         {
@@ -93,13 +92,13 @@ internal static class HumanMachine
                         new(States.Roll, ActionClips.Roll)
                         {
                             Transitions = [Then(States.Idle)],
-                            Hooks = [Cost(RollCost, 0), new("ResetParameter", ("animationType", RollCost))],
+                            Hooks = [Move(SpendEnergyType.Roll), new Hooks.ResetParameter(Parameters.Roll)],
                         },
                         new(States.Skill, WarriorMachine.Heavy)
                         {
                             Speed = SkillPlaybackSpeed,
                             Transitions = [Then(States.Idle)],
-                            Hooks = [new("ResetParameter", ("animationType", 5)), "BehaviourLaunchPSEffect"],
+                            Hooks = [new Hooks.ResetParameter(Parameters.Skill), new Hooks.SkillEffect()],
                         },
                         new(States.CounterAttack_Stance, SkillClips.Counter)
                         {
@@ -107,27 +106,23 @@ internal static class HumanMachine
                             Transitions = [Then(States.Idle)],
                             Hooks =
                             [
-                                new("BehaviourCounterStance", ("opensAt", 0.35f)),
-                                Cost(CounterCost, 0),
-                                new("ResetParameter", ("animationType", CounterCost)),
+                                new Hooks.CounterStance(OpensAt: 0.35f),
+                                Move(SpendEnergyType.CounterAttack),
+                                new Hooks.ResetParameter(Parameters.CounterAttack),
                             ],
                         },
                         new(States.OtherAction, EmoteClips.Talk("Enemy_OtherAction"))
                         {
                             Transitions = [To(States.Idle, !Parameters.OtherAction), Then(States.Idle)],
-                            Hooks = [new("SetRotationSpeed", ("NewRotationSpeedHere", 420f))],
+                            Hooks = [new Hooks.TurnSpeed(420)],
                         },
                         new(States.Working, NonCombatClips.Working) { Transitions = [To(States.Idle, !Parameters.Working)] },
                         new(States.Falling, NonCombatClips.Falling) { Transitions = [To(States.Idle, !Parameters.Falling)] },
-                        new(States.Stab_Kill, PairedClips.Backstab)
-                        {
-                            Transitions = [Then(States.Idle)],
-                            Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))],
-                        },
+                        new(States.Stab_Kill, PairedClips.Backstab) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.LookAtVictim()] },
                         new(States.CounterAttack, PairedClips.Riposte)
                         {
                             Transitions = [Then(States.Idle)],
-                            Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true)), "BehaviourCounterAttack"],
+                            Hooks = [new Hooks.LookAtVictim(), new Hooks.CounterAttack()],
                         },
                         .. HitReactionStates.Make(reactions),
                         new(States.Dead, reactions.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
@@ -214,10 +209,10 @@ internal static class HumanMachine
             SpeedParameter = Parameters.AttackSpeed,
             Speed = 1 / AttackSpeed,
             Transitions = [.. step < 4 ? new[] { From(0.64f, States.Combo(step + 1), Parameters.Attack) } : [], Then(States.Idle)],
-            Hooks = ["BehaviourAttack", Cost(Weapon, step)],
+            Hooks = [new Hooks.Attack(), Move(SpendEnergyType.Weapon, step)],
         };
 
-    private static Hook Cost(int kind, int index) => new("BehaviourEnemySpendEnergy", ("spendType", kind), ("index", index));
+    private static Hooks.EnemyMove Move(SpendEnergyType type, int step = 0) => new Hooks.EnemyMove(type, step);
 
     private static BlendTree Circle() =>
         new(Parameters.RandomValue, Locomotion.Guarded(0, 90), Locomotion.Guarded(1, -90), Locomotion.Guarded(2, 180), Locomotion.Guarded(3, 0))

@@ -5,14 +5,6 @@ namespace GreyBastion.Art;
 /// <summary>The animation state machine of the player's warrior.</summary>
 internal static class WarriorMachine
 {
-    private const int Weapon = 0,
-        RollCost = 3,
-        HeavyWeapon = 7,
-        GunCost = 8,
-        RifleCost = 9;
-
-    private static readonly Hook plain = new("BehaviourSetAnimationLayer", ("layerType", 0));
-
     /// <summary>The actions that can start while the warrior is idle or running.</summary>
     private static readonly Transition[] actions =
     [
@@ -148,7 +140,7 @@ internal static class WarriorMachine
                             Fade = 0.14f,
                         },
                     ],
-                    Hooks = ["BehaviourIdle", "ResetCharacterCombo", "RegenCharacterEnergy", plain, "BehaviourSetMass"],
+                    Hooks = [new Hooks.Idle(), new Hooks.ResetCombo(), new Hooks.RegenEnergy(), new Hooks.UpperLayers(), new Hooks.Mass()],
                 },
                 new(States.Run, Locomotion.Run)
                 {
@@ -162,89 +154,73 @@ internal static class WarriorMachine
                             Fade = 0.2f,
                         },
                     ],
-                    Hooks = ["BehaviourRun", new("RegenCharacterEnergy", ("mustRegen", false)), plain],
+                    Hooks = [new Hooks.Run(), new Hooks.RegenEnergy(WhileSprinting: false), new Hooks.UpperLayers()],
                 },
                 .. FightingStyles.All.SelectMany(Combo),
-                Strike(States.HeavyAttack, Heavy, HeavyWeapon, 2, "BehaviourAttack"),
+                Strike(States.HeavyAttack, Heavy, SpendEnergyType.WeaponHeavyAttack, 2, new Hooks.Attack()),
                 .. new[] { States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2 }.Select(
-                    static (state, i) => Strike(state, Sprint(i), Weapon, 1.6f, "BehaviourSprintAttack")
+                    static (state, i) => Strike(state, Sprint(i), SpendEnergyType.Weapon, 1.6f, new Hooks.SprintAttack())
                 ),
                 new(States.Roll, ActionClips.Roll)
                 {
                     Transitions = [From(0.72f, States.Run, Parameters.Run, !Parameters.Roll) with { Fade = 0.16f }, Then(States.Idle)],
-                    Hooks = [new("SpendCharacterEnergy", ("spendType", RollCost), ("spendEnergy", 10)), "BehaviourRoll"],
+                    Hooks = [new Hooks.SpendEnergy(SpendEnergyType.Roll, 10), new Hooks.Roll()],
                 },
-                new(States.Roll_Back, ActionClips.RollBack) { Transitions = [Then(States.Idle)], Hooks = ["BehaviourBackflip"] },
-                new(States.CombatSkill, SkillClips.ByType) { Transitions = [Then(States.Idle)], Hooks = ["BehaviourCombatSkill"] },
+                new(States.Roll_Back, ActionClips.RollBack) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.Backflip()] },
+                new(States.CombatSkill, SkillClips.ByType) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.CombatSkill()] },
                 new(States.Counter_Stance, SkillClips.Counter)
                 {
                     Transitions = [Then(States.Idle)],
-                    Hooks = ["BehaviourCounterStance", new("ResetParameter", ("animationType", 4))],
+                    Hooks = [new Hooks.CounterStance(), new Hooks.ResetParameter(Parameters.CounterAttack)],
                 },
-                new(States.Skill, SkillClips.WeaponSkill)
-                {
-                    Transitions = [Then(States.Idle)],
-                    Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1))],
-                },
-                new(States.Pvp_Skill, SkillClips.WeaponSkill)
-                {
-                    Transitions = [Then(States.Idle)],
-                    Hooks = ["SpendCharacterSP", new("BehaviourDamageManipulation", ("damagePower", 1))],
-                },
+                new(States.Skill, SkillClips.WeaponSkill) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.SpendRage(), new Hooks.Damage(1)] },
+                new(States.Pvp_Skill, SkillClips.WeaponSkill) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.SpendRage(), new Hooks.Damage(1)] },
                 new(States.GetHit, reactions.GetHit)
                 {
                     Transitions = [To(States.Dead, Parameters.Dead, !Parameters.OnStab), To(States.Roll, Parameters.Roll), Then(States.Idle)],
-                    Hooks = ["BehaviourGetHit"],
+                    Hooks = [new Hooks.GetHit()],
                 },
                 new(States.BigGetHit, reactions.BigGetHit)
                 {
                     Transitions = [To(States.Dead, Parameters.Dead, !Parameters.OnStab), Then(States.Idle)],
-                    Hooks = ["BehaviourGetHit"],
+                    Hooks = [new Hooks.GetHit()],
                 },
                 new(States.Knock_Down, reactions.KnockDown)
                 {
                     Transitions = [From(0.54f, States.Roll_Back, Parameters.Roll), Then(States.Knock_StandUp, !Parameters.Dead)],
-                    Hooks = ["BehaviourKnockDown"],
+                    Hooks = [new Hooks.KnockDown()],
                 },
-                new(States.Knock_StandUp, reactions.StandUp) { Transitions = [Then(States.Idle)], Hooks = ["BehaviourStandUp"] },
-                new(States.Stab_Kill, PairedClips.Backstab)
-                {
-                    Transitions = [Then(States.Idle)],
-                    Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))],
-                },
-                new(States.Backstab_Kill, PairedClips.Backstab)
-                {
-                    Transitions = [Then(States.Idle)],
-                    Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true))],
-                },
+                new(States.Knock_StandUp, reactions.StandUp) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.StandUp()] },
+                new(States.Stab_Kill, PairedClips.Backstab) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.LookAtVictim()] },
+                new(States.Backstab_Kill, PairedClips.Backstab) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.LookAtVictim()] },
                 new(States.CounterAttack, PairedClips.Riposte)
                 {
                     Transitions = [Then(States.Idle)],
-                    Hooks = [new("BehaviourLookAt", ("isSavedLookTarget", true)), "BehaviourCounterAttack"],
+                    Hooks = [new Hooks.LookAtVictim(), new Hooks.CounterAttack()],
                 },
                 new(States.Backstab_Dying, PairedClips.BackstabVictim)
                 {
                     Transitions = [Then(States.Backstab_StandUp, !Parameters.Dead)],
-                    Hooks = ["BehaviourBackStab"],
+                    Hooks = [new Hooks.BackStab()],
                 },
                 new(States.CounterAttack_Dying, PairedClips.RiposteVictim)
                 {
                     Transitions = [Then(States.CounterAttack_StandUp, !Parameters.Dead)],
-                    Hooks = ["BehaviourBackStab"],
+                    Hooks = [new Hooks.BackStab()],
                 },
                 new(States.Backstab_StandUp, PairedClips.RiseFromFront) { Transitions = [Then(States.Idle)] },
                 new(States.CounterAttack_StandUp, reactions.Rise("CounterAttack_StandUp", 0.8f)) { Transitions = [Then(States.Idle)] },
-                AimState(States.Gun, GunClips.AimPistol, Parameters.GunAttack, GunCost),
-                AimState(States.Rifle, GunClips.AimRifle, Parameters.RifleAttack, RifleCost),
+                AimState(States.Gun, GunClips.AimPistol, Parameters.GunAttack, SpendEnergyType.Gun),
+                AimState(States.Rifle, GunClips.AimRifle, Parameters.RifleAttack, SpendEnergyType.Rifle),
                 new(States.NoEnergy, ActionClips.NoEnergy)
                 {
                     Transitions = [To(States.Dead, Parameters.Dead), Then(States.Idle)],
-                    Hooks = ["BehaviourNoEnergy", "RegenCharacterEnergy"],
+                    Hooks = [new Hooks.NoEnergy(), new Hooks.RegenEnergy()],
                 },
                 new(States.SubAction, ActionClips.DrinkWhileMoving)
                 {
                     Transitions = [To(States.Dead, Parameters.Dead), Then(States.Idle)],
-                    Hooks = ["BehaviourSubAction"],
+                    Hooks = [new Hooks.SubAction()],
                 },
                 new(States.Reloading, GunClips.Reload)
                 {
@@ -261,12 +237,12 @@ internal static class WarriorMachine
                 new(States.Emoji, EmoteClips.ByType)
                 {
                     Transitions = [To(States.Dead, Parameters.Dead), To(States.Run, Parameters.Run), To(States.Roll, Parameters.Roll), Then(States.Idle)],
-                    Hooks = ["BehaviourExpression"],
+                    Hooks = [new Hooks.Emoji()],
                 },
                 new(States.Counter_BossBreak, reactions.Shaken)
                 {
                     Transitions = [Then(States.Idle)],
-                    Hooks = ["BehaviourCounterBossBreak", "BehaviorFreezePosition"],
+                    Hooks = [new Hooks.CounterBossBreak(), new Hooks.FreezePosition()],
                 },
                 new(States.Dead, reactions.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
                 .. HeldState(States.Falling, Parameters.Falling, NonCombatClips.Falling),
@@ -303,10 +279,10 @@ internal static class WarriorMachine
     {
         var step = 0;
         foreach (var clip in style.Attacks)
-            yield return Strike(States.Combo(step, (int)style.Kind), clip, Weapon, 1 + 0.12f * step++, "BehaviourAttack");
+            yield return Strike(States.Combo(step, (int)style.Kind), clip, SpendEnergyType.Weapon, 1 + 0.12f * step++, new Hooks.Attack());
     }
 
-    private static AnimationState Strike(StateKey state, Motion motion, int cost, float power, string hook) =>
+    private static AnimationState Strike(StateKey state, Motion motion, SpendEnergyType cost, float power, Hook hook) =>
         new(state, motion)
         {
             SpeedParameter = Parameters.AttackSpeed,
@@ -321,7 +297,7 @@ internal static class WarriorMachine
                 },
                 Then(States.Idle),
             ],
-            Hooks = [hook, new("SpendCharacterEnergy", ("spendType", cost)), new("BehaviourDamageManipulation", ("damagePower", power))],
+            Hooks = [hook, new Hooks.SpendEnergy(cost), new Hooks.Damage(power)],
         };
 
     /// <summary>The heavy attack of each weapon.</summary>
@@ -333,7 +309,7 @@ internal static class WarriorMachine
 
     private static BlendTree ForWeapons(Func<FightingStyle, Clip> make) => new(Parameters.WeaponType, [.. FightingStyles.All.Select(make)]) { IsChoice = true };
 
-    private static AnimationState AimState(StateKey state, Clip aim, ParameterKey attack, int cost) =>
+    private static AnimationState AimState(StateKey state, Clip aim, ParameterKey attack, SpendEnergyType cost) =>
         new(state, aim)
         {
             Transitions =
@@ -344,7 +320,7 @@ internal static class WarriorMachine
                 To(States.Run, Parameters.Run),
                 From(0.3f, States.Idle, !attack),
             ],
-            Hooks = [new("SpendCharacterEnergy", ("spendType", cost)), "BehaviourShooting"],
+            Hooks = [new Hooks.SpendEnergy(cost), new Hooks.Shooting()],
         };
 
     private static AnimationState[] HeldState(StateKey state, ParameterKey held, Clip clip) =>

@@ -23,7 +23,7 @@ internal static class ZombieMachine
                                     Fade = 0.25f,
                                 },
                             ],
-                            Hooks = ["BehaviourResetEnemy"],
+                            Hooks = [new Hooks.ResetEnemy()],
                         },
                         new(
                             States.Run,

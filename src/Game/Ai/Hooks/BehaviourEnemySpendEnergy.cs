@@ -1,30 +1,27 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
 /// Runs during an armed enemy's attack, roll or counter stance. It costs no energy, but counts attacks and makes rolls invincible.
 /// </summary>
-public sealed class BehaviourEnemySpendEnergy : FighterHook
+public sealed class BehaviourEnemySpendEnergy : FighterHook<Hooks.EnemyMove>
 {
     private const float InvincibleFrom = 0.01f,
         InvincibleTo = 0.5f,
         FaceTargetAt = 0.85f,
         TurnPerTick = 22;
 
-    /// <summary>The index of the attack in its combo.</summary>
-    public int index { get; set; }
-
-    public SpendEnergyType spendType { get; set; }
-
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         if (unit.Controller is not EnemyAIHumanController controller)
             return;
-        if (spendType == SpendEnergyType.Roll)
+        if (Values.Type == SpendEnergyType.Roll)
             unit.EnableRollInvincible();
-        if (spendType == SpendEnergyType.Weapon)
+        if (Values.Type == SpendEnergyType.Weapon)
         {
-            controller.comboAttackIndex = index;
+            controller.comboAttackIndex = Values.Step;
             controller.AddAttackCount();
         }
         unit.bodyNode?.breakableCollider.IsActive = true;
@@ -36,7 +33,7 @@ public sealed class BehaviourEnemySpendEnergy : FighterHook
         if (unit.Controller is not EnemyAIHumanController controller)
             return;
         var time = animator.StateTime * (animator.CurrentClip?.Length ?? 0);
-        if (spendType == SpendEnergyType.Roll)
+        if (Values.Type == SpendEnergyType.Roll)
         {
             unit.bodyNode?.breakableCollider.IsActive ^= true;
             var heading =
@@ -45,7 +42,7 @@ public sealed class BehaviourEnemySpendEnergy : FighterHook
                     : controller.RollHeading;
             unit.Owner.Heading = Angles.Towards(unit.Owner.Heading, heading, TurnPerTick);
         }
-        unit.isRollInvincible = spendType == SpendEnergyType.Roll && time is > InvincibleFrom and < InvincibleTo;
+        unit.isRollInvincible = Values.Type == SpendEnergyType.Roll && time is > InvincibleFrom and < InvincibleTo;
     }
 
     /// <inheritdoc/>

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>Resets an enemy's action and hit state when it returns to idle.</summary>
-public sealed class BehaviourResetEnemy : FighterHook
+public sealed class BehaviourResetEnemy : FighterHook<Hooks.ResetEnemy>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>Clears the hit flag when the hit reaction ends.</summary>
-public sealed class BehaviourResetEnemyGetHit : StateHook
+public sealed class BehaviourResetEnemyGetHit : StateHook<Hooks.ResetEnemyGetHit>
 {
     /// <inheritdoc/>
     public override void Leave(Animator animator) => animator.Set(Parameters.GetHit, false);

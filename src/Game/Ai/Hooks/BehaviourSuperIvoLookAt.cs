@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Turns a boss towards its target while the clip allows it.</summary>
-public sealed class BehaviourSuperIvoLookAt : FighterHook
+public sealed class BehaviourSuperIvoLookAt : FighterHook<Hooks.TrackTarget>
 {
     private const float TurnFractionPerTick = 0.2f;
 

@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Ends an enemy's entrance: enables its collider, gravity and AI, and targets the player.</summary>
-public sealed class EnemyAfterAppearBehavior : FighterHook
+public sealed class EnemyAfterAppearBehavior : FighterHook<Hooks.AfterAppear>
 {
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)

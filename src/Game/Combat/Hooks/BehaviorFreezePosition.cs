@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Freezes the unit's position at the start of the state.</summary>
-public sealed class BehaviorFreezePosition : FighterHook
+public sealed class BehaviorFreezePosition : FighterHook<Hooks.FreezePosition>
 {
     private const float Frozen = 0.1f;
 

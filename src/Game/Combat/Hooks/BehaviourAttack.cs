@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>An attack state: no other action can start until the clip allows it.</summary>
-public sealed class BehaviourAttack : FighterHook
+public sealed class BehaviourAttack : FighterHook<Hooks.Attack>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)

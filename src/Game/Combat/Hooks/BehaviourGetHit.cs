@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>A hit reaction, which cancels the unit's current action.</summary>
-public sealed class BehaviourGetHit : FighterHook
+public sealed class BehaviourGetHit : FighterHook<Hooks.GetHit>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The knocked-down state. After a moment the player can get up with the roll button.</summary>
-public sealed class BehaviourKnockDown : FighterHook
+public sealed class BehaviourKnockDown : FighterHook<Hooks.KnockDown>
 {
     private const float Dazed = 0.65f;
 

@@ -1,11 +1,11 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Plays an effect that follows the unit when the state starts.</summary>
-public sealed class BehaviourLaunchPSEffect : FighterHook
+public sealed class BehaviourLaunchPSEffect : FighterHook<Hooks.SkillEffect>
 {
-    public string psEffectName { get; set; } = "Skill_StartEffect";
-
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator) =>
-        PSEffectManager.PSEffect(psEffectName, unit.Owner.Position, unit.Owner);
+        PSEffectManager.PSEffect("Skill_StartEffect", unit.Owner.Position, unit.Owner);
 }

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The player's run state, which resets the previous action.</summary>
-public sealed class BehaviourRun : FighterHook
+public sealed class BehaviourRun : FighterHook<Hooks.Run>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)

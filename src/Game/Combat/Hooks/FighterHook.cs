@@ -1,7 +1,8 @@
 namespace GreyBastion.Game;
 
 /// <summary>A state hook for combat units. It does nothing on other objects.</summary>
-public abstract class FighterHook : StateHook
+public abstract class FighterHook<T> : StateHook<T>
+    where T : Hook
 {
     private DetectorHandler? fighter;
 

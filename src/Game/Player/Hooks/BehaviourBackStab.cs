@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The unit is being backstabbed.</summary>
-public sealed class BehaviourBackStab : FighterHook
+public sealed class BehaviourBackStab : FighterHook<Hooks.BackStab>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator) => animator.Set(Parameters.OnStab, true);

@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The backflip from the ground, during which the unit is invincible.</summary>
-public sealed class BehaviourBackflip : FighterHook
+public sealed class BehaviourBackflip : FighterHook<Hooks.Backflip>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)

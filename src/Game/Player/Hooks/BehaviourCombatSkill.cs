@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>A combat skill: blocks movement and often puts a prop into the hands.</summary>
-public sealed class BehaviourCombatSkill : FighterHook
+public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
 {
     private const float AimedUntil = 0.4f;
 

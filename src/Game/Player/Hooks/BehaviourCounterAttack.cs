@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A successful counter, which ends the counter stance.</summary>
-public sealed class BehaviourCounterAttack : FighterHook
+public sealed class BehaviourCounterAttack : FighterHook<Hooks.CounterAttack>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator) => unit.counterReadyParticle?.Destroy();

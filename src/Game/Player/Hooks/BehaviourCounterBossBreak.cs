@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A boss's guard break, which hides the upper animation layers.</summary>
-public sealed class BehaviourCounterBossBreak : FighterHook
+public sealed class BehaviourCounterBossBreak : FighterHook<Hooks.CounterBossBreak>
 {
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator) => HideLayers(animator, 1, 2);

@@ -1,13 +1,12 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The counter stance, which counters hits except at its very start and end.</summary>
-public sealed class BehaviourCounterStance : FighterHook
+public sealed class BehaviourCounterStance : FighterHook<Hooks.CounterStance>
 {
     private const float From = 0.1f,
         To = 0.9f;
-
-    /// <summary>The fraction of the stance from which it counters; enemies start later, to warn the player.</summary>
-    public float opensAt = From;
 
     /// <summary>Whether the counter window is open at a fraction of the stance.</summary>
     public static bool IsOpen(float fraction) => fraction is >= From and <= To;
@@ -23,7 +22,7 @@ public sealed class BehaviourCounterStance : FighterHook
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        unit.isCounterAttack = animator.StateTime >= opensAt && IsOpen(animator.StateTime);
+        unit.isCounterAttack = animator.StateTime >= Values.OpensAt && IsOpen(animator.StateTime);
         HideLayers(animator);
     }
 

@@ -1,16 +1,15 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Sets this state's damage multiplier and hides the upper animation layers.</summary>
-public sealed class BehaviourDamageManipulation : FighterHook
+public sealed class BehaviourDamageManipulation : FighterHook<Hooks.Damage>
 {
-    /// <summary>Multiplies its damage.</summary>
-    public float damagePower { get; set; } = 1;
-
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         HideLayers(animator, 1, 2);
-        unit.SetDamagePower(damagePower);
+        unit.SetDamagePower(Values.Power);
     }
 
     /// <inheritdoc/>

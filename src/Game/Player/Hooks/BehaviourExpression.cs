@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Hides the weapons during an emote.</summary>
-public sealed class BehaviourExpression : FighterHook
+public sealed class BehaviourExpression : FighterHook<Hooks.Emoji>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator) => unit.bodyNode?.DisableWeapon();

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The idle state: clears all action flags and allows every action.</summary>
-public sealed class BehaviourIdle : FighterHook
+public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
 {
     private const float EnemyRange = 14,
         EaseAfter = 1.5f,

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The out-of-energy state, which blocks sprinting.</summary>
-public sealed class BehaviourNoEnergy : FighterHook
+public sealed class BehaviourNoEnergy : FighterHook<Hooks.NoEnergy>
 {
     private const float RestoredEnergy = 6;
 

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>A roll; the next one may start half a second later.</summary>
-public sealed class BehaviourRoll : FighterHook
+public sealed class BehaviourRoll : FighterHook<Hooks.Roll>
 {
     private const float Cooldown = 0.5f;
 

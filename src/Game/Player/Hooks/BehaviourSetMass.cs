@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Sets the unit's mass. In boss fights the player cannot be pushed.</summary>
-public sealed class BehaviourSetMass : FighterHook
+public sealed class BehaviourSetMass : FighterHook<Hooks.Mass>
 {
     private const float DefaultMass = 80,
         ImmovableMass = 99999;

@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Faces the locked enemy while shooting.</summary>
-public sealed class BehaviourShooting : FighterHook
+public sealed class BehaviourShooting : FighterHook<Hooks.Shooting>
 {
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)

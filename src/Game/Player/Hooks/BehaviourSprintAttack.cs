@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>A sprint attack: uses one charge and alternates between two clips.</summary>
-public sealed class BehaviourSprintAttack : FighterHook
+public sealed class BehaviourSprintAttack : FighterHook<Hooks.SprintAttack>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)

@@ -1,7 +1,9 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>Standing up slowly, during which the player cannot roll.</summary>
-public sealed class BehaviourStandUp : FighterHook
+public sealed class BehaviourStandUp : FighterHook<Hooks.StandUp>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator) => Allow(unit, false);

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>Using an item once.</summary>
-public sealed class BehaviourSubAction : FighterHook
+public sealed class BehaviourSubAction : FighterHook<Hooks.SubAction>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator) =>

@@ -3,16 +3,10 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>Regenerates energy.</summary>
-public sealed class RegenCharacterEnergy : FighterHook
+public sealed class RegenCharacterEnergy : FighterHook<Hooks.RegenEnergy>
 {
     private const float Rate = 30,
         MinEnergy = -3;
-
-    /// <summary>Multiplies the rate.</summary>
-    public float scale { get; set; } = 1;
-
-    /// <summary>Whether energy also regenerates while sprinting.</summary>
-    public bool mustRegen { get; set; } = true;
 
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
@@ -24,11 +18,11 @@ public sealed class RegenCharacterEnergy : FighterHook
             || unit.isRolling
             || unit.isAttack
             || animator.GetBool(Parameters.IsTotalShield)
-            || !mustRegen && animator.GetFloat(Parameters.OnSprint) >= 1
+            || !Values.WhileSprinting && animator.GetFloat(Parameters.OnSprint) >= 1
             || unit.currentFP >= unit.MaxFP
         )
             return;
-        unit.currentFP = MathF.Min(unit.MaxFP, MathF.Max(MinEnergy, unit.currentFP) + Clock.Delta * Rate * unit.fpSpeed * scale);
+        unit.currentFP = MathF.Min(unit.MaxFP, MathF.Max(MinEnergy, unit.currentFP) + Clock.Delta * Rate * unit.fpSpeed);
         if (unit.roleType == RoleType.Pvp_AI)
             animator.Set(Parameters.EnergyCount, unit.currentFP);
     }

@@ -3,10 +3,8 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>At rest: disables weapon hitboxes and invincibility.</summary>
-public sealed class ResetCharacterCombo : FighterHook
+public sealed class ResetCharacterCombo : FighterHook<Hooks.ResetCombo>
 {
-    public bool isResetOnStab { get; set; } = true;
-
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
@@ -18,7 +16,7 @@ public sealed class ResetCharacterCombo : FighterHook
         unit.DisableRollInvincible();
         animator.Set(Parameters.CounterAttack, false);
         animator.Set(Parameters.Reloading, false);
-        if (isResetOnStab && unit.currentHp > 0)
+        if (unit.currentHp > 0)
             animator.Set(Parameters.OnStab, false);
     }
 

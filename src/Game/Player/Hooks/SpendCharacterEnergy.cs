@@ -3,18 +3,14 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>Handles a move's energy cost and heading, and a roll's invincibility.</summary>
-public sealed class SpendCharacterEnergy : FighterHook
+public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
 {
     private const float MaxInvincibleTime = 0.95f,
         HeavyCost = 1.6f;
 
     private float heading;
 
-    public SpendEnergyType spendType { get; set; }
-
-    public float spendEnergy { get; set; }
-
-    private bool IsAttack => spendType is SpendEnergyType.Weapon or SpendEnergyType.WeaponHeavyAttack;
+    private bool IsAttack => Values.Type is SpendEnergyType.Weapon or SpendEnergyType.WeaponHeavyAttack;
 
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
@@ -23,30 +19,30 @@ public sealed class SpendCharacterEnergy : FighterHook
             var parameter in (ReadOnlySpan<ParameterKey>)
                 [Parameters.Roll, Parameters.GunAttack, Parameters.RifleAttack, Parameters.HeavyAttack]
         )
-            if (spendType is not (SpendEnergyType.Gun or SpendEnergyType.Rifle) || parameter == Parameters.HeavyAttack)
+            if (Values.Type is not (SpendEnergyType.Gun or SpendEnergyType.Rifle) || parameter == Parameters.HeavyAttack)
                 animator.Set(parameter, false);
         if (IsAttack)
         {
             heading = PlayerInput(unit)?.AttackHeading ?? unit.Owner.Heading;
-            unit.currentFP -= unit.weaponReduceEnergy * (spendEnergy + 1) * (spendType == SpendEnergyType.Weapon ? 1 : HeavyCost);
+            unit.currentFP -= unit.weaponReduceEnergy * (Values.Cost + 1) * (Values.Type == SpendEnergyType.Weapon ? 1 : HeavyCost);
             SoundHandler.instance?.PlayWeaponFly(unit.Owner, unit.currentWeaponType);
         }
-        else if (spendType == SpendEnergyType.Roll && PlayerInput(unit) is { } controller)
+        else if (Values.Type == SpendEnergyType.Roll && PlayerInput(unit) is { } controller)
         {
             controller.SaveRollRotation();
             unit.bodyNode!.breakableCollider.IsActive = true;
         }
-        if (spendEnergy > 1 && spendType is not (SpendEnergyType.Gun or SpendEnergyType.Rifle) && !BattleManager.IsLesson)
-            unit.currentFP -= spendEnergy;
+        if (Values.Cost > 1 && Values.Type is not (SpendEnergyType.Gun or SpendEnergyType.Rifle) && !BattleManager.IsLesson)
+            unit.currentFP -= Values.Cost;
     }
 
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        if (spendType != SpendEnergyType.Roll)
+        if (Values.Type != SpendEnergyType.Roll)
         {
             unit.DisableRollInvincible();
-            if (spendType == SpendEnergyType.Weapon && unit.IsPlayer)
+            if (Values.Type == SpendEnergyType.Weapon && unit.IsPlayer)
                 Turn(unit, heading);
             return;
         }
@@ -64,7 +60,7 @@ public sealed class SpendCharacterEnergy : FighterHook
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        if (spendType == SpendEnergyType.Roll && PlayerInput(unit) != null)
+        if (Values.Type == SpendEnergyType.Roll && PlayerInput(unit) != null)
             unit.bodyNode!.breakableCollider.IsActive = false;
     }
 

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The weapon skill spends all rage.</summary>
-public sealed class SpendCharacterSP : FighterHook
+public sealed class SpendCharacterSP : FighterHook<Hooks.SpendRage>
 {
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Art;
 
 /// <summary>What a state costs energy for.</summary>
 public enum SpendEnergyType
