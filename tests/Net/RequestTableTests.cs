@@ -37,8 +37,7 @@ public sealed partial class RequestTableTests
         Assert.Empty(rules.Values.Where(rule => !rule.OnlyAcknowledges).Select(rule => rule.Code).Except(handled));
     }
 
-    private static string GameSources([CallerFilePath] string thisFile = "") =>
-        Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src/Game");
+    private static string GameSources([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src");
 
     [GeneratedRegex(@"\b(SendAction|GetData|GetDataFromServer)\([^;]*")]
     private static partial Regex SendStatement();

@@ -110,12 +110,11 @@ public static class BasementStage
 
         scene.Add(new SceneObject("CounterCamera") { Components = [new CounterCamera()] });
         scene.Add(new SceneObject("OtherPlayers") { Components = [new OtherPlayerManager()] });
-        scene.Add(
-            new SceneObject("Hints")
-            {
-                Components = [new UIBasementGuidelineHandler(), new BasementHunterTask(), new FeatureNews(), new BasementIntroManager()],
-            }
-        );
+        var hints = new SceneObject("Hints")
+        {
+            Components = [new UIBasementGuidelineHandler(), new BasementHunterTask(), new BasementIntroManager()],
+        };
+        PlayEvents.Current.BasementBuilt?.Invoke(scene.Add(hints));
         scene.Add(Point("LadderFoot", LadderX, LadderZ, 180)).Add(LadderController.Make(BasementFixtures.GalleryHeight));
         foreach (var (spot, (_, x, z, heading)) in places)
             scene.Add(Point($"{spot}", x, z, heading)).Add(Occupant(spot));

@@ -57,8 +57,8 @@ public sealed class BattleKillBossModeHandler : BattleBase
     /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
-        // The ending must not play behind the pause menu.
-        if (!bossGameArea.isWin || Battle.isPauseBattle && NewSettingUI.instance != null)
+        // The ending must not play behind the pause menu or its dialogs.
+        if (!bossGameArea.isWin || Battle.isPauseBattle && PageStack.Top != null)
             return;
         onMission = false;
         foreach (var enemy in LivingEnemies.Where(static enemy => enemy.roleType != RoleType.Enemy_Boss).ToArray())

@@ -72,7 +72,7 @@ public static class MessageWeaponStoreHandler
     }
 
     private static void ReportPurchases(List<GameItem> loot) =>
-        loot.ForEach(static item => MasterQuestHelper.Report(QuestType.Purchase, (int)item.itemType));
+        loot.ForEach(static item => PlayEvents.Current.QuestStepTaken?.Invoke(QuestType.Purchase, (int)item.itemType));
 
     private static int Counter(MessageMissionEnd reply, int index) =>
         int.Parse(reply.threeStarReward.Split('#')[index], System.Globalization.CultureInfo.InvariantCulture);
@@ -80,7 +80,7 @@ public static class MessageWeaponStoreHandler
     private static void AddRunes(MessageMissionEnd reply)
     {
         StoryLadder.Reach(Profile, reply.latestIntroStep);
-        MasterQuestHelper.Report(QuestType.Purchase, (int)ItemType.NormalRune);
+        PlayEvents.Current.QuestStepTaken?.Invoke(QuestType.Purchase, (int)ItemType.NormalRune);
         reply.loot.ForEach(static rune => InventoryDataManager.AddStoneToInventory(rune.itemId, 1));
         onDrawResultReply.Take()?.Invoke([.. reply.loot.Select(static rune => DisplayItems.Of(rune.itemId)).OfType<GameItem>()]);
     }

@@ -178,7 +178,7 @@ public sealed class NewMainUI : ScenePage
 
     private static void PlayMusic() => SoundHandler.PlayBackgroundMusic("BGM/BaseUIBGM", 0.7f);
 
-    private static void OnClickSetting() => new NewSettingUI().Open();
+    private static void OnClickSetting() => HubButtons.Find(HubSlot.Settings)?.Open();
 
     private static Image Pointer() => new(Icons.Right, Style.Price, 40) { Left = -46, Components = [LoopEffect.Bob(-12, 0)] };
 

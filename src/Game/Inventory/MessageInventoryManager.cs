@@ -3,10 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>Buys bag places, sells and salvages, and tells the player what came of it.</summary>
 public static class MessageInventoryManager
 {
-    /// <summary>Asks for more bag places.</summary>
-    public static void SendAddBagMaxLimit(Action onUpdateMaxSlot) =>
-        MessageManager.GetData(ActionType.RequestAddBagMaxLimit, null, _ => onUpdateMaxSlot());
-
     /// <summary>Sells items, after the warnings that they call for.</summary>
     public static void AskToSell(IReadOnlyDictionary<GameItem, int> amounts, Action? sold = null) =>
         Warn([.. amounts.Keys], BagTexts.SellQuestion, BagTexts.SellRare, () => SendSellItemRequest(amounts, sold));

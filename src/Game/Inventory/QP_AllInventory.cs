@@ -52,7 +52,7 @@ public sealed class QP_AllInventory : Section
             [
                 new Image(Icons.Bag, Style.Dim, 18),
                 bagCarry,
-                new IconButton(Icons.Plus, BagTexts.Expand, Click_RequestAddSlot, 30)
+                new IconButton(Icons.Plus, BagTexts.Expand, BagSpace.Click_RequestAddSlot, 30)
                 {
                     DisabledReason = static () => BagExpansion.WhyNot(StaticHelper.GetCurrentWarrior())?.TextId ?? 0,
                 },
@@ -116,29 +116,6 @@ public sealed class QP_AllInventory : Section
             : used + FewPlaces > limit ? Style.Price
             : Style.TextColour;
     }
-
-    /// <summary>Offers more bag places and returns true when the bag is over its limit.</summary>
-    public static bool ReportOverfullBag()
-    {
-        var warrior = StaticHelper.GetCurrentWarrior();
-        var count = InventoryDataManager.GetWarriorTotalItemNumber(warrior);
-        if (count <= warrior.warriorMaxItemSlot)
-            return false;
-        UIActionMessageManager.ActionMessage(
-            $"{(Text)BasementTexts.BagOverLimit}(<color=red>{count}</color>/{warrior.warriorMaxItemSlot})",
-            Click_RequestAddSlot
-        );
-        return true;
-    }
-
-    /// <summary>Offers more bag slots for gems.</summary>
-    internal static void Click_RequestAddSlot() =>
-        QP_PopupConfirmBox.ShowConfirmBox(
-            static () => MessageInventoryManager.SendAddBagMaxLimit(static () => PageStack.Top?.Refresh()),
-            BagTexts.ExpandQuestion,
-            BagTexts.AboutExpanding,
-            BagExpansion.Price
-        );
 
     private void Select(GameItem item)
     {

@@ -19,9 +19,9 @@ internal static class HomeLessons
     }
 
     /// <summary>Called when the smith shows what he offers.</summary>
-    public static void CheckWeaponShopTutorial()
+    public static void CheckWeaponShopTutorial(BasementSpot spot)
     {
-        if (AreDue && !IntroDecomposeItemHandler.TryStart())
+        if (spot == BasementSpot.Weapons && AreDue && !IntroDecomposeItemHandler.TryStart())
             FuseHint.TryStart();
     }
 }

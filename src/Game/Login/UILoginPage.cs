@@ -72,7 +72,11 @@ public sealed class UILoginPage : ScenePage
                                 Sound = "MenuEffect/OpenMenu",
                                 Clicked = OnClickLogin,
                             },
-                            new TextButton(HubTexts.Settings, Icons.Gear) { Height = 46, Clicked = static () => new NewSettingUI().Open() },
+                            new TextButton(HubTexts.Settings, Icons.Gear)
+                            {
+                                Height = 46,
+                                Clicked = static () => HubButtons.Find(HubSlot.Settings)?.Open(),
+                            },
                             new TextButton(HudTexts.QuitGame, Icons.Cross) { Height = 46, Clicked = World.Current.Quit },
                         ],
                     },

@@ -208,7 +208,7 @@ public sealed class WorldMapNew : FullPage
     private void OnStartArea()
     {
         if (BattleManager.TryStartMission(selected))
-            UINextMissionHandler.FollowsVictory = false;
+            UIRandomLoot.NextPage = null;
     }
 
     private void OnSelectMissionArea(MapMission mission)

@@ -57,7 +57,7 @@ public static partial class GameMissionManager
             OpenNextFloor(profile, mission.floorId);
         FloorProgressManager.Count(profile, mission.floorId, report.Kills + report.Bosses, report.Loot);
         UpdateCounters(profile, report);
-        MasterQuestHelper.ReportKills(mission.floorId, report.Kills);
+        PlayEvents.Current.MissionWon?.Invoke(mission.floorId, report.Kills);
         SaveDataManager.SaveUserProfile_Locally();
         return new(coins, loot, starReward);
     }

@@ -26,7 +26,7 @@ public static partial class GameMissionManager
         var cost = ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId);
         EnergyManager.RestoreProfileEnergy(profile);
         profile.playerEnergy = Math.Max(0, profile.playerEnergy - cost);
-        LiftOffers.CountMissionStart();
+        PlayEvents.Current.MissionStarted?.Invoke();
         FollowerHelper.CheckDefaultFollow(profile);
         foreach (var follower in profile.followerUsings)
         {

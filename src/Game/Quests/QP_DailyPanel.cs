@@ -32,6 +32,10 @@ public sealed class QP_DailyPanel : Column
         set => isProgressStale.Value.Value = value;
     }
 
+    /// <summary>The panel on the basement's HUD.</summary>
+    internal static QP_DailyPanel InBasement() =>
+        new(static () => MapManager.Scene == MapManager.Basement) { Left = Style.Margin, Top = 28 };
+
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     /// <summary>Reads all blocks afresh; once per visit it also asks the server for the daily progress.</summary>

@@ -122,7 +122,7 @@ public static partial class MapManager
         PlayerRoot.Suspend(PlayerRoot.Enter(HubStage.Position, HubStage.Heading));
         v3rdPersonCamera.instance!.SetMainCameraEnabled(false);
         InterfaceManager.instance?.HideAllMainUI();
-        new NewMainUI().Open();
+        PlayEvents.Current.HubEntered?.Invoke();
         ShowProgress(1, LoadingTexts.Loading);
         yield return Wait.Seconds(0.3f);
 

@@ -34,6 +34,9 @@ public sealed class NewSettingUI : FullPage
     /// <inheritdoc/>
     protected override void OnClose() => LocalSaveManager.Save();
 
+    [HubButton(HubSlot.Settings)]
+    private static HubLink InHub() => new(static () => new NewSettingUI().Open());
+
     [PageSample]
     private static void AtHome() => new NewSettingUI().Open();
 

@@ -5,22 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>Puts the device's settings into effect.</summary>
 public static class StaticGameSettingHandler
 {
-    /// <summary>The graphics level that suits this computer.</summary>
-    public static int DefaultLevel =>
-        World.Current.Stage is { HasGpu: true } stage
-            ? DetermineTheQualityByRam(stage.MonitorWidth, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20)
-            : 0;
-
-    /// <summary>The default graphics level for a monitor and an amount of memory; never the highest.</summary>
-    public static int DetermineTheQualityByRam(int monitorWidth, long megabytes) =>
-        (monitorWidth, megabytes) switch
-        {
-            (<= 1186, _) or (_, <= 1224) => 0,
-            (_, <= 2048) => 2,
-            (<= 1384, > 3072) => 1,
-            _ => 3,
-        };
-
     /// <summary>Applies every setting. What isn't in the scene yet reads its settings when it is created.</summary>
     public static void InitSettingValue()
     {

@@ -75,7 +75,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
     private static void Coins() => new MissingCurrencyDialog(Cost.Coins(2500), null).Open();
 
     /// <summary>The store sells no PvP points, but the daily tasks pay them.</summary>
-    private static void OpenDailyTasks() => new QP_DailyMission().Open();
+    private static void OpenDailyTasks() => HubButtons.Find(HubSlot.DailyTasks)?.Open();
 
     private void GoToGemShop(Action? onTheWay) => Answer(onTheWay + GemShop.Open);
 }

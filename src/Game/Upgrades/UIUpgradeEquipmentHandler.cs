@@ -34,7 +34,7 @@ public sealed class UIUpgradeEquipmentHandler : LevelDialog
     {
         if (!UpgradeFeedback.Report(GearLevels.HandleUpgradeGameItemLevel(Item, steps, withGems), ForgeTexts.LevelUp))
             return;
-        MasterQuestHelper.Report(QuestType.UnlockItem, (int)Item.itemType);
+        PlayEvents.Current.QuestStepTaken?.Invoke(QuestType.UnlockItem, (int)Item.itemType);
         Close();
     }
 

@@ -47,4 +47,7 @@ public enum HubSlot
     SupplyPortal,
     Invasion,
     Exchange,
+
+    /// <summary>The pause menu, which holds the settings.</summary>
+    Settings,
 }

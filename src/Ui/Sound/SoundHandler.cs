@@ -176,12 +176,15 @@ public sealed class SoundHandler : Behaviour
     /// <summary>Speaks a line in a character's voice.</summary>
     public static void SpeakDialog(NPCType character, int dialogId) => SpeakLine(Speakers.VoiceOf(character), dialogId);
 
-    /// <summary>Speaks a line with a voice. Longer lines have more syllables.</summary>
-    public static void SpeakLine(string voice, int line)
+    /// <summary>Speaks a line with a voice.</summary>
+    public static void SpeakLine(string voice, int line) => SpeakLine(voice, line, GameLanguageManager.GetStringById(line).Length);
+
+    /// <summary>Speaks a line of so many letters with a voice. Longer lines have more syllables.</summary>
+    public static void SpeakLine(string voice, int line, int letters)
     {
         if (!onSound || state.Value.Voice.Alive() == null)
             return;
-        var syllables = Math.Clamp(GameLanguageManager.GetStringById(line).Length / LettersPerSyllable, 2, MostSyllables);
+        var syllables = Math.Clamp(letters / LettersPerSyllable, 2, MostSyllables);
         if (Resources.Load<SoundClip>($"Sound/Voice/{voice}/{line}-{syllables}") is not { } clip)
             return;
         // Lines are long and rarely heard twice, so only the last one stays in memory.

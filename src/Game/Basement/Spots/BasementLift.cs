@@ -24,7 +24,7 @@ public sealed class BasementLift : ContextTrigger
     {
         if (IntroBlocker.IsClosed)
             UIMessageManager.instance?.StartMessage((Text)HintTexts.LiftLocked, 2);
-        else if (!QP_AllInventory.ReportOverfullBag())
+        else if (!BagSpace.ReportOverfullBag())
             SpotMenu.TryOpen(BasementSpot.Lift, BattleTexts.Mission);
     }
 }

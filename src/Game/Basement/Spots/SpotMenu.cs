@@ -58,11 +58,7 @@ public sealed class SpotMenu : Page
     }
 
     /// <inheritdoc/>
-    protected override void OnOpen()
-    {
-        if (spot == BasementSpot.Weapons)
-            HomeLessons.CheckWeaponShopTutorial();
-    }
+    protected override void OnOpen() => PlayEvents.Current.ChoicesOpened?.Invoke(spot);
 
     /// <inheritdoc/>
     public override void Refresh()

@@ -42,8 +42,7 @@ public sealed class Conversation : Behaviour
         CloseMenu();
         lines.Clear();
         afterLines = then;
-        // Such a line has no voice of its own, so its length picks the gesture.
-        Speaker?.RunTalk(line.Length);
+        Speaker?.RunTalk(line);
         Print(line);
     }
 

@@ -137,6 +137,13 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         DoNPCAction(gestures[line % gestures.Length]);
     }
 
+    /// <summary>Says a line that is written out. It has no id, so its length picks the gesture.</summary>
+    internal void RunTalk(string line)
+    {
+        SoundHandler.SpeakLine(Speakers.VoiceOf(keeper.Type), line.Length, line.Length);
+        DoNPCAction(gestures[line.Length % gestures.Length]);
+    }
+
     /// <summary>Goes back to work after a talk.</summary>
     internal void ResumeToIdle()
     {
@@ -182,7 +189,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         moneyOnArrival = Money;
         FrameCounter();
         BattleManager.instance!.player!.bodyNode!.DisableWeapon();
-        MasterQuestHelper.Report(QuestType.Talk, (int)keeper.Type);
+        PlayEvents.Current.QuestStepTaken?.Invoke(QuestType.Talk, (int)keeper.Type);
         UIBasementGuidelineHandler.instance?.IsDone(kept);
         if (SpotLink.At(kept).FirstOrDefault(static link => link.Interrupts) is { } urgent)
         {

@@ -16,7 +16,7 @@ public sealed partial class InterfaceManager
     {
         if (isLockedUI || Player is not { } player || player.IsDead())
             return;
-        new NewSettingUI().Open();
+        HubButtons.Find(HubSlot.Settings)?.Open();
     }
 
     /// <summary>Pauses the battle for a page that covers it.</summary>

@@ -113,7 +113,6 @@ public sealed partial class InterfaceManager
                             BlocksTouches = false,
                             Children = [backflipKey, new Label(HudTexts.QuickRecovery, Style.Small) { Outline = 1.5f, Wraps = false }],
                         },
-                        new QP_DailyPanel(static () => MapManager.Scene == MapManager.Basement) { Left = Style.Margin, Top = 28 },
                         addPointNotice = new TextButton(GrowthTexts.PointsToSpend, Icons.Increase)
                         {
                             Left = Style.Margin,

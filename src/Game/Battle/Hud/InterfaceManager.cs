@@ -36,6 +36,7 @@ public sealed partial class InterfaceManager : Behaviour
     {
         singleton.Value = this;
         World.Current.Stage.KeepClear(taskGroup, topBars, hints);
+        PlayEvents.Current.HudBuilt?.Invoke(uiMainCanvas);
     }
 
     /// <inheritdoc/>

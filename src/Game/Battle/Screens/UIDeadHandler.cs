@@ -160,10 +160,28 @@ public sealed partial class UIDeadHandler : Page
         SaveDataManager.SaveUserProfile_Locally();
     }
 
+    /// <summary>Puts what was collected in the running tower mission into the safe box, in place of older loot.</summary>
+    private static void KeepLostLoot()
+    {
+        if (BattleBase.instance is not { } battle || !StaticMapMissionData.mapMission.ContainsKey(BattleManager.instance!.missionId))
+            return;
+        var lost = new LostLoot
+        {
+            missionId = BattleManager.instance.missionId,
+            coin = BattleBase.rewardGold,
+            exp = battle.CurrentGainedExp,
+            itemIds = [.. BattleBase.rewardItems.Where((_, index) => index != battle.missionAdsRewardIndex)],
+        };
+        if (lost.coin + lost.exp + lost.itemIds.Count == 0)
+            return;
+        SaveDataManager.GetProfile().userLostLoot = lost;
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
     private void StartBackToBasement()
     {
         CloseMenuByBackToBasement();
-        UISafeDepositBoxHandler.KeepLostLoot();
+        KeepLostLoot();
         Battle.GiveUpMission();
     }
 

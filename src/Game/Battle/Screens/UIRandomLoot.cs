@@ -7,9 +7,18 @@ public sealed partial class UIRandomLoot : Page
     private const float Fade = 0.4f,
         Opening = 0.9f;
 
+    private static readonly WorldLocal<After> after = new(static () => new After());
+
     private readonly MapMission mission;
     private int openedBox;
     private bool lockedTouch;
+
+    /// <summary>Opens what comes before the next mission; null starts it at once. Each map sets it when it starts a mission.</summary>
+    public static Action<MapMission>? NextPage
+    {
+        get => after.Value.NextPage;
+        set => after.Value.NextPage = value;
+    }
 
     /// <summary>Opens the page for a mission that was won.</summary>
     public static void ShowLoot(MapMission mission) => new UIRandomLoot(mission).Open();
@@ -59,10 +68,10 @@ public sealed partial class UIRandomLoot : Page
 
     private void StartMission(MapMission next)
     {
-        if (UINextMissionHandler.FollowsVictory)
+        if (NextPage is { } open)
         {
             Leave();
-            new UINextMissionHandler(next).Open();
+            open(next);
         }
         else if (BattleManager.TryStartMission(next))
             Leave();
@@ -86,5 +95,10 @@ public sealed partial class UIRandomLoot : Page
     {
         BattleManager.instance?.RefreshPlayer();
         Close();
+    }
+
+    private sealed class After
+    {
+        public Action<MapMission>? NextPage;
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class UIMissionDetail
 
     private void OnClickRaid()
     {
-        if (isRaiding || QP_AllInventory.ReportOverfullBag())
+        if (isRaiding || BagSpace.ReportOverfullBag())
             return;
         isRaiding = true;
         var energyCost = MissionRules.EnergyOf(cacheMission).Amount;

@@ -235,7 +235,7 @@ public sealed partial class UIMissionDetail : FullPage
 
     private void OnClickGoMission()
     {
-        if (!isDeparting && !QP_AllInventory.ReportOverfullBag())
+        if (!isDeparting && !BagSpace.ReportOverfullBag())
             BattleManager.TryStartMission(cacheMission, OnMissionConfirmReponse);
     }
 
@@ -275,7 +275,7 @@ public sealed partial class UIMissionDetail : FullPage
     {
         if (!IsOpen)
             return;
-        UINextMissionHandler.FollowsVictory = PausesBetweenMissions;
+        UIRandomLoot.NextPage = PausesBetweenMissions ? static next => new UINextMissionHandler(next).Open() : null;
         BattleManager.instance!.EnterMission(cacheMission);
         UINextMissionHandler.instance?.Close();
         Close();

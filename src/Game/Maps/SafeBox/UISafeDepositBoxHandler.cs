@@ -32,24 +32,6 @@ public sealed class UISafeDepositBoxHandler : DialogPage
 
     private static LostLoot Lost => Profile.userLostLoot;
 
-    /// <summary>Puts what was collected in the running tower mission into the box, in place of older loot.</summary>
-    public static void KeepLostLoot()
-    {
-        if (BattleBase.instance is not { } battle || !StaticMapMissionData.mapMission.ContainsKey(BattleManager.instance!.missionId))
-            return;
-        var lost = new LostLoot
-        {
-            missionId = BattleManager.instance.missionId,
-            coin = BattleBase.rewardGold,
-            exp = battle.CurrentGainedExp,
-            itemIds = [.. BattleBase.rewardItems.Where((_, index) => index != battle.missionAdsRewardIndex)],
-        };
-        if (lost.coin + lost.exp + lost.itemIds.Count == 0)
-            return;
-        Profile.userLostLoot = lost;
-        SaveDataManager.SaveUserProfile_Locally();
-    }
-
     /// <inheritdoc/>
     protected override void OnClose() => UIBasementGuidelineHandler.instance?.IsDone(BasementSpot.SafeBox);
 

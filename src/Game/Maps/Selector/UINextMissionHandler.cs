@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>The pause between two missions that were begun from the floor selector: go on, or go home to upgrade.</summary>
 public sealed class UINextMissionHandler : FullPage
 {
-    private static readonly WorldLocal<State> state = new(static () => new State());
-
     private readonly UIUserMissionPanel userValueData = new();
     private readonly MapMission mission;
 
@@ -69,13 +67,6 @@ public sealed class UINextMissionHandler : FullPage
         ];
     }
 
-    /// <summary>Whether this page comes after the running mission's victory. Each map sets it when it starts a mission.</summary>
-    public static bool FollowsVictory
-    {
-        get => state.Value.FollowsVictory;
-        set => state.Value.FollowsVictory = value;
-    }
-
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     /// <inheritdoc/>
@@ -110,10 +101,5 @@ public sealed class UINextMissionHandler : FullPage
     {
         Close();
         MapManager.TeleportFloor(MapManager.Basement);
-    }
-
-    private sealed class State
-    {
-        public bool FollowsVictory;
     }
 }

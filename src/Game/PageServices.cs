@@ -22,8 +22,22 @@ public static class PageServices
         pages.PlaySound = static name => SoundHandler.Play(name);
         pages.ShowMessage = static text => UIMessageManager.instance?.StartMessage(text, 2);
         PageStack.Fight = new FightBelowPages();
+        ConnectFeatures(PlayEvents.Current);
         ProfileEvents.Current.AchievementFilled += UIAchievementNoticeManager.Announce;
         ProfileEvents.Current.EquipmentChanged += static fromMenu =>
             BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(fromMenu);
+    }
+
+    private static void ConnectFeatures(PlayEvents play)
+    {
+        play.HubEntered += static () => new NewMainUI().Open();
+        play.BasementBuilt += static basement => basement.Attach(new FeatureNews());
+        play.HudBuilt += static hud => hud.Add(QP_DailyPanel.InBasement());
+        play.QuestStepTaken += MasterQuestHelper.Report;
+        play.ChoicesOpened += HomeLessons.CheckWeaponShopTutorial;
+        play.MissionStarted += LiftOffers.CountMissionStart;
+        play.MissionWon += MasterQuestHelper.ReportKills;
+        play.Raided += static () => QP_DailyPanel.ALLOW_FRESH_DAILYMISSION = true;
+        play.ItemInspected += QP_PopUpDetail.ShowLite;
     }
 }

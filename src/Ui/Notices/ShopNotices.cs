@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>What all shops tell the player, and how they write goods, prices and times.</summary>
 public static class ShopNotices

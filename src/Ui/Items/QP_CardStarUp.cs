@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Shows how gained pieces unlock cards and raise their stars, five cards at a time. It changes nothing.</summary>
 public sealed class QP_CardStarUp : DialogPage

@@ -1,11 +1,11 @@
 using GreyBastion.Art;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The player's energy with the time to the next point and a button for more. It regenerates energy while it is shown.</summary>
 public sealed class EnergyCounter : Row
 {
-    internal const int TicksBetweenChecks = 15;
+    public const int TicksBetweenChecks = 15;
 
     private readonly Heading energy = new(size: 18) { Wraps = false };
     private readonly Note countdown = new(size: Style.Tiny) { Wraps = false };
@@ -16,7 +16,7 @@ public sealed class EnergyCounter : Row
         Children = [
             new CurrencyIcon(Currency.Energy, 21),
             energy,
-            new IconButton(Icons.Plus, HubTexts.AddEnergy, static () => GoMissionNoEnergy.ShowNotEnoughEnergy(0), 34),
+            new IconButton(Icons.Plus, HubTexts.AddEnergy, static () => HubButtons.Find(HubSlot.AddEnergy)?.Open(), 34),
             countdown,
         ];
 

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The settings of this device, stored in the preferences under the names of their keys.</summary>
 public static class LocalSaveManager
@@ -6,6 +6,22 @@ public static class LocalSaveManager
     private static readonly string[] names = Enum.GetNames<LocalSaveKey>();
 
     private static Preferences Store => World.Current.Preferences;
+
+    /// <summary>The graphics level that suits this computer.</summary>
+    public static int DefaultLevel =>
+        World.Current.Stage is { HasGpu: true } stage
+            ? DetermineTheQualityByRam(stage.MonitorWidth, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20)
+            : 0;
+
+    /// <summary>The default graphics level for a monitor and an amount of memory; never the highest.</summary>
+    public static int DetermineTheQualityByRam(int monitorWidth, long megabytes) =>
+        (monitorWidth, megabytes) switch
+        {
+            (<= 1186, _) or (_, <= 1224) => 0,
+            (_, <= 2048) => 2,
+            (<= 1384, > 3072) => 1,
+            _ => 3,
+        };
 
     /// <summary>Stores the default of every setting that is missing, and brings the others into their range.</summary>
     public static void InitSave()
@@ -22,9 +38,7 @@ public static class LocalSaveManager
     public static int GetInt(LocalSaveKey key) =>
         Store.GetInt(
             names[(int)key],
-            key is LocalSaveKey.GameSetting_MorphResolution or LocalSaveKey.GameSetting_GraphicValue
-                ? StaticGameSettingHandler.DefaultLevel
-                : 0
+            key is LocalSaveKey.GameSetting_MorphResolution or LocalSaveKey.GameSetting_GraphicValue ? DefaultLevel : 0
         );
 
     /// <summary>A slider's setting within its range, or its default.</summary>

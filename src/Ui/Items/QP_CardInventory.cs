@@ -1,6 +1,6 @@
 using GreyBastion.Art;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The grid of all cards, the player's own first, with its filters and order.</summary>
 public sealed class QP_CardInventory : Section

@@ -1,7 +1,7 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Switches between the languages that have texts.</summary>
-internal sealed class LanguageList : DropDown
+public sealed class LanguageList : DropDown
 {
     public LanguageList()
     {

@@ -1,7 +1,7 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>A card whose pieces or experience count up, over a line that says what it gained.</summary>
-internal sealed class CardGainColumn : Column
+public sealed class CardGainColumn : Column
 {
     private const float CardWidth = 150,
         CountDelay = 0.35f,
