@@ -80,7 +80,7 @@ public sealed class BasementTests
     {
         using var session = new Session(missionId: 100101);
         session.Until(static () => IsFree);
-        Session.Player.isInvincible = true;
+        Session.Player.Action.isInvincible = true;
         MainStoryManager.UpdateMainQuestAfterLordOfFloor(new() { questId = 90001 });
         Assert.NotEqual(90004, Session.Profile.mainQuest.questId);
         MainStoryManager.UpdateMainQuestAfterLordOfFloor(new() { questId = MainStoryManager.BeatLordQuest });

@@ -115,7 +115,7 @@ public sealed class HomeBaseTests
         session.Until(
             () =>
             {
-                Session.Player.isInvincible = true;
+                Session.Player.Action.isInvincible = true;
                 if (ending == "win")
                     new NewTester().OnClickWinNow();
                 else

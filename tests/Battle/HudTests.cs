@@ -37,7 +37,7 @@ public sealed class HudTests : IDisposable
         enemy.Owner.Attach(new IdleController());
         Hud.SetupUI(InterfaceMode.Battle);
         // The mission is won and counts down: nothing may hurt the player any more.
-        arena.Player.isInvincible = true;
+        arena.Player.Action.isInvincible = true;
         var late = false;
         Tween.Delay(null, 0.5f, () => late = true);
 
@@ -57,7 +57,9 @@ public sealed class HudTests : IDisposable
         screen.Click(goOn);
         arena.Run(1);
         Assert.DoesNotContain("Paused", screen.Words);
-        Assert.True(enemy.animatorHandler.IsEnabled && late && arena.Controls.onInput && arena.Player.isInvincible && Hud.IsInControl);
+        Assert.True(
+            enemy.animatorHandler.IsEnabled && late && arena.Controls.onInput && arena.Player.Action.isInvincible && Hud.IsInControl
+        );
     }
 
     [Fact]

@@ -63,9 +63,9 @@ public sealed class ResultTests : IDisposable
         arena.Run(1);
         Assert.Equal(10, profile.userGem);
         Assert.False(arena.Player.IsDead());
-        Assert.True(arena.Player.isBuffInvincible && BattleBase.instance!.onMission && InterfaceManager.instance!.IsInControl);
+        Assert.True(arena.Player.Action.isBuffInvincible && BattleBase.instance!.onMission && InterfaceManager.instance!.IsInControl);
         arena.Run(6);
-        Assert.False(arena.Player.isBuffInvincible);
+        Assert.False(arena.Player.Action.isBuffInvincible);
 
         BattleManager.instance.GameOver(0);
         UIDeadHandler.ResetCountDead();

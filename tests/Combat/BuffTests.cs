@@ -21,7 +21,7 @@ public sealed class BuffTests : IDisposable
         arena.Run(5);
         Assert.Empty(Buffs.buffs);
         Assert.Equivalent(new ExtraAbilitiesData(), Unit.buffData);
-        Assert.False(Unit.isBuffInvincible);
+        Assert.False(Unit.Action.isBuffInvincible);
     }
 
     [Fact]

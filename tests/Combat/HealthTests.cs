@@ -35,7 +35,7 @@ public sealed class HealthTests : IDisposable
                 player.AddHp(value);
                 break;
             case HealKind.Potion:
-                player.DrinkPotionRPC();
+                player.Potions.DrinkPotionRPC();
                 break;
             case HealKind.Whole:
                 player.RegenAllHp(in_hasEffect: false);
@@ -49,12 +49,12 @@ public sealed class HealthTests : IDisposable
     {
         var player = arena.Player;
         (player.MaxHp, player.currentHp, player.currentHpPotionCarry) = (200, 40, 2);
-        player.DoDrinkPotion();
+        player.Potions.DoDrinkPotion();
         arena.Run(0.5f);
         player.animatorHandler!.Play(States.Knock_Down);
         arena.Run(2);
         Assert.Equal((40, 2), (player.currentHp, player.currentHpPotionCarry));
-        player.DoDrinkPotion();
+        player.Potions.DoDrinkPotion();
         arena.Run(1.2f);
         Assert.Equal((110, 1), (player.currentHp, player.currentHpPotionCarry));
     }
@@ -65,9 +65,9 @@ public sealed class HealthTests : IDisposable
         var player = arena.Player;
         SampleGear.Add(StaticWeaponData.POITION_ID, 2);
         player.currentHpPotionCarry = 1;
-        player.DrinkPotionRPC();
-        player.DrinkPotionRPC();
-        Assert.Equal(1, player.PotionsLeft);
+        player.Potions.DrinkPotionRPC();
+        player.Potions.DrinkPotionRPC();
+        Assert.Equal(1, player.Potions.PotionsLeft);
     }
 
     [Fact]

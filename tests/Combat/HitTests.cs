@@ -81,7 +81,7 @@ public sealed class HitTests : IDisposable
         else if (stance == Rolling)
             arena.Controls.RollButton();
         arena.Run(0.1f);
-        player.isCounterAttack = stance == Countering;
+        player.Action.isCounterAttack = stance == Countering;
     }
 
     private sealed class AlwaysHighest : IRandom

@@ -63,7 +63,7 @@ public sealed class KillTests : IDisposable
         arena.Player.GetHit(enemy, Vector3.UnitY);
         Assert.Equal([QuestType.LearnDodge], mission.Reported);
         arena.Run(2);
-        arena.Player.isCounterAttack = true;
+        arena.Player.Action.isCounterAttack = true;
         arena.Player.GetHit(enemy, Vector3.UnitY);
         Assert.Equal([QuestType.LearnDodge, QuestType.LearnCounterAttack], mission.Reported);
     }

@@ -22,7 +22,7 @@ public sealed class BiteTests
             arena.Spawn<EnemyAIHumanController>(10001, new(-6, 0, 0))
         );
         (zombie.AI_ATTACK_RATE, zombie.AI_OtherACTION_RATE, zombie.AI_Bite_RATE, sleeper.onAI) = (0, 0, 1, false);
-        Assert.True(arena.RunUntil(() => arena.Player.onBite, 20));
+        Assert.True(arena.RunUntil(() => arena.Player.Action.onBite, 20));
         Assert.False(friend.onAI);
         var health = arena.Player.currentHp;
 
@@ -45,7 +45,7 @@ public sealed class BiteTests
 
         Assert.True(arena.RunUntil(() => friend.onAI, 6));
         Assert.False(sleeper.onAI);
-        Assert.False(arena.Player.onBite);
+        Assert.False(arena.Player.Action.onBite);
         Assert.Equal(Layers.Player, arena.Player.Owner.Layer);
         Assert.Equal(Freeze.Rotation, arena.Player.rigidBody!.Freeze);
         Assert.False(MotionCameraHandler.instance.onMotion);

@@ -91,7 +91,7 @@ public sealed class BossTests
         UIDeadHandler.instance!.CloseMenuByBackToBasement();
         BattleManager.instance!.RefreshPlayer();
         BattleBase.instance!.SetOnMission(true);
-        Session.Player.isInvincible = true;
+        Session.Player.Action.isInvincible = true;
         session.Until(static () => BattleManager.instance!.enemys.Exists(static enemy => enemy.roleType == RoleType.Enemy_Zombie), 120);
         boss.DirectlyDestoryEnemy();
         session.Run(1);
@@ -128,7 +128,7 @@ public sealed class BossTests
         arena.Run(0.1f);
         Assert.True(unit.Plays(States.Attack) && boss.status == AIStatus.Attack);
 
-        arena.Player.isCounterAttack = true;
+        arena.Player.Action.isCounterAttack = true;
         arena.Player.GetHit(unit, arena.Player.Owner.Position);
         Assert.False(arena.RunUntil(() => boss.IsAttacking && arena.Player.Plays(States.Counter_BossBreak), 1));
         Assert.True(arena.RunUntil(() => boss.IsAttacking, 30));
@@ -155,7 +155,7 @@ public sealed class BossTests
         session.Until(static () => Skipping(Find() != null));
         return Find()!;
 
-        static DetectorHandler? Find() => Area.Bosses.FirstOrDefault(static boss => !boss.IsDead() && !boss.isInvincible);
+        static DetectorHandler? Find() => Area.Bosses.FirstOrDefault(static boss => !boss.IsDead() && !boss.Action.isInvincible);
     }
 
     private static bool Skipping(bool condition)

@@ -106,7 +106,7 @@ public sealed class EnemyUnitTests
                 Assert.True(controller is { walkSpeed: > 0.3f, runSpeed: > 1, stopDistance: > 0.5f });
                 Assert.Empty(states[controller.GetType()].Except(machine.Layers[0].States.Select(static state => state.Key)));
                 var answered = parts
-                    .Concat([new CharacterMotor(), new SoundLoader()])
+                    .Concat([new CharacterMotor(), new SoundLoader(), .. FighterPart.MakeAll()])
                     .SelectMany(static part =>
                         part.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
                     )

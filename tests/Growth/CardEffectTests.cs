@@ -136,12 +136,12 @@ public sealed class CardEffectTests : IDisposable
                 enemy.DoGetHit(player, enemy.Owner.Position, new(100, DamageType.Normal), default);
                 break;
             case ConditionType.Roll:
-                player.isRollInvincible = true;
+                player.Action.isRollInvincible = true;
                 player.GetHit(enemy, player.Owner.Position);
                 break;
             case ConditionType.UseItem or ConditionType.UseUp:
                 player.PlayerRegenHP(-player.currentHp / 2, false);
-                player.DrinkPotionRPC();
+                player.Potions.DrinkPotionRPC();
                 break;
             default:
                 enemy.GetHit(player, enemy.Owner.Position, new DamageInfo { skillType = SkillOf(condition) });

@@ -116,7 +116,7 @@ public class GrowthTests
         Assert.True(MessageUpgradeHandler.SendPotionUpgradeRequest());
         Assert.False(MessageUpgradeHandler.SendPotionUpgradeRequest());
         Session.Player.currentHp = 1;
-        Session.Player.DrinkPotionRPC();
+        Session.Player.Potions.DrinkPotionRPC();
 
         Assert.Equal(10_000 - EquipGrowth.PotionCostByLevel[1], Profile.userCoin);
         Assert.Equal(1 + EquipGrowth.getPotionByLevel(2), Session.Player.currentHp);

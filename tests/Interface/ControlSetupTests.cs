@@ -44,7 +44,7 @@ public sealed class ControlSetupTests : IDisposable
         session.Run(1);
         Screen.Tap(Gamepad.Lower);
         session.Run(0.2f);
-        Assert.False(Session.Player.isRolling);
+        Assert.False(Session.Player.Action.isRolling);
         Assert.Equal(label, PlayerControls.NameOf(PlayerAction.Roll));
     }
 
@@ -60,7 +60,7 @@ public sealed class ControlSetupTests : IDisposable
         Assert.True(InterfaceManager.instance!.moveJoystick.Value.X < -0.5f);
         Screen.Push(-1, 0);
         session.Run(0.2f);
-        Assert.True(Session.Player.isRolling);
+        Assert.True(Session.Player.Action.isRolling);
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class ModeTests
         using var session = Start(missionId);
         var mission = (BattleGuardModeHandler)BattleBase.instance!;
         var ally = mission.Protected!;
-        Session.Player.isInvincible = true;
+        Session.Player.Action.isInvincible = true;
 
         session.Until(static () => UIDeadHandler.instance != null, 300);
         session.Until(() => session.Screen.Words.Contains("Mission failed"));
@@ -117,7 +117,7 @@ public sealed class ModeTests
         guard.GetHit(Session.Player, guard.Owner.Position - guard.Owner.Forward);
         Assert.True(guard.currentHp < guard.MaxHp);
 
-        Session.Player.isInvincible = true;
+        Session.Player.Action.isInvincible = true;
         foreach (var enemy in Battle.enemys.Where(enemy => enemy != target).ToArray())
             enemy.DirectlyDestoryEnemy();
         session.Run(12);
@@ -130,7 +130,7 @@ public sealed class ModeTests
     public void A_killed_enemy_comes_back_while_objects_are_left_to_destroy()
     {
         using var session = Start(DestroyWithRespawns);
-        Session.Player.isInvincible = true;
+        Session.Player.Action.isInvincible = true;
         session.Until(static () => Battle.enemys.Count > 0);
         var enemy = Battle.enemys[0];
         enemy.DirectlyDestoryEnemy();

@@ -93,7 +93,7 @@ public class EnergyTests
         for (var tick = 0; tick < 60; tick++)
         {
             arena.Tick();
-            safe += arena.Player.isRollInvincible ? 1 : 0;
+            safe += arena.Player.Action.isRollInvincible ? 1 : 0;
         }
         Assert.Equal(arena.Player.dodgeEffectiveTime * 60, safe, 2.5f);
 

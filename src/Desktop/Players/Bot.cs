@@ -127,7 +127,7 @@ public sealed partial class Bot : Behaviour
             Flee(escape);
         else if (FindAttacker() is { } attacker && Player.currentFP > 1)
             Dodge(attacker);
-        else if (enemies.Count > 0 && Player.HpBarValue < LowHealth && Player.PotionsLeft > 0)
+        else if (enemies.Count > 0 && Player.HpBarValue < LowHealth && Player.Potions.PotionsLeft > 0)
             Drink(enemies[0]);
         else if (StreetGoal is { } place)
             Visit(place);

@@ -56,9 +56,6 @@ public partial class AbilitiesData : Behaviour
     public GunAmmo pistalAmmo = new(),
         rifleAmmo = new();
 
-    /// <summary>A sprint attack is under way.</summary>
-    public bool isSprintAttack;
-
     /// <summary>What the running buffs add up to.</summary>
     public ExtraAbilitiesData buffData = new();
 
@@ -79,6 +76,9 @@ public partial class AbilitiesData : Behaviour
 
     /// <summary>Whether the weapon's skill is being performed.</summary>
     public virtual bool IsUsingWeaponSkill => false;
+
+    /// <summary>Whether a sprint attack is under way.</summary>
+    public virtual bool isSprintAttack => false;
 
     /// <summary>
     /// How much of a rage attack with a handgun still goes through, in percent. Each one takes a quarter away;

@@ -104,7 +104,7 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     public bool isInBattle => targetDetector != null && Destination != null;
 
     /// <summary>Whether an attack or shot is in progress.</summary>
-    public virtual bool IsAttacking => detectorHandler.isAttack;
+    public virtual bool IsAttacking => detectorHandler.Action.isAttack;
 
     /// <inheritdoc/>
     SceneObject? IAIController.Target => Destination;

@@ -24,7 +24,7 @@ public sealed partial class EnemyAIHumanController
         return !target.IsGameProtectedObject()
             && !detectorHandler.Plays(States.Combo(0), States.Combo(1), States.Combo(2), States.Combo(3))
             && FormulaManager.IsMeleeWeapon((WeaponType)animatorHandler.GetFloat(Parameters.WeaponType))
-            && target is { isInvincible: false, isBuffInvincible: false, canBackstab: true }
+            && target is { Action.isInvincible: false, Action.isBuffInvincible: false, canBackstab: true }
             && !target.IsInvincibleAnimation()
             && Vector3.Distance(victim.Position - victim.Forward * BehindBack, Owner.Position) <= BackstabReach
             && Angles.Between(Owner.Forward, victim.Forward) <= BackstabAngle;
@@ -32,7 +32,7 @@ public sealed partial class EnemyAIHumanController
 
     private void BackstabKill(DetectorHandler target)
     {
-        detectorHandler.savedLookatTarget = target.Owner;
+        detectorHandler.Finishers.savedLookatTarget = target.Owner;
         target.animatorHandler?.Set(Parameters.OnStab, true);
         target.animatorHandler?.Set(Parameters.BackstabType, (int)animatorHandler.GetFloat(Parameters.WeaponType));
         PlayFinisher(target, States.Stab_Kill, States.Backstab_Dying);
@@ -44,12 +44,12 @@ public sealed partial class EnemyAIHumanController
         foreach (var unit in (ReadOnlySpan<DetectorHandler>)[target, detectorHandler])
         {
             unit.DeadToResetAnimator();
-            unit.FreezeFor(FrozenTime);
+            unit.Finishers.FreezeFor(FrozenTime);
         }
         target.animatorHandler?.Play(theirs);
         animatorHandler.Play(own);
         TurnSpeed = 0;
-        target.savedAttacker = detectorHandler;
+        target.Finishers.savedAttacker = detectorHandler;
         status = AIStatus.Hold;
     }
 

@@ -57,7 +57,7 @@ public sealed partial class EnemyAIZombieController
     {
         if (!animatorHandler.IsPlaying(States.Idle))
             return;
-        if (targetDetector!.onBite)
+        if (targetDetector!.Action.onBite)
         {
             NextAction();
             return;
@@ -69,7 +69,14 @@ public sealed partial class EnemyAIZombieController
 
     /// <summary>Only the player can be grabbed, and only while idle, running, attacking or shooting right in front of the zombie.</summary>
     public bool CanGrab(DetectorHandler target) =>
-        target is { IsPlayer: true, onBite: false, isInvincible: false, isBuffInvincible: false, isRollInvincible: false }
+        target
+            is {
+                IsPlayer: true,
+                Action.onBite: false,
+                Action.isInvincible: false,
+                Action.isBuffInvincible: false,
+                Action.isRollInvincible: false
+            }
         && !target.IsBiteAnimation()
         && !target.IsInvincibleAnimation()
         && Vector3.Distance(target.Owner.Position, Owner.Position) <= BiteReach

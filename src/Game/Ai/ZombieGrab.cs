@@ -27,8 +27,8 @@ internal sealed class ZombieGrab
                 controller.onAI = false;
                 paused.Add(controller);
             }
-        victim.onBite = true;
-        victim.DisableWeaponDetection();
+        victim.Action.onBite = true;
+        victim.HitBoxes.DisableWeaponDetection();
         Join(zombie, States.Zombie_BiteAttack_QTE);
         Join(victim, States.Player_BiteAttack_QTE);
         victim.Owner.Position = zombie.Owner.Position + zombie.Owner.Forward * GrabDistance;
@@ -52,7 +52,7 @@ internal sealed class ZombieGrab
         Leave(victim, Layers.Player);
         if (victim.Plays(States.Player_BiteAttack_QTE) && !victim.IsDead())
             victim.animatorHandler!.Play(States.Idle);
-        victim.onBite = false;
+        victim.Action.onBite = false;
         MotionCameraHandler.current?.DisableMotion();
     }
 

@@ -31,7 +31,7 @@ public abstract partial class BattleBase
         }
         GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
         if (Battle.player is { } player)
-            player.isInvincible = true;
+            player.Action.isInvincible = true;
         AssignFinishAction(MissionRules.IsContract(Battle.missionId) ? ReportContract : Report);
         CountDown10SecondToExit();
     }

@@ -26,8 +26,8 @@ public sealed partial class BattleManager
             PageStack.PauseTweensBelow();
         if (player is not { } hero)
             return;
-        wasInvincible = hero.isInvincible;
-        hero.isInvincible = true;
+        wasInvincible = hero.Action.isInvincible;
+        hero.Action.isInvincible = true;
         if (hero.characterJoystickHandler is { } controls)
             controls.onInput = false;
     }
@@ -45,7 +45,7 @@ public sealed partial class BattleManager
         World.Current.Tweens.ResumeAll();
         if (player is not { } hero)
             return;
-        hero.isInvincible = wasInvincible;
+        hero.Action.isInvincible = wasInvincible;
         if (hero.characterJoystickHandler is { } controls)
             controls.onInput = true;
     }

@@ -16,7 +16,7 @@ internal static class BossFactory
         MapGroupRef.instance!.Owner.Add(owner);
         var boss = owner.Get<DetectorHandler>()!;
         boss.teamIndex = Hostility.EnemyTeam;
-        boss.isInvincible = true;
+        boss.Action.isInvincible = true;
         boss.rigidBody!.Mass = Mass;
         boss.element = stats.element;
         boss.warrior = StaticFloorPlanData.RandomEnemyByFloor(Math.Max(1, MapManager.currentGameExit?.floorNumber ?? 1));
@@ -52,7 +52,7 @@ internal static class BossFactory
         var bars = InterfaceManager.instance?.bossHpBars.ToArray() ?? [];
         foreach (var (index, boss) in bosses.Index())
         {
-            boss.isInvincible = false;
+            boss.Action.isInvincible = false;
             if (!BattleManager.instance!.enemys.Contains(boss))
                 BattleManager.instance.enemys.Add(boss);
             boss.bossHpBar = bars.ElementAtOrDefault(index);

@@ -147,7 +147,7 @@ public partial class DetectorHandler
     /// <summary>Clears all pending animator requests.</summary>
     public virtual void DeadToResetAnimator()
     {
-        DisableAllWeaponTrails();
+        HitBoxes.DisableAllWeaponTrails();
         if (animatorHandler is not { } animator)
             return;
         foreach (var parameter in requests.GetValueOrDefault(roleType, []))

@@ -99,5 +99,6 @@ public partial class DetectorHandler
             );
     }
 
-    private void ShowText(string text, Colour colour) => PSEffectManager.TextEffect(text, colour, Owner.Position + Vector3.UnitY, TextSize);
+    internal void ShowText(string text, Colour colour) =>
+        PSEffectManager.TextEffect(text, colour, Owner.Position + Vector3.UnitY, TextSize);
 }

@@ -9,8 +9,7 @@ public partial class DetectorHandler
     private const float ShieldAngle = 45,
         OpenShieldAngle = 50,
         FallOff = 0.75f,
-        FallOffTime = 0.5f,
-        RageForHit = 8;
+        FallOffTime = 0.5f;
 
     private double sameTypeResetTime;
 
@@ -131,8 +130,8 @@ public partial class DetectorHandler
         var wasDead = _isDead;
         StaticGetHitHelper.ReducePlayerHP(this, attacker, ref record, ref elements);
         if (attacker != null)
-            FireCards(attacker, record);
-        RunCards(ConditionType.OnGetHit);
+            CardTriggers.RunHitCards(attacker, record);
+        CardTriggers.RunCards(ConditionType.OnGetHit);
         StaticGetHitHelper.IntroLockPlayerHP(this);
         StaticGetHitHelper.GetHitTextAndPSEffect(this, attacker, record, elements, hitPosition, wasDead);
         if (!wasDead)
@@ -206,31 +205,8 @@ public partial class DetectorHandler
             return;
         if (attacker.Plays(States.Skill))
             record.skillType = SkillTreeType.RageAttack;
-        else if (attacker.isSprintAttack || attacker.Plays(States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2))
+        else if (attacker.Action.isSprintAttack || attacker.Plays(States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2))
             record.skillType = SkillTreeType.SprintAttack;
-    }
-
-    /// <summary>Triggers the cards of the attacker and the target.</summary>
-    private void FireCards(DetectorHandler attacker, in DamageInfo record)
-    {
-        switch (record.type)
-        {
-            case DamageType.Skill:
-                attacker.RunCards(ConditionType.Rage);
-                break;
-            case DamageType.SprintAttack:
-                attacker.RunCards(ConditionType.Dash);
-                break;
-            case DamageType.Backstab:
-                if (BackStabing = !BackStabing)
-                    attacker.RunCards(ConditionType.BackStab);
-                break;
-            case var type when FormulaManager.getAtkType(type) == 1:
-                attacker.AddPlayerSP(RageForHit);
-                attacker.RunCardsOn(ConditionType.Normal, this);
-                RunCardsAgainst(ConditionType.OnGetHit, attacker);
-                break;
-        }
     }
 
     private void ShowBlock(Vector3 hitPosition)
@@ -253,8 +229,8 @@ public partial class DetectorHandler
     {
         currentFP -= MaxFP * damage * 0.2f * EquipGrowth.SkillDamageScale / MathF.Max(1, skillDamage);
         ShowBlock(hitPosition);
-        PlaySparks();
-        attacker?.PlaySparks();
+        ClipEffects.PlaySparks();
+        attacker?.ClipEffects.PlaySparks();
         if (attacker is not { roleType: RoleType.Enemy_Boss, Controller.AttackPower: >= 1.2f })
             return;
         animatorHandler?.Play(States.Counter_BossBreak);

@@ -8,7 +8,7 @@ public partial class DetectorHandler
     public bool CanBeKnockedDown =>
         !IsDead()
         && roleType != RoleType.Enemy_Boss
-        && !isRollInvincible
+        && !Action.isRollInvincible
         && !IsBiteAnimation()
         && !IsInvincibleAnimation()
         && !Cutscene.IsPlaying;
@@ -58,7 +58,7 @@ public partial class DetectorHandler
         );
 
     /// <summary>Whether the unit is attacking.</summary>
-    public bool IsAttackAnimation() => isAttack;
+    public bool IsAttackAnimation() => Action.isAttack;
 
     /// <summary>The hit reaction for a weapon: 2 for melee, 0 for bullets.</summary>
     public static int GetHitType(WeaponType weapon) => FormulaManager.IsMeleeWeapon(weapon) ? 2 : 0;

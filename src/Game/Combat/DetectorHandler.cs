@@ -29,39 +29,38 @@ public partial class DetectorHandler : AbilitiesData
     /// <summary>The unit's buffs and debuffs.</summary>
     public BuffDetectorHandler buffDetector => field ??= Get<BuffDetectorHandler>() ?? Owner.Attach(new BuffDetectorHandler());
 
+    /// <summary>What the fighter does now, and what he may do next.</summary>
+    public FighterAction Action => field ??= Part<FighterAction>();
+
+    /// <summary>The hit boxes of his weapons, fists and feet.</summary>
+    public HitBoxes HitBoxes => field ??= Part<HitBoxes>();
+
+    /// <summary>Fires his guns.</summary>
+    public GunFire GunFire => field ??= Part<GunFire>();
+
+    /// <summary>His energy shield.</summary>
+    public EnergyShield EnergyShield => field ??= Part<EnergyShield>();
+
+    /// <summary>His part in backstabs and counter-attacks.</summary>
+    public Finishers Finishers => field ??= Part<Finishers>();
+
+    /// <summary>What his cards do in battle.</summary>
+    public CardTriggers CardTriggers => field ??= Part<CardTriggers>();
+
+    /// <summary>The potions that he carries and drinks.</summary>
+    public Potions Potions => field ??= Part<Potions>();
+
+    /// <summary>The sounds and effects that his clips ask for.</summary>
+    public ClipEffects ClipEffects => field ??= Part<ClipEffects>();
+
     /// <summary>The AI controller; null for players.</summary>
     public IAIController? Controller => field ??= Get<IAIController>();
 
     /// <summary>Whether the unit is held in a finisher or a knock-down.</summary>
     public bool IsHeld => Controller?.IsHeld == true;
 
-    // Current action.
-    public bool isAttack;
-    public bool isRolling;
-    public bool isShooting;
-    public bool onBite;
-    public bool combatCannotMove;
-
-    /// <summary>A roll was asked for and has not ended.</summary>
-    public bool onClickedRoll;
-
-    /// <summary>The moment from which the next roll may begin.</summary>
-    public double _nextCanClickRollTime;
-
-    // Vulnerability.
-    public bool isInvincible;
-    public bool isBuffInvincible;
-    public bool isRollInvincible;
     public bool canGetHit_;
     public bool canKnockDown_;
-
-    /// <summary>Whether an incoming attack is parried now.</summary>
-    public bool isCounterAttack;
-
-    // What input may start next.
-    public bool CanNextRun = true;
-    public bool CanNextAttack = true;
-    public bool CanNextRoll = true;
 
     /// <summary>The remaining hit stop in seconds.</summary>
     public float slowMotionBuff;
@@ -72,17 +71,7 @@ public partial class DetectorHandler : AbilitiesData
     /// <summary>The percentage of the next hit that is reflected.</summary>
     public int toRoar;
 
-    /// <summary>Toggles on each backstab; every second one triggers the attacker's cards.</summary>
-    public bool BackStabing { get; private set; }
-
     protected bool _isDead;
-
-    /// <summary>The attacker of the running finisher.</summary>
-    public DetectorHandler? savedAttacker
-    {
-        get => field.Alive();
-        set;
-    }
 
     /// <summary>The boss health bar assigned to the unit.</summary>
     public BossHpBarHandler? bossHpBar
@@ -111,22 +100,8 @@ public partial class DetectorHandler : AbilitiesData
         }
     }
 
-    /// <summary>The victim that the unit faces during a finisher.</summary>
-    public SceneObject? savedLookatTarget
-    {
-        get => field.Alive();
-        set;
-    }
-
     /// <summary>The front of a carried shield.</summary>
     public SceneObject? shieldPoint
-    {
-        get => field.Alive();
-        set;
-    }
-
-    /// <summary>The effect shown in the counter stance.</summary>
-    public SceneObject? counterReadyParticle
     {
         get => field.Alive();
         set;
@@ -147,6 +122,12 @@ public partial class DetectorHandler : AbilitiesData
 
     /// <inheritdoc/>
     public override bool IsUsingWeaponSkill => Plays(States.Skill);
+
+    /// <inheritdoc/>
+    public override bool isSprintAttack => Action.isSprintAttack;
+
+    /// <inheritdoc/>
+    public override void LifeSteal(ConditionType trigger, float damage) => CardTriggers.LifeSteal(trigger, damage);
 
     /// <summary>The element with the highest damage. Ties go to fire, then ice, then lightning.</summary>
     public ElementType getWeaponElement()
@@ -194,7 +175,7 @@ public partial class DetectorHandler : AbilitiesData
     public override void RefillCombatItem()
     {
         base.RefillCombatItem();
-        CloseShield();
+        EnergyShield.CloseShield();
         Get<CombatSkillSlots>()?.Refresh3Item(isRefilled: true);
     }
 
@@ -205,7 +186,7 @@ public partial class DetectorHandler : AbilitiesData
         base.GunReloading();
         animatorHandler?.Set(Parameters.Reloading, false);
         if (IsPlayer)
-            TakeRoundsFromBag();
+            GunFire.TakeRoundsFromBag();
     }
 
     /// <inheritdoc/>
@@ -231,14 +212,10 @@ public partial class DetectorHandler : AbilitiesData
             animator.Speed = 1;
         if (roleType is not (RoleType.Player or RoleType.Pvp_Player))
             return;
-        UpdateShield();
         currentSkillSlot = currentSp >= MaxSp ? 1 : 0;
         animatorHandler?.Set(Parameters.Energy, currentFP);
         animatorHandler?.Set(Parameters.AttackCombo, ComboLength());
     }
-
-    /// <inheritdoc/>
-    protected override void OnLate() => ShootingRayCast();
 
     /// <summary>A hit counts for a second; then stagger and knock-down build-up fade.</summary>
     private void DecayStagger()
@@ -250,6 +227,9 @@ public partial class DetectorHandler : AbilitiesData
         currentKnockDownValue = 0;
         currentGetHitValue -= currentGetHitValue * 0.2f * Clock.Delta;
     }
+
+    private T Part<T>()
+        where T : FighterPart, new() => Get<T>() ?? Owner.Attach(new T());
 
     private static int ComboLength()
     {

@@ -31,6 +31,7 @@ public static class FighterFactory
             new FighterVoice(),
             new BodyNode(figure),
             fighter,
+            .. FighterPart.MakeAll(),
             new FighterHighlight(),
         ];
 

@@ -97,7 +97,7 @@ public static class HitFeedback
     private static float Weight(DetectorHandler attacker) =>
         Math.Clamp(
             (FormulaManager.getWeaponKnockValue(attacker.currentWeaponType) - 15) / 25
-                + (attacker.isSprintAttack || attacker.damagePower > 1.3f ? 0.25f : 0),
+                + (attacker.Action.isSprintAttack || attacker.damagePower > 1.3f ? 0.25f : 0),
             0,
             1
         );

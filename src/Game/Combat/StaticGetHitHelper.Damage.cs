@@ -57,7 +57,7 @@ public static partial class StaticGetHitHelper
     /// <summary>The damage of a combat skill: it grows with the skill's level and not with the weapon.</summary>
     private static DamageInfo SkillDamage(DetectorHandler target, DetectorHandler attacker, in DamageInfo given)
     {
-        attacker.RunCards(ConditionType.SkillAttack);
+        attacker.CardTriggers.RunCards(ConditionType.SkillAttack);
         var skill = given.skillType;
         var amount = Amount(attacker, given);
         var (element, type) = skill switch

@@ -20,7 +20,7 @@ public static partial class StaticGetHitHelper
     {
         if (
             attacker == null
-            || !target.isCounterAttack
+            || !target.Action.isCounterAttack
             || target.IsInvincibleAnimation()
             || !FormulaManager.IsMeleeWeapon(attacker.currentWeaponType)
         )
@@ -45,16 +45,16 @@ public static partial class StaticGetHitHelper
     /// <summary>Whether the hit misses, because the target is rolling or invincible.</summary>
     public static bool MissDamageReturnChecking(DetectorHandler target, Vector3 hitPosition)
     {
-        if (target is { isRollInvincible: true, IsPlayer: true })
+        if (target is { Action.isRollInvincible: true, IsPlayer: true })
         {
             BattleBase.instance?.RefreshMissionProgress(QuestType.LearnDodge, 1);
             BattleQuestCounterManager.instance.AddCounter(QuestCounterType.Total_Dodge_5, 1);
         }
         if (
             !(
-                target.isInvincible
-                || target.isBuffInvincible
-                || target.isRollInvincible
+                target.Action.isInvincible
+                || target.Action.isBuffInvincible
+                || target.Action.isRollInvincible
                 || target.Plays(States.Idle_Hold, States.Transformer)
             )
         )
@@ -66,8 +66,8 @@ public static partial class StaticGetHitHelper
             IsPlayerSide(target),
             toCheckDist: true
         );
-        if (target.isRollInvincible)
-            target.RunCards(ConditionType.Roll);
+        if (target.Action.isRollInvincible)
+            target.CardTriggers.RunCards(ConditionType.Roll);
         return true;
     }
 
@@ -82,8 +82,8 @@ public static partial class StaticGetHitHelper
     {
         PSEffectManager.PSEffect("Hit_ReboundAttack", hitPosition);
         SoundHandler.Play3DSound(target.Owner, "Attack/CounterAttackOK", 1);
-        target.FreezeFor(Frozen);
-        attacker.FreezeFor(Frozen);
+        target.Finishers.FreezeFor(Frozen);
+        attacker.Finishers.FreezeFor(Frozen);
         target.DeadToResetAnimator();
         attacker.DeadToResetAnimator();
         attacker.Hold();
@@ -92,8 +92,8 @@ public static partial class StaticGetHitHelper
         target.animatorHandler?.Play(States.CounterAttack);
         target.Owner.LookAt(attacker.Owner.Position);
         attacker.Owner.LookAt(target.Owner.Position);
-        target.savedLookatTarget = attacker.Owner;
-        attacker.savedAttacker = target;
+        target.Finishers.savedLookatTarget = attacker.Owner;
+        attacker.Finishers.savedAttacker = target;
         if (!target.IsPlayer)
             return;
         v3rdPersonCamera.instance?.ShakeCamera(0.2f);
@@ -104,7 +104,7 @@ public static partial class StaticGetHitHelper
     {
         PSEffectManager.PSEffect("Hit_ReboundAttack", hitPosition);
         attacker.animatorHandler?.Set(Parameters.Attack, false);
-        attacker.DisableWeaponDetection();
+        attacker.HitBoxes.DisableWeaponDetection();
         if (!FormulaManager.IsMeleeWeapon(target.currentWeaponType))
             return;
         SoundHandler.Play3DSound(target.Owner, "Attack/CounterAttackOK", 1);
@@ -131,7 +131,7 @@ public static partial class StaticGetHitHelper
         );
         SoundHandler.Play3DSound(target.Owner, "IvoSound/Block_" + SoundHandler.RandomVariant(3), 1);
         v3rdPersonCamera.instance?.ShakeCamera(0.25f);
-        target.PlaySparks();
-        boss.PlaySparks();
+        target.ClipEffects.PlaySparks();
+        boss.ClipEffects.PlaySparks();
     }
 }

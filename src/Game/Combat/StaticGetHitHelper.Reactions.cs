@@ -43,7 +43,10 @@ public static partial class StaticGetHitHelper
             World.Current.Stage.Shake(0.35f);
 
         var isSteady =
-            target.roleType == RoleType.Enemy_Boss || target.isRollInvincible || target.IsInvincibleAnimation() || target.IsBiteAnimation();
+            target.roleType == RoleType.Enemy_Boss
+            || target.Action.isRollInvincible
+            || target.IsInvincibleAnimation()
+            || target.IsBiteAnimation();
         var falls = !isSteady && target.currentKnockDownValue >= target.maxKnockDownValue && target.canKnockDown_;
         if (record.type == DamageType.ShotGun)
         {

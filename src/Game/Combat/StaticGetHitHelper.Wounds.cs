@@ -12,9 +12,9 @@ public static partial class StaticGetHitHelper
         var before = target.currentHp / target.MaxHp;
         if (attacker != null && before < attacker.currentHp / attacker.MaxHp)
         {
-            attacker.RunCards(ConditionType.LowHpEnemy, ref record.damage);
+            attacker.CardTriggers.RunCards(ConditionType.LowHpEnemy, ref record.damage);
             for (var i = 0; i < elements.Count; i++)
-                attacker.RunCards(ConditionType.LowHpEnemy, ref elements[i].damage);
+                attacker.CardTriggers.RunCards(ConditionType.LowHpEnemy, ref elements[i].damage);
         }
         var counters = BattleQuestCounterManager.instance;
         target.currentHp = MathF.Max(0, target.currentHp - record.damage);
@@ -31,7 +31,7 @@ public static partial class StaticGetHitHelper
             if (target.IsPlayer)
                 counters.AddCounter(QuestCounterType.Suffer_Hit_TotalDamage, elements[i].damage);
         }
-        target.RunCards(ConditionType.LowHpSelf, before, target.currentHp / target.MaxHp);
+        target.CardTriggers.RunCards(ConditionType.LowHpSelf, before, target.currentHp / target.MaxHp);
     }
 
     /// <summary>Keeps the player alive in the intro.</summary>

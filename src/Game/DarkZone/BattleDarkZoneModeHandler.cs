@@ -87,7 +87,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
     /// <summary>Ends the map as won.</summary>
     protected void FinishedAdventureMission()
     {
-        (isFinishedMission, onMission, Battle.player!.isInvincible) = (true, false, true);
+        (isFinishedMission, onMission, Battle.player!.Action.isInvincible) = (true, false, true);
         BattleQuestCounterManager.instance.PauseTimer();
         UISpeechManager.instance?.ClearLastTopInstruction();
         CollectItemHandler.CollectAllCoins();

@@ -202,7 +202,7 @@ public sealed class IntroStepPortal : Behaviour
         yield return Wait.Until(visitor.IsDead);
         AttributionAgent.SubmitCompleteMission(StreetMission);
         Goal = null;
-        Battle.player!.isInvincible = true;
+        Battle.player!.Action.isInvincible = true;
         yield return Wait.Seconds(LastBreath);
         Cutscene.Play(
             scene => StreetScenes.Ending(scene, visitor),

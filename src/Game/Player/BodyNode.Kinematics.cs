@@ -39,7 +39,7 @@ public sealed partial class BodyNode
         if (pushDelay > 0 && (pushDelay -= Clock.Delta) <= 0)
             Animator?.Push("Hips", push);
         if (Animator is { } animator && Fighter is { IsPlayer: true } fighter)
-            animator.AimAt = fighter.isShooting && v3rdPersonCamera.instance?.cameraMode == CameraMode.Shooting ? shootPt : null;
+            animator.AimAt = fighter.Action.isShooting && v3rdPersonCamera.instance?.cameraMode == CameraMode.Shooting ? shootPt : null;
     }
 
     private static float PushStrength(WeaponType weapon) =>

@@ -31,7 +31,7 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Whether a potion is left and the mission allows one more.</summary>
     public bool HasPotion =>
-        fighter.PotionsLeft > 0
+        fighter.Potions.PotionsLeft > 0
         && (
             BattleManager.IsAtHome
             || BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.No_UseHpPotion) < MaxPotionsPerMission
@@ -67,11 +67,11 @@ public sealed partial class CharacterJoystickHandler
             || !canClickRoll
             || !HasEnergy()
             || fighter.Plays(States.Knock_StandUp)
-            || fighter.isRolling && Clock.Now < fighter._nextCanClickRollTime - RollBufferTime
+            || fighter.Action.isRolling && Clock.Now < fighter.Action._nextCanClickRollTime - RollBufferTime
         )
             return;
         hasRollDirection = GetInput() != Vector3.Zero;
-        fighter.onClickedRoll = true;
+        fighter.Action.onClickedRoll = true;
         animator.Set(Parameters.Roll, true);
         rollTimeout.Cancel();
         rollTimeout = Tween.Delay(
@@ -79,7 +79,7 @@ public sealed partial class CharacterJoystickHandler
             fighter.Plays(States.Roll) ? 0.4f : 0.8f,
             () =>
             {
-                fighter.onClickedRoll = false;
+                fighter.Action.onClickedRoll = false;
                 animator.Set(Parameters.Roll, false);
             }
         );
@@ -113,7 +113,7 @@ public sealed partial class CharacterJoystickHandler
                 return false;
             animator.Set(Parameters.CounterAttack, true);
             ResetAttackCombo();
-            return fighter.isAttack = true;
+            return fighter.Action.isAttack = true;
         });
 
     /// <summary>Counters an attacker; the paired clips do the rest.</summary>
@@ -121,7 +121,7 @@ public sealed partial class CharacterJoystickHandler
     {
         if (attacker == null)
             return;
-        fighter.savedLookatTarget = attacker.Owner;
+        fighter.Finishers.savedLookatTarget = attacker.Owner;
         if (!attacker.IsGameEnemy())
             return;
         var physics = World.Current.Physics;
@@ -133,7 +133,7 @@ public sealed partial class CharacterJoystickHandler
         attacker.animatorHandler?.Set(Parameters.OnStab, true);
         attacker.animatorHandler?.Set(Parameters.CounterAttackType, 1);
         attacker.animatorHandler?.Play(States.CounterAttack_Dying);
-        attacker.savedAttacker = fighter;
+        attacker.Finishers.savedAttacker = fighter;
         animator.Play(States.CounterAttack);
         Owner.LookAt(attacker.Owner.Position);
         attacker.Owner.LookAt(Owner.Position);
@@ -150,12 +150,12 @@ public sealed partial class CharacterJoystickHandler
                 return true;
             if (
                 fighter.IsAttackAnimation()
-                    ? !fighter.CanNextAttack
-                    : !fighter.isSprintAttack && !fighter.Plays(States.Idle, States.Run, States.Working)
+                    ? !fighter.Action.CanNextAttack
+                    : !fighter.Action.isSprintAttack && !fighter.Plays(States.Idle, States.Run, States.Working)
             )
                 return false;
             onSkill = true;
-            fighter.CloseShield();
+            fighter.EnergyShield.CloseShield();
             animator.Set(Parameters.Skill, true);
             if (fighter.IsAttackAnimation())
                 animator.CrossFade(States.Skill, 0.1f);
@@ -173,7 +173,7 @@ public sealed partial class CharacterJoystickHandler
     public void EmoteButton()
     {
         if (onInput && fighter.Plays(States.Idle))
-            fighter.PlayEmoji(SaveDataManager.GetProfile().userPVPCurrentEmoji);
+            fighter.ClipEffects.PlayEmoji(SaveDataManager.GetProfile().userPVPCurrentEmoji);
     }
 
     /// <summary>The potion button.</summary>
@@ -199,20 +199,20 @@ public sealed partial class CharacterJoystickHandler
     public void DrinkPotion()
     {
         if (BattleManager.IsPlayedAlone && HasPotion)
-            fighter.DoDrinkPotion();
+            fighter.Potions.DoDrinkPotion();
     }
 
     /// <summary>Cancels an attack or a roll into a roll; from idle and run the state machine starts the roll itself.</summary>
     private bool TryCancelIntoRoll()
     {
         var isRolling = fighter.Plays(States.Roll);
-        if (!isRolling && !fighter.isSprintAttack && !fighter.IsAttackAnimation())
+        if (!isRolling && !fighter.Action.isSprintAttack && !fighter.IsAttackAnimation())
             return true;
-        if (Clock.Now < fighter._nextCanClickRollTime || !isRolling && !fighter.CanNextRoll)
+        if (Clock.Now < fighter.Action._nextCanClickRollTime || !isRolling && !fighter.Action.CanNextRoll)
             return false;
         hasRollDirection = GetInput() != Vector3.Zero;
         animator.CrossFade(States.Roll, ComboTiming.Of(fighter.currentWeaponType).IntoRoll);
-        return fighter.isRolling = true;
+        return fighter.Action.isRolling = true;
     }
 
     /// <summary>Drains energy while sprinting, except in the basement.</summary>

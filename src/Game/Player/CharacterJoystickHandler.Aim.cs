@@ -82,7 +82,8 @@ public sealed partial class CharacterJoystickHandler
         var enemy = EnemyTargetHandler.instance?.target;
         animator.LookAt = enemy != null && fighter.Plays(States.Idle, States.Run) ? enemy.bodyNode?.HeadPoint?.Position : null;
         animator.AimAt =
-            PlayerCamera?.cameraMode != CameraMode.Shooting || !fighter.isShooting && !fighter.Plays(States.Gun, States.Rifle, States.Idle)
+            PlayerCamera?.cameraMode != CameraMode.Shooting
+            || !fighter.Action.isShooting && !fighter.Plays(States.Gun, States.Rifle, States.Idle)
                 ? null
             : PlayerCamera.lockCamera && enemy != null ? enemy.Owner.Position + Vector3.UnitY
             : fighter.bodyNode?.shootPt;

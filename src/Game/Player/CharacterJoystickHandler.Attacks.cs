@@ -72,12 +72,12 @@ public sealed partial class CharacterJoystickHandler
         if (saveStrongAttackCount < 0 || !HasEnergy())
             return;
         onSprint = false;
-        fighter.isAttack = fighter.isSprintAttack = true;
-        fighter.CanNextRoll = fighter.CanNextAttack = false;
+        fighter.Action.isAttack = fighter.Action.isSprintAttack = true;
+        fighter.Action.CanNextRoll = fighter.Action.CanNextAttack = false;
         ClearUpperLayers();
         animator.Set(Parameters.SprintAttack, true);
         Tween.Delay(Owner, 0.5f, () => animator.Set(Parameters.SprintAttack, false));
-        fighter.CloseShield();
+        fighter.EnergyShield.CloseShield();
     }
 
     /// <summary>The button of the sprint attack.</summary>
@@ -89,11 +89,11 @@ public sealed partial class CharacterJoystickHandler
         {
             if (!FormulaManager.IsMeleeWeapon(Weapon.weaponType))
                 return true;
-            if (!fighter.Plays(States.Idle, States.Run) && !(fighter.isAttack && fighter.CanNextAttack))
+            if (!fighter.Plays(States.Idle, States.Run) && !(fighter.Action.isAttack && fighter.Action.CanNextAttack))
                 return false;
-            if (fighter.isAttack)
+            if (fighter.Action.isAttack)
                 animator.CrossFade(States.HeavyAttack, ComboTiming.Of(Weapon.weaponType).Between);
-            fighter.isAttack = true;
+            fighter.Action.isAttack = true;
             animator.Set(Parameters.HeavyAttack, true);
             return true;
         });
@@ -124,7 +124,7 @@ public sealed partial class CharacterJoystickHandler
             else if (!fighter.Plays(States.Idle, States.Run))
                 return false;
             warrior.warriorCurrentWeapon = slot;
-            fighter.CloseShield();
+            fighter.EnergyShield.CloseShield();
             fighter.bodyNode?.ChangeWeaponVisual(fighter.weaponList[slot].itemId);
             fighter.RefreshWeaponAndEqiupmentAbilities(false);
             SoundHandler.instance?.PlayChangeSlot();
@@ -147,7 +147,7 @@ public sealed partial class CharacterJoystickHandler
         )
             animator.Set(parameter, 0);
         ResetComboCounters();
-        fighter.isAttack = false;
+        fighter.Action.isAttack = false;
     }
 
     /// <summary>Resets the combo and the weapon skill.</summary>
@@ -194,13 +194,13 @@ public sealed partial class CharacterJoystickHandler
         }
         var weapon = Weapon.weaponType;
         if (
-            !fighter.isShooting
-            && !fighter.isAttack
-            && !fighter.isSprintAttack
+            !fighter.Action.isShooting
+            && !fighter.Action.isAttack
+            && !fighter.Action.isSprintAttack
             && !fighter.Plays(States.Idle, States.Run, States.Roll, States.FastOnePunch, States.CombatSkill, States.Gun, States.Rifle)
         )
         {
-            fighter.CloseShield();
+            fighter.EnergyShield.CloseShield();
             return false;
         }
         if (!FormulaManager.IsMeleeWeapon(weapon))
@@ -210,14 +210,14 @@ public sealed partial class CharacterJoystickHandler
             return Shoot(weapon);
         }
         if (
-            fighter.isRolling && animator.StateTime < RollCancelTime
-            || !fighter.CanNextAttack && !fighter.isRolling
+            fighter.Action.isRolling && animator.StateTime < RollCancelTime
+            || !fighter.Action.CanNextAttack && !fighter.Action.isRolling
             || fighter.Plays(StateOf(4, weapon))
             || Clock.Now < comboPausedUntil
             || fighter.IsInvincibleAnimation()
         )
             return false;
-        if (!fighter.isAttack && fighter.Plays(States.Idle, States.Run) && TryBackstab())
+        if (!fighter.Action.isAttack && fighter.Plays(States.Idle, States.Run) && TryBackstab())
             return true;
         if (
             saveStrongAttackCount >= 0
@@ -233,11 +233,11 @@ public sealed partial class CharacterJoystickHandler
 
     private void NextComboStep(WeaponType weapon)
     {
-        fighter.SetNextAttackFalse();
+        fighter.Action.SetNextAttackFalse();
         animator.Set(Parameters.Attack, true);
         var timing = ComboTiming.Of(weapon);
         if (
-            fighter.isAttack
+            fighter.Action.isAttack
             && (
                 _comboCounter >= 0 && fighter.Plays(StateOf(_comboCounter, weapon))
                 || fighter.Plays(States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2)
@@ -258,13 +258,13 @@ public sealed partial class CharacterJoystickHandler
                 animator.CrossFade(StateOf(0, weapon), timing.IntoFirst);
             _comboCounter = 0;
         }
-        fighter.isAttack = true;
-        fighter.CloseShield();
+        fighter.Action.isAttack = true;
+        fighter.EnergyShield.CloseShield();
     }
 
     private bool TrySprintAttack()
     {
-        if (!fighter.CanNextAttack || saveStrongAttackCount < 1 || !fighter.Plays(States.Idle, States.Run))
+        if (!fighter.Action.CanNextAttack || saveStrongAttackCount < 1 || !fighter.Plays(States.Idle, States.Run))
             return false;
         DoSprintAttack();
         return true;

@@ -14,14 +14,14 @@ public sealed partial class CharacterJoystickHandler
     {
         if (target == null)
             return;
-        fighter.savedLookatTarget = target.Owner;
-        fighter.FreezeFor(FreezeTime);
+        fighter.Finishers.savedLookatTarget = target.Owner;
+        fighter.Finishers.FreezeFor(FreezeTime);
         fighter.DeadToResetAnimator();
         animator.Play(States.Stab_Kill);
         if (target.IsGameEnemy())
         {
             BattleBase.instance?.RefreshMissionProgress(QuestType.LearnBackStab, 1);
-            target.FreezeFor(FreezeTime);
+            target.Finishers.FreezeFor(FreezeTime);
             target.DeadToResetAnimator();
             target.Hold();
             target.animatorHandler?.Set(Parameters.OnStab, true);
@@ -29,8 +29,8 @@ public sealed partial class CharacterJoystickHandler
             target.animatorHandler?.Play(States.Backstab_Dying);
             Owner.LookAt(target.Owner.Position);
             target.Owner.Heading = Owner.Heading;
-            target.savedAttacker = fighter;
-            fighter.CloseShield();
+            target.Finishers.savedAttacker = fighter;
+            fighter.EnergyShield.CloseShield();
         }
         UIImageTextEffect.StartEffect(ImageTextEffectType.Backstab);
         PSEffectManager.PSEffect("Backstab_Success", Owner.Position);
@@ -38,7 +38,7 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Whether the player could backstab a target now: it is vulnerable and its back is in reach.</summary>
     public bool CanBackstab(DetectorHandler target) =>
-        !fighter.isAttack && IsVulnerable(target) && !target.IsAttackAnimation() && !target.Plays(States.Skill) && IsBehind(target);
+        !fighter.Action.isAttack && IsVulnerable(target) && !target.IsAttackAnimation() && !target.Plays(States.Skill) && IsBehind(target);
 
     private bool IsBehind(DetectorHandler target) =>
         BackDistance(target) <= BACKSTAB_DISTANCE
@@ -54,9 +54,9 @@ public sealed partial class CharacterJoystickHandler
         && target.canBackstab
         && target.animatorHandler?.GetBool(Parameters.PreDead) != true
         && !target.IsInvincibleAnimation()
-        && !target.isInvincible
-        && !target.isBuffInvincible
-        && !target.isRollInvincible
+        && !target.Action.isInvincible
+        && !target.Action.isBuffInvincible
+        && !target.Action.isRollInvincible
         && (target.IsGameEnemy() ? !target.IsHeld : !target.isDefending);
 
     /// <summary>A backstab triggers on two presses in ten against enemies, and always in the tutorial or against other players.</summary>

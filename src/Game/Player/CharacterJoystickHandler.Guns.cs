@@ -42,19 +42,19 @@ public sealed partial class CharacterJoystickHandler
     private bool Shoot(WeaponType weapon)
     {
         var (ammo, isRifle) = (Ammo(weapon)!, weapon == WeaponType.TwoHandRifle);
-        fighter.isShooting = true;
+        fighter.Action.isShooting = true;
         lowerGunTimer.Cancel();
         lowerGunTimer = Tween.Delay(
             Owner,
             StanceTime,
             () =>
             {
-                fighter.isShooting = false;
+                fighter.Action.isShooting = false;
                 animator.Set(Parameters.RifleAttack, false);
                 animator.Set(Parameters.GunAttack, false);
             }
         );
-        fighter.CloseShield();
+        fighter.EnergyShield.CloseShield();
         if (ammo.currentAmmo < 1)
         {
             ReloadOrDryFire(ammo, isRifle);

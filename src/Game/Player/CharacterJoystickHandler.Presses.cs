@@ -16,7 +16,7 @@ public sealed partial class CharacterJoystickHandler
         if (!onInput)
             return;
         bufferedAction = attempt() ? null : attempt;
-        bufferExpires = Clock.Now + (fighter.isRolling ? BufferTimeWhileRolling : BufferTime);
+        bufferExpires = Clock.Now + (fighter.Action.isRolling ? BufferTimeWhileRolling : BufferTime);
     }
 
     private void RetryBuffered()

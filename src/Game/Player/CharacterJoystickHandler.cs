@@ -115,7 +115,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>Runs, turns, and pays for sprinting.</summary>
     private void MoveFunction(Vector3 direction)
     {
-        if (fighter.onClickedRoll || fighter.isSprintAttack || cannotSetRoll || fighter.Plays(States.CombatSkill))
+        if (fighter.Action.onClickedRoll || fighter.Action.isSprintAttack || cannotSetRoll || fighter.Plays(States.CombatSkill))
             return;
         if (!CheckCanMove())
             return;
@@ -123,7 +123,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         if (fighter.Plays(States.Skill) || animator.GetBool(Parameters.Roll))
             return;
         CheckOnSprint();
-        if (fighter.isRolling || !fighter.CanNextRun || !fighter.CanNextAttack || !fighter.CanNextRoll)
+        if (fighter.Action.isRolling || !fighter.Action.CanNextRun || !fighter.Action.CanNextAttack || !fighter.Action.CanNextRoll)
             return;
         var (right, forward) = ToSquare(GetInput());
         animator.Set(Parameters.Axis_Horizontal, Approach(animator.GetFloat(Parameters.Axis_Horizontal), right, 10 * Clock.Delta));
@@ -144,12 +144,12 @@ public sealed partial class CharacterJoystickHandler : Behaviour
 
     private bool CheckCanMove() =>
         !fighter.IsDead()
-        && !fighter.isSprintAttack
+        && !fighter.Action.isSprintAttack
         && !animator.GetBool(Parameters.SubAction)
-        && !fighter.isRolling
+        && !fighter.Action.isRolling
         && !fighter.IsAttackAnimation()
         && (
-            !fighter.combatCannotMove && fighter.Plays(States.CombatSkill)
+            !fighter.Action.combatCannotMove && fighter.Plays(States.CombatSkill)
             || fighter.Plays(
                 States.SubAction,
                 States.Reloading,
@@ -164,7 +164,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
 
     private void Rotation(Vector3 direction)
     {
-        if (fighter.combatCannotMove)
+        if (fighter.Action.combatCannotMove)
             return;
         onLockSprintButton = fighter.Plays(States.NoEnergy, States.SubAction, States.Reloading);
         if (onLockSprintButton)
@@ -173,7 +173,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
             return;
         if (PlayerCamera!.cameraMode == CameraMode.Shooting)
             TurnTo(PlayerCamera.Heading);
-        else if (PlayerCamera.lockCamera || !fighter.isAttack)
+        else if (PlayerCamera.lockCamera || !fighter.Action.isAttack)
             TurnTo(Angles.Of(direction));
     }
 

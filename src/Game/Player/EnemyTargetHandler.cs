@@ -224,7 +224,7 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>Clears the target, except during a roll.</summary>
     private void Drop(DetectorHandler player)
     {
-        if (!player.isRolling || !player.Plays(States.Roll))
+        if (!player.Action.isRolling || !player.Plays(States.Roll))
             target = null;
     }
 }

@@ -24,7 +24,7 @@ public static partial class MapManager
         var isSecondMap = room.Request.Kind == QuestType.AdventureBoss && battle.player?.IsDead() == false;
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading, isRefilled: !isSecondMap);
         player.characterJoystickHandler!.onInput = false;
-        player.isInvincible = false;
+        player.Action.isInvincible = false;
         ShowProgress(0.65f, LoadingTexts.Loading);
         yield return Wait.Tick;
 
@@ -68,7 +68,7 @@ public static partial class MapManager
         ClearMission(battle);
         SoundHandler.PlayBackgroundMusic(BattleMusic.OfPlace()!, 0.9f);
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
-        player.isInvincible = false;
+        player.Action.isInvincible = false;
         OtherPlayerManager.instance!.StartOtherPlayer();
         ShowProgress(1, LoadingTexts.Loading);
         yield return Wait.Seconds(0.3f);
@@ -89,7 +89,7 @@ public static partial class MapManager
         IntroLoan.TakeBack();
         SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 0.6f);
         var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
-        player.isInvincible = false;
+        player.Action.isInvincible = false;
         room.Owner.Attach(new BattleEnemySpawningHandler());
         yield return Wait.For(battle.StartRoutine(room.Owner.Attach(new BattleIntroModeHandler()).InitMission()));
         ShowProgress(1, LoadingTexts.Loading);

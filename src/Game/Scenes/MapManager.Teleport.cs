@@ -93,7 +93,7 @@ public static partial class MapManager
         Cutscene.current?.Cancel();
         MotionCameraHandler.current?.DisableMotion();
         BattleBase.instance?.Abort();
-        battle.player?.CloseShield();
+        battle.player?.EnergyShield.CloseShield();
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
         UISpeechManager.instance?.ClearLastTopInstruction();
         UIMissionObjectiveInGame.instance?.CloseObjective();

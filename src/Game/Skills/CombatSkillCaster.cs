@@ -30,7 +30,7 @@ public sealed class CombatSkillCaster : Behaviour
             return true;
         if (Animator.GetBool(Parameters.IsTotalShield))
         {
-            Fighter.CloseShield();
+            Fighter.EnergyShield.CloseShield();
             if (slot.Skill == Skill_TotalShield)
                 return true;
         }
@@ -40,7 +40,7 @@ public sealed class CombatSkillCaster : Behaviour
             InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(reason), Style.Error);
             return true;
         }
-        if (Fighter.IsAttackAnimation() ? !Fighter.CanNextAttack : !Fighter.Plays(States.Idle, States.Run, States.Counter_BossBreak))
+        if (Fighter.IsAttackAnimation() ? !Fighter.Action.CanNextAttack : !Fighter.Plays(States.Idle, States.Run, States.Counter_BossBreak))
             return false;
         Start(slot.Skill);
         return true;

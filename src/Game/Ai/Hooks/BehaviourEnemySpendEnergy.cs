@@ -18,7 +18,7 @@ public sealed class BehaviourEnemySpendEnergy : FighterHook<Hooks.EnemyMove>
         if (unit.Controller is not EnemyAIHumanController controller)
             return;
         if (Values.Type == SpendEnergyType.Roll)
-            unit.EnableRollInvincible();
+            unit.Action.EnableRollInvincible();
         if (Values.Type == SpendEnergyType.Weapon)
         {
             controller.comboAttackIndex = Values.Step;
@@ -42,7 +42,7 @@ public sealed class BehaviourEnemySpendEnergy : FighterHook<Hooks.EnemyMove>
                     : controller.RollHeading;
             unit.Owner.Heading = Angles.Towards(unit.Owner.Heading, heading, TurnPerTick);
         }
-        unit.isRollInvincible = Values.Type == SpendEnergyType.Roll && time is > InvincibleFrom and < InvincibleTo;
+        unit.Action.isRollInvincible = Values.Type == SpendEnergyType.Roll && time is > InvincibleFrom and < InvincibleTo;
     }
 
     /// <inheritdoc/>
@@ -51,6 +51,6 @@ public sealed class BehaviourEnemySpendEnergy : FighterHook<Hooks.EnemyMove>
         if (unit.Controller is not EnemyAIHumanController)
             return;
         unit.bodyNode?.breakableCollider.IsActive = false;
-        unit.DisableRollInvincible();
+        unit.Action.DisableRollInvincible();
     }
 }

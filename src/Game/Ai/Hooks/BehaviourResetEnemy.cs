@@ -9,15 +9,15 @@ public sealed class BehaviourResetEnemy : FighterHook<Hooks.ResetEnemy>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         animator.SetLayerWeight(1, 0);
-        unit.isAttack = false;
+        unit.Action.isAttack = false;
         unit.StopTracking();
         if (unit.roleType == RoleType.Enemy_Boss)
             foreach (var trigger in (ReadOnlySpan<ParameterKey>)[Parameters.Shooting, Parameters.JumpAttack, Parameters.Attack])
                 animator.Reset(trigger);
         else if (unit.roleType == RoleType.Enemy_Zombie)
-            unit.DisableWeaponDetection();
+            unit.HitBoxes.DisableWeaponDetection();
         else
-            unit.DisableRollInvincible();
+            unit.Action.DisableRollInvincible();
         if (unit.Controller is not EnemyAIController controller)
             return;
         controller.lockHold = false;

@@ -36,8 +36,8 @@ public sealed record FlurryShot(float Seconds, string? Clip = null) : Shot
         if (!IsByWeapon)
             context.Launcher.SwitchHitBox(0, isOn);
         else if (!isOn)
-            context.Sender.DisableWeaponDetection();
+            context.Sender.HitBoxes.DisableWeaponDetection();
         else if (!context.Sender.bodyNode!.Weapons.Any(static weapon => weapon.detectorNode?.IsOpen == true))
-            context.Sender.EnableWeaponDetection();
+            context.Sender.HitBoxes.EnableWeaponDetection();
     }
 }

@@ -78,7 +78,7 @@ public sealed class InvasionBasementManager : BattleBase
         StopRoutines();
         foreach (var enemy in LivingEnemies)
             ControllerOf(enemy).onAI = false;
-        Battle.player?.isInvincible = true;
+        Battle.player?.Action.isInvincible = true;
         UISpeechManager.instance?.ClearLastTopInstruction();
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
         new InvasionResultPage(survivors, kills) { Closed = Battle.GiveUpMission }.Open();

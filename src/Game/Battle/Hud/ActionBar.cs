@@ -89,7 +89,7 @@ public sealed class ActionBar : Group
         strong.Charges = controller.saveStrongAttackCount + controller.ChargeProgress;
         skill.Cooldown = 1 - Math.Clamp(player.currentSp / player.MaxSp, 0, 1);
         skill.IsHighlighted = player.currentSkillSlot > 0;
-        (potion.Cooldown, potion.Count, potion.IsUsable) = (controller.PotionCooldown, player.PotionsLeft, controller.HasPotion);
+        (potion.Cooldown, potion.Count, potion.IsUsable) = (controller.PotionCooldown, player.Potions.PotionsLeft, controller.HasPotion);
         potion.IsHighlighted = potion.IsUsable && potion.Cooldown <= 0 && player.HpBarValue <= 0.35f;
         reload.IsHighlighted = controller.Ammo(player.currentWeaponType) is { currentAmmo: 0, currentMagazineAmmo: > 0 };
     }

@@ -64,8 +64,8 @@ public abstract class VictoryPage(StateKey pose) : Page
             return;
         PlayerRoot.Suspend(player);
         (player.Owner.Position, player.Owner.Heading) = (stage.Position, 172);
-        player.isShooting = false;
-        player.CloseShield();
+        player.Action.isShooting = false;
+        player.EnergyShield.CloseShield();
         player.animatorHandler?.Play(pose);
         player.Owner.SetLayerBelow(player.Owner.Layer);
     }

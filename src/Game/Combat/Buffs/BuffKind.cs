@@ -43,8 +43,8 @@ internal sealed record BuffKind(
         [Invincible] = new(
             Buff,
             null,
-            static (handler, _) => handler.Unit.isBuffInvincible = true,
-            static handler => handler.Unit.isBuffInvincible = false
+            static (handler, _) => handler.Unit.Action.isBuffInvincible = true,
+            static handler => handler.Unit.Action.isBuffInvincible = false
         ),
         [Soul] = new(
             Buff,

@@ -8,5 +8,5 @@ public sealed class BehaviorFreezePosition : FighterHook<Hooks.FreezePosition>
     private const float Frozen = 0.1f;
 
     /// <inheritdoc/>
-    protected override void Enter(DetectorHandler unit, Animator animator) => unit.FreezeFor(Frozen);
+    protected override void Enter(DetectorHandler unit, Animator animator) => unit.Finishers.FreezeFor(Frozen);
 }

@@ -9,9 +9,9 @@ public sealed class BehaviourGetHit : FighterHook<Hooks.GetHit>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         unit.bodyNode?.RemoveProp();
-        unit.isRolling = unit.isAttack = unit.isCounterAttack = unit.combatCannotMove = false;
+        unit.Action.isRolling = unit.Action.isAttack = unit.Action.isCounterAttack = unit.Action.combatCannotMove = false;
         animator.Set(Parameters.Working, false);
-        unit.DisableWeaponDetection();
+        unit.HitBoxes.DisableWeaponDetection();
         PlayerInput(unit)?.LockMovement();
     }
 

@@ -9,9 +9,9 @@ public sealed class BehaviourLookAt : FighterHook<Hooks.LookAtVictim>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
         if (animator.StateTime < 0.5f)
-            Face(unit, unit.savedLookatTarget);
+            Face(unit, unit.Finishers.savedLookatTarget);
     }
 
     /// <inheritdoc/>
-    protected override void Leave(DetectorHandler unit, Animator animator) => unit.savedLookatTarget = null;
+    protected override void Leave(DetectorHandler unit, Animator animator) => unit.Finishers.savedLookatTarget = null;
 }

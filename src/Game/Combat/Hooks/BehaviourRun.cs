@@ -10,12 +10,12 @@ public sealed class BehaviourRun : FighterHook<Hooks.Run>
     {
         if (PlayerInput(unit) is not { } input)
             return;
-        unit.isAttack = unit.combatCannotMove = unit.isSprintAttack = unit.isCounterAttack = false;
-        unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
+        unit.Action.isAttack = unit.Action.combatCannotMove = unit.Action.isSprintAttack = unit.Action.isCounterAttack = false;
+        unit.Action.CanNextAttack = unit.Action.CanNextRun = unit.Action.CanNextRoll = true;
         input.ResetComboCounters();
         foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.Attack, Parameters.SprintAttack, Parameters.StrongAttackCombo])
             animator.Set(parameter, 0);
-        unit.DisableWeaponDetection();
+        unit.HitBoxes.DisableWeaponDetection();
         if (unit.rigidBody is { } body)
             body.Freeze = Freeze.Rotation;
     }

@@ -56,9 +56,9 @@ public abstract class FighterHook<T> : StateHook<T>
     /// <summary>Shows the glint on the weapon that signals the counter stance.</summary>
     protected static void ShowCounterReady(DetectorHandler unit)
     {
-        unit.counterReadyParticle?.Destroy();
-        unit.counterReadyParticle = PSEffectManager.CreatePSEffect("CounterAttack_Start", unit.Owner.Position);
-        if (unit.counterReadyParticle is not { } glint)
+        unit.Finishers.counterReadyParticle?.Destroy();
+        unit.Finishers.counterReadyParticle = PSEffectManager.CreatePSEffect("CounterAttack_Start", unit.Owner.Position);
+        if (unit.Finishers.counterReadyParticle is not { } glint)
             return;
         if (unit.bodyNode?.weaponNodeRight is { } hand)
         {

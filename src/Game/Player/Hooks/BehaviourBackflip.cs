@@ -8,11 +8,11 @@ public sealed class BehaviourBackflip : FighterHook<Hooks.Backflip>
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        unit.EnableRollInvincible();
+        unit.Action.EnableRollInvincible();
         if (unit.IsPlayer)
             InterfaceManager.instance?.EndBackflipOffer();
     }
 
     /// <inheritdoc/>
-    protected override void Leave(DetectorHandler unit, Animator animator) => unit.DisableRollInvincible();
+    protected override void Leave(DetectorHandler unit, Animator animator) => unit.Action.DisableRollInvincible();
 }

@@ -25,12 +25,12 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
         // A thrown item is spent when it leaves the hand, and the shield when it closes.
         if (!ThrowableItems.IsThrown(skill) && skill != SkillTreeType.Skill_TotalShield)
             unit.Get<CombatSkillSlots>()?.UseSkill(skill);
-        unit.DisableWeaponDetection();
-        unit.SetNextAttackFalse();
+        unit.HitBoxes.DisableWeaponDetection();
+        unit.Action.SetNextAttackFalse();
         PlayerInput(unit)?.LockMovement();
-        unit.combatCannotMove = true;
+        unit.Action.combatCannotMove = true;
         if (skill != SkillTreeType.Skill_TotalShield)
-            unit.CloseShield();
+            unit.EnergyShield.CloseShield();
         if (skill == SkillTreeType.Skill_CounterAttack)
         {
             FaceOpponent(unit);
@@ -48,7 +48,7 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
         if (skill == SkillTreeType.Skill_CounterAttack)
-            unit.isCounterAttack = BehaviourCounterStance.IsOpen(animator.StateTime);
+            unit.Action.isCounterAttack = BehaviourCounterStance.IsOpen(animator.StateTime);
         else if (IsAimed && PlayerInput(unit) is { } player)
         {
             player.KeepFacingOpponent();
@@ -67,12 +67,12 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
     {
         animator.Set(Parameters.CombatSkill, false);
         ResetRootMotionScale(unit);
-        unit.isCounterAttack = unit.combatCannotMove = false;
+        unit.Action.isCounterAttack = unit.Action.combatCannotMove = false;
         unit.bodyNode?.RemoveProp();
         unit.bodyNode?.EnableWeapon();
-        unit.DisableLegDetector();
-        unit.DisableOnePunchDetector();
-        unit.counterReadyParticle?.Destroy();
+        unit.HitBoxes.DisableLegDetector();
+        unit.HitBoxes.DisableOnePunchDetector();
+        unit.Finishers.counterReadyParticle?.Destroy();
     }
 
     private void TakeProp(DetectorHandler unit, BodyNode body)

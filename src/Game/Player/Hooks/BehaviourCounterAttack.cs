@@ -6,8 +6,8 @@ namespace GreyBastion.Game;
 public sealed class BehaviourCounterAttack : FighterHook<Hooks.CounterAttack>
 {
     /// <inheritdoc/>
-    protected override void Enter(DetectorHandler unit, Animator animator) => unit.counterReadyParticle?.Destroy();
+    protected override void Enter(DetectorHandler unit, Animator animator) => unit.Finishers.counterReadyParticle?.Destroy();
 
     /// <inheritdoc/>
-    protected override void Leave(DetectorHandler unit, Animator animator) => unit.isCounterAttack = false;
+    protected override void Leave(DetectorHandler unit, Animator animator) => unit.Action.isCounterAttack = false;
 }

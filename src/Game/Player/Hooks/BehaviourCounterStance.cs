@@ -14,7 +14,7 @@ public sealed class BehaviourCounterStance : FighterHook<Hooks.CounterStance>
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        unit.SetNextAttackFalse();
+        unit.Action.SetNextAttackFalse();
         FaceOpponent(unit);
         ShowCounterReady(unit);
     }
@@ -22,14 +22,14 @@ public sealed class BehaviourCounterStance : FighterHook<Hooks.CounterStance>
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        unit.isCounterAttack = animator.StateTime >= Values.OpensAt && IsOpen(animator.StateTime);
+        unit.Action.isCounterAttack = animator.StateTime >= Values.OpensAt && IsOpen(animator.StateTime);
         HideLayers(animator);
     }
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        unit.isCounterAttack = false;
-        unit.counterReadyParticle?.Destroy();
+        unit.Action.isCounterAttack = false;
+        unit.Finishers.counterReadyParticle?.Destroy();
     }
 }

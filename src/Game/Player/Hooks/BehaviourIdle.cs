@@ -16,14 +16,19 @@ public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         since = Clock.Now;
-        unit.isRolling = unit.isAttack = unit.isCounterAttack = unit.combatCannotMove = unit.isSprintAttack = false;
-        unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
+        unit.Action.isRolling =
+            unit.Action.isAttack =
+            unit.Action.isCounterAttack =
+            unit.Action.combatCannotMove =
+            unit.Action.isSprintAttack =
+                false;
+        unit.Action.CanNextAttack = unit.Action.CanNextRun = unit.Action.CanNextRoll = true;
         animator.Set(Parameters.OnStab, false);
         animator.Set(Parameters.CombatSkill, false);
         unit.bodyNode?.RemoveProp();
-        unit.DisableLegDetector();
-        unit.DisableOnePunchDetector();
-        unit.DisableWeaponDetection();
+        unit.HitBoxes.DisableLegDetector();
+        unit.HitBoxes.DisableOnePunchDetector();
+        unit.HitBoxes.DisableWeaponDetection();
         if (PlayerInput(unit) is not { } controller)
             return;
         controller.ResetComboCounters();
@@ -36,7 +41,7 @@ public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
         if (PlayerInput(unit) is { cannotSetRoll: false })
-            unit.CanNextAttack = unit.CanNextRun = unit.CanNextRoll = true;
+            unit.Action.CanNextAttack = unit.Action.CanNextRun = unit.Action.CanNextRoll = true;
         if (!unit.IsPlayer)
             return;
         var change = Clock.Now - since > EaseAfter && !IsThreatened(unit) ? Clock.Delta / EaseTime : -Clock.Delta / GuardTime;

@@ -20,7 +20,7 @@ public sealed class BehaviourNoEnergy : FighterHook<Hooks.NoEnergy>
     }
 
     /// <inheritdoc/>
-    protected override void Tick(DetectorHandler unit, Animator animator) => unit.DisableRollInvincible();
+    protected override void Tick(DetectorHandler unit, Animator animator) => unit.Action.DisableRollInvincible();
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)

@@ -10,9 +10,9 @@ public sealed class BehaviourRoll : FighterHook<Hooks.Roll>
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        unit._nextCanClickRollTime = Clock.Now + Cooldown;
-        unit.isRolling = true;
-        unit.isAttack = false;
+        unit.Action._nextCanClickRollTime = Clock.Now + Cooldown;
+        unit.Action.isRolling = true;
+        unit.Action.isAttack = false;
         animator.Set(Parameters.Roll, false);
         HideLayers(animator, 1, 4);
         KeepLock(animator);
@@ -21,15 +21,15 @@ public sealed class BehaviourRoll : FighterHook<Hooks.Roll>
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        unit.isRolling = true;
+        unit.Action.isRolling = true;
         KeepLock(animator);
     }
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        unit.isRolling = false;
-        unit.SetNextRunTrue();
+        unit.Action.isRolling = false;
+        unit.Action.SetNextRunTrue();
     }
 
     private static void KeepLock(Animator animator) =>

@@ -22,7 +22,7 @@ public sealed class BehaviourSetAnimationLayer : FighterHook<Hooks.UpperLayers>
         BlendLayer(animator, Flinching, 0);
         BlendLayer(animator, FreeArms, 0);
         if (!unit.IsGameEnemy())
-            BlendLayer(animator, Shots, isShooting && unit.isShooting ? 1 : 0);
+            BlendLayer(animator, Shots, isShooting && unit.Action.isShooting ? 1 : 0);
     }
 
     /// <inheritdoc/>
@@ -33,8 +33,8 @@ public sealed class BehaviourSetAnimationLayer : FighterHook<Hooks.UpperLayers>
     }
 
     private static bool IsBusy(DetectorHandler unit, Animator animator) =>
-        unit.isAttack
-        || unit.isRolling
+        unit.Action.isAttack
+        || unit.Action.isRolling
         || animator.GetBool(Parameters.CombatSkill)
         || PlayerInput(unit)?.onSkill == true
         || BattleManager.instance?.isPauseBattle == true;

@@ -8,8 +8,8 @@ public sealed class BehaviourSprintAttack : FighterHook<Hooks.SprintAttack>
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        unit.isSprintAttack = unit.isAttack = true;
-        unit.SetNextAttackFalse();
+        unit.Action.isSprintAttack = unit.Action.isAttack = true;
+        unit.Action.SetNextAttackFalse();
         animator.Set(Parameters.SprintAttack, false);
         if (PlayerInput(unit) is not { } controller)
             return;
@@ -26,7 +26,7 @@ public sealed class BehaviourSprintAttack : FighterHook<Hooks.SprintAttack>
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        unit.isSprintAttack = false;
+        unit.Action.isSprintAttack = false;
         ResetRootMotionScale(unit);
     }
 }

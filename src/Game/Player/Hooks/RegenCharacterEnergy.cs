@@ -15,8 +15,8 @@ public sealed class RegenCharacterEnergy : FighterHook<Hooks.RegenEnergy>
             unit.roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI)
             || BattleManager.instance?.isPauseBattle == true
             || Clock.Now <= PlayerInput(unit)?.regenEnergyTime
-            || unit.isRolling
-            || unit.isAttack
+            || unit.Action.isRolling
+            || unit.Action.isAttack
             || animator.GetBool(Parameters.IsTotalShield)
             || !Values.WhileSprinting && animator.GetFloat(Parameters.OnSprint) >= 1
             || unit.currentFP >= unit.MaxFP

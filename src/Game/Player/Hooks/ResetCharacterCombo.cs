@@ -10,10 +10,10 @@ public sealed class ResetCharacterCombo : FighterHook<Hooks.ResetCombo>
     {
         if (PlayerInput(unit) is { } controller)
             controller.onSkill = false;
-        unit.DisableWeaponDetection();
-        unit.onBite = false;
-        unit.CanNextAttack = true;
-        unit.DisableRollInvincible();
+        unit.HitBoxes.DisableWeaponDetection();
+        unit.Action.onBite = false;
+        unit.Action.CanNextAttack = true;
+        unit.Action.DisableRollInvincible();
         animator.Set(Parameters.CounterAttack, false);
         animator.Set(Parameters.Reloading, false);
         if (unit.currentHp > 0)
@@ -21,5 +21,5 @@ public sealed class ResetCharacterCombo : FighterHook<Hooks.ResetCombo>
     }
 
     /// <inheritdoc/>
-    protected override void Tick(DetectorHandler unit, Animator animator) => unit.DisableRollInvincible();
+    protected override void Tick(DetectorHandler unit, Animator animator) => unit.Action.DisableRollInvincible();
 }

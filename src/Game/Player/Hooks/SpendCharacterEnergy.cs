@@ -41,7 +41,7 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
     {
         if (Values.Type != SpendEnergyType.Roll)
         {
-            unit.DisableRollInvincible();
+            unit.Action.DisableRollInvincible();
             if (Values.Type == SpendEnergyType.Weapon && unit.IsPlayer)
                 Turn(unit, heading);
             return;
@@ -52,7 +52,7 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
         breaker.IsActive = !breaker.IsActive;
         Turn(unit, controller.rollRotation);
         var time = animator.StateSeconds;
-        unit.isRollInvincible =
+        unit.Action.isRollInvincible =
             BattleManager.questType == QuestType.LearnDodge
             || time > 0 && time <= MaxInvincibleTime && time < unit.dodgeEffectiveTime + unit.dodgeAddonTime;
     }

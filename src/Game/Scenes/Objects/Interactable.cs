@@ -68,7 +68,7 @@ public abstract class Interactable : Behaviour
     private void Refuse(CharacterJoystickHandler controls)
     {
         controls.WithdrawContextAction(use);
-        if (hasRefused || BattleManager.instance?.player is not { isAttack: true })
+        if (hasRefused || BattleManager.instance?.player is not { Action.isAttack: true })
             return;
         hasRefused = true;
         InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.EnemiesNearby), Style.Error);

@@ -2,8 +2,8 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Gunfire.</summary>
-public partial class DetectorHandler
+/// <summary>Aims and fires a fighter's guns.</summary>
+public sealed class GunFire : FighterPart
 {
     private const float _bulletSpeed = 50,
         EnemyBulletSpeed = 26,
@@ -15,27 +15,27 @@ public partial class DetectorHandler
     public void GunShootingBullet(int hand)
     {
         if (
-            bodyNode is not { weaponRight: { launchPoint: not null } gun } body
-            || roleType is > RoleType.Pvp_AI or RoleType.Pvp_OtherPlayer
+            fighter.bodyNode is not { weaponRight: { launchPoint: not null } gun } body
+            || fighter.roleType is > RoleType.Pvp_AI or RoleType.Pvp_OtherPlayer
             || gun.weaponType is not (WeaponType.Gun or WeaponType.TwoHandRifle)
         )
             return;
         var isRifle = gun.weaponType == WeaponType.TwoHandRifle;
-        var ammo = isRifle ? rifleAmmo : pistalAmmo;
+        var ammo = isRifle ? fighter.rifleAmmo : fighter.pistalAmmo;
         SoundHandler.Play3DSound(Owner, isRifle ? "Gun/Rifle_Fire_1" : "Gun/Pistol_Fire_1", 0.4f);
-        if (roleType is RoleType.Player or RoleType.Pvp_Player)
+        if (fighter.roleType is RoleType.Player or RoleType.Pvp_Player)
             ShootAsPlayer(hand != 0 && !isRifle ? body.weaponLeft ?? gun : gun, ammo, isRifle);
         else
             ShootAsEnemy(gun, ammo);
     }
 
     /// <summary>Fills an empty reserve with one load of the bought rounds in the bag.</summary>
-    private void TakeRoundsFromBag()
+    internal void TakeRoundsFromBag()
     {
         var (ammo, itemId) =
-            currentWeaponType == WeaponType.TwoHandRifle
-                ? (rifleAmmo, StaticWeaponData.RIFLE_AMMO)
-                : (pistalAmmo, StaticWeaponData.GUN_AMMO);
+            fighter.currentWeaponType == WeaponType.TwoHandRifle
+                ? (fighter.rifleAmmo, StaticWeaponData.RIFLE_AMMO)
+                : (fighter.pistalAmmo, StaticWeaponData.GUN_AMMO);
         var rounds = Math.Min(ammo.maxAmmoCap, InventoryDataManager.GetNumberOfCarry(itemId));
         if (ammo.currentMagazineAmmo > 0 || rounds < 1)
             return;
@@ -45,30 +45,33 @@ public partial class DetectorHandler
 
     /// <summary>Puts a copy of the right hand's gun in the left hand.</summary>
     [On(AnimationEvent.CopyRightHandWeaponToLeftHand)]
-    public void CopyRightHandWeaponToLeftHand() => bodyNode?.CopyToLeftHand();
+    public void CopyRightHandWeaponToLeftHand() => fighter.bodyNode?.CopyToLeftHand();
 
     /// <summary>Empties the left hand.</summary>
     [On(AnimationEvent.DestroyLeftHandWeapon)]
-    public void DestroyLeftHandWeapon() => bodyNode?.EmptyLeftHand();
+    public void DestroyLeftHandWeapon() => fighter.bodyNode?.EmptyLeftHand();
+
+    /// <inheritdoc/>
+    protected override void OnLate() => ShootingRayCast();
 
     /// <summary>Updates the player's aim point. An enemy under the crosshair is aimed at its centre.</summary>
     private void ShootingRayCast()
     {
         if (
-            !IsPlayer
-            || bodyNode is not { } body
+            !fighter.IsPlayer
+            || fighter.bodyNode is not { } body
             || v3rdPersonCamera.instance is not { cameraMode: CameraMode.Shooting, lockCamera: false } view
         )
             return;
         var (eye, direction) = (view.myCamera.Owner.Position, view.myCamera.Owner.Forward);
         var hit = World.Current.Physics.Cast(eye, direction, AimReach, Layers.Sight, Owner);
         var enemy = hit == null ? null : DetectorNode.TargetOf(hit.Value.Collider)?.Get<DetectorHandler>();
-        IsAimingAtEnemy = enemy != null && enemy.teamIndex != teamIndex && !enemy.IsDead();
+        IsAimingAtEnemy = enemy != null && enemy.teamIndex != fighter.teamIndex && !enemy.IsDead();
         if (IsAimingAtEnemy && enemy!.collider is { } shape)
             body.shootPt = (shape.Bounds.Low + shape.Bounds.High) / 2;
         else
             body.shootPt = hit?.Point ?? eye + direction * AimReach;
-        if (IsAimingAtEnemy && ShootsAutomatically && characterJoystickHandler is { onInput: true } controls)
+        if (IsAimingAtEnemy && ShootsAutomatically && fighter.characterJoystickHandler is { onInput: true } controls)
             controls.Attack(isRepeated: true);
     }
 
@@ -80,11 +83,11 @@ public partial class DetectorHandler
     private void ShootAsEnemy(WeaponHandler gun, GunAmmo ammo)
     {
         ammo.currentAmmo--;
-        if (ammo.currentAmmo < 1 && (ammo.currentMagazineAmmo > 0 || roleType != RoleType.Pvp_AI))
-            animatorHandler?.Set(Parameters.Reloading, true);
+        if (ammo.currentAmmo < 1 && (ammo.currentMagazineAmmo > 0 || fighter.roleType != RoleType.Pvp_AI))
+            fighter.animatorHandler?.Set(Parameters.Reloading, true);
         Fire(
             gun.launchPoint!,
-            Controller?.Target is { } target
+            fighter.Controller?.Target is { } target
                 ? target.Position + new Vector3(0, 1.2f, 0)
                 : Owner.Position + Owner.Forward * DefaultAimDistance,
             EnemyBulletSpeed
@@ -93,12 +96,12 @@ public partial class DetectorHandler
 
     private void ShootAsPlayer(WeaponHandler gun, GunAmmo ammo, bool isRifle)
     {
-        var isRaging = Plays(States.Skill);
+        var isRaging = fighter.Plays(States.Skill);
         if (ammo.currentAmmo < 1 && !isRaging || gun.launchPoint is not { } muzzle)
             return;
         var ahead = new Vector3(Owner.Forward.X, 0, Owner.Forward.Z) * DefaultAimDistance;
         var aim =
-            v3rdPersonCamera.instance is not { lockCamera: true } ? bodyNode!.shootPt
+            v3rdPersonCamera.instance is not { lockCamera: true } ? fighter.bodyNode!.shootPt
             : EnemyTargetHandler.instance?.target is { } target ? target.Owner.Position + Vector3.UnitY
             : Owner.Position with { Y = muzzle.Position.Y } + ahead;
         if (isRaging && !isRifle)
@@ -107,7 +110,7 @@ public partial class DetectorHandler
         if (!isRaging && !BattleManager.IsAtHome)
             ammo.currentAmmo--;
         if (ammo.currentAmmo < 1 && ammo.currentMagazineAmmo > 0)
-            animatorHandler?.Set(Parameters.Reloading, true);
+            fighter.animatorHandler?.Set(Parameters.Reloading, true);
     }
 
     private void Fire(SceneObject muzzle, Vector3 aim, float speed)
@@ -115,7 +118,7 @@ public partial class DetectorHandler
         PSEffectManager
             .CreatePSEffect("GunBullet", muzzle.Position)
             ?.Get<FarDetectorHandler>()
-            ?.LaunchMissile(this, false, speed, aim, isGunFire: true);
+            ?.LaunchMissile(fighter, false, speed, aim, isGunFire: true);
         PSEffectManager.PSEffectWithPositionOnly(
             "MuzzleFlashes",
             muzzle.Position,

@@ -1,10 +1,37 @@
 namespace GreyBastion.Game;
 
-/// <summary>The battle effects of the unit's cards, by trigger.</summary>
-public partial class DetectorHandler
+/// <summary>What a fighter's cards do in battle, by trigger.</summary>
+public sealed class CardTriggers : FighterPart
 {
     private const int CertainChance = 99,
         UntilUsed = 999;
+    private const float RageForHit = 8;
+
+    /// <summary>Toggles on each backstab taken; every second one triggers the attacker's cards.</summary>
+    public bool BackStabing { get; private set; }
+
+    /// <summary>Runs the cards of both sides when the fighter is hit.</summary>
+    public void RunHitCards(DetectorHandler attacker, in DamageInfo record)
+    {
+        switch (record.type)
+        {
+            case DamageType.Skill:
+                attacker.CardTriggers.RunCards(ConditionType.Rage);
+                break;
+            case DamageType.SprintAttack:
+                attacker.CardTriggers.RunCards(ConditionType.Dash);
+                break;
+            case DamageType.Backstab:
+                if (BackStabing = !BackStabing)
+                    attacker.CardTriggers.RunCards(ConditionType.BackStab);
+                break;
+            case var type when FormulaManager.getAtkType(type) == 1:
+                attacker.AddPlayerSP(RageForHit);
+                attacker.CardTriggers.RunCardsOn(ConditionType.Normal, fighter);
+                RunCardsAgainst(ConditionType.OnGetHit, attacker);
+                break;
+        }
+    }
 
     /// <summary>Runs the cards of a trigger that affect only this unit.</summary>
     public void RunCards(ConditionType trigger)
@@ -17,34 +44,34 @@ public partial class DetectorHandler
             switch (card.effectType)
             {
                 case SkillEffectType.FpUp:
-                    RegenFp(card.effectValue);
+                    fighter.RegenFp(card.effectValue);
                     break;
-                case SkillEffectType.SpRestore when currentSp < card.effectValue:
-                    ShowText($"+ {Rounding.Up(card.effectValue - currentSp)}", Style.Price);
-                    currentSp = card.effectValue;
+                case SkillEffectType.SpRestore when fighter.currentSp < card.effectValue:
+                    fighter.ShowText($"+ {Rounding.Up(card.effectValue - fighter.currentSp)}", Style.Price);
+                    fighter.currentSp = card.effectValue;
                     break;
                 case SkillEffectType.Shield:
                     RaiseCardShield(card);
                     break;
                 case SkillEffectType.GetItem:
-                    CardAtk += card.effectValue;
-                    if (IsFirst(trigger) && currentHpPotionCarry < hpPotionLimit)
+                    fighter.CardAtk += card.effectValue;
+                    if (IsFirst(trigger) && fighter.currentHpPotionCarry < fighter.hpPotionLimit)
                     {
-                        currentHpPotionCarry++;
+                        fighter.currentHpPotionCarry++;
                         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, -1);
                     }
                     break;
                 case SkillEffectType.HpUp when IsFirst(trigger):
-                    AddHp(card.effectValue);
+                    fighter.AddHp(card.effectValue);
                     break;
                 case SkillEffectType.SpUp when trigger is ConditionType.UseItem or ConditionType.UseUp:
-                    ShowSpUp(whole);
-                    AddPlayerSPButton(whole);
+                    fighter.ShowSpUp(whole);
+                    fighter.AddPlayerSPButton(whole);
                     break;
                 case SkillEffectType.SpUp:
                 case SkillEffectType.SpUpOnce when IsFirst(trigger):
-                    ShowText($"+ {whole}", Style.Price);
-                    AddPlayerSPButton(whole);
+                    fighter.ShowText($"+ {whole}", Style.Price);
+                    fighter.AddPlayerSPButton(whole);
                     break;
             }
         }
@@ -60,13 +87,13 @@ public partial class DetectorHandler
             switch (card.effectType)
             {
                 case SkillEffectType.Poison:
-                    target.AddCardBuff(BuffType.Bloodletting, card.effectValue * -1000 / card.time, card.time);
+                    target.CardTriggers.AddCardBuff(BuffType.Bloodletting, card.effectValue * -1000 / card.time, card.time);
                     break;
                 case SkillEffectType.FpDeduct:
                     target.AddFp(card.effectValue * -100);
                     break;
                 case SkillEffectType.Freezing:
-                    target.AddCardBuff(BuffType.FreezeSpd, card.effectValue * -100, card.time);
+                    target.CardTriggers.AddCardBuff(BuffType.FreezeSpd, card.effectValue * -100, card.time);
                     break;
             }
         }
@@ -80,8 +107,8 @@ public partial class DetectorHandler
             if (!RollsTrigger(card) || card.effectType != SkillEffectType.ReactiveArmor)
                 continue;
             var fire = default(ElementDamages);
-            fire.Add(FormulaManager.CalculateElementDamageByValue(this, attacker, ElementType.Fire, card.effectValue, true));
-            attacker.DoGetHit(this, Owner.Position, new DamageInfo(0, DamageType.Bounce), fire);
+            fire.Add(FormulaManager.CalculateElementDamageByValue(fighter, attacker, ElementType.Fire, card.effectValue, true));
+            attacker.DoGetHit(fighter, Owner.Position, new DamageInfo(0, DamageType.Bounce), fire);
         }
     }
 
@@ -94,7 +121,7 @@ public partial class DetectorHandler
                 continue;
             if (card.effectType == SkillEffectType.Ammo)
             {
-                foreach (var gun in (ReadOnlySpan<GunAmmo>)[pistalAmmo, rifleAmmo])
+                foreach (var gun in (ReadOnlySpan<GunAmmo>)[fighter.pistalAmmo, fighter.rifleAmmo])
                     gun.currentMagazineAmmo = Math.Clamp(gun.currentMagazineAmmo + (int)card.effectValue, 0, gun.maxMagazineAmmoCap);
                 return;
             }
@@ -103,11 +130,11 @@ public partial class DetectorHandler
             switch (card.effectType)
             {
                 case SkillEffectType.FpUp:
-                    RegenFp(card.effectValue);
+                    fighter.RegenFp(card.effectValue);
                     break;
                 case SkillEffectType.SpUp:
-                    ShowSpUp((int)card.effectValue);
-                    AddPlayerSPButton((int)card.effectValue);
+                    fighter.ShowSpUp((int)card.effectValue);
+                    fighter.AddPlayerSPButton((int)card.effectValue);
                     break;
                 case SkillEffectType.Atk:
                     AddCardBuff(BuffType.BloodyAtt, card.effectValue * 100, UntilUsed, card.MinHp);
@@ -116,7 +143,7 @@ public partial class DetectorHandler
                     RaiseCardShield(card);
                     break;
                 case SkillEffectType.Refill:
-                    foreach (var gun in (ReadOnlySpan<GunAmmo>)[pistalAmmo, rifleAmmo])
+                    foreach (var gun in (ReadOnlySpan<GunAmmo>)[fighter.pistalAmmo, fighter.rifleAmmo])
                         gun.currentMagazineAmmo += (int)(card.effectValue * (gun.maxMagazineAmmoCap - gun.currentMagazineAmmo));
                     break;
             }
@@ -131,31 +158,31 @@ public partial class DetectorHandler
                 damage = (int)((card.effectValue + 1) * damage);
     }
 
-    /// <inheritdoc/>
-    public override void LifeSteal(ConditionType trigger, float damage)
+    /// <summary>Heals the fighter by a fraction of the damage he dealt.</summary>
+    public void LifeSteal(ConditionType trigger, float damage)
     {
         foreach (var card in CardsFor(trigger))
             if (card.effectType == SkillEffectType.HpUp)
-                PlayerRegenHP(damage *= card.effectValue, displayParticle: false);
+                fighter.PlayerRegenHP(damage *= card.effectValue, displayParticle: false);
     }
 
     private void RaiseCardShield(in PassiveSkill card) => AddCardBuff(BuffType.RoarBuff, card.effectValue * 100, UntilUsed);
 
-    private void AddCardBuff(BuffType type, float percent, int count, float period = 1) =>
-        buffDetector.AddBuff(type, percent, period, count, 100, this);
+    internal void AddCardBuff(BuffType type, float percent, int count, float period = 1) =>
+        fighter.buffDetector.AddBuff(type, percent, period, count, 100, fighter);
 
     private static bool RollsTrigger(in PassiveSkill card) =>
         card.chance > CertainChance || card.chance >= FormulaManagerNew.getNextMethodRandom(0, 100);
 
     private ReadOnlySpan<PassiveSkill> CardsFor(ConditionType trigger) =>
-        available.TryGetValue(trigger, out var cards) ? System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cards) : default;
+        fighter.available.TryGetValue(trigger, out var cards) ? System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cards) : default;
 
     /// <summary>Whether a once-a-battle trigger is used for the first time. Only the first card of that trigger works.</summary>
     private bool IsFirst(ConditionType trigger)
     {
-        if (GotOnce.Contains(trigger))
+        if (fighter.GotOnce.Contains(trigger))
             return false;
-        GotOnce.Add(trigger);
+        fighter.GotOnce.Add(trigger);
         return true;
     }
 }

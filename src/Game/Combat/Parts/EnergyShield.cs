@@ -3,13 +3,13 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>The energy shield, which drains energy while it is up.</summary>
-public partial class DetectorHandler
+public sealed class EnergyShield : FighterPart
 {
     private const int ShieldLayer = 6;
 
     /// <summary>Clip event: the shield is up.</summary>
     [On(AnimationEvent.RaiseShield)]
-    public void RaiseShield() => animatorHandler?.Set(Parameters.IsTotalShield, true);
+    public void RaiseShield() => fighter.animatorHandler?.Set(Parameters.IsTotalShield, true);
 
     /// <summary>Closes the shield in single-player modes.</summary>
     public void CloseShield()
@@ -19,15 +19,15 @@ public partial class DetectorHandler
     }
 
     /// <summary>Closes the shield.</summary>
-    public virtual void CloseShieldRPC()
+    public void CloseShieldRPC()
     {
-        if (animatorHandler is not { } animator || !animator.GetBool(Parameters.IsTotalShield))
+        if (fighter.animatorHandler is not { } animator || !animator.GetBool(Parameters.IsTotalShield))
             return;
         animator.Set(Parameters.IsTotalShield, false);
         animator.Set(Parameters.RunType, FormulaManager.getRunType((WeaponType)animator.GetFloat(Parameters.WeaponType)));
-        Tween.Value(Owner, 1, 0, 0.5f, weight => animatorHandler.SetLayerWeight(ShieldLayer, weight));
-        bodyNode?.ShowShield(null);
-        bodyNode?.EnableWeapon();
+        Tween.Value(Owner, 1, 0, 0.5f, weight => fighter.animatorHandler.SetLayerWeight(ShieldLayer, weight));
+        fighter.bodyNode?.ShowShield(null);
+        fighter.bodyNode?.EnableWeapon();
         SoundHandler.Play3DSound(Owner, "IvoSound/Shield_2", 1);
         Get<CombatSkillSlots>()?.UseSkill(SkillTreeType.Skill_TotalShield);
     }
@@ -40,20 +40,24 @@ public partial class DetectorHandler
             (Math.Clamp(energy, 0.7f, 1) - 0.7f) * 3.3f
         );
 
-    private void UpdateShield()
+    /// <inheritdoc/>
+    protected override void OnFrame()
     {
-        if (animatorHandler?.GetBool(Parameters.IsTotalShield) != true)
+        if (
+            fighter.roleType is not (RoleType.Player or RoleType.Pvp_Player)
+            || fighter.animatorHandler?.GetBool(Parameters.IsTotalShield) != true
+        )
             return;
-        if (currentFP <= 0)
+        if (fighter.currentFP <= 0)
         {
-            currentFP = 0;
+            fighter.currentFP = 0;
             CloseShield();
             return;
         }
-        bodyNode?.ShowShield(ShieldColour(FpBarValue));
-        if (!isAttack && !isRolling)
-            animatorHandler.SetLayerWeight(ShieldLayer, animatorHandler.GetLayerWeight(ShieldLayer) + 0.1f);
+        fighter.bodyNode?.ShowShield(ShieldColour(fighter.FpBarValue));
+        if (!fighter.Action.isAttack && !fighter.Action.isRolling)
+            fighter.animatorHandler.SetLayerWeight(ShieldLayer, fighter.animatorHandler.GetLayerWeight(ShieldLayer) + 0.1f);
         if (!BattleManager.IsAtHome && BattleManager.instance?.isPauseBattle != true)
-            currentFP -= Clock.Delta;
+            fighter.currentFP -= Clock.Delta;
     }
 }

@@ -2,16 +2,37 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Damage of backstabs and counter-attacks, and the counter's shock wave.</summary>
-public partial class DetectorHandler
+/// <summary>A fighter's part in backstabs and counter-attacks: the other one, the damage, and the counter's shock wave.</summary>
+public sealed class Finishers : FighterPart
 {
     private const float WaveReach = 4,
         WaveDelay = 0.3f;
 
+    /// <summary>The attacker of the running finisher.</summary>
+    public DetectorHandler? savedAttacker
+    {
+        get => field.Alive();
+        set;
+    }
+
+    /// <summary>The victim that the fighter faces during a finisher.</summary>
+    public SceneObject? savedLookatTarget
+    {
+        get => field.Alive();
+        set;
+    }
+
+    /// <summary>The effect shown in the counter stance.</summary>
+    public SceneObject? counterReadyParticle
+    {
+        get => field.Alive();
+        set;
+    }
+
     /// <summary>Freezes the body in place for a time.</summary>
     public void FreezeFor(float seconds)
     {
-        if (rigidBody is not { } body)
+        if (fighter.rigidBody is not { } body)
             return;
         body.Freeze = Freeze.All;
         Tween.Delay(Owner, seconds, () => body.Freeze = Freeze.Rotation);
@@ -37,10 +58,10 @@ public partial class DetectorHandler
             {
                 if (BattleManager.instance is not { } battle)
                     return;
-                if (!IsGameProtectedObject() && !Plays(States.Skill))
+                if (!fighter.IsGameProtectedObject() && !fighter.Plays(States.Skill))
                     foreach (var enemy in battle.enemys)
                         if (CanWaveStagger(enemy))
-                            enemy.StaggerFrom(this);
+                            enemy.Finishers.StaggerFrom(fighter);
                 foreach (var item in battle.breakableItems.ToArray())
                     if (
                         item is Behaviour { IsDestroyed: false } thing
@@ -55,19 +76,19 @@ public partial class DetectorHandler
     private bool CanWaveStagger(DetectorHandler enemy) =>
         !enemy.IsDestroyed
         && !enemy.IsDead()
-        && enemy.teamIndex != teamIndex
+        && enemy.teamIndex != fighter.teamIndex
         && enemy.roleType != RoleType.Enemy_Boss
         && Vector3.Distance(enemy.Owner.Position, Owner.Position) <= WaveReach
         && !enemy.IsInvincibleAnimation()
-        && !enemy.isRollInvincible
+        && !enemy.Action.isRollInvincible
         && !enemy.Plays(States.CounterAttack);
 
-    private void StaggerFrom(DetectorHandler from)
+    internal void StaggerFrom(DetectorHandler from)
     {
-        if (animatorHandler is not { } animator)
+        if (fighter.animatorHandler is not { } animator)
             return;
         var offset = Vector3.Transform(from.Owner.Position - Owner.Position, Quaternion.Inverse(Owner.Rotation));
-        DeadToResetAnimator();
+        fighter.DeadToResetAnimator();
         animator.Set(Parameters.Axis_HitHorizontal, -offset.X);
         animator.Set(Parameters.Axis_HitVertical, offset.Z);
         animator.Set(Parameters.GetHit, true);
@@ -81,7 +102,7 @@ public partial class DetectorHandler
         if (savedAttacker is not { } attacker)
             return;
         var position = Owner.Position + Vector3.UnitY * 1.5f;
-        GetHit(attacker, position, new DamageInfo { skillType = skill }, mustGetHit: true);
+        fighter.GetHit(attacker, position, new DamageInfo { skillType = skill }, mustGetHit: true);
         PSEffectManager.BloodEffect(attacker.currentWeaponType, position, isDead: true);
         SoundHandler.Play3DSound(Owner, "Attack/Blood" + SoundHandler.RandomVariant(4), 0.6f);
         if (attacker.IsPlayer)

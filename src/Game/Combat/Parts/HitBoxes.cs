@@ -2,7 +2,8 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-public partial class DetectorHandler
+/// <summary>The hit boxes of a fighter's weapons, fists and feet. Clips open them for the moment of the blow.</summary>
+public sealed class HitBoxes : FighterPart
 {
     private static readonly Quaternion fistTurn = Angles.Rotation(0, 0, 25);
 
@@ -10,25 +11,25 @@ public partial class DetectorHandler
     [On(AnimationEvent.EnableWeaponDetection)]
     public void EnableWeaponDetection()
     {
-        if (IsGetHit())
+        if (fighter.IsGetHit())
             return;
-        Open(bodyNode?.weaponRight);
-        Open(bodyNode?.weaponLeft);
+        Open(fighter.bodyNode?.weaponRight);
+        Open(fighter.bodyNode?.weaponLeft);
     }
 
     /// <summary>Enables the right weapon's hit box.</summary>
     [On(AnimationEvent.EnableRightWeaponDetection)]
-    public void EnableRightWeaponDetection() => OpenOne(bodyNode?.weaponRight, bodyNode?.weaponLeft);
+    public void EnableRightWeaponDetection() => OpenOne(fighter.bodyNode?.weaponRight, fighter.bodyNode?.weaponLeft);
 
     /// <summary>Enables the left weapon's hit box.</summary>
     [On(AnimationEvent.EnableLeftWeaponDetection)]
-    public void EnableLeftWeaponDetection() => OpenOne(bodyNode?.weaponLeft, bodyNode?.weaponRight);
+    public void EnableLeftWeaponDetection() => OpenOne(fighter.bodyNode?.weaponLeft, fighter.bodyNode?.weaponRight);
 
     /// <summary>Disables the hit boxes of all weapons.</summary>
     [On(AnimationEvent.DisableWeaponDetection)]
     public void DisableWeaponDetection()
     {
-        foreach (var weapon in bodyNode?.Weapons ?? [])
+        foreach (var weapon in fighter.bodyNode?.Weapons ?? [])
         {
             weapon.detectorNode?.DisableDetector();
             if (weapon.weaponTrail is { } trail)
@@ -39,26 +40,26 @@ public partial class DetectorHandler
     /// <summary>Stops all weapon trails.</summary>
     public void DisableAllWeaponTrails()
     {
-        foreach (var weapon in bodyNode?.Weapons ?? [])
+        foreach (var weapon in fighter.bodyNode?.Weapons ?? [])
             if (weapon.weaponTrail is { } trail)
                 trail.IsDrawing = false;
     }
 
     /// <summary>Enables the right foot's hit box.</summary>
     [On(AnimationEvent.EnableRightLegDetector)]
-    public void EnableRightLegDetector() => Open(bodyNode?.LegDetector, bodyNode?.LegNodeRight, Quaternion.Identity);
+    public void EnableRightLegDetector() => Open(fighter.bodyNode?.LegDetector, fighter.bodyNode?.LegNodeRight, Quaternion.Identity);
 
     /// <summary>Disables the foot hit box.</summary>
     [On(AnimationEvent.DisableLegDetector)]
-    public void DisableLegDetector() => Close(bodyNode?.LegDetector);
+    public void DisableLegDetector() => Close(fighter.bodyNode?.LegDetector);
 
     /// <summary>Enables the hit box of the heavy punch.</summary>
     [On(AnimationEvent.EnableOnePunchDetector)]
-    public void EnableOnePunchDetector() => Open(bodyNode?.OnePunchDetector, bodyNode?.weaponNodeRight, fistTurn);
+    public void EnableOnePunchDetector() => Open(fighter.bodyNode?.OnePunchDetector, fighter.bodyNode?.weaponNodeRight, fistTurn);
 
     /// <summary>Disables the hit box of the heavy punch.</summary>
     [On(AnimationEvent.DisableOnePunchDetector)]
-    public void DisableOnePunchDetector() => Close(bodyNode?.OnePunchDetector);
+    public void DisableOnePunchDetector() => Close(fighter.bodyNode?.OnePunchDetector);
 
     private static void Open(WeaponHandler? weapon)
     {
@@ -71,10 +72,10 @@ public partial class DetectorHandler
 
     private void OpenOne(WeaponHandler? weapon, WeaponHandler? other)
     {
-        if (weapon == null || IsGetHit())
+        if (weapon == null || fighter.IsGetHit())
             return;
         Open(weapon);
-        if (IsGameEnemy() && other?.weaponTrail is { } trail)
+        if (fighter.IsGameEnemy() && other?.weaponTrail is { } trail)
             trail.IsDrawing = false;
     }
 

@@ -2,8 +2,8 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Clip events.</summary>
-public partial class DetectorHandler
+/// <summary>The sounds, effects and emotes that a fighter's clips ask for.</summary>
+public sealed class ClipEffects : FighterPart
 {
     private const int LastEmoji = 43,
         DefaultEmoji = 36;
@@ -23,7 +23,7 @@ public partial class DetectorHandler
     [On(AnimationEvent.ShakePlayersCamera)]
     public void ShakePlayersCamera(float strength)
     {
-        if (roleType == RoleType.Player)
+        if (fighter.roleType == RoleType.Player)
             v3rdPersonCamera.instance?.ShakeCamera(strength);
     }
 
@@ -39,14 +39,14 @@ public partial class DetectorHandler
     /// <summary>Shows one of the 43 emotes; another number shows a wave.</summary>
     public void PlayEmoji(int type)
     {
-        animatorHandler?.Set(Parameters.Emoji, true);
-        animatorHandler?.Set(Parameters.EmojiType, type is >= 1 and <= LastEmoji ? type : DefaultEmoji);
-        Tween.Delay(Owner, 0.2f, () => animatorHandler?.Set(Parameters.Emoji, false));
+        fighter.animatorHandler?.Set(Parameters.Emoji, true);
+        fighter.animatorHandler?.Set(Parameters.EmojiType, type is >= 1 and <= LastEmoji ? type : DefaultEmoji);
+        Tween.Delay(Owner, 0.2f, () => fighter.animatorHandler?.Set(Parameters.Emoji, false));
     }
 
     private void PlayAtWeaponTip(string effect)
     {
-        if (bodyNode?.weaponRight is { } weapon)
+        if (fighter.bodyNode?.weaponRight is { } weapon)
             PSEffectManager.PSEffectWithPositionOnly(effect, weapon.Tip, weapon.Owner.Rotation);
     }
 }

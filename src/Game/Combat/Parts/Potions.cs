@@ -1,0 +1,70 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>The potions that a fighter carries and drinks. One heals after a second, unless he is knocked down first.</summary>
+public sealed class Potions : FighterPart
+{
+    /// <summary>The potions left: first those that every mission starts with, then the bought ones in the bag.</summary>
+    public int PotionsLeft =>
+        fighter.currentHpPotionCarry + (fighter.IsPlayer ? InventoryDataManager.GetNumberOfCarry(StaticWeaponData.POITION_ID) : 0);
+
+    /// <summary>Starts drinking a potion.</summary>
+    public void DoDrinkPotion()
+    {
+        if (fighter.bodyNode?.hpPotion is not { } bottle)
+            return;
+        bottle.IsActive = true;
+        fighter.animatorHandler?.Set(Parameters.SubAction, true);
+        SoundHandler.Play3DSound(Owner, "PotionDrink", 1);
+        Tween.Cancel(bottle);
+        Tween
+            .Value(
+                bottle,
+                0,
+                1,
+                1,
+                _ =>
+                {
+                    if (!fighter.IsInvincibleAnimation())
+                        return;
+                    bottle.IsActive = false;
+                    Tween.Cancel(bottle);
+                }
+            )
+            .Then(WaitForDrinkPotion);
+        Tween.Delay(bottle, 2, () => bottle.IsActive = false);
+    }
+
+    /// <summary>Applies the potion.</summary>
+    public void DrinkPotionRPC()
+    {
+        if (fighter.roleType is RoleType.Player or RoleType.Pvp_Player)
+            BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, 1);
+        if (fighter.currentHpPotionCarry > 0)
+            fighter.currentHpPotionCarry--;
+        else if (fighter.IsPlayer)
+            InventoryDataManager.ConsumeItem(StaticWeaponData.POITION_ID, 1);
+        RunPotionCards();
+        var strength = fighter.CombatItemEffect + (fighter.IsPlayer ? CommonUtil.PotionBoost(SaveDataManager.GetProfile()) : 0);
+        fighter.PlayerRegenHP(
+            FormulaManagerNew.PotionHealing(fighter.MaxHp, strength, fighter.warrior?.combatItemlevel ?? 0),
+            displayParticle: true
+        );
+    }
+
+    private void WaitForDrinkPotion()
+    {
+        if (fighter.IsDead() || BattleManager.IsAtHome)
+            return;
+        DrinkPotionRPC();
+    }
+
+    private void RunPotionCards()
+    {
+        fighter.CardTriggers.RunCards(ConditionType.UseItem);
+        fighter.CardTriggers.RunCards(ConditionType.UseItem, 0, fighter.currentHp / fighter.MaxHp);
+        if (fighter.currentHpPotionCarry < 1)
+            fighter.CardTriggers.RunCards(ConditionType.UseUp);
+    }
+}
