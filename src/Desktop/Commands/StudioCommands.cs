@@ -134,7 +134,7 @@ internal static class StudioCommands
             ),
             Shot(
                 "sound",
-                "Records sounds or music, such as BGM/Victory, or the bot's fight in a mission to a WAV file, measures them and draws their spectrogram.",
+                "Records sounds or music, such as BGM/Victory, the bot's fight in a mission, or home, to a WAV file, measures them and draws their spectrogram.",
                 SoundShot.Draw,
                 [
                     Float("seconds", "Length of each recording."),

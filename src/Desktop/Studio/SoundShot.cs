@@ -1,25 +1,26 @@
 using System.Globalization;
-using GreyBastion.Art;
 
 namespace GreyBastion.Desktop;
 
-/// <summary>Records sounds, music or the bot's fight in a mission to a WAV file, measures them and draws their spectrogram beside it.</summary>
+/// <summary>Records sounds, music, the bot's fight in a mission or a moment at home to a WAV file, measures them and draws their spectrogram beside it.</summary>
 internal static class SoundShot
 {
     private const int SamplesPerTick = SoundClip.Rate / Clock.Rate,
         TicksPerWindow = Clock.Rate / 10,
         LongPiece = 20;
+    private const string Home = "home";
     private const float Pause = 0.15f;
 
-    /// <summary>Records subjects one after the other: names below "Sound/", or mission ids.</summary>
+    /// <summary>Records subjects one after the other: names below "Sound/", mission ids, or the basement.</summary>
     public static void Draw(string[] subjects, string file, Options options)
     {
         var seconds = options.Float("seconds", 60);
         var all = new List<float>();
         foreach (var subject in subjects)
         {
-            var samples = Declare.ParseInt(subject) is { } mission
-                ? RecordMission(mission, seconds, options.Text("script", ""))
+            var samples =
+                subject == Home ? RecordGame(0, seconds, options.Text("script", ""))
+                : Declare.ParseInt(subject) is { } mission ? RecordGame(mission, seconds, options.Text("script", ""))
                 : RecordClip(subject, seconds, options.Float("fight", 1));
             Describe(subject, samples);
             all.AddRange(samples);
@@ -75,29 +76,44 @@ internal static class SoundShot
             / (double)steepest;
     }
 
-    private static float[] RecordMission(int mission, float seconds, string script)
+    /// <summary>Records the bot's fight in a mission, or what the script does in the basement, which is mission 0.</summary>
+    private static float[] RecordGame(int mission, float seconds, string script)
     {
-        Sounds.Preload();
-        using var host = new HeadlessHost(() => GameLauncher.Start(mission, ProgressedProfile.ReadyFor(mission)));
-        host.RunUntil(static () => BattleBase.instance is { onMission: true }, 60);
+        using var host = new HeadlessHost(() =>
+        {
+            World.Current.Mixer.WaitsForClips = true;
+            GameLauncher.Start(mission, mission > 0 ? ProgressedProfile.ReadyFor(mission) : null);
+        });
+        host.RunUntil(() => mission > 0 ? BattleBase.instance is { onMission: true } : BattleManager.IsAtHome && !MapManager.onLoading, 60);
         foreach (var step in script.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             if (Declare.ParseInt(step) is { } ticks)
                 host.Run((float)ticks / Clock.Rate);
             else
                 PlayScript.Do(host.World, step);
-        host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [new Bot()] });
-        var (effects, music, isFight) = (new List<float>(), new List<float>(), new List<bool>());
+        if (mission > 0)
+            host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [new Bot()] });
+        var (effects, music, isFight, tracks) = (new List<float>(), new List<float>(), new List<bool>(), new List<string>());
         host.World.Mixer.Tap = (loud, quiet) =>
         {
             effects.AddRange(loud);
             music.AddRange(quiet);
         };
-        var heard = Record(host, seconds, () => isFight.Add(SoundHandler.backgourdMusic is { IsPlaying: true, Intensity: > 0 }));
+        var heard = Record(
+            host,
+            seconds,
+            () =>
+            {
+                isFight.Add(mission == 0 || SoundHandler.backgourdMusic is { IsPlaying: true, Intensity: > 0 });
+                if (SoundHandler.backgourdMusic?.Clip?.Name is { } track && (tracks.Count == 0 || tracks[^1] != track))
+                    tracks.Add(track);
+            }
+        );
+        Print($"music: {string.Join(", then ", tracks)}");
         Compare([.. effects], [.. music], isFight);
         return heard;
     }
 
-    /// <summary>Prints how far the effects of a fight stand out from its music.</summary>
+    /// <summary>Prints how far effects and voices stand out from the music.</summary>
     private static void Compare(float[] effects, float[] music, List<bool> isFight)
     {
         const int Window = TicksPerWindow * SamplesPerTick * 2;
@@ -107,7 +123,7 @@ internal static class SoundShot
             return;
         var above = fight.Select(i => loud[i] - quiet[i]).Order().ToArray();
         Print(
-            $"{fight.Length / 10f:0} s of fight: effects louder than music {100f * above.Count(static by => by > 0) / above.Length:0} % of the time, 6 dB louder {100f * above.Count(static by => by > 6) / above.Length:0} %; the loudest tenth by {above[above.Length * 9 / 10]:0} dB or more; effects {Mean(loud):0.0} LUFS, music {Mean(quiet):0.0}"
+            $"{fight.Length / 10f:0} s of fight or talk: effects louder than music {100f * above.Count(static by => by > 0) / above.Length:0} % of the time, 6 dB louder {100f * above.Count(static by => by > 6) / above.Length:0} %; the loudest tenth by {above[above.Length * 9 / 10]:0} dB or more; effects {Mean(loud):0.0} LUFS, music {Mean(quiet):0.0}"
         );
 
         double Mean(double[] levels) => 10 * Math.Log10(fight.Average(i => Math.Pow(10, levels[i] / 10)));
@@ -121,9 +137,6 @@ internal static class SoundShot
             if (Camera.Main is { } eye)
                 host.World.Mixer.Listener = eye.Owner;
             host.World.Tick();
-            // Without a device nothing is synthesised ahead.
-            if (SoundHandler.backgourdMusic?.Clip is { IsReady: false } track)
-                _ = track.Samples;
             host.World.Mixer.Mix(heard.AsSpan(at, SamplesPerTick * 2));
             onTick?.Invoke();
         }

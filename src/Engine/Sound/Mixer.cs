@@ -47,8 +47,15 @@ public sealed class Mixer
     /// <summary>The reverb applied to positional sounds.</summary>
     public ReverbSettings Reverb { get; set; } = new(0.8f, 0.12f, 0.5f);
 
-    /// <summary>Whether an audio device pulls samples. Without one, no clips are synthesised.</summary>
-    public bool HasDevice { get; internal set; }
+    /// <summary>Whether samples are pulled, by an audio device or a recording. Without that, no clips are synthesised.</summary>
+    public bool HasDevice
+    {
+        get => field || WaitsForClips;
+        internal set;
+    }
+
+    /// <summary>Whether each clip is synthesised before the game goes on, for recordings that must not depend on the machine's speed.</summary>
+    public bool WaitsForClips { get; set; }
 
     /// <summary>Hears effects and music apart, for measurements.</summary>
     public MixerTap? Tap { get; set; }
@@ -82,6 +89,8 @@ public sealed class Mixer
 
     private void UpdateVoice(SoundSource source)
     {
+        if (WaitsForClips)
+            _ = source.Clip!.Samples;
         if (!source.Clip!.IsReady)
         {
             if (HasDevice)

@@ -21,7 +21,7 @@ internal static class MusicScores
             Strings = 0.6f,
             Drone = 0.5f,
             BowedMetal = 0.25f,
-            Level = 0.6f,
+            Level = 0.45f,
         },
         ["BGM/safeshelter"] = new()
         {
@@ -35,7 +35,7 @@ internal static class MusicScores
             Melody = ["4---2---1---2---0-------....----", Answer],
             Strings = 0.45f,
             Drone = 0.25f,
-            Level = 0.55f,
+            Level = 0.36f,
         },
         ["BGM/BaseUIBGM"] = new()
         {
@@ -49,7 +49,7 @@ internal static class MusicScores
             Choir = 0.2f,
             Drone = 0.3f,
             Melody = [Theme, Far],
-            Level = 0.7f,
+            Level = 0.5f,
         },
         ["BGM/Knight"] = new()
         {
