@@ -50,7 +50,7 @@ public class CameraRoomTests
                 arena.Tick();
                 Check("Head");
                 Check("Hips");
-                // A wall that comes between dissolves in a few ticks.
+                // What comes between sinks away in a few ticks.
                 hidden = Cover() == null ? 0 : hidden + 1;
                 if (hidden > 20)
                     Assert.Fail($"{Cover()} hides the player at {arena.Player.Owner.Position} from {arena.View.Owner.Position}");
@@ -78,9 +78,9 @@ public class CameraRoomTests
             var (eye, chest) = (arena.View.Owner.Position, arena.Player.Owner.Position + Vector3.UnitY);
             return
                 plan.At(chest) is { Role: not Art.ChamberRole.Passage }
-                && arena.World.Physics.Cast(chest, eye - chest, Vector3.Distance(eye, chest), Layers.Walls) is { } wall
+                && arena.World.Physics.Cast(chest, eye - chest, Vector3.Distance(eye, chest), Layers.Room) is { } wall
                 && wall.Distance > AtPlayer
-                && !arena.View.myCamera.Cutout!.Value.Blocks.Any(cut => cut.Strength > 0.5f && cut.Block.DistanceTo(wall.Point) < 0.1f)
+                && !RoomCutaways.instance!.IsGoneAt(wall.Point)
                 ? wall.Object.Name
                 : null;
         }

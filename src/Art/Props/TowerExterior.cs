@@ -17,15 +17,25 @@ public static class TowerExterior
         lit = new(Colour.Hex(0xFF9A40), 0.5f, 0, 4);
 
     private static readonly Lazy<MeshData> mesh = new(static () => Build(isAlight: true)),
-        dark = new(static () => Build(isAlight: false));
+        dark = new(static () => Build(isAlight: false)),
+        moon =
+            new(static () =>
+            {
+                var builder = new HardSurfaceBuilder();
+                AddMoon(builder, new(-17, 43, 14), 3);
+                return builder.Build();
+            });
 
     /// <summary>Everything in one mesh.</summary>
     public static MeshData Mesh => mesh.Value;
 
     /// <summary>
-    /// Only the tower, its wall and the moon, as the street before it shows them. The light at its top is out, and the gateway has no gate.
+    /// Only the tower and its wall, as the street before them shows them. The light at its top is out, and the gateway has no gate.
     /// </summary>
     public static MeshData Dark => dark.Value;
+
+    /// <summary>The moon beside the dark tower.</summary>
+    public static MeshData Moon => moon.Value;
 
     private static MeshData Build(bool isAlight)
     {
@@ -35,8 +45,10 @@ public static class TowerExterior
         AddLantern(builder, isAlight);
         AddWall(builder, hasBars: isAlight);
         if (isAlight)
+        {
             AddLand(builder, random);
-        AddMoon(builder, isAlight ? new(5, 47, 45) : new(-17, 43, 14), isAlight ? 9 : 3);
+            AddMoon(builder, new(5, 47, 45), 9);
+        }
         // It is only ever seen from afar, where coarser levels of detail would take over.
         var finest = builder.Build();
         return new() { Vertices = finest.Vertices, Indices = finest.Indices };

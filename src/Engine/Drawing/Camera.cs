@@ -42,9 +42,6 @@ public sealed class Camera : Behaviour
     /// <summary>Lighting that replaces the room's, for models shown on pages.</summary>
     public Mood? Mood { get; set; }
 
-    /// <summary>The hole through what hides the camera's subject; null for none.</summary>
-    public Cutout? Cutout { get; set; }
-
     /// <summary>The colour effect over the picture.</summary>
     public ScreenEffect Effect { get; set; }
 

@@ -62,7 +62,8 @@ public abstract class Renderer : Behaviour
     public bool IsInView =>
         IsRunning && Bounds is var (low, high) && Camera.Main is { } camera && camera.Sees(Owner.ToWorld((low + high) / 2), Radius);
 
-    internal (Vector3 Low, Vector3 High)? Bounds => asyncMesh?.Bounds ?? mesh?.Bounds;
+    /// <summary>The corners of its mesh in its own space; null while there is none.</summary>
+    public (Vector3 Low, Vector3 High)? Bounds => asyncMesh?.Bounds ?? mesh?.Bounds;
 
     internal float Radius => Bounds is var (low, high) ? (high - low).Length() / 2 * LargestScale : 0;
 

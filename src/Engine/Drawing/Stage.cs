@@ -117,6 +117,14 @@ public sealed class Stage
         KeptClear.AddRange(elements);
     }
 
+    /// <summary>Finds the rigid meshes on some layers that aren't static.</summary>
+    public void FindMovingMeshes(uint layers, List<MeshRenderer> found)
+    {
+        foreach (var renderer in Renderers)
+            if (renderer is MeshRenderer mesh && (1u << mesh.Owner.Layer & layers) != 0)
+                found.Add(mesh);
+    }
+
     /// <summary>Removes all decals.</summary>
     public void ClearDecals() => Decals.Clear();
 

@@ -6,7 +6,11 @@ namespace GreyBastion.Engine;
 /// <summary>The static meshes of one grid cell, merged for each level of detail when first drawn.</summary>
 internal sealed class StaticCell(int layer, bool isStain)
 {
+    /// <summary>The most cutaways that a cell can tell apart; pieces of further ones stay whole.</summary>
+    public const int MaxCutaways = 64;
+
     private readonly List<MeshRenderer> pieces = [];
+    private readonly List<Cutaway> cutaways = [];
     private readonly List<(GpuMesh Mesh, int Casting)>?[] merged = new List<(GpuMesh Mesh, int Casting)>?[LodSelector.StaticLods];
     private bool isStale;
 
@@ -39,6 +43,10 @@ internal sealed class StaticCell(int layer, bool isStain)
             return;
         Free();
         isStale = false;
+        cutaways.Clear();
+        foreach (var piece in pieces)
+            if (piece.Cutaway is { } cutaway && cutaways.Count < MaxCutaways - 1 && !cutaways.Contains(cutaway))
+                cutaways.Add(cutaway);
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var piece in pieces)
         {
@@ -52,6 +60,20 @@ internal sealed class StaticCell(int layer, bool isStain)
             }
         }
         (Centre, HalfSize) = low.X <= high.X ? ((low + high) / 2, (high - low) / 2) : (Vector3.Zero, Vector3.Zero);
+    }
+
+    /// <summary>Writes how high its pieces reach, by their cutaway's index; 0 is for those without. Returns whether any is cut.</summary>
+    public bool GetTops(Span<Vector4> tops)
+    {
+        var isCut = false;
+        foreach (var cutaway in cutaways)
+            isCut |= !cutaway.IsWhole;
+        if (!isCut)
+            return false;
+        tops.Fill(new(Cutaway.Whole));
+        for (var i = 1; i <= cutaways.Count; i++)
+            tops[i / 4][i % 4] = cutaways[i - 1].Top;
+        return true;
     }
 
     public bool IsMerged(int lod) => merged[lod] != null;
@@ -84,6 +106,7 @@ internal sealed class StaticCell(int layer, bool isStain)
                 Flush();
             var first = vertices.Count;
             var pose = piece.Owner.WorldMatrix;
+            var cutaway = piece.Cutaway == null ? 0 : cutaways.IndexOf(piece.Cutaway) + 1;
             var tint = new Vector4(piece.Tint.R, piece.Tint.G, piece.Tint.B, 1);
             foreach (var vertex in mesh.Vertices)
             {
@@ -92,7 +115,7 @@ internal sealed class StaticCell(int layer, bool isStain)
                     Position = Vector3.Transform(vertex.Position, pose),
                     Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, pose)),
                 };
-                vertices.Add(new(moved, tint, piece.Weathering));
+                vertices.Add(new(moved, tint, piece.Weathering, cutaway));
             }
             var indices = piece.CastsShadow ? casting : others;
             foreach (var index in mesh.Indices)

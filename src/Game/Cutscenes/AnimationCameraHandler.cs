@@ -85,9 +85,12 @@ public sealed class AnimationCameraHandler : Behaviour
         {
             field = value;
             (aniGroup.Position, aniGroup.Rotation, aniCamera.FieldOfView) = (value.Position, value.Rotation, value.FieldOfView);
-            aniCamera.Cutout = new(value.Focus, 0.45f, 0, Layers.SeeThrough);
         }
     }
+
+    /// <summary>What a camera looks at if it is the one of the cut-scenes; null for others.</summary>
+    internal static Vector3? Focus(Camera camera) =>
+        singleton.Value is { } handler && handler.aniCamera == camera ? handler.Pose.Focus : null;
 
     /// <summary>Takes over the view where the current camera is.</summary>
     public void EnableAnimationCamera()

@@ -225,7 +225,10 @@ public sealed partial class FollowerHandler : PathAgent
 
     private void FadeNearCamera()
     {
-        var isInTheWay = !Cutscene.IsPlaying && v3rdPersonCamera.instance is { } camera && DistanceTo(camera.Owner) < FadeDistance;
+        var isInTheWay =
+            !Cutscene.IsPlaying
+            && v3rdPersonCamera.instance is { } camera
+            && (DistanceTo(camera.Owner) < FadeDistance || camera.IsCoveredBy(body));
         body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -4 : 8) * Clock.Delta, 0.2f, 1);
     }
 

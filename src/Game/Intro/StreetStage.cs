@@ -22,7 +22,9 @@ public static class StreetStage
     private const float HouseHeight = 9,
         RunOut = 5.4f,
         TowerScale = 1.25f,
-        TowerBehindGate = 12.2f;
+        TowerBehindGate = 12.2f,
+        TowerFront = 0.4f,
+        TowerDepth = 30;
 
     private static readonly Vector3 origin = new Vector3(MiddleTile, 0, FirstTile) * RoomPlan.Tile;
 
@@ -57,12 +59,13 @@ public static class StreetStage
         var scene = RoomFactory.Make(request, plan, Themes.Street, [.. Furniture()], start);
         var boss = scene.Add(Point("BossSpawnPoint", 0, 81, 180));
         scene.Add(Wall());
-        scene.Add(Tower());
-        scene.Add(Point(GateName, 0, GateZ + 0.6f, 180, new MeshRenderer { Mesh = Gates.Portcullis.Plain })).LocalScale = new(
-            1.32f,
-            1.5f,
-            1
-        );
+        var tower = scene.Add(Tower());
+        // In the fight before the gate the camera often stands in the tower.
+        scene
+            .GetBelow<RoomCutaways>()!
+            .Add(tower.Get<MeshRenderer>()!, At(0, GateZ + TowerFront + TowerDepth / 2), new(2 * TowerDepth, TowerDepth, TowerDepth));
+        var gate = scene.Add(Point(GateName, 0, GateZ + 0.6f, 180, new MeshRenderer { Mesh = Gates.Portcullis.Plain }));
+        (gate.LocalScale, gate.Layer) = (new(1.32f, 1.5f, 1), Layers.Door);
         scene.Attach(
             new MissionRoom
             {
@@ -135,9 +138,6 @@ public static class StreetStage
     /// <summary>Where the second bus can be climbed.</summary>
     private static SceneObject Climb(SceneObject scene)
     {
-        // The camera stays before it, so that the player isn't seen through a hole in its side.
-        foreach (var bus in scene.Child("Model")!.Children.Where(static prop => prop.Name == "bus" && prop.LocalPosition == At(0, BusZ)))
-            bus.SetLayerBelow(Layers.Default);
         const float side = BusZ - MapActionTrigger.Depth / 2;
         return Point(
             "Bus",
@@ -167,6 +167,7 @@ public static class StreetStage
     {
         var tower = Point("Tower", 0, GateZ + TowerBehindGate, 0, new MeshRenderer { Mesh = TowerExterior.Dark, CastsShadow = false });
         tower.LocalScale = new(TowerScale);
+        tower.Add(new SceneObject("Moon") { Components = [new MeshRenderer { Mesh = TowerExterior.Moon, CastsShadow = false }] });
         tower.Add(
             new SceneObject("GateLight")
             {

@@ -15,18 +15,14 @@ public sealed partial class v3rdPersonCamera
         FitRate = 0.08f,
         MaxFieldOfView = 64;
     private const float PushDecay = 0.82f,
-        MinShake = 0.15f,
-        CutoutRadius = 1.15f,
-        DoorCutoutRadius = 3.4f,
-        TargetCutoutRadius = 0.9f;
+        MinShake = 0.15f;
 
-    private readonly CutawayWalls walls = new();
     private Vector3 followPoint,
-        pushOffset,
-        lockedPlace;
-    private float wallOffset,
-        targetCutout,
-        cutoutRadius = CutoutRadius;
+        pushOffset;
+    private float wallOffset;
+
+    /// <summary>The living enemy that it keeps in view; null for none.</summary>
+    internal DetectorHandler? Locked => lockCamera ? Target : null;
 
     /// <summary>Shakes the view, with a minimum strength.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(MinShake, strength));
@@ -72,45 +68,29 @@ public sealed partial class v3rdPersonCamera
         var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(distance, 1), 0.6f)) * 360 / MathF.PI;
         var goal = MathF.Min(angle, MaxFieldOfView);
         myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (goal > myCamera.FieldOfView + 8 ? 0.5f : 0.1f);
-        var isBehindDoor = World.Current.Physics.Cast(chest, Owner.Position - chest, distance, 1u << Layers.Door) != null;
-        cutoutRadius += ((isBehindDoor ? DoorCutoutRadius : CutoutRadius) - cutoutRadius) * 0.15f;
-        var locked = lockCamera ? Target : null;
-        targetCutout += ((locked == null ? 0 : TargetCutoutRadius) - targetCutout) * 0.1f;
-        lockedPlace = locked?.Owner.Position ?? lockedPlace;
-        myCamera.Cutout = new(
-            followed.Position + Vector3.UnitY,
-            cutoutRadius,
-            followed.Position.Y,
-            Layers.SeeThrough,
-            lockedPlace + Vector3.UnitY,
-            targetCutout > 0.05f ? targetCutout : 0
-        )
-        {
-            Blocks = walls.Update(followed.Position, Owner.Position),
-        };
-        FadeCoveringEnemies(chest);
+        FadeCoveringEnemies();
     }
 
     /// <summary>How much room there is on one side of the player, up to what the camera needs.</summary>
     private static float RoomBeside(Vector3 chest, Vector3 side) =>
         World.Current.Physics.Cast(chest, side, WallMargin, Layers.Walls)?.Distance ?? WallMargin;
 
-    /// <summary>Fades enemies that stand between the camera and the player, nearer to the camera.</summary>
-    private void FadeCoveringEnemies(Vector3 chest)
+    /// <summary>Whether a character stands between the camera and the player, nearer to the camera.</summary>
+    internal bool IsCoveredBy(BodyNode body)
     {
-        var sight = chest - Owner.Position;
+        if (!IsActiveCamera || target is not { } player)
+            return false;
+        var sight = player.Position + Vector3.UnitY * ChestHeight - Owner.Position;
+        var centre = body.Owner.Position + Vector3.UnitY * (body.Figure.Height * 0.65f);
+        var along = Math.Clamp(Vector3.Dot(centre - Owner.Position, sight) / sight.LengthSquared(), 0, 1);
+        return (1 - along) * sight.Length() > 0.6f && Vector3.Distance(centre, Owner.Position + sight * along) < body.Figure.Height * 0.4f;
+    }
+
+    /// <summary>Fades enemies that cover the player.</summary>
+    private void FadeCoveringEnemies()
+    {
         foreach (var enemy in BattleManager.instance?.enemys ?? [])
-        {
-            if (enemy is not { IsDestroyed: false, bodyNode: { } body })
-                continue;
-            var centre = enemy.Owner.Position + Vector3.UnitY * (body.Figure.Height * 0.65f);
-            var along = Math.Clamp(Vector3.Dot(centre - Owner.Position, sight) / sight.LengthSquared(), 0, 1);
-            var isCovering =
-                IsActiveCamera
-                && !enemy.IsDead()
-                && (1 - along) * sight.Length() > 0.9f
-                && Vector3.Distance(centre, Owner.Position + sight * along) < body.Figure.Height * 0.4f;
-            body.skinBody.Opacity += ((isCovering ? 0.45f : 1) - body.skinBody.Opacity) * 0.2f;
-        }
+            if (enemy is { IsDestroyed: false, bodyNode: { } body })
+                body.skinBody.Opacity += ((!enemy.IsDead() && IsCoveredBy(body) ? 0.4f : 1) - body.skinBody.Opacity) * 0.2f;
     }
 }

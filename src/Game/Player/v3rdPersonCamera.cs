@@ -103,7 +103,6 @@ public sealed partial class v3rdPersonCamera : Behaviour
         turnedAside = 0;
         LookAtPlayerBehind(10);
         (yaw, pitch, distance, defaultDistance) = (mouseX, mouseY + tilt, myCameraDistance, myCameraDistance);
-        walls.Reset();
         Place(followed);
     }
 

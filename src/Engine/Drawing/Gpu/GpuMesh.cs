@@ -102,7 +102,11 @@ internal readonly struct GpuVertex
         surface,
         weathering;
 
-    public GpuVertex(in Vertex vertex, Vector4 tint, Weathering weather)
+    /// <param name="vertex">The vertex.</param>
+    /// <param name="tint">Multiplies its colour.</param>
+    /// <param name="weather">Its dirt and wear.</param>
+    /// <param name="cutaway">The index of its cutaway in a static cell, which stands in the place of the grain.</param>
+    public GpuVertex(in Vertex vertex, Vector4 tint, Weathering weather, int? cutaway = null)
     {
         position = vertex.Position;
         normalX = (short)(vertex.Normal.X * 32767);
@@ -116,7 +120,7 @@ internal readonly struct GpuVertex
             EncodeChannel(albedo.B * tint.Z),
             MathF.Sqrt(glow / MaxGlow)
         );
-        surface = Pack(roughness, metal, (byte)grain / 255f, weather.IsPlanked || vertex.Surface.IsSheet ? 1 : 0);
+        surface = Pack(roughness, metal, (cutaway ?? (byte)grain) / 255f, weather.IsPlanked || vertex.Surface.IsSheet ? 1 : 0);
         weathering = Pack(weather.Dirt, weather.Wear, weather.Wet, weather.Joints / 4);
     }
 

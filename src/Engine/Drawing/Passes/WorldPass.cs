@@ -29,13 +29,12 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         DrawRenderers("world.body", static item => item.Renderer is SkinnedRenderer && !item.IsFaded, view, shadows);
         DrawRenderers("world.thing", static item => item.Renderer is not SkinnedRenderer && !item.IsFaded && !item.IsCut, view, shadows);
         DrawRenderers("world.thing.cut", static item => !item.IsFaded && item.IsCut, view, shadows);
-        DrawRoom(view, shadows, isCut: true);
-        DrawRoom(view, shadows, isCut: false);
+        DrawRoom(view, shadows, areCut: false);
+        DrawRoom(view, shadows, areCut: true);
         DrawStains(view, targets, shadows);
         if (!view.IsPage)
             view.Stage.Batches.MergeAhead(view.Level);
-        DrawRenderers("world.body.faded", static item => item.Renderer is SkinnedRenderer && item.IsFaded, view, shadows);
-        DrawRenderers("world.thing.faded", static item => item.Renderer is not SkinnedRenderer && item.IsFaded, view, shadows);
+        DrawFaded(view, shadows);
         Rlgl.SetCullFace(Back);
         Rlgl.DisableBackfaceCulling();
     }
@@ -51,15 +50,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
             var centre = Vector3.Transform((mesh.Bounds.Low + mesh.Bounds.High) / 2, pose);
             var distance = Vector3.Distance(centre, view.Eye);
             if (view.Frustum.Intersects(centre, renderer.Radius * 1.2f) && view.SeesThroughFog(distance - renderer.Radius))
-                visible.Add(
-                    new(renderer, mesh, pose, centre, distance)
-                    {
-                        IsCut =
-                            renderer is MeshRenderer
-                            && IsProp(view, 1u << renderer.Owner.Layer)
-                            && TouchesCutout(view, centre, new(renderer.Radius)),
-                    }
-                );
+                visible.Add(new(renderer, mesh, pose, centre, distance));
         }
         visible.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
@@ -68,56 +59,17 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     private static MeshData? MeshOf(Renderer renderer, in RenderView view) =>
         view.IsPage && renderer.AsyncMesh?.BestAvailable(Stage.HighestLevel) is { } fine ? fine : renderer.Mesh;
 
-    private static bool IsProp(in RenderView view, uint layers) => (view.Camera.Cutout?.PropLayers & layers) > 0;
-
-    /// <summary>Whether a box is near enough to the line from the camera to its subject to need the slower shader.</summary>
-    private static bool TouchesCutout(in RenderView view, Vector3 centre, Vector3 halfSize)
+    private void DrawRoom(in RenderView view, ShadowPass? shadows, bool areCut)
     {
-        const float LensReach = 2.4f;
-        if (view.Camera.Cutout is not { } cutout)
-            return false;
-        foreach (var (block, _) in cutout.Blocks)
-            if (block.DistanceTo(centre, halfSize) < Cutout.WallDepth * 1.25f)
-                return true;
-        for (var t = 0f; t <= 1; t += 0.125f)
+        GpuProgram? program = null;
+        Span<Vector4> tops = stackalloc Vector4[StaticCell.MaxCutaways / 4];
+        foreach (var cell in areCut ? view.Stage.Batches.Sorted : view.Stage.Batches.FrontToBack(view.Eye))
         {
-            if (Gap(Vector3.Lerp(view.Eye, cutout.Centre, t)) < (t == 0 ? LensReach : cutout.Radius * 1.4f))
-                return true;
-            if (cutout.OtherRadius > 0 && Gap(Vector3.Lerp(view.Eye, cutout.Other, t)) < cutout.OtherRadius * 1.4f)
-                return true;
-        }
-        return false;
-
-        float Gap(Vector3 point) => Vector3.Max(Vector3.Abs(point - centre) - halfSize, Vector3.Zero).Length();
-    }
-
-    private static void SetCutout(GpuProgram program, in RenderView view, bool isProp)
-    {
-        var cutout = view.Camera.Cutout!.Value;
-        program.Set("cutout", new Vector4(cutout.Centre, cutout.Radius));
-        program.Set("otherCutout", new Vector4(cutout.Other, cutout.OtherRadius));
-        program.Set("cutoutRule", new Vector2(cutout.Floor, isProp ? 1 : 0));
-        Span<Vector4> blocks = stackalloc Vector4[Cutout.MaxBlocks * 2];
-        for (var i = 0; i < cutout.Blocks.Count; i++)
-        {
-            var ((centre, ahead, half), strength) = cutout.Blocks[i];
-            (blocks[i * 2], blocks[i * 2 + 1]) = (new(centre, ahead.X, ahead.Y), new(half, strength, Cutout.WallDepth));
-        }
-        program.Set("cutBlocks", blocks[..(cutout.Blocks.Count * 2)]);
-        program.Set("cutBlockCount", cutout.Blocks.Count);
-    }
-
-    private void DrawRoom(in RenderView view, ShadowPass? shadows, bool isCut)
-    {
-        if (isCut && view.Camera.Cutout == null)
-            return;
-        var program = UseForRoom(isCut ? "world.room.cut" : "world.room", view, shadows);
-        foreach (var cell in view.Stage.Batches.FrontToBack(view.Eye))
-        {
-            if (cell.IsStain || (cell.Layers & view.Camera.Layers) == 0 || TouchesCutout(view, cell.Centre, cell.HalfSize) != isCut)
+            if (cell.IsStain || (cell.Layers & view.Camera.Layers) == 0 || cell.GetTops(tops) != areCut)
                 continue;
-            if (isCut)
-                SetCutout(program, view, IsProp(view, cell.Layers));
+            program ??= UseForRoom(areCut ? "world.room.cut" : "world.room", view, shadows);
+            if (areCut)
+                program.Set("tops", tops);
             Draw(program, cell, view);
         }
     }
@@ -145,7 +97,6 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         lighting.Send(program, view, shadows);
         program.Set("tint", Vector4.One);
         program.Set("glow", RoomGlow);
-        program.Set("lensShade", view.Camera.Cutout == null ? 1 : 0.3f);
         program.Set("emission", Vector3.Zero);
         return program;
     }
@@ -170,6 +121,25 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
             mesh.Draw();
     }
 
+    /// <summary>Blends see-through models over the scene. Their depth comes first, so that nobody's back shows through his front.</summary>
+    private void DrawFaded(in RenderView view, ShadowPass? shadows)
+    {
+        if (!visible.Exists(static item => item.IsFaded))
+            return;
+        // Changing the blend mode unbinds the program, so it comes first.
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        for (var pass = 0; pass < 2; pass++)
+        {
+            var isColour = pass == 1;
+            Rlgl.ColorMask(isColour, isColour, isColour, isColour);
+            if (isColour)
+                Rlgl.EnableColorBlend();
+            DrawRenderers("world.body.faded", static item => item.Renderer is SkinnedRenderer && item.IsFaded, view, shadows);
+            DrawRenderers("world.thing.faded", static item => item.Renderer is not SkinnedRenderer && item.IsFaded, view, shadows);
+        }
+        Rlgl.DisableColorBlend();
+    }
+
     private void DrawRenderers(string name, Func<VisibleItem, bool> filter, in RenderView view, ShadowPass? shadows)
     {
         GpuProgram? program = null;
@@ -187,7 +157,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     {
         var renderer = item.Renderer;
         if (item.IsCut)
-            SetCutout(program, view, isProp: true);
+            program.Set("top", ((MeshRenderer)renderer).Cutaway!.Top);
         program.Set("toWorld", item.Pose);
         program.Set("tint", new Vector4(renderer.Tint.ToLinear(), renderer.Opacity));
         program.Set("emission", renderer.Emission.ToLinear() * (2 * renderer.Emission.A));
@@ -236,7 +206,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
 
     private readonly record struct VisibleItem(Renderer Renderer, MeshData Mesh, Matrix4x4 Pose, Vector3 Centre, float Distance)
     {
-        public bool IsCut { get; init; }
+        public bool IsCut => Renderer is MeshRenderer { Cutaway.IsWhole: false };
 
         public bool IsFaded => Renderer.Opacity < 0.99f;
     }

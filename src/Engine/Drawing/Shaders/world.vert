@@ -21,6 +21,15 @@ out vec3 rest;
 flat out float grainKind; // constant per triangle, so neighbouring pixels take the same branch; 8 more for hanging cloth
 #endif
 
+#ifdef CUT
+#ifdef ROOM
+uniform vec4 tops[16]; // how high each cutaway reaches
+#else
+uniform float top;
+#endif
+out float belowTop; // 0 on the plain top of what is cut
+#endif
+
 #ifdef BODY
 layout(location = 5) in vec4 joints;
 layout(location = 6) in vec4 weights;
@@ -57,6 +66,10 @@ void main()
     point += clamp(point * 1000.0, -1.0, 1.0) * swell;
 #endif
 #ifdef ROOM
+#ifdef CUT
+    int cutaway = int(surface.z * 255.0 + 0.5);
+    float top = tops[cutaway / 4][cutaway % 4];
+#endif
     at = point;
     normal = direction;
     weathered = vec4(weathering.xyz, weathering.w * (1.0 - 2.0 * surface.w)); // boards count below 0
@@ -67,8 +80,16 @@ void main()
     at = vec3(dot(toWorld[0], p), dot(toWorld[1], p), dot(toWorld[2], p));
     normal = vec3(dot(toWorld[0].xyz, direction), dot(toWorld[1].xyz, direction), dot(toWorld[2].xyz, direction));
 #endif
+#ifdef CUT
+    belowTop = min(at.y - top, 0.0);
+    at.y = min(at.y, top);
+#endif
     colour = vec4(colourAndGlow.rgb * colourAndGlow.rgb, colourAndGlow.a * colourAndGlow.a * 8.0);
     made = vec3(surface.xy, normalAndOcclusion.w);
     vec4 world = vec4(at, 1.0);
     gl_Position = vec4(dot(toClip[0], world), dot(toClip[1], world), dot(toClip[2], world), dot(toClip[3], world));
+#ifdef CUT
+    if (top < -500.0)
+        gl_Position = vec4(2.0, 2.0, 2.0, 1.0); // Nothing is left of it.
+#endif
 }

@@ -5,8 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>An arrow on the floor in front of the player that points along the path to the objective.</summary>
 public sealed class TargetArrowHandler : Behaviour
 {
-    private const float Far = 16,
-        Offset = 1.7f,
+    private const float Offset = 1.7f,
+        TurnSpeed = 540,
+        SignReach = 3,
         SearchInterval = 0.4f,
         CornerRadius = 1.2f;
 
@@ -15,16 +16,32 @@ public sealed class TargetArrowHandler : Behaviour
 
     private static readonly Lazy<MeshData> shape = new(static () =>
     {
-        var forge = new HardSurfaceBuilder { Surface = new(Colour.White, 0.4f, 0, 1.4f), Transform = flat };
-        forge.Plate([new(0, 0.34f), new(0.24f, 0), new(0.24f, -0.14f), new(0, 0.16f), new(-0.24f, -0.14f), new(-0.24f, 0)], 0.012f);
-        forge.Plate(
-            [new(0, 0.12f), new(0.17f, -0.12f), new(0.17f, -0.22f), new(0, -0.01f), new(-0.17f, -0.22f), new(-0.17f, -0.12f)],
-            0.012f
-        );
+        var forge = new HardSurfaceBuilder { Surface = new(Colour.Black, 0.9f), Transform = flat };
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            // A dark edge keeps it readable on snow.
+            forge.Surface = new(Colour.Black, 0.9f);
+            AddHalf(side, 0.07f, 0.01f);
+            forge.Surface = new(Colour.White, 0.4f, 0, 1.4f);
+            AddHalf(side, 0, 0.03f);
+        }
         return forge.Build();
+
+        void AddHalf(int side, float wider, float thickness)
+        {
+            Vector2 tip = new(0, 0.42f + 2 * wider),
+                notch = new(0, -0.14f - wider),
+                wing = new(side * (0.3f + wider), -0.32f - wider);
+            forge.Plate(side > 0 ? [tip, wing, notch] : [tip, notch, wing], thickness);
+        }
     });
 
-    private readonly MeshRenderer arrow = new() { Mesh = shape.Value, CastsShadow = false };
+    private readonly MeshRenderer arrow = new()
+    {
+        Mesh = shape.Value,
+        Tint = Style.Accent,
+        CastsShadow = false,
+    };
     private readonly List<Vector3> corners = [];
     private double nextSearch;
     private SceneObject? target;
@@ -48,6 +65,23 @@ public sealed class TargetArrowHandler : Behaviour
 
     public void ClearTarget() => (target, point) = (null, null);
 
+    /// <summary>Whether the way to the target passes a sign in the direction that it shows; without a target every sign is right.</summary>
+    public bool Follows(SceneObject sign)
+    {
+        if (Goal is not { } goal || BattleManager.instance?.player?.Owner.Position is not { } from)
+            return true;
+        for (var i = 0; i <= corners.Count; i++)
+        {
+            var to = i < corners.Count ? corners[i] : goal;
+            var way = (to - from) with { Y = 0 };
+            var along = Math.Clamp(Vector3.Dot(sign.Position - from, way) / MathF.Max(0.01f, way.LengthSquared()), 0, 1);
+            if (Vector3.Dot(way, sign.Forward) > 0 && Vector3.Distance(from + way * along, sign.Position with { Y = from.Y }) < SignReach)
+                return true;
+            from = to;
+        }
+        return false;
+    }
+
     /// <inheritdoc/>
     protected override void OnCreate() =>
         Owner.Add(new SceneObject("Arrow") { LocalPosition = new(0, 0.04f, Offset), Components = [arrow] });
@@ -56,13 +90,15 @@ public sealed class TargetArrowHandler : Behaviour
     protected override void OnLate()
     {
         arrow.IsEnabled = Distance is > 1.5f && InterfaceManager.instance?.uiBattleCanvas.IsShown == true;
-        if (Distance is not { } distance)
+        if (Distance == null)
             return;
         var player = BattleManager.instance!.player!.Owner;
         Owner.Position = player.Position;
-        Owner.Heading = Angles.Of(Next(player.Position, Goal!.Value) - player.Position);
-        arrow.Tint = distance < Far ? new Colour(MathF.Min(1, 0.1f * distance), 1, MathF.Min(1, 0.1f * distance)) : Colour.White;
-        arrow.Opacity = 0.75f + 0.25f * MathF.Sin((float)Clock.Now * 4);
+        Owner.Heading = Angles.Towards(
+            Owner.Heading,
+            Angles.Of(Next(player.Position, Goal!.Value) - player.Position),
+            TurnSpeed * Clock.Delta
+        );
     }
 
     /// <summary>The next corner of the path; the goal itself when it is in sight or there is no path.</summary>

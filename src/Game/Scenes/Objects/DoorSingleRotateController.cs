@@ -21,20 +21,9 @@ public sealed class DoorSingleRotateController : DoorBase
     public override void OpenDoor()
     {
         doorCollider.IsEnabled = false;
-        door.SetLayerBelow(Layers.TransparentFx);
         DoorRotateAnimation(door, rotateAngle, Seconds);
     }
 
     /// <inheritdoc/>
-    public override void CloseDoor() =>
-        DoorRotateAnimation(
-            door,
-            0,
-            Seconds,
-            () =>
-            {
-                door.SetLayerBelow(Layers.Prop);
-                doorCollider.IsEnabled = true;
-            }
-        );
+    public override void CloseDoor() => DoorRotateAnimation(door, 0, Seconds, () => doorCollider.IsEnabled = true);
 }

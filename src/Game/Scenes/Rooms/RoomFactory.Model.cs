@@ -48,6 +48,8 @@ public static partial class RoomFactory
                 Components = [new BoxCollider { Centre = new(middle, -2, middle), Size = new(middle * 2, 4, middle * 2) }],
             }
         );
+        var cutaways = new CutawayPlanner(plan, theme, props);
+        model.Attach(new RoomCutaways(plan, cutaways.Parts));
         AddTerraces(model, plan);
         AddWalls(model, plan);
         AddPosts(model, plan, theme);
@@ -60,9 +62,13 @@ public static partial class RoomFactory
                 )
             );
 
-        AddProps(model, theme, props);
+        AddProps(model, theme, props, cutaways);
         if (World.Current.Stage.IsDrawn)
-            AddPieces(model, ceiling, Shell(plan, theme, props));
+        {
+            AddPieces(model, ceiling, Shell(plan, theme, props), cutaways);
+            foreach (var top in RockTops.Build(plan))
+                model.Add(new SceneObject("Rock") { Components = [Renderer(top, default, castsShadow: false)] });
+        }
         return model;
     }
 
@@ -117,13 +123,18 @@ public static partial class RoomFactory
                 );
     }
 
-    private static void AddProps(SceneObject model, Theme theme, IReadOnlyList<PlacedProp> props)
+    private static void AddProps(SceneObject model, Theme theme, IReadOnlyList<PlacedProp> props, CutawayPlanner cutaways)
     {
         foreach (var prop in props)
         {
+            if (prop.Prop == theme.GuideMarks)
+            {
+                model.Add(Point("WaySign", new(prop.Position, prop.Heading), new WaySign(theme.GuideMarks.Model.Plain!)));
+                continue;
+            }
             var made = Point(prop.Prop.Name, new(prop.Position, prop.Heading), Colliders(prop.Prop));
             if (World.Current.Stage.IsDrawn)
-                AttachVisuals(made, prop.Prop, theme);
+                AttachVisuals(made, prop.Prop, theme, cutaways.Of(prop));
             made.SetLayerBelow(Layers.Prop);
             if (made.Components.Count + made.Children.Count > 0)
                 model.Add(made);
@@ -131,11 +142,17 @@ public static partial class RoomFactory
     }
 
     /// <summary>Adds the meshes of floors, walls, pillars and ceilings.</summary>
-    private static void AddPieces(SceneObject model, SceneObject ceiling, RoomShell shell)
+    private static void AddPieces(SceneObject model, SceneObject ceiling, RoomShell shell, CutawayPlanner cutaways)
     {
         foreach (var piece in shell.Build())
             (piece.Kind == PieceKind.Ceiling ? ceiling : model)
-                .Add(Point(piece.Kind.ToString(), new(piece.Position, piece.Heading), Renderer(piece.Mesh, piece.Wear, castsShadow: false)))
+                .Add(
+                    Point(
+                        piece.Kind.ToString(),
+                        new(piece.Position, piece.Heading),
+                        Renderer(piece.Mesh, piece.Wear, castsShadow: false, cutaways.Of(piece))
+                    )
+                )
                 .Layer = piece.Kind == PieceKind.Pillar ? Layers.Prop : Layers.Default;
     }
 
@@ -163,12 +180,12 @@ public static partial class RoomFactory
             ? [.. prop.Colliders.Select(static block => new BoxCollider { Centre = block.Middle, Size = block.Size })]
         : [new() { Centre = new(0, prop.Size.Y / 2, 0), Size = prop.Size }];
 
-    private static void AttachVisuals(SceneObject made, RoomProp prop, Theme theme)
+    private static void AttachVisuals(SceneObject made, RoomProp prop, Theme theme, Cutaway? cutaway = null)
     {
         if (prop.Model.Plain is { } plain)
-            made.Attach(Renderer(plain, theme.Wear, prop.IsSolid));
+            made.Attach(Renderer(plain, theme.Wear, prop.IsSolid, cutaway));
         if (prop.Model.Jointed is { } jointed)
-            made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid)] });
+            made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid, cutaway)] });
         if (prop.Model.Stains is { } stains)
             made.Add(Stain(stains));
         foreach (var fire in prop.Model.Fires)
@@ -203,13 +220,14 @@ public static partial class RoomFactory
             ],
         };
 
-    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow) =>
+    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow, Cutaway? cutaway = null) =>
         new()
         {
             Mesh = mesh,
             IsStatic = true,
             Weathering = wear,
             CastsShadow = castsShadow,
+            Cutaway = cutaway,
         };
 
     /// <summary>A prop that a mission adds to its room, with its colliders, meshes and lights.</summary>

@@ -1,0 +1,73 @@
+namespace GreyBastion.Art;
+
+/// <summary>Builds the plain tops that show where walls are cut away: a sill along each wall, and the rock behind it.</summary>
+public static class RockTops
+{
+    /// <summary>How high walls stay when they are cut away.</summary>
+    public const float SillHeight = 0.25f;
+
+    private const int TilesPerChunk = 4,
+        Reach = 8;
+    private const float SillWidth = 0.45f,
+        BelowSill = 0.02f;
+
+    private static readonly Surface sill = new(Colour.Hex(0x4A4C52), 0.95f),
+        rock = new(Colour.Hex(0x1E2026), 0.95f);
+
+    /// <summary>The tops, in pieces of a few metres.</summary>
+    public static IEnumerable<MeshData> Build(RoomPlan plan)
+    {
+        var sills = plan.Walls()
+            .SelectMany(static run => run.Bays(RoomPlan.Tile * 2).Select(bay => (Run: run, Bay: bay)))
+            .ToLookup(static sill => ChunkOf(sill.Bay.Centre));
+        for (var x = 0; x < RoomPlan.Side; x += TilesPerChunk)
+        for (var z = 0; z < RoomPlan.Side; z += TilesPerChunk)
+        {
+            var model = Model.Of(builder =>
+            {
+                builder.Occludes = false;
+                builder.Surface = rock;
+                for (var row = z; row < z + TilesPerChunk; row++)
+                    AddRow(builder, plan, x, row);
+                builder.Surface = sill;
+                foreach (var (run, bay) in sills[(x / TilesPerChunk, z / TilesPerChunk)])
+                    builder.At(bay.Centre, run.Heading, () => AddTop(builder, new(0, SillHeight, 0.05f - SillWidth / 2), new(bay.Width, SillWidth)));
+            });
+            if (model.Plain is { } mesh)
+                yield return mesh;
+        }
+    }
+
+    private static (int X, int Z) ChunkOf(Vector3 at) => ((int)(at.X / RoomPlan.Tile / TilesPerChunk), (int)(at.Z / RoomPlan.Tile / TilesPerChunk));
+
+    /// <summary>Covers the rock of one row of tiles, a plate for each unbroken stretch.</summary>
+    private static void AddRow(ModelBuilder builder, RoomPlan plan, int x, int row)
+    {
+        var start = -1;
+        for (var i = x; i <= x + TilesPerChunk; i++)
+        {
+            var isRock = i < x + TilesPerChunk && plan.At(i, row) == null && IsNearChamber(plan, i, row);
+            if (isRock && start < 0)
+                start = i;
+            if (isRock || start < 0)
+                continue;
+            AddTop(
+                builder,
+                new Vector3(start + i, 0, 2 * row + 1) * (RoomPlan.Tile / 2) + Vector3.UnitY * (SillHeight - BelowSill),
+                new Vector2(i - start, 1) * RoomPlan.Tile
+            );
+            start = -1;
+        }
+    }
+
+    private static bool IsNearChamber(RoomPlan plan, int x, int z)
+    {
+        foreach (var chamber in plan.Chambers)
+            if (x >= chamber.X - Reach && z >= chamber.Z - Reach && x < chamber.X + chamber.Width + Reach && z < chamber.Z + chamber.Depth + Reach)
+                return true;
+        return false;
+    }
+
+    private static void AddTop(ModelBuilder builder, Vector3 centre, Vector2 size) =>
+        builder.Box(centre - Vector3.UnitY * 0.05f, new(size.X, 0.1f, size.Y), 0, Sides.All & ~Sides.Top);
+}

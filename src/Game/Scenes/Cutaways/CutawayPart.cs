@@ -1,0 +1,98 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A part of the scenery that sinks into the floor while it hides the player, down to a sill.</summary>
+internal sealed class CutawayPart
+{
+    private const float SinkTime = 0.15f,
+        RiseTime = 0.35f;
+
+    /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
+    private const float Patience = 1.2f;
+
+    /// <summary>What starts higher than this hangs, and leaves nothing behind.</summary>
+    private const float HangingHeight = 0.6f;
+
+    private double hidAt = -Patience;
+    private CutawayBox[] boxes = [];
+    private float foot,
+        top,
+        sunk;
+
+    /// <summary>What its renderers share.</summary>
+    public Cutaway Cutaway { get; } = new();
+
+    /// <summary>The middle of its boxes.</summary>
+    public Vector3 Centre { get; private set; }
+
+    /// <summary>The distance from there to its farthest corner.</summary>
+    public float Radius { get; private set; }
+
+    /// <summary>The wall that it is; null for anything else.</summary>
+    public WallRun? Wall { get; init; }
+
+    /// <summary>Whether it is a wall with nothing of its own chamber behind it.</summary>
+    public bool IsOuter { get; init; }
+
+    /// <summary>The walls that it stands at or hangs on. It goes with any of them.</summary>
+    public IReadOnlyList<CutawayPart> Holders { get; init; } = [];
+
+    /// <summary>Whether it only goes when it hides the player himself, and not what is around him.</summary>
+    public bool IsSmall { get; init; }
+
+    /// <summary>Whether it no longer hides anything.</summary>
+    public bool IsGone => sunk > 0.5f;
+
+    /// <summary>Whether it is on its way down, or stays there.</summary>
+    private bool IsWanted => Clock.Now < hidAt + Patience;
+
+    /// <summary>Says where it stands.</summary>
+    /// <param name="boxes">What hides the player.</param>
+    /// <param name="centre">Their middle.</param>
+    /// <param name="radius">The distance from there to the farthest corner.</param>
+    /// <param name="foot">The height of its foot in the world.</param>
+    /// <param name="height">How high it is.</param>
+    public void Place(CutawayBox[] boxes, Vector3 centre, float radius, float foot, float height) =>
+        (this.boxes, Centre, Radius, this.foot, top) = (boxes, centre, radius, foot, foot + height);
+
+    /// <summary>Whether it hides a point.</summary>
+    public bool Hides(Vector3 eye, Vector3 point)
+    {
+        foreach (var box in boxes)
+            if (box.Hides(eye, point))
+                return true;
+        return false;
+    }
+
+    /// <summary>Whether a point lies in or close to it.</summary>
+    public bool Holds(Vector3 point)
+    {
+        foreach (var box in boxes)
+            if (box.Holds(point))
+                return true;
+        return false;
+    }
+
+    /// <summary>Sinks or rises by one tick; holders come first.</summary>
+    /// <param name="isHiding">Whether it hides the player.</param>
+    /// <param name="isAtOnce">Whether the view has jumped, so that nothing needs to move.</param>
+    public void Step(bool isHiding, bool isAtOnce)
+    {
+        if (isHiding)
+            hidAt = Clock.Now;
+        else if (isAtOnce)
+            hidAt = -Patience;
+        var isWanted = IsWanted;
+        foreach (var holder in Holders)
+            isWanted |= holder.IsWanted;
+        if (!isWanted && sunk == 0)
+            return;
+        sunk = isAtOnce ? (isWanted ? 1 : 0) : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
+        var isHanging = foot > HangingHeight;
+        Cutaway.Top =
+            sunk == 0 ? Cutaway.Whole
+            : sunk == 1 && isHanging ? Cutaway.Gone
+            : float.Lerp(top, isHanging ? foot : MathF.Min(top, foot + RockTops.SillHeight), Ease.InOutQuad(sunk));
+    }
+}

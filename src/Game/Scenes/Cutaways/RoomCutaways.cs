@@ -1,0 +1,163 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>
+/// Keeps the view on the player free: what stands between him and the camera sinks down to a sill, walls as a whole and with all that
+/// belongs to them.
+/// </summary>
+public sealed class RoomCutaways : Behaviour
+{
+    /// <summary>How far the view may move within a tick before it counts as a cut to another one.</summary>
+    private const float Jump = 2.5f;
+
+    /// <summary>How long it takes something to sink.</summary>
+    private const float TicksAhead = 9;
+
+    /// <summary>How far the player must have left a chamber before the walls of the next one count.</summary>
+    private const float Threshold = 0.6f;
+
+    /// <summary>Lower things than this, such as crates, only go when they hide the player himself.</summary>
+    private const float LowestDoor = 2;
+
+    private static readonly Singleton<RoomCutaways> singleton = new();
+
+    private readonly RoomPlan plan;
+    private readonly List<CutawayPart> parts;
+    private readonly Dictionary<MeshRenderer, CutawayPart> loose = [];
+    private readonly List<MeshRenderer> found = [];
+    private readonly List<Vector3> points = [];
+    private readonly Vector3[] eyes = new Vector3[2],
+        shifts = new Vector3[2];
+    private Chamber? room,
+        passage;
+    private Camera? camera;
+    private Vector3 lastPoint;
+    private int ownPoints;
+    private bool isOutside;
+
+    internal RoomCutaways(RoomPlan plan, IReadOnlyList<CutawayPart> parts) => (this.plan, this.parts) = (plan, [.. parts]);
+
+    /// <summary>Those of the room that the player is in.</summary>
+    public static RoomCutaways? instance => singleton.Value;
+
+    /// <summary>Adds something that isn't part of the room's plan.</summary>
+    /// <param name="mesh">Its mesh.</param>
+    /// <param name="foot">The middle of its foot.</param>
+    /// <param name="size">Its width, height and depth.</param>
+    internal void Add(MeshRenderer mesh, Vector3 foot, Vector3 size)
+    {
+        var part = new CutawayPart();
+        part.Place([CutawayBox.Standing(foot, 0, size)], foot + Vector3.UnitY * (size.Y / 2), size.Length() / 2, foot.Y, size.Y);
+        mesh.Cutaway = part.Cutaway;
+        parts.Add(part);
+    }
+
+    /// <summary>Whether what stands at a point has sunk away.</summary>
+    public bool IsGoneAt(Vector3 point) => parts.Concat(loose.Values).Any(part => part.IsGone && part.Holds(point));
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => singleton.Value = this;
+
+    /// <inheritdoc/>
+    protected override void OnLate()
+    {
+        if (Camera.Main is not { } main)
+            return;
+        ChoosePoints(main);
+        var (eye, point) = (main.Owner.Position, points.Count > 0 ? points[0] : default);
+        var isAtOnce = main != camera && eye != eyes[0] || Vector3.Distance(eye, eyes[0]) > Jump;
+        // Looks ahead, so that things are out of the way in time.
+        var (eyeStep, pointStep) = isAtOnce ? default : ((eye - eyes[0]) * TicksAhead, (point - lastPoint) * TicksAhead);
+        (eyes[0], eyes[1], shifts[1]) = (eye, eye + eyeStep, pointStep);
+        (camera, lastPoint) = (main, point);
+        isOutside = points.Count > 0 && (plan.At(eyes[1]) is not { } inside || inside != room && inside != passage);
+        foreach (var part in parts)
+            part.Step(IsOutside(part) || IsHiding(part), isAtOnce);
+        UpdateLoose(isAtOnce);
+    }
+
+    /// <summary>Collects what must be seen: the player or a cut-scene's subject first, then what is around him.</summary>
+    private void ChoosePoints(Camera main)
+    {
+        points.Clear();
+        if (v3rdPersonCamera.instance is { target: { } player } view && main == view.myCamera)
+        {
+            var (at, right) = (player.Position, main.Owner.Right);
+            points.Add(at + Vector3.UnitY * 1.6f);
+            points.Add(at + Vector3.UnitY * 1.1f);
+            points.Add(at + Vector3.UnitY * 0.7f);
+            points.Add(at + Vector3.UnitY * 1.2f + right * 0.35f);
+            points.Add(at + Vector3.UnitY * 1.2f - right * 0.35f);
+            if (view.Locked is { } enemy)
+                points.Add(enemy.Owner.Position + Vector3.UnitY);
+            ownPoints = points.Count;
+            points.Add(at + Vector3.UnitY + right * 1.6f);
+            points.Add(at + Vector3.UnitY - right * 1.6f);
+            Enter(at);
+        }
+        else if (AnimationCameraHandler.Focus(main) is { } focus)
+        {
+            points.Add(focus);
+            ownPoints = 1;
+            Enter(focus);
+        }
+    }
+
+    /// <summary>Follows the player from chamber to chamber. The room behind a passage still counts, since the camera is in it.</summary>
+    private void Enter(Vector3 at)
+    {
+        if (plan.At(at) is { } entered && (passage ?? room) is var left && entered != left && !(left?.Outline.DistanceTo(at) < Threshold))
+            (room, passage) = entered.Role == ChamberRole.Passage ? (room, entered) : (entered, null);
+    }
+
+    /// <summary>Whether the camera has left the player's room through a wall, which it would see from behind.</summary>
+    private bool IsOutside(CutawayPart part) =>
+        part is { Wall: { } wall, IsOuter: true }
+        && isOutside
+        && (wall.Chamber == room || wall.Chamber == passage)
+        && Vector3.Dot(eyes[1] - wall.From, wall.Inward) < 0.05f;
+
+    private bool IsHiding(CutawayPart part)
+    {
+        if (points.Count == 0 || !IsNear(part, eyes[0]))
+            return false;
+        for (var time = 0; time < eyes.Length; time++)
+        for (var i = 0; i < (part.IsSmall ? ownPoints : points.Count); i++)
+            if (part.Hides(eyes[time], points[i] + shifts[time]))
+                return true;
+        return false;
+    }
+
+    /// <summary>A quick test that leaves few parts for the exact one.</summary>
+    private bool IsNear(CutawayPart part, Vector3 eye)
+    {
+        const float Around = 3;
+        var sight = points[0] - eye;
+        var along = Math.Clamp(Vector3.Dot(part.Centre - eye, sight) / MathF.Max(0.01f, sight.LengthSquared()), 0, 1);
+        return Vector3.Distance(part.Centre, eye + sight * along) < part.Radius + Around;
+    }
+
+    /// <summary>Doors, gates, crates and whatever else can move.</summary>
+    private void UpdateLoose(bool isAtOnce)
+    {
+        found.Clear();
+        World.Current.Stage.FindMovingMeshes(Layers.SeeThrough, found);
+        foreach (var mesh in found)
+        {
+            if (mesh.Bounds is not var (low, high) || !Matrix4x4.Invert(mesh.Owner.WorldMatrix, out var toLocal))
+                continue;
+            if (!loose.TryGetValue(mesh, out var part))
+            {
+                loose[mesh] = part = new() { IsSmall = high.Y - low.Y < LowestDoor };
+                mesh.Cutaway = part.Cutaway;
+            }
+            var (centre, height) = (mesh.Owner.ToWorld((low + high) / 2), (high.Y - low.Y) * mesh.Owner.WorldMatrix.M22);
+            part.Place([new(toLocal, low, high)], centre, (high - low).Length(), centre.Y - height / 2, height);
+            part.Step(IsHiding(part), isAtOnce);
+        }
+        if (loose.Count > found.Count + 20)
+            foreach (var gone in loose.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())
+                loose.Remove(gone);
+    }
+}
