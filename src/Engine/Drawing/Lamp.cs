@@ -22,6 +22,9 @@ public sealed class Lamp : Behaviour
     /// <summary>The middle of what is seen to shine, as a local offset: the air glows around it. Null for a light without a source.</summary>
     public Vector3? Halo { get; set; }
 
+    /// <summary>What sinks the thing that it hangs on. The light stays then, but not the glow around it.</summary>
+    public Cutaway? Cutaway { get; init; }
+
     /// <inheritdoc/>
     protected internal override void OnEnable() => World.Current.Stage.Lamps.Add(this);
 

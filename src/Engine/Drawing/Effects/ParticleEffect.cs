@@ -36,6 +36,9 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>A mesh on whose surface the particles spawn; null spawns them at the effect.</summary>
     public Renderer? Body { get; set; }
 
+    /// <summary>What sinks the thing that it comes from; it isn't seen then.</summary>
+    public Cutaway? Cutaway { get; init; }
+
     /// <summary>Whether it still emits.</summary>
     public bool IsEmitting => Started && Time < End;
 

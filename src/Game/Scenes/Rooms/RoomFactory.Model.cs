@@ -189,7 +189,13 @@ public static partial class RoomFactory
         if (prop.Model.Stains is { } stains)
             made.Add(Stain(stains));
         foreach (var fire in prop.Model.Fires)
-            made.Add(new SceneObject("Fire") { LocalPosition = fire.Foot, Components = [new ParticleEffect { Data = fire.Effect }] });
+            made.Add(
+                new SceneObject("Fire")
+                {
+                    LocalPosition = fire.Foot,
+                    Components = [new ParticleEffect { Data = fire.Effect, Cutaway = cutaway }],
+                }
+            );
         foreach (var (light, halo) in prop.Lights.Zip(prop.Halos))
             made.Attach(
                 new Lamp
@@ -200,6 +206,7 @@ public static partial class RoomFactory
                     Strength = light.Strength,
                     Range = light.Range,
                     Flicker = light.Flicker,
+                    Cutaway = cutaway,
                 }
             );
     }
