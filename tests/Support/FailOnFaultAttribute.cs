@@ -7,7 +7,7 @@ namespace GreyBastion.Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 internal sealed class FailOnFaultAttribute : BeforeAfterTestAttribute
 {
-    public override void Before(MethodInfo methodUnderTest) => Faults.BeginTest();
+    public override void Before(MethodInfo methodUnderTest) => Faults.BeginTest(methodUnderTest);
 
     public override void After(MethodInfo methodUnderTest) => Faults.EndTest();
 }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace GreyBastion.Tests;
 
@@ -9,11 +10,16 @@ internal sealed class Faults
 
     private static readonly AsyncLocal<Faults?> current = new();
 
-    /// <summary>Faults of worker threads, which outlive the test that started them. They fail the next test that ends.</summary>
-    private static readonly ConcurrentQueue<string> unowned = new();
+    /// <summary>Faults of worker threads that outlived the test that started them.</summary>
+    private static readonly ConcurrentQueue<string> late = new();
 
     private readonly List<string> messages = [];
+    private string test = "no test";
+    private World? spareWorld;
     private Thread? endedOn;
+
+    /// <summary>The faults that came too late for their own test.</summary>
+    public static string Late => string.Join("\n\n", late.Distinct());
 
     /// <summary>Asserts that a fault with this text was logged, and keeps it from failing the test.</summary>
     public static void Expect(string text)
@@ -35,19 +41,24 @@ internal sealed class Faults
         else if (faults?.endedOn == Thread.CurrentThread)
             Assert.Fail($"The game logged a fault while the test was disposed:\n{message}");
         else
-            unowned.Enqueue($"On a background thread, perhaps of another test: {message}");
+            late.Enqueue($"On a background thread of {faults?.test ?? "no test"}: {message}");
     }
 
-    public static void BeginTest() => current.Value ??= new();
+    public static void BeginTest(MethodInfo test)
+    {
+        var faults = current.Value ??= new();
+        faults.test = $"{test.DeclaringType?.Name}.{test.Name}";
+        // Many rules read the clock or draw random numbers.
+        faults.spareWorld = World.IsRunning ? null : new();
+    }
 
     public static void EndTest()
     {
         var faults = current.Value!;
         faults.endedOn = Thread.CurrentThread;
+        faults.spareWorld?.Dispose();
         lock (faults.messages)
         {
-            while (unowned.TryDequeue(out var message))
-                faults.messages.Add(message);
             if (faults.messages.Count > 0)
                 Assert.Fail(
                     $"The game logged {faults.messages.Count} fault(s):\n{string.Join("\n\n", faults.messages.Distinct().Take(MaxShown))}"

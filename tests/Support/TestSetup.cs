@@ -3,6 +3,7 @@ using GreyBastion.Desktop;
 using GreyBastion.Tests;
 
 [assembly: FailOnFault]
+[assembly: TestFramework($"GreyBastion.Tests.{nameof(FaultFramework)}", "GreyBastion.Tests")]
 
 namespace GreyBastion.Tests;
 

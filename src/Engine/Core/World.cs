@@ -30,8 +30,8 @@ public sealed class World : IDisposable
     /// <summary>Raised for every new world, before anything is added to it.</summary>
     public static event Action<World>? Created;
 
-    /// <summary>This thread's world; an empty one is created for code that needs none, such as a table lookup.</summary>
-    public static World Current => current ?? new World();
+    /// <summary>This thread's world.</summary>
+    public static World Current => current ?? throw new InvalidOperationException("No game runs on this thread.");
 
     /// <summary>Whether a game runs on this thread. Background threads have none.</summary>
     public static bool IsRunning => current != null;
@@ -145,6 +145,7 @@ public sealed class World : IDisposable
     {
         if (IsQuitting)
             return;
+        current = this;
         IsQuitting = true;
         Broadcast(static c => c.OnQuit());
         Preferences.Flush();

@@ -21,8 +21,11 @@ public static class EnemyGenerator
             criticalChangeRate = in_enemyData.criticalChange,
             criticalDamageRate = in_enemyData.criticalDamage,
         };
-        var curve = CurveFor(roleType);
-        if (curve != null)
+        var isFixed = StaticEnemyData.HasFixedStats(in_enemyData);
+        var curve = isFixed ? null : CurveFor(roleType);
+        if (isFixed)
+            (stats.hp, stats.attack, stats.defense) = (in_enemyData.maxHp, in_enemyData.attack, in_enemyData.defense);
+        else if (curve != null)
         {
             var (hp, attack) = roleType == RoleType.Enemy_Zombie && BattleManager.questType != QuestType.Adventure ? (0.8f, 0.75f) : (1, 1);
             var factors = StaticEnemyData.GetEnemyMultipler(in_enemyData.prefabId);

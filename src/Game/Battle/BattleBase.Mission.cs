@@ -46,8 +46,7 @@ public abstract partial class BattleBase
             BattleQuestCounterManager.instance.Clear();
         if (MapManager.IsNormalScene)
             UIMissionObjectiveInGame.instance?.FillAllObjective();
-        turns.MaxAttackers =
-            FormulaManager.getLimitedNumberOfEnemyAttackByFloor(Battle.missionFloorNumber) + (questType == QuestType.ProtectNpc ? 1 : 0);
+        turns.MaxAttackers = questType == QuestType.ProtectNpc ? 2 : 1;
         onMission = true;
         OnMissionStart();
         RefreshInstruction();

@@ -1,6 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The enemies that rooms, scripted scenes and co-op waves spawn by id. Attack is before the global reduction.</summary>
+/// <summary>
+/// The enemies that rooms, scripted scenes and co-op waves spawn by id. One whose id is its model's has exactly these stats; other zombies
+/// and mini-bosses grow with their mission, and the rest vary a little. Attack is before the global reduction.
+/// </summary>
 internal static class EnemyRows
 {
     public const string Sheet = """

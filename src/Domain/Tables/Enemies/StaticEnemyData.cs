@@ -40,6 +40,9 @@ public static partial class StaticEnemyData
     /// </summary>
     public static EnemyData? GetEnemyByMissionId(int missionId) => byMission.GetValueOrDefault(missionId);
 
+    /// <summary>Whether an enemy has exactly the stats of its row: its id is its template's, and the table has that row.</summary>
+    public static bool HasFixedStats(EnemyData enemy) => enemy.id == enemy.prefabId && enemyMap.ContainsKey(enemy.id);
+
     /// <summary>The multipliers of a mini-boss or zombie model: hit points, attack, defence and experience.</summary>
     public static float[] GetEnemyMultipler(int miniBossId) => miniBosses.GetValueOrDefault(miniBossId, defaultMiniBoss);
 
