@@ -31,6 +31,7 @@ public class SkillChallengeTests
                 enemy.currentHp = 1;
             Session.Player.RegenAllHp(false);
             Session.Player.RefillCombatItem();
+            Session.Player.Owner.LookAt(Near().First().Owner.Position);
             v3rdPersonCamera.instance!.LockCamera(true);
             game.Screen.Tap(Key.G);
             game.Run(4);
