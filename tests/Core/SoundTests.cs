@@ -38,6 +38,25 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_line_is_spoken_as_long_as_it_reads_and_in_its_speaker_s_own_voice()
+    {
+        const int Short = 70010,
+            Long = 73031;
+        var (brief, full, other) = (Speak(NPCType.WeaponShop, Short), Speak(NPCType.WeaponShop, Long), Speak(NPCType.InfoShop, Long));
+        Assert.True(full.Length > 2 * brief.Length);
+        Assert.NotEqual(full.Length, other.Length);
+
+        SoundHandler.StopSpeaking();
+        Assert.Null(Voice);
+
+        short[] Speak(NPCType character, int line)
+        {
+            SoundHandler.SpeakDialog(character, line);
+            return Voice!.Clip!.Samples;
+        }
+    }
+
+    [Fact]
     public void Each_floor_has_a_track_in_its_own_way()
     {
         BattleMusic.Floor = 1;
@@ -170,6 +189,9 @@ public sealed class SoundTests : IDisposable
         loader.PlaySound(value);
         Assert.Equal(volume, fighter.Children.SingleOrDefault()?.Get<SoundSource>()!.Volume);
     }
+
+    private static SoundSource? Voice =>
+        SoundHandler.instance!.Owner.Components.OfType<SoundSource>().SingleOrDefault(static source => source.IsPlaying);
 
     private void Pass(float seconds)
     {

@@ -96,6 +96,7 @@ public sealed partial class Cutscene
         if (!isTalking || InterfaceManager.instance is not { } hud)
             return;
         (isTalking, hud.currentTalkHandler, hud.isDuringTalkNPC) = (false, null, false);
+        SoundHandler.StopSpeaking();
         UISpeechManager.instance?.HideTalkGroup();
         UISpeechManager.instance?.HideSmallTalkGroup();
     }

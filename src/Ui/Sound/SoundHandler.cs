@@ -176,6 +176,9 @@ public sealed class SoundHandler : Behaviour
     /// <summary>Speaks a line in a character's voice.</summary>
     public static void SpeakDialog(NPCType character, int dialogId) => SpeakLine(Speakers.VoiceOf(character), dialogId);
 
+    /// <summary>Silences whoever speaks, at the end of a talk.</summary>
+    public static void StopSpeaking() => state.Value.Voice.Alive()?.Stop();
+
     /// <summary>Speaks a line with a voice.</summary>
     public static void SpeakLine(string voice, int line) => SpeakLine(voice, line, GameLanguageManager.GetStringById(line).Length);
 
@@ -209,7 +212,7 @@ public sealed class SoundHandler : Behaviour
         onMusic = settings.GetInt(nameof(LocalSaveKey.GameSetting_BackgroundMusicValue)) == 0;
         onSound = settings.GetInt(nameof(LocalSaveKey.GameSetting_SoundEffectValue)) == 0;
         state.Value.Music = Owner.Attach(new SoundSource { IsMusic = true, Fade = CrossFade });
-        state.Value.Voice = Owner.Attach(new SoundSource());
+        state.Value.Voice = Owner.Attach(new SoundSource { Fade = 0.02f });
     }
 
     /// <summary>Crossfades to a track. Tracks are large, so only the last two stay in memory.</summary>

@@ -219,7 +219,7 @@ internal static class MusicScores
             Shaker = "xxxxxxxxxxxxxxxx",
             Brass = "0-------0---1---0-------........" + "1-------1---2---5-------4-------",
             Tune = "0.0.1.0.0.0.3.1." + "0.0.1.0.4---3.1." + "1.1.2.1.1.1.5.2." + "5---4---3---1---",
-            Level = 0.38f,
+            Level = 0.33f,
         },
         ["BGM/Lord_Fight_Battle"] = new()
         {

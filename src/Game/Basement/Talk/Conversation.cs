@@ -109,6 +109,7 @@ public sealed class Conversation : Behaviour
     protected override void OnDestroy()
     {
         BackBtnScript.StaticRemoveExit(End);
+        SoundHandler.StopSpeaking();
         if (isAsking)
         {
             isAsking = false;
