@@ -80,6 +80,15 @@ public static class Chests
             for (var side = -1; side <= 1; side++)
                 builder.Beam(a + new Vector3(side * (Width / 2 - 0.06f), 0, 0), b + new Vector3(side * (Width / 2 - 0.06f), 0, 0), 0.12f, 0.085f, 0.015f);
         }
+        // Without its ends the closed lid looks open.
+        builder.Surface = wood;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var end = new Vector2[staves + 1];
+            for (var i = 0; i <= staves; i++)
+                end[i] = new(-side * rib[i].X, rib[i].Y);
+            builder.At(Vector3.Zero, side * 90, () => builder.Plate(end, Width / 2 - 0.06f, Width / 2 - 0.1f, hasBack: true));
+        }
         builder.Surface = trim;
         builder.Box(new(0, 0.03f, Depth / 2), new(Width, 0.07f, Depth), 0.015f);
         builder.Surface = light;

@@ -20,6 +20,15 @@ public sealed class AnimationCameraHandler : Behaviour
         IsBold = true,
         Wraps = false,
     };
+
+    /// <summary>Keeps faces readable in dark corners; it stands a little beside the camera.</summary>
+    private readonly Lamp faceLight = new()
+    {
+        Offset = new(0.9f, 0.5f, 0.2f),
+        Colour = Colour.Hex(0xFFEAD2),
+        Strength = 0.9f,
+        Range = 5,
+    };
     private readonly Panel controlHint;
     private readonly SceneObject aniGroup;
     private readonly Element aniCanvas;
@@ -27,7 +36,7 @@ public sealed class AnimationCameraHandler : Behaviour
     private AnimationCameraHandler()
     {
         (topBar.Top, bottomBar.Bottom) = (0, 0);
-        aniGroup = new SceneObject("AnimationCamera") { IsActive = false, Components = [aniCamera] };
+        aniGroup = new SceneObject("AnimationCamera") { IsActive = false, Components = [aniCamera, faceLight] };
         aniCanvas = new Group
         {
             Tier = Tier.Hud,
@@ -72,7 +81,8 @@ public sealed class AnimationCameraHandler : Behaviour
     /// <summary>The instance, created on first use.</summary>
     public static AnimationCameraHandler instance => singleton.Value ??= Create();
 
-    public Camera aniCamera { get; } = new() { Depth = 20 };
+    /// <summary>Its camera. Other players, who would walk through the picture, aren't seen.</summary>
+    public Camera aniCamera { get; } = new() { Depth = 20, Layers = ~(1u << Layers.OtherPlayer) };
 
     /// <summary>The black image that covers the screen during a fade.</summary>
     public Image fadeInImage { get; } = Black();

@@ -87,25 +87,21 @@ public sealed class BattleBossAnimationManager : Behaviour
         var (start, end) = (stepPoints[0].Position, stepPoints[1].Position);
         var heading = Angles.Of(bossPosition - end);
         Cutscene.View.FadeInOut(1, 0, 0.3f);
+        // The camera waits until the door is out of its way.
         yield return scene.Move(Looking(start, 0), Looking(start, 0), 0.3f);
-        Tween.Delay(
-            scene.Owner,
-            0.5f,
-            () =>
-            {
-                World.Current.Stage.Shake(0.25f);
-                Lower(startDoor);
-            }
-        );
-        yield return scene.MoveTo(Looking(end, 0), 5, Ease.Linear);
-        yield return scene.MoveTo(Looking(end, 60), 2, Ease.OutQuad);
-        yield return scene.MoveTo(Looking(end, -60), 2, Ease.InOutQuart);
-        scene.Rumble(0.15f, 5);
-        yield return scene.MoveTo(Looking(end, 0), 2, Ease.InOutQuart);
+        World.Current.Stage.Shake(0.25f);
+        Lower(startDoor);
+        yield return Wait.Seconds(DoorTime * 0.6f);
+        yield return scene.MoveTo(Looking(end, 0), 3);
+        yield return scene.MoveTo(Looking(end, 40), 0.9f, Ease.OutQuad);
+        scene.Rumble(0.15f, 4);
+        yield return scene.MoveTo(Looking(end, -40), 1.2f);
 
+        // The stage rises while the camera turns back to it, or it would show an empty room for long.
         unit.Owner.IsActive = true;
         Tween.Value(scene.Owner, Lowered, 0, 3, Raise).WithEase(Ease.OutQuad);
-        yield return Wait.Seconds(4);
+        yield return scene.MoveTo(Looking(end, 0), 0.9f);
+        yield return Wait.Seconds(2.3f);
         scene.Animate(unit, States.Appear);
         BossAppearScripts.OnAppearBossName();
         yield return scene.MoveTo(CameraPose.On(unit.Owner, 0, 2, 0.55f, 0.65f), 2, Ease.InOutQuint);

@@ -6,6 +6,8 @@ namespace GreyBastion.Game;
 public sealed class TargetArrowHandler : Behaviour
 {
     private const float Offset = 1.7f,
+        Height = 0.26f,
+        Tilt = 0.55f,
         TurnSpeed = 540,
         SignReach = 3,
         SearchInterval = 0.4f,
@@ -84,7 +86,7 @@ public sealed class TargetArrowHandler : Behaviour
 
     /// <inheritdoc/>
     protected override void OnCreate() =>
-        Owner.Add(new SceneObject("Arrow") { LocalPosition = new(0, 0.04f, Offset), Components = [arrow] });
+        Owner.Add(new SceneObject("Arrow") { LocalPosition = new(0, Height, Offset), Components = [arrow] });
 
     /// <inheritdoc/>
     protected override void OnLate()
@@ -99,6 +101,9 @@ public sealed class TargetArrowHandler : Behaviour
             Angles.Of(Next(player.Position, Goal!.Value) - player.Position),
             TurnSpeed * Clock.Delta
         );
+        // Flat on the floor it would be seen almost edge-on.
+        if (Camera.Main is { } camera)
+            arrow.Owner.Rotation = Quaternion.CreateFromAxisAngle(camera.Owner.Right, -Tilt) * Owner.Rotation;
     }
 
     /// <summary>The next corner of the path; the goal itself when it is in sight or there is no path.</summary>
