@@ -37,16 +37,14 @@ public sealed class SoundClip(string name, Func<short[]> make, int channels = 1,
     /// <summary>Starts synthesising on a worker thread.</summary>
     public void Prepare()
     {
-        if (!IsReady && Interlocked.Exchange(ref isRequested, 1) == 0)
-            Task.Run(() => samples.Value);
+        if (IsReady || Interlocked.Exchange(ref isRequested, 1) != 0)
+            return;
+        var wanted = samples;
+        Task.Run(() => wanted.Value);
     }
 
-    /// <summary>Frees the samples. Voices that are playing continue; the next use synthesises them again.</summary>
-    public void Unload()
-    {
-        if (!IsReady)
-            return;
-        samples = new(make);
-        isRequested = 0;
-    }
+    /// <summary>
+    /// Frees the samples, even those that are still being made. Voices that are playing continue; the next use synthesises them again.
+    /// </summary>
+    public void Unload() => (samples, isRequested) = (new(make), 0);
 }
