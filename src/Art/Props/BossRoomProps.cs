@@ -1,21 +1,17 @@
-using System.Collections.Concurrent;
-
 namespace GreyBastion.Art;
 
-/// <summary>The door and the stage of boss rooms.</summary>
+/// <summary>The door of boss rooms.</summary>
 public static class BossRoomProps
 {
     private const float DoorWidth = 5.9f,
         DoorHeight = 4.4f,
-        RaisedBy = 3.5f,
-        StageRadius = 6;
+        RaisedBy = 3.5f;
 
     /// <summary>The colour of the door's emblem and light.</summary>
     public static readonly Colour Warning = Colour.Hex(0xFF3A24);
 
     private static readonly Surface iron = new(Colour.Hex(0x2A2C32), 0.45f, 0.8f),
         brass = new(Colour.Hex(0x9A7434), 0.35f, 0.9f);
-    private static readonly ConcurrentDictionary<Theme, Model> stages = new();
 
     private static readonly Lazy<AnimatedProp> door = new(static () =>
         AnimatedProp.Of(
@@ -33,9 +29,6 @@ public static class BossRoomProps
 
     /// <summary>An iron gate with a glowing eye on both faces; "Open" lifts it.</summary>
     public static AnimatedProp Door => door.Value;
-
-    /// <summary>A flat, round stage inlaid with the floor's guide colour.</summary>
-    public static Model Stage(Theme theme) => stages.GetOrAdd(theme, static theme => Model.Of(builder => BuildStage(builder, theme)));
 
     private static void BuildDoor(ModelBuilder builder)
     {
@@ -63,25 +56,5 @@ public static class BossRoomProps
                     builder.Box(new(0, 1.9f, 0.17f), new(0.12f, 0.7f, 0.06f), 0.02f);
                 }
             );
-    }
-
-    private static void BuildStage(ModelBuilder builder, Theme theme)
-    {
-        builder.Occludes = false;
-        builder.Surface = theme.Floor with { Albedo = theme.Floor.Albedo * 0.7f };
-        builder.Lathe(Vector3.Zero, [(0, StageRadius), (0.02f, StageRadius - 0.05f)], 32);
-        for (var i = 0; i < 32; i++)
-        {
-            var (from, to) = (Angles.Direction(i * 360f / 32), Angles.Direction((i + 1) * 360f / 32));
-            var lift = Vector3.UnitY * 0.02f;
-            builder.Surface = brass;
-            builder.Beam(from * StageRadius + lift, to * StageRadius + lift, 0.24f, 0.03f, 0.005f);
-            builder.Beam(from * 2 + lift, to * 2 + lift, 0.08f, 0.02f, 0.004f);
-            if (i % 4 == 0)
-                builder.Beam(from * 2 + lift, from * (StageRadius - 0.6f) + lift, 0.06f, 0.02f, 0.004f);
-            builder.Surface = Walls.Light(theme.GuideColour, 2);
-            if (i % 4 != 0)
-                builder.Beam(from * (StageRadius - 0.45f) + lift, to * (StageRadius - 0.45f) + lift, 0.06f, 0.02f, 0.004f);
-        }
     }
 }

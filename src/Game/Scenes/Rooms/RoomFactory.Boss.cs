@@ -46,7 +46,7 @@ public static partial class RoomFactory
             new(arena.Centre, doorway.Heading),
             new MeshRenderer
             {
-                Mesh = BossRoomProps.Stage(layout.Theme).Plain,
+                Mesh = BossStages.Of(layout.Theme).Plain,
                 Weathering = layout.Theme.Wear,
                 CastsShadow = false,
             }
