@@ -20,7 +20,7 @@ public sealed class PropModelTests
             ("gate", Gates.Portcullis),
             ("wing", Gates.HingedDoor),
             ("leaf", Gates.SlidingPanel),
-            .. new[] { Chests.Copper, Gates.Shutter, Hazards.Saw }.SelectMany(
+            .. new[] { Chests.Copper, Gates.Shutter(ShutterKind.Slats), Gates.Shutter(ShutterKind.Bars), Hazards.Saw }.SelectMany(
                 static (thing, i) => thing.Parts.Select((part, k) => ($"part {k} of mechanism {i}", part))
             ),
         ];

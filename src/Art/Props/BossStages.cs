@@ -20,7 +20,7 @@ public static class BossStages
         white = new(Colour.Hex(0xB4B8B8), 0.7f),
         red = new(Colour.Hex(0x8E2A20), 0.7f),
         yellow = new(Colour.Hex(0xB48C24), 0.6f),
-        ice = new(Colour.Hex(0x5E8CA8), 0.08f, 0, 0.12f);
+        ice = new(Colour.Hex(0x4A6E82), 0.1f, 0, 0.03f);
 
     /// <summary>The stage of a theme.</summary>
     public static Model Of(Theme theme) => models.GetOrAdd(theme, static theme => Model.Of(builder => Build(builder, theme)));

@@ -54,26 +54,18 @@ public static class Gates
         })
     );
 
-    private static readonly Lazy<AnimatedProp> shutter = new(static () =>
-        AnimatedProp.Of(
-            [new("Foot", -1, Vector3.Zero)],
-            [
-                Model.Of(static builder =>
-                {
-                    for (var i = 0; i < 7; i++)
-                    {
-                        builder.Surface = i == 3 ? yellow : steel;
-                        builder.Box(new(0, 0.25f + i * 0.5f, 0), new(Width + 0.1f, 0.48f, 0.22f), 0.05f);
-                    }
-                    builder.Surface = iron;
-                    for (var side = -1; side <= 1; side += 2)
-                        builder.Box(new(0, 1.75f, side * 0.12f), new(0.5f, 3.4f, 0.05f), 0.015f);
-                }),
-            ],
-            new(States.Close, 1.2f, static (part, pose) => pose.RootOffset = new(0, RaisedBy * (1 - Ease.InQuad(part)), 0)),
-            new(States.Open, 1.8f, static (part, pose) => pose.RootOffset = new(0, RaisedBy * Ease.InOutQuad(part), 0))
-        )
-    );
+    private static readonly Lazy<AnimatedProp>[] shutters =
+    [
+        .. Enum.GetValues<ShutterKind>()
+            .Select(static kind => new Lazy<AnimatedProp>(() =>
+                AnimatedProp.Of(
+                    [new("Foot", -1, Vector3.Zero)],
+                    [Model.Of(builder => BuildShutter(builder, kind))],
+                    new(States.Close, 1.2f, static (part, pose) => pose.RootOffset = new(0, RaisedBy * (1 - Ease.InQuad(part)), 0)),
+                    new(States.Open, 1.8f, static (part, pose) => pose.RootOffset = new(0, RaisedBy * Ease.InOutQuad(part), 0))
+                )
+            )),
+    ];
 
     private const float RaisedBy = 3.45f;
 
@@ -87,10 +79,79 @@ public static class Gates
     public static Model HingedDoor => hingedDoor.Value;
 
     /// <summary>A heavy shutter; "Open" lifts it.</summary>
-    public static AnimatedProp Shutter => shutter.Value;
+    public static AnimatedProp Shutter(ShutterKind kind) => shutters[(int)kind].Value;
 
     /// <summary>One panel of a sliding door. Two of them fill a doorway.</summary>
     public static Model SlidingPanel => slidingPanel.Value;
+
+    private static void BuildShutter(ModelBuilder builder, ShutterKind kind)
+    {
+        const float Full = Width + 0.1f;
+        switch (kind)
+        {
+            case ShutterKind.Bars:
+                builder.Surface = iron;
+                for (var i = 0; i < 12; i++)
+                    builder.Box(new((i - 5.5f) * 0.45f, 1.75f, 0), new(0.13f, 3.5f, 0.13f), 0.02f);
+                for (var i = 0; i < 4; i++)
+                    builder.Box(new(0, 0.35f + i * 0.95f, 0), new(Full, 0.16f, 0.2f), 0.02f);
+                break;
+            case ShutterKind.Blast:
+                builder.Surface = steel;
+                builder.Box(new(0, 1.75f, 0), new(Full, 3.5f, 0.24f), 0.05f);
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    for (var i = 0; i < 13; i++)
+                    {
+                        builder.Surface = i % 2 == 0 ? yellow : iron;
+                        builder.Box(new((i - 6) * 0.4f, 0.24f, side * 0.13f), new(0.4f, 0.36f, 0.03f), 0);
+                    }
+                    builder.Surface = iron;
+                    foreach (var x in (ReadOnlySpan<float>)[-1.75f, 1.75f])
+                        builder.Box(new(x, 2, side * 0.14f), new(0.5f, 2.7f, 0.06f), 0.02f);
+                    builder.Ring(new(0, 1.95f, side * 0.16f), 0.85f, 0.07f, 24);
+                    for (var bolt = 0; bolt < 3; bolt++)
+                        builder.At(
+                            Matrix4x4.CreateRotationZ(bolt * MathF.PI / 3) * Matrix4x4.CreateTranslation(0, 1.95f, side * 0.15f),
+                            () => builder.Box(Vector3.Zero, new(1.6f, 0.1f, 0.06f), 0.02f)
+                        );
+                }
+                break;
+            case ShutterKind.Panels:
+                for (var i = 0; i < 4; i++)
+                {
+                    builder.Surface = new(Colour.Hex(0x98A4AA), 0.4f, 0.1f);
+                    builder.Box(new((i - 1.5f) * Full / 4, 1.75f, 0), new(Full / 4 - 0.03f, 3.5f, 0.18f), 0.04f);
+                    builder.Surface = new(Colour.Hex(0xA8D8E8), 0.2f, 0, 0.7f);
+                    foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                        builder.Box(new((i - 1.5f) * Full / 4, 2.3f, side * 0.09f), new(0.7f, 0.9f, 0.02f), 0.005f);
+                }
+                builder.Surface = iron;
+                foreach (var y in (ReadOnlySpan<float>)[0.12f, 1.4f, 3.38f])
+                    builder.Box(new(0, y, 0), new(Full, 0.1f, 0.22f), 0.01f);
+                break;
+            case ShutterKind.Timber:
+                for (var i = 0; i < 12; i++)
+                {
+                    builder.Surface = new(Colour.Hex(0x76563A) * (0.8f + 0.35f * Noise.Hash(i)), 0.85f);
+                    builder.Box(new((i - 5.5f) * Full / 12, 1.75f, 0), new(Full / 12 - 0.015f, 3.5f, 0.18f), 0.02f);
+                }
+                builder.Surface = iron;
+                foreach (var y in (ReadOnlySpan<float>)[0.5f, 1.75f, 3])
+                    builder.Box(new(0, y, 0), new(Full, 0.2f, 0.24f), 0.02f);
+                break;
+            default:
+                for (var i = 0; i < 7; i++)
+                {
+                    builder.Surface = i == 3 ? yellow : steel;
+                    builder.Box(new(0, 0.25f + i * 0.5f, 0), new(Full, 0.48f, 0.22f), 0.05f);
+                }
+                builder.Surface = iron;
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                    builder.Box(new(0, 1.75f, side * 0.12f), new(0.5f, 3.4f, 0.05f), 0.015f);
+                break;
+        }
+    }
 
     private static Model Bars(int count) =>
         Model.Of(builder =>

@@ -40,6 +40,9 @@ public abstract class Theme
     /// <summary>Whether its doors hang on hinges; otherwise they slide.</summary>
     public virtual bool HasHinges => false;
 
+    /// <summary>What shuts its entrance chamber.</summary>
+    public virtual ShutterKind Shutter => ShutterKind.Slats;
+
     /// <summary>What comes out of its floor vents.</summary>
     public virtual VentKind Vents => VentKind.None;
 

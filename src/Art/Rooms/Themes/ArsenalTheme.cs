@@ -34,6 +34,8 @@ internal sealed class ArsenalTheme : Theme
 
     public override VentKind Vents => VentKind.Fire;
 
+    public override ShutterKind Shutter => ShutterKind.Blast;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x7E7268), 0.5f, 0.1f);
 
     public override Weathering FloorWear => new(0.6f, 0.4f, 0.15f, 2);
@@ -272,7 +274,7 @@ internal sealed class ArsenalTheme : Theme
             Weight = 1.4f,
         };
         yield return StorageProps.Rubble(concrete);
-        foreach (var fixture in Remains.All)
+        foreach (var fixture in Remains.Soldiers)
             yield return fixture;
     }
 

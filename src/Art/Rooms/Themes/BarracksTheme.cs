@@ -34,6 +34,8 @@ internal sealed class BarracksTheme : Theme
 
     public override bool HasHinges => true;
 
+    public override ShutterKind Shutter => ShutterKind.Timber;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x7C5C3C), 0.75f);
 
     public override FloorMaterial Ground => FloorMaterial.Wood;
@@ -250,7 +252,7 @@ internal sealed class BarracksTheme : Theme
         };
         yield return StorageProps.Papers;
         yield return StorageProps.Rubble(plaster);
-        foreach (var fixture in Remains.All)
+        foreach (var fixture in Remains.Soldiers)
             yield return fixture;
     }
 

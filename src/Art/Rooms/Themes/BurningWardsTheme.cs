@@ -34,6 +34,8 @@ internal sealed class BurningWardsTheme : Theme
 
     public override VentKind Vents => VentKind.Fire;
 
+    public override ShutterKind Shutter => ShutterKind.Panels;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x6A7468), 0.45f);
 
     public override FloorMaterial Ground => FloorMaterial.Tile;
@@ -218,7 +220,7 @@ internal sealed class BurningWardsTheme : Theme
         };
         yield return StorageProps.Papers;
         yield return StorageProps.Rubble(plaster);
-        foreach (var fixture in Remains.All)
+        foreach (var fixture in Remains.Burnt)
             yield return fixture;
     }
 

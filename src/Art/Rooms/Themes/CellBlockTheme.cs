@@ -33,6 +33,8 @@ internal sealed class CellBlockTheme : Theme
 
     public override VentKind Vents => VentKind.Poison;
 
+    public override ShutterKind Shutter => ShutterKind.Bars;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x5E6066), 0.65f);
 
     public override Weathering FloorWear => new(0.75f, 0.3f, 0.4f, 3);

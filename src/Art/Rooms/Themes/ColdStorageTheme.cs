@@ -37,6 +37,8 @@ internal sealed class ColdStorageTheme : Theme
 
     public override VentKind Vents => VentKind.Steam;
 
+    public override ShutterKind Shutter => ShutterKind.Panels;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x8898A0), 0.35f);
 
     public override FloorMaterial Ground => FloorMaterial.Tile;
@@ -223,7 +225,7 @@ internal sealed class ColdStorageTheme : Theme
         {
             Weight = 1.5f,
         };
-        foreach (var fixture in Remains.All)
+        foreach (var fixture in Remains.Frozen)
             yield return fixture;
     }
 

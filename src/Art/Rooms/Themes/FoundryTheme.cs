@@ -35,6 +35,8 @@ internal sealed class FoundryTheme : Theme
 
     public override VentKind Vents => VentKind.Fire;
 
+    public override ShutterKind Shutter => ShutterKind.Blast;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x66605C), 0.6f, 0.15f);
 
     public override FloorMaterial Ground => FloorMaterial.Steel;
@@ -265,7 +267,7 @@ internal sealed class FoundryTheme : Theme
         );
         yield return StorageProps.Drums(black, yellow);
         yield return StorageProps.Rubble(black);
-        foreach (var fixture in Remains.All)
+        foreach (var fixture in Remains.Burnt)
             yield return fixture;
     }
 

@@ -236,7 +236,7 @@ internal sealed class FrozenDocksTheme : Theme
         {
             Weight = 0.8f,
         };
-        foreach (var fixture in Remains.All)
+        foreach (var fixture in Remains.Frozen)
             yield return fixture;
     }
 

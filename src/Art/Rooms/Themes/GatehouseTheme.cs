@@ -36,6 +36,8 @@ internal sealed class GatehouseTheme : Theme
 
     public override float PillarRadius => 0.45f;
 
+    public override ShutterKind Shutter => ShutterKind.Bars;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x5E5D5F), 0.75f);
 
     public override Weathering FloorWear => new(0.75f, 0.3f, 0.35f, 1.6f);

@@ -33,6 +33,8 @@ internal sealed class IceLaboratoryTheme : Theme
 
     public override VentKind Vents => VentKind.Steam;
 
+    public override ShutterKind Shutter => ShutterKind.Panels;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x8C9AA4), 0.18f);
 
     public override FloorMaterial Ground => FloorMaterial.Tile;
@@ -203,7 +205,7 @@ internal sealed class IceLaboratoryTheme : Theme
             Weight = 1.6f,
         };
         yield return StorageProps.Papers;
-        foreach (var fixture in Remains.All)
+        foreach (var fixture in Remains.Frozen)
             yield return fixture;
     }
 

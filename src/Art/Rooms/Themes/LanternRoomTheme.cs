@@ -35,6 +35,8 @@ internal sealed class LanternRoomTheme : Theme
 
     public override bool HasHinges => true;
 
+    public override ShutterKind Shutter => ShutterKind.Timber;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x5C5A66), 0.14f, 0.05f);
 
     public override FloorMaterial Ground => FloorMaterial.Tile;

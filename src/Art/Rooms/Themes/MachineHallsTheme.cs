@@ -33,6 +33,8 @@ internal sealed class MachineHallsTheme : Theme
 
     public override VentKind Vents => VentKind.Steam;
 
+    public override ShutterKind Shutter => ShutterKind.Bars;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x74705F), 0.45f, 0.2f);
 
     public override FloorMaterial Ground => FloorMaterial.Steel;
@@ -230,7 +232,7 @@ internal sealed class MachineHallsTheme : Theme
         };
         yield return StorageProps.Drums(green, iron);
         yield return StorageProps.Rubble(brick);
-        foreach (var fixture in Remains.All)
+        foreach (var fixture in Remains.Robots)
             yield return fixture;
     }
 

@@ -33,6 +33,8 @@ internal sealed class RefineryTheme : Theme
 
     public override VentKind Vents => VentKind.Poison;
 
+    public override ShutterKind Shutter => ShutterKind.Blast;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x55574A), 0.6f);
 
     public override string Ambience => "Works";

@@ -34,6 +34,8 @@ internal sealed class SignalDeckTheme : Theme
 
     public override bool HasCeiling => false;
 
+    public override ShutterKind Shutter => ShutterKind.Panels;
+
     public override Surface Floor { get; } = new(Colour.Hex(0x66647E), 0.4f, 0.2f);
 
     public override FloorMaterial Ground => FloorMaterial.Steel;
@@ -219,7 +221,7 @@ internal sealed class SignalDeckTheme : Theme
             }
         );
         yield return StorageProps.Papers;
-        foreach (var fixture in Remains.All)
+        foreach (var fixture in Remains.Robots)
             yield return fixture;
     }
 

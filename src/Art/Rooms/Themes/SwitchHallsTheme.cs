@@ -268,7 +268,7 @@ internal sealed class SwitchHallsTheme : Theme
         };
         yield return StorageProps.Papers;
         yield return StorageProps.Rubble(tile);
-        foreach (var fixture in Remains.All)
+        foreach (var fixture in Remains.Robots)
             yield return fixture;
     }
 

@@ -49,6 +49,18 @@ internal static class ChamberForms
         };
     }
 
+    /// <summary>
+    /// The size and outline of an entrance, made from those of a plain one. It draws no random numbers, so the rest of the plan stays the same.
+    /// </summary>
+    public static (int Width, int Depth, ChamberShape Shape) Entrance(ChamberForm? form, int width, int depth) =>
+        form switch
+        {
+            ChamberForm.Long => (Arm, depth + 4, ChamberShape.Rectangle),
+            ChamberForm.Wide => (width + 4, Arm, ChamberShape.Rectangle),
+            ChamberForm.Round => (width + 2, width + 2, new() { CornerCut = 2, CornerWalls = 3 }),
+            _ => (width, depth, ChamberShape.Rectangle),
+        };
+
     /// <summary>The outline of a form in a rectangle of tiles.</summary>
     public static ChamberShape Shape(ChamberForm form, int width, int depth, IRandom random)
     {

@@ -37,7 +37,8 @@ internal sealed class FloorPlanGenerator
         {
             if (last == null)
             {
-                var (width, depth) = ChamberForms.Size(ChamberForm.Plain, spec, random);
+                var (across, along) = ChamberForms.Size(ChamberForm.Plain, spec, random);
+                var (width, depth, shape) = ChamberForms.Entrance(spec.Form, across, along);
                 last = plan.AddChamber(
                     spec.Role,
                     (RoomPlan.Side - width) / 2,
@@ -45,7 +46,8 @@ internal sealed class FloorPlanGenerator
                     width,
                     depth,
                     spec.Height,
-                    isOnMainPath: true
+                    isOnMainPath: true,
+                    shape
                 );
                 continue;
             }

@@ -48,6 +48,8 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
         var props = theme.Props.Where(prop => prop.Suits?.Invoke(chamber.Role) != false).ToLookup(static prop => prop.Placement);
         var area = chamber.Size.X * chamber.Size.Y;
         var isOpen = chamber.Role is ChamberRole.Hall or ChamberRole.Arena;
+        if (chamber.Role == ChamberRole.Entrance)
+            PlaceWings(chamber, [.. props[PropPlacement.Centre]], [.. props[PropPlacement.Free]]);
         if (isOpen)
             PlacePattern(chamber, [.. props[PropPlacement.Centre]], [.. props[PropPlacement.Free]]);
         if (chamber.Role != ChamberRole.Corridor || Math.Min(chamber.Width, chamber.Depth) > 2)
@@ -94,6 +96,22 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
             for (var x = -1; x <= 1; x += 2)
             for (var z = -1; z <= 1; z += 2)
                 TryPlace(cover, middle + new Vector3(x * half.X * 0.6f, 0, z * half.Y * 0.6f), Angles.Of(new(x, 0, z)));
+    }
+
+    /// <summary>An entrance hall has a large prop in each wing when it is wide, and pairs of small ones along the way when it is long.</summary>
+    private void PlaceWings(Chamber chamber, RoomProp[] centres, RoomProp[] covers)
+    {
+        const float Longish = 1.4f;
+        var (middle, half) = (chamber.Centre, chamber.Size / 2);
+        var isAcross = half.X > half.Y;
+        if (MathF.Max(half.X, half.Y) < Longish * MathF.Min(half.X, half.Y) || covers.Length == 0)
+            return;
+        var (along, aside) = isAcross ? (Vector3.UnitX * half.X, Vector3.UnitZ * half.Y) : (Vector3.UnitZ * half.Y, Vector3.UnitX * half.X);
+        var (large, small) = (centres.Length > 0 ? Choose(centres) : Choose(covers), Choose(covers));
+        for (var end = -1; end <= 1; end += 2)
+            if (!TryPlace(large, middle + along * (end * 0.62f), isAcross ? 0 : 90))
+                for (var side = -1; side <= 1; side += 2)
+                    TryPlace(small, middle + along * (end * 0.45f) + aside * (side * 0.62f), isAcross ? 90 - side * 90 : side * 90);
     }
 
     private void PlaceAlongWall(WallRun run, RoomProp[] props)

@@ -17,13 +17,13 @@ public static partial class RoomFactory
                 )
                     yield return Fit(door, doorway);
             else if (doorway is { Chamber.Role: ChamberRole.Entrance, LeadsToExit: true } && layout.Theme.HasCeiling)
-                yield return Fit(Shutter(doorway), doorway);
+                yield return Fit(Shutter(doorway, layout.Theme.Shutter), doorway);
     }
 
     /// <summary>The heavy door of the entrance chamber; it rises when the player comes near.</summary>
-    private static SceneObject Shutter(Doorway doorway)
+    private static SceneObject Shutter(Doorway doorway, ShutterKind kind)
     {
-        var door = Put(AnimatedPropFactory.Make(Gates.Shutter), new(doorway.Position - doorway.Inward * 0.8f, doorway.Heading));
+        var door = Put(AnimatedPropFactory.Make(Gates.Shutter(kind)), new(doorway.Position - doorway.Inward * 0.8f, doorway.Heading));
         var blocker = door.Add(
             new SceneObject("Blocker")
             {

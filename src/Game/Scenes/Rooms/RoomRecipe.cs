@@ -64,7 +64,19 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         [QuestType.LearnBackStab] = lesson,
     };
 
+    /// <summary>The forms that the entrances of the floors take in turn.</summary>
+    private static readonly ChamberForm[] entrances = [ChamberForm.Wide, ChamberForm.Plain, ChamberForm.Round, ChamberForm.Long];
+
     /// <summary>The recipe for a room. The first floor has no trap areas, since its players are still learning to fight.</summary>
-    public static RoomRecipe Of(RoomRequest request) =>
-        all.GetValueOrDefault(request.Kind, search) is var usual && request.Floor == 1 ? usual with { HasAreas = false } : usual;
+    public static RoomRecipe Of(RoomRequest request)
+    {
+        var usual = all.GetValueOrDefault(request.Kind, search);
+        if (request.Floor == 0 || usual.IsFlat)
+            return usual;
+        return usual with
+        {
+            HasAreas = usual.HasAreas && request.Floor > 1,
+            MainPath = [entrance with { Form = entrances[request.Floor % entrances.Length] }, .. usual.MainPath[1..]],
+        };
+    }
 }
