@@ -22,6 +22,9 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
 
     private bool IsFinalRound => progressValue == waveData.Count;
 
+    [MissionMode(QuestType.Arena)]
+    private static BattleArenaModeHandler? For(MissionRoom room) => StoryArena.Of(room.Request.RoomId) is { } arena ? new(arena) : null;
+
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {

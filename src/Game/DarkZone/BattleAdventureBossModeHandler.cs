@@ -20,6 +20,9 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         : isTriggered ? null
         : Room.bossSpawnPoint;
 
+    [MissionMode(QuestType.AdventureBoss)]
+    private static BattleAdventureBossModeHandler For(MissionRoom room) => new();
+
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
@@ -149,6 +152,6 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         Achievements.AddProgress(AchievementType.ExploreOutside_KillBoss, killedBossInThisMission);
         Achievements.AddProgress(AchievementType.ExploreOutside_OpenedTreasureBox, rewardItems.Count);
         DailyTasks.AddDailyMileStone(SaveDataManager.GetProfile(), DailyMission.FinishZombie, 1);
-        QP_MainStoryVictory.ShowDarkZoneVictory(Run.Area.Number, Run.Area.Rules, message);
+        QP_MainStoryVictory.ShowDarkZoneVictory(Run.Area.Number, Run.Area.Rules, message, () => UIVictoryManager.ShowZombieClear(message));
     }
 }

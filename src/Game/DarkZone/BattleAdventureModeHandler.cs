@@ -3,9 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>The first map of a dark-zone area: kill enough zombies to open the exit, and reach it.</summary>
 public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
 {
-    /// <summary>How many zombies the map holds.</summary>
-    public const int Zombies = 18;
-
     private const int Kills = 15;
     private const float LookDelay = 0.5f;
 
@@ -17,6 +14,9 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
 
     /// <inheritdoc/>
     public override SceneObject? NextGoal => IsExitOpen ? Room.exitPoint : null;
+
+    [MissionMode(QuestType.Adventure)]
+    private static BattleAdventureModeHandler For(MissionRoom room) => new();
 
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()

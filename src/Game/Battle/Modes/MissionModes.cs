@@ -47,6 +47,11 @@ public static class MissionModes
         [12] = NPCType.ItemShop,
     };
 
+    /// <summary>The modes of other places than the tower, which declare themselves.</summary>
+    private static readonly Dictionary<QuestType, Func<MissionRoom, BattleBase?>> declared = AttributedMethods
+        .With<MissionModeAttribute>()
+        .ToDictionary(static mode => mode.Attribute.Type, static mode => mode.Method.CreateDelegate<Func<MissionRoom, BattleBase?>>());
+
     /// <summary>A new mission for a room; null for a type that is not played in a room.</summary>
     public static BattleBase? For(MissionRoom room)
     {
@@ -69,11 +74,8 @@ public static class MissionModes
             QuestType.LearnDodge => new BattleLearnDodgeModeHandler(),
             QuestType.LearnCounterAttack => new BattleLearnCounterAttackModeHandler(),
             QuestType.LearnBackStab => new BattleLearnBackStabModeHandler(),
-            QuestType.Adventure => new BattleAdventureModeHandler(),
-            QuestType.AdventureBoss => new BattleAdventureBossModeHandler(),
-            QuestType.Arena when StoryArena.Of(room.Request.RoomId) is { } arena => new BattleArenaModeHandler(arena),
             QuestType.KillFruit => new BattleKillFruitModeHandler(),
-            _ => null,
+            var kind => declared.GetValueOrDefault(kind)?.Invoke(room),
         };
     }
 

@@ -44,11 +44,12 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
 
     /// <summary>Opens the screen at the end of a run through the dark zone.</summary>
     /// <param name="floor">The floor that was crossed.</param>
-    public static void ShowDarkZoneVictory(int floor, DarkZoneLoot row, MessageMissionEnd missionData)
+    /// <param name="then">Runs when the screen closes.</param>
+    public static void ShowDarkZoneVictory(int floor, DarkZoneLoot row, MessageMissionEnd missionData, Action then)
     {
         if (OpenOnce() is not { } screen)
             return;
-        screen.afterwards = () => UIVictoryManager.ShowZombieClear(missionData);
+        screen.afterwards = then;
         screen.Fill(
             $"{GameLanguageManager.GetStringById(BattleTexts.DarkZone)} {floor}",
             [

@@ -65,7 +65,7 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
             Bosses = bosses,
             Floor = floor % 100,
             IsDark = floor > 100,
-            KillsAsked = kind == QuestType.Adventure ? BattleAdventureModeHandler.Zombies : challenges.Max(Kills),
+            KillsAsked = kind == QuestType.Adventure ? DarkZoneRun.Zombies : challenges.Max(Kills),
             IsTrapped = challenges.Contains(QuestCounterType.No_TriggerAnyTrap),
         };
     }

@@ -6,6 +6,9 @@ public sealed class DarkZoneRun
     /// <summary>How many maps an area has.</summary>
     public const int Maps = 2;
 
+    /// <summary>How many zombies the first map holds.</summary>
+    public const int Zombies = 18;
+
     private static readonly WorldLocal<DarkZoneRun> run = new(static () => new DarkZoneRun());
 
     /// <summary>The run that was started last.</summary>
