@@ -121,7 +121,12 @@ public sealed class LinkServiceTests : RequestFixture
 
     [Theory]
     [InlineData("Yes", "Rate now", 20, "https://example.org/store")]
-    [InlineData("Not really", "Write to us", 0, "mailto:help@example.org?subject=Grey%20Bastion%20is%20boring&body=Here%20is%20why%E2%80%A6")]
+    [InlineData(
+        "Not really",
+        "Write to us",
+        0,
+        "mailto:help@example.org?subject=Grey%20Bastion%20is%20boring&body=Here%20is%20why%E2%80%A6"
+    )]
     public void The_review_prompt_acts_once_on_a_double_click(string first, string second, int reward, string address)
     {
         Screen.World.Files.WriteText(
