@@ -15,4 +15,16 @@ public class ObjectiveTests
     [InlineData(QuestCounterType.GetHit_Less_15, 16, "Cross")]
     public void Challenges_are_judged_by_their_counters(QuestCounterType quest, int count, string verdict) =>
         Assert.Equal(verdict, UIMissionObjectiveItem.Evaluate(quest, count).ToString());
+
+    [Fact]
+    public void The_kill_that_wins_the_mission_counts()
+    {
+        using var world = new World();
+        var line = new UIMissionObjectiveItem();
+        line.FillInfo("", QuestCounterType.KillEnemy_1, isMet: false);
+        line.MyUpdate();
+        BattleQuestCounterManager.instance.AddCounter(QuestCounterType.KillEnemy_1, 1);
+        line.Finish();
+        Assert.Equal(UIMissionObjectiveItem.checkingQuest.Done, line._checkingQuest);
+    }
 }

@@ -12,6 +12,22 @@ public sealed partial class BattleManager
     /// <summary>Replaces the death screen, once.</summary>
     public Action? onGameOver { get; set; }
 
+    /// <summary>Tells the battle and its mission that an enemy was killed.</summary>
+    internal static void OnEnemyKilled(in Hit hit)
+    {
+        instance?.NotifyEnemyDead();
+        instance?.RefreshOnBattle();
+        if (BattleBase.instance is not { } mission)
+            return;
+        foreach (var quest in (ReadOnlySpan<QuestType>)[QuestType.AdventureBoss, QuestType.Arena, QuestType.Adventure, QuestType.Kill])
+            mission.RefreshMissionProgress(quest, 1);
+        if (hit.Target.roleType != RoleType.Enemy_Boss)
+            return;
+        if (mission.questType == QuestType.KillBoss)
+            BossGameAreaManager.instance?.KilledBoss();
+        BattleBase.killedBossInThisMission++;
+    }
+
     /// <summary>Raises the enemy death events.</summary>
     public void NotifyEnemyDead()
     {

@@ -162,24 +162,18 @@ public partial class DetectorHandler
             input.onSkill = false;
     }
 
-    private void Die(DetectorHandler? attacker, in DamageInfo record)
+    private void Die(in Hit hit)
     {
         _isDead = true;
-        ZombieDead(attacker);
-        StaticGetHitHelper.SetupDead(this, attacker, isThrown: HitFeedback.OnKill(attacker, this));
+        ZombieDead(hit.Attacker);
+        StaticGetHitHelper.SetupDead(this, hit.Attacker, isThrown: HitFeedback.OnKill(hit.Attacker, this));
         if (!IsGameEnemy() || roleType == RoleType.Pvp_AI)
         {
             _isDead = StaticGetHitHelper.SetupPlayerDead(this);
             return;
         }
-        StaticGetHitHelper.SetupEnemyDead(this, attacker);
-        DropItem(attacker);
-        if (BattleManager.IsPlayedAlone)
-            BattleQuestCounterManager.instance.AddKillType(record.skillType);
-        if (!SaveDataManager.HasProfile)
-            return;
-        SaveDataManager.GetProfile().totalKill++;
-        SaveDataManager.GetProfile().AddResultProgress(BattleResult.TotalKillEnemy, 1);
+        StaticGetHitHelper.SetupEnemyDead(this);
+        HitEvents.TellEnemyKilled(hit);
     }
 
     private void SetSolid(bool isSolid)

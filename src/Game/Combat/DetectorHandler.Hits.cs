@@ -124,7 +124,7 @@ public partial class DetectorHandler
         static int Half(int damage) => (damage + 1) / 2;
     }
 
-    /// <summary>Applies damage: health, numbers, effects, cards and death.</summary>
+    /// <summary>Applies damage and tells of it: health, cards, reaction and death.</summary>
     public virtual void DoGetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo record, ElementDamages elements)
     {
         var wasDead = _isDead;
@@ -133,25 +133,18 @@ public partial class DetectorHandler
             CardTriggers.RunHitCards(attacker, record);
         CardTriggers.RunCards(ConditionType.OnGetHit);
         StaticGetHitHelper.IntroLockPlayerHP(this);
-        StaticGetHitHelper.GetHitTextAndPSEffect(this, attacker, record, elements, hitPosition, wasDead);
-        if (!wasDead)
-            HitFeedback.OnDamage(attacker, this, record, hitPosition);
-        HitSounds.Play(this, attacker, record.type, wasDead);
-        if (roleType != RoleType.Player)
-            BattleQuestCounterManager.instance.RefreshHighestDamage(record.damage);
-        if (attacker is { IsPlayer: true } && SaveDataManager.HasProfile)
-            SaveDataManager.GetProfile().AddResultProgress(BattleResult.HighestDamage, record.damage);
+        StaticGetHitHelper.AlertTarget(this, attacker);
+        var hit = new Hit(this, attacker, record, elements, hitPosition, wasDead);
+        HitEvents.TellHit(hit);
         GetHitReaction(attacker);
         if (currentHp > 0)
         {
             if (record.type != DamageType.Bounce)
                 StaticGetHitHelper.GetHitAndKnockDownAnimation(this, attacker, record);
             StaticGetHitHelper.RefreshPlayerUIHpBarAndAddSP(this, attacker);
-            if (attacker != null)
-                HitFeedback.OnHit(attacker, this, record);
         }
         else if (!wasDead)
-            Die(attacker, record);
+            Die(hit);
     }
 
     /// <summary>Runs after every damaging hit, for subclasses that react to it.</summary>

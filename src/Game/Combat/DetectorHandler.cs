@@ -214,7 +214,6 @@ public partial class DetectorHandler : AbilitiesData
             return;
         currentSkillSlot = currentSp >= MaxSp ? 1 : 0;
         animatorHandler?.Set(Parameters.Energy, currentFP);
-        animatorHandler?.Set(Parameters.AttackCombo, ComboLength());
     }
 
     /// <summary>A hit counts for a second; then stagger and knock-down build-up fade.</summary>
@@ -230,14 +229,4 @@ public partial class DetectorHandler : AbilitiesData
 
     private T Part<T>()
         where T : FighterPart, new() => Get<T>() ?? Owner.Attach(new T());
-
-    private static int ComboLength()
-    {
-        if (!SaveDataManager.HasProfile)
-            return 0;
-        var profile = SaveDataManager.GetProfile();
-        return QP_CombatTreeRule.LevelOf(profile, SkillTreeType.Skill_Combo5) > 0 ? 2
-            : QP_CombatTreeRule.LevelOf(profile, SkillTreeType.Skill_Combo4) > 0 ? 1
-            : 0;
-    }
 }

@@ -25,27 +25,16 @@ public static partial class StaticGetHitHelper
                 hitObject.IsActive = false;
     }
 
-    /// <summary>Handles an enemy's death: mission progress, counters and the corpse.</summary>
-    public static void SetupEnemyDead(DetectorHandler target, DetectorHandler? attacker)
+    /// <summary>Turns a killed enemy into a corpse.</summary>
+    public static void SetupEnemyDead(DetectorHandler target)
     {
         target.hpBar?.RefreshHpBar(target.HpBarValue);
         target.Controller?.StartDead();
         target.animatorHandler?.Set(Parameters.GetHit, true);
         target.animatorHandler?.Set(Parameters.Dead, true);
-        BattleManager.instance?.NotifyEnemyDead();
-        BattleManager.instance?.RefreshOnBattle();
-        var mission = BattleBase.instance;
-        foreach (var quest in (ReadOnlySpan<QuestType>)[QuestType.AdventureBoss, QuestType.Arena, QuestType.Adventure, QuestType.Kill])
-            mission?.RefreshMissionProgress(quest, 1);
-        if (target.roleType == RoleType.Enemy_Boss)
-            EndBoss(mission);
-        HandleCorpse(target, attacker);
+        if (target.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Invader or RoleType.Enemy_Target or RoleType.Enemy_MiniBoss)
+            target.DeadToDestoryEnemy();
         target.BecomeCorpse();
-        foreach (
-            var counter in (ReadOnlySpan<QuestCounterType>)
-                [QuestCounterType.KillEnemy_1, QuestCounterType.KillEnemy_3, QuestCounterType.KillEnemy_5, QuestCounterType.KillEnemy_7]
-        )
-            BattleQuestCounterManager.instance.AddCounter(counter, 1);
     }
 
     /// <summary>Handles a death on the player's side. In the intro the player is only badly hurt.</summary>
@@ -77,48 +66,4 @@ public static partial class StaticGetHitHelper
         SoundHandler.instance?.PlayDeadByGender(target.Owner, target.warrior?.gender ?? 0);
         return true;
     }
-
-    private static void EndBoss(BattleBase? mission)
-    {
-        if (mission is { questType: QuestType.KillBoss })
-            BossGameAreaManager.instance?.KilledBoss();
-        if (mission != null)
-            BattleBase.killedBossInThisMission++;
-    }
-
-    private static void HandleCorpse(DetectorHandler target, DetectorHandler? attacker)
-    {
-        switch (target.roleType)
-        {
-            case RoleType.Enemy_Normal:
-                PlayBloodSound(target, 0.3f);
-                target.DeadToDestoryEnemy();
-                SoundHandler.Play3DSound(target.Owner, "enemy_drop_coin_1", 1);
-                SoundHandler.instance?.PlayDeadByGender(target.Owner, target.warrior?.gender ?? 0);
-                BattleBase.killedEnemyInThisMission++;
-                break;
-            case RoleType.Enemy_Invader or RoleType.Enemy_Target:
-                PlayBloodSound(target, 0.6f);
-                target.DeadToDestoryEnemy();
-                break;
-            case RoleType.Enemy_LordOfTheFloor:
-                PlayBloodSound(target, 0.6f);
-                break;
-            case RoleType.Enemy_Zombie:
-                PlayBloodSound(target, 0.3f);
-                BattleBase.killedEnemyInThisMission++;
-                if (target.zombieType == ZombieType.Tank)
-                    BattleQuestCounterManager.instance.AddCounter(QuestCounterType.Kill_Tank_1, 1);
-                else if (target.zombieType == ZombieType.Boomer && attacker?.IsPlayer == true)
-                    BattleQuestCounterManager.instance.AddCounter(QuestCounterType.Kill_Boomer_1, 1);
-                break;
-            case RoleType.Enemy_MiniBoss:
-                target.DeadToDestoryEnemy();
-                SoundHandler.Play3DSound(target.Owner, "enemy_drop_coin_1", 1);
-                break;
-        }
-    }
-
-    private static void PlayBloodSound(DetectorHandler target, float volume) =>
-        SoundHandler.Play3DSound(target.Owner, "Attack/Blood" + SoundHandler.RandomVariant(4), volume);
 }

@@ -16,21 +16,9 @@ public static partial class StaticGetHitHelper
             for (var i = 0; i < elements.Count; i++)
                 attacker.CardTriggers.RunCards(ConditionType.LowHpEnemy, ref elements[i].damage);
         }
-        var counters = BattleQuestCounterManager.instance;
         target.currentHp = MathF.Max(0, target.currentHp - record.damage);
-        if (target.IsPlayer && record.type is not (DamageType.Burning or DamageType.Poisoned))
-        {
-            counters.AddCounter(QuestCounterType.Suffer_Hit_Time, 1);
-            counters.AddCounter(QuestCounterType.Suffer_Hit_TotalDamage, record.damage);
-            counters.AddCounter(QuestCounterType.GetHit_Less_15, 1);
-            counters.AddCounter(QuestCounterType.GetHit_Less_20, 1);
-        }
         for (var i = 0; i < elements.Count; i++)
-        {
             target.currentHp = MathF.Max(0, target.currentHp - elements[i].damage);
-            if (target.IsPlayer)
-                counters.AddCounter(QuestCounterType.Suffer_Hit_TotalDamage, elements[i].damage);
-        }
         target.CardTriggers.RunCards(ConditionType.LowHpSelf, before, target.currentHp / target.MaxHp);
     }
 
@@ -41,54 +29,13 @@ public static partial class StaticGetHitHelper
             target.currentHp = MathF.Max(1, target.currentHp);
     }
 
-    /// <summary>Shows a hit's blood, sparks and numbers. On a corpse only strong attacks show numbers.</summary>
-    /// <param name="wasDead">Whether the target was already dead.</param>
-    public static void GetHitTextAndPSEffect(
-        DetectorHandler target,
-        DetectorHandler? attacker,
-        in DamageInfo record,
-        in ElementDamages elements,
-        Vector3 hitPosition,
-        bool wasDead
-    )
+    /// <summary>Lets a target know who hit it.</summary>
+    public static void AlertTarget(DetectorHandler target, DetectorHandler? attacker)
     {
         if (BattleManager.CurrentGameMode != MultiPlayMode.None)
             target.hpBar?.RefreshHpBar(target.HpBarValue);
         else if (target.IsGameEnemy() && attacker != null)
             target.Controller?.FoundedTarget(attacker);
-        var kind = FormulaManager.getAtkType(record.type);
-        if (attacker != null)
-        {
-            PSEffectManager.BloodEffect(attacker.currentWeaponType, hitPosition, target.currentHp <= 0, target.isMachineModel ? 1 : 0);
-            if (kind <= 2)
-                PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType, attacker.getWeaponElement());
-        }
-        if (wasDead && record.type is not (DamageType.Skill or DamageType.SprintAttack or DamageType.Backstab))
-            return;
-        var isGunFire = record.skillType == SkillTreeType.isGunFire;
-        var isFar = attacker != null && !IsPlayerSide(attacker);
-        if (record.type is not (DamageType.NoDamage or DamageType.Bounce))
-            PSEffectManager.DamageText(record.damage, record.type, hitPosition, IsPlayerSide(target), isFar, isGunFire);
-        for (var i = 0; i < elements.Count; i++)
-            PSEffectManager.DamageText(
-                elements[i].damage,
-                elements[i].type,
-                hitPosition,
-                IsPlayerSide(target),
-                isFar,
-                isGunFire,
-                delay: (i + 1) * 0.15f
-            );
-        if (attacker == null || target.currentHp <= 0)
-            return;
-        var isFollower = record.type == DamageType.Follower;
-        target.bodyNode?.HitReaction(
-            hitPosition,
-            !isFollower ? attacker.currentWeaponType
-                : record.followerAttackType != 0 ? WeaponType.TwoHandSword
-                : WeaponType.TwoHandRifle,
-            isFollower
-        );
     }
 
     /// <summary>Updates the target's health bar and gives it a little rage.</summary>

@@ -113,7 +113,8 @@ public sealed partial class CharacterJoystickHandler
                 return false;
             animator.Set(Parameters.CounterAttack, true);
             ResetAttackCombo();
-            return fighter.Action.isAttack = true;
+            fighter.Action.StartAttack();
+            return true;
         });
 
     /// <summary>Counters an attacker; the paired clips do the rest.</summary>
@@ -212,7 +213,8 @@ public sealed partial class CharacterJoystickHandler
             return false;
         hasRollDirection = GetInput() != Vector3.Zero;
         animator.CrossFade(States.Roll, ComboTiming.Of(fighter.currentWeaponType).IntoRoll);
-        return fighter.Action.isRolling = true;
+        fighter.Action.KeepRolling();
+        return true;
     }
 
     /// <summary>Drains energy while sprinting, except in the basement.</summary>

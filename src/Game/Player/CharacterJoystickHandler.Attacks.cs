@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>Attacks: the combo, the sprint attack and the heavy attack.</summary>
 public sealed partial class CharacterJoystickHandler
 {
-    private const int maxStrongattackCount = 3;
+    private const int maxStrongattackCount = 3,
+        ShortestCombo = 3;
     private const float ChargeTime = 3,
         HoldTime = 0.2f,
         RepeatTime = 0.1f,
@@ -72,8 +73,7 @@ public sealed partial class CharacterJoystickHandler
         if (saveStrongAttackCount < 0 || !HasEnergy())
             return;
         onSprint = false;
-        fighter.Action.isAttack = fighter.Action.isSprintAttack = true;
-        fighter.Action.CanNextRoll = fighter.Action.CanNextAttack = false;
+        fighter.Action.StartSprintAttack();
         ClearUpperLayers();
         animator.Set(Parameters.SprintAttack, true);
         Tween.Delay(Owner, 0.5f, () => animator.Set(Parameters.SprintAttack, false));
@@ -93,7 +93,7 @@ public sealed partial class CharacterJoystickHandler
                 return false;
             if (fighter.Action.isAttack)
                 animator.CrossFade(States.HeavyAttack, ComboTiming.Of(Weapon.weaponType).Between);
-            fighter.Action.isAttack = true;
+            fighter.Action.StartAttack();
             animator.Set(Parameters.HeavyAttack, true);
             return true;
         });
@@ -147,7 +147,7 @@ public sealed partial class CharacterJoystickHandler
         )
             animator.Set(parameter, 0);
         ResetComboCounters();
-        fighter.Action.isAttack = false;
+        fighter.Action.EndAttack();
     }
 
     /// <summary>Resets the combo and the weapon skill.</summary>
@@ -175,9 +175,9 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Three attacks, plus one for each learned combo skill.</summary>
     private static int ComboLength =>
-        !HasSkill(SkillTreeType.Skill_Combo4) ? 3
-        : HasSkill(SkillTreeType.Skill_Combo5) ? 5
-        : 4;
+        !HasSkill(SkillTreeType.Skill_Combo4) ? ShortestCombo
+        : HasSkill(SkillTreeType.Skill_Combo5) ? ShortestCombo + 2
+        : ShortestCombo + 1;
 
     private static bool HasSkill(SkillTreeType skill) =>
         SaveDataManager.HasProfile && QP_CombatTreeRule.LevelOf(SaveDataManager.GetProfile(), skill) > 0;
@@ -258,7 +258,7 @@ public sealed partial class CharacterJoystickHandler
                 animator.CrossFade(StateOf(0, weapon), timing.IntoFirst);
             _comboCounter = 0;
         }
-        fighter.Action.isAttack = true;
+        fighter.Action.StartAttack();
         fighter.EnergyShield.CloseShield();
     }
 

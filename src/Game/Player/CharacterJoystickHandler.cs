@@ -96,6 +96,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         else
             ResetJoystick();
         animator.Set(Parameters.GetHit, false);
+        animator.Set(Parameters.AttackCombo, ComboLength - ShortestCombo);
         HoldSprintAttack();
         UpdateLookAndAim();
     }

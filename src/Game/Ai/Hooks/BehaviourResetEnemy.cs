@@ -9,7 +9,7 @@ public sealed class BehaviourResetEnemy : FighterHook<Hooks.ResetEnemy>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         animator.SetLayerWeight(1, 0);
-        unit.Action.isAttack = false;
+        unit.Action.EndAttack();
         unit.StopTracking();
         if (unit.roleType == RoleType.Enemy_Boss)
             foreach (var trigger in (ReadOnlySpan<ParameterKey>)[Parameters.Shooting, Parameters.JumpAttack, Parameters.Attack])

@@ -87,6 +87,8 @@ public sealed class UIMissionObjectiveItem : Row
         isFinal = true;
         if (thisQuest == None)
             _checkingQuest = checkingQuest.Done;
+        else if (!isFinish && _checkingQuest != checkingQuest.Cross)
+            _checkingQuest = Evaluate(thisQuest, Counter); // The blow that won the mission counts too.
         UpdateLook();
         if (_checkingQuest == checkingQuest.Done)
             Pulse();

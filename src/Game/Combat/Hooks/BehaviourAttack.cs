@@ -9,9 +9,9 @@ public sealed class BehaviourAttack : FighterHook<Hooks.Attack>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         unit.bodyNode?.EnableWeapon();
-        unit.Action.isAttack = true;
-        unit.Action.CanNextAttack = unit.Action.CanNextRun = unit.Action.CanNextRoll = false;
-        unit.Action.isSprintAttack = false;
+        unit.Action.StartAttack();
+        unit.Action.EndSprint();
+        unit.Action.SetNextAttackFalse();
         animator.Set(Parameters.Attack, false);
         if (PlayerInput(unit) is not { } input)
             return;

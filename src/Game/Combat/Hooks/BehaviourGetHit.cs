@@ -9,7 +9,7 @@ public sealed class BehaviourGetHit : FighterHook<Hooks.GetHit>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         unit.bodyNode?.RemoveProp();
-        unit.Action.isRolling = unit.Action.isAttack = unit.Action.isCounterAttack = unit.Action.combatCannotMove = false;
+        unit.Action.Interrupt();
         animator.Set(Parameters.Working, false);
         unit.HitBoxes.DisableWeaponDetection();
         PlayerInput(unit)?.LockMovement();

@@ -10,8 +10,7 @@ public sealed class BehaviourRun : FighterHook<Hooks.Run>
     {
         if (PlayerInput(unit) is not { } input)
             return;
-        unit.Action.isAttack = unit.Action.combatCannotMove = unit.Action.isSprintAttack = unit.Action.isCounterAttack = false;
-        unit.Action.CanNextAttack = unit.Action.CanNextRun = unit.Action.CanNextRoll = true;
+        unit.Action.Free();
         input.ResetComboCounters();
         foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.Attack, Parameters.SprintAttack, Parameters.StrongAttackCombo])
             animator.Set(parameter, 0);

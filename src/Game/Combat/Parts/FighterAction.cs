@@ -5,13 +5,23 @@ namespace GreyBastion.Game;
 /// <summary>What a fighter does now, and what he may do next.</summary>
 public sealed class FighterAction : FighterPart
 {
-    // What he does now.
-    public bool isAttack;
-    public bool isSprintAttack;
-    public bool isRolling;
+    /// <summary>Whether he performs an attack, also a sprint attack.</summary>
+    public bool isAttack { get; private set; }
+
+    /// <summary>Whether he performs a sprint attack.</summary>
+    public bool isSprintAttack { get; private set; }
+
+    /// <summary>Whether he rolls.</summary>
+    public bool isRolling { get; private set; }
+
+    /// <summary>Whether a combat skill keeps him in place.</summary>
+    public bool combatCannotMove { get; private set; }
+
+    /// <summary>Whether he holds his gun up to shoot.</summary>
     public bool isShooting;
+
+    /// <summary>Whether a zombie bites him.</summary>
     public bool onBite;
-    public bool combatCannotMove;
 
     /// <summary>Whether an incoming attack is parried now.</summary>
     public bool isCounterAttack;
@@ -20,7 +30,7 @@ public sealed class FighterAction : FighterPart
     public bool onClickedRoll;
 
     /// <summary>The moment from which the next roll may begin.</summary>
-    public double _nextCanClickRollTime;
+    public double _nextCanClickRollTime { get; private set; }
 
     // Why no hit reaches him.
     public bool isInvincible;
@@ -28,9 +38,70 @@ public sealed class FighterAction : FighterPart
     public bool isRollInvincible;
 
     // What input may start next.
-    public bool CanNextRun = true;
-    public bool CanNextAttack = true;
-    public bool CanNextRoll = true;
+    public bool CanNextRun { get; private set; } = true;
+    public bool CanNextAttack { get; private set; } = true;
+    public bool CanNextRoll { get; private set; } = true;
+
+    /// <summary>He stands or runs again: whatever he did is over, and he may do anything.</summary>
+    public void Free()
+    {
+        Interrupt();
+        isSprintAttack = false;
+        AllowAll();
+    }
+
+    /// <summary>A hit ends what he did.</summary>
+    public void Interrupt() => isRolling = isAttack = isCounterAttack = combatCannotMove = false;
+
+    /// <summary>Starts an attack.</summary>
+    public void StartAttack() => isAttack = true;
+
+    /// <summary>Starts a sprint attack. Nothing may cancel it yet.</summary>
+    public void StartSprintAttack()
+    {
+        isAttack = isSprintAttack = true;
+        CanNextAttack = CanNextRoll = false;
+    }
+
+    /// <summary>The sprint is over; the attack goes on until he stands again.</summary>
+    public void EndSprint() => isSprintAttack = false;
+
+    /// <summary>Breaks an attack off.</summary>
+    public void EndAttack() => isAttack = false;
+
+    /// <summary>Starts a roll. The next one has to wait a moment.</summary>
+    public void StartRoll(float cooldown)
+    {
+        _nextCanClickRollTime = Clock.Now + cooldown;
+        isAttack = false;
+        KeepRolling();
+    }
+
+    /// <summary>He rolls, or is about to.</summary>
+    public void KeepRolling() => isRolling = true;
+
+    /// <summary>Ends a roll.</summary>
+    public void EndRoll()
+    {
+        isRolling = false;
+        SetNextRunTrue();
+    }
+
+    /// <summary>Starts a combat skill, during which he stays in place.</summary>
+    public void StartSkill()
+    {
+        SetNextAttackFalse();
+        combatCannotMove = true;
+    }
+
+    /// <summary>Ends a combat skill.</summary>
+    public void EndSkill() => isCounterAttack = combatCannotMove = false;
+
+    /// <summary>Allows attacking.</summary>
+    public void AllowAttack() => CanNextAttack = true;
+
+    /// <summary>Allows attacking, rolling and running.</summary>
+    public void AllowAll() => CanNextAttack = CanNextRun = CanNextRoll = true;
 
     /// <summary>Allows a roll.</summary>
     [On(AnimationEvent.SetNextRollTrue)]

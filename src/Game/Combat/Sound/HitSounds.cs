@@ -4,16 +4,17 @@ namespace GreyBastion.Game;
 internal static class HitSounds
 {
     private static readonly SoundSet armour = new("Attack/Armour", 4),
+        blood = new("Attack/Blood", 4),
         critical = new("Attack/Critical", 3),
         kill = new("Attack/Kill", 3),
         wreck = new("Machine/Wreck_", 2);
 
     /// <summary>Plays the sounds of a hit on a fighter.</summary>
-    /// <param name="wasDead">Whether the target was already dead.</param>
-    public static void Play(DetectorHandler target, DetectorHandler? attacker, DamageType type, bool wasDead)
+    public static void OnHit(in Hit hit)
     {
-        if (attacker == null || wasDead)
+        if (hit is not { Attacker: { } attacker, WasDead: false })
             return;
+        var (target, type) = (hit.Target, hit.Damage.type);
         if (target.currentHp <= 0)
         {
             SoundHandler.instance?.PlayWeaponHit(target.Owner, attacker.currentWeaponType, 0.8f);
@@ -23,5 +24,19 @@ internal static class HitSounds
             SoundHandler.Play3DSound(target.Owner, armour.Next(), 0.8f);
         else if (type is DamageType.Critical or DamageType.Skill or DamageType.Backstab or DamageType.SprintAttack)
             SoundHandler.Play3DSound(target.Owner, critical.Next(), 0.8f);
+    }
+
+    /// <summary>Plays the sounds of an enemy's death.</summary>
+    public static void OnEnemyKilled(in Hit hit)
+    {
+        var (target, role) = (hit.Target, hit.Target.roleType);
+        if (role is RoleType.Enemy_Normal or RoleType.Enemy_Zombie)
+            SoundHandler.Play3DSound(target.Owner, blood.Next(), 0.3f);
+        else if (role is RoleType.Enemy_Invader or RoleType.Enemy_Target or RoleType.Enemy_LordOfTheFloor)
+            SoundHandler.Play3DSound(target.Owner, blood.Next(), 0.6f);
+        if (role is RoleType.Enemy_Normal or RoleType.Enemy_MiniBoss)
+            SoundHandler.Play3DSound(target.Owner, "enemy_drop_coin_1", 1);
+        if (role == RoleType.Enemy_Normal)
+            SoundHandler.instance?.PlayDeadByGender(target.Owner, target.warrior?.gender ?? 0);
     }
 }

@@ -26,9 +26,8 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
         if (!ThrowableItems.IsThrown(skill) && skill != SkillTreeType.Skill_TotalShield)
             unit.Get<CombatSkillSlots>()?.UseSkill(skill);
         unit.HitBoxes.DisableWeaponDetection();
-        unit.Action.SetNextAttackFalse();
+        unit.Action.StartSkill();
         PlayerInput(unit)?.LockMovement();
-        unit.Action.combatCannotMove = true;
         if (skill != SkillTreeType.Skill_TotalShield)
             unit.EnergyShield.CloseShield();
         if (skill == SkillTreeType.Skill_CounterAttack)
@@ -67,7 +66,7 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
     {
         animator.Set(Parameters.CombatSkill, false);
         ResetRootMotionScale(unit);
-        unit.Action.isCounterAttack = unit.Action.combatCannotMove = false;
+        unit.Action.EndSkill();
         unit.bodyNode?.RemoveProp();
         unit.bodyNode?.EnableWeapon();
         unit.HitBoxes.DisableLegDetector();

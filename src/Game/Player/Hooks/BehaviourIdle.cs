@@ -16,13 +16,7 @@ public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         since = Clock.Now;
-        unit.Action.isRolling =
-            unit.Action.isAttack =
-            unit.Action.isCounterAttack =
-            unit.Action.combatCannotMove =
-            unit.Action.isSprintAttack =
-                false;
-        unit.Action.CanNextAttack = unit.Action.CanNextRun = unit.Action.CanNextRoll = true;
+        unit.Action.Free();
         animator.Set(Parameters.OnStab, false);
         animator.Set(Parameters.CombatSkill, false);
         unit.bodyNode?.RemoveProp();
@@ -41,7 +35,7 @@ public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
         if (PlayerInput(unit) is { cannotSetRoll: false })
-            unit.Action.CanNextAttack = unit.Action.CanNextRun = unit.Action.CanNextRoll = true;
+            unit.Action.AllowAll();
         if (!unit.IsPlayer)
             return;
         var change = Clock.Now - since > EaseAfter && !IsThreatened(unit) ? Clock.Delta / EaseTime : -Clock.Delta / GuardTime;

@@ -10,9 +10,7 @@ public sealed class BehaviourRoll : FighterHook<Hooks.Roll>
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        unit.Action._nextCanClickRollTime = Clock.Now + Cooldown;
-        unit.Action.isRolling = true;
-        unit.Action.isAttack = false;
+        unit.Action.StartRoll(Cooldown);
         animator.Set(Parameters.Roll, false);
         HideLayers(animator, 1, 4);
         KeepLock(animator);
@@ -21,15 +19,14 @@ public sealed class BehaviourRoll : FighterHook<Hooks.Roll>
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        unit.Action.isRolling = true;
+        unit.Action.KeepRolling();
         KeepLock(animator);
     }
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        unit.Action.isRolling = false;
-        unit.Action.SetNextRunTrue();
+        unit.Action.EndRoll();
     }
 
     private static void KeepLock(Animator animator) =>

@@ -8,7 +8,7 @@ public sealed class BehaviourSprintAttack : FighterHook<Hooks.SprintAttack>
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        unit.Action.isSprintAttack = unit.Action.isAttack = true;
+        unit.Action.StartSprintAttack();
         unit.Action.SetNextAttackFalse();
         animator.Set(Parameters.SprintAttack, false);
         if (PlayerInput(unit) is not { } controller)
@@ -26,7 +26,7 @@ public sealed class BehaviourSprintAttack : FighterHook<Hooks.SprintAttack>
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        unit.Action.isSprintAttack = false;
+        unit.Action.EndSprint();
         ResetRootMotionScale(unit);
     }
 }

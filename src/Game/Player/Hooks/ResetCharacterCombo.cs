@@ -12,7 +12,7 @@ public sealed class ResetCharacterCombo : FighterHook<Hooks.ResetCombo>
             controller.onSkill = false;
         unit.HitBoxes.DisableWeaponDetection();
         unit.Action.onBite = false;
-        unit.Action.CanNextAttack = true;
+        unit.Action.AllowAttack();
         unit.Action.DisableRollInvincible();
         animator.Set(Parameters.CounterAttack, false);
         animator.Set(Parameters.Reloading, false);

@@ -8,8 +8,17 @@ public static class HitFeedback
     private const float KnockbackSpeed = 2.2f,
         Heavy = 0.55f;
 
+    /// <summary>Plays the feedback of a hit.</summary>
+    internal static void OnHit(in Hit hit)
+    {
+        if (!hit.WasDead)
+            ShowDamage(hit.Attacker, hit.Target, hit.Damage, hit.Position);
+        if (hit.Attacker != null && hit.Target.currentHp > 0)
+            Strike(hit.Attacker, hit.Target, hit.Damage);
+    }
+
     /// <summary>Shows any damage on the body that takes it, and on the screen when that is the player's.</summary>
-    public static void OnDamage(DetectorHandler? attacker, DetectorHandler target, in DamageInfo record, Vector3 position)
+    private static void ShowDamage(DetectorHandler? attacker, DetectorHandler target, in DamageInfo record, Vector3 position)
     {
         if (record.damage <= 0 || record.type is DamageType.Burning or DamageType.Poisoned or DamageType.Bleeding)
             return;
@@ -20,8 +29,8 @@ public static class HitFeedback
             PSEffectManager.PSEffect("Hit_Rage", position, seconds: 1);
     }
 
-    /// <summary>Plays the feedback of a hit that the target survives.</summary>
-    public static void OnHit(DetectorHandler attacker, DetectorHandler target, in DamageInfo record)
+    /// <summary>Pushes a target that survives, and lets both feel the blow.</summary>
+    private static void Strike(DetectorHandler attacker, DetectorHandler target, in DamageInfo record)
     {
         if (FormulaManager.getAtkType(record.type) > 3)
             return;

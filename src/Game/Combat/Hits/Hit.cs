@@ -1,0 +1,17 @@
+namespace GreyBastion.Game;
+
+/// <summary>A hit that a fighter took, with the damage that it really did.</summary>
+/// <param name="Target">Who was hit. His health is already reduced.</param>
+/// <param name="Attacker">Who struck; null for traps, poison and falls.</param>
+/// <param name="Damage">The physical damage, and what caused it.</param>
+/// <param name="Elements">The fire, ice and lightning damage.</param>
+/// <param name="Position">The point of contact.</param>
+/// <param name="WasDead">Whether it struck a corpse.</param>
+public readonly record struct Hit(
+    DetectorHandler Target,
+    DetectorHandler? Attacker,
+    DamageInfo Damage,
+    ElementDamages Elements,
+    Vector3 Position,
+    bool WasDead
+);
