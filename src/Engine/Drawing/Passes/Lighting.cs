@@ -52,10 +52,14 @@ internal sealed class Lighting(GpuResources gpu)
     }
 
     /// <summary>Sets how much light a body at a point needs from the camera to be readable: none in a bright place.</summary>
-    public void SendFill(GpuProgram program, Vector3 centre, Mood mood)
+    public void SendFill(GpuProgram program, Vector3 centre, in RenderView view)
     {
-        var ambient = (mood.Sky.ToLinear() + mood.Ground.ToLinear()) * (0.75f * mood.FillStrength);
-        program.Set("fill", MathF.Max(0, BodyLight / exposure - LightList.Luminance(ambient + Lamps.At(centre) * 0.35f)));
+        var mood = view.Mood;
+        var present =
+            (mood.Sky.ToLinear() + mood.Ground.ToLinear()) * (0.75f * mood.FillStrength)
+            + mood.Key.ToLinear() * (0.5f * mood.KeyStrength)
+            + Lamps.At(centre) * 0.35f;
+        program.Set("fill", view.IsPage ? 0 : MathF.Max(0, BodyLight / exposure - LightList.Luminance(present)));
     }
 
     /// <summary>Sets the strongest lamps for a box, or what makes its air glow.</summary>

@@ -179,7 +179,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         if (renderer is SkinnedRenderer body)
         {
             program.Set("pose", body.SkinningRows(view.TickFraction));
-            lighting.SendFill(program, item.Centre, view.Mood);
+            lighting.SendFill(program, item.Centre, view);
         }
         else
             program.Set("swell", renderer is MeshRenderer { IsThin: true } ? item.Distance * pixelSize * ThinMeshPadding : 0);
