@@ -56,9 +56,9 @@ internal sealed class BodySculptor
     private void Torso()
     {
         var girth = scale * (1 + weight * 0.15f + muscle * 0.075f);
-        var waist = scale * (female ? 0.87f : 1.02f) * (1 + shape.By(BodyShape.Waist, 0.13f) + weight * 0.15f + muscle * 0.02f);
+        var waist = scale * (female ? 0.86f : 0.95f) * (1 + shape.By(BodyShape.Waist, 0.13f) + weight * 0.15f + muscle * 0.02f);
         var belly = shape.By(BodyShape.Belly, 1);
-        var hips = scale * (female ? 1.02f : 0.92f) * (1 + lowWeight * 0.13f);
+        var hips = scale * (female ? 1.02f : 0.93f) * (1 + lowWeight * 0.13f);
         var chest = girth * (female ? 0.85f : 1.03f);
 
         sculpture.Sweep(
@@ -68,8 +68,8 @@ internal sealed class BodySculptor
             new(From(Humanoid.Hips, 0, -0.005f, -0.005f), 0.158f * hips, 0.108f * hips, Humanoid.Hips),
             new(From(Humanoid.LowerBack, 0, 0.05f, 0.002f), 0.137f * waist, 0.095f * waist, Humanoid.LowerBack),
             new(From(Humanoid.Spine, 0, 0.04f, 0.008f), 0.139f * (waist + chest) / 2, 0.103f * (waist + chest) / 2, Humanoid.Spine),
-            new(From(Humanoid.Spine1, 0, 0.04f, 0.004f), 0.157f * chest, 0.114f * chest, Humanoid.Spine1),
-            new(From(Humanoid.Spine1, 0, 0.125f, -0.006f), 0.148f * chest, 0.092f * chest, Humanoid.Spine1),
+            new(From(Humanoid.Spine1, 0, 0.04f, 0.004f), (female ? 0.157f : 0.165f) * chest, 0.114f * chest, Humanoid.Spine1),
+            new(From(Humanoid.Spine1, 0, 0.125f, -0.006f), 0.15f * chest, 0.092f * chest, Humanoid.Spine1),
             new(From(Humanoid.Spine1, 0, 0.185f, -0.016f), 0.075f * chest, 0.06f * chest, Humanoid.Spine1)
         );
 
@@ -139,12 +139,12 @@ internal sealed class BodySculptor
             sculpture.Cone(
                 skin.On(Humanoid.Spine1) with
                 {
-                    Blend = 0.028f,
+                    Blend = 0.034f,
                 },
-                From(Humanoid.Neck, 0.03f * side, 0.012f, -0.016f),
-                Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.1f) + new Vector3(0, 0.016f, 0) * scale,
-                0.029f * back,
-                0.036f * back
+                From(Humanoid.Neck, 0.034f * side, 0.016f, -0.014f),
+                Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.08f) + new Vector3(0, 0.018f, 0) * scale,
+                0.034f * back,
+                0.04f * back
             );
             sculpture.Cone(
                 skin.On(Humanoid.Spine1) with

@@ -43,7 +43,7 @@ internal abstract class BossDesign(int id)
 
     /// <summary>Adds a robe or coat skirt of a length, open in front unless it is 180 degrees wide to each side.</summary>
     protected static void Skirt(ClothingBuilder clothes, Surface cloth, float length, float flare, float wide = 180, float ragged = 0) =>
-        clothes.Fit.HangingCloth(cloth, clothes.Waist + 0.02f, clothes.Waist - length * clothes.Scale, (180, wide), flare, 0.016f, ragged, (25, 7));
+        clothes.Fit.HangingCloth(cloth, clothes.Waist + 0.02f, clothes.Waist - length * clothes.Scale, (180, wide), flare, 0.034f, ragged, (49, 7));
 
     /// <summary>Adds a cluster of flames.</summary>
     protected static void Flames(PartBuilder parts, Vector3 at, float radius, float height)

@@ -220,7 +220,7 @@ internal sealed partial class ClothingBuilder
     }
 
     // The upper limit of every top.
-    private float Shoulders => rest[Humanoid.Neck].Y + 0.06f * scale;
+    private float Shoulders => rest[Humanoid.Neck].Y + 0.042f * scale;
 
     // The hole for the neck is a cone around this line.
     private (Vector3 Low, Vector3 High) NeckOpening => (From(Humanoid.Neck, 0, 0.012f, 0.014f), From(Humanoid.Neck, 0, 0.16f, 0.05f));

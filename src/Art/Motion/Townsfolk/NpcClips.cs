@@ -10,8 +10,8 @@ internal static class NpcClips
         Chest = new(-3, 2, -3),
         RightFoot = new(0.1f, -0.01f, 12),
         LeftFoot = new(-0.16f, 0.06f, -22),
-        RightHand = Hand.At(0.27f, -0.5f, 0.04f),
-        LeftHand = Hand.At(-0.25f, -0.49f, 0.08f),
+        RightHand = Hand.At(0.225f, -0.51f, 0.05f),
+        LeftHand = Hand.At(-0.215f, -0.5f, 0.09f),
     };
 
     private static readonly Hand hip = Hand.At(0.23f, -0.4f, 0, 50, 60);
