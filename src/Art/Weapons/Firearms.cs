@@ -20,17 +20,37 @@ internal static class Firearms
         switch (style)
         {
             case 0 or 1: // A revolver, snub or long.
-                s.Box(body, new(0, y, 0.01f), new(0.026f, 0.042f, 0.1f), 0.006f);
+                // A frame around the cylinder, and the hammer behind it.
+                s.Box(body, new(0, y + 0.025f, 0.012f), new(0.013f, 0.007f, 0.088f), 0.002f);
+                s.Box(body, new(0, y - 0.02f, 0.014f), new(0.02f, 0.012f, 0.09f), 0.004f);
+                s.Box(body, new(0, y + 0.002f, -0.03f), new(0.023f, 0.05f, 0.026f), 0.005f);
+                s.Box(body, new(0, y + 0.004f, 0.053f), new(0.017f, 0.046f, 0.014f), 0.003f);
                 s.Lathe(
-                    s.Trim,
-                    new(0, y + 0.003f, 0.012f),
+                    s.Edge,
+                    new(0, y + 0.003f, -0.014f),
                     Vector3.UnitZ,
-                    [(0, 0), (0, 0.021f), (0.004f, 0.024f), (0.045f, 0.024f), (0.05f, 0.02f), (0.05f, 0)],
-                    6
+                    [(0, 0), (0, 0.018f), (0.003f, 0.0205f), (0.052f, 0.0205f), (0.057f, 0.017f), (0.057f, 0)],
+                    12
                 );
-                s.Tube(body, new(0, y + 0.011f, 0.05f), new(0, y + 0.011f, 0.05f + length), 0.0105f);
-                s.Box(s.Element == Elemental.None ? body : s.Edge, new(0, y - 0.004f, 0.05f + length * 0.45f), new(0.012f, 0.018f, length * 0.88f), 0.003f);
-                s.Box(s.Dark, new(0, y + 0.027f, -0.045f), new(0.01f, 0.022f, 0.014f), 0.003f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.5f));
+                s.Parts.Level = 0;
+                for (var i = 0; i < 6; i++)
+                {
+                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+                    var flute = new Vector3(sin * 0.0185f, y + 0.003f + cos * 0.0185f, 0.012f);
+                    s.Tube(s.Dark, flute, flute + new Vector3(0, 0, 0.03f), 0.0038f, 6);
+                }
+                s.Tube(s.Trim, new(0, y - 0.006f, 0.055f), new(0, y - 0.006f, 0.05f + length * 0.6f), 0.004f, 8);
+                s.Parts.Level = -1;
+                s.Box(body, new(0, y + 0.0f, 0.05f + length * 0.45f), new(0.0125f, 0.016f, length * 0.88f), 0.003f);
+                s.Tube(body, new(0, y + 0.011f, 0.05f), new(0, y + 0.011f, 0.05f + length), 0.0095f, 12);
+                s.Parts.Level = 0;
+                s.Tube(s.Dark, new(0, y + 0.011f, 0.049f + length), new(0, y + 0.011f, 0.0505f + length), 0.0055f, 8);
+                s.Parts.Level = -1;
+                s.Box(body, new(0, y + 0.022f, 0.05f + length * 0.5f), new(0.006f, 0.005f, length * 0.96f), 0.001f);
+                s.Box(s.Trim, new(0, y + 0.028f, 0.042f + length), new(0.004f, 0.009f, 0.012f), 0.001f);
+                s.Box(s.Dark, new(0, y + 0.03f, -0.046f), new(0.008f, 0.024f, 0.01f), 0.002f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.6f));
+                if (s.Glows)
+                    Groove(s, 0.0064f, y, 0.05f + length * 0.48f, length * 0.6f);
                 s.LaunchPoint = new(0, y + 0.011f, 0.055f + length);
                 break;
             case 5: // A flare gun, wide in the mouth.
@@ -69,11 +89,46 @@ internal static class Firearms
                 break;
             }
             default: // A pistol with a slide.
-                s.Box(body, new(0, y + 0.009f, 0.04f), new(0.029f, 0.034f, length), 0.005f);
-                s.Box(s.Dark, new(0, y - 0.016f, 0.035f), new(0.025f, 0.02f, length * 0.86f), 0.004f);
-                for (var i = 0; i < 4; i++)
-                    s.Box(s.Dark, new(0, y + 0.01f, 0.04f - length * 0.42f + i * 0.009f), new(0.0315f, 0.024f, 0.004f), 0.001f);
-                s.Tube(s.Dark, new(0, y + 0.009f, 0.03f + length / 2), new(0, y + 0.009f, 0.047f + length / 2), 0.0085f);
+                var front = 0.04f + length / 2;
+                s.Plate(
+                    body,
+                    0.027f,
+                    [
+                        new(-0.062f, y - 0.006f),
+                        new(-0.064f, y + 0.018f),
+                        new(-0.056f, y + 0.025f),
+                        new(front - 0.014f, y + 0.025f),
+                        new(front, y + 0.014f),
+                        new(front, y - 0.006f),
+                    ],
+                    0.004f
+                );
+                // The frame with its rail, below the slide.
+                s.Plate(
+                    s.Dark,
+                    0.024f,
+                    [
+                        new(-0.066f, y - 0.004f),
+                        new(front - 0.02f, y - 0.004f),
+                        new(front - 0.026f, y - 0.021f),
+                        new(0.068f, y - 0.021f),
+                        new(0.03f, y - 0.028f),
+                        new(-0.03f, y - 0.03f),
+                        new(-0.05f, y - 0.014f),
+                    ],
+                    0.003f
+                );
+                s.Parts.Level = 0;
+                for (var i = 0; i < 5; i++)
+                    s.Box(s.Dark, new(0, y + 0.009f, -0.052f + i * 0.0065f), new(0.0278f, 0.022f, 0.0028f), 0.0008f);
+                s.Box(s.Edge, new(0.003f, y + 0.0205f, 0.038f), new(0.0225f, 0.0105f, 0.034f), 0.002f);
+                s.Parts.Level = -1;
+                s.Tube(s.Edge, new(0, y + 0.01f, front - 0.01f), new(0, y + 0.01f, front + 0.007f), 0.0078f, 12);
+                s.Parts.Level = 0;
+                s.Tube(s.Dark, new(0, y + 0.01f, front + 0.006f), new(0, y + 0.01f, front + 0.0075f), 0.005f, 8);
+                s.Box(s.Dark, new(0, y + 0.028f, -0.05f), new(0.016f, 0.008f, 0.009f), 0.0015f);
+                s.Box(s.Trim, new(0, y + 0.008f, -0.066f), new(0.007f, 0.018f, 0.01f), 0.002f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.3f));
+                s.Parts.Level = -1;
                 var end = 0.047f + length / 2;
                 if (style == 2) // With a silencer.
                 {
@@ -88,8 +143,7 @@ internal static class Firearms
         }
         TriggerGuard(s, 0.032f, 0.042f);
         if (s.Glows && style is >= 2 and <= 4)
-            foreach (var x in (ReadOnlySpan<float>)[1, -1])
-                s.Box(s.Glow, new(x * 0.0155f, y + 0.012f, 0.05f), new(0.004f, 0.006f, length * 0.45f), 0.001f);
+            Groove(s, 0.0135f, y + 0.008f, 0.07f, length * 0.4f);
         if (s.Rarity >= 5 && style != 6)
             s.Box(s.Trim, new(0, y - (style is 1 or 5 ? 0.02f : 0.03f), length * 0.42f), new(0.02f, 0.02f, 0.05f), 0.005f);
         s.HitSegment = (new(0, y, 0), s.LaunchPoint!.Value);
@@ -104,7 +158,14 @@ internal static class Firearms
         var (stock, length) = (s.Rarity <= 2 || s.Id is 11556 or 11557 ? s.Wood : s.Dark, (0.42f + s.Rarity * 0.02f) * size);
         var style = RifleStyles[s.Id - FirstRifle] - '0';
         // The receiver, and the stock behind it.
-        s.Box(s.Steel, new(0, y, 0.04f), new(0.042f, 0.066f, 0.28f), 0.008f);
+        s.Box(s.Steel, new(0, y + 0.012f, 0.04f), new(0.04f, 0.042f, 0.28f), 0.008f);
+        s.Box(s.Dark, new(0, y - 0.018f, 0.03f), new(0.034f, 0.032f, 0.24f), 0.006f);
+        // The port and the bolt's handle on the right.
+        s.Parts.Level = 0;
+        s.Box(s.Dark, new(0.0195f, y + 0.016f, 0.075f), new(0.003f, 0.018f, 0.06f), 0.001f);
+        s.Tube(s.Edge, new(0.018f, y + 0.016f, 0.02f), new(0.043f, y + 0.008f, 0.014f), 0.0045f, 8);
+        s.Ball(s.Trim, new(0.045f, y + 0.007f, 0.013f), 0.0075f, 8);
+        s.Parts.Level = -1;
         s.Plate(
             stock,
             0.036f,
@@ -121,6 +182,10 @@ internal static class Firearms
             8,
             0.8f
         );
+        s.Parts.Level = 0;
+        for (var i = 0; i < 4; i++)
+            s.Box(s.Dark, new(0, y - 0.02f, 0.212f + i * 0.034f), new(0.0515f, 0.009f, 0.018f), 0.002f);
+        s.Parts.Level = -1;
         var end = 0.18f + length;
         switch (style)
         {
@@ -179,10 +244,9 @@ internal static class Firearms
                 s.Plate(s.Trim, 0.006f, [new(-0.08f, y - 0.02f), new(0.16f, y - 0.02f), new(0.19f, y + 0.025f), new(-0.02f, y + 0.025f)], 0.002f, x * 0.0225f);
         if (s.Element != Elemental.None && style != 4)
             for (var i = 0; i < s.Rarity; i++)
-                s.Box(s.Glow, new(0, y + 0.012f, 0.39f + i * 0.04f), new(style == 3 ? 0.072f : 0.03f, style == 3 ? 0.039f : 0.03f, 0.016f), 0.005f);
+                s.Box(s.Glow, new(0, y + 0.012f, 0.39f + i * 0.04f), new(style == 3 ? 0.07f : 0.024f, style == 3 ? 0.037f : 0.024f, 0.006f), 0.002f);
         if (s.Glows)
-            foreach (var x in (ReadOnlySpan<float>)[1, -1])
-                s.Box(s.Glow, new(x * 0.024f, y + 0.004f, 0.06f), new(0.006f, 0.007f, 0.14f), 0.001f);
+            Groove(s, s.Rarity >= 5 ? 0.0258f : 0.02f, y + 0.004f, 0.05f, 0.12f);
         s.HitSegment = (new(0, y, 0.1f), s.LaunchPoint.Value);
 
         void Barrel(float radius)
@@ -220,10 +284,36 @@ internal static class Firearms
                 s.Ball(s.Trim, new(x * 0.0145f, top - length * 0.45f, -0.013f), 0.006f, 6);
     }
 
+    /// <summary>A line of light between dark lips, on both sides of a body.</summary>
+    private static void Groove(WeaponBuilder s, float x, float y, float z, float length)
+    {
+        foreach (var side in (ReadOnlySpan<float>)[x, -x])
+        {
+            foreach (var up in (ReadOnlySpan<float>)[0.0042f, -0.0042f])
+                s.Box(s.Dark, new(side, y + up, z), new(0.003f, 0.0034f, length + 0.008f), 0.001f);
+            s.Box(s.Glow, new(side, y, z), new(0.0012f, 0.005f, length), 0.0004f);
+        }
+    }
+
     private static void TriggerGuard(WeaponBuilder s, float y, float z)
     {
-        s.Box(s.Dark, new(0, y - 0.024f, z - 0.004f), new(0.009f, 0.005f, 0.05f), 0.001f);
-        s.Box(s.Dark, new(0, y - 0.008f, z + 0.02f), new(0.009f, 0.034f, 0.005f), 0.001f);
-        s.Box(s.Trim, new(0, y - 0.008f, z - 0.002f), new(0.006f, 0.024f, 0.006f), 0.001f, Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.3f));
+        const int Steps = 6;
+        s.Parts.Level = 0;
+        var from = Bow(0);
+        for (var i = 1; i <= Steps; i++)
+        {
+            var to = Bow(i);
+            s.Tube(s.Dark, from, to, 0.0034f, 6);
+            from = to;
+        }
+        s.Tube(s.Trim, new(0, y + 0.002f, z + 0.004f), new(0, y - 0.01f, z + 0.001f), 0.003f, 6);
+        s.Tube(s.Trim, new(0, y - 0.009f, z + 0.001f), new(0, y - 0.02f, z + 0.006f), 0.0028f, 6);
+        s.Parts.Level = -1;
+
+        Vector3 Bow(int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.PI / Steps);
+            return new(0, y + 0.002f - 0.029f * sin, z + 0.002f + 0.026f * cos);
+        }
     }
 }

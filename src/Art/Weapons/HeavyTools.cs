@@ -155,7 +155,7 @@ internal static class HeavyTools
                     [(0, 0), (0, 0.1f), (0.05f, 0.15f), (0.5f, 0.15f), (0.57f, 0.09f), (0.58f, 0.03f), (0.64f, 0.03f), (0.64f, 0)],
                     14,
                     1,
-                    ring => ring == 2 && s.Id == 11310 ? s.Edge : white
+                    ring => ring == 2 && s.Id == 11310 ? s.Glow : white
                 );
                 for (var i = 0; i < 3; i++)
                     s.Lathe(s.Dark, new(0, 0.42f + i * 0.16f, 0), Vector3.UnitY, [(0, 0), (0, 0.157f), (0.022f, 0.157f), (0.022f, 0)], 14);

@@ -4,6 +4,7 @@ namespace GreyBastion.Art;
 internal sealed class WeaponBuilder
 {
     private readonly Random random;
+    private bool hasGroove;
 
     public WeaponBuilder(int id, WeaponModelKind kind, int rarity, Elemental element)
     {
@@ -11,31 +12,40 @@ internal sealed class WeaponBuilder
         Size = 0.96f + rarity * 0.025f;
         var (steel, trim, grip) = rarity switch
         {
-            1 => (new Surface(Colour.Hex(0x7C6A5A), 0.78f, 0.55f), new Surface(Colour.Hex(0x5A4432), 0.85f, 0.3f), Colour.Hex(0x4A3C2E)),
-            2 => (new Surface(Colour.Hex(0x8E949C), 0.45f, 0.85f), new Surface(Colour.Hex(0x5D6269), 0.5f, 0.8f), Colour.Hex(0x3A2A1E)),
-            3 => (new Surface(Colour.Hex(0x93A6BA), 0.32f, 0.92f), new Surface(Colour.Hex(0x3A4A60), 0.4f, 0.8f), Colour.Hex(0x1E2733)),
-            4 => (new Surface(Colour.Hex(0x8682A2), 0.28f, 0.95f), new Surface(Colour.Hex(0x4B3A70), 0.35f, 0.8f), Colour.Hex(0x241C30)),
-            5 => (new Surface(Colour.Hex(0xC8CCD4), 0.2f, 1), new Surface(Colour.Hex(0xD8A03A), 0.26f, 1), Colour.Hex(0x3C1A16)),
-            _ => (new Surface(Colour.Hex(0x34323A), 0.22f, 1), new Surface(Colour.Hex(0xB02028), 0.28f, 0.9f), Colour.Hex(0x141216)),
+            1 => (Metal(0x8E8880, 0.5f), Metal(0x6E4C34, 0.7f), Colour.Hex(0x4A3C2E)),
+            2 => (Metal(0xA6ACB4, 0.3f), Metal(0x5D6269, 0.42f), Colour.Hex(0x3A2A1E)),
+            3 => (Metal(0x9FB4CA, 0.24f), Metal(0x3A4A60, 0.34f), Colour.Hex(0x1E2733)),
+            4 => (Metal(0x8C80B2, 0.2f), Metal(0x4B3A70, 0.3f), Colour.Hex(0x241C30)),
+            5 => (Metal(0xD2D6DE, 0.14f), Metal(0xD8A03A, 0.22f), Colour.Hex(0x3C1A16)),
+            _ => (Metal(0x4A4852, 0.16f), Metal(0xB02028, 0.24f), Colour.Hex(0x141216)),
         };
-        (Steel, Trim, Leather) = (steel, trim, new(grip, 0.8f));
         Tint = element == Elemental.None ? Palette.Rarity[rarity - 1].Mix(Colour.White, 0.25f) : element.Colour();
-        Edge =
-            element == Elemental.None
-                ? steel with
-                {
-                    Albedo = steel.Albedo.Mix(Colour.White, rarity == 1 ? 0.15f : 0.45f),
-                    Roughness = steel.Roughness * 0.7f,
-                }
-                : new(steel.Albedo.Mix(element.Light(), 0.8f), 0.2f, 0.3f, 0.1f + rarity * 0.06f);
+        // The element also shows in the grip, as the steel stays steel.
+        (Steel, Trim, Leather) = (steel, trim, new(element == Elemental.None ? grip : grip.Mix(element.Light() * 0.6f, 0.5f), 0.7f, 0, 0, Grain.Leather));
+        Edge = steel with
+        {
+            Albedo = steel.Albedo.Mix(Colour.White, rarity == 1 ? 0.25f : 0.55f).Mix(element.Light(), TintOf(element)),
+            Roughness = steel.Roughness * 0.5f,
+        };
         Glow = new(
             element == Elemental.None ? Tint * 0.85f : element.Light(),
             0.3f,
             0,
             element == Elemental.None ? (rarity > 3 ? 0.45f : 0) : 0.6f + rarity * 0.12f
         );
-        Dark = new(Colour.Hex(0x24262B), 0.5f, 0.7f);
-        Wood = new(Colour.Hex(rarity > 3 ? 0x3A2418 : 0x7A5634), 0.75f);
+        Dark = Metal(0x2A2C32, 0.38f);
+        Wood = new(Colour.Hex(rarity > 3 ? 0x3A2418 : 0x7A5634), 0.6f);
+
+        // Steel turns brown with much orange.
+        static float TintOf(Elemental element) =>
+            element switch
+            {
+                Elemental.None => 0,
+                Elemental.Fire => 0.22f,
+                _ => 0.5f,
+            };
+
+        static Surface Metal(int colour, float rough) => new(Colour.Hex(colour), rough, 0.95f, 0, Grain.Steel);
     }
 
     public int Id { get; }
@@ -147,33 +157,71 @@ internal sealed class WeaponBuilder
         Parts.Transform = Matrix4x4.Identity;
     }
 
-    /// <summary>A blade through sections of height, edge, back and half thickness. The front edge is always bevelled, the back one if both cut.</summary>
+    /// <summary>
+    /// A blade through sections of height, edge, back and half thickness. The front edge is always bevelled, the back one if both cut. Broad blades have a
+    /// groove along both faces, which glows if the weapon does.
+    /// </summary>
     public void Blade(ReadOnlySpan<(float Y, float Edge, float Back, float Thick)> sections, bool both, float ground = 0.32f, Surface? flat = null)
     {
+        const float BroadBlade = 0.02f,
+            LongBlade = 0.12f;
+        var grooved = sections[^1].Y - sections[0].Y > LongBlade && sections[0].Edge - sections[0].Back > BroadBlade;
+        hasGroove |= grooved;
         var rings = new Vector3[sections.Length][];
         for (var i = 0; i < rings.Length; i++)
         {
             var (y, front, back, thick) = sections[i];
             var slope = (front - back) * ground;
-            rings[i] = both
-                ?
-                [
-                    new(0, y, front),
-                    new(thick, y, front - slope),
-                    new(thick, y, back + slope),
-                    new(0, y, back),
-                    new(-thick, y, back + slope),
-                    new(-thick, y, front - slope),
-                ]
-                : [new(0, y, front), new(thick, y, front - slope), new(thick * 0.8f, y, back), new(-thick * 0.8f, y, back), new(-thick, y, front - slope)];
+            var (high, low, lowThick) = both ? (front - slope, back + slope, thick) : (front - slope, back, thick * 0.8f);
+            var isTip = i == rings.Length - 1;
+            var ring = new List<Vector3> { new(0, y, front) };
+            Side(1);
+            if (both)
+                ring.Add(new(0, y, back));
+            Side(-1);
+            rings[i] = [.. ring];
+
+            void Side(int x)
+            {
+                var start = ring.Count;
+                ring.Add(new(x * thick, y, high));
+                if (grooved)
+                {
+                    // It runs out towards the point.
+                    var half = Math.Clamp((high - low) * 0.15f, MathF.Min(0.002f, (high - low) * 0.4f), 0.006f) * (isTip ? 0.1f : 1);
+                    var (middle, bottom) = ((high + low) / 2, thick * (isTip ? 0.85f : 0.5f));
+                    var lip = (thick + lowThick) / 2;
+                    ring.AddRange([
+                        new(x * lip, y, middle + half),
+                        new(x * bottom, y, middle + half * 0.6f),
+                        new(x * bottom, y, middle - half * 0.6f),
+                        new(x * lip, y, middle - half),
+                    ]);
+                }
+                ring.Add(new(x * lowThick, y, low));
+                if (x < 0)
+                    ring.Reverse(start, ring.Count - start);
+            }
         }
-        var (body, edge) = (flat ?? Steel, Edge);
-        Parts.Loft(rings, both ? (_, side) => side is 1 or 4 ? body : edge : (_, side) => side is 0 or 4 ? edge : body);
+        var (body, edge, groove) = (flat ?? Steel, Edge, Glows ? Glow : Steel with { Albedo = Steel.Albedo * 0.45f });
+        var perSide = grooved ? 6 : 2;
+        Parts.Loft(
+            rings,
+            (_, side) =>
+            {
+                var count = rings[0].Length;
+                if (side == 0 || side == count - 1 || both && (side == perSide || side == perSide + 1))
+                    return edge;
+                return grooved && (side == 3 || side == count - 4) ? groove : body;
+            }
+        );
     }
 
-    /// <summary>A line of light let into both faces of a blade.</summary>
+    /// <summary>A line of light let into both faces of a blade that has no groove.</summary>
     public void Inlay(float from, float to, float z, float width, float thick)
     {
+        if (hasGroove)
+            return;
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
             Box(Glow, new(x * thick, (from + to) / 2, z), new(0.004f, to - from, width), 0.0015f);
     }

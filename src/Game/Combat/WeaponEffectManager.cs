@@ -20,7 +20,7 @@ public static class WeaponEffectManager
             ],
         };
         if (weapon.Get<MeshRenderer>() is { } mesh)
-            (mesh.Rim, mesh.RimWidth) = (light.Colour, 0.7f);
+            (mesh.Rim, mesh.RimWidth) = (light.Colour with { A = 0.5f }, 0.3f);
         return weapon.Owner.Add(
             new SceneObject($"Element_{element}")
             {

@@ -133,7 +133,17 @@ void main()
     float grazing = fifth(1.0 - min(before, 1.0));
     vec3 around = mix(groundLight * 0.5, skyLight * 1.7, smoothstep(-0.35, 0.75, reflected.y));
     // A fake environment with bright and dark walls and a highlight, for polished metal.
-    around *= 0.8 + 0.5 * sin(reflected.x * 4.7 + 1.0) * sin(reflected.z * 3.9 + reflected.y * 2.0);
+#ifdef ROOM
+    vec3 hall = reflected;
+#else
+    // As if the walls were near: what a blade reflects changes along it.
+    vec3 hall = reflected + at * 0.7;
+#endif
+    float window = sin(hall.x * 4.7 + 1.0) * sin(hall.z * 3.9 + hall.y * 2.0);
+    around *= 0.8 + 0.5 * window;
+#ifndef ROOM
+    around += (skyLight * 1.6 + keyLight * 0.12) * (smoothstep(0.15, 0.7, window) * metal * (1.0 - rough));
+#endif
     around += keyLight * sun * 0.3 * pow(max(dot(reflected, keyFrom), 0.0), mix(24.0, 2.0, rough));
     for (int i = 0; i < lampCount; i++)
     {
