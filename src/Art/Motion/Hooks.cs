@@ -92,4 +92,7 @@ public static class Hooks
     public sealed record FollowerIdle : Hook;
 
     public sealed record FollowerSpecialEnd : Hook;
+
+    /// <summary>Picks one of several clips for people who wait.</summary>
+    public sealed record RandomVariant(int Count) : Hook;
 }

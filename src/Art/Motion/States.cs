@@ -32,8 +32,7 @@ public static class States
         NoEnergy = new(),
         Stab_Kill = new(),
         CounterAttack = new(),
-        Falling = new(),
-        Working = new();
+        Falling = new();
 
     // Of the warrior.
     public static readonly StateKey Roll_Back = new(),

@@ -160,7 +160,7 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     /// <summary>Stops the current action and idles for a while.</summary>
     public virtual void ResetToIdle()
     {
-        if (!Owner.IsActiveInWorld || animatorHandler.GetBool(Parameters.Working) || IsBeingStabbed)
+        if (!Owner.IsActiveInWorld || IsBeingStabbed)
             return;
         if (targetDetector?.IsDead() == true)
             LoseTarget();
@@ -198,7 +198,6 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
                         Parameters.Skill,
                         Parameters.Run,
                         Parameters.Roll,
-                        Parameters.Defense,
                         Parameters.MoveAround,
                         Parameters.OtherAction,
                     ],

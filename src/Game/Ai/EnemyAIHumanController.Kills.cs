@@ -11,11 +11,7 @@ public sealed partial class EnemyAIHumanController
         FrozenTime = 0.3f;
 
     /// <inheritdoc/>
-    public override void CounterAttack(DetectorHandler target)
-    {
-        target.animatorHandler?.Set(Parameters.CounterAttackType, 1);
-        PlayFinisher(target, States.CounterAttack, States.CounterAttack_Dying);
-    }
+    public override void CounterAttack(DetectorHandler target) => PlayFinisher(target, States.CounterAttack, States.CounterAttack_Dying);
 
     /// <summary>Whether the unit stands behind a target that can be backstabbed.</summary>
     public bool CanBackstab(DetectorHandler target)
@@ -34,7 +30,6 @@ public sealed partial class EnemyAIHumanController
     {
         detectorHandler.Finishers.savedLookatTarget = target.Owner;
         target.animatorHandler?.Set(Parameters.OnStab, true);
-        target.animatorHandler?.Set(Parameters.BackstabType, (int)animatorHandler.GetFloat(Parameters.WeaponType));
         PlayFinisher(target, States.Stab_Kill, States.Backstab_Dying);
     }
 

@@ -196,7 +196,6 @@ public sealed class BossAIHumanController : BossControllerBase
     private void Transform()
     {
         _stageType = 1;
-        animatorHandler.Set(Parameters.StageType, _stageType);
         Choose(AIStatus.Transformer);
         var aura = Owner.Add(
             new SceneObject("Aura")

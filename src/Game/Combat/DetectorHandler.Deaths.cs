@@ -12,37 +12,18 @@ public partial class DetectorHandler
         HitStopSpeed = 0.01f;
 
     private static readonly ParameterKey[] humanRequests =
-
-        [
-            Parameters.Attack,
-            Parameters.Run,
-            Parameters.Roll,
-            Parameters.GetHit,
-            Parameters.Walk,
-            Parameters.Defense,
-            Parameters.Skill,
-            Parameters.Falling,
-        ],
+        [Parameters.Attack, Parameters.Run, Parameters.Roll, Parameters.GetHit, Parameters.Skill, Parameters.Falling],
         playerRequests =
 
         [
             Parameters.CounterAttack,
-            Parameters.Pickup,
-            Parameters.OpenTreasure,
             Parameters.GunAttack,
             Parameters.RifleAttack,
-            Parameters.PowerUp,
             Parameters.Run,
-            Parameters.Dash,
             Parameters.Roll,
             Parameters.GetHit,
-            Parameters.Defense,
             Parameters.Skill,
-            Parameters.ChangeWeapon,
-            Parameters.Climb,
             Parameters.Falling,
-            Parameters.RemoveBomb,
-            Parameters.PvpSkill,
             Parameters.Attack,
             Parameters.SprintAttack,
             Parameters.HeavyAttack,
@@ -101,7 +82,6 @@ public partial class DetectorHandler
         BattleManager.instance?.GameOver(0);
         DeadToResetAnimator();
         animatorHandler?.Set(Parameters.Dead, true);
-        animatorHandler?.Set(Parameters.PreDead, false);
         characterJoystickHandler?.ResetJoystick();
         SoundHandler.instance?.PlayDeadByGender(Owner, warrior?.gender ?? 0);
     }

@@ -105,11 +105,9 @@ public partial class DetectorHandler
 
         if (given.skillType == SkillTreeType.Block)
             ShowBlock(hitPosition);
-        else if (given.skillType == SkillTreeType.Miss)
-            animatorHandler?.Set(Parameters.SuccessfulRoll, true);
-        else if (given.type == DamageType.ShieldBlock)
+        else if (given.type == DamageType.ShieldBlock && given.skillType != SkillTreeType.Miss)
             BlockWithShield(attacker, hitPosition, record.damage);
-        else
+        else if (given.skillType != SkillTreeType.Miss)
         {
             if (!isBlast && isDefending)
             {

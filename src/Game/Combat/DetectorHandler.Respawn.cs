@@ -20,7 +20,6 @@ public partial class DetectorHandler
                     RefillAllAmmo();
                     currentFP = MaxFP;
                     animatorHandler?.Set(Parameters.Energy, MaxFP);
-                    animatorHandler?.Set(Parameters.EnergyCount, MaxFP);
                     if (changeSP)
                         currentSp = StartSp;
                 }

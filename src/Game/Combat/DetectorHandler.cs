@@ -201,7 +201,6 @@ public partial class DetectorHandler : AbilitiesData
         if (!isRefilled || IsGameEnemy() && roleType != RoleType.Pvp_AI)
             return;
         animator.Set(Parameters.Energy, MaxFP);
-        animator.Set(Parameters.EnergyCount, MaxFP);
     }
 
     /// <inheritdoc/>

@@ -16,7 +16,6 @@ public static partial class StaticGetHitHelper
             if (attacker?.animatorHandler != null)
             {
                 animator.Set(Parameters.GetHitType, DetectorHandler.GetHitType(attacker.currentWeaponType));
-                animator.Set(Parameters.RandomGetHit, SeededRandom.Shared.Range(0, 3));
             }
         }
         target.Get<BuffDetectorHandler>()?.RemoveAllBuff();

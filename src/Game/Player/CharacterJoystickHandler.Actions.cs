@@ -91,9 +91,6 @@ public sealed partial class CharacterJoystickHandler
     {
         rollRotation =
             hasRollDirection && RotateWithView() is var direction && direction != Vector3.Zero ? Angles.Of(direction) : Owner.Heading;
-        var push = GetInput();
-        animator.Set(Parameters.Axis_SavedHorizontal, push.X);
-        animator.Set(Parameters.Axis_SavedVertical, push.Z);
     }
 
     /// <summary>Toggles sprinting.</summary>
@@ -109,7 +106,7 @@ public sealed partial class CharacterJoystickHandler
         {
             if (!HasEnergy() || fighter.IsDead())
                 return true;
-            if (!fighter.Plays(States.Idle, States.Run, States.Working))
+            if (!fighter.Plays(States.Idle, States.Run))
                 return false;
             animator.Set(Parameters.CounterAttack, true);
             ResetAttackCombo();
@@ -132,7 +129,6 @@ public sealed partial class CharacterJoystickHandler
         attacker.DeadToResetAnimator();
         attacker.Hold();
         attacker.animatorHandler?.Set(Parameters.OnStab, true);
-        attacker.animatorHandler?.Set(Parameters.CounterAttackType, 1);
         attacker.animatorHandler?.Play(States.CounterAttack_Dying);
         attacker.Finishers.savedAttacker = fighter;
         animator.Play(States.CounterAttack);
@@ -152,7 +148,7 @@ public sealed partial class CharacterJoystickHandler
             if (
                 fighter.IsAttackAnimation()
                     ? !fighter.Action.CanNextAttack
-                    : !fighter.Action.isSprintAttack && !fighter.Plays(States.Idle, States.Run, States.Working)
+                    : !fighter.Action.isSprintAttack && !fighter.Plays(States.Idle, States.Run)
             )
                 return false;
             onSkill = true;

@@ -25,7 +25,6 @@ public sealed partial class CharacterJoystickHandler
             target.DeadToResetAnimator();
             target.Hold();
             target.animatorHandler?.Set(Parameters.OnStab, true);
-            target.animatorHandler?.Set(Parameters.BackstabType, (int)fighter.currentWeaponType);
             target.animatorHandler?.Play(States.Backstab_Dying);
             Owner.LookAt(target.Owner.Position);
             target.Owner.Heading = Owner.Heading;
@@ -52,7 +51,6 @@ public sealed partial class CharacterJoystickHandler
         && target.Owner.IsActiveInWorld
         && !target.IsDead()
         && target.canBackstab
-        && target.animatorHandler?.GetBool(Parameters.PreDead) != true
         && !target.IsInvincibleAnimation()
         && !target.Action.isInvincible
         && !target.Action.isBuffInvincible

@@ -53,8 +53,6 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>Releases all buttons, as when the window loses focus.</summary>
     public void ResetJoystick()
     {
-        foreach (var trigger in (ReadOnlySpan<ParameterKey>)[Parameters.Pickup, Parameters.OpenTreasure, Parameters.PowerUp])
-            animator.Reset(trigger);
         foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.GetHit, Parameters.Skill, Parameters.Falling])
             animator.Set(parameter, false);
         ResetAttackInput();

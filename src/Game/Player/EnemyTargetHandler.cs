@@ -35,9 +35,6 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>Whether aim assist is on; a local setting.</summary>
     public bool onAimAssist { get; set; } = true;
 
-    /// <summary>1 while the camera is locked on a target.</summary>
-    public float OnLockedTargetFloat { get; private set; }
-
     /// <summary>Whether this is a boss fight, where the lock has no range limit.</summary>
     public bool IsBossFight { get; set; }
 
@@ -150,8 +147,6 @@ public sealed class EnemyTargetHandler : Behaviour
             Drop(player);
         if (!player.Plays(States.Skill) && (!IsLocked || target == null))
             Search(player);
-        if (!player.Plays(States.Roll))
-            OnLockedTargetFloat = target != null && IsLocked ? 1 : 0;
         player.animatorHandler?.Set(Parameters.OnShootingMode, v3rdPersonCamera.instance?.cameraMode == CameraMode.Shooting);
     }
 

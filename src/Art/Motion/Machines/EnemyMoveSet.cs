@@ -62,10 +62,6 @@ internal sealed record EnemyMoveSet
                                 {
                                     Fade = 0.25f,
                                 },
-                                To(States.Run, Parameters.Walk) with
-                                {
-                                    Fade = 0.25f,
-                                },
                                 .. Action == null ? [] : new[] { To(ActionState, Parameters.OtherAction) },
                             ],
                             Hooks = [new Hooks.ResetEnemy()],
@@ -76,7 +72,7 @@ internal sealed record EnemyMoveSet
                             Transitions =
                             [
                                 .. Strafe == null ? [] : new[] { To(States.MoveAround, Parameters.MoveAround) },
-                                To(States.Idle, !Parameters.Run, !Parameters.Walk) with
+                                To(States.Idle, !Parameters.Run) with
                                 {
                                     Fade = 0.25f,
                                 },
@@ -113,36 +109,7 @@ internal sealed record EnemyMoveSet
                 new("Upper body", new AnimationState(States.Empty)) { Mask = JointMask.Of(Humanoid.Standard, (Humanoid.Spine, 1)) },
             ],
             triggers: [.. moves.Select(static move => move.Trigger)],
-            extraParameters:
-            [
-                Parameters.Run,
-                Parameters.Walk,
-                Parameters.MoveAround,
-                Parameters.OtherAction,
-                Parameters.RunSpeed,
-                Parameters.AttackType,
-                Parameters.RandomValue,
-                Parameters.StageType,
-                Parameters.ZombieType,
-                Parameters.WeaponType,
-                Parameters.RunType,
-                Parameters.RunMultiplier,
-                Parameters.AttackSpeed,
-                Parameters.GetHit,
-                Parameters.OnStab,
-                Parameters.Dead,
-                Parameters.PreDead,
-                Parameters.GetHitType,
-                Parameters.RandomGetHit,
-                Parameters.Axis_HitHorizontal,
-                Parameters.Axis_HitVertical,
-                Parameters.BackstabType,
-                Parameters.CounterAttackType,
-                Parameters.CounterAttack,
-                Parameters.Energy,
-                Parameters.EnergyCount,
-                Parameters.Working,
-            ]
+            extraParameters: [Parameters.GetHit, Parameters.RunSpeed, Parameters.WeaponType]
         )
         {
             Defaults = { [Parameters.AttackSpeed] = AttackSpeed, [Parameters.RunMultiplier] = 1 },

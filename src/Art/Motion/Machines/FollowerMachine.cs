@@ -9,85 +9,51 @@ internal static class FollowerMachine
         Rifle = 6;
 
     public static StateMachine Make() =>
-        new(
-            [
-                new(
-                    "Body",
-                    [
-                        new(States.Idle, ByWeapon(Ready(FightingStyles.Rifle), Ready(FightingStyles.GreatSword)))
-                        {
-                            Transitions =
-                            [
-                                To(States.Reaction, Parameters.Reaction),
-                                To(States.Special, Parameters.Special),
-                                To(States.Attack, Parameters.Attack),
-                                To(States.Shooting, Parameters.Shooting),
-                                To(States.Run, Parameters.Run) with
-                                {
-                                    Fade = 0.2f,
-                                },
-                            ],
-                            Hooks = [new Hooks.FollowerIdle()],
-                        },
-                        new(States.Run, ByWeapon(Movement(Rifle), Movement(GreatSword)))
-                        {
-                            Transitions =
-                            [
-                                To(States.Reaction, Parameters.Reaction),
-                                To(States.Special, Parameters.Special),
-                                To(States.Attack, Parameters.Attack),
-                                To(States.Shooting, Parameters.Shooting),
-                                To(States.Idle, !Parameters.Run) with
-                                {
-                                    Fade = 0.2f,
-                                },
-                            ],
-                        },
-                        new(States.Attack, Combo())
-                        {
-                            Transitions =
-                            [
-                                To(States.Reaction, Parameters.Reaction),
-                                From(0.3f, States.Idle, !Parameters.Attack),
-                                Then(States.Attack, Parameters.Attack),
-                            ],
-                        },
-                        new(States.Shooting, Burst())
-                        {
-                            Transitions = [To(States.Reaction, Parameters.Reaction), From(0.1f, States.Idle, !Parameters.Shooting)],
-                        },
-                        new(States.Special, new BlendTree(Parameters.SpecialId, (101, Throw()), (110, Throw()), (111, Help())) { IsChoice = true })
-                        {
-                            Transitions = [Then(States.SpecialEnd)],
-                        },
-                        new(States.SpecialEnd, ByWeapon(Ready(FightingStyles.Rifle), Ready(FightingStyles.GreatSword)))
-                        {
-                            Transitions = [From(0.05f, States.Idle)],
-                            Hooks = [new Hooks.FollowerSpecialEnd()],
-                        },
-                        new(States.Reaction, Pushed()) { Transitions = [Then(States.Idle)] },
-                        new(States.Dead, ReactionClips.Warrior.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
-                    ]
-                ),
-            ],
-            extraParameters:
-            [
-                Parameters.Run,
-                Parameters.Attack,
-                Parameters.Shooting,
-                Parameters.Special,
-                Parameters.Reaction,
-                Parameters.Dead,
-                Parameters.AttackType,
-                Parameters.SpecialId,
-                Parameters.WaitingRunType,
-                Parameters.DirectionX,
-                Parameters.DirectionZ,
-                Parameters.WeaponType,
-                Parameters.RunType,
-                Parameters.RandomValue,
-            ]
-        );
+        new([
+            new(
+                "Body",
+                [
+                    new(States.Idle, ByWeapon(Ready(FightingStyles.Rifle), Ready(FightingStyles.GreatSword)))
+                    {
+                        Transitions =
+                        [
+                            To(States.Attack, Parameters.Attack),
+                            To(States.Shooting, Parameters.Shooting),
+                            To(States.Run, Parameters.Run) with
+                            {
+                                Fade = 0.2f,
+                            },
+                        ],
+                        Hooks = [new Hooks.FollowerIdle()],
+                    },
+                    new(States.Run, ByWeapon(Movement(Rifle), Movement(GreatSword)))
+                    {
+                        Transitions =
+                        [
+                            To(States.Attack, Parameters.Attack),
+                            To(States.Shooting, Parameters.Shooting),
+                            To(States.Idle, !Parameters.Run) with
+                            {
+                                Fade = 0.2f,
+                            },
+                        ],
+                    },
+                    new(States.Attack, Combo()) { Transitions = [From(0.3f, States.Idle, !Parameters.Attack), Then(States.Attack, Parameters.Attack)] },
+                    new(States.Shooting, Burst()) { Transitions = [From(0.1f, States.Idle, !Parameters.Shooting)] },
+                    new(States.Special, new BlendTree(Parameters.SpecialId, (101, Throw()), (110, Throw()), (111, Help())) { IsChoice = true })
+                    {
+                        Transitions = [Then(States.SpecialEnd)],
+                    },
+                    new(States.SpecialEnd, ByWeapon(Ready(FightingStyles.Rifle), Ready(FightingStyles.GreatSword)))
+                    {
+                        Transitions = [From(0.05f, States.Idle)],
+                        Hooks = [new Hooks.FollowerSpecialEnd()],
+                    },
+                    new(States.Reaction, Pushed()) { Transitions = [Then(States.Idle)] },
+                    new(States.Dead, ReactionClips.Warrior.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
+                ]
+            ),
+        ]);
 
     private static BlendTree ByWeapon(Motion gun, Motion blade) => new(Parameters.AttackType, gun, blade) { IsChoice = true };
 

@@ -30,7 +30,6 @@ internal static class HumanMachine
                                 To(States.Skill, Parameters.Skill),
                                 To(States.CounterAttack_Stance, Parameters.CounterAttack),
                                 To(States.OtherAction, Parameters.OtherAction),
-                                To(States.Working, Parameters.Working),
                                 To(States.MoveAround, Parameters.MoveAround),
                                 To(States.Run, Parameters.Run) with
                                 {
@@ -116,7 +115,6 @@ internal static class HumanMachine
                             Transitions = [To(States.Idle, !Parameters.OtherAction), Then(States.Idle)],
                             Hooks = [new Hooks.TurnSpeed(420)],
                         },
-                        new(States.Working, NonCombatClips.Working) { Transitions = [To(States.Idle, !Parameters.Working)] },
                         new(States.Falling, NonCombatClips.Falling) { Transitions = [To(States.Idle, !Parameters.Falling)] },
                         new(States.Stab_Kill, PairedClips.Backstab) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.LookAtVictim()] },
                         new(States.CounterAttack, PairedClips.Riposte)
@@ -146,42 +144,8 @@ internal static class HumanMachine
                 },
                 .. WarriorMachine.Overlays,
             ],
-            triggers: [Parameters.Attack, Parameters.GunAttack, Parameters.RifleAttack, Parameters.SubAction, Parameters.Shooting],
-            extraParameters:
-            [
-                Parameters.Run,
-                Parameters.Roll,
-                Parameters.Skill,
-                Parameters.MoveAround,
-                Parameters.OtherAction,
-                Parameters.CounterAttack,
-                Parameters.Defense,
-                Parameters.Falling,
-                Parameters.Working,
-                Parameters.GetHit,
-                Parameters.OnStab,
-                Parameters.Dead,
-                Parameters.PreDead,
-                Parameters.RunSpeed,
-                Parameters.RandomValue,
-                Parameters.SubActionType,
-                Parameters.WeaponType,
-                Parameters.RunType,
-                Parameters.RunMultiplier,
-                Parameters.AttackSpeed,
-                Parameters.ReloadSpeed,
-                Parameters.BackstabType,
-                Parameters.CounterAttackType,
-                Parameters.GetHitType,
-                Parameters.RandomGetHit,
-                Parameters.Axis_HitHorizontal,
-                Parameters.Axis_HitVertical,
-                Parameters.Energy,
-                Parameters.EnergyCount,
-                Parameters.SuccessfulRoll,
-                Parameters.CombatSkillType,
-                Parameters.Reloading,
-            ]
+            triggers: [Parameters.Attack, Parameters.GunAttack, Parameters.RifleAttack, Parameters.SubAction],
+            extraParameters: [Parameters.GetHit, Parameters.CombatSkillType]
         )
         {
             Defaults =

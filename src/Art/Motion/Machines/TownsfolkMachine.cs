@@ -11,11 +11,8 @@ internal static class TownsfolkMachine
                 new(
                     "Body",
                     [
-                        Looping(
-                            States.NPC_Idle,
-                            new BlendTree(Parameters.CustomAnimatorRandomValue, NpcClips.Wait, NpcClips.Relax, NpcClips.Think) { IsChoice = true }
-                        ),
-                        Looping(States.Idle, new BlendTree(Parameters.CustomAnimatorRandomValue, NpcClips.Wait, NpcClips.Relax) { IsChoice = true }),
+                        Waiting(States.NPC_Idle, NpcClips.Wait, NpcClips.Relax, NpcClips.Think),
+                        Waiting(States.Idle, NpcClips.Wait, NpcClips.Relax),
                         Looping(States.IDLE_1, NpcClips.Wait),
                         Looping(States.IDLE_2, NpcClips.Relax),
                         Looping(States.IDLE_3, NpcClips.Think),
@@ -58,25 +55,16 @@ internal static class TownsfolkMachine
                     Weight = 1,
                 },
             ],
-            extraParameters:
-            [
-                Parameters.Run,
-                Parameters.RunSpeed,
-                Parameters.Dead,
-                Parameters.GetHit,
-                Parameters.Defend,
-                Parameters.DefendType,
-                Parameters.RunMultiplier,
-                Parameters.CustomAnimatorRandomValue,
-                Parameters.RandomValue,
-                Parameters.GetHitType,
-                Parameters.Axis_HitHorizontal,
-                Parameters.Axis_HitVertical,
-                Parameters.Gender,
-            ]
+            extraParameters: [Parameters.GetHit]
         )
         {
             Defaults = { [Parameters.RunSpeed] = 1, [Parameters.RunMultiplier] = 1 },
+        };
+
+    private static AnimationState Waiting(StateKey state, params Clip[] variants) =>
+        Looping(state, new BlendTree(Parameters.CustomAnimatorRandomValue, variants) { IsChoice = true }) with
+        {
+            Hooks = [new Hooks.RandomVariant(variants.Length)],
         };
 
     private static AnimationState Looping(StateKey state, Motion motion) =>

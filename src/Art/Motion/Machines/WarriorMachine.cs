@@ -9,7 +9,6 @@ internal static class WarriorMachine
     private static readonly Transition[] actions =
     [
         To(States.Dead, Parameters.Dead, !Parameters.OnStab),
-        To(States.Idle_Hold, Parameters.Hold),
         To(States.Falling, Parameters.Falling),
         To(States.Roll, Parameters.Roll) with
         {
@@ -28,10 +27,6 @@ internal static class WarriorMachine
         To(States.Reloading, Parameters.Reloading),
         To(States.SubAction, Parameters.SubAction),
         To(States.Emoji, Parameters.Emoji),
-        To(States.Working, Parameters.Working),
-        To(States.Pickup, Parameters.Pickup),
-        To(States.OpenTreasureBox, Parameters.OpenTreasure),
-        To(States.PowerUp, Parameters.PowerUp),
     ];
 
     /// <summary>The layers above the body layer. State hooks set their weights.</summary>
@@ -40,78 +35,7 @@ internal static class WarriorMachine
     private static readonly ReactionClips reactions = ReactionClips.Warrior;
 
     public static StateMachine Make() =>
-        new(
-            [Body(), .. Overlays],
-            triggers: [Parameters.Pickup, Parameters.OpenTreasure, Parameters.PowerUp],
-            extraParameters:
-            [
-                Parameters.Run,
-                Parameters.Roll,
-                Parameters.Attack,
-                Parameters.SprintAttack,
-                Parameters.HeavyAttack,
-                Parameters.GunAttack,
-                Parameters.RifleAttack,
-                Parameters.Skill,
-                Parameters.CounterAttack,
-                Parameters.Reloading,
-                Parameters.SubAction,
-                Parameters.Axis_Horizontal,
-                Parameters.Axis_Vertical,
-                Parameters.Axis_SavedHorizontal,
-                Parameters.Axis_SavedVertical,
-                Parameters.RunSpeed,
-                Parameters.OnSprint,
-                Parameters.SubActionType,
-                Parameters.GetHit,
-                Parameters.OnStab,
-                Parameters.Dead,
-                Parameters.PreDead,
-                Parameters.SuccessfulRoll,
-                Parameters.Axis_HitHorizontal,
-                Parameters.Axis_HitVertical,
-                Parameters.GetHitType,
-                Parameters.RandomGetHit,
-                Parameters.RandomValue,
-                Parameters.BackstabType,
-                Parameters.CounterAttackType,
-                Parameters.WeaponType,
-                Parameters.RunType,
-                Parameters.RunMultiplier,
-                Parameters.AttackSpeed,
-                Parameters.ReloadSpeed,
-                Parameters.Energy,
-                Parameters.EnergyCount,
-                Parameters.AttackCombo,
-                Parameters.ShootingLock,
-                Parameters.OnShootingMode,
-                Parameters.OnLockedTarget,
-                Parameters.CombatSkill,
-                Parameters.CombatSkillType,
-                Parameters.ThrowType,
-                Parameters.IsTotalShield,
-                Parameters.StrongAttackCombo,
-                Parameters.Emoji,
-                Parameters.EmojiType,
-                Parameters.QTE,
-                Parameters.IsTransform,
-                Parameters.StartStatus,
-                Parameters.Gender,
-                Parameters.DefendType,
-                Parameters.Dash,
-                Parameters.Defense,
-                Parameters.ChangeWeapon,
-                Parameters.Climb,
-                Parameters.Falling,
-                Parameters.RemoveBomb,
-                Parameters.PvpSkill,
-                Parameters.Working,
-                Parameters.Hold,
-                Parameters.Walk,
-                Parameters.OtherAction,
-                Parameters.Sprint,
-            ]
-        )
+        new([Body(), .. Overlays], extraParameters: [Parameters.GetHit, Parameters.IsTotalShield])
         {
             Defaults =
             {
@@ -120,7 +44,6 @@ internal static class WarriorMachine
                 [Parameters.ReloadSpeed] = ReloadSpeed,
                 [Parameters.RunSpeed] = 1,
                 [Parameters.Energy] = 100,
-                [Parameters.EnergyCount] = 100,
             },
         };
 
@@ -246,8 +169,7 @@ internal static class WarriorMachine
                 },
                 new(States.Dead, reactions.Dead) { Transitions = [Then(States.Idle, !Parameters.Dead)] },
                 .. HeldState(States.Falling, Parameters.Falling, NonCombatClips.Falling),
-                .. HeldState(States.Working, Parameters.Working, NonCombatClips.Working),
-                new(States.Idle_Hold, NonCombatClips.Hold) { Transitions = [To(States.Idle, !Parameters.Hold)] },
+                new(States.Idle_Hold, NonCombatClips.Hold),
                 new(States.Idle_Pause, NonCombatClips.Pause),
                 new(States.NewVictory, NonCombatClips.Victory),
                 new(States.Pickup, NonCombatClips.Pickup) { Transitions = [Then(States.Idle)] },

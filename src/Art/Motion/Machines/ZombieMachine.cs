@@ -97,31 +97,7 @@ internal static class ZombieMachine
                 new("Upper body", new AnimationState(States.Empty)) { Mask = JointMask.Of(Humanoid.Standard, (Humanoid.Spine, 1)) },
             ],
             triggers: [Parameters.Attack, Parameters.Shooting],
-            extraParameters:
-            [
-                Parameters.Run,
-                Parameters.RunSpeed,
-                Parameters.AttackType,
-                Parameters.RandomValue,
-                Parameters.ZombieType,
-                Parameters.QTE,
-                Parameters.OnStab,
-                Parameters.Dead,
-                Parameters.GetHit,
-                Parameters.GetHitType,
-                Parameters.RandomGetHit,
-                Parameters.Axis_HitHorizontal,
-                Parameters.Axis_HitVertical,
-                Parameters.BackstabType,
-                Parameters.CounterAttackType,
-                Parameters.WeaponType,
-                Parameters.AttackSpeed,
-                Parameters.EnergyCount,
-                Parameters.Energy,
-                Parameters.PreDead,
-                Parameters.CounterAttack,
-                Parameters.Working,
-            ]
+            extraParameters: [Parameters.GetHit, Parameters.WeaponType]
         )
         {
             Defaults = { [Parameters.AttackSpeed] = AttackSpeed },

@@ -22,14 +22,6 @@ internal static class NonCombatClips
 
     public static Clip Falling { get; } = new KeyframedClip("Falling", 0.8f) { Loops = true, Keys = [(0, Fall(0)), (0.4f, Fall(1)), (0.8f, Fall(0))] };
 
-    public static Clip Working { get; } =
-        new KeyframedClip("Working", 2)
-        {
-            Loops = true,
-            Right = HeldItem.Nothing,
-            Keys = [(0, Work(0)), (0.5f, Work(1)), (1, Work(0.2f)), (1.5f, Work(0.9f)), (2, Work(0))],
-        };
-
     /// <summary>Climbing a ladder on the spot; the ladder moves the body.</summary>
     public static Clip Ladder { get; } =
         new KeyframedClip("ClimbLadder", 0.6f)
@@ -208,18 +200,6 @@ internal static class NonCombatClips
             LeftHand = Hand.At(-0.46f, 0.12f - 0.1f * part, 0.06f),
             RightBlade = new(60, 40),
             Fingers = 0.1f,
-        };
-
-    private static Stance Work(float part) =>
-        calm with
-        {
-            HipOffset = new(0, -0.05f, 0),
-            Hips = new(0, 8),
-            Chest = new(10 * part - 5, 18),
-            Head = new(0, 26),
-            RightHand = Hand.At(0.14f - 0.1f * part, -0.28f + 0.05f * part, 0.38f, 0, 70),
-            LeftHand = Hand.At(-0.12f - 0.05f * part, -0.3f, 0.36f, 0, 60),
-            Fingers = 0.7f,
         };
 
     private static Clip Reach(string name, float length, float depth) =>

@@ -10,7 +10,6 @@ public sealed class BehaviourGetHit : FighterHook<Hooks.GetHit>
     {
         unit.bodyNode?.RemoveProp();
         unit.Action.Interrupt();
-        animator.Set(Parameters.Working, false);
         unit.HitBoxes.DisableWeaponDetection();
         PlayerInput(unit)?.LockMovement();
     }

@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// <summary>The out-of-energy state, which blocks sprinting.</summary>
 public sealed class BehaviourNoEnergy : FighterHook<Hooks.NoEnergy>
 {
-    private const float RestoredEnergy = 6;
-
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
@@ -25,8 +23,6 @@ public sealed class BehaviourNoEnergy : FighterHook<Hooks.NoEnergy>
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        if (unit.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Invader or RoleType.Enemy_Zombie or RoleType.Enemy_Target)
-            animator.Set(Parameters.EnergyCount, RestoredEnergy);
         if (PlayerInput(unit) is { } controller)
             controller.onLockSprintButton = false;
     }

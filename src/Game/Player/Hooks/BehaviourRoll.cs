@@ -13,22 +13,14 @@ public sealed class BehaviourRoll : FighterHook<Hooks.Roll>
         unit.Action.StartRoll(Cooldown);
         animator.Set(Parameters.Roll, false);
         HideLayers(animator, 1, 4);
-        KeepLock(animator);
     }
 
     /// <inheritdoc/>
-    protected override void Tick(DetectorHandler unit, Animator animator)
-    {
-        unit.Action.KeepRolling();
-        KeepLock(animator);
-    }
+    protected override void Tick(DetectorHandler unit, Animator animator) => unit.Action.KeepRolling();
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
         unit.Action.EndRoll();
     }
-
-    private static void KeepLock(Animator animator) =>
-        animator.Set(Parameters.OnLockedTarget, EnemyTargetHandler.instance?.OnLockedTargetFloat ?? 0);
 }

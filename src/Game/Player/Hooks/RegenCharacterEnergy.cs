@@ -23,7 +23,5 @@ public sealed class RegenCharacterEnergy : FighterHook<Hooks.RegenEnergy>
         )
             return;
         unit.currentFP = MathF.Min(unit.MaxFP, MathF.Max(MinEnergy, unit.currentFP) + Clock.Delta * Rate * unit.fpSpeed);
-        if (unit.roleType == RoleType.Pvp_AI)
-            animator.Set(Parameters.EnergyCount, unit.currentFP);
     }
 }
