@@ -25,7 +25,7 @@ public static class PageServices
         ConnectFeatures(PlayEvents.Current);
         ProfileEvents.Current.AchievementFilled += UIAchievementNoticeManager.Announce;
         ProfileEvents.Current.EquipmentChanged += static fromMenu =>
-            BattleManager.instance?.player?.RefreshWeaponAndEqiupmentAbilities(fromMenu);
+            BattleManager.instance?.player?.RefreshWeaponAndEquipmentAbilities(fromMenu);
     }
 
     private static void ConnectFeatures(PlayEvents play)

@@ -165,7 +165,7 @@ public sealed class BasementTests
 
         Assert.Equal(before.MaxHp, Session.Player.MaxHp);
         Assert.Equal(before.Item2, MyJsonConverter.ToUtf8(StaticHelper.GetCurrentWarrior()));
-        Assert.All(["CardsHit.txt", "RunesHit.txt", "AddOnsHit.txt"], name => Assert.Contains("要打", files.ReadText(name)));
+        Assert.All(["CardsHit.txt", "RunesHit.txt", "AddOnsHit.txt"], name => Assert.Contains(" hits", files.ReadText(name)));
     }
 
     private static void UseSpot(Session session, BasementSpot spot)

@@ -29,7 +29,7 @@ public sealed class MissionFlowTests
             {
                 foreach (var enemy in BattleManager.instance!.enemys.ToArray())
                     if (!enemy.IsDestroyed && !enemy.IsDead())
-                        enemy.DirectlyDestoryEnemy();
+                        enemy.DirectlyDestroyEnemy();
                 return screen.Words.Contains("Victory");
             },
             "victory"
@@ -91,7 +91,7 @@ public sealed class MissionFlowTests
         {
             foreach (var enemy in BattleManager.instance!.enemys.ToArray())
                 if (!enemy.IsDestroyed && !enemy.IsDead())
-                    enemy.DirectlyDestoryEnemy();
+                    enemy.DirectlyDestroyEnemy();
             return UIActionMessageManager.instance != null;
         });
         session.Run(0.5f);

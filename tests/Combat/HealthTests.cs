@@ -63,7 +63,7 @@ public sealed class HealthTests : IDisposable
     public void Bought_potions_serve_when_the_missions_own_are_used_up()
     {
         var player = arena.Player;
-        SampleGear.Add(StaticWeaponData.POITION_ID, 2);
+        SampleGear.Add(StaticWeaponData.POTION_ID, 2);
         player.currentHpPotionCarry = 1;
         player.Potions.DrinkPotionRPC();
         player.Potions.DrinkPotionRPC();

@@ -9,21 +9,21 @@ public class FightMusicTests
         World.Current.Add(SoundHandler.Make()).Attach(new FightMusic());
         SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 1);
         arena.Run(0.5f);
-        Assert.Equal(0, SoundHandler.backgourdMusic!.Intensity);
+        Assert.Equal(0, SoundHandler.backgroundMusic!.Intensity);
 
         var zombie = arena.Spawn<EnemyAIController>(30001, new(0, 0, 15));
         arena.Run(0.5f);
-        Assert.InRange(SoundHandler.backgourdMusic.Intensity, 0.5f, 0.9f);
+        Assert.InRange(SoundHandler.backgroundMusic.Intensity, 0.5f, 0.9f);
         Assert.Equal("BGM/prisondemo", SoundHandler.cacheBackgroundMusic);
 
         zombie.Owner.Destroy();
         var boss = arena.Spawn<EnemyAIController>(2400101, new(0, 0, 15));
         arena.Run(0.5f);
-        Assert.Equal(("BGM/Lord_Fight_Battle", 1f), (SoundHandler.cacheBackgroundMusic, SoundHandler.backgourdMusic.Intensity));
+        Assert.Equal(("BGM/Lord_Fight_Battle", 1f), (SoundHandler.cacheBackgroundMusic, SoundHandler.backgroundMusic.Intensity));
 
         boss.Owner.Destroy();
         arena.Run(0.5f);
-        Assert.Equal((BattleMusic.AfterBoss, 0f), (SoundHandler.cacheBackgroundMusic, SoundHandler.backgourdMusic.Intensity));
+        Assert.Equal((BattleMusic.AfterBoss, 0f), (SoundHandler.cacheBackgroundMusic, SoundHandler.backgroundMusic.Intensity));
     }
 
     [Theory]
@@ -37,7 +37,7 @@ public class FightMusicTests
         var boss = arena.Spawn<EnemyAIController>(2400101, new(0, 0, 15));
         SoundHandler.PlayBackgroundMusic(music, 1);
         arena.Run(0.5f);
-        Assert.Equal((music, 1f), (SoundHandler.cacheBackgroundMusic, SoundHandler.backgourdMusic!.Intensity));
+        Assert.Equal((music, 1f), (SoundHandler.cacheBackgroundMusic, SoundHandler.backgroundMusic!.Intensity));
 
         boss.Owner.Destroy();
         arena.Run(0.5f);

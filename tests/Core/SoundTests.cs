@@ -27,13 +27,13 @@ public sealed class SoundTests : IDisposable
     {
         SoundHandler.onMusic = false;
         SoundHandler.PlayBackgroundMusic("BGM/LabTheme", 0.7f);
-        Assert.False(SoundHandler.backgourdMusic!.IsPlaying);
+        Assert.False(SoundHandler.backgroundMusic!.IsPlaying);
         SoundHandler.onMusic = true;
         SoundHandler.ResumeBackgroundMusicIfNeed();
-        Assert.True(SoundHandler.backgourdMusic.IsPlaying);
+        Assert.True(SoundHandler.backgroundMusic.IsPlaying);
         Assert.Equal(
             ("LabTheme", 0.7f),
-            (SoundHandler.backgourdMusic.Clip!.Name.Replace("labtheme", "LabTheme"), SoundHandler.backgourdMusic.Volume)
+            (SoundHandler.backgroundMusic.Clip!.Name.Replace("labtheme", "LabTheme"), SoundHandler.backgroundMusic.Volume)
         );
     }
 
@@ -61,13 +61,13 @@ public sealed class SoundTests : IDisposable
     {
         BattleMusic.Floor = 1;
         SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 0.5f);
-        var first = SoundHandler.backgourdMusic!.Clip;
+        var first = SoundHandler.backgroundMusic!.Clip;
         SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 0.5f);
-        Assert.Same(first, SoundHandler.backgourdMusic.Clip);
+        Assert.Same(first, SoundHandler.backgroundMusic.Clip);
 
         BattleMusic.Floor = 4;
         SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 0.5f);
-        Assert.NotSame(first, SoundHandler.backgourdMusic.Clip);
+        Assert.NotSame(first, SoundHandler.backgroundMusic.Clip);
         Assert.Equal("BGM/prisondemo", SoundHandler.cacheBackgroundMusic);
     }
 
@@ -170,9 +170,9 @@ public sealed class SoundTests : IDisposable
         movie.ReadyForMovie();
         movie.ReadyForMovie();
         Assert.Equal(["fade"], told);
-        Assert.False(SoundHandler.backgourdMusic!.IsPlaying);
+        Assert.False(SoundHandler.backgroundMusic!.IsPlaying);
         movie.SelfDestroy();
-        Assert.True(SoundHandler.backgourdMusic.IsPlaying);
+        Assert.True(SoundHandler.backgroundMusic.IsPlaying);
         Assert.Null(movie.Owner.Alive());
         Faults.Expect("the story is lost");
     }

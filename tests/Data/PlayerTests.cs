@@ -41,9 +41,9 @@ public sealed class PlayerTests
     [Fact]
     public void AddedItemsGoToThePurseTheStacksOrTheBag()
     {
-        var profile = UserIntroManager.InitilizeNewPlayer(1);
+        var profile = UserIntroManager.InitializeNewPlayer(1);
         var warrior = profile.userWarriorMap[1];
-        var potion = StaticWeaponData.POITION_ID;
+        var potion = StaticWeaponData.POTION_ID;
 
         Assert.False(profile.AddThisGameItem(null));
         profile.AddThisGameItem(GameItem.CreateItem(StaticWeaponData.COIN_ITEMID, 250));

@@ -60,7 +60,7 @@ public sealed class BossTests
             var boss = NextBoss(session);
             Assert.False(Area.Door.IsOpen || Area.isWin);
             Assert.Same(boss, boss.bossHpBar!.owner);
-            boss.DirectlyDestoryEnemy();
+            boss.DirectlyDestroyEnemy();
             Area.KilledBoss();
         }
         session.Until(static () => Skipping(BattleBase.instance!.isFinishedMission));
@@ -93,7 +93,7 @@ public sealed class BossTests
         BattleBase.instance!.SetOnMission(true);
         Session.Player.Action.isInvincible = true;
         session.Until(static () => BattleManager.instance!.enemys.Exists(static enemy => enemy.roleType == RoleType.Enemy_Zombie), 120);
-        boss.DirectlyDestoryEnemy();
+        boss.DirectlyDestroyEnemy();
         session.Run(1);
         Assert.All(BattleManager.instance.enemys, static enemy => Assert.True(enemy.IsDead()));
     }

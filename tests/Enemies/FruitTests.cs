@@ -8,7 +8,7 @@ public sealed class FruitTests
     public void Fruits_fall_apart_until_the_last_stage(int stage, int pieces)
     {
         using var arena = new EnemyArena();
-        SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
+        SaveDataManager.SetProfile(UserIntroManager.InitializeNewPlayer(1));
         var mission = new Mission();
         World.Current.Add(
             new SceneObject("Room")

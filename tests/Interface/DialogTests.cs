@@ -6,7 +6,7 @@ public sealed class DialogTests : IDisposable
     private const int Stone = 9913;
 
     private readonly Screen screen = new();
-    private readonly UserProfile profile = UserIntroManager.InitilizeNewPlayer(1);
+    private readonly UserProfile profile = UserIntroManager.InitializeNewPlayer(1);
     private readonly List<string> done = [];
 
     public DialogTests()

@@ -13,12 +13,12 @@ public sealed class NoticeTests : IDisposable
         var receipts = UIReceiveItemNotice.instance;
         receipts.AddNotice(GameValueType.GameItem, 0, 1);
         receipts.AddNotice(GameValueType.GameItem, 11001, 1, 7, ItemType.Weapon);
-        receipts.AddNotice(GameValueType.GameItem, StaticWeaponData.POITION_ID, 1200, 7, ItemType.Potion);
+        receipts.AddNotice(GameValueType.GameItem, StaticWeaponData.POTION_ID, 1200, 7, ItemType.Potion);
         PageStack.PauseTweensBelow();
         screen.Wait(1);
         Assert.Equal(["Lv 7  Pawnshop Snub", "+1"], screen.Words);
         screen.Wait(2);
-        Assert.Equal([GameLanguageManager.GetStringById(StaticWeaponData.POITION_ID), "+1,200"], screen.Words);
+        Assert.Equal([GameLanguageManager.GetStringById(StaticWeaponData.POTION_ID), "+1,200"], screen.Words);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class CatalogueTests : IDisposable
             { nameof(StaticWeaponData.meleeWeaponOnlyByRank), [7, 14, 41, 44, 49, 33] },
             { nameof(StaticWeaponData.equipByRank), [26, 38, 42, 38, 32, 0] },
             { nameof(StaticWeaponData.equipExAccessoryByRank), [19, 32, 34, 32, 26, 0] },
-            { nameof(StaticWeaponData.nicklaceAndRingByRank), [7, 6, 8, 6, 6, 0] },
+            { nameof(StaticWeaponData.necklaceAndRingByRank), [7, 6, 8, 6, 6, 0] },
             { nameof(StaticWeaponData.otherEquip), [14, 15, 18, 13, 10, 0] },
             { nameof(StaticWeaponData.helmetByRank), [4, 9, 10, 10, 7, 0] },
             { nameof(StaticWeaponData.chestByRank), [4, 7, 7, 8, 7, 0] },

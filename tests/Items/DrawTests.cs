@@ -56,7 +56,7 @@ public sealed class DrawTests : IDisposable
         {
             Assert.Equal(rarity, (int)Catalogue.DrawWeaponByRank(rarity).itemRarity);
             Assert.Equal(Math.Min(rarity, 5), (int)Catalogue.DrawEquipmentNoAccessoryByRank(rarity).itemRarity);
-            Assert.Equal(Math.Min(rarity, 5), (int)Catalogue.DrawNickAndRingByRank(rarity).itemRarity);
+            Assert.Equal(Math.Min(rarity, 5), (int)Catalogue.DrawNecklaceAndRingByRank(rarity).itemRarity);
         }
     }
 

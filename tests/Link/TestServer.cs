@@ -19,7 +19,7 @@ internal sealed class TestServer : IDisposable
     /// <param name="version">The major version of Socket.IO.</param>
     public TestServer(int version)
     {
-        var profile = UserIntroManager.InitilizeNewPlayer(GameId);
+        var profile = UserIntroManager.InitializeNewPlayer(GameId);
         (profile.userGameID, profile.userDisplayName, profile.userGem, profile.userIntroStep) = (GameId, "<b>Rook", 777, 3);
         (Certificate, var key) = MakeCertificate();
         node = Process.Start(new ProcessStartInfo("node", [Script()]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;

@@ -21,9 +21,9 @@ public sealed class BagTests : IDisposable
         InventoryDataManager.AddItemToInventory(11102, 5);
         Assert.Equal(gear + 1, warrior.warriorGearSlot.Count);
 
-        InventoryDataManager.AddItemToInventory(StaticWeaponData.POITION_ID, 1);
-        InventoryDataManager.AddItemToInventory(StaticWeaponData.POITION_ID, 90);
-        Assert.Equal(CommonUtil.MapCarryMaxPotion(profile), InventoryDataManager.GetNumberOfRequireItem(StaticWeaponData.POITION_ID));
+        InventoryDataManager.AddItemToInventory(StaticWeaponData.POTION_ID, 1);
+        InventoryDataManager.AddItemToInventory(StaticWeaponData.POTION_ID, 90);
+        Assert.Equal(CommonUtil.MapCarryMaxPotion(profile), InventoryDataManager.GetNumberOfRequireItem(StaticWeaponData.POTION_ID));
 
         InventoryDataManager.AddItemToInventory(StaticWeaponData.GEM_ITEMID, 5);
         Assert.Null(InventoryDataManager.AddItemToInventory(profile, StaticWeaponData.GEM_ITEMID, 5));

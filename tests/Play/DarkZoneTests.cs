@@ -80,13 +80,13 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     {
         using var session = Start(100404, 13, 1);
         Enter(session);
-        (Session.Player.currentHpPotionCarry, Session.Player.pistalAmmo.currentMagazineAmmo) = (1, 5);
+        (Session.Player.currentHpPotionCarry, Session.Player.pistolAmmo.currentMagazineAmmo) = (1, 5);
         (Session.Player.currentHp, DarkZoneRun.current.Oxygen, BattleBase.rewardGold) = (Session.Player.MaxHp / 2, 100, 77);
 
         DarkZoneRun.current.GoNextAdventureArea();
         session.Until(static () => BattleBase.instance is BattleAdventureBossModeHandler { onMission: true });
         Assert.Equal(0.5f, Session.Player.HpBarValue, 0.02f);
-        Assert.Equal((1, 5), (Session.Player.currentHpPotionCarry, Session.Player.pistalAmmo.currentMagazineAmmo));
+        Assert.Equal((1, 5), (Session.Player.currentHpPotionCarry, Session.Player.pistolAmmo.currentMagazineAmmo));
         Assert.Equal(100, DarkZoneRun.current.Oxygen, 1f);
         Assert.Equal(77, BattleBase.rewardGold);
     }

@@ -81,7 +81,7 @@ public sealed class MissionExitTests : IDisposable
     private static void KillEverybody(Session session)
     {
         foreach (var enemy in BattleManager.instance!.enemys.ToArray())
-            enemy.DirectlyDestoryEnemy();
+            enemy.DirectlyDestroyEnemy();
         session.Until(static () => BattleBase.instance!.isFinishedMission);
     }
 

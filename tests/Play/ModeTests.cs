@@ -119,10 +119,10 @@ public sealed class ModeTests
 
         Session.Player.Action.isInvincible = true;
         foreach (var enemy in Battle.enemys.Where(enemy => enemy != target).ToArray())
-            enemy.DirectlyDestoryEnemy();
+            enemy.DirectlyDestroyEnemy();
         session.Run(12);
         Assert.True(BattleBase.instance!.onMission);
-        target.DirectlyDestoryEnemy();
+        target.DirectlyDestroyEnemy();
         session.Until(static () => BattleBase.instance!.isFinishedMission, 1);
     }
 
@@ -133,7 +133,7 @@ public sealed class ModeTests
         Session.Player.Action.isInvincible = true;
         session.Until(static () => Battle.enemys.Count > 0);
         var enemy = Battle.enemys[0];
-        enemy.DirectlyDestoryEnemy();
+        enemy.DirectlyDestroyEnemy();
         session.Run(14);
         Assert.True(enemy.IsDead());
         session.Until(() => !enemy.IsDead() && enemy.collider!.IsEnabled, 2);
@@ -182,7 +182,7 @@ public sealed class ModeTests
         if (explodes)
             boomer.Get<EnemyAIZombieBoomerController>()!.BoomerSelfDestruct();
         else
-            boomer.DirectlyDestoryEnemy();
+            boomer.DirectlyDestroyEnemy();
         Assert.True(boomer.IsDead());
         Assert.Equal(kills, BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.Kill_Boomer_1));
     }

@@ -12,13 +12,13 @@ public class AppearanceTests
         {
             warrior.warriorGearSlot[9000] = new GameEquip { itemId = skin, bagId = 9000 };
             warrior.warriorEquipSlot[EquipmentType.Skin] = 9000;
-            body.RefreshAllEquipemntVisual();
+            body.RefreshAllEquipmentVisual();
             Assert.NotSame(own, body.Figure);
             Assert.Equal(height, body.Figure.Height, 0.01f);
             Assert.Equal("WeaponNode_Right", body.weaponRight!.Owner.Parent!.Name);
         }
         warrior.warriorEquipSlot[EquipmentType.Skin] = 0;
-        body.RefreshAllEquipemntVisual();
+        body.RefreshAllEquipmentVisual();
         Assert.Same(own, body.Figure);
     }
 }

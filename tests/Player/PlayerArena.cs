@@ -17,7 +17,7 @@ internal sealed class PlayerArena : IDisposable
                 new SceneObject("Floor") { LocalPosition = new(0, -0.5f, 0), Components = [new BoxCollider { Size = new(200, 1, 200) }] }
             );
         });
-        var profile = UserIntroManager.InitilizeNewPlayer(1);
+        var profile = UserIntroManager.InitializeNewPlayer(1);
         foreach (var skill in learned)
             profile.userSkillTree[skill] = new SkillTreeData { level = 1 };
         var warrior = profile.userWarriorMap[1];

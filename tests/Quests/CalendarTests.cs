@@ -63,7 +63,7 @@ public sealed class CalendarTests : QuestSession
         VL_TimeUtils.Set(VL_TimeUtils.Now + 11 * day);
         Assert.Equal(
             0,
-            new EventWeekGifts(EventWeekType.NewHandDay, new(UserIntroManager.InitilizeNewPlayer(2).userCreateAccountTime), default).Today
+            new EventWeekGifts(EventWeekType.NewHandDay, new(UserIntroManager.InitializeNewPlayer(2).userCreateAccountTime), default).Today
         );
     }
 

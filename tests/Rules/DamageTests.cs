@@ -12,7 +12,7 @@ public sealed class DamageTests : IDisposable
         new()
         {
             attack = 1300,
-            currentWeaponVarience = 10,
+            currentWeaponVariance = 10,
             weaponAtk = 100,
             criticalChangeRate = 40,
             criticalDamageRate = 50,
@@ -122,7 +122,7 @@ public sealed class DamageTests : IDisposable
     public void Every_hit_does_at_least_one_damage()
     {
         FormulaManagerNew.MethodRandom = new ScriptedRandom(0, 99, 0);
-        var weak = new TestFighter(Player, 1, new() { attack = 1, currentWeaponVarience = 20 });
+        var weak = new TestFighter(Player, 1, new() { attack = 1, currentWeaponVariance = 20 });
         Assert.Equal(1, FormulaManager.CalculateRealDamage(weak, new TestFighter(Enemy_Normal), SkillTreeType.None).damage);
         Assert.Equal(1, FormulaManager.CalculateRealDamageByValue(weak, new TestFighter(Enemy_Normal, 1, Tough), 0).damage);
     }

@@ -32,8 +32,8 @@ public sealed class FighterTests : IDisposable
         Assert.Equal(
             (7, 23, 30, 38),
             (
-                player.pistalAmmo.currentAmmo,
-                player.pistalAmmo.currentMagazineAmmo,
+                player.pistolAmmo.currentAmmo,
+                player.pistolAmmo.currentMagazineAmmo,
                 player.rifleAmmo.currentAmmo,
                 player.rifleAmmo.currentMagazineAmmo
             )
@@ -41,9 +41,9 @@ public sealed class FighterTests : IDisposable
 
         foreach (var (reserve, loaded, left) in new[] { (10, 7, 6), (2, 5, 0) })
         {
-            (player.pistalAmmo.currentAmmo, player.pistalAmmo.currentMagazineAmmo) = (3, reserve);
+            (player.pistolAmmo.currentAmmo, player.pistolAmmo.currentMagazineAmmo) = (3, reserve);
             player.GunReloading();
-            Assert.Equal((loaded, left), (player.pistalAmmo.currentAmmo, player.pistalAmmo.currentMagazineAmmo));
+            Assert.Equal((loaded, left), (player.pistolAmmo.currentAmmo, player.pistolAmmo.currentMagazineAmmo));
         }
     }
 

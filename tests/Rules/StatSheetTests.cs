@@ -52,7 +52,7 @@ public sealed class StatSheetTests : IDisposable
 
         // Own attack 50 + 10 for levels, 200 from the sword and a tenth of it from its rune, all raised by 3 %.
         Assert.Equal(280 * 1.03f, sheet.attack);
-        Assert.Equal((250, 5), (sheet.weaponAtk, sheet.currentWeaponVarience));
+        Assert.Equal((250, 5), (sheet.weaponAtk, sheet.currentWeaponVariance));
 
         // Own health 150 + 30; the helmet turns 40 defence into 100 health and its rune adds a twentieth; all raised by 10 %.
         Assert.Equal(285 * 1.1f, sheet.hp, 3);

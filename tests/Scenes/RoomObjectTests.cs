@@ -4,7 +4,7 @@ public sealed class RoomObjectTests : IDisposable
 {
     private readonly EnemyArena arena = new(QuestType.Kill);
 
-    public RoomObjectTests() => SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
+    public RoomObjectTests() => SaveDataManager.SetProfile(UserIntroManager.InitializeNewPlayer(1));
 
     public void Dispose() => arena.Dispose();
 
@@ -36,7 +36,7 @@ public sealed class RoomObjectTests : IDisposable
         foreach (var enemy in enemies)
         {
             Assert.All(area.doorObjects, static gate => Assert.True(gate.Position.Y < 0.1f));
-            enemy.DirectlyDestoryEnemy();
+            enemy.DirectlyDestroyEnemy();
             arena.Run(1);
         }
         Assert.Equal(needsSwitch, area.IsShut);

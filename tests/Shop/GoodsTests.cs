@@ -78,7 +78,7 @@ public sealed class GoodsTests : RequestFixture
                 () => InGameShopPurchase.SendRequest_GemPurchaseLimitBonusItem(index + 1)
             );
         foreach (var (slot, offer) in SecretStock.Draw(SecretStock.currentSeed, isSolo: true).Index())
-            yield return ($"Secret {slot}", offer.Cost, [offer.Contents], () => QP_SecretShop.ComfirmBuy(slot));
+            yield return ($"Secret {slot}", offer.Cost, [offer.Contents], () => QP_SecretShop.ConfirmBuy(slot));
         foreach (var box in PremiumBox.All)
             yield return (
                 $"Box {box.Kind}",

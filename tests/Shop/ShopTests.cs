@@ -119,14 +119,14 @@ public sealed class ShopTests : RequestFixture
         Assert.Contains(Enumerable.Range(0, 200), static _ => SecretStock.TryArrive());
         foreach (var slot in new[] { 0, 0, 4, 5 })
         {
-            QP_SecretShop.ComfirmBuy(slot);
+            QP_SecretShop.ConfirmBuy(slot);
             Ask(ActionType.UnlockSecretSlot, "", times: slot == 4 ? 1 : 0);
             Screen.Wait(1);
         }
-        QP_SecretShop.ComfirmBuy(4);
+        QP_SecretShop.ConfirmBuy(4);
         Screen.Wait(1);
         TestClock.Advance(TimeSpan.FromMinutes(16));
-        QP_SecretShop.ComfirmBuy(1);
+        QP_SecretShop.ConfirmBuy(1);
         Screen.Wait(1);
         Assert.Equal(0b10001, SecretStock.soldOut);
     }
@@ -139,7 +139,7 @@ public sealed class ShopTests : RequestFixture
     public void The_event_returns_every_winter(int daysAfterMidAugust, bool isRunning)
     {
         TestClock.Advance(daysAfterMidAugust * day);
-        Assert.Equal(isRunning, MapGroupRef.eventDroping);
+        Assert.Equal(isRunning, MapGroupRef.eventDropping);
     }
 
     private void Buy(string product)

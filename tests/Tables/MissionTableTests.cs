@@ -68,5 +68,5 @@ public class MissionTableTests
     [InlineData(499999, 999)]
     [InlineData(500000, -1)]
     [InlineData(900001, -1)]
-    public void A_room_lies_on_its_floor(int room, int floor) => Assert.Equal(floor, StaticFloorPlanData.getFloorNumbeByRoomId(room));
+    public void A_room_lies_on_its_floor(int room, int floor) => Assert.Equal(floor, StaticFloorPlanData.getFloorNumberByRoomId(room));
 }

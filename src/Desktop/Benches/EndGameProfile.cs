@@ -8,7 +8,7 @@ public static class EndGameProfile
     /// <summary>A profile with the given number of weapons in the bag, each with a rune and three add-ons.</summary>
     public static UserProfile Create(int weapons)
     {
-        var profile = UserIntroManager.InitilizeNewPlayer(long.MaxValue);
+        var profile = UserIntroManager.InitializeNewPlayer(long.MaxValue);
         profile.setPlayerEnergyMax(12);
         profile.userIntroStep = 10;
         profile.userMissionData = Enumerable.Range(1, Missions).ToDictionary(mission => mission, _ => 5);

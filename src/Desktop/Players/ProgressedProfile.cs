@@ -20,7 +20,7 @@ public sealed class ProgressedProfile
         (SkillTreeType.ExtraATK, 3),
     ];
 
-    private readonly UserProfile profile = UserIntroManager.InitilizeNewPlayer(1);
+    private readonly UserProfile profile = UserIntroManager.InitializeNewPlayer(1);
     private readonly SeededRandom random = new(1);
     private UserWarrior Warrior => profile.userWarriorMap[1];
 

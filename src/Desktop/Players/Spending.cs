@@ -39,7 +39,7 @@ internal static class Spending
         DrawGear();
         ChooseGear();
         SalvageSpareGear();
-        foreach (var (offer, packs) in SupplyShop.Missing(Profile).Where(static row => row.Offer.ItemId == StaticWeaponData.POITION_ID))
+        foreach (var (offer, packs) in SupplyShop.Missing(Profile).Where(static row => row.Offer.ItemId == StaticWeaponData.POTION_ID))
             offer.Buy(Profile, packs);
         PlaceCards();
         if (FeatureLocks.IsOpen(Profile, NewFunctionType.CombatSkill))

@@ -42,7 +42,7 @@ internal sealed class Brawl : Behaviour
     {
         GameStartUpManager.StartOnce();
         if (!SaveDataManager.HasProfile)
-            SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
+            SaveDataManager.SetProfile(UserIntroManager.InitializeNewPlayer(1));
         yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameResourceStartManager.StartInitPrefab()));
         for (var i = 0; i < Pairs; i++)
         {

@@ -7,7 +7,7 @@ internal static partial class Gallery
 {
     public static SceneObject Make()
     {
-        var profile = UserIntroManager.InitilizeNewPlayer(0);
+        var profile = UserIntroManager.InitializeNewPlayer(0);
         (profile.userCoin, profile.userGem) = (1200, 120);
         SaveDataManager.SetProfile(profile);
         return new("Gallery") { Children = [Page(), Resources.Load<Template>("DontDestroy/MessageManager")!()] };

@@ -16,7 +16,7 @@ internal sealed class TrainingGround : Behaviour
     {
         GameStartUpManager.StartOnce();
         if (!SaveDataManager.HasProfile)
-            SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
+            SaveDataManager.SetProfile(UserIntroManager.InitializeNewPlayer(1));
         WeaponCycler.Fill(StaticHelper.GetCurrentWarrior());
         yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameResourceStartManager.StartInitPrefab()));
         World.Current.WalkMap.Build(TrainingHall.Centre, Layers.Obstacles);

@@ -47,7 +47,7 @@ internal class WaveArena : BattleBase
     {
         GameStartUpManager.StartOnce();
         if (!SaveDataManager.HasProfile)
-            SaveDataManager.SetProfile(UserIntroManager.InitilizeNewPlayer(1));
+            SaveDataManager.SetProfile(UserIntroManager.InitializeNewPlayer(1));
         WeaponCycler.Fill(StaticHelper.GetCurrentWarrior());
         yield return Wait.For(GameStartUpManager.instance!.StartRoutine(GameResourceStartManager.StartInitPrefab()));
         var points = Room.spawningPoints.Select(static point => point.Owner.Position).ToArray();

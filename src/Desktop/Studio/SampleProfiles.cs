@@ -9,7 +9,7 @@ public static class SampleProfiles
     private static readonly Lazy<ReadOnlyMemory<byte>> rich = new(static () => MyJsonConverter.ToUtf8(MakeRich()));
 
     /// <summary>A player who has just begun.</summary>
-    public static UserProfile New() => UserIntroManager.InitilizeNewPlayer(1);
+    public static UserProfile New() => UserIntroManager.InitializeNewPlayer(1);
 
     /// <summary>A player halfway up the tower, with plenty of every currency and things of every kind.</summary>
     public static UserProfile Rich()

@@ -103,8 +103,8 @@ internal static class SoundShot
             seconds,
             () =>
             {
-                isFight.Add(mission == 0 || SoundHandler.backgourdMusic is { IsPlaying: true, Intensity: > 0 });
-                if (SoundHandler.backgourdMusic?.Clip?.Name is { } track && (tracks.Count == 0 || tracks[^1] != track))
+                isFight.Add(mission == 0 || SoundHandler.backgroundMusic is { IsPlaying: true, Intensity: > 0 });
+                if (SoundHandler.backgroundMusic?.Clip?.Name is { } track && (tracks.Count == 0 || tracks[^1] != track))
                     tracks.Add(track);
             }
         );

@@ -13,7 +13,7 @@ public static class UserIntroManager
 
     /// <summary>Creates a new profile with one warrior. The caller makes it the active profile.</summary>
     /// <param name="id">The player's unique id.</param>
-    public static UserProfile InitilizeNewPlayer(long id)
+    public static UserProfile InitializeNewPlayer(long id)
     {
         var now = VL_TimeUtils.Now.Ticks;
         var profile = new UserProfile

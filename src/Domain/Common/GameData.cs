@@ -20,7 +20,7 @@ public static class GameData
     /// <summary>The language of this device; all texts change with it.</summary>
     public static LanguageType localGameLanguage
     {
-        get => UserBasicDataHelper.GetUserLangauage();
+        get => UserBasicDataHelper.GetUserLanguage();
         set
         {
             UserBasicDataHelper.SetUserLanguage(value);

@@ -30,12 +30,12 @@ public static class FollowerGrowth
     public static int CalUpgradeNextLevelNeedExp(int level) => (int)MathF.Pow(2 * level, 1.5f);
 
     /// <summary>The percentage of a follower's skill power that a skill uses.</summary>
-    public static int ReturnFollowerSkillScaluer(FollowerStatus skill) =>
+    public static int ReturnFollowerSkillScaler(FollowerStatus skill) =>
         skill is >= FollowerStatus.ThrowGrenade and <= FollowerStatus.LaserBeam ? 50 : 100;
 
     /// <summary>The damage or healing of a skill.</summary>
     public static int ReturnFollowerSkillDamage(FollowerStatus skill, int finalValue) =>
-        finalValue * ReturnFollowerSkillScaluer(skill) / 100;
+        finalValue * ReturnFollowerSkillScaler(skill) / 100;
 
     /// <summary>Why a follower doesn't take an item; null when it does.</summary>
     public static Refusal? WhyNot(FollowerSaveData save, int itemId, int warriorLevel) =>

@@ -52,7 +52,7 @@ public static class RuneStoneHelper
         PickCoinUp,
     ];
 
-    private static readonly EffectType[] randomAccessorry =
+    private static readonly EffectType[] randomAccessory =
     [
         HpUp,
         DefUp,
@@ -76,7 +76,7 @@ public static class RuneStoneHelper
     private static readonly AddonPool attackPool = new(randomAttack, 8, poolRandom);
     private static readonly AddonPool defensePool = new(randomDefense, 1, poolRandom);
     private static readonly AddonPool gunPool = new(randomGunEffect, 8, poolRandom);
-    private static readonly AddonPool allPool = new(randomAccessorry, 4, poolRandom);
+    private static readonly AddonPool allPool = new(randomAccessory, 4, poolRandom);
 
     /// <summary>Rolls a new piece of gear. Cloaks get nothing, and skins have fixed add-ons.</summary>
     public static void Equip_GenerateLevelAndAddon(GameEquip equip, IRandom random, bool isLocked)

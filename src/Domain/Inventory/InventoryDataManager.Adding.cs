@@ -136,20 +136,20 @@ public static partial class InventoryDataManager
     }
 
     /// <summary>Gives a warrior cards or pieces of a card; enough pieces raise its stars.</summary>
-    public static void AddSkillCardToInventory(UserWarrior in_warrior, int in_cardId, int in_numberOfCard, int in_numberOfPicec)
+    public static void AddSkillCardToInventory(UserWarrior in_warrior, int in_cardId, int in_numberOfCard, int in_numberOfPieces)
     {
         if (StaticCardData.GetCardById(in_cardId) is not { } template)
             return;
         if (!in_warrior.skillCard.TryGetValue(in_cardId, out var card))
             in_warrior.skillCard.Add(in_cardId, card = new() { cardId = in_cardId, level = template.itemMainLevel });
         card.cardStar = Math.Min(card.cardStar + in_numberOfCard, (int)template.itemRarity + 1);
-        card.cardPiece += in_numberOfPicec;
+        card.cardPiece += in_numberOfPieces;
         CardStars.UpStar(card);
     }
 
     /// <inheritdoc cref="AddSkillCardToInventory(UserWarrior, int, int, int)"/>
-    public static void AddSkillCardToInventory(int in_cardId, int in_numberOfCard, int in_numberOfPicec) =>
-        AddSkillCardToInventory(Warrior, in_cardId, in_numberOfCard, in_numberOfPicec);
+    public static void AddSkillCardToInventory(int in_cardId, int in_numberOfCard, int in_numberOfPieces) =>
+        AddSkillCardToInventory(Warrior, in_cardId, in_numberOfCard, in_numberOfPieces);
 
     /// <summary>Finds the bag key that an item would get.</summary>
     /// <param name="cachItem">The stack it would join.</param>

@@ -172,7 +172,7 @@ public static class InventoryUseManager
         {
             BoxOfWeapon => catalogue.DrawWeaponByRank(rarity),
             BoxOfArmor => catalogue.DrawEquipmentNoAccessoryByRank(rarity),
-            _ => catalogue.DrawNickAndRingByRank(rarity),
+            _ => catalogue.DrawNecklaceAndRingByRank(rarity),
         };
         var piece = InventoryDataManager.AddItemToInventory(Profile, drawn.itemId, 1)!;
         piece.setItemMainLevel(warrior.warriorLv + SeededRandom.Shared.Range(0, 3));

@@ -14,7 +14,7 @@ public static partial class FormulaManager
             return new(0, DamageType.NoDamage);
 
         var isPlayer = attacker.roleType == RoleType.Player;
-        var damage = RandomiseDamage(attacker.currentAttack, Math.Min(attacker.WeaponVarience / 100, 0.2f));
+        var damage = RandomiseDamage(attacker.currentAttack, Math.Min(attacker.WeaponVariance / 100, 0.2f));
         var defence = DefenceOf(defender, attacker);
         if (isPlayer)
         {
@@ -165,7 +165,7 @@ public static partial class FormulaManager
                 and <= BuffType.Powerup_AddLightDef;
 
     /// <summary>Whether a buff is applied to enemies.</summary>
-    public static bool getBuffTagetIsItEnemy(BuffType type) => type is >= BuffType.Burning and <= BuffType.Burning_Blue;
+    public static bool getBuffTargetIsItEnemy(BuffType type) => type is >= BuffType.Burning and <= BuffType.Burning_Blue;
 
     /// <summary>An enemy's defence bonus for being above the player's level, up to 100 levels; negative for lower levels.</summary>
     public static float CalculateExtraDefense(int playerLevel, int enemyLevel, float defence) =>

@@ -87,7 +87,7 @@ public static partial class FormulaManagerNew
     public static int getUseWeaponEnergy(WeaponType type) => WeaponTypeStats.Of(type).Energy;
 
     /// <summary>The damage variance of a weapon type, in percent.</summary>
-    public static float CalValanceByWeaponType(WeaponType type) => WeaponTypeStats.Of(type).DamageVariance;
+    public static float CalVarianceByWeaponType(WeaponType type) => WeaponTypeStats.Of(type).DamageVariance;
 
     private static void ApplyWeapon(ref WarriorInfo sheet, GameWeapon? weapon)
     {
@@ -98,7 +98,7 @@ public static partial class FormulaManagerNew
         {
             sheet.weapon_1_Atk = weapon.getEquipFinalValue();
             sheet.weaponAtk = sheet.weapon_1_Atk + CommonUtil.StrengthToAtk * 10;
-            sheet.currentWeaponVarience = CalValanceByWeaponType(weapon.weaponType);
+            sheet.currentWeaponVariance = CalVarianceByWeaponType(weapon.weaponType);
             sheet.attack = sheet.basicATK + sheet.weapon_1_Atk + sheet.attackFromEquip;
         }
         sheet.attack *= sheet.attackAddOn / 100 + 1;

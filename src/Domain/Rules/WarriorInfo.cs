@@ -31,7 +31,7 @@ public struct WarriorInfo()
     public float weaponAtk;
 
     /// <summary>The damage variance, in percent.</summary>
-    public float currentWeaponVarience;
+    public float currentWeaponVariance;
 
     /// <summary>What one use of the weapon costs.</summary>
     public float weaponReduceEnergy;

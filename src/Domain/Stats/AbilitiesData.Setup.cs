@@ -36,21 +36,21 @@ public partial class AbilitiesData
 
     /// <summary>Recomputes the stats after a change of gear, cards, skills or level.</summary>
     /// <param name="isEquipMenu">Whether the change was made on the page for gear.</param>
-    public virtual void RefreshWeaponAndEqiupmentAbilities(bool isEquipMenu) => InitAbilitiesData(isRefilled: false);
+    public virtual void RefreshWeaponAndEquipmentAbilities(bool isEquipMenu) => InitAbilitiesData(isRefilled: false);
 
     /// <summary>Puts the warrior's weapons into the three slots; empty slots fight with bare hands.</summary>
     public virtual void InitPlayerWeaponAndEquipment()
     {
         for (var slot = 0; slot < weaponList.Count; slot++)
             weaponList[slot] = CopyOfWeapon(warrior?.warriorWeaponSlot.GetValueOrDefault(slot) ?? 0);
-        RefreshWeaponAndEqiupmentAbilities(false);
+        RefreshWeaponAndEquipmentAbilities(false);
     }
 
     /// <summary>Puts a weapon from the warrior's bag into a slot, or bare hands when the bag doesn't hold it.</summary>
     public void EquipmentWeapon(int slot, int bagId)
     {
         weaponList[slot] = CopyOfWeapon(bagId);
-        RefreshWeaponAndEqiupmentAbilities(true);
+        RefreshWeaponAndEquipmentAbilities(true);
     }
 
     /// <summary>Refills potions and resets once-a-battle cards at the start of a battle.</summary>
@@ -65,7 +65,7 @@ public partial class AbilitiesData
     /// <summary>Fills both guns and their reserves.</summary>
     public void RefillAllAmmo()
     {
-        pistalAmmo.Refill(load: 7, reserve: bulletAddLimit + 21);
+        pistolAmmo.Refill(load: 7, reserve: bulletAddLimit + 21);
         rifleAmmo.Refill(load: 30, reserve: bulletAddLimit * 4 + 30);
     }
 
@@ -74,13 +74,13 @@ public partial class AbilitiesData
     {
         if (IsGameEnemy() && roleType != RoleType.Pvp_AI)
         {
-            pistalAmmo.currentAmmo = pistalAmmo.maxAmmoCap;
+            pistolAmmo.currentAmmo = pistolAmmo.maxAmmoCap;
             rifleAmmo.currentAmmo = rifleAmmo.maxAmmoCap;
         }
         else if (currentWeaponType == WeaponType.TwoHandRifle)
             rifleAmmo.Reload();
         else if (currentWeaponType == WeaponType.Gun)
-            pistalAmmo.Reload();
+            pistolAmmo.Reload();
     }
 
     /// <summary>Whether one of the cards for guns turns this hit into fire.</summary>

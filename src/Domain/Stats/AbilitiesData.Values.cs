@@ -42,7 +42,7 @@ public partial class AbilitiesData
         {
             if (currentHp > MaxHp)
             {
-                Debug.LogError($"HP臨時修正: {warrior?.warriorName} currentHp = {currentHp}, MaxHp = {MaxHp}");
+                Debug.LogError($"{warrior?.warriorName} has {currentHp} of {MaxHp} HP; it is set to the maximum");
                 currentHp = MaxHp;
             }
             return currentHp / MaxHp;
@@ -70,7 +70,7 @@ public partial class AbilitiesData
     public float baseIceDef => stats.iceResist;
     public float baseLightDef => stats.thunderResist;
     public float WeaponAtk => stats.weaponAtk;
-    public float WeaponVarience => stats.currentWeaponVarience;
+    public float WeaponVariance => stats.currentWeaponVariance;
     public float DefPenetration => stats.DefPenetration;
     public float ComboAtk => stats.comboAtk;
     public float rageDamage => stats.rageDamage;

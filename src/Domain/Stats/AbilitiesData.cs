@@ -53,7 +53,7 @@ public partial class AbilitiesData : Behaviour
 
     // Weapons.
     public List<GameWeapon> weaponList = [new(), new(), new()];
-    public GunAmmo pistalAmmo = new(),
+    public GunAmmo pistolAmmo = new(),
         rifleAmmo = new();
 
     /// <summary>What the running buffs add up to.</summary>

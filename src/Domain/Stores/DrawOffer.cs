@@ -120,7 +120,7 @@ public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
             armour = catalogue.equipExAccessoryByRank[(int)rarity],
             runes = StaticRuneData.stoneMap.Values.Where(rune => rune.itemRarity == rarity);
         return IsRune ? runes
-            : Shop == BuyShopType.Accessory ? [.. catalogue.nicklaceAndRingByRank[(int)rarity], .. runes]
+            : Shop == BuyShopType.Accessory ? [.. catalogue.necklaceAndRingByRank[(int)rarity], .. runes]
             : Kind == DrawKind.SpecialPool
                 ? SpecialPool.Select(catalogue.GetItemById).OfType<GameItem>().Where(item => item.itemRarity == rarity)
             : Shop == BuyShopType.Weapon ? [.. weapons, .. armour, .. runes]

@@ -48,7 +48,7 @@ public static class GameLanguageManager
     public static string GetLanguagePostFixForInGameDisplay() => "_" + state.Value.Suffix;
 
     /// <summary>The native name of a language.</summary>
-    public static string getLanuageName(LanguageType language) =>
+    public static string getLanguageName(LanguageType language) =>
         language switch
         {
             LanguageType.English => "English",
@@ -117,6 +117,6 @@ public static class GameLanguageManager
 
     private sealed class State
     {
-        public string Suffix { get; set; } = GameLanguageManager.Suffix(UserBasicDataHelper.GetUserLangauage());
+        public string Suffix { get; set; } = GameLanguageManager.Suffix(UserBasicDataHelper.GetUserLanguage());
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class BattleEnemySpawningHandler
     private static void Arm(DetectorHandler unit)
     {
         unit.weaponList[0] = (GameWeapon)unit.warrior!.warriorGearSlot[unit.warrior.warriorWeaponSlot[0]];
-        unit.bodyNode!.RefreshAllEquipemntVisual();
+        unit.bodyNode!.RefreshAllEquipmentVisual();
         unit.bodyNode.ChangeWeaponVisual(unit.weaponList[0].itemId);
         if (unit.Controller is EnemyAIHumanController controller && MapManager.currentGameExit?.floorNumber is > 0 and var floor)
         {

@@ -37,7 +37,7 @@ public sealed partial class EnemyAIZombieController
             return;
         var aim = Destination?.Position ?? Owner.Position + Owner.Forward * DefaultThrowDistance;
         stone.Owner.SetParent(null, keepWorldPose: true);
-        stone.LanchThrowItem(detectorHandler, FlightTime, aim + Vector3.Normalize(aim - Owner.Position) * BeyondTarget);
+        stone.LaunchThrowItem(detectorHandler, FlightTime, aim + Vector3.Normalize(aim - Owner.Position) * BeyondTarget);
         _miniStone = null;
     }
 }

@@ -132,7 +132,7 @@ public sealed partial class BattleManager
     private void DropEventItem(Vector3 position)
     {
         if (
-            !MapGroupRef.eventDroping
+            !MapGroupRef.eventDropping
             || MissionLoot.eventDropItemLoot == 0
             || !SaveDataManager.GetProfile().userMissionData.ContainsKey(EventMission)
             || SeededRandom.Shared.Range(0, Math.Max(0, 7 - missionFloorNumber % TowerProgress.HardFloors / 3)) != 0

@@ -41,7 +41,7 @@ public sealed class BattleProtectionHandler : Behaviour
             if (other.Owner.Tag == "Player")
                 PutBack(body, mission.ReturnPoint);
             else if (other.Owner.Tag == "Enemy")
-                other.Owner.Get<DetectorHandler>()?.DirectlyDestoryEnemy();
+                other.Owner.Get<DetectorHandler>()?.DirectlyDestroyEnemy();
         }
     }
 

@@ -87,7 +87,7 @@ public partial class DetectorHandler
     }
 
     /// <summary>Kills an enemy at once and credits the player, as when it falls out of the level.</summary>
-    public void DirectlyDestoryEnemy() =>
+    public void DirectlyDestroyEnemy() =>
         DoGetHit(
             BattleManager.instance?.player,
             Owner.Position + Vector3.UnitY,
@@ -96,7 +96,7 @@ public partial class DetectorHandler
         );
 
     /// <summary>A corpse lies for a while, then sinks into the floor and is gone.</summary>
-    public void DeadToDestoryEnemy() =>
+    public void DestroyDeadEnemy() =>
         Tween.Delay(
             Owner,
             SinkDelay,

@@ -158,9 +158,9 @@ public partial class DetectorHandler : AbilitiesData
     }
 
     /// <inheritdoc/>
-    public override void RefreshWeaponAndEqiupmentAbilities(bool isEquipMenu)
+    public override void RefreshWeaponAndEquipmentAbilities(bool isEquipMenu)
     {
-        base.RefreshWeaponAndEqiupmentAbilities(isEquipMenu);
+        base.RefreshWeaponAndEquipmentAbilities(isEquipMenu);
         bodyNode?.RefreshWeaponElement();
     }
 
@@ -168,7 +168,7 @@ public partial class DetectorHandler : AbilitiesData
     public override void InitPlayerWeaponAndEquipment()
     {
         base.InitPlayerWeaponAndEquipment();
-        bodyNode?.RefreshAllEquipemntVisual();
+        bodyNode?.RefreshAllEquipmentVisual();
     }
 
     /// <inheritdoc/>

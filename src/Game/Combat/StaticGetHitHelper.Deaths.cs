@@ -32,7 +32,7 @@ public static partial class StaticGetHitHelper
         target.animatorHandler?.Set(Parameters.GetHit, true);
         target.animatorHandler?.Set(Parameters.Dead, true);
         if (target.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Invader or RoleType.Enemy_Target or RoleType.Enemy_MiniBoss)
-            target.DeadToDestoryEnemy();
+            target.DestroyDeadEnemy();
         target.BecomeCorpse();
     }
 

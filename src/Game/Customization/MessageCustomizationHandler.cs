@@ -19,7 +19,7 @@ public static class MessageCustomizationHandler
             return false;
         UserIntroManager.HandleUserCustomization(new(look.Morph), look.Gender, look.Body, look.Job, look.HairId, look.HeadId);
         Loadout.RefreshFromChange();
-        BattleManager.instance?.player?.bodyNode?.RefreshAllEquipemntVisual();
+        BattleManager.instance?.player?.bodyNode?.RefreshAllEquipmentVisual();
         return true;
     }
 

@@ -64,7 +64,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     public SceneObject? Joint(string name) => Animator?.Joint(name);
 
     /// <summary>Rebuilds the model from the warrior's equipment, build and face.</summary>
-    public void RefreshAllEquipemntVisual()
+    public void RefreshAllEquipmentVisual()
     {
         if (Fighter is { warrior: { } warrior } fighter)
             Figure = FigureOf(warrior, fighter.roleType);

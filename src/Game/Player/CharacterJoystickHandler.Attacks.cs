@@ -126,7 +126,7 @@ public sealed partial class CharacterJoystickHandler
             warrior.warriorCurrentWeapon = slot;
             fighter.EnergyShield.CloseShield();
             fighter.bodyNode?.ChangeWeaponVisual(fighter.weaponList[slot].itemId);
-            fighter.RefreshWeaponAndEqiupmentAbilities(false);
+            fighter.RefreshWeaponAndEquipmentAbilities(false);
             SoundHandler.instance?.PlayChangeSlot();
             SoundHandler.Play3DSound(Owner, "Attack/Draw1", 1);
             return true;

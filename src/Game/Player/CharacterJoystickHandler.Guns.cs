@@ -33,7 +33,7 @@ public sealed partial class CharacterJoystickHandler
     public GunAmmo? Ammo(WeaponType weapon) =>
         weapon switch
         {
-            WeaponType.Gun => fighter.pistalAmmo,
+            WeaponType.Gun => fighter.pistolAmmo,
             WeaponType.TwoHandRifle => fighter.rifleAmmo,
             _ => null,
         };

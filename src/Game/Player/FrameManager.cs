@@ -49,7 +49,7 @@ public sealed class FrameManager : Behaviour
         if (directionnumber == lastDirectionNumber)
             return;
         lastDirectionNumber = directionnumber;
-        Debug.LogError($"即將發送directionnumber : {directionnumber}。回饋時請修改CharacterJoystickHandler.instance.FrameVector即可。");
+        Debug.LogError($"Sending direction {directionnumber}; the answer belongs in {nameof(CharacterJoystickHandler)}.FrameVector");
     }
 
     /// <inheritdoc/>
@@ -58,12 +58,12 @@ public sealed class FrameManager : Behaviour
         var input = World.Current.Input;
         if (input.WasPressed(Key.F9))
         {
-            Debug.LogError("開始Frame同步");
+            Debug.LogError("Frame sync is on");
             byFrame = true;
         }
         else if (input.WasPressed(Key.F10))
         {
-            Debug.LogError("Frame同步已關閉");
+            Debug.LogError("Frame sync is off");
             (byFrame, FixedUpCount) = (false, 0);
         }
     }

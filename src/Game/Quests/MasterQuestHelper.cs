@@ -32,7 +32,7 @@ public static class MasterQuestHelper
         var (step, task) = (quest.objectiveMap[index], quest.objectiveMap[index].gameTargetMap[1]);
         return CreateCurrentObjective(
             step.questType,
-            StaticFloorPlanData.getFloorNumbeByRoomId(step.targetRoomId),
+            StaticFloorPlanData.getFloorNumberByRoomId(step.targetRoomId),
             task.gameTaskReqId,
             task.gameTaskReqNumber
         );
@@ -46,7 +46,7 @@ public static class MasterQuestHelper
     public static void ReportKills(int floor, int kills) =>
         Progress(step =>
             step.questType == QuestType.Kill
-            && StaticFloorPlanData.getFloorNumbeByRoomId(step.targetRoomId) == floor
+            && StaticFloorPlanData.getFloorNumberByRoomId(step.targetRoomId) == floor
             && kills >= step.gameTargetMap[1].gameTaskReqNumber
         );
 

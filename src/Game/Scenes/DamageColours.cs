@@ -15,7 +15,7 @@ internal static class DamageColours
         type switch
         {
             DamageType.Burning or DamageType.Element_Fire => Palette.Fire,
-            DamageType.Fristbite or DamageType.Element_Ice => Palette.Ice,
+            DamageType.Frostbite or DamageType.Element_Ice => Palette.Ice,
             DamageType.Electrified or DamageType.Element_Light => Palette.Lightning,
             DamageType.Poisoned => poison,
             DamageType.Burning_Blue => blueFire,

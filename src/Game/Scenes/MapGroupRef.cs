@@ -12,7 +12,7 @@ public sealed class MapGroupRef : Behaviour
     public static MapGroupRef? instance => singleton.Value;
 
     /// <summary>Whether enemies here may drop the item of a running event.</summary>
-    public static bool eventDroping => Clock.UtcNow < StaticSpecialDrawData.RateUpMap[DrawRateUpEndDate.EventDrop].endDate;
+    public static bool eventDropping => Clock.UtcNow < StaticSpecialDrawData.RateUpMap[DrawRateUpEndDate.EventDrop].endDate;
 
     /// <inheritdoc/>
     protected override void OnCreate() => singleton.Value = this;

@@ -70,7 +70,7 @@ public static class HitLists
                 )
                     armour.stone[1] = defence;
             }
-            lines.Append(Line(player, $"{(Text)attack.itemId} 打 {(Text)defence.itemId}"));
+            lines.Append(Line(player, $"{(Text)attack.itemId} against {(Text)defence.itemId}"));
         }
         foreach (var piece in warrior.warriorGearSlot.Values)
             ((piece as GameWeapon)?.stone ?? (piece as GameEquip)?.stone)?.Clear();
@@ -84,7 +84,7 @@ public static class HitLists
         foreach (var defence in RuneStoneHelper.randomDefense)
         {
             SetAddOns(warrior, attack, defence, AddOnsPerPiece);
-            lines.Append(Line(player, $"{(Text)CommonTexts.Effect(attack)} 打 {(Text)CommonTexts.Effect(defence)}"));
+            lines.Append(Line(player, $"{(Text)CommonTexts.Effect(attack)} against {(Text)CommonTexts.Effect(defence)}"));
         }
         return lines.ToString();
     }
@@ -108,6 +108,6 @@ public static class HitLists
     {
         player.InitPlayerWeaponAndEquipment();
         StaticGetHitHelper.CalculateDamage(out var hit, out _, player, player, default);
-        return FormattableString.Invariant($"{subject} 要打 {player.MaxHp / hit.damage} 下\n");
+        return FormattableString.Invariant($"{subject}: {player.MaxHp / hit.damage} hits\n");
     }
 }

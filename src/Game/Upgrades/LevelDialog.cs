@@ -97,7 +97,7 @@ public abstract class LevelDialog : DialogPage
         item is GameWeapon weapon
             ? FormulaManager.WeaponQualityText(
                 weapon.weaponAttack,
-                FormulaManagerNew.CalValanceByWeaponType(weapon.weaponType),
+                FormulaManagerNew.CalVarianceByWeaponType(weapon.weaponType),
                 weapon.weaponAttack
             )
             : $"{item.getEquipFinalValue():n0}";

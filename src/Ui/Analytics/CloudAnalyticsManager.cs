@@ -94,8 +94,8 @@ public static class CloudAnalyticsManager
         SendSpending("ResetMissionCount", useGem, ("MissionId", missionId), ("GemNumber", useGem));
 
     /// <summary>Reports a star upgrade: 0 timed, 1 instant.</summary>
-    public static void UpgradeGearStar(string itemType, int useGemOrnot) =>
-        Send("UpgradeGearStar", ("ItemType", itemType), ("Instant", useGemOrnot));
+    public static void UpgradeGearStar(string itemType, int usesGems) =>
+        Send("UpgradeGearStar", ("ItemType", itemType), ("Instant", usesGems));
 
     /// <summary>Reports a locked chest opened with gems.</summary>
     public static void OpenRedChest(int missionId, double useGem) =>

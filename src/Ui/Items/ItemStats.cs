@@ -66,7 +66,7 @@ public static class ItemStats
         var (value, plain) = (item.getEquipFinalValue(), item.getEquipFinalValue(zeroQuality: true));
         if (item is GameWeapon weapon)
         {
-            var range = FormulaManager.WeaponQualityText(plain, FormulaManagerNew.CalValanceByWeaponType(weapon.weaponType), value);
+            var range = FormulaManager.WeaponQualityText(plain, FormulaManagerNew.CalVarianceByWeaponType(weapon.weaponType), value);
             yield return new($"{(Text)BagTexts.Attack} {range}", icon: Icons.Sword);
         }
         else

@@ -7,7 +7,7 @@ public sealed class LanguageList : DropDown
     {
         var languages = GameLanguageManager.AvailableLanguages.ToList();
         Width = 220;
-        Options = [.. languages.Select(static language => (Text)GameLanguageManager.getLanuageName(language))];
+        Options = [.. languages.Select(static language => (Text)GameLanguageManager.getLanguageName(language))];
         Selected = Math.Max(0, languages.IndexOf(GameData.localGameLanguage));
         Changed = index => GameData.localGameLanguage = languages[index];
     }

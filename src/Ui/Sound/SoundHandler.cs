@@ -47,7 +47,7 @@ public sealed class SoundHandler : Behaviour
     }
 
     /// <summary>The music channel.</summary>
-    public static SoundSource? backgourdMusic => state.Value.Music.Alive();
+    public static SoundSource? backgroundMusic => state.Value.Music.Alive();
 
     /// <summary>Creates the service's object, ready to be added to the world.</summary>
     public static SceneObject Make() => new("SoundHandler") { SurvivesScenes = true, Components = [new SoundHandler()] };
@@ -134,7 +134,7 @@ public sealed class SoundHandler : Behaviour
     /// <summary>Starts a looping track, unless it is already playing.</summary>
     public static void PlayBackgroundMusic(string trackName, float volume)
     {
-        if (backgourdMusic is not { } music)
+        if (backgroundMusic is not { } music)
             return;
         cacheBackgroundMusic = trackName;
         if (!onMusic)
@@ -151,7 +151,7 @@ public sealed class SoundHandler : Behaviour
     /// <summary>Stops the music but remembers the track.</summary>
     public static void StopBackgroundMusic(bool muteTheSpeaker = false)
     {
-        if (backgourdMusic is not { } music)
+        if (backgroundMusic is not { } music)
             return;
         music.Stop();
         music.IsMuted |= muteTheSpeaker;
@@ -160,7 +160,7 @@ public sealed class SoundHandler : Behaviour
     /// <summary>Resumes the remembered track, or starts the current floor's.</summary>
     public static void ResumeBackgroundMusicIfNeed()
     {
-        if (!onMusic || backgourdMusic is not { } music)
+        if (!onMusic || backgroundMusic is not { } music)
             return;
         music.IsMuted = false;
         if (music.IsPlaying)

@@ -8,7 +8,7 @@ public enum DamageType
     Skill = 2,
     Miss = 3,
     Burning = 4,
-    Fristbite = 5,
+    Frostbite = 5,
     Electrified = 6,
     Poisoned = 7,
     Bleeding = 8,

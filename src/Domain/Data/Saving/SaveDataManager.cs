@@ -77,7 +77,7 @@ public sealed class SaveDataManager : Behaviour
         var loaded = ProfileFile.Load(out var notice);
         Current.Notice = notice;
         Current.IsFileProtected = notice == SaveNotice.Unreadable;
-        SetProfile(loaded ?? UserIntroManager.InitilizeNewPlayer(World.Current.Time.GetLocalNow().Ticks));
+        SetProfile(loaded ?? UserIntroManager.InitializeNewPlayer(World.Current.Time.GetLocalNow().Ticks));
         foreach (var warrior in GetProfile().userWarriorMap.Values)
             warrior.SetBackStaticContent();
         if (loaded == null || notice == SaveNotice.Damaged)

@@ -12,7 +12,7 @@ public static class UserBasicDataHelper
     private static UserBasicData Data => data.Value;
 
     /// <summary>The chosen language; <see cref="LanguageType.NoSetting"/> before the first choice.</summary>
-    public static LanguageType GetUserLangauage() => (LanguageType)Data.language;
+    public static LanguageType GetUserLanguage() => (LanguageType)Data.language;
 
     /// <summary>Stores the language.</summary>
     public static void SetUserLanguage(LanguageType value)

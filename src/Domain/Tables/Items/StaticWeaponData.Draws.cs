@@ -21,7 +21,7 @@ public sealed partial class StaticWeaponData
 
     public GameEquip DrawEquipmentNoAccessoryByRank(int rarityId) => equipExAccessoryByRank.Pick(rarityId, random);
 
-    public GameEquip DrawNickAndRingByRank(int rarityId) => nicklaceAndRingByRank.Pick(rarityId, random);
+    public GameEquip DrawNecklaceAndRingByRank(int rarityId) => necklaceAndRingByRank.Pick(rarityId, random);
 
     /// <summary>A weapon for an enemy.</summary>
     public GameWeapon RandomWeapon(int rarityType) => weaponByRank.Pick(rarityType, SeededRandom.Shared);
@@ -50,7 +50,7 @@ public sealed partial class StaticWeaponData
 
     /// <summary>The dealer's draw of a necklace or a ring.</summary>
     public GameEquip DrawJewelry(bool isGem, bool isLegendaryGuarantee) =>
-        DrawNickAndRingByRank(
+        DrawNecklaceAndRingByRank(
             isGem && isLegendaryGuarantee ? (int)RarityType.Legendary : DrawOdds.Accessory(isGem).Rarity(random.Range(0, 1000))
         );
 

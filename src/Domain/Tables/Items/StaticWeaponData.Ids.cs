@@ -12,7 +12,7 @@ public sealed partial class StaticWeaponData
         COOPTICKET = 8702,
         CARDTICKET = 8704;
 
-    public const int POITION_ID = 9001,
+    public const int POTION_ID = 9001,
         GUN_AMMO = 9009,
         RIFLE_AMMO = 9010,
         ENERGY_BAR = 9100;

@@ -22,7 +22,7 @@ public sealed partial class StaticWeaponData
     /// <summary>The same without necklaces and rings.</summary>
     public RarityLists<GameEquip> equipExAccessoryByRank { get; } = new();
 
-    public RarityLists<GameEquip> nicklaceAndRingByRank { get; } = new();
+    public RarityLists<GameEquip> necklaceAndRingByRank { get; } = new();
 
     /// <summary>Glasses, gloves, shoes, necklaces and rings.</summary>
     public RarityLists<GameEquip> otherEquip { get; } = new();

@@ -88,7 +88,7 @@ public sealed partial class StaticWeaponData
         if (slot is EquipmentType.Cloak or EquipmentType.Skin)
             return;
         equipByRank.Add(piece);
-        (slot is EquipmentType.Necklace or EquipmentType.Ring ? nicklaceAndRingByRank : equipExAccessoryByRank).Add(piece);
+        (slot is EquipmentType.Necklace or EquipmentType.Ring ? necklaceAndRingByRank : equipExAccessoryByRank).Add(piece);
     }
 
     /// <summary>Fire, ice and lightning are consecutive values, for attack and for defence.</summary>

@@ -22,8 +22,8 @@ public static partial class StaticFloorPlanData
     public static int RoomOf(int floor, int session) => Tower + 100 * floor + session;
 
     /// <summary>The floor of a room; -1 for a room outside the tower.</summary>
-    public static int getFloorNumbeByRoomId(int roomId) => roomId is > Tower and < TowerEnd ? (roomId - Tower) / 100 : -1;
+    public static int getFloorNumberByRoomId(int roomId) => roomId is > Tower and < TowerEnd ? (roomId - Tower) / 100 : -1;
 
     /// <summary>The exit record of a room.</summary>
-    public static GameExit getGameExitByRoomId(int roomId) => new(roomId, getFloorNumbeByRoomId(roomId));
+    public static GameExit getGameExitByRoomId(int roomId) => new(roomId, getFloorNumberByRoomId(roomId));
 }

@@ -76,7 +76,7 @@ public sealed class BuffDetectorHandler : Behaviour
             angerLevel++;
         if (BuffKind.Of(buff.buffType).ComputeValue is { } computeValue)
             buff.value = Rounding.Nearest(computeValue(Unit, buff.valueScale));
-        else if (buff.sender is { } sender && FormulaManager.getBuffTagetIsItEnemy(buff.buffType))
+        else if (buff.sender is { } sender && FormulaManager.getBuffTargetIsItEnemy(buff.buffType))
             buff.value = Math.Max(1, Rounding.Nearest(sender.currentAttack * buff.valueScale / 100));
         if (buffs.FindIndex(other => other.buffType == buff.buffType) is >= 0 and var position)
         {

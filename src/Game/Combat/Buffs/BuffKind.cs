@@ -22,7 +22,7 @@ internal sealed record BuffKind(
     {
         [None] = new(EffectPrefix: null),
         [Burning] = DamageOverTime(DamageType.Burning),
-        [Frostbite] = DamageOverTime(DamageType.Fristbite),
+        [Frostbite] = DamageOverTime(DamageType.Frostbite),
         [Electrified] = DamageOverTime(DamageType.Electrified),
         [Poisoned] = DamageOverTime(DamageType.Poisoned),
         [Burning_Blue] = DamageOverTime(DamageType.Burning_Blue),

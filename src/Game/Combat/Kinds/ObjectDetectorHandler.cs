@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 public class ObjectDetectorHandler : DetectorHandler
 {
     /// <summary>What appears when its health is gone.</summary>
-    public SceneObject? BombObejct
+    public SceneObject? BombObject
     {
         get => field.Alive();
         set;
@@ -54,7 +54,7 @@ public class ObjectDetectorHandler : DetectorHandler
     /// <summary>It lost health.</summary>
     protected virtual void OnDamaged()
     {
-        if (currentHp <= 0 && BombObejct is { } bomb)
+        if (currentHp <= 0 && BombObject is { } bomb)
             bomb.IsActive = true;
     }
 }

@@ -17,11 +17,11 @@ public sealed class ZombieDetectorHandler : DetectorHandler
         Tween.Delay(Owner, HideBarDelay, DelayDisable);
         if (attacker != null || zombieType != ZombieType.Boomer)
         {
-            DeadToDestoryEnemy();
+            DestroyDeadEnemy();
             return;
         }
         BoomerDead();
-        Tween.Delay(Owner, CorpseTime, DeadToDestoryEnemy);
+        Tween.Delay(Owner, CorpseTime, DestroyDeadEnemy);
     }
 
     /// <summary>Explodes, damaging friend and foe, and hides the body.</summary>

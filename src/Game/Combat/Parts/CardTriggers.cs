@@ -8,7 +8,7 @@ public sealed class CardTriggers : FighterPart
     private const float RageForHit = 8;
 
     /// <summary>Toggles on each backstab taken; every second one triggers the attacker's cards.</summary>
-    public bool BackStabing { get; private set; }
+    public bool BackStabbing { get; private set; }
 
     /// <summary>Runs the cards of both sides when the fighter is hit.</summary>
     public void RunHitCards(DetectorHandler attacker, in DamageInfo record)
@@ -22,7 +22,7 @@ public sealed class CardTriggers : FighterPart
                 attacker.CardTriggers.RunCards(ConditionType.Dash);
                 break;
             case DamageType.Backstab:
-                if (BackStabing = !BackStabing)
+                if (BackStabbing = !BackStabbing)
                     attacker.CardTriggers.RunCards(ConditionType.BackStab);
                 break;
             case var type when FormulaManager.getAtkType(type) == 1:
@@ -121,7 +121,7 @@ public sealed class CardTriggers : FighterPart
                 continue;
             if (card.effectType == SkillEffectType.Ammo)
             {
-                foreach (var gun in (ReadOnlySpan<GunAmmo>)[fighter.pistalAmmo, fighter.rifleAmmo])
+                foreach (var gun in (ReadOnlySpan<GunAmmo>)[fighter.pistolAmmo, fighter.rifleAmmo])
                     gun.currentMagazineAmmo = Math.Clamp(gun.currentMagazineAmmo + (int)card.effectValue, 0, gun.maxMagazineAmmoCap);
                 return;
             }
@@ -143,7 +143,7 @@ public sealed class CardTriggers : FighterPart
                     RaiseCardShield(card);
                     break;
                 case SkillEffectType.Refill:
-                    foreach (var gun in (ReadOnlySpan<GunAmmo>)[fighter.pistalAmmo, fighter.rifleAmmo])
+                    foreach (var gun in (ReadOnlySpan<GunAmmo>)[fighter.pistolAmmo, fighter.rifleAmmo])
                         gun.currentMagazineAmmo += (int)(card.effectValue * (gun.maxMagazineAmmoCap - gun.currentMagazineAmmo));
                     break;
             }

@@ -21,7 +21,7 @@ public sealed class GunFire : FighterPart
         )
             return;
         var isRifle = gun.weaponType == WeaponType.TwoHandRifle;
-        var ammo = isRifle ? fighter.rifleAmmo : fighter.pistalAmmo;
+        var ammo = isRifle ? fighter.rifleAmmo : fighter.pistolAmmo;
         SoundHandler.Play3DSound(Owner, isRifle ? "Gun/Rifle_Fire_1" : "Gun/Pistol_Fire_1", 0.4f);
         if (fighter.roleType is RoleType.Player or RoleType.Pvp_Player)
             ShootAsPlayer(hand != 0 && !isRifle ? body.weaponLeft ?? gun : gun, ammo, isRifle);
@@ -35,7 +35,7 @@ public sealed class GunFire : FighterPart
         var (ammo, itemId) =
             fighter.currentWeaponType == WeaponType.TwoHandRifle
                 ? (fighter.rifleAmmo, StaticWeaponData.RIFLE_AMMO)
-                : (fighter.pistalAmmo, StaticWeaponData.GUN_AMMO);
+                : (fighter.pistolAmmo, StaticWeaponData.GUN_AMMO);
         var rounds = Math.Min(ammo.maxAmmoCap, InventoryDataManager.GetNumberOfCarry(itemId));
         if (ammo.currentMagazineAmmo > 0 || rounds < 1)
             return;

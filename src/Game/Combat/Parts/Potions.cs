@@ -7,7 +7,7 @@ public sealed class Potions : FighterPart
 {
     /// <summary>The potions left: first those that every mission starts with, then the bought ones in the bag.</summary>
     public int PotionsLeft =>
-        fighter.currentHpPotionCarry + (fighter.IsPlayer ? InventoryDataManager.GetNumberOfCarry(StaticWeaponData.POITION_ID) : 0);
+        fighter.currentHpPotionCarry + (fighter.IsPlayer ? InventoryDataManager.GetNumberOfCarry(StaticWeaponData.POTION_ID) : 0);
 
     /// <summary>Starts drinking a potion.</summary>
     public void DoDrinkPotion()
@@ -44,7 +44,7 @@ public sealed class Potions : FighterPart
         if (fighter.currentHpPotionCarry > 0)
             fighter.currentHpPotionCarry--;
         else if (fighter.IsPlayer)
-            InventoryDataManager.ConsumeItem(StaticWeaponData.POITION_ID, 1);
+            InventoryDataManager.ConsumeItem(StaticWeaponData.POTION_ID, 1);
         RunPotionCards();
         var strength = fighter.CombatItemEffect + (fighter.IsPlayer ? CommonUtil.PotionBoost(SaveDataManager.GetProfile()) : 0);
         fighter.PlayerRegenHP(

@@ -51,7 +51,7 @@ public sealed class FarDetectorHandler : Behaviour
     }
 
     /// <summary>Flies in an arc, like a stone.</summary>
-    public void LanchThrowItem(DetectorHandler sender, float travelTime, Vector3 endPosition)
+    public void LaunchThrowItem(DetectorHandler sender, float travelTime, Vector3 endPosition)
     {
         ResetDetector();
         (_damageInfo, _isGunFire, _isPenetrate, isGunSkill) = (null, false, false, false);

@@ -23,7 +23,7 @@ public sealed class FightMusic : Behaviour
     protected override void OnFrame()
     {
         World.Current.Mixer.Centre = BattleManager.instance?.player?.Owner;
-        if (Clock.Now < nextCheck || SoundHandler.backgourdMusic is not { } music)
+        if (Clock.Now < nextCheck || SoundHandler.backgroundMusic is not { } music)
             return;
         nextCheck = Clock.Now + CheckInterval;
         var (attackers, hasBoss) = CountAttackers();

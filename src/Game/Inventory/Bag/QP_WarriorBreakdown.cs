@@ -13,7 +13,7 @@ public sealed class QP_WarriorBreakdown : DialogPage
     {
         var (warrior, unit) = (StaticHelper.GetCurrentWarrior(), BattleManager.instance!.player!);
         var sheet = QP_WarriorHelper.SheetOf(warrior);
-        var (variance, needed) = (MathF.Max(MinVariance, unit.WeaponVarience / 100), CommonUtil.CalNextExp(warrior.warriorLv));
+        var (variance, needed) = (MathF.Max(MinVariance, unit.WeaponVariance / 100), CommonUtil.CalNextExp(warrior.warriorLv));
         var header =
             $"{(Text)CommonTexts.Level} {warrior.warriorLv} · "
             + $"{(Text)CommonTexts.Experience} {Math.Min(needed, SaveDataManager.GetProfile().userExp):n0}/{needed:n0} · "

@@ -4,12 +4,12 @@ namespace GreyBastion.Game;
 [Template("Prefabs/UIShare/UI_DecomposeItem")]
 public sealed class SalvagePage : BulkPage
 {
-    private readonly PriceButton decompseButton;
+    private readonly PriceButton decomposeButton;
 
     /// <summary>The page, with nothing picked.</summary>
     public SalvagePage()
         : base(BagTexts.Salvage, [ItemTab.Weapons, ItemTab.Armour, ItemTab.Jewellery], BagTexts.YouGet) =>
-        decompseButton = Summary.Add(
+        decomposeButton = Summary.Add(
             new PriceButton(BagTexts.Salvage)
             {
                 IsMain = true,
@@ -22,8 +22,8 @@ public sealed class SalvagePage : BulkPage
     public override void Refresh()
     {
         base.Refresh();
-        decompseButton.Cost = InventoryUseManager.DecomposeCoinCost(Picks.Keys);
-        decompseButton.ShowsPrice = Picks.Count > 0;
+        decomposeButton.Cost = InventoryUseManager.DecomposeCoinCost(Picks.Keys);
+        decomposeButton.ShowsPrice = Picks.Count > 0;
     }
 
     /// <inheritdoc/>

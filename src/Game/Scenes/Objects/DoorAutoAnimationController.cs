@@ -7,7 +7,7 @@ public sealed class DoorAutoAnimationController : DoorBase
 {
     private const float Fade = 0.1f;
 
-    public required Animator doorAniamtion { get; init; }
+    public required Animator doorAnimator { get; init; }
 
     /// <summary>Blocks the doorway while the door is closed.</summary>
     public required Collider doorCollider { get; init; }
@@ -41,7 +41,7 @@ public sealed class DoorAutoAnimationController : DoorBase
 
     private void Play(StateKey state)
     {
-        doorAniamtion.CrossFade(state, Fade);
-        doorAniamtion.Speed = speed;
+        doorAnimator.CrossFade(state, Fade);
+        doorAnimator.Speed = speed;
     }
 }

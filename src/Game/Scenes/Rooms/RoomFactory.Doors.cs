@@ -31,7 +31,7 @@ public static partial class RoomFactory
                 Components = [new BoxCollider { Centre = new(0, 1.75f, 0), Size = new(doorway.Width, 3.5f, 0.3f) }],
             }
         );
-        door.Attach(new DoorAutoAnimationController { doorAniamtion = door.Get<Animator>()!, doorCollider = blocker.Get<BoxCollider>()! });
+        door.Attach(new DoorAutoAnimationController { doorAnimator = door.Get<Animator>()!, doorCollider = blocker.Get<BoxCollider>()! });
         door.Attach(DoorTrigger(doorway));
         return door;
     }

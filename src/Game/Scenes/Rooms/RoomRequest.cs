@@ -48,7 +48,7 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
         var mission =
             StaticMapMissionData.mapMission.Values.FirstOrDefault(mission => mission.roomId == roomId)
             ?? StaticMapMissionData.GetMissionById(roomId);
-        var floor = Math.Max(0, StaticFloorPlanData.getFloorNumbeByRoomId(roomId));
+        var floor = Math.Max(0, StaticFloorPlanData.getFloorNumberByRoomId(roomId));
         var kind =
             mission?.missionType
             ?? roomId switch

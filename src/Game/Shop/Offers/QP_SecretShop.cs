@@ -23,7 +23,7 @@ public sealed class QP_SecretShop : FullPage
     }
 
     /// <summary>Buys the goods of a slot.</summary>
-    public static void ComfirmBuy(int slot) =>
+    public static void ConfirmBuy(int slot) =>
         MessageManager.GetData(
             ActionType.BuySecretItem,
             new IntD123
@@ -97,7 +97,7 @@ public sealed class QP_SecretShop : FullPage
                 ("<ITEM>", (Text)stock.Contents.ID),
                 ("<VALUE>", stock.Contents.Value)
             ),
-            () => ComfirmBuy(slot)
+            () => ConfirmBuy(slot)
         );
     }
 
