@@ -128,7 +128,7 @@ internal sealed class CutawayPlanner
 
     private CutawayPart[] WallsAt(Vector3 at, float reach) => [.. walls.Where(wall => DistanceTo(wall.Wall!.Value, at) < reach)];
 
-    private static float DistanceTo(WallRun run, Vector3 at)
+    internal static float DistanceTo(WallRun run, Vector3 at)
     {
         var along = Math.Clamp(Vector3.Dot(at - run.From, run.Along), 0, run.Length);
         return Vector3.Distance(run.From + run.Along * along, at with { Y = 0 });

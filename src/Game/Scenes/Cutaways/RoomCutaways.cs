@@ -138,6 +138,13 @@ public sealed class RoomCutaways : Behaviour
         return Vector3.Distance(part.Centre, eye + sight * along) < part.Radius + Around;
     }
 
+    /// <summary>The walls with which a door or gate goes.</summary>
+    private CutawayPart[] WallsBeside(Vector3 door)
+    {
+        const float Reach = 2.7f;
+        return [.. parts.Where(part => part.Wall is { } wall && CutawayPlanner.DistanceTo(wall, door) < Reach)];
+    }
+
     /// <summary>Doors, gates, crates and whatever else can move.</summary>
     private void UpdateLoose(bool isAtOnce)
     {
@@ -147,12 +154,13 @@ public sealed class RoomCutaways : Behaviour
         {
             if (mesh.Bounds is not var (low, high) || !Matrix4x4.Invert(mesh.Owner.WorldMatrix, out var toLocal))
                 continue;
+            var (centre, height) = (mesh.Owner.ToWorld((low + high) / 2), (high.Y - low.Y) * mesh.Owner.WorldMatrix.M22);
             if (!loose.TryGetValue(mesh, out var part))
             {
-                loose[mesh] = part = new() { IsSmall = high.Y - low.Y < LowestDoor };
+                var isSmall = height < LowestDoor;
+                loose[mesh] = part = new() { IsSmall = isSmall, Holders = isSmall ? [] : WallsBeside(centre) };
                 mesh.Cutaway = part.Cutaway;
             }
-            var (centre, height) = (mesh.Owner.ToWorld((low + high) / 2), (high.Y - low.Y) * mesh.Owner.WorldMatrix.M22);
             part.Place([new(toLocal, low, high)], centre, (high - low).Length(), centre.Y - height / 2, height);
             part.Step(IsHiding(part), isAtOnce);
         }
