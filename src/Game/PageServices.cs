@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Connects the interface to the game's texts and sounds, and registers all templates.</summary>
+/// <summary>Registers all templates, and connects the interface and the features to the game.</summary>
 public static class PageServices
 {
     /// <summary>Registers the templates and connects every world that is created from now on. Call it once per process.</summary>

@@ -6,10 +6,10 @@ public static class SampleProfiles
     private const int RichMission = 100801,
         StackSize = 25;
 
-    private static readonly Lazy<ReadOnlyMemory<byte>> rich = new(static () => MyJsonConverter.ToUtf8(MakeRich()));
+    private static readonly Lazy<ReadOnlyMemory<byte>> rich = new(static () => WithClock(static () => MyJsonConverter.ToUtf8(MakeRich())));
 
     /// <summary>A player who has just begun.</summary>
-    public static UserProfile New() => UserIntroManager.InitializeNewPlayer(1);
+    public static UserProfile New() => WithClock(static () => UserIntroManager.InitializeNewPlayer(1));
 
     /// <summary>A player halfway up the tower, with plenty of every currency and things of every kind.</summary>
     public static UserProfile Rich()
@@ -18,6 +18,13 @@ public static class SampleProfiles
         MyJsonConverter.JsonToClass(profile, rich.Value);
         profile.userWarriorMap[1].SetBackStaticContent();
         return profile;
+    }
+
+    /// <summary>A new player's dates come from a game's clock, even before the game starts.</summary>
+    private static T WithClock<T>(Func<T> make)
+    {
+        using var world = World.IsRunning ? null : new World();
+        return make();
     }
 
     private static UserProfile MakeRich()
