@@ -341,7 +341,7 @@ internal sealed class HairSculptor
         var isNear = steps > FarSteps;
         var even = length / (steps - 1);
         var onHead = MathF.Min(even, 0.024f);
-        var shoulder = rest[Humanoid.Neck].Y + 0.055f;
+        var shoulder = rest[Humanoid.Neck].Y + 0.07f;
         var (at, left) = (On(n, -0.001f), length);
         for (var i = 0; i < steps; i++)
         {
