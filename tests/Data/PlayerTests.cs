@@ -69,8 +69,8 @@ public sealed class PlayerTests
 
         Assert.Equal(250, profile.userCoin);
         Assert.Equal(CommonUtil.MapCarryMaxPotion(profile), warrior.warriorItemSlot[potion].carryNumber);
-        Assert.Equal((5, 5), (axe.bagId, warrior.lastMaxItemSlotId));
-        Assert.Same(axe, warrior.warriorGearSlot[5]);
+        Assert.Equal(warrior.lastMaxItemSlotId, axe.bagId);
+        Assert.Same(axe, warrior.warriorGearSlot[axe.bagId]);
     }
 
     [Theory]

@@ -62,17 +62,6 @@ public sealed class BagRuleTests : RequestFixture
         Assert.Contains(Warrior.warriorGearSlot.Values, static item => item.itemId == dagger);
     }
 
-    [Fact]
-    public void Runes_beyond_a_full_stack_are_sold()
-    {
-        const int rune = 20101;
-        var stack = InventoryDataManager.AddStoneToInventory(rune, 98)!;
-        Profile.userCoin = 0;
-        InventoryDataManager.AddStoneToInventory(rune, 5);
-        Assert.Equal((99, 4 * CommonUtil.CostOfSell(stack)), (stack.carryNumber, (int)Profile.userCoin));
-        Assert.True(Profile.userCoin > 0);
-    }
-
     [Theory]
     [InlineData(3, 7)]
     [InlineData(25, 0)]

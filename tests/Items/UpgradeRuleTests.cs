@@ -131,7 +131,7 @@ public sealed class UpgradeRuleTests : RequestFixture
         var sword = Weapon(RarityType.Rare);
         Assert.Null(RuneStoneManager.HandleAddSocketRequest(sword, useGem: true));
         foreach (var rune in (int[])[FireRune, OtherRune])
-            Assert.Null(RuneStoneManager.HandleChangeRequest(sword, InventoryDataManager.AddStoneToInventory(rune, 1)!, keeps));
+            Assert.Null(RuneStoneManager.HandleChangeRequest(sword, InventoryDataManager.AddItemToInventory(rune, 1)!, keeps));
         Assert.Equal((OtherRune, gems), (sword.Rune!.itemId, (int)Profile.userGem));
         Assert.Equal((returned, 0), (InventoryDataManager.GetNumberOfCarry(FireRune), InventoryDataManager.GetNumberOfCarry(OtherRune)));
     }
@@ -141,7 +141,7 @@ public sealed class UpgradeRuleTests : RequestFixture
     {
         var (sword, other, capped) = (Weapon(RarityType.Rare), Weapon(RarityType.Rare), Weapon(RarityType.Rare, 49, 49));
         (other.itemResearchLv, other.Rune) = (1, StaticRuneData.CloneItem(FireRune));
-        var runes = InventoryDataManager.AddStoneToInventory(FireRune, 99)!;
+        var runes = InventoryDataManager.AddItemToInventory(FireRune, 99)!;
         Array.ForEach([RareStone, RareStone + 1, RareStone + 3], static stone => SampleGear.Add(stone, stone == RareStone ? 4 : 999));
         GearLevels.PriceOf(sword, 1);
         var before = Saved;

@@ -13,23 +13,6 @@ public sealed class BagTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    [Fact]
-    public void StacksGrowToTheirLimitAndGearComesByThePiece()
-    {
-        var profile = SaveDataManager.GetProfile();
-        var (gear, gems) = (warrior.warriorGearSlot.Count, profile.userGem);
-        InventoryDataManager.AddItemToInventory(11102, 5);
-        Assert.Equal(gear + 1, warrior.warriorGearSlot.Count);
-
-        InventoryDataManager.AddItemToInventory(StaticWeaponData.POTION_ID, 1);
-        InventoryDataManager.AddItemToInventory(StaticWeaponData.POTION_ID, 90);
-        Assert.Equal(CommonUtil.MapCarryMaxPotion(profile), InventoryDataManager.GetNumberOfRequireItem(StaticWeaponData.POTION_ID));
-
-        InventoryDataManager.AddItemToInventory(StaticWeaponData.GEM_ITEMID, 5);
-        Assert.Null(InventoryDataManager.AddItemToInventory(profile, StaticWeaponData.GEM_ITEMID, 5));
-        Assert.Equal(gems + 10, profile.userGem);
-    }
-
     [Theory]
     [InlineData(3, 7)]
     [InlineData(10, 0)]
@@ -43,16 +26,48 @@ public sealed class BagTests : IDisposable
         Assert.Equal(left > 0, warrior.warriorItemSlot.ContainsKey(stone));
     }
 
-    [Fact]
-    public void AFullBagSendsItemsToStorage()
+    /// <summary>Three of everything that a bag holds, with one place left, with none, and with more than fits already.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    [InlineData(50)]
+    public void WhatHasNoRoomInTheBagsWaitsInTheMail(int excess)
     {
-        warrior.warriorMaxItemSlot = -10;
-        InventoryDataManager.AddItemToInventory(9911, 1);
-        Assert.Equal(9911, Assert.Single(SaveDataManager.GetProfile().userItemInBox.Values).itemId);
+        var profile = SaveDataManager.GetProfile();
+        var (mail, bags) = (
+            profile.userItemInMail,
+            new[] { warrior.warriorItemSlot, warrior.warriorGearSlot, warrior.warriorAccessoryBag }
+        );
+        var catalogue = new[] { 10001, 11102, 14007 }.Concat(StaticWeaponData.itemMap.Keys).Concat(StaticRuneData.stoneMap.Keys);
+        foreach (var item in catalogue.Select(static id => StaticWeaponData.instance.GetItemById(id)!))
+        {
+            Empty();
+            var isStack = InventoryDataManager.AddItemToInventory(item.itemId, 1) is { } first && first.bagId == item.itemId;
+            Empty();
+            for (var i = 1; i <= 999 + excess - (isStack ? 1 : 0); i++)
+                warrior.warriorGearSlot.Add(i, new GameWeapon());
+            var limit = CommonUtil.GetMaxCarryNumber(profile, item);
+            if (isStack && limit + excess > 0)
+                warrior.warriorItemSlot[item.itemId] = new() { itemId = item.itemId, carryNumber = limit + excess };
 
-        for (var i = 0; i < 999; i++)
-            warrior.warriorGearSlot.TryAdd(1000 + i, new GameWeapon());
-        Assert.Equal(-1, InventoryDataManager.AddItemToInventory(11102, 1));
+            var before = Owned();
+            if (InventoryDataManager.AddItemToInventory(item.itemId, 3) == null)
+                continue;
+            Assert.Equal(before + (isStack ? 3 : 1), Owned());
+            Assert.Equal(isStack ? Math.Min(3, 3 + excess) : Math.Min(1, 1 + excess), Waiting());
+
+            for (var waiting = Waiting(); waiting > 0; waiting = Waiting())
+            {
+                Empty();
+                InventoryDataManager.TakeFromMail(profile, Assert.Single(mail).Key);
+                Assert.Equal(waiting, Owned());
+            }
+
+            int Waiting() => mail.Values.Sum(static stack => stack.carryNumber);
+            int Owned() => Waiting() + InventoryDataManager.GetNumberOfRequireItem(item.itemId);
+        }
+
+        void Empty() => Array.ForEach(bags, static bag => bag.Clear());
     }
 
     [Fact]

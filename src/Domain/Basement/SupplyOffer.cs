@@ -58,5 +58,5 @@ public sealed record SupplyOffer(int ItemId, int Count = 1, FacilityType Facilit
         return null;
     }
 
-    private int Room(UserProfile profile) => Math.Max(0, CommonUtil.GetMaxCarryNumber(profile, Item) - Held(profile));
+    private int Room(UserProfile profile) => InventoryDataManager.RoomFor(profile, Item);
 }

@@ -24,8 +24,4 @@ public static class CorvinUtils
     public static bool CheckVipCar(UserProfile profile) =>
         profile.iapShop_MonthCard.Find(card => card.listID == MonthCards.VipCard) is { } card
         && Clock.UtcNow < new DateTime(card.purchaseTime).AddDays(31);
-
-    /// <summary>Whether adding an amount of a catalogue item would reach its carry limit.</summary>
-    public static bool CheckItemOverMax(int itemId, int amount) =>
-        amount + InventoryDataManager.GetNumberOfCarry(itemId) >= StaticWeaponData.instance.GetItemById(itemId)!.maxCarryNumber;
 }

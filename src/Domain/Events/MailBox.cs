@@ -13,14 +13,4 @@ public static class MailBox
 
     /// <summary>The number of gifts and items that wait.</summary>
     public static int CountReady(UserProfile profile) => profile.mailingGifts.Count(IsClaimable) + profile.userItemInMail.Count;
-
-    /// <summary>Moves an item from the mail into the bag; false when it is gone or has no room.</summary>
-    public static bool TakeItem(UserProfile profile, int key)
-    {
-        if (!profile.userItemInMail.TryGetValue(key, out var item) || (item.IsGear && !InventoryDataManager.HasRoomFor(1)))
-            return false;
-        profile.userItemInMail.Remove(key);
-        Rewards.Grant([item]);
-        return true;
-    }
 }

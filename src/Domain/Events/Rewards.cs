@@ -23,10 +23,7 @@ public static class Rewards
     public static void Grant(IEnumerable<GameItem> items)
     {
         foreach (var item in items)
-            if (item.IsGear)
-                InventoryDataManager.AddCompleteItemToInventory(item);
-            else
-                InventoryDataManager.AddItemToInventory(item.itemId, Math.Max(1, item.carryNumber));
+            InventoryDataManager.AddCompleteItemToInventory(item);
         SaveDataManager.SaveUserProfile_Locally();
     }
 }

@@ -67,7 +67,7 @@ public static class GearFuseCenter
         result.setItemMainLevel(level);
         result.setMaxLevelCap(Math.Max(level + headroom, Rounding.Nearest(Mean(pieces, static piece => piece.maxLevelCap + 3))));
         MissionItemGenerator.InitBasicAndAddOn(result, null, isLock: true).SetBackStaticContent();
-        runes.ForEach(static rune => InventoryDataManager.AddStoneToInventory(rune.itemId, 1));
+        runes.ForEach(static rune => InventoryDataManager.AddItemToInventory(rune.itemId, 1));
         DailyTasks.AddDailyMileStone(profile, DailyMission.FuseItem, 1);
         profile.AddCounter(CounterType.ThreeToOneFusionTotal, 1);
         return null;

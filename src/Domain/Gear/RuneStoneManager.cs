@@ -19,9 +19,7 @@ public static class RuneStoneManager
 
     /// <summary>Why runes can't go back into the bag; null when their stacks have room.</summary>
     public static Refusal? WhyNotKeep(params IEnumerable<GameStone> runes) =>
-        runes
-            .CountBy(static rune => rune.itemId)
-            .Any(static kind => InventoryDataManager.GetNumberOfCarry(kind.Key) + kind.Value > InventoryDataManager.MaxRuneStack)
+        runes.CountBy(static rune => rune.itemId).Any(static kind => kind.Value > InventoryDataManager.RoomFor(kind.Key))
             ? new(ForgeTexts.RuneStackFull)
             : null;
 
@@ -55,7 +53,7 @@ public static class RuneStoneManager
         {
             if ((WhyNotKeep(rune) ?? Payment.Take(Profile, KeepPrice())) is { } refusal)
                 return refusal;
-            InventoryDataManager.AddStoneToInventory(rune.itemId, 1);
+            InventoryDataManager.AddItemToInventory(rune.itemId, 1);
         }
         item.Rune = null;
         return null;

@@ -24,7 +24,7 @@ public static class UpgradeMaterialManager
 
     /// <summary>How many products the player's stones make and their stack has room for.</summary>
     public static int MostProducts(int stone) =>
-        Math.Min(InventoryDataManager.GetNumberOfCarry(stone) / StonesPerProduct, RoomFor(stone + 1));
+        Math.Min(InventoryDataManager.GetNumberOfCarry(stone) / StonesPerProduct, InventoryDataManager.RoomFor(stone + 1));
 
     /// <summary>Takes stones and coins and adds the products; a refusal changes nothing.</summary>
     public static Refusal? HandleUpgradeMaterial(int stone, int count)
@@ -32,7 +32,7 @@ public static class UpgradeMaterialManager
         var profile = SaveDataManager.GetProfile();
         if (!CanCombine(stone) || count < 1)
             return Refusal.Failed;
-        if (count > RoomFor(stone + 1))
+        if (count > InventoryDataManager.RoomFor(stone + 1))
             return new(ForgeTexts.StackFull);
         if (Payment.Take(profile, [Cost.Item(stone, StonesPerProduct * count), getCostOfCombineMaterial(stone, count)]) is { } refusal)
             return refusal;
@@ -41,6 +41,4 @@ public static class UpgradeMaterialManager
         profile.AddCounter(CounterType.UpgradeMaterial_Rarity_2 + TierOf(stone), count);
         return null;
     }
-
-    private static int RoomFor(int stone) => GameItemStaticData.Of(stone).maxCarryNumber - InventoryDataManager.GetNumberOfCarry(stone);
 }

@@ -6,8 +6,8 @@ public static class BagExpansion
     /// <summary>The places that one purchase adds.</summary>
     public const int Places = 10;
 
-    /// <summary>No gear is granted beyond this many entries, so more places would be of no use.</summary>
-    private const int MaxPlaces = 999;
+    /// <summary>The most entries that bags hold. Gear beyond it goes to the mail, so more places would be of no use.</summary>
+    public const int MaxPlaces = 999;
 
     /// <summary>What a place is worth.</summary>
     public const int GemsPerPlace = 5;

@@ -1,139 +1,61 @@
 namespace GreyBastion.Domain;
 
-/// <content>Adding items to the bags.</content>
+/// <content>Adding items. Whatever the player receives comes this way, and what doesn't fit goes to the mail, so nothing is lost.</content>
 public static partial class InventoryDataManager
 {
-    /// <summary>How many items over capacity the bags may hold before gear is refused.</summary>
-    private const int OverflowAllowance = 999;
-
-    /// <summary>Reward gear is refused above this item count.</summary>
-    private const int MaxItemsForRewards = 998;
-
-    /// <summary>New items go to the storage box once the bags are this many stacks over capacity.</summary>
-    private const int SpareStacks = 10;
-
-    /// <summary>The most runes of one kind that the bag holds.</summary>
-    public const int MaxRuneStack = 99;
-
-    /// <summary>Gives the warrior a quantity of an item, a currency, experience or runes.</summary>
-    /// <returns>The key in its bag; 0 for what needs no bag, -1 when there is no room.</returns>
-    public static int AddItemToInventory(int itemId, int quantity)
+    /// <summary>How many more pieces of an item the player's bags can take; for gear, how many pieces of any gear.</summary>
+    public static int RoomFor(UserProfile profile, GameItem item)
     {
-        var profile = SaveDataManager.GetProfile();
-        if (TryAddCurrency(profile, itemId, quantity))
-            return 0;
-        if (StaticRuneData.stoneMap.ContainsKey(itemId))
-            return AddStoneToInventory(itemId, quantity)!.itemId;
-        if (StaticWeaponData.instance.GetItemById(itemId) is not { } template)
-            return NoRoom;
-        if (template.itemType != ItemType.HeadIcon)
-            return AddItemToInventory(template, quantity);
-        if (!profile.headIconID.Contains(itemId))
-            profile.headIconID.Add(itemId);
-        return 0;
+        var warrior = profile.userWarriorMap[1];
+        if (IsUnstackable(item.itemType))
+            return Math.Max(0, BagExpansion.MaxPlaces - GetWarriorTotalItemNumber(warrior));
+        var held = BagOf(warrior, item.itemType).GetValueOrDefault(item.itemId)?.carryNumber ?? 0;
+        return Math.Max(0, CommonUtil.GetMaxCarryNumber(profile, item) - held);
     }
 
-    /// <summary>
-    /// Gives a copy of an item to a warrior, by default the player's. It goes to the storage box when the bags hold too many stacks.
-    /// </summary>
-    /// <param name="isPuzzle">Whether to give puzzle pieces of the item instead.</param>
-    /// <inheritdoc cref="AddItemToInventory(int, int)"/>
-    public static int AddItemToInventory(GameItem item, int carryValue, UserWarrior? target = null, bool isPuzzle = false)
-    {
-        var profile = SaveDataManager.GetProfile();
-        if (TryAddCurrency(profile, item.itemId, item.carryNumber))
-            return item.itemId;
-        target ??= Warrior;
-        var key = CheckIfHasOnTopSlot(item, target, out var stack, isPuzzle);
-        if (key == NoRoom)
-            return NoRoom;
-        if (stack != null)
-        {
-            AddToStack(profile, stack, carryValue, isPuzzle);
-            return stack.bagId;
-        }
-        var copy = Copy(item, carryValue, isPuzzle);
-        if (target.warriorItemSlot.Count < target.warriorMaxItemSlot + SpareStacks)
-            Put(target, copy, key);
-        else
-            AddToStorageBox(copy);
-        return key;
-    }
+    /// <inheritdoc cref="RoomFor(UserProfile, GameItem)"/>
+    public static int RoomFor(int itemId) => RoomFor(SaveDataManager.GetProfile(), StaticWeaponData.instance.GetItemById(itemId)!);
 
-    /// <summary>Gives the warrior puzzle pieces of an item.</summary>
-    /// <inheritdoc cref="AddItemToInventory(int, int)"/>
-    public static int AddPuzzleToInventory(GameItem item, int carryValue) => AddItemToInventory(item, carryValue, isPuzzle: true);
+    /// <summary>Gives the player a quantity of an item, a currency, experience, runes, pieces of a card, a portrait or an emote.</summary>
+    /// <returns>The piece or stack, in the bag or the mail; null for what needs no bag, and for an unknown id.</returns>
+    public static GameItem? AddItemToInventory(int itemId, int quantity) =>
+        AddItemToInventory(SaveDataManager.GetProfile(), itemId, quantity);
 
-    /// <summary>Grants a reward: a quantity of an item or a currency.</summary>
-    /// <returns>The item in the bag; null for a currency and when there is no room.</returns>
+    /// <inheritdoc cref="AddItemToInventory(int, int)"/>
     public static GameItem? AddItemToInventory(UserProfile profile, int itemId, int quantity) =>
-        StaticWeaponData.instance.CloneItem(itemId) is { } item
-            ? AddItemToInventory(profile, item, profile.userWarriorMap[1], quantity)
-            : null;
+        StaticWeaponData.instance.GetItemById(itemId) is { } template ? AddItemToInventory(profile, template, quantity) : null;
 
-    /// <summary>Grants a reward, and marks it as new if the player never owned that item.</summary>
-    /// <inheritdoc cref="AddItemToInventory(UserProfile, int, int)"/>
-    public static GameItem? AddItemToInventory(
-        UserProfile profile,
-        GameItem item,
-        UserWarrior target,
-        int carryValue,
-        bool isPuzzle = false
-    )
+    /// <summary>Gives the player a quantity of an item. Gear is copied with its level, stars and add-ons, and comes one at a time.</summary>
+    /// <inheritdoc cref="AddItemToInventory(int, int)"/>
+    public static GameItem? AddItemToInventory(UserProfile profile, GameItem item, int quantity)
     {
-        if (TryAddCurrency(profile, item.itemId, carryValue))
-            return null;
-        if (IsUnstackable(item.itemType) && !isPuzzle && GetWarriorTotalItemNumber(target) > MaxItemsForRewards)
-            return null;
-        var key = KeyFor(item, target, out var stack, isPuzzle);
-        if (stack != null)
-        {
-            AddToStack(profile, stack, carryValue, isPuzzle);
-            return stack;
-        }
-        var copy = Copy(item, carryValue, isPuzzle);
-        Put(target, copy, key);
-        if (!profile.listOfItemOwned.Contains(item.itemId))
-        {
-            profile.listOfItemOwned.Add(item.itemId);
-            copy.isNewItem = profile.hasNewItemNotShow = true;
-        }
-        return copy;
-    }
-
-    /// <summary>Adds a fully built item, with its level and add-ons, from a reply or a rule. Stacks have no limit here.</summary>
-    public static void AddCompleteItemToInventory(GameItem item)
-    {
-        var bag = BagOf(Warrior, item.itemType);
-        if (!IsUnstackable(item.itemType) && bag.TryGetValue(item.itemId, out var stack))
-        {
-            stack.carryNumber += item.carryNumber;
-            MarkAsNew(Warrior, item.itemId);
-            return;
-        }
-        var copy = GameItem.OfKind(item.itemType);
-        copy.copyFrom(item);
+        var copy = Copy(item);
         copy.SetBackStaticContent();
-        copy.carryNumber = Math.Max(1, item.carryNumber);
-        Put(Warrior, copy, KeyFor(item, Warrior, out _, isPuzzle: false));
+        if (Store(profile, copy, quantity) is not { } stored)
+            return null;
+        if (!profile.listOfItemOwned.Contains(stored.itemId))
+        {
+            profile.listOfItemOwned.Add(stored.itemId);
+            stored.isNewItem = profile.hasNewItemNotShow = true;
+        }
+        MarkAsNew(profile, stored);
+        if (stored is GameWeapon or GameEquip)
+            CountGear(stored);
+        return stored;
     }
 
-    /// <summary>Gives the warrior runes of a kind, and sells those that no longer fit on their stack.</summary>
-    /// <returns>The stack; null for a rune that doesn't exist.</returns>
-    public static GameItem? AddStoneToInventory(int stone_id, int value)
+    /// <summary>Gives the player puzzle pieces of an item.</summary>
+    public static void AddPuzzleToInventory(GameItem item, int quantity)
     {
-        if (Warrior.warriorItemSlot.TryGetValue(stone_id, out var stack))
-        {
-            var left = Math.Max(0, stack.carryNumber + value - MaxRuneStack);
-            stack.carryNumber += value - left;
-            SaveDataManager.GetProfile().userCoin += (long)CommonUtil.CostOfSell(stack) * left;
-            return stack;
-        }
-        if (StaticRuneData.CloneItem(stone_id) is not { } rune)
-            return null;
-        rune.carryNumber = value;
-        return Warrior.warriorItemSlot[stone_id] = rune;
+        var pieces = new GameItem();
+        pieces.copyFrom(item);
+        pieces.itemType = ItemType.Puzzle;
+        AddItemToInventory(SaveDataManager.GetProfile(), pieces, quantity);
     }
+
+    /// <summary>Gives the player a finished item or a stack, from a reply or a rule.</summary>
+    public static void AddCompleteItemToInventory(GameItem item) =>
+        AddItemToInventory(SaveDataManager.GetProfile(), item, Math.Max(1, item.carryNumber));
 
     /// <summary>Gives a warrior cards or pieces of a card; enough pieces raise its stars.</summary>
     public static void AddSkillCardToInventory(UserWarrior in_warrior, int in_cardId, int in_numberOfCard, int in_numberOfPieces)
@@ -151,57 +73,107 @@ public static partial class InventoryDataManager
     public static void AddSkillCardToInventory(int in_cardId, int in_numberOfCard, int in_numberOfPieces) =>
         AddSkillCardToInventory(Warrior, in_cardId, in_numberOfCard, in_numberOfPieces);
 
-    /// <summary>Finds the bag key that an item would get.</summary>
-    /// <param name="cachItem">The stack it would join.</param>
-    /// <returns>The key in its bag; -1 when there is no room.</returns>
-    public static int CheckIfHasOnTopSlot(GameItem item, UserWarrior warrior, out GameItem? cachItem, bool isPuzzle = false)
+    /// <summary>Moves an item from the mail into the bags, or as many as fit.</summary>
+    /// <returns>How many were moved.</returns>
+    public static int TakeFromMail(UserProfile profile, int key)
     {
-        cachItem = null;
-        return
-            IsUnstackable(item.itemType)
-            && !isPuzzle
-            && GetWarriorTotalItemNumber(warrior) >= warrior.warriorMaxItemSlot + OverflowAllowance
-            ? NoRoom
-            : KeyFor(item, warrior, out cachItem, isPuzzle);
-    }
-
-    /// <summary>Puts an item into the storage box, even a full one, so that it is never lost.</summary>
-    public static void AddToStorageBox(GameItem newItem)
-    {
-        var box = SaveDataManager.GetProfile().userItemInBox;
-        box.Add(FreeKey(box, 1), newItem);
-    }
-
-    private static bool TryAddCurrency(UserProfile profile, int itemId, int amount)
-    {
-        switch (itemId)
+        if (!profile.userItemInMail.TryGetValue(key, out var item))
+            return 0;
+        item.SetBackStaticContent();
+        var count = Math.Min(Math.Max(1, item.carryNumber), RoomFor(profile, item));
+        if (count > 0 && count < item.carryNumber)
         {
-            case StaticWeaponData.COIN_ITEMID:
+            item.carryNumber -= count;
+            item = Copy(item);
+        }
+        else if (count > 0)
+            profile.userItemInMail.Remove(key);
+        if (count > 0 && Store(profile, item, count) is { } stored)
+            MarkAsNew(profile, stored);
+        return count;
+    }
+
+    /// <summary>Puts an item itself into the bags, as many as fit, and leaves the others in the mail. It doesn't count as found.</summary>
+    /// <returns>The piece or stack, in the bag or the mail; null for what needs no bag.</returns>
+    internal static GameItem? Store(UserProfile profile, GameItem item, int quantity)
+    {
+        if (TryAddToAccount(profile, item, quantity))
+            return null;
+        var warrior = profile.userWarriorMap[1];
+        var (bag, isStack) = (BagOf(warrior, item.itemType), !IsUnstackable(item.itemType));
+        quantity = isStack ? Math.Max(1, quantity) : 1;
+        var fits = Math.Min(quantity, RoomFor(profile, item));
+        if (fits == quantity)
+            return PutIntoBag(item);
+        Mail(profile, fits > 0 ? Copy(item) : item, quantity - fits);
+        return fits > 0 ? PutIntoBag(item) : item;
+
+        GameItem PutIntoBag(GameItem added)
+        {
+            if (isStack && bag.TryGetValue(added.itemId, out var stack))
+            {
+                stack.carryNumber += fits;
+                return stack;
+            }
+            if (!isStack)
+                warrior.lastMaxItemSlotId = FreeKey(bag, warrior.lastMaxItemSlotId + 1);
+            (added.bagId, added.carryNumber) = (isStack ? added.itemId : warrior.lastMaxItemSlotId, fits);
+            return bag[added.bagId] = added;
+        }
+    }
+
+    private static void Mail(UserProfile profile, GameItem item, int count)
+    {
+        var mail = profile.userItemInMail;
+        (item.bagId, item.carryNumber) = (0, count);
+        if (
+            !IsUnstackable(item.itemType)
+            && mail.Values.FirstOrDefault(other => (other.itemId, other.itemType) == (item.itemId, item.itemType)) is { } waiting
+        )
+            waiting.carryNumber += count;
+        else
+            mail.Add(FreeKey(mail, 0), item);
+        ProfileEvents.Current.RaiseSentToMail();
+    }
+
+    private static void MarkAsNew(UserProfile profile, GameItem item)
+    {
+        var marks = profile.userWarriorMap[1].holdIsNewItem;
+        if (item.bagId > 0 && !marks.Contains(item.bagId))
+            marks.Add(item.bagId);
+    }
+
+    private static bool TryAddToAccount(UserProfile profile, GameItem item, int amount)
+    {
+        switch (item)
+        {
+            case { itemType: ItemType.Puzzle }:
+                return false;
+            case { itemId: StaticWeaponData.COIN_ITEMID }:
                 profile.userCoin += amount;
                 return true;
-            case StaticWeaponData.EXP_ITEMID:
+            case { itemId: StaticWeaponData.EXP_ITEMID }:
                 profile.userExp += amount;
                 return true;
-            case StaticWeaponData.GEM_ITEMID:
+            case { itemId: StaticWeaponData.GEM_ITEMID }:
                 profile.userGem += amount;
                 return true;
-            case StaticWeaponData.PVPPOINT_ITEMID:
+            case { itemId: StaticWeaponData.PVPPOINT_ITEMID }:
                 profile.AddPvpCash(amount);
+                return true;
+            case { itemType: ItemType.Card }:
+                AddSkillCardToInventory(profile.userWarriorMap[1], item.itemId, 0, amount);
+                return true;
+            case { itemType: ItemType.Emoji }:
+                profile.userPVPEmoji[(EmojiType)(item.itemId - Goods.FirstEmote)] = 1;
+                return true;
+            case { itemType: ItemType.HeadIcon }:
+                if (!profile.headIconID.Contains(item.itemId))
+                    profile.headIconID.Add(item.itemId);
                 return true;
             default:
                 return false;
         }
-    }
-
-    private static int KeyFor(GameItem item, UserWarrior warrior, out GameItem? stack, bool isPuzzle)
-    {
-        if (!isPuzzle && IsUnstackable(item.itemType))
-        {
-            stack = null;
-            return FreeKey(BagOf(warrior, item.itemType), warrior.lastMaxItemSlotId + 1);
-        }
-        BagOf(warrior, isPuzzle ? ItemType.Puzzle : item.itemType).TryGetValue(item.itemId, out stack);
-        return item.itemId;
     }
 
     private static int FreeKey(Dictionary<int, GameItem> bag, int from)
@@ -211,35 +183,11 @@ public static partial class InventoryDataManager
         return from;
     }
 
-    private static void AddToStack(UserProfile profile, GameItem stack, int amount, bool isPuzzle) =>
-        stack.carryNumber = Math.Min(stack.carryNumber + Math.Max(1, amount), CommonUtil.GetMaxCarryNumber(profile, stack, isPuzzle));
-
-    private static GameItem Copy(GameItem item, int amount, bool isPuzzle)
+    private static GameItem Copy(GameItem item)
     {
-        var copy = isPuzzle ? new GameItem() : GameItem.OfKind(item.itemType);
-        if (isPuzzle)
-            RecordFields.Of(typeof(GameItem)).Copy(item, copy);
-        else
-            copy.copyFrom(item);
-        if (isPuzzle)
-            copy.itemType = ItemType.Puzzle;
-        if (!IsUnstackable(copy.itemType))
-        {
-            var limit = copy.itemType == ItemType.Puzzle ? CommonUtil.CalculateRequirePuzzle(copy) : copy.maxCarryNumber;
-            copy.carryNumber = Math.Min(limit, Math.Max(amount, Math.Max(1, copy.carryNumber)));
-        }
-        return copy;
-    }
-
-    private static void Put(UserWarrior warrior, GameItem item, int key)
-    {
-        item.bagId = key;
-        BagOf(warrior, item.itemType)[key] = item;
-        if (IsUnstackable(item.itemType))
-            warrior.lastMaxItemSlotId = key;
-        MarkAsNew(warrior, key);
-        if (item is GameWeapon or GameEquip)
-            CountGear(item);
+        if (item.itemType == ItemType.EquipRune)
+            return StaticRuneData.CloneItem(item.itemId) ?? StaticWeaponData.Copy(item);
+        return StaticWeaponData.Copy(item);
     }
 
     /// <summary>A piece counts for its achievement, and for the event goals of its rarity and of the lower ones.</summary>
@@ -253,11 +201,5 @@ public static partial class InventoryDataManager
         for (var counter = CounterType.GetRarity2GearTotal; counter <= CounterType.GetRarity5GearTotal; counter++)
             if ((int)item.itemRarity >= counter - CounterType.GetRarity2GearTotal + 2)
                 SaveDataManager.GetProfile().AddCounter(counter, 1);
-    }
-
-    private static void MarkAsNew(UserWarrior warrior, int key)
-    {
-        if (!warrior.holdIsNewItem.Contains(key))
-            warrior.holdIsNewItem.Add(key);
     }
 }

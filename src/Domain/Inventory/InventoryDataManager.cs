@@ -6,8 +6,6 @@ namespace GreyBastion.Domain;
 /// </summary>
 public static partial class InventoryDataManager
 {
-    private const int NoRoom = -1;
-
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
     /// <summary>The number of entries in all bags.</summary>
@@ -15,10 +13,10 @@ public static partial class InventoryDataManager
         warrior.warriorItemSlot.Count + warrior.warriorGearSlot.Count + warrior.warriorAccessoryBag.Count + warrior.warriorPuzzleBag.Count;
 
     /// <summary>Whether the bags are at capacity.</summary>
-    public static bool CheckIsFull() => GetWarriorTotalItemNumber(Warrior) >= Warrior.warriorMaxItemSlot;
+    public static bool CheckIsFull() => GetWarriorTotalItemNumber(Warrior) >= BagExpansion.LimitOf(Warrior);
 
     /// <summary>Whether this many new pieces of gear still fit, as rewards or purchases.</summary>
-    public static bool HasRoomFor(int count) => GetWarriorTotalItemNumber(Warrior) + count <= MaxItemsForRewards + 1;
+    public static bool HasRoomFor(int count) => GetWarriorTotalItemNumber(Warrior) + count <= BagExpansion.MaxPlaces;
 
     /// <summary>The amount of an item in the warrior's stacks.</summary>
     public static int GetNumberOfCarry(int targetId)
@@ -55,8 +53,7 @@ public static partial class InventoryDataManager
     }
 
     /// <summary>Takes a piece or a whole stack out of its bag.</summary>
-    public static void RemoveItem(GameItem item) =>
-        BagOf(Warrior, item.itemType).Remove(IsUnstackable(item.itemType) ? item.bagId : item.itemId);
+    public static void RemoveItem(GameItem item) => BagOf(Warrior, item.itemType).Remove(KeyOf(item));
 
     private static bool IsUnstackable(ItemType kind) => kind is ItemType.Weapon or ItemType.Equipment or ItemType.Accessory;
 

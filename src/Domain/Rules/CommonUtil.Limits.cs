@@ -16,15 +16,14 @@ public static partial class CommonUtil
     public static int GetPotionLevelToImage(UserProfile profile) => 1000 + Math.Clamp(LevelOf(profile, FacilityType.DrinkLevel), 1, 10);
 
     /// <summary>How many of an item a player may carry.</summary>
-    /// <param name="isPuzzle">Whether to count pieces of the item instead.</param>
-    public static int GetMaxCarryNumber(UserProfile profile, GameItem item, bool isPuzzle = false) =>
+    public static int GetMaxCarryNumber(UserProfile profile, GameItem item) =>
         item.itemType switch
         {
             ItemType.Potion => MapCarryMaxPotion(profile),
             ItemType.GunAmmo => MapCarryMaxHandGunAmmo(profile, false),
             ItemType.RifleAmmo => MapCarryMaxHandGunAmmo(profile, true),
             ItemType.Puzzle => CalculateRequirePuzzle(item),
-            _ => isPuzzle ? CalculateRequirePuzzle(item) : item.maxCarryNumber,
+            _ => GameItemStaticData.Of(item.itemId).maxCarryNumber,
         };
 
     /// <summary>Puzzle pieces that make an item.</summary>

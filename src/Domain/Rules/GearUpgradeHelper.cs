@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>What a facility's next level costs.</summary>
 public static class GearUpgradeHelper
 {
-    /// <summary>The material that a facility needs for its next level; 0 for none. The material tier rises every three levels.</summary>
+    /// <summary>The material that a facility needs for its next level; 0 for none. Its tier rises every three levels, and never more is needed than a bag holds.</summary>
     public static int CalculateRequireItemForFacility(
         UserProfile profile,
         FacilityType facility,
@@ -26,7 +26,7 @@ public static class GearUpgradeHelper
             return 0;
         }
         var tier = Math.Clamp((level - 1) / 3, 0, 4);
-        requireNumber = 3 * level - 9 * tier;
+        requireNumber = Math.Min(3 * level - 9 * tier, GameItemStaticData.Of(material + tier).maxCarryNumber);
         return material + tier;
     }
 }

@@ -39,16 +39,14 @@ public static class Goods
 
     /// <summary>The first line that would pass its stack's limit; null when there is none.</summary>
     public static RewardsItemClass? FirstOverflowing(IEnumerable<RewardsItemClass> goods, int spare = 0) =>
-        goods.FirstOrDefault(line => IsStack(line.ID) && CorvinUtils.CheckItemOverMax(line.ID, line.Value + spare - 1));
+        goods.FirstOrDefault(line => IsStack(line.ID) && line.Value + spare > InventoryDataManager.RoomFor(line.ID));
 
     /// <summary>Hands goods over. Gear gets its stats and add-ons, except cloaks, which have none.</summary>
     public static void Give(UserProfile profile, IEnumerable<RewardsItemClass> goods)
     {
         foreach (var line in goods)
         {
-            if (IsEmote(line.ID))
-                profile.userPVPEmoji[(EmojiType)(line.ID - FirstEmote)] = 1;
-            else if (InventoryDataManager.AddItemToInventory(profile, line.ID, line.Value) is { } item && IsRolled(item))
+            if (InventoryDataManager.AddItemToInventory(profile, line.ID, line.Value) is { } item && IsRolled(item))
                 MissionItemGenerator.InitBasicAndAddOn(item, null, isLock: true);
         }
     }

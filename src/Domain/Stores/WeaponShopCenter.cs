@@ -99,7 +99,7 @@ public static class WeaponShopCenter
     {
         if (!template.IsGear)
         {
-            InventoryDataManager.AddStoneToInventory(template.itemId, 1);
+            InventoryDataManager.AddItemToInventory(template.itemId, 1);
             return StaticRuneData.CloneItem(template.itemId)!;
         }
         var piece = InventoryDataManager.AddItemToInventory(Profile, template.itemId, 1)!;

@@ -70,9 +70,7 @@ public static class MessageAdventureHandler
         foreach (var item in reply.loot)
         {
             item.SetBackStaticContent();
-            if (item.itemType == ItemType.EquipRune)
-                InventoryDataManager.AddStoneToInventory(item.itemId, 1);
-            else if (!CommonUtil.IsCheckCard(item))
+            if (!CommonUtil.IsCheckCard(item))
                 InventoryDataManager.AddCompleteItemToInventory(item);
         }
         SecretStock.NoteMissionEnd();

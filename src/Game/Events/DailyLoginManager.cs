@@ -47,10 +47,7 @@ public sealed class DailyLoginManager : DialogPage
         Profile.dailyLoginRewardRecord = reply.int2;
         CorvinUtils.SetCountDownValue(VL_CountItem.DailyLogin_RefreshDay, VL_TimeUtils.Now.Date.Ticks);
         var item = ItemOf(reply.int1);
-        if (MonthlyRewardList.IsPuzzle(reply.int1))
-            InventoryDataManager.AddPuzzleToInventory(item, item.carryNumber);
-        else
-            Rewards.Grant([item]);
+        Rewards.Grant([item]);
         UIItemInfoBox.ShowMultipleLootWithItem([item]);
     }
 

@@ -81,7 +81,7 @@ public static class MessageWeaponStoreHandler
     {
         StoryLadder.Reach(Profile, reply.latestIntroStep);
         PlayEvents.Current.QuestStepTaken?.Invoke(QuestType.Purchase, (int)ItemType.NormalRune);
-        reply.loot.ForEach(static rune => InventoryDataManager.AddStoneToInventory(rune.itemId, 1));
+        reply.loot.ForEach(static rune => InventoryDataManager.AddItemToInventory(rune.itemId, 1));
         onDrawResultReply.Take()?.Invoke([.. reply.loot.Select(static rune => DisplayItems.Of(rune.itemId)).OfType<GameItem>()]);
     }
 }

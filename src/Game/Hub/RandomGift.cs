@@ -20,7 +20,7 @@ internal static class RandomGift
     {
         SaveDataManager.GetProfile().dailyGearViewCount++;
         var itemId = gifts[SeededRandom.Shared.Range(0, gifts.Length)];
-        SaveDataManager.GetProfile().AddThisGameItem(StaticWeaponData.instance.CloneItem(itemId));
+        InventoryDataManager.AddItemToInventory(itemId, 1);
         SaveDataManager.SaveUserProfile_Locally();
         VL_TopNoticeManager.instance.AddNotice(GameLanguageManager.GetStringById(HubTexts.ItemAdded));
         UIItemInfoBox.ShowMultipleLoot(itemId, 1);

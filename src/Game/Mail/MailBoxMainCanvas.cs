@@ -69,12 +69,17 @@ public sealed class MailBoxMainCanvas : DialogPage
 
     private static void TakeItems(Func<GameItem, bool> isWanted)
     {
-        var wanted = Profile.userItemInMail.Where(entry => isWanted(entry.Value)).ToList();
-        var taken = wanted.FindAll(entry => MailBox.TakeItem(Profile, entry.Key));
-        if (taken.Count < wanted.Count)
-            Refusal.BagFull.Show();
-        if (taken.Count > 0)
-            RewardDisplay.Announce(taken.Select(static entry => Rewards.Of(entry.Value.itemId, Math.Max(1, entry.Value.carryNumber))));
+        var taken = Profile
+            .userItemInMail.Where(entry => isWanted(entry.Value))
+            .ToList()
+            .ConvertAll(static entry => Rewards.Of(entry.Value.itemId, InventoryDataManager.TakeFromMail(Profile, entry.Key)))
+            .FindAll(static reward => reward.Value > 0);
+        if (Profile.userItemInMail.Values.Any(isWanted))
+            ShopNotices.Toast(BagTexts.StaysInMail);
+        if (taken.Count == 0)
+            return;
+        SaveDataManager.SaveUserProfile_Locally();
+        RewardDisplay.Announce(taken);
     }
 
     private ChoiceTile Tile(MailEntry entry) =>

@@ -121,7 +121,7 @@ public static partial class GameMissionManager
             return item;
         }
         item.carryNumber = MissionRules.NumberOfMaterial(item);
-        var owned = InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], item.carryNumber);
+        var owned = InventoryDataManager.AddItemToInventory(profile, item, item.carryNumber);
         if (owned == null || !IsGear(owned))
             return item;
         RollGear(owned, missionId);

@@ -50,10 +50,7 @@ public static partial class GameMissionManager
 
         var prize = StaticWeaponData.instance.CloneItem(PrizeIn(box))!;
         prize.carryNumber = NumberInBox(prize);
-        if (
-            InventoryDataManager.AddItemToInventory(profile, prize, profile.userWarriorMap[1], prize.carryNumber) is { } owned
-            && IsGear(owned)
-        )
+        if (InventoryDataManager.AddItemToInventory(profile, prize, prize.carryNumber) is { } owned && IsGear(owned))
         {
             RollGear(owned, missionId);
             prize = owned;
@@ -137,10 +134,7 @@ public static partial class GameMissionManager
             tracker.preDrawItem = 0;
             CloudAnalyticsManager.OpenRedChest(tracker.lastMissionId, price);
         }
-        var owned = items
-            .Select(item => InventoryDataManager.AddItemToInventory(profile, item, profile.userWarriorMap[1], 1))
-            .OfType<GameItem>()
-            .ToList();
+        var owned = items.Select(item => InventoryDataManager.AddItemToInventory(profile, item, 1)).OfType<GameItem>().ToList();
         if (isFree)
             BattleManager.instance?.player?.InitAbilitiesData(isRefilled: false);
         var mission = StaticMapMissionData.GetMissionById(tracker.lastMissionId)!;

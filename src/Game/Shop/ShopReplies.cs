@@ -30,10 +30,7 @@ internal static class ShopReplies
         foreach (var item in items)
         {
             item.SetBackStaticContent();
-            if (Goods.IsCurrency(item.itemId))
-                InventoryDataManager.AddItemToInventory(item.itemId, item.carryNumber);
-            else
-                InventoryDataManager.AddCompleteItemToInventory(item);
+            InventoryDataManager.AddCompleteItemToInventory(item);
         }
         ShopNotices.ShowGained(items);
     }

@@ -3,13 +3,18 @@ namespace GreyBastion.Ui;
 /// <summary>Offers more places when the bag is full.</summary>
 public static class BagSpace
 {
-    /// <summary>Offers more bag places and returns true when the bag is over its limit.</summary>
+    /// <summary>Returns true when the bag is full, and offers more places or asks to make room.</summary>
     public static bool ReportOverfullBag()
     {
         var warrior = StaticHelper.GetCurrentWarrior();
         var count = InventoryDataManager.GetWarriorTotalItemNumber(warrior);
-        if (count <= warrior.warriorMaxItemSlot)
+        if (!InventoryDataManager.CheckIsFull())
             return false;
+        if (BagExpansion.WhyNot(warrior) != null)
+        {
+            Refusal.BagFull.Show();
+            return true;
+        }
         UIActionMessageManager.ActionMessage(
             $"{(Text)BasementTexts.BagOverLimit}(<color=red>{count}</color>/{warrior.warriorMaxItemSlot})",
             Click_RequestAddSlot

@@ -16,7 +16,7 @@ internal static class PurchaseMessageHandler
         if (isPuzzle)
             InventoryDataManager.AddPuzzleToInventory(StaticWeaponData.instance.GetItemById(pack.itemID)!, pack.itemQuantity);
         else if (packID is > 310000 and < 370000)
-            InventoryDataManager.AddStoneToInventory(pack.itemID, 1);
+            InventoryDataManager.AddItemToInventory(pack.itemID, 1);
         if (Goods.IsCurrency(pack.itemID))
             ShopNotices.ShowGained(pack.Contents);
         else

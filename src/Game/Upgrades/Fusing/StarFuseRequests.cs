@@ -73,10 +73,7 @@ public static class StarFuseRequests
         {
             item.SetBackStaticContent();
             item.Rune?.SetBackStaticContent();
-            if (item.IsGear)
-                InventoryDataManager.AddCompleteItemToInventory(item);
-            else
-                InventoryDataManager.AddStoneToInventory(item.itemId, 1);
+            InventoryDataManager.AddCompleteItemToInventory(item);
         }
         PageStack.Top?.Refresh();
     }
