@@ -97,8 +97,8 @@ public sealed class BasementTests
     public void The_ranking_map_can_be_entered_and_left_without_a_mission()
     {
         using var session = new Session();
-        MapManager.TeleportFloor(MapManager.RankingRoom);
-        session.Until(static () => MapManager.Scene == MapManager.RankingRoom && !MapManager.onLoading);
+        MapManager.TeleportFloor(RankingMap.RoomId);
+        session.Until(static () => MapManager.Scene == RankingMap.RoomId && !MapManager.onLoading);
         Assert.True(IsFree && BattleBase.instance == null);
         session.Screen.Tap(Key.Escape);
         session.Press("Abandon mission");

@@ -87,4 +87,7 @@ public sealed record StoryArena(
             IsShown = static () => Pit.IsOffered,
             Badge = static () => 1,
         };
+
+    [Places]
+    private static Place[] Places() => [new(Pit.RoomId) { Kind = QuestType.Arena }, new(Undercroft.RoomId) { Kind = QuestType.Arena }];
 }

@@ -281,4 +281,43 @@ public static class BasementStage
 
     private static SceneObject Point(string name, float x, float z, float heading, float y = 0) =>
         new(name) { LocalPosition = At(x, z, y), LocalRotation = Angles.Rotation(heading) };
+
+    [Places]
+    private static Place[] Places() =>
+        [
+            new(StaticFloorPlanData.basementRoomId)
+            {
+                Theme = Themes.Home,
+                Make = Make,
+                Prepare = Prepare,
+                Enter = Enter,
+            },
+            new(StaticFloorPlanData.InvasionBasement)
+            {
+                Theme = Themes.Home,
+                Make = Make,
+                Prepare = Prepare,
+                Mission = static () => new InvasionBasementManager(),
+            },
+        ];
+
+    private static IEnumerator<Wait> Enter(BattleManager battle)
+    {
+        var room = MissionRoom.instance!;
+        MapManager.ClearMission(battle);
+        SoundHandler.PlayBackgroundMusic(BattleMusic.OfPlace()!, 0.9f);
+        var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
+        player.Action.isInvincible = false;
+        OtherPlayerManager.instance!.StartOtherPlayer();
+        MapManager.ShowProgress(1, LoadingTexts.Loading);
+        yield return Wait.Seconds(0.3f);
+
+        QP_FollowerIntro.DetermineFollowerByMap();
+        yield return MapManager.HideLoadingScreen();
+        MapManager.EnableInterface(InterfaceMode.Basement);
+        BasementIntroManager.instance!.ShowObjective();
+        BasementFriends.ShowBasementFriends();
+        player.characterJoystickHandler!.onInput = true;
+        BattleQuestCounterManager.instance.Clear();
+    }
 }

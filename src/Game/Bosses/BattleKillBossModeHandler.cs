@@ -91,4 +91,7 @@ public sealed class BattleKillBossModeHandler : BattleBase
         UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(BossTexts.StageComplete), SuccessIcon);
         SoundHandler.Play("SoundEffect/Stage_Complete");
     }
+
+    [MissionMode(QuestType.KillBoss)]
+    private static BattleKillBossModeHandler For(MissionRoom room) => new();
 }

@@ -109,4 +109,21 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
         yield return scene.PushIn(CameraPose.On(EndDoor, 168, 4.2f, 1.1f, 0.9f), LookTime);
         yield return scene.ReturnToPlayer(0.5f);
     }
+
+    [Places]
+    private static IEnumerable<Place> Places() =>
+        DarkZoneArea.All.SelectMany(static area =>
+        {
+            var theme = Art.Themes.DarkZone(area.Number);
+            return new Place[]
+            {
+                new(area.RoomId)
+                {
+                    Theme = theme,
+                    Kind = QuestType.Adventure,
+                    Enemies = DarkZoneRun.Zombies,
+                },
+                new(area.BossRoomId) { Theme = theme, Kind = QuestType.AdventureBoss },
+            };
+        });
 }

@@ -253,4 +253,35 @@ public static class StreetStage
             LocalRotation = Angles.Rotation(heading),
             Components = components,
         };
+
+    [Places]
+    private static Place[] Places() =>
+        [
+            new(StaticFloorPlanData.tutorBaseRoomId)
+            {
+                Theme = Themes.Street,
+                Make = Make,
+                Prepare = Prepare,
+                Enter = Enter,
+            },
+        ];
+
+    private static IEnumerator<Wait> Enter(BattleManager battle)
+    {
+        var room = MissionRoom.instance!;
+        MapManager.ClearMission(battle);
+        IntroLoan.TakeBack();
+        SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 0.6f);
+        var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
+        player.Action.isInvincible = false;
+        room.Owner.Attach(new BattleEnemySpawningHandler());
+        yield return Wait.For(battle.StartRoutine(room.Owner.Attach(new BattleIntroModeHandler()).InitMission()));
+        MapManager.ShowProgress(1, LoadingTexts.Loading);
+        yield return Wait.Seconds(0.3f);
+
+        yield return MapManager.HideLoadingScreen();
+        MapManager.EnableInterface(InterfaceMode.Battle);
+        player.characterJoystickHandler!.onInput = true;
+        FirstIntro.StartFirstIntro();
+    }
 }

@@ -62,74 +62,8 @@ public static partial class MapManager
         MissionIntroManager.PrepareIntro();
     }
 
-    private static IEnumerator<Wait> BuildBasement(BattleManager battle)
-    {
-        var room = MissionRoom.instance!;
-        ClearMission(battle);
-        SoundHandler.PlayBackgroundMusic(BattleMusic.OfPlace()!, 0.9f);
-        var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
-        player.Action.isInvincible = false;
-        OtherPlayerManager.instance!.StartOtherPlayer();
-        ShowProgress(1, LoadingTexts.Loading);
-        yield return Wait.Seconds(0.3f);
-
-        QP_FollowerIntro.DetermineFollowerByMap();
-        yield return HideLoadingScreen();
-        EnableInterface(InterfaceMode.Basement);
-        BasementIntroManager.instance!.ShowObjective();
-        BasementFriends.ShowBasementFriends();
-        player.characterJoystickHandler!.onInput = true;
-        BattleQuestCounterManager.instance.Clear();
-    }
-
-    private static IEnumerator<Wait> BuildStreet(BattleManager battle)
-    {
-        var room = MissionRoom.instance!;
-        ClearMission(battle);
-        IntroLoan.TakeBack();
-        SoundHandler.PlayBackgroundMusic("BGM/prisondemo", 0.6f);
-        var player = PlayerRoot.Enter(room.playerStartPoint.Position, room.playerStartPoint.Heading);
-        player.Action.isInvincible = false;
-        room.Owner.Attach(new BattleEnemySpawningHandler());
-        yield return Wait.For(battle.StartRoutine(room.Owner.Attach(new BattleIntroModeHandler()).InitMission()));
-        ShowProgress(1, LoadingTexts.Loading);
-        yield return Wait.Seconds(0.3f);
-
-        yield return HideLoadingScreen();
-        EnableInterface(InterfaceMode.Battle);
-        player.characterJoystickHandler!.onInput = true;
-        FirstIntro.StartFirstIntro();
-    }
-
-    private static IEnumerator<Wait> BuildRankMap()
-    {
-        var start = MissionRoom.instance!.playerStartPoint;
-        SoundHandler.PlayBackgroundMusic("BGM/scifidemo", 1);
-        var player = PlayerRoot.Enter(start.Position, start.Heading);
-        ShowProgress(1, LoadingTexts.Loading);
-        yield return HideLoadingScreen();
-        EnableInterface(InterfaceMode.Battle);
-        player.characterJoystickHandler!.onInput = true;
-        var battle = BattleManager.instance!;
-        UIMasterMenu.ShowTitleWithName(GameLanguageManager.GetAreaNameByFloorNumber(battle.missionFloorNumber, battle.missionSessionId));
-        BattleQuestCounterManager.instance.Clear();
-    }
-
-    private static IEnumerator<Wait> BuildHub(BattleManager battle)
-    {
-        ClearMission(battle);
-        BattleQuestCounterManager.instance.Clear();
-        PlayerRoot.Suspend(PlayerRoot.Enter(HubStage.Position, HubStage.Heading));
-        v3rdPersonCamera.instance!.SetMainCameraEnabled(false);
-        InterfaceManager.instance?.HideAllMainUI();
-        PlayEvents.Current.HubEntered?.Invoke();
-        ShowProgress(1, LoadingTexts.Loading);
-        yield return Wait.Seconds(0.3f);
-
-        yield return HideLoadingScreen();
-    }
-
-    private static void ClearMission(BattleManager battle)
+    /// <summary>Forgets the last mission.</summary>
+    internal static void ClearMission(BattleManager battle)
     {
         battle.ResetMissionData();
         BattleBase.ClearRewards();
@@ -138,17 +72,19 @@ public static partial class MapManager
         EnergyManager.RestoreProfileEnergy(SaveDataManager.GetProfile());
     }
 
-    private static void ShowProgress(float progress, int text) =>
+    /// <summary>Shows on the loading screen how far the room is.</summary>
+    internal static void ShowProgress(float progress, int text) =>
         UILoadingManager.instance?.RefreshLoadingFloorProgress(progress, GameLanguageManager.GetStringById(text));
 
     /// <summary>Hides the loading screen and waits until it is gone.</summary>
-    private static Wait HideLoadingScreen()
+    internal static Wait HideLoadingScreen()
     {
         UILoadingManager.instance?.DisableLoadingFloor();
         return Wait.Until(static () => UILoadingManager.instance is not { IsCovering: true });
     }
 
-    private static void EnableInterface(InterfaceMode mode)
+    /// <summary>Shows the HUD.</summary>
+    internal static void EnableInterface(InterfaceMode mode)
     {
         if (InterfaceManager.instance is not { } hud)
             return;

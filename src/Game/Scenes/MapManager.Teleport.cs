@@ -73,15 +73,8 @@ public static partial class MapManager
         }
         PSEffectManager.ClearAllPSEffect();
         BattleMusic.Floor = Math.Max(0, trip.Room?.floorNumber ?? 0);
-        yield return Wait.For(
-            battle.StartRoutine(
-                trip.Room == null ? BuildHub(battle)
-                : trip.Room.roomId == Basement ? BuildBasement(battle)
-                : trip.Room.roomId == Street ? BuildStreet(battle)
-                : trip.Room.roomId == RankingRoom ? BuildRankMap()
-                : BuildFloor(battle)
-            )
-        );
+        var enter = Place.Of(trip.Room?.roomId ?? Hub)?.Enter ?? BuildFloor;
+        yield return Wait.For(battle.StartRoutine(enter(battle)));
 
         OneAdsManager.HideBanner();
         trip.IsLoading = false;

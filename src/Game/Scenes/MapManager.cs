@@ -11,9 +11,6 @@ public static partial class MapManager
     /// <summary>The street before the tower, where a new player begins.</summary>
     public const int Street = StaticFloorPlanData.tutorBaseRoomId;
 
-    /// <summary>The ranking map: a room without a mission, which only the developer console leads to.</summary>
-    public const int RankingRoom = 300301;
-
     /// <summary>Stands for the hub where a room's id is asked for.</summary>
     public const int Hub = -1;
 

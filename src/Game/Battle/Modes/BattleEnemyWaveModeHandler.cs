@@ -56,4 +56,8 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
         }
         hasFinish = true;
     }
+
+    [MissionMode(QuestType.Wave)]
+    private static BattleEnemyWaveModeHandler For(MissionRoom room) =>
+        new() { waveData = [.. FloorWaves.Of(room.Request.Floor)], hasExtraFinalBoss = FloorWaves.HasMiniBoss(room.Request.Floor) };
 }

@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Kill mode: kill every enemy in the room. A final wave may follow.</summary>
 public sealed class BattleKillEnemyModeHandler : BattleBase
 {
-    private const int Gunmen = 3;
+    private const int Gunmen = 3,
+        FirstMiniBossFloor = 4;
 
     /// <summary>The last wave; empty for none.</summary>
     public WaveData finalWave { get; init; } = new();
@@ -76,4 +77,8 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
             }
         );
     }
+
+    [MissionMode(QuestType.Kill)]
+    private static BattleKillEnemyModeHandler For(MissionRoom room) =>
+        new() { finalWave = room.Request.Floor >= FirstMiniBossFloor ? FloorWaves.MiniBoss(room.Request.Floor) : new() };
 }

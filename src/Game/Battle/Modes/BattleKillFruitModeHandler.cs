@@ -102,4 +102,7 @@ public sealed class BattleKillFruitModeHandler : BattleBase, IFruitStages
             yield return Wait.Seconds(0.1f);
         }
     }
+
+    [MissionMode(QuestType.KillFruit)]
+    private static BattleKillFruitModeHandler For(MissionRoom room) => new();
 }

@@ -3,6 +3,24 @@ namespace GreyBastion.Game;
 /// <summary>Target mode: kill one marked enemy. The others don't matter.</summary>
 public sealed class BattleKillTargetEnemyModeHandler : BattleBase
 {
+    /// <summary>The enemy id of each floor's target.</summary>
+    private static readonly Dictionary<int, int> targets = new()
+    {
+        [3] = 3000011,
+        [4] = 3000019,
+        [5] = 3000015,
+        [6] = 3000026,
+        [7] = 3000022,
+        [8] = 3000027,
+        [9] = 3000029,
+        [10] = 3000030,
+        [11] = 3000023,
+        [12] = 3000031,
+        [13] = 3000025,
+        [14] = 3000102,
+        [15] = 3000103,
+    };
+
     private DetectorHandler? target;
 
     /// <summary>The spawn point whose enemy is the target.</summary>
@@ -29,5 +47,17 @@ public sealed class BattleKillTargetEnemyModeHandler : BattleBase
     {
         if (target.Alive() is not { currentHp: > 0 })
             FinishedMission();
+    }
+
+    /// <summary>The target waits at the end of the room, on the upper floors with a shield bearer.</summary>
+    [MissionMode(QuestType.TargetEnemy)]
+    private static BattleKillTargetEnemyModeHandler For(MissionRoom room)
+    {
+        var floor = room.Request.Floor;
+        if (targets.TryGetValue(floor, out var enemyId))
+            room.targetSpawningPoint?.SetSpecialEnemy(enemyId);
+        if (floor >= FloorWaves.FirstShieldFloor && room.spawningPoints is [.., var bodyguard, _])
+            bodyguard.SetSpecialEnemy(StaticEnemyData.ShieldBearer);
+        return new() { targetSpawningPoint = room.targetSpawningPoint };
     }
 }

@@ -43,4 +43,7 @@ public sealed class BattleTreasureBoxModeHandler : BattleBase
 
     private static SceneObject? Nearest() =>
         Battle.player is { } player ? Closed.MinBy(box => Vector3.DistanceSquared(box.Owner.Position, player.Owner.Position))?.Owner : null;
+
+    [MissionMode(QuestType.TreasureBox)]
+    private static BattleTreasureBoxModeHandler For(MissionRoom room) => new();
 }

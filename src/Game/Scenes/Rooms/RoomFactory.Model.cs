@@ -11,14 +11,9 @@ public static partial class RoomFactory
     /// <summary>Builds and caches the room's models ahead of time, on another thread.</summary>
     private static void Prepare(RoomRequest request)
     {
-        if (request.IsHome)
+        if (Place.Of(request.RoomId)?.Prepare is { } prepare)
         {
-            BasementStage.Prepare();
-            return;
-        }
-        if (request.RoomId == MapManager.Street)
-        {
-            StreetStage.Prepare();
+            prepare();
             return;
         }
         Parallel.ForEach(request.Theme.Props, static prop => _ = prop.Model);

@@ -31,10 +31,8 @@ public static partial class RoomFactory
     /// <summary>A new room, not yet in the world.</summary>
     public static SceneObject Make(RoomRequest request)
     {
-        if (request.IsHome)
-            return BasementStage.Make(request);
-        if (request.RoomId == MapManager.Street)
-            return StreetStage.Make(request);
+        if (Place.Of(request.RoomId)?.Make is { } make)
+            return make(request);
         var layout = Layout(request);
         var spawns = PickEvenly(
                 layout.Enemies,

@@ -8,8 +8,6 @@ namespace GreyBastion.Game;
 /// <param name="Seed">The random seed.</param>
 public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
 {
-    /// <summary>Lessons take place in the barracks.</summary>
-    private const int LessonFloor = 5;
     private const int FirstRoom = 400101;
 
     /// <summary>The tower floor whose theme it has, from 1; 0 for rooms outside.</summary>
@@ -27,20 +25,10 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
     /// <summary>The bosses of its boss room; null if it has none.</summary>
     public BossEncounter? Bosses { get; init; }
 
-    /// <summary>Whether it is the home base, where nobody fights.</summary>
-    public bool IsHome => RoomId is StaticFloorPlanData.basementRoomId or StaticFloorPlanData.InvasionBasement;
-
     /// <summary>Whether it is the room of the first mission, whose red chest waits at the entrance.</summary>
     public bool IsFirstMission => RoomId == FirstRoom;
 
-    public Theme Theme =>
-        IsHome ? Themes.Home
-        : Floor > 0 ? Themes.Of(Floor)
-        : DarkZoneArea.OfRoom(RoomId) is { } area ? Themes.DarkZone(area.Number)
-        : Kind is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab ? Themes.Of(LessonFloor)
-        : RoomId == StaticFloorPlanData.tutorBaseRoomId ? Themes.Street
-        : RoomId is >= 800000 and < 900000 ? Themes.Outside
-        : Themes.Of(1 + RoomId * 7 % Themes.Floors);
+    public Theme Theme => Place.Of(RoomId)?.Theme ?? Themes.Of(Floor > 0 ? Floor : 1 + RoomId * 7 % Themes.Floors);
 
     /// <summary>The request for a room number, whether or not the tables list it.</summary>
     public static RoomRequest For(int roomId, int seed)
@@ -49,15 +37,8 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
             StaticMapMissionData.mapMission.Values.FirstOrDefault(mission => mission.roomId == roomId)
             ?? StaticMapMissionData.GetMissionById(roomId);
         var floor = Math.Max(0, StaticFloorPlanData.getFloorNumberByRoomId(roomId));
-        var kind =
-            mission?.missionType
-            ?? roomId switch
-            {
-                >= 800000 and < 810000 => QuestType.Adventure,
-                >= 810000 and < 820000 => QuestType.AdventureBoss,
-                (>= 300101 and <= 300105) or 500001 or 500002 => QuestType.Arena,
-                _ => QuestType.Kill,
-            };
+        var place = Place.Of(roomId);
+        var kind = mission?.missionType ?? place?.Kind ?? QuestType.Kill;
         QuestCounterType?[] challenges = [mission?.objective2, mission?.objective3];
         var bosses = mission == null ? null : BossEncounter.Of(mission);
         return new(roomId, bosses == null ? kind : QuestType.KillBoss, seed)
@@ -65,7 +46,7 @@ public sealed record RoomRequest(int RoomId, QuestType Kind, int Seed)
             Bosses = bosses,
             Floor = floor % 100,
             IsDark = floor > 100,
-            KillsAsked = kind == QuestType.Adventure ? DarkZoneRun.Zombies : challenges.Max(Kills),
+            KillsAsked = Math.Max(place?.Enemies ?? 0, challenges.Max(Kills)),
             IsTrapped = challenges.Contains(QuestCounterType.No_TriggerAnyTrap),
         };
     }

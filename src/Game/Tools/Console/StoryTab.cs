@@ -9,7 +9,7 @@ internal sealed class StoryTab : ToolTab
     public StoryTab(DeveloperConsole console)
         : base(console) =>
         Children = [
-            Line(Caption("Room"), InGame("Ranking map", static () => MapManager.TeleportFloor(MapManager.RankingRoom, true))),
+            Line(Caption("Room"), InGame("Ranking map", static () => MapManager.TeleportFloor(RankingMap.RoomId, true))),
             Line(Caption("Camera"), InRoom("Fly round the player", FlyRound), InRoom("Go upstairs", UpStepCameraScript.StartCameraStory)),
             Line(
                 Caption("Main quest"),

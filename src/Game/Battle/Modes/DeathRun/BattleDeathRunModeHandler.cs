@@ -25,4 +25,7 @@ public sealed class BattleDeathRunModeHandler : BattleBase
         if (Vector3.Distance(Battle.player!.Owner.Position, Room.exitPoint.Position) <= ExitRadius)
             FinishedMission();
     }
+
+    [MissionMode(QuestType.DeathRun)]
+    private static BattleDeathRunModeHandler For(MissionRoom room) => new();
 }

@@ -3,6 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Destroy mode: break all incubators of the room while its enemies fight back.</summary>
 public class BattleDestroyItemModeHandler : BattleBase
 {
+    private const int MinItemHp = 300;
+
     private readonly List<DetectorHandler> destroyItems = [];
     private DetectorHandler? nearest;
 
@@ -55,4 +57,11 @@ public class BattleDestroyItemModeHandler : BattleBase
         destroyItems
             .Where(static item => !item.IsDead())
             .MinBy(static item => Vector3.DistanceSquared(item.Owner.Position, Battle.player!.Owner.Position));
+
+    /// <summary>The hit points of an object: a multiple of those of the mission's enemies.</summary>
+    protected static int ItemHp(float enemies) =>
+        Math.Max(MinItemHp, (int)(enemies * (StaticEnemyData.GetEnemyByMissionId(Battle.missionId)?.maxHp ?? 0)));
+
+    [MissionMode(QuestType.DestroyItem)]
+    private static BattleDestroyItemModeHandler For(MissionRoom room) => new() { itemHp = ItemHp(1.5f) };
 }

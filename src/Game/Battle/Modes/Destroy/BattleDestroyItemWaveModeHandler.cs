@@ -65,4 +65,7 @@ public sealed class BattleDestroyItemWaveModeHandler : BattleDestroyItemModeHand
             }
         }
     }
+
+    [MissionMode(QuestType.DestroyItemByWave)]
+    private static BattleDestroyItemWaveModeHandler For(MissionRoom room) => new() { itemHp = ItemHp(0.65f) };
 }

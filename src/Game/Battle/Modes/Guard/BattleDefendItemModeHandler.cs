@@ -16,4 +16,7 @@ public sealed class BattleDefendItemModeHandler : BattleDefendModeHandler
 
     /// <inheritdoc/>
     protected override void PlaceProtected(SceneObject point) => Protect(MissionObjects.DefendItem(), point, itemHp);
+
+    [MissionMode(QuestType.DefendItem)]
+    private static BattleDefendItemModeHandler For(MissionRoom room) => new() { waveData = FloorWaves.OfDefence(room.Request.Floor) };
 }

@@ -8,6 +8,14 @@ public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
     private const int TankMission = 100503;
     private const float npcHp = 75;
 
+    /// <summary>Who is defended on each floor, and what they do meanwhile.</summary>
+    private static readonly Dictionary<int, (NPCType Npc, DefendNpcType Pose, WorkSite Site)> defended = new()
+    {
+        [1] = (NPCType.UpgradeShop, DefendNpcType.RepairAndInstall, WorkSite.Pump),
+        [3] = (NPCType.InfoShop, DefendNpcType.SitAndTyping, WorkSite.Terminal),
+        [5] = (NPCType.WeaponShop, DefendNpcType.RepairAndInstall, WorkSite.Radio),
+    };
+
     /// <summary>Who is defended.</summary>
     public int npcId { get; init; } = (int)NPCType.IntroNPC;
 
@@ -45,5 +53,19 @@ public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
             Cutscene.Play("CutScene_Tank", FinishedMission);
         else
             FinishedMission();
+    }
+
+    [MissionMode(QuestType.DefendNpc)]
+    private static BattleDefendNPCModeHandler For(MissionRoom room)
+    {
+        var floor = room.Request.Floor;
+        var (npc, pose, site) = defended.GetValueOrDefault(floor, (NPCType.Story, DefendNpcType.SitAndInjured, WorkSite.Sickbed));
+        return new()
+        {
+            npcId = (int)npc,
+            defendType = pose,
+            Site = site,
+            waveData = FloorWaves.OfDefence(floor),
+        };
     }
 }

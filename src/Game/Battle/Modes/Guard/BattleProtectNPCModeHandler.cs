@@ -11,6 +11,15 @@ public sealed class BattleProtectNPCModeHandler : BattleGuardModeHandler
     /// <summary>Enemies come this close before they swing, or a walking target would be out of reach by the time the swing lands.</summary>
     private const float StrikeDistance = 1.2f;
 
+    /// <summary>Who is escorted on each floor.</summary>
+    private static readonly Dictionary<int, NPCType> escorted = new()
+    {
+        [2] = NPCType.ChipShop,
+        [4] = NPCType.ArmourShop,
+        [8] = NPCType.EnergyDrink,
+        [12] = NPCType.ItemShop,
+    };
+
     private readonly ProtectedNPCAIController controller = new() { runSpeed = 1.2f };
 
     /// <summary>Who is escorted.</summary>
@@ -72,4 +81,8 @@ public sealed class BattleProtectNPCModeHandler : BattleGuardModeHandler
             FinishedMission();
         }
     }
+
+    [MissionMode(QuestType.ProtectNpc)]
+    private static BattleProtectNPCModeHandler For(MissionRoom room) =>
+        new() { npcId = (int)escorted.GetValueOrDefault(room.Request.Floor, NPCType.Story) };
 }

@@ -36,4 +36,7 @@ public sealed class BattleLearnBackStabModeHandler()
 
     /// <inheritdoc/>
     protected override void OnLessonEnd() => tipsArea.IsActive = false;
+
+    [MissionMode(QuestType.LearnBackStab)]
+    private static BattleLearnBackStabModeHandler For(MissionRoom room) => new();
 }

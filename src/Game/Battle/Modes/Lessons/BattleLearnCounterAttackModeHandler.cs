@@ -15,4 +15,7 @@ public sealed class BattleLearnCounterAttackModeHandler()
         enemy.attackSpeed = SlowAttackSpeed;
         StartAttacking(weaponScale: 2);
     }
+
+    [MissionMode(QuestType.LearnCounterAttack)]
+    private static BattleLearnCounterAttackModeHandler For(MissionRoom room) => new();
 }

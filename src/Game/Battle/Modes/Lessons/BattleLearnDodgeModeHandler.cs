@@ -23,4 +23,7 @@ public sealed class BattleLearnDodgeModeHandler() : BattleLessonModeHandler(Play
         base.OnDestroy();
         BattleManager.instance?.player?.dodgeAddonTime = 0;
     }
+
+    [MissionMode(QuestType.LearnDodge)]
+    private static BattleLearnDodgeModeHandler For(MissionRoom room) => new();
 }

@@ -9,7 +9,8 @@ public abstract class BattleLessonModeHandler(PlayerAction action, int objective
     /// <summary>How many successes finish a lesson.</summary>
     protected const int totalNumberOfTimes = 3;
 
-    private const int SparringPartner = 6000002,
+    private const int Barracks = 5,
+        SparringPartner = 6000002,
         Sword = 11102;
     private const float EndlessHp = 1_000_000_000,
         AttackDelay = 2,
@@ -90,4 +91,16 @@ public abstract class BattleLessonModeHandler(PlayerAction action, int objective
         OnLessonEnd();
         FinishedMission();
     }
+
+    /// <summary>Lessons take place in the barracks.</summary>
+    [Places]
+    private static IEnumerable<Place> Places() =>
+        Enumerable
+            .Range(
+                StaticMapMissionData.SIDEQUEST_PREFIX + 1,
+                StaticMapMissionData.MaxContractMissionId() - StaticMapMissionData.SIDEQUEST_PREFIX
+            )
+            .Select(static id => StaticMapMissionData.GetMissionById(id)!)
+            .Where(static lesson => lesson.missionType is QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab)
+            .Select(static lesson => new Place(lesson.roomId) { Theme = Art.Themes.Of(Barracks) });
 }

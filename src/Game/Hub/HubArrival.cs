@@ -1,0 +1,22 @@
+namespace GreyBastion.Game;
+
+/// <summary>Brings the player to the hub.</summary>
+internal static class HubArrival
+{
+    [Places]
+    private static Place[] Places() => [new(MapManager.Hub) { Enter = Enter }];
+
+    private static IEnumerator<Wait> Enter(BattleManager battle)
+    {
+        MapManager.ClearMission(battle);
+        BattleQuestCounterManager.instance.Clear();
+        PlayerRoot.Suspend(PlayerRoot.Enter(HubStage.Position, HubStage.Heading));
+        v3rdPersonCamera.instance!.SetMainCameraEnabled(false);
+        InterfaceManager.instance?.HideAllMainUI();
+        PlayEvents.Current.HubEntered?.Invoke();
+        MapManager.ShowProgress(1, LoadingTexts.Loading);
+        yield return Wait.Seconds(0.3f);
+
+        yield return MapManager.HideLoadingScreen();
+    }
+}
