@@ -81,9 +81,19 @@ public sealed partial class v3rdPersonCamera
         if (!IsActiveCamera || target is not { } player)
             return false;
         var sight = player.Position + Vector3.UnitY * ChestHeight - Owner.Position;
-        var centre = body.Owner.Position + Vector3.UnitY * (body.Figure.Height * 0.65f);
-        var along = Math.Clamp(Vector3.Dot(centre - Owner.Position, sight) / sight.LengthSquared(), 0, 1);
-        return (1 - along) * sight.Length() > 0.6f && Vector3.Distance(centre, Owner.Position + sight * along) < body.Figure.Height * 0.4f;
+        var (height, width) = (body.Figure.Height, body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0);
+        // Broad ones near the camera hide him with their lower parts, too.
+        for (var part = 0.35f; part < 1; part += 0.3f)
+        {
+            var centre = body.Owner.Position + Vector3.UnitY * (height * part);
+            var along = Math.Clamp(Vector3.Dot(centre - Owner.Position, sight) / sight.LengthSquared(), 0, 1);
+            if (
+                (1 - along) * sight.Length() > 0.6f
+                && Vector3.Distance(centre, Owner.Position + sight * along) < MathF.Max(height * 0.4f, width * 0.35f)
+            )
+                return true;
+        }
+        return false;
     }
 
     /// <summary>Fades enemies that cover the player.</summary>
