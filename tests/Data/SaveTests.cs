@@ -141,6 +141,75 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(777, LoadGems());
     }
 
+    /// <summary>A log-out ends in a new start, which must not read the older file over what is only in memory.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ProgressThatCannotBeWrittenSurvivesALogOut(bool visitsAServer)
+    {
+        SaveWithGems(1);
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, File + ".new"));
+        using (var world = new World(folder))
+        {
+            SaveDataManager.LoadUserProfile_Locally();
+            SaveDataManager.GetProfile().userGem = 777;
+            SaveDataManager.SaveNow();
+            if (visitsAServer)
+            {
+                SaveDataManager.UseSlot(1);
+                SaveDataManager.LoadUserProfile_Locally();
+                Assert.NotEqual(777, SaveDataManager.GetProfile().userGem);
+                SaveDataManager.UseSlot(null);
+            }
+            SaveDataManager.LoadUserProfile_Locally();
+            Assert.Equal(777, SaveDataManager.GetProfile().userGem);
+            obstacle.Delete();
+        }
+        Assert.Equal(777, LoadGems());
+    }
+
+    [Theory]
+    [InlineData("gone")]
+    [InlineData("exchanged")]
+    [InlineData("gone after the last save")]
+    public void KeysThatChangeWhileTheGameRunsDontLockTheSave(string change)
+    {
+        SaveWithGems(1);
+        using (new World(folder))
+        {
+            SaveDataManager.LoadUserProfile_Locally();
+            SaveDataManager.GetProfile().userGem = 2;
+            if (change == "gone after the last save")
+                SaveDataManager.SaveNow();
+            foreach (var path in new[] { "key", "key.old" }.Select(name => Path.Combine(folder, name)))
+                if (change == "exchanged")
+                    System.IO.File.WriteAllBytes(path, new byte[32]);
+                else
+                    System.IO.File.Delete(path);
+            if (change != "gone after the last save")
+                SaveDataManager.SaveNow();
+        }
+        Assert.Equal(2, LoadGems());
+    }
+
+    [Fact]
+    public void ASaveOfANewerVersionIsCopiedBeforeItLosesAnything()
+    {
+        SaveWithGems(1);
+        byte[] newer;
+        using (var world = new World(folder))
+        {
+            Assert.Equal(FileStatus.Loaded, EncryptedFiles.Current.Load(File, out var json));
+            EncryptedFiles.Current.Save(File, Encoding.UTF8.GetBytes("{\"userPets\":[7]," + Encoding.UTF8.GetString(json)[1..]), Backup);
+            newer = world.Files.Read(File)!;
+            SaveDataManager.LoadUserProfile_Locally();
+            Assert.Equal((1, SaveNotice.Incomplete), (SaveDataManager.GetProfile().userGem, SaveDataManager.TakeNotice()));
+        }
+        Assert.Equal(newer, System.IO.File.ReadAllBytes(Directory.GetFiles(folder, File + ".incomplete-*").Single()));
+        Assert.Equal(1, LoadGems());
+        Assert.Single(Directory.GetFiles(folder, File + ".incomplete-*"));
+    }
+
     [Fact]
     public void OnlyOneGameGetsTheFolder()
     {

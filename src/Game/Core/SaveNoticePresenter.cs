@@ -20,6 +20,9 @@ internal sealed class SaveNoticePresenter : Behaviour
             case SaveNotice.Damaged:
                 OfferToQuit(messages, AccountTexts.SaveDamaged, HudTexts.Continue);
                 break;
+            case SaveNotice.Incomplete:
+                OfferToQuit(messages, SaveTexts.Incomplete, HudTexts.Continue);
+                break;
             case SaveNotice.Unreadable:
                 OfferToQuit(messages, SaveTexts.Unreadable, SaveTexts.PlayWithoutSaving);
                 break;

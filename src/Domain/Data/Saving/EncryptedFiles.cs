@@ -38,7 +38,14 @@ public sealed class EncryptedFiles(UserFiles files)
         return files.Write(name, [.. nonce, .. tag, .. cipher], backup);
     }
 
-    /// <summary>Reads a file, trying every stored key.</summary>
+    /// <summary>Puts the key back if its files have vanished since the last write.</summary>
+    public void KeepKey()
+    {
+        lock (keys)
+            keys.StoreCurrent();
+    }
+
+    /// <summary>Reads a file, trying every known key.</summary>
     public FileStatus Load(string name, out byte[] content)
     {
         content = [];
@@ -48,7 +55,8 @@ public sealed class EncryptedFiles(UserFiles files)
             return FileStatus.Unreadable;
         lock (keys)
         {
-            foreach (var key in keys.Stored)
+            keys.Read();
+            foreach (var key in keys.Known)
             {
                 if (Decrypt(written, key) is not { } plain)
                     continue;

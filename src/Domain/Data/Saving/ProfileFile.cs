@@ -3,23 +3,23 @@ using System.Text.Json;
 
 namespace GreyBastion.Domain;
 
-/// <summary>The profile's save file and its backup.</summary>
+/// <summary>The profile's save file and its backup, for the solo game or for a server's slot.</summary>
 internal static class ProfileFile
 {
-    private static string Name => SaveDataManager.Slot is { } slot ? $"savedGames.server{slot}" : "savedGames";
-
-    private static string BackupName => Name + ".old";
-
     /// <summary>Loads the save, or else its backup; null when neither is usable. Damaged files are set aside under another name.</summary>
     /// <param name="notice">What went wrong, if anything.</param>
-    public static UserProfile? Load(out SaveNotice? notice)
+    public static UserProfile? Load(int? slot, out SaveNotice? notice)
     {
         notice = null;
-        foreach (var name in (ReadOnlySpan<string>)[Name, BackupName])
+        foreach (var name in (ReadOnlySpan<string>)[Name(slot), BackupName(slot)])
         {
             var status = EncryptedFiles.Current.Load(name, out var json);
-            if (status == FileStatus.Loaded && Parse(name, json) is { } profile)
+            if (status == FileStatus.Loaded && Parse(name, json, out var isComplete) is { } profile)
+            {
+                if (!isComplete)
+                    notice = KeepAsItIs(name) ? notice ?? SaveNotice.Incomplete : SaveNotice.Unreadable;
                 return profile;
+            }
             if (status == FileStatus.Missing)
                 continue;
             if (status != FileStatus.Unreadable && SetAside(name))
@@ -31,57 +31,76 @@ internal static class ProfileFile
     }
 
     /// <summary>Serialises a profile now and returns the write, which may run on any thread and tells whether it succeeded.</summary>
-    public static Func<bool> PrepareWrite(UserProfile profile)
+    public static Func<bool> PrepareWrite(int? slot, UserProfile profile)
     {
-        var (files, name, backup, json) = (EncryptedFiles.Current, Name, BackupName, MyJsonConverter.ToUtf8(profile));
+        var (files, name, backup, json) = (EncryptedFiles.Current, Name(slot), BackupName(slot), MyJsonConverter.ToUtf8(profile));
         return () => files.Save(name, json, backup);
     }
 
-    /// <summary>Copies the save file under another name, unless that copy exists.</summary>
+    /// <summary>Copies the solo game's save file under another name, unless that copy exists.</summary>
     public static void KeepCopy(string suffix)
     {
-        var files = World.Current.Files;
-        if (!files.Exists(Name + suffix) && EncryptedFiles.Current.Load(Name, out var json) == FileStatus.Loaded)
-            EncryptedFiles.Current.Save(Name + suffix, json);
+        var name = Name(null);
+        if (!World.Current.Files.Exists(name + suffix) && EncryptedFiles.Current.Load(name, out var json) == FileStatus.Loaded)
+            EncryptedFiles.Current.Save(name + suffix, json);
     }
 
     /// <summary>Whether there is a save file.</summary>
-    public static bool Exists => World.Current.Files.Exists(Name) || World.Current.Files.Exists(BackupName);
+    public static bool Exists(int? slot) => World.Current.Files.Exists(Name(slot)) || World.Current.Files.Exists(BackupName(slot));
 
-    public static void Delete()
+    public static void Delete(int? slot)
     {
-        World.Current.Files.Delete(Name);
-        World.Current.Files.Delete(BackupName);
+        World.Current.Files.Delete(Name(slot));
+        World.Current.Files.Delete(BackupName(slot));
     }
 
+    private static string Name(int? slot) => slot == null ? "savedGames" : $"savedGames.server{slot}";
+
+    private static string BackupName(int? slot) => Name(slot) + ".old";
+
     /// <summary>Reads a profile and checks that the game can start with it; null when it can't.</summary>
-    private static UserProfile? Parse(string name, byte[] json)
+    /// <param name="isComplete">Whether nothing had to be left out, as it is for a save of a newer version of the game.</param>
+    private static UserProfile? Parse(string name, byte[] json, out bool isComplete)
     {
-        var profile = new UserProfile();
+        var (profile, dropped) = (new UserProfile(), 0);
+        isComplete = false;
         try
         {
-            MyJsonConverter.JsonToClass(profile, json, problem => Debug.LogError($"{name}: dropped {problem}"));
+            MyJsonConverter.JsonToClass(profile, json, Drop);
         }
         catch (JsonException error)
         {
             Debug.LogError($"{name}: {error.Message}");
             return null;
         }
-        if (!profile.userWarriorMap.ContainsKey(StaticHelper.WarriorKey))
+        isComplete = dropped == 0;
+        if (profile.userWarriorMap.ContainsKey(StaticHelper.WarriorKey))
+            return profile;
+        Debug.LogError($"{name}: the profile has no warrior");
+        return null;
+
+        void Drop(string problem)
         {
-            Debug.LogError($"{name}: the profile has no warrior");
-            return null;
+            dropped++;
+            Debug.LogError($"{name}: dropped {problem}");
         }
-        return profile;
     }
 
-    private static bool SetAside(string name)
+    /// <summary>Copies a file that was read in part, because the next save will lack the rest. False when it can't be copied.</summary>
+    private static bool KeepAsItIs(string name)
     {
         var files = World.Current.Files;
-        var stem = $"{name}.damaged-{Clock.UtcNow.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture)}";
-        var newName = stem;
-        for (var number = 2; files.Exists(newName); number++)
-            newName = $"{stem}-{number}";
-        return files.Rename(name, newName);
+        return files.Read(name) is { } content && files.Write(FreeName(name + ".incomplete"), content);
+    }
+
+    private static bool SetAside(string name) => World.Current.Files.Rename(name, FreeName(name + ".damaged"));
+
+    private static string FreeName(string stem)
+    {
+        var dated = $"{stem}-{Clock.UtcNow.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture)}";
+        var name = dated;
+        for (var number = 2; World.Current.Files.Exists(name); number++)
+            name = $"{dated}-{number}";
+        return name;
     }
 }

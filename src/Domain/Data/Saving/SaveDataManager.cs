@@ -17,13 +17,16 @@ public sealed class SaveDataManager : Behaviour
     public static bool HasProfile => Current.Profile != null;
 
     /// <summary>Whether there is a save file.</summary>
-    public static bool HasSavedGame => ProfileFile.Exists;
+    public static bool HasSavedGame => ProfileFile.Exists(Current.Slot) || IsUnwritten;
 
     /// <summary>The id that the player quotes to support; empty before the login.</summary>
     public static string SupportID => Current.Profile?.userGameID.ToString(CultureInfo.InvariantCulture) ?? "";
 
-    /// <summary>The save slot of the server in use; null for the solo game.</summary>
-    internal static int? Slot => Current.Slot;
+    /// <summary>Whether the profile in memory is newer than its file.</summary>
+    private static bool IsUnwritten =>
+        Current is { Profile: not null, BeforeTrial: null }
+        && Current.Profile != Current.Deleted
+        && (Current.DueAt != null || Current.HasFailed || Current.IsFileProtected);
 
     private static State Current => state.Value;
 
@@ -48,16 +51,20 @@ public sealed class SaveDataManager : Behaviour
     /// <summary>Drops the copy and returns to the player's own profile.</summary>
     public static void EndTrial() => (Current.Profile, Current.BeforeTrial) = (Current.BeforeTrial ?? Current.Profile, null);
 
-    /// <summary>Switches to a server's save file, or with null to the solo game's. The profile in memory is never written to it.</summary>
+    /// <summary>
+    /// Switches to a server's save file, or with null to the solo game's. The profile in memory is never written to it. If it can't be
+    /// written to its own, it is kept until it can, or until the slot is used again.
+    /// </summary>
     public static void UseSlot(int? slot)
     {
         if (slot == Current.Slot)
             return;
         EndTrial();
-        if (HasProfile && Current.DueAt != null)
-            BeginWrite();
-        EndWrite();
+        FinishWrites();
+        if (IsUnwritten)
+            Current.Left[new(Current.Slot)] = new(Current.Profile!, Current.IsFileProtected);
         (Current.Slot, Current.Deleted, Current.IsFileProtected) = (slot, Current.Profile, false);
+        (Current.HasFailed, Current.DueAt) = (false, null);
     }
 
     /// <summary>Requests a save. Further requests within a second postpone it.</summary>
@@ -70,17 +77,29 @@ public sealed class SaveDataManager : Behaviour
         EndWrite();
     }
 
-    /// <summary>Loads the profile from the save file or its backup, or else creates a new one.</summary>
+    /// <summary>
+    /// Loads the profile from the save file or its backup, or else creates a new one. A profile in memory that can't be written stays:
+    /// its file is older.
+    /// </summary>
     public static void LoadUserProfile_Locally()
     {
-        EndWrite();
-        var loaded = ProfileFile.Load(out var notice);
+        StartWriter();
+        EndTrial();
+        FinishWrites();
+        if (Current.Left.Remove(new(Current.Slot), out var left))
+        {
+            (Current.Profile, Current.IsFileProtected, Current.Deleted) = (left.Profile, left.IsFileProtected, null);
+            SaveUserProfile_Locally();
+        }
+        if (IsUnwritten)
+            return;
+        var loaded = ProfileFile.Load(Current.Slot, out var notice);
         Current.Notice = notice;
         Current.IsFileProtected = notice == SaveNotice.Unreadable;
         SetProfile(loaded ?? UserIntroManager.InitializeNewPlayer(World.Current.Time.GetLocalNow().Ticks));
         foreach (var warrior in GetProfile().userWarriorMap.Values)
             warrior.SetBackStaticContent();
-        if (loaded == null || notice == SaveNotice.Damaged)
+        if (loaded == null || notice is SaveNotice.Damaged or SaveNotice.Incomplete)
             SaveUserProfile_Locally();
     }
 
@@ -99,7 +118,8 @@ public sealed class SaveDataManager : Behaviour
             return;
         EndWrite();
         Current.Deleted = Current.Profile;
-        ProfileFile.Delete();
+        Current.Left.Remove(new(Current.Slot));
+        ProfileFile.Delete(Current.Slot);
     }
 
     /// <inheritdoc/>
@@ -109,21 +129,39 @@ public sealed class SaveDataManager : Behaviour
             EndWrite();
         if (Clock.Now >= Current.DueAt && Current.Write == null)
             BeginWrite();
+        if (Current.Left.Count > 0 && Clock.Now >= Current.NextLeftWrite)
+            WriteLeft();
     }
 
     /// <inheritdoc/>
     protected override void OnQuit()
     {
+        FinishWrites();
+        WriteLeft();
+        // Someone may have cleaned the folder up since the last write.
+        if (HasProfile && !ProfileFile.Exists(Current.Slot))
+            SaveNow();
+        EncryptedFiles.Current.KeepKey();
+    }
+
+    /// <summary>Writes what was requested, or couldn't be written, and waits for the disk.</summary>
+    private static void FinishWrites()
+    {
         EndWrite();
-        if (Current.DueAt != null)
+        if (HasProfile && (Current.DueAt != null || Current.HasFailed))
             SaveNow();
     }
 
     private static void Schedule(double delay)
     {
+        StartWriter();
+        Current.DueAt = Clock.Now + delay;
+    }
+
+    private static void StartWriter()
+    {
         if (Current.Writer.Alive() == null)
             World.Current.Add(new SceneObject("Saving") { SurvivesScenes = true }).Attach(Current.Writer = new SaveDataManager());
-        Current.DueAt = Clock.Now + delay;
     }
 
     private static void BeginWrite()
@@ -132,8 +170,23 @@ public sealed class SaveDataManager : Behaviour
         Current.DueAt = null;
         if (Current.IsFileProtected || Current.BeforeTrial != null || GetProfile() == Current.Deleted)
             return;
-        var write = ProfileFile.PrepareWrite(GetProfile());
+        var write = ProfileFile.PrepareWrite(Current.Slot, GetProfile());
         Current.Write = World.Current.Stage.IsDrawn ? Task.Run(write) : Task.FromResult(write());
+    }
+
+    /// <summary>Tries again to write the profiles of other slots.</summary>
+    private static void WriteLeft()
+    {
+        Current.NextLeftWrite = Clock.Now + RetryDelay;
+        foreach (var (key, left) in Current.Left.ToArray())
+        {
+            if (left.IsFileProtected)
+                continue;
+            var isWritten = ProfileFile.PrepareWrite(key.Slot, left.Profile)();
+            Current.Notice = isWritten ? SaveNotice.WriteRecovered : SaveNotice.WriteFailed;
+            if (isWritten)
+                Current.Left.Remove(key);
+        }
     }
 
     /// <summary>Waits for the running write, if there is one, and schedules a retry when it failed.</summary>
@@ -150,6 +203,11 @@ public sealed class SaveDataManager : Behaviour
             Schedule(RetryDelay);
     }
 
+    /// <summary>Names a save file; unlike a bare null, it can be a key.</summary>
+    private readonly record struct SlotKey(int? Slot);
+
+    private sealed record LeftProfile(UserProfile Profile, bool IsFileProtected);
+
     private sealed class State
     {
         public UserProfile? Profile { get; set; }
@@ -159,6 +217,11 @@ public sealed class SaveDataManager : Behaviour
         public int? Slot { get; set; }
 
         public UserProfile? Deleted { get; set; }
+
+        /// <summary>The profiles of other slots that are not on disk yet.</summary>
+        public Dictionary<SlotKey, LeftProfile> Left { get; } = [];
+
+        public double NextLeftWrite { get; set; }
 
         public SaveDataManager? Writer { get; set; }
 

@@ -8,4 +8,5 @@ public static class SaveTexts
     public const int PlayWithoutSaving = 5012103;
     public const int WriteFailed = 5012104;
     public const int WriteRecovered = 5012105;
+    public const int Incomplete = 5043001;
 }
