@@ -66,15 +66,14 @@ public class GrowthTests
         var profile = UserIntroManager.InitializeNewPlayer(1);
         var warrior = profile.userWarriorMap[1];
         (warrior.warriorLv, profile.userReachFloor, profile.userCoin) = (level, floor, coins);
+        profile.userExp = CommonUtil.CalNextExp(1) + 1;
         GameUpgradeCenter.RaiseEnergyCap(profile, level);
 
         GameUpgradeCenter.HandleRankUp(profile, warrior);
         Assert.Equal(
-            isRaised ? (2, 1, 47, 0) : (1, level, 2, coins),
+            isRaised ? (2, 2, 49, 0) : (1, level, 2, coins),
             (warrior.warriorRank, warrior.warriorLv, (int)profile.userSoul, (int)profile.userCoin)
         );
-        profile.userExp = CommonUtil.CalNextExp(1) + 1;
-        GameUpgradeCenter.ApplyLevelUps(profile, warrior, null);
         Assert.Equal((level + 9, true), (profile.getPlayerEnergyMax(), CardSlots.HasUnlockSlot(warrior, CardTeam.Size)));
         Assert.True(HunterTasks.Goals(StaticBasementRewardData.basementDict[1], warrior)[0].IsMet);
     }

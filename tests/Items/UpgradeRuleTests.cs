@@ -91,6 +91,22 @@ public sealed class UpgradeRuleTests : RequestFixture
         Assert.Equal(pair[0].AddOns.Select(static addOn => addOn.effectType), result.AddOns.Select(static addOn => addOn.effectType));
     }
 
+    [Theory]
+    [InlineData(90, 3, false, false)]
+    [InlineData(90, 2, false, true)]
+    [InlineData(80, 3, false, true)]
+    [InlineData(80, 1, true, false)]
+    public void A_star_fuse_takes_nothing_that_is_locked_or_could_not_get_better(int level, int stars, bool isLocked, bool isFused)
+    {
+        Profile.userGem = 10_000;
+        GameItem[] pair = [Weapon(RarityType.Rare, level, 90, stars), Weapon(RarityType.Rare, level, 90, stars)];
+        pair[1].isLocked = isLocked;
+        StarFuseRequests.SendFuse(pair, isInstant: true, keepsRune: false, Outcomes.Add);
+        Screen.Wait(1);
+        Assert.Equal([isFused], Outcomes);
+        Assert.Equal((!isFused, !isFused), (InventoryDataManager.Holds(pair[0]), Profile.userGem == 10_000));
+    }
+
     [Fact]
     public void A_full_queue_refuses_until_a_slot_is_bought_and_early_collecting_costs_gems()
     {

@@ -4,6 +4,7 @@ namespace GreyBastion.Tests;
 public sealed class MissionExitTests : IDisposable
 {
     private const int KillMission = 100101,
+        ChestMission = 100102,
         DodgeContract = 900001;
 
     private readonly string folder = Directory.CreateTempSubdirectory("GreyBastion").FullName;
@@ -48,6 +49,36 @@ public sealed class MissionExitTests : IDisposable
         Assert.False(mission.isFinishedMission);
         Assert.DoesNotContain("Leave now", session.Screen.Words);
         Assert.Equal(ActionButtonMode.Attack, CharacterJoystickHandler.instance!.currentActionMode);
+    }
+
+    [Fact]
+    public void Who_leaves_at_the_last_chest_still_gets_what_is_in_it()
+    {
+        using var session = new Session(missionId: ChestMission);
+        session.Until(static () => BattleBase.instance!.onMission);
+        var chests = BattleManager.instance!.treasureBoxItems;
+        foreach (var chest in chests.SkipLast(1).ToList())
+            chest.OpenButton();
+        session.Run(10);
+        var before = BattleBase.rewardItems.Count + BattleBase.rewardGold;
+        chests[^1].OpenButton();
+        session.Until(static () => BattleBase.instance!.isFinishedMission, 0.5f);
+        BattleBase.instance!.ExitMissionButton();
+        Assert.True(BattleBase.rewardItems.Count + BattleBase.rewardGold > before);
+    }
+
+    [Fact]
+    public void Restarting_after_a_death_keeps_the_loot_in_the_safe_box_until_the_days_attempts_are_used_up()
+    {
+        using var session = new Session(missionId: KillMission);
+        BattleBase.rewardItems.Add(9911);
+        session.Die();
+        session.TryAgain();
+        Assert.Equal([9911], Session.Profile.userLostLoot.itemIds);
+
+        var mission = BattleManager.instance!.Mission!;
+        Session.Profile.userMissionBattleTimes[KillMission] = new() { battleTimes = mission.battleTimes };
+        Assert.False(BattleManager.TryStartMission(mission));
     }
 
     [Theory]

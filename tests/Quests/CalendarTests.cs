@@ -58,6 +58,23 @@ public sealed class CalendarTests : QuestSession
     }
 
     [Fact]
+    public void A_daily_card_that_is_bought_again_still_pays_what_the_first_one_owes()
+    {
+        var gems = 0d;
+        for (var day = 0; day < 80; day++)
+        {
+            if (day is 0 or 31)
+                MonthCards.Start(Profile, 17001);
+            var before = Profile.userGem;
+            if (day is < 10 or > 40)
+                Press(new MailBoxMainCanvas(), "Claim all");
+            gems += Profile.userGem - before;
+            Skip(CalendarTests.day);
+        }
+        Assert.Equal(60 * 100, gems);
+    }
+
+    [Fact]
     public void A_device_clock_that_is_slow_opens_no_newcomer_gifts_early()
     {
         VL_TimeUtils.Set(VL_TimeUtils.Now + 11 * day);

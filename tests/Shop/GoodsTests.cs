@@ -40,6 +40,34 @@ public sealed class GoodsTests : RequestFixture
     }
 
     [Fact]
+    public void Nothing_that_is_bought_for_coins_sells_for_more()
+    {
+        (Warrior.warriorLv, Profile.SaveSecretShopUnlock) = (1, 4);
+        var supplies = SupplyShop
+            .Pages.SelectMany(static page => page)
+            .Concat(SupplyShop.Materials(Profile))
+            .Select(static offer =>
+                ($"{offer.ItemId}", Cost: offer.Costs(Profile, 1)[0], Goods: (IReadOnlyList<RewardsItemClass>)[Goods.Of(offer.ItemId)])
+            );
+        for (var visit = 0; visit < 50; visit++)
+        {
+            SecretStock.RefreshSeedAndSold();
+            foreach (var (name, cost, goods) in Catalogue().Select(static good => (good.Name, good.Cost, good.Goods)).Concat(supplies))
+                if (cost.Currency == Currency.Coins && cost.Amount > 0)
+                    Assert.True(goods.Sum(Worth) <= cost.Amount, $"{name} costs {cost.Amount} and brings {goods.Sum(Worth)}");
+        }
+
+        static long Worth(RewardsItemClass line)
+        {
+            if (line.ID == StaticWeaponData.COIN_ITEMID)
+                return line.Value;
+            var item = DisplayItems.Of(line.ID)!;
+            return line.Value
+                * Math.Max(CommonUtil.CostOfSell(item), item.itemType == ItemType.GoldBox ? InventoryUseManager.GainOf(item) : 0);
+        }
+    }
+
+    [Fact]
     public void The_limited_shop_has_a_weapon_and_gear_for_four_slots_the_rarest_dearest()
     {
         for (Warrior.iapShopSeed = 1; Warrior.iapShopSeed <= 300; Warrior.iapShopSeed++)

@@ -58,7 +58,7 @@ public sealed class ShopTests : RequestFixture
 
         TestClock.Advance(30 * day);
         Buy("daily_gem");
-        Assert.Equal(2, Profile.mailingGifts.Count(static gift => gift.gid == GiftID.DailyGemPack_Gem));
+        Assert.Equal(30 + 1, Profile.mailingGifts.Count(static gift => gift.gid == GiftID.DailyGemPack_Gem));
         Assert.True(Assert.Single(Profile.iapShop_MonthCard).monthCardIsValid(1));
     }
 

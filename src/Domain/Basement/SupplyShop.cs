@@ -28,6 +28,10 @@ public static class SupplyShop
                 .Select(static material => new SupplyOffer(material)),
         ];
 
+    /// <summary>The coins that the shop takes for one of an item; null when it doesn't sell it for coins.</summary>
+    public static int? CoinPriceOf(int itemId) =>
+        Pages.SelectMany(static page => page).FirstOrDefault(offer => offer.ItemId == itemId && !offer.IsSingle)?.Item.itemPurchaseCost;
+
     /// <summary>The packs that would fill up every supply.</summary>
     public static List<(SupplyOffer Offer, int Packs)> Missing(UserProfile profile) =>
         [.. Pages[0].Select(offer => (Offer: offer, Packs: offer.CheckMaxBuyValue(profile))).Where(static row => row.Packs > 0)];

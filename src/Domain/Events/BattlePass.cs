@@ -80,7 +80,7 @@ public static class BattlePass
     /// <summary>Today's reward of a tier, counted from 0.</summary>
     public static RewardsItemClass RewardOf(int tier, bool isVip)
     {
-        var isEven = Clock.UtcNow.ToLocalTime().Day % 2 == 0 && tiers[tier].Text("even") != "";
+        var isEven = VL_TimeUtils.Now.Day % 2 == 0 && tiers[tier].Text("even") != "";
         return tiers[tier].Rewards(isEven ? "even" : "rewards")[isVip ? 1 : 0];
     }
 

@@ -36,7 +36,7 @@ public sealed record FuseKind(SavePreGameItemQueue Queue, ItemType Type, ItemTab
         : Jewellery.Results.Contains(gear.equipType) ? Jewellery
         : Armour;
 
-    /// <summary>Why a warrior's pieces can't be fused together; null when they can. Locked pieces can be.</summary>
+    /// <summary>Why a warrior's pieces can't be fused together; null when they can.</summary>
     public static Refusal? WhyNotFuse(IReadOnlyList<GameItem> pieces, int count, UserWarrior warrior) =>
         pieces.Count != count
         || pieces.Distinct().Count() != count
@@ -45,5 +45,6 @@ public sealed record FuseKind(SavePreGameItemQueue Queue, ItemType Type, ItemTab
         )
             ? new(RequestTexts.FuseFailed)
         : pieces.Any(piece => InventoryDataManager.CheckIfEquip(piece, warrior)) ? new(BagTexts.IsEquipped)
+        : pieces.Any(InventoryDataManager.IsLocked) ? new(BagTexts.IsLocked)
         : null;
 }

@@ -7,7 +7,7 @@ public static class LevelCaps
         LevelsPerMaterial = 15;
 
     /// <summary>The highest cap that the player's gear may have now.</summary>
-    public static int Highest => Math.Min(CommonUtil.MaxLevelWarrior, StaticHelper.GetCurrentWarrior().warriorLv);
+    public static int Highest => CommonUtil.HighestLevelOf(StaticHelper.GetCurrentWarrior());
 
     /// <summary>The price of some steps.</summary>
     public static UpgradePrice PriceOf(GameItem item, int steps)

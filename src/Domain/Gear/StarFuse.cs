@@ -17,6 +17,12 @@ public sealed record StarFuse(GameItem Result, Cost Coins, int Seconds)
     /// <summary>Whether two pieces are the same gear with the same stars.</summary>
     public static bool Match(GameItem first, GameItem second) => (first.itemId, first.quality) == (second.itemId, second.quality);
 
+    /// <summary>Why two equal pieces aren't worth a fuse; null when its result is better than both.</summary>
+    public Refusal? WhyNot(GameItem first, GameItem second) =>
+        Result.quality > first.quality || Result.itemMainLevel > Math.Max(first.itemMainLevel, second.itemMainLevel)
+            ? null
+            : new(ForgeTexts.NothingGained);
+
     /// <summary>The terms for two pieces, with the discounts of a player's shop.</summary>
     public static StarFuse Of(GameItem first, GameItem second, UserProfile profile)
     {

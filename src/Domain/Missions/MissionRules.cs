@@ -25,6 +25,10 @@ public static class MissionRules
         return Math.Max(oldScore, score);
     }
 
+    /// <summary>How often a mission of the map can still be won today.</summary>
+    public static int AttemptsLeft(UserProfile profile, MapMission mission) =>
+        Math.Max(0, mission.battleTimes - (profile.userMissionBattleTimes.GetValueOrDefault(mission.missionId)?.battleTimes ?? 0));
+
     /// <summary>The energy that playing or raiding a mission takes. Contracts are free.</summary>
     public static Cost EnergyOf(MapMission mission) =>
         IsContract(mission.missionId) ? default : Cost.Energy(ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId));

@@ -30,7 +30,7 @@ public static partial class CommonUtil
     public static int CalculateRequirePuzzle(GameItem item) => ConvertRarityToInt(item.itemRarity) * 5;
 
     /// <summary>Accessory slots of a warrior of a rank.</summary>
-    public static int MapWarriorRankToAccessoryLimit(int rank) => rank is >= 0 and <= 7 ? Math.Min(rank + 1, 7) : 2;
+    public static int MapWarriorRankToAccessoryLimit(int rank) => Math.Clamp(rank + 1, 1, 7);
 
     /// <summary>The floor that opens a rank.</summary>
     public static int RequireFloorForRank(int rank) => rank * 2 - 1;

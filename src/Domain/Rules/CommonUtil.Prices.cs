@@ -2,7 +2,7 @@ namespace GreyBastion.Domain;
 
 public static partial class CommonUtil
 {
-    /// <summary>Coins for which an item is sold.</summary>
+    /// <summary>Coins for which an item is sold. Supplies never bring more than half of what they cost.</summary>
     public static int CostOfSell(GameItem item)
     {
         var price = GetRaritySellPower(item.itemRarity);
@@ -10,6 +10,8 @@ public static partial class CommonUtil
             price *= item.itemMainLevel * 0.12f + 1;
         if (item.itemType is ItemType.Equipment or ItemType.Weapon or ItemType.Accessory)
             price *= item.quality + 1;
+        if (SupplyShop.CoinPriceOf(item.itemId) is { } bought)
+            price = Math.Min(price, bought / 2f);
         return Rounding.Nearest(price);
     }
 

@@ -52,7 +52,7 @@ public static partial class GameUpgradeCenter
         warrior.warriorLv >= CommonUtil.MaxLevelWarrior
         && profile.userReachFloor >= CommonUtil.RequireFloorForRank(warrior.warriorRank + 1);
 
-    /// <summary>Buys the next rank, in which the warrior starts from level 1.</summary>
+    /// <summary>Buys the next rank, in which the warrior starts from level 1, with the experience gained since the last one.</summary>
     public static Refusal? HandleRankUp(UserProfile profile, UserWarrior warrior)
     {
         if (!IsRankUpReady(profile, warrior))
@@ -60,8 +60,9 @@ public static partial class GameUpgradeCenter
         if (Payment.Take(profile, CalReqGoldForRankUp(warrior.warriorRank + 1)) is { } refusal)
             return refusal;
         warrior.warriorRank++;
-        (warrior.warriorLv, profile.userExp) = (1, 0);
+        warrior.warriorLv = 1;
         profile.userSoul += RankUpPoints;
+        ApplyLevelUps(profile, warrior, null);
         return null;
     }
 
@@ -69,10 +70,10 @@ public static partial class GameUpgradeCenter
     public static Cost PotionPrice(int level) =>
         Cost.Coins(EquipGrowth.PotionCostByLevel[Math.Clamp(level, 0, EquipGrowth.PotionCostByLevel.Count - 1)]);
 
-    /// <summary>Buys the next potion level, which can't be above the warrior's.</summary>
+    /// <summary>Buys the next potion level, which can't be above the highest that the warrior had.</summary>
     public static Refusal? HandleUpgradeHpPotion(UserProfile profile, UserWarrior warrior)
     {
-        if (warrior.combatItemlevel >= Math.Min(warrior.warriorLv, CommonUtil.MaxLevelWarrior))
+        if (warrior.combatItemlevel >= CommonUtil.HighestLevelOf(warrior))
             return new(UpgradeTexts.NotReady);
         if (Payment.Take(profile, PotionPrice(warrior.combatItemlevel)) is { } refusal)
             return refusal;

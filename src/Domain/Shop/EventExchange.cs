@@ -10,7 +10,7 @@ public static class EventExchange
 
     /// <summary>Why a player can't have a slot's goods, whatever tokens he holds; null when he can.</summary>
     public static Refusal? WhyNot(UserProfile profile, EventItemData row) =>
-        profile.userWarriorMap[1].warriorLv < row.itemRequireLv ? new(ShopTexts.LevelTooLow)
+        CommonUtil.HighestLevelOf(profile.userWarriorMap[1]) < row.itemRequireLv ? new(ShopTexts.LevelTooLow)
         : profile.followerData.ContainsKey(row.itemId) || profile.followerStyles.Contains(row.itemId) ? new(ShopTexts.Owned)
         : IsForFollowers(row.itemId) ? null
         : Goods.WhyNoRoom([Goods.Of(row.itemId, row.itemValue)]);

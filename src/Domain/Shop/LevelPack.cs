@@ -34,6 +34,6 @@ public sealed record LevelPack(int PackId, int ClaimId, int FromLevel)
     public Refusal? WhyNoClaim(UserProfile profile) =>
         !RealMoneyPacks.GetTargetItemInfo(PackId)!.IsOwned(profile) ? Refusal.Failed
         : NextLevel(profile) > UntilLevel ? new(ShopTexts.Claimed)
-        : NextLevel(profile) > profile.userWarriorMap[1].warriorLv ? new Refusal(ShopTexts.LevelTooLow)
+        : NextLevel(profile) > CommonUtil.HighestLevelOf(profile.userWarriorMap[1]) ? new Refusal(ShopTexts.LevelTooLow)
         : null;
 }

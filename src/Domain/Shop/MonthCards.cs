@@ -34,28 +34,44 @@ public static class MonthCards
             ? card
             : null;
 
+    /// <summary>The day of a card on which a gift is due, from 1; 0 or less for a gift of the card before it.</summary>
+    public static int DayOf(ShopMonthCardClass card, long due) => (int)Math.Round((due - card.purchaseTime) / (double)TimeSpan.TicksPerDay);
+
     /// <summary>How long a card still runs.</summary>
     public static TimeSpan TimeLeft(ShopMonthCardClass card) =>
         new DateTime(card.purchaseTime).AddDays(PeriodOf(card.listID)) - Clock.UtcNow;
 
-    /// <summary>Starts a card anew. A daily card mails its first gift for tomorrow.</summary>
+    /// <summary>Starts a card anew. A daily card mails its first gift for tomorrow, after all that the card before it still owes.</summary>
     public static void Start(UserProfile profile, int listID)
     {
         var now = Clock.UtcNow.Ticks;
+        if (GiftOf(listID) is var gift && profile.iapShop_MonthCard.Find(card => card.listID == listID) is { } old)
+            MailRest(profile, old, gift);
         profile.iapShop_MonthCard.RemoveAll(card => card.listID == listID);
         profile.iapShop_MonthCard.Add(new() { listID = listID, purchaseTime = now });
-        if (!dailyGifts.TryGetValue(listID, out var daily))
+        if (gift != 0)
+            Mail(profile, gift, now - now % TimeSpan.TicksPerSecond + TimeSpan.TicksPerDay);
+    }
+
+    /// <summary>Each gift sends the next one when it is claimed, which ends with the card. So the rest of them is sent now.</summary>
+    private static void MailRest(UserProfile profile, ShopMonthCardClass card, GiftID gift)
+    {
+        if (profile.mailingGifts.FindLast(mail => mail.t == GiftType.MonthCard && mail.gid == gift) is not { } last)
             return;
+        for (var due = last.ab + TimeSpan.TicksPerDay; DayOf(card, due) <= Days; due += TimeSpan.TicksPerDay)
+            Mail(profile, gift, due);
+    }
+
+    private static void Mail(UserProfile profile, GiftID gift, long due) =>
         profile.mailingGifts.Add(
             new()
             {
                 id = ++profile.lastGiftId,
-                ab = now - now % TimeSpan.TicksPerSecond + TimeSpan.TicksPerDay,
-                gid = daily.Gift,
+                ab = due,
+                gid = gift,
                 t = GiftType.MonthCard,
             }
         );
-    }
 
     private static int PeriodOf(int listID) =>
         listID == VipCard ? VipDays : ShopMonthCardList.GetMonthListByListID(listID)?.Gems.Count ?? Days;

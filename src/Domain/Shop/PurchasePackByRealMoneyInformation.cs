@@ -56,7 +56,8 @@ public sealed record PurchasePackByRealMoneyInformation(
         IsOwned(profile) ? new(ShopTexts.Purchased)
         : MonthCards.Running(profile, packID) != null ? new(ShopTexts.CardStillActive)
         : LockedFor > TimeSpan.Zero ? new(ShopTexts.OncePerDay)
-        : Kind == PackKind.Level && LevelPack.Of(packID).FromLevel > profile.userWarriorMap[1].warriorLv ? new(ShopTexts.LevelTooLow)
+        : Kind == PackKind.Level && LevelPack.Of(packID).FromLevel > CommonUtil.HighestLevelOf(profile.userWarriorMap[1])
+            ? new(ShopTexts.LevelTooLow)
         : Goods.WhyNoRoom(Kind == PackKind.First ? [.. items.Where(static line => Goods.IsGear(line.ID))] : items, spare: 1);
 
     /// <summary>Whether it was bought and is never sold again.</summary>

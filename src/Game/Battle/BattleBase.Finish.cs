@@ -57,6 +57,7 @@ public abstract partial class BattleBase
         _finishedMissionAction = null;
         UISpeechManager.instance?.ClearLastTopInstruction();
         InterfaceManager.instance?.ShowStatus(true);
+        Battle.treasureBoxItems.ForEach(static chest => chest.GiveLoot());
         CollectItemHandler.CollectAllCoins();
         leave();
     }

@@ -37,6 +37,11 @@ public sealed partial class BattleManager
             instance!.EnterMission(mission);
             return true;
         }
+        if (MissionRules.AttemptsLeft(SaveDataManager.GetProfile(), mission) == 0)
+        {
+            BattleCountReset.Ask(mission.missionId, static () => PageStack.Top?.Refresh());
+            return false;
+        }
         MyDataAnalytics.SendLevelEnter(
             mission.floorId % TowerProgress.HardFloors,
             mission.sessionId,

@@ -40,6 +40,11 @@ internal sealed class NameEntry : Column
     public void Confirm()
     {
         var (name, price) = (Field.Text.Trim(), MessageCustomizationHandler.NamePrice);
+        if (price.Amount > 0 && name == SaveDataManager.GetProfile().userDisplayName)
+        {
+            new Refusal(CustomizationTexts.SameName).Show();
+            return;
+        }
         if (Shortage.Report(price))
             return;
         if (PlayerNames.Check(name) is { } refusal)

@@ -64,7 +64,7 @@ public static class MessageAdventureHandler
         var profile = SaveDataManager.GetProfile();
         (profile.userCoin, profile.userExp, profile.userGem) = (reply.addCoin, reply.addExp, reply.addGem);
         StoryLadder.Reach(profile, reply.latestIntroStep);
-        profile.adventureLastArea = reply.reachFloor;
+        (profile.adventureLastArea, profile.gameTracker.holdItem) = (reply.reachFloor, null);
         (profile.userMissionData[reply.missionId], profile.gameTracker.lastMissionId) = (reply.score, 0);
         GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;
         foreach (var item in reply.loot)

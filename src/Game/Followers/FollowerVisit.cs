@@ -1,8 +1,10 @@
 namespace GreyBastion.Game;
 
 /// <summary>The changes of one visit to the follower page. Slots and styles change at once; manuals and gifts are previewed until the reply.</summary>
-public sealed class FollowerVisit
+public sealed class FollowerVisit : Behaviour
 {
+    private bool isSent;
+
     /// <summary>The request that is sent when the page closes.</summary>
     public SendFollowerData sendServerItem { get; } = new();
 
@@ -33,7 +35,7 @@ public sealed class FollowerVisit
 
     /// <summary>Why a follower can't be given an item; null when it can.</summary>
     public Refusal? WhyNot(int followerId, int itemId) =>
-        FollowerGrowth.WhyNot(Preview(followerId), itemId, StaticHelper.GetCurrentWarrior().warriorLv)
+        FollowerGrowth.WhyNot(Preview(followerId), itemId, CommonUtil.HighestLevelOf(StaticHelper.GetCurrentWarrior()))
         ?? (Remaining(itemId) < 1 ? new(FollowerTexts.NoneLeft) : null);
 
     /// <summary>Counts one manual or gift into the request.</summary>
@@ -56,6 +58,23 @@ public sealed class FollowerVisit
             return;
         var styles = ChangesOf(followerId).changeStyle;
         (styles[followerId], styles[StaticFollowerStyleData.styleData[styleId].itemType]) = (0, styleId);
+    }
+
+    /// <summary>Sends the changes, once.</summary>
+    public void Send()
+    {
+        if (!isSent)
+            FollowerRequests.SendUpgrade(sendServerItem);
+        isSent = true;
+    }
+
+    /// <summary>Keeps the changes when the game is closed on the page.</summary>
+    protected override void OnQuit()
+    {
+        if (isSent)
+            return;
+        Send();
+        SaveDataManager.SaveNow();
     }
 
     private SubFollowerUpgradeData ChangesOf(int followerId)

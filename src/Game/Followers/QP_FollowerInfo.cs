@@ -23,6 +23,7 @@ public sealed class QP_FollowerInfo : FullPage
         slots = [new(0, () => CreateDisplayFollower(0)), new(1, () => CreateDisplayFollower(1))];
         (training, chooser, styles) = (new(visit, Refresh) { Grow = 1 }, new(visit, Choose) { Grow = 1 }, new(Wear));
         tabs.Changed = _ => Refresh();
+        Attach(visit);
         tabs[TrainingTab].DisabledReason = tabs[StyleTab].DisabledReason = () => idFollow == 0 ? FollowerTexts.ChooseFirst : default(Text);
         Content =
         [
@@ -69,11 +70,7 @@ public sealed class QP_FollowerInfo : FullPage
     protected override void OnOpen() => FollowerHelper.CheckDefaultFollow(SaveDataManager.GetProfile());
 
     /// <inheritdoc/>
-    protected override void OnBack()
-    {
-        FollowerRequests.SendUpgrade(visit.sendServerItem);
-        Close();
-    }
+    protected override void OnClose() => visit.Send();
 
     [HubButton(HubSlot.Follower)]
     private static HubLink InHub() => new(StartPanel) { Badge = static () => QP_FollowerIntro.CheckIfNeedFollowerIntro() ? 1 : 0 };

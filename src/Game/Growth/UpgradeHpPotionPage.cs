@@ -65,7 +65,8 @@ public sealed class UpgradeHpPotionPage : DialogPage
 
     private static Text WhyNot() =>
         Warrior.combatItemlevel >= CommonUtil.MaxLevelWarrior ? UpgradeTexts.MaxLevel
-        : Warrior.combatItemlevel >= Warrior.warriorLv ? $"{(Text)UpgradeTexts.RequiresLevel} {Warrior.combatItemlevel + 1}"
+        : Warrior.combatItemlevel >= CommonUtil.HighestLevelOf(Warrior)
+            ? $"{(Text)UpgradeTexts.RequiresLevel} {Warrior.combatItemlevel + 1}"
         : default(Text);
 
     private static void UpgradeHpPotion()

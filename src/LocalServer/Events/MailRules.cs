@@ -3,8 +3,6 @@ namespace GreyBastion.LocalServer;
 /// <summary>Pays the gifts in the mail, and sends each daily card's gift day after day.</summary>
 internal static class MailRules
 {
-    private const int CardDays = 30;
-
     [Rule(ActionType.ClaimThisGift)]
     private static Reply ClaimOne(Request request) => Claim(request, gift => gift.id == request.Number());
 
@@ -34,16 +32,15 @@ internal static class MailRules
         )
             return null;
 
-        // A card that was bought again has a chain of gifts of its own.
-        var (next, age) = (claimed.ab + TimeSpan.TicksPerDay, new TimeSpan(claimed.ab - card.purchaseTime).TotalDays);
-        var isReplaced =
-            age < 0 || profile.mailingGifts.Exists(mail => mail.gid == claimed.gid && mail.t == claimed.t && mail.id > claimed.id);
-        return isReplaced || Math.Round(age) >= CardDays
+        // Only the newest gift sends a next one: those of an earlier card were all sent when the card was bought again.
+        return
+            MonthCards.DayOf(card, claimed.ab) is < 1 or >= MonthCards.Days
+            || profile.mailingGifts.Exists(mail => mail.gid == claimed.gid && mail.t == claimed.t && mail.id > claimed.id)
             ? null
             : new()
             {
                 id = ++profile.lastGiftId,
-                ab = next,
+                ab = claimed.ab + TimeSpan.TicksPerDay,
                 gid = claimed.gid,
                 t = claimed.t,
             };

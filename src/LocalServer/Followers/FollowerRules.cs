@@ -35,7 +35,7 @@ internal static class FollowerRules
             return Refusal.Failed;
 
         // The request doesn't tell in which order the items were given, so the limits are those from before the first.
-        var warriorLevel = profile.userWarriorMap[1].warriorLv;
+        var warriorLevel = CommonUtil.HighestLevelOf(profile.userWarriorMap[1]);
         var refusal =
             changes.upgradeData.Select(item => FollowerGrowth.WhyNot(save, item.int1, warriorLevel)).OfType<Refusal>().FirstOrDefault()
             ?? Payment.Take(profile, changes.upgradeData.ConvertAll(static item => Cost.Item(item.int1, item.int2)));

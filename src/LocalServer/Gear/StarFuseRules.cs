@@ -56,7 +56,8 @@ internal static class StarFuseRules
         List<GameStone> runes = asked.useGemGetRune && pieces[1].Rune is { } rune ? [rune] : [];
         if (
             (
-                RuneStoneManager.WhyNotKeep(runes)
+                fuse.WhyNot(pieces[0], pieces[1])
+                ?? RuneStoneManager.WhyNotKeep(runes)
                 ?? Payment.Take(profile, [isInstant ? fuse.Gems : fuse.Coins, RuneStoneManager.KeepPrice(runes.Count)])
             ) is
             { } refusal

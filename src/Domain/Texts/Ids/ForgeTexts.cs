@@ -73,4 +73,5 @@ public static class ForgeTexts
     public const int EmptySlot = 5015537;
     public const int AboutEmptySlot = 5015538;
     public const int Collect = 5015539;
+    public const int NothingGained = 5042003;
 }

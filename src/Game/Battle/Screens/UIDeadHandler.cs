@@ -74,11 +74,18 @@ public sealed partial class UIDeadHandler : Page
     /// <summary>Restarts the mission for its energy cost.</summary>
     public void RetryButton()
     {
-        if (BattleManager.TryStartMission(Battle.Mission!))
+        var mission = Battle.Mission!;
+        if (BattleManager.TryStartMission(mission, Restart))
         {
             CloseMenuByBackToBasement();
             Battle.player?.RespawnCharacter(true);
             Battle.RefreshPlayer();
+        }
+
+        void Restart()
+        {
+            KeepLostLoot();
+            Battle.EnterMission(mission);
         }
     }
 

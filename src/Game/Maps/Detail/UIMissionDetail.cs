@@ -125,7 +125,7 @@ public sealed partial class UIMissionDetail : FullPage
     {
         var mission = cacheMission;
         var battles = Profile.userMissionBattleTimes.GetValueOrDefault(mission.missionId) ?? new();
-        var left = Math.Max(0, mission.battleTimes - battles.battleTimes);
+        var left = MissionRules.AttemptsLeft(Profile, mission);
         battleTimes.Show(left, max: mission.battleTimes);
         battleTimes.Value = $"{left}/{mission.battleTimes}";
         (goButton.IsActive, resetButton.IsActive) = (left > 0, left == 0);

@@ -16,6 +16,7 @@ public sealed class TreasureBoxHandler : Interactable
     private static readonly Colour glowColour = Colour.Hex(0xFFB347);
 
     private List<GameItem> cacheUnlock = [];
+    private bool hasUntakenLoot;
 
     public BoxStatus status { get; private set; }
 
@@ -67,13 +68,34 @@ public sealed class TreasureBoxHandler : Interactable
         if (status != BoxStatus.closed)
             return;
         Opened();
+        hasUntakenLoot = true;
         BattleBase.instance?.RefreshMissionProgress(QuestType.TreasureBox, 1);
         BattleManager.instance?.player?.animatorHandler?.Play(States.OpenTreasureBox);
         SoundHandler.Play("IvoSound/Door_Open_1");
         InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.ChestOpened), Style.Price);
-        Tween.Delay(Owner, animatorHandler.ClipLength("Open"), DelayDropItem);
+        Tween.Delay(Owner, animatorHandler.ClipLength("Open"), GiveLoot);
         PSEffectManager.PSEffect("OpenLootEffect", Owner.Position + Vector3.UnitY * 0.5f);
         onBoxOpenAction?.Invoke();
+    }
+
+    /// <summary>Gives its loot once it is open. Who leaves before gets it at once.</summary>
+    public void GiveLoot()
+    {
+        if (!hasUntakenLoot)
+            return;
+        hasUntakenLoot = false;
+        if (IntroManager.IsRunningIntro)
+        {
+            foreach (var piece in IntroLoan.LendOutfit())
+                UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, piece.itemId, 1, piece.itemMainLevel, piece.itemType);
+            Loadout.RefreshFromChange();
+            BattleManager.instance?.player?.RegenAllHp(true);
+            return;
+        }
+        // Out in the dark zone every chest holds an item.
+        var holdsCoins = BattleBase.rewardItems.Count > MostItems || SeededRandom.Shared.Range(0, Odds) >= ItemOdds;
+        if (holdsCoins && !MapManager.IsDarkZoneScene || MissionLoot.treasureBoxLoot is not { } loot || !Give(loot.itemId, loot.level))
+            DropCoins();
     }
 
     /// <summary>Opens a paid chest and shows its contents.</summary>
@@ -150,22 +172,6 @@ public sealed class TreasureBoxHandler : Interactable
         counters.AddCounter(QuestCounterType.OpenTreasureBox_2, 1);
         counters.AddCounter(QuestCounterType.OpenTreasureBox_3, 1);
         SaveDataManager.GetProfile().AddResultProgress(BattleResult.TotalOpenedTreasureBox, 1);
-    }
-
-    private void DelayDropItem()
-    {
-        if (IntroManager.IsRunningIntro)
-        {
-            foreach (var piece in IntroLoan.LendOutfit())
-                UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, piece.itemId, 1, piece.itemMainLevel, piece.itemType);
-            Loadout.RefreshFromChange();
-            BattleManager.instance?.player?.RegenAllHp(true);
-            return;
-        }
-        // Out in the dark zone every chest holds an item.
-        var holdsCoins = BattleBase.rewardItems.Count > MostItems || SeededRandom.Shared.Range(0, Odds) >= ItemOdds;
-        if (holdsCoins && !MapManager.IsDarkZoneScene || MissionLoot.treasureBoxLoot is not { } loot || !Give(loot.itemId, loot.level))
-            DropCoins();
     }
 
     private void DropCoins()

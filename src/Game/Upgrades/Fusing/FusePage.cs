@@ -89,8 +89,8 @@ public abstract class FusePage : FullPage
 
     private void Pick(GameItem piece)
     {
-        if (InventoryDataManager.CheckIfEquip(piece, StaticHelper.GetCurrentWarrior()))
-            new Refusal(BagTexts.IsEquipped).Show();
+        if (InventoryDataManager.WhyKept(piece) is { } refusal)
+            refusal.Show();
         else if (Picks.Count == slots.Length && !Picks.Contains(piece))
             new Refusal(ForgeTexts.NoMorePicks).Show();
         else if (!Picks.Remove(piece))

@@ -29,12 +29,11 @@ public sealed class UI_UpgradeGearStar : FusePage
             new Row(0, Align.Centre) { Children = [new Image(Icons.Down, Style.Accent, 22)] },
             preview,
             needTime,
-            instantButton = new PriceButton(ForgeTexts.FuseNow) { DisabledReason = WhyNotReady, Clicked = () => Ask(isInstant: true) },
+            instantButton = new PriceButton(ForgeTexts.FuseNow) { DisabledReason = WhyNot, Clicked = () => Ask(isInstant: true) },
             combineButton = new PriceButton(ForgeTexts.StartFuse)
             {
                 IsMain = true,
-                DisabledReason = () =>
-                    new FuseQueue(SaveDataManager.GetProfile(), Kind.Queue).IsFull ? ForgeTexts.QueueFull : WhyNotReady(),
+                DisabledReason = () => new FuseQueue(SaveDataManager.GetProfile(), Kind.Queue).IsFull ? ForgeTexts.QueueFull : WhyNot(),
                 Clicked = () => Ask(isInstant: false),
             },
         ]);
@@ -57,6 +56,8 @@ public sealed class UI_UpgradeGearStar : FusePage
 
     [PageSample]
     private static void Sample() => new UI_UpgradeGearStar(FuseKind.Weapons).Open().PickSamples(11409, 11409);
+
+    private Text WhyNot() => fuse?.WhyNot(Picks[0], Picks[1])?.TextId ?? WhyNotReady();
 
     private void Ask(bool isInstant) =>
         QP_ForgeGearWarnningPopup.Ask(ForgeTexts.StarFuse, [Picks[1]], keepsRune => Send(isInstant, keepsRune));
