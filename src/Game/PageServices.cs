@@ -26,7 +26,7 @@ public static class PageServices
         ProfileEvents.Current.AchievementFilled += UIAchievementNoticeManager.Announce;
         ProfileEvents.Current.SentToMail += static () => ShopNotices.Toast(BagTexts.SentToMail);
         ProfileEvents.Current.EquipmentChanged += static fromMenu =>
-            BattleManager.instance?.player?.RefreshWeaponAndEquipmentAbilities(fromMenu);
+            BattleManager.instance?.player?.Stats.RefreshWeaponAndEquipmentAbilities(fromMenu);
     }
 
     private static void ConnectFeatures(PlayEvents play)

@@ -159,11 +159,11 @@ public sealed class BasementTests
     public void The_hit_lists_are_written_and_leave_the_warrior_as_he_was()
     {
         using var session = new Session(profile: SampleProfiles.Rich());
-        var (files, before) = (World.Current.Files, (Session.Player.MaxHp, MyJsonConverter.ToUtf8(Session.Player.warrior!)));
+        var (files, before) = (World.Current.Files, (Session.Player.Stats.MaxHp, MyJsonConverter.ToUtf8(Session.Player.warrior!)));
 
         HitLists.WriteAll(Session.Player, files, static _ => { });
 
-        Assert.Equal(before.MaxHp, Session.Player.MaxHp);
+        Assert.Equal(before.MaxHp, Session.Player.Stats.MaxHp);
         Assert.Equal(before.Item2, MyJsonConverter.ToUtf8(StaticHelper.GetCurrentWarrior()));
         Assert.All(["CardsHit.txt", "RunesHit.txt", "AddOnsHit.txt"], name => Assert.Contains(" hits", files.ReadText(name)));
     }

@@ -7,7 +7,7 @@ public sealed class PotionHintTests
     {
         using var session = new Session(missionId: 100101);
         session.Until(static () => BattleBase.instance is { onMission: true } && InterfaceManager.instance!.IsInControl);
-        (Session.Profile.userIntroStep, Session.Player.currentHp) = (2, Session.Player.MaxHp * 0.3f);
+        (Session.Profile.userIntroStep, Session.Player.Stats.currentHp) = (2, Session.Player.Stats.MaxHp * 0.3f);
         session.Run(1);
         Assert.Contains("Your health is low. Use a potion.", session.Screen.Words);
         Assert.True(BattleManager.instance!.isPauseBattle);

@@ -28,7 +28,7 @@ public sealed class ResultTests : IDisposable
         string[] options = ["Revive", "Revive with ad", "Restart mission", "Abandon mission"];
         foreach (var left in new[] { 0, 1, 2 })
         {
-            arena.Player.currentHp = 0;
+            arena.Player.Stats.currentHp = 0;
             BattleManager.instance!.GameOver(0);
             arena.Run(1);
             Assert.DoesNotContain("You died", screen.Words);
@@ -52,7 +52,7 @@ public sealed class ResultTests : IDisposable
     [Fact]
     public void Reviving_with_gems_charges_once_and_grants_brief_invincibility()
     {
-        arena.Player.currentHp = 0;
+        arena.Player.Stats.currentHp = 0;
         BattleManager.instance!.GameOver(0);
         arena.Run(3);
         screen.Click("Revive");

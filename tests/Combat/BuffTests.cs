@@ -16,11 +16,11 @@ public sealed class BuffTests : IDisposable
     [MemberData(nameof(Types))]
     public void Every_buff_ends_and_leaves_nothing_behind(BuffType type)
     {
-        (Unit.baseAttack, Unit.baseDefense, Unit.currentHp) = (100, 100, 1000);
+        (Unit.Stats.baseAttack, Unit.Stats.baseDefense, Unit.Stats.currentHp) = (100, 100, 1000);
         Buffs.AddBuff(type, 20, 1, 3, 100, Unit);
         arena.Run(5);
         Assert.Empty(Buffs.buffs);
-        Assert.Equivalent(new ExtraAbilitiesData(), Unit.buffData);
+        Assert.Equivalent(new ExtraAbilitiesData(), Unit.Stats.buffData);
         Assert.False(Unit.Action.isBuffInvincible);
     }
 
@@ -30,33 +30,33 @@ public sealed class BuffTests : IDisposable
         Buffs.AddBuffByRealValue(BuffType.Burning, 1, 5, 100, 10);
         Unit.Owner.Position = Vector3.Zero;
         arena.Run(2.5f);
-        Assert.InRange(Unit.currentHp, 1e6f - 30, 1e6f - 20);
+        Assert.InRange(Unit.Stats.currentHp, 1e6f - 30, 1e6f - 20);
         arena.Run(5);
-        Assert.Equal(1e6f - 50, Unit.currentHp);
+        Assert.Equal(1e6f - 50, Unit.Stats.currentHp);
     }
 
     [Fact]
     public void Only_one_debuff_is_active_beside_any_number_of_buffs()
     {
-        Unit.baseAttack = 100;
+        Unit.Stats.baseAttack = 100;
         Buffs.AddBuff(BuffType.Powerup_Attack, 0, 1, 20, 100, null);
         Buffs.AddBuffByRealValue(BuffType.Poisoned, 1, 9, 100, 1);
         Buffs.AddBuffByRealValue(BuffType.Poisoned, 1, 9, 100, 2);
         Buffs.AddBuff(BuffType.FreezeSpd, -50, 1, 20, 100, null);
         arena.Run(0.1f);
         Assert.Equal([BuffType.Powerup_Attack, BuffType.FreezeSpd], Buffs.buffs.Select(static buff => buff.buffType));
-        Assert.Equal((115, 0.5f), (Unit.currentAttack, Unit.buffData.FreezeSpd));
+        Assert.Equal((115, 0.5f), (Unit.Stats.currentAttack, Unit.Stats.buffData.FreezeSpd));
         Buffs.RemoveAllDebuff();
-        Assert.Equal((BuffType.Powerup_Attack, 1), (Assert.Single(Buffs.buffs).buffType, Unit.buffData.FreezeSpd));
+        Assert.Equal((BuffType.Powerup_Attack, 1), (Assert.Single(Buffs.buffs).buffType, Unit.Stats.buffData.FreezeSpd));
     }
 
     [Fact]
     public void Broken_armour_breaks_further_each_time()
     {
-        Unit.baseDefense = 1000;
+        Unit.Stats.baseDefense = 1000;
         for (var i = 0; i < 3; i++)
             Buffs.AddBuff(BuffType.ArmorBrokenDef, -10, 1, 20, 100, null);
         arena.Run(0.1f);
-        Assert.Equal(1000 - 271, Unit.currentDefense);
+        Assert.Equal(1000 - 271, Unit.Stats.currentDefense);
     }
 }

@@ -25,7 +25,7 @@ public sealed class HealthTests : IDisposable
     public void Healing_is_capped_at_full_health_and_does_not_revive(HealKind help, float value, float before, float after)
     {
         var player = arena.Player;
-        (player.MaxHp, player.currentHp, player.currentHpPotionCarry) = (100, before, 1);
+        (player.Stats.MaxHp, player.Stats.currentHp, player.Stats.currentHpPotionCarry) = (100, before, 1);
         switch (help)
         {
             case HealKind.Regen:
@@ -41,22 +41,22 @@ public sealed class HealthTests : IDisposable
                 player.RegenAllHp(in_hasEffect: false);
                 break;
         }
-        Assert.Equal((after, help == HealKind.Potion ? 0 : 1), (player.currentHp, player.currentHpPotionCarry));
+        Assert.Equal((after, help == HealKind.Potion ? 0 : 1), (player.Stats.currentHp, player.Stats.currentHpPotionCarry));
     }
 
     [Fact]
     public void A_knockdown_while_drinking_keeps_the_potion()
     {
         var player = arena.Player;
-        (player.MaxHp, player.currentHp, player.currentHpPotionCarry) = (200, 40, 2);
+        (player.Stats.MaxHp, player.Stats.currentHp, player.Stats.currentHpPotionCarry) = (200, 40, 2);
         player.Potions.DoDrinkPotion();
         arena.Run(0.5f);
         player.animatorHandler!.Play(States.Knock_Down);
         arena.Run(2);
-        Assert.Equal((40, 2), (player.currentHp, player.currentHpPotionCarry));
+        Assert.Equal((40, 2), (player.Stats.currentHp, player.Stats.currentHpPotionCarry));
         player.Potions.DoDrinkPotion();
         arena.Run(1.2f);
-        Assert.Equal((110, 1), (player.currentHp, player.currentHpPotionCarry));
+        Assert.Equal((110, 1), (player.Stats.currentHp, player.Stats.currentHpPotionCarry));
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public sealed class HealthTests : IDisposable
     {
         var player = arena.Player;
         SampleGear.Add(StaticWeaponData.POTION_ID, 2);
-        player.currentHpPotionCarry = 1;
+        player.Stats.currentHpPotionCarry = 1;
         player.Potions.DrinkPotionRPC();
         player.Potions.DrinkPotionRPC();
         Assert.Equal(1, player.Potions.PotionsLeft);
@@ -76,9 +76,9 @@ public sealed class HealthTests : IDisposable
         var enemy = arena.Dummy(new(0, 0, 5));
         int Blast()
         {
-            var before = enemy.currentHp;
+            var before = enemy.Stats.currentHp;
             enemy.GetHit(null, Vector3.Zero, new DamageInfo(1000, DamageType.ThrowItem));
-            return (int)(before - enemy.currentHp);
+            return (int)(before - enemy.Stats.currentHp);
         }
 
         Assert.Equal([1000, 750, 562], new[] { Blast(), Blast(), Blast() });

@@ -42,11 +42,11 @@ public sealed class HitTests : IDisposable
     {
         var player = arena.Player;
         var enemy = arena.Dummy(new(0, 0, stance == Outflanked ? -1.5f : 1.5f));
-        player.MaxHp = player.currentHp = 1000;
+        player.Stats.MaxHp = player.Stats.currentHp = 1000;
         Take(stance);
-        var (health, stamina) = (player.currentHp, player.currentFP);
+        var (health, stamina) = (player.Stats.currentHp, player.Stats.currentFP);
         player.GetHit(enemy, player.Owner.Position + Vector3.UnitY, new DamageInfo(200, type));
-        Assert.Equal((lost, costsStamina), ((int)(health - player.currentHp), player.currentFP < stamina));
+        Assert.Equal((lost, costsStamina), ((int)(health - player.Stats.currentHp), player.Stats.currentFP < stamina));
         arena.Tick();
         Assert.Equal((state, attackerState), (arena.State, $"{enemy.animatorHandler!.State}"));
     }
@@ -55,7 +55,7 @@ public sealed class HitTests : IDisposable
     public void A_swing_hits_nobody_while_the_battle_is_paused()
     {
         var enemy = arena.Dummy(new(0, 0, 1.2f));
-        var health = enemy.currentHp;
+        var health = enemy.Stats.currentHp;
         Assert.Equal((true, false), (Swing(isPaused: true), Swing(isPaused: false)));
 
         bool Swing(bool isPaused)
@@ -65,7 +65,7 @@ public sealed class HitTests : IDisposable
                 BattleManager.instance!.PauseBattle(withTweens: true);
             arena.Run(1.5f);
             BattleManager.instance!.ResumeBattle();
-            return enemy.currentHp == health;
+            return enemy.Stats.currentHp == health;
         }
     }
 

@@ -76,7 +76,7 @@ public sealed class KillTests : IDisposable
         arena.Run(5);
         enemy.RespawnEnemy(null);
         arena.Run(10);
-        Assert.Equal((false, 1f, 0f), (enemy.IsDead(), enemy.HpBarValue, MathF.Round(enemy.Owner.Position.Y, 1)));
+        Assert.Equal((false, 1f, 0f), (enemy.IsDead(), enemy.Stats.HpBarValue, MathF.Round(enemy.Owner.Position.Y, 1)));
     }
 
     private static void Kill(DetectorHandler enemy, DetectorHandler attacker) =>

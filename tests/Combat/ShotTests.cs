@@ -20,14 +20,14 @@ public sealed class ShotTests : IDisposable
             arena.Dummy(new(0, 0, distance + 2))
         );
         friend.teamIndex = arena.Player.teamIndex;
-        corpse.currentHp = 0;
+        corpse.Stats.currentHp = 0;
         foreach (var body in new[] { friend, corpse })
             body.rigidBody!.IsKinematic = true;
         Shoot(new(0, 1.2f, 0.1f), new(0, 1.2f, distance));
         arena.Run(1);
         Assert.Equal(
             [false, false, true, false],
-            new[] { friend, corpse, enemy, second }.Select(static one => one.currentHp > 0 && one.currentHp < one.MaxHp)
+            new[] { friend, corpse, enemy, second }.Select(static one => one.Stats.currentHp > 0 && one.Stats.currentHp < one.Stats.MaxHp)
         );
     }
 
@@ -48,9 +48,12 @@ public sealed class ShotTests : IDisposable
         World.Current.Add(blast);
         blast.Get<AreaDetectorHandler>()!.LaunchBoom(arena.Player, new(0, 0, 10), delay: 0.5f);
         arena.Run(0.4f);
-        Assert.True(near.HpBarValue >= 1 && !crate.isBroken);
+        Assert.True(near.Stats.HpBarValue >= 1 && !crate.isBroken);
         arena.Run(0.4f);
-        Assert.Equal((true, true, false, true), (near.HpBarValue < 1, edge.HpBarValue < 1, far.HpBarValue < 1, crate.isBroken));
+        Assert.Equal(
+            (true, true, false, true),
+            (near.Stats.HpBarValue < 1, edge.Stats.HpBarValue < 1, far.Stats.HpBarValue < 1, crate.isBroken)
+        );
     }
 
     private void Shoot(Vector3 from, Vector3 to) =>

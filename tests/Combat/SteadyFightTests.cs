@@ -14,8 +14,8 @@ public sealed class SteadyFightTests : IDisposable
     public void A_steady_fight_allocates_almost_nothing()
     {
         var (player, enemy) = (arena.Player, arena.Dummy(new(0, 0, 1.5f)));
-        (player.MaxHp, player.currentHp) = (1e7f, 1e7f);
-        (enemy.MaxHp, enemy.currentHp) = (1e7f, 1e7f);
+        (player.Stats.MaxHp, player.Stats.currentHp) = (1e7f, 1e7f);
+        (enemy.Stats.MaxHp, enemy.Stats.currentHp) = (1e7f, 1e7f);
         Fight(8);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Fight(10);

@@ -18,11 +18,11 @@ public class CutsceneTests
     public void A_cutscene_holds_the_game_then_restores_it_and_ends_once(Ending ending)
     {
         using var arena = new PlayerArena();
-        var (boss, ends, health) = (arena.Dummy(new(0, 0, 6)), 0, arena.Player.currentHp);
+        var (boss, ends, health) = (arena.Dummy(new(0, 0, 6)), 0, arena.Player.Stats.currentHp);
         BossCutscenes.PlayEntrance([boss], () => ends++);
         arena.Hold(Key.W, 1);
         arena.Player.GetHit(boss, Vector3.One);
-        Assert.Equal((health, false), (arena.Player.currentHp, InterfaceManager.instance!.IsInControl));
+        Assert.Equal((health, false), (arena.Player.Stats.currentHp, InterfaceManager.instance!.IsInControl));
         Assert.NotSame(arena.View.myCamera, Camera.Main);
         Assert.InRange(arena.Player.Owner.Position.Length(), 0, 0.2f);
 

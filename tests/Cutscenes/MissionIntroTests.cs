@@ -15,7 +15,7 @@ public class MissionIntroTests
     {
         using var host = new HeadlessHost(() => GameLauncher.Start(missionId, ProgressedProfile.Before(missionId), showsIntros: true));
         Assert.True(host.RunUntil(static () => Cutscene.IsPlaying, 30));
-        var (health, read) = (BattleManager.instance!.player!.currentHp, new HashSet<string>());
+        var (health, read) = (BattleManager.instance!.player!.Stats.currentHp, new HashSet<string>());
         for (var second = 0; second < 40 && Cutscene.IsPlaying; second++)
         {
             Assert.False(BattleBase.instance!.onMission);
@@ -29,6 +29,6 @@ public class MissionIntroTests
         Assert.Equal(lines, read.Count);
         Assert.True(BattleBase.instance!.onMission && InterfaceManager.instance!.IsInControl);
         Assert.Same(v3rdPersonCamera.instance!.myCamera, Camera.Main);
-        Assert.Equal(health, BattleManager.instance.player.currentHp);
+        Assert.Equal(health, BattleManager.instance.player.Stats.currentHp);
     }
 }

@@ -24,7 +24,7 @@ public sealed class BiteTests
         (zombie.AI_ATTACK_RATE, zombie.AI_OtherACTION_RATE, zombie.AI_Bite_RATE, sleeper.onAI) = (0, 0, 1, false);
         Assert.True(arena.RunUntil(() => arena.Player.Action.onBite, 20));
         Assert.False(friend.onAI);
-        var health = arena.Player.currentHp;
+        var health = arena.Player.Stats.currentHp;
 
         switch (ending)
         {
@@ -33,7 +33,7 @@ public sealed class BiteTests
                     MotionCameraHandler.instance.QTEButton();
                 break;
             case "the player's death":
-                arena.Player.currentHp = health = 0;
+                arena.Player.Stats.currentHp = health = 0;
                 break;
             case "the zombie's death":
                 zombie.StartDead();
@@ -49,7 +49,7 @@ public sealed class BiteTests
         Assert.Equal(Layers.Player, arena.Player.Owner.Layer);
         Assert.Equal(Freeze.Rotation, arena.Player.rigidBody!.Freeze);
         Assert.False(MotionCameraHandler.instance.onMotion);
-        Assert.Equal(isBitten, arena.Player.currentHp < health);
+        Assert.Equal(isBitten, arena.Player.Stats.currentHp < health);
         Assert.True(arena.Player.IsDead() || arena.RunUntil(() => arena.Player.Plays(States.Idle, States.GetHit), 2));
     }
 }

@@ -77,7 +77,7 @@ public sealed class BossTests
         session.Until(static () => Cutscene.IsPlaying);
         session.Until(static () => !Cutscene.IsPlaying);
         var boss = Assert.Single(Area.Bosses);
-        Assert.Equal(boss.MaxHp, boss.currentHp);
+        Assert.Equal(boss.Stats.MaxHp, boss.Stats.currentHp);
         Assert.InRange(Vector3.Distance(boss.Owner.Position, Area.bossStartPoints[0].Position), 0, 2.5f);
         session.Until(() => boss.Get<EnemyAIController>()!.IsAttacking);
     }
@@ -104,12 +104,12 @@ public sealed class BossTests
         using var arena = new EnemyArena();
         var boss = arena.Spawn<BossAIHumanController>(2400301, new(0, 0, 4));
         var unit = boss.detectorHandler;
-        unit.currentHp = unit.MaxHp * 0.51f;
+        unit.Stats.currentHp = unit.Stats.MaxHp * 0.51f;
         Assert.False(arena.RunUntil(() => unit.Plays(States.Transformer) || IsSpinning(), 60));
-        unit.currentHp = unit.MaxHp * 0.5f;
+        unit.Stats.currentHp = unit.Stats.MaxHp * 0.5f;
         Assert.True(arena.RunUntil(() => unit.Plays(States.Transformer), 20));
         Assert.True(arena.RunUntil(IsSpinning, 180));
-        Assert.Equal(boss.shootingPowers[1] + 0.25f, unit.damagePower, 3);
+        Assert.Equal(boss.shootingPowers[1] + 0.25f, unit.Stats.damagePower, 3);
         Assert.False(arena.RunUntil(() => unit.Plays(States.Transformer), 20));
 
         bool IsSpinning() => unit.Plays(States.Shooting) && boss._selectedAttackIndex == 1;
@@ -139,7 +139,7 @@ public sealed class BossTests
     {
         using var arena = new EnemyArena();
         arena.Spawn<BossAIController>(2401801, new(0, 0, 1.2f));
-        Assert.True(arena.RunUntil(() => arena.Player.currentHp < arena.Player.MaxHp, 30));
+        Assert.True(arena.RunUntil(() => arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp, 30));
     }
 
     private static Session Enter(int missionId)

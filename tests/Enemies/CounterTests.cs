@@ -14,9 +14,9 @@ public sealed class CounterTests
         enemy.detectorHandler.GetHit(arena.Player, enemy.Owner.Position + Vector3.UnitY, new DamageInfo(20, DamageType.Normal));
         arena.Run(0.1f);
         Assert.True(arena.Player.Plays(States.CounterAttack_Dying));
-        Assert.Equal(enemy.detectorHandler.MaxHp, enemy.detectorHandler.currentHp);
+        Assert.Equal(enemy.detectorHandler.Stats.MaxHp, enemy.detectorHandler.Stats.currentHp);
         enemy.onAI = true;
-        Assert.True(arena.RunUntil(() => arena.Player.currentHp < arena.Player.MaxHp && arena.Player.Plays(States.Idle), 8));
+        Assert.True(arena.RunUntil(() => arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp && arena.Player.Plays(States.Idle), 8));
         Assert.True(arena.RunUntil(() => enemy.status != AIStatus.Hold, 3));
     }
 }

@@ -26,7 +26,7 @@ internal sealed class EnemyArena : IDisposable
         };
         World.Current.Add(FighterFactory.Make("Player", Figures.Of(new()), "Character", Player));
         Player.warrior = new UserWarrior();
-        (Player.MaxHp, Player.currentHp) = (1e6f, 1e6f);
+        (Player.Stats.MaxHp, Player.Stats.currentHp) = (1e6f, 1e6f);
         Battle.player = Player;
         if (quest is { } type)
             World.Current.Add(new SceneObject("Quest") { Components = [new Quest(type)] });
@@ -46,7 +46,7 @@ internal sealed class EnemyArena : IDisposable
         World.Current.Add(unit);
         var fighter = unit.Get<DetectorHandler>()!;
         fighter.warrior = new UserWarrior();
-        fighter.InitEnemyAbilitiesData(new() { hp = 100, attack = 10 }, isRefilled: true);
+        fighter.Stats.InitEnemyAbilitiesData(new() { hp = 100, attack = 10 }, isRefilled: true);
         if (fighter.roleType == RoleType.Enemy_Normal)
             fighter.bodyNode!.ChangeWeaponVisual(11102);
         Battle.enemys.Add(fighter);

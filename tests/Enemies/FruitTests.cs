@@ -26,7 +26,7 @@ public sealed class FruitTests
         };
         World.Current.Add(FighterFactory.Make("Melon", Figures.Enemy(30001), "Zombie", fruit));
         (fruit.warrior, fruit.Owner.Position) = (new UserWarrior(), new(0, 0, 4));
-        fruit.InitEnemyAbilitiesData(new() { hp = 10 }, isRefilled: true);
+        fruit.Stats.InitEnemyAbilitiesData(new() { hp = 10 }, isRefilled: true);
         arena.Run(0.1f);
         fruit.GetHit(arena.Player, fruit.Owner.Position, new DamageInfo(500, DamageType.Normal));
         arena.Run(0.7f);

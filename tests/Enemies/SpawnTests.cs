@@ -27,7 +27,7 @@ public sealed class SpawnTests
         var raider = Open().InvasionBasement_CreateEnemy(3, 1, 30002, door)!;
         var wave = StaticEnemyData.GetEnemyByMissionId(3001)!;
         Assert.Equal((RoleType.Enemy_Zombie, wave.level), (raider.roleType, raider.warrior!.warriorLv));
-        Assert.InRange(raider.MaxHp, 0.89f * wave.maxHp, 1.26f * wave.maxHp);
+        Assert.InRange(raider.Stats.MaxHp, 0.89f * wave.maxHp, 1.26f * wave.maxHp);
         Assert.Null(Open().InvasionBasement_CreateEnemy(0, 0, 30002, door));
     }
 
@@ -56,7 +56,7 @@ public sealed class SpawnTests
         foreach (var move in (ReadOnlySpan<StateKey>)[States.Shooting, States.Anger, States.Attack])
             Assert.True(arena.RunUntil(() => robot.detectorHandler.Plays(move), 120), $"{move}");
         Assert.InRange(Vector3.Distance(robot.Owner.Position, arena.Player.Owner.Position), 0, 2.5f);
-        Assert.True(arena.Player.currentHp < arena.Player.MaxHp);
+        Assert.True(arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp);
     }
 
     [Fact]
@@ -66,9 +66,9 @@ public sealed class SpawnTests
         var robot = arena.Spawn<EnemyAIRobotType>(20012, new(0, 0, 8));
         var launcher = robot.Get<LaunchSkillController>()!;
         Assert.True(arena.RunUntil(() => launcher.IsBeamOn, 120));
-        var power = robot.detectorHandler.damagePower;
+        var power = robot.detectorHandler.Stats.damagePower;
         Assert.True(arena.RunUntil(() => !launcher.IsBeamOn || robot.status != AIStatus.Shooting, 10));
-        Assert.Equal((false, power), (launcher.IsBeamOn, robot.detectorHandler.damagePower));
+        Assert.Equal((false, power), (launcher.IsBeamOn, robot.detectorHandler.Stats.damagePower));
     }
 
     [Fact]
@@ -79,9 +79,9 @@ public sealed class SpawnTests
         Assert.True(arena.RunUntil(() => robot.Get<LaunchSkillController>()!.IsBeamOn, 120));
         var laser = robot.Get<LaunchSkillController>()!.LaserOf(0)!.Owner;
         arena.Player.Owner.Position = laser.ToWorld(new(0, 0, 4)) with { Y = 0 };
-        var health = arena.Player.currentHp = arena.Player.MaxHp;
-        robot.detectorHandler.SetDamagePower(1e6f);
-        Assert.True(arena.RunUntil(() => arena.Player.currentHp < health, 3));
+        var health = arena.Player.Stats.currentHp = arena.Player.Stats.MaxHp;
+        robot.detectorHandler.Stats.SetDamagePower(1e6f);
+        Assert.True(arena.RunUntil(() => arena.Player.Stats.currentHp < health, 3));
         Assert.False(arena.Player.IsDead());
     }
 

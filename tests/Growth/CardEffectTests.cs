@@ -20,7 +20,7 @@ public sealed class CardEffectTests : IDisposable
         var controller = arena.Spawn<EnemyAIController>(20001, new(0, 0, 20), isHunting: false);
         controller.onAI = false;
         enemy = controller.Get<DetectorHandler>()!;
-        enemy.InitEnemyAbilitiesData(new() { hp = 1_000_000, attack = 10 }, isRefilled: true);
+        enemy.Stats.InitEnemyAbilitiesData(new() { hp = 1_000_000, attack = 10 }, isRefilled: true);
     }
 
     public static TheoryData<int> TriggeredCards => [.. CardsWhere(static skill => skill.conditionType != ConditionType.None)];
@@ -34,12 +34,12 @@ public sealed class CardEffectTests : IDisposable
         var (before, after) = (0f, 0f);
         for (var attempt = 0; attempt < Attempts && before == after; attempt++)
         {
-            (player.currentHp, player.currentFP, player.currentSp) = (
-                player.MaxHp * (skill.condition == ConditionType.LowHpSelf ? 0.6f : 0.1f),
+            (player.Stats.currentHp, player.Stats.currentFP, player.Stats.currentSp) = (
+                player.Stats.MaxHp * (skill.condition == ConditionType.LowHpSelf ? 0.6f : 0.1f),
                 0,
                 0
             );
-            (player.currentHpPotionCarry, player.rifleAmmo.currentMagazineAmmo) = (1, 0);
+            (player.Stats.currentHpPotionCarry, player.Stats.rifleAmmo.currentMagazineAmmo) = (1, 0);
             var read = Reading(skill);
             before = read();
             Trigger(skill.condition);
@@ -56,11 +56,11 @@ public sealed class CardEffectTests : IDisposable
         var share = Equip(24100).effectValue;
         Trigger(ConditionType.Rage);
         arena.Run(0.1f);
-        var (own, theirs) = (player.currentHp, enemy.currentHp);
+        var (own, theirs) = (player.Stats.currentHp, enemy.Stats.currentHp);
         Wound(100);
         arena.Run(2);
-        Assert.Equal(100 * share, theirs - enemy.currentHp, 1.5f);
-        Assert.Equal(100 * (1 - share), own - player.currentHp, 1.5f);
+        Assert.Equal(100 * share, theirs - enemy.Stats.currentHp, 1.5f);
+        Assert.Equal(100 * (1 - share), own - player.Stats.currentHp, 1.5f);
         Assert.Equal(0, player.toRoar);
     }
 
@@ -92,9 +92,9 @@ public sealed class CardEffectTests : IDisposable
             cardStar = 7,
         };
         Assert.Null(CardSlots.Place(warrior, 1, cardId));
-        player.InitPlayerWeaponAndEquipment();
-        player.InitAbilitiesData(isRefilled: true);
-        player.RefillAllAmmo();
+        player.Stats.InitPlayerWeaponAndEquipment();
+        player.Stats.InitAbilitiesData(isRefilled: true);
+        player.Stats.RefillAllAmmo();
         player.bodyNode!.ChangeWeaponVisual(Weapon);
         CardTeam.TryGetSkill(warrior, 0, out var skill, out _);
         return skill;
@@ -104,20 +104,20 @@ public sealed class CardEffectTests : IDisposable
     private Func<float> Reading(PassiveSkill skill) =>
         skill.effectType switch
         {
-            SkillEffectType.HpUp => () => player.currentHp,
-            SkillEffectType.FpUp => () => player.currentFP,
+            SkillEffectType.HpUp => () => player.Stats.currentHp,
+            SkillEffectType.FpUp => () => player.Stats.currentFP,
             SkillEffectType.SpUp or SkillEffectType.SpUpOnce or SkillEffectType.SpRestore => () =>
-                player.currentSp >= (int)skill.effectValue ? 1 : 0,
+                player.Stats.currentSp >= (int)skill.effectValue ? 1 : 0,
             SkillEffectType.Shield => () => player.toRoar,
             SkillEffectType.Atk when skill.condition == ConditionType.LowHpEnemy => () =>
-                enemy.MaxHp / 100 - enemy.currentHp is var lost && lost > 100 ? lost : 0,
-            SkillEffectType.Atk or SkillEffectType.GetItem => () => player.currentAttack,
-            SkillEffectType.Poison => () => enemy.currentHp < enemy.MaxHp * 0.99f && enemy.buffDetector.buffs.Count > 0 ? 1 : 0,
-            SkillEffectType.Freezing => () => -enemy.runSpeed,
-            SkillEffectType.FpDeduct => () => enemy.currentFP <= enemy.MaxFP * (1.01f - skill.effectValue) ? 1 : 0,
-            SkillEffectType.ReactiveArmor => () => -enemy.currentHp,
-            SkillEffectType.Ammo or SkillEffectType.Refill => () => player.rifleAmmo.currentMagazineAmmo,
-            SkillEffectType.GunUp => () => player.CheckGunCard() ? ++gunCardHits : gunCardHits,
+                enemy.Stats.MaxHp / 100 - enemy.Stats.currentHp is var lost && lost > 100 ? lost : 0,
+            SkillEffectType.Atk or SkillEffectType.GetItem => () => player.Stats.currentAttack,
+            SkillEffectType.Poison => () => enemy.Stats.currentHp < enemy.Stats.MaxHp * 0.99f && enemy.buffDetector.buffs.Count > 0 ? 1 : 0,
+            SkillEffectType.Freezing => () => -enemy.Stats.runSpeed,
+            SkillEffectType.FpDeduct => () => enemy.Stats.currentFP <= enemy.Stats.MaxFP * (1.01f - skill.effectValue) ? 1 : 0,
+            SkillEffectType.ReactiveArmor => () => -enemy.Stats.currentHp,
+            SkillEffectType.Ammo or SkillEffectType.Refill => () => player.Stats.rifleAmmo.currentMagazineAmmo,
+            SkillEffectType.GunUp => () => player.Stats.CheckGunCard() ? ++gunCardHits : gunCardHits,
             _ => throw new NotSupportedException($"{skill.effectType}"),
         };
 
@@ -126,13 +126,13 @@ public sealed class CardEffectTests : IDisposable
         switch (condition)
         {
             case ConditionType.LowHpSelf:
-                Wound((int)(player.MaxHp * 0.4f));
+                Wound((int)(player.Stats.MaxHp * 0.4f));
                 break;
             case ConditionType.OnGetHit:
                 Wound(1);
                 break;
             case ConditionType.LowHpEnemy:
-                enemy.currentHp = enemy.MaxHp / 100;
+                enemy.Stats.currentHp = enemy.Stats.MaxHp / 100;
                 enemy.DoGetHit(player, enemy.Owner.Position, new(100, DamageType.Normal), default);
                 break;
             case ConditionType.Roll:
@@ -140,7 +140,7 @@ public sealed class CardEffectTests : IDisposable
                 player.GetHit(enemy, player.Owner.Position);
                 break;
             case ConditionType.UseItem or ConditionType.UseUp:
-                player.PlayerRegenHP(-player.currentHp / 2, false);
+                player.PlayerRegenHP(-player.Stats.currentHp / 2, false);
                 player.Potions.DrinkPotionRPC();
                 break;
             default:

@@ -33,9 +33,9 @@ public sealed class FollowerTests : IDisposable
         FollowerHelper.CreateNewFollowerSaveData(Profile, id);
         var follower = FollowerHandler.Spawn(id, 0);
         var enemy = arena.Spawn<EnemyAIController>(20001, new(0, 0, 8)).Get<DetectorHandler>()!;
-        enemy.InitEnemyAbilitiesData(new() { hp = 100_000, attack = 1 }, isRefilled: true);
+        enemy.Stats.InitEnemyAbilitiesData(new() { hp = 100_000, attack = 1 }, isRefilled: true);
         Assert.True(
-            arena.RunUntil(() => enemy.currentHp < enemy.MaxHp - follower.myData.finalAttack, 15),
+            arena.RunUntil(() => enemy.Stats.currentHp < enemy.Stats.MaxHp - follower.myData.finalAttack, 15),
             $"No damage; it is in {follower.status}"
         );
         if (thrown != null)

@@ -14,7 +14,7 @@ public class GrowthTests
         Profile.starterPackState = StarterPackState.Offered;
         OpenNewFunction.EnableNewFunction(NewFunctionType.SkillTree);
         game.CloseOffers();
-        var (health, critical) = (Session.Player.MaxHp, Session.Player.baseCriticalDamageRate);
+        var (health, critical) = (Session.Player.Stats.MaxHp, Session.Player.Stats.baseCriticalDamageRate);
 
         game.Press("Upgrade");
         Click(game, "Vigor +1", "Vigor +1", "Accuracy +1", "Strength +1", "Stamina -1");
@@ -31,8 +31,8 @@ public class GrowthTests
         game.Until(() => !BattleManager.IsAtHome && !MapManager.onLoading && BattleManager.instance?.player != null);
 
         Assert.Equal((3, 0), (Warrior.allocatedLevelPoint, SkillTreeServerManager.FreeStars(Profile)));
-        Assert.Equal((health + 20) * 1.03f, Session.Player.MaxHp, 1f);
-        Assert.Equal(critical + 2, Session.Player.baseCriticalDamageRate);
+        Assert.Equal((health + 20) * 1.03f, Session.Player.Stats.MaxHp, 1f);
+        Assert.Equal(critical + 2, Session.Player.Stats.baseCriticalDamageRate);
     }
 
     [Theory]
@@ -43,7 +43,7 @@ public class GrowthTests
         using var game = new Session(missionId: MapManager.Hub);
         UserCustomizationHelper.AssignWarriorBasicAbility(Warrior, Warrior.warriorCharacterType);
         MessageUpgradeHandler.SendUpgradeRequest([2, 0, 0, 0, 0, 0]);
-        var (health, wasReset) = (Session.Player.MaxHp, false);
+        var (health, wasReset) = (Session.Player.Stats.MaxHp, false);
         Profile.userGem = gems;
 
         MessageUpgradeHandler.SendRequestResetAbilityPoint(() => wasReset = true);
@@ -53,7 +53,7 @@ public class GrowthTests
             (gemsLeft, freePoints, freePoints > 0),
             ((int)Profile.userGem, GameUpgradeCenter.FreePoints(Profile, Warrior), wasReset)
         );
-        Assert.Equal(health - 10 * freePoints, Session.Player.MaxHp);
+        Assert.Equal(health - 10 * freePoints, Session.Player.Stats.MaxHp);
     }
 
     [Theory]
@@ -114,25 +114,25 @@ public class GrowthTests
 
         Assert.True(MessageUpgradeHandler.SendPotionUpgradeRequest());
         Assert.False(MessageUpgradeHandler.SendPotionUpgradeRequest());
-        Session.Player.currentHp = 1;
+        Session.Player.Stats.currentHp = 1;
         Session.Player.Potions.DrinkPotionRPC();
 
         Assert.Equal(10_000 - EquipGrowth.PotionCostByLevel[1], Profile.userCoin);
-        Assert.Equal(1 + EquipGrowth.getPotionByLevel(2), Session.Player.currentHp);
+        Assert.Equal(1 + EquipGrowth.getPotionByLevel(2), Session.Player.Stats.currentHp);
     }
 
     [Fact]
     public void A_mission_allows_eight_potions()
     {
         using var arena = new PlayerArena();
-        arena.Player.currentHpPotionCarry = 10;
+        arena.Player.Stats.currentHpPotionCarry = 10;
         for (var press = 0; press < 10; press++)
         {
-            arena.Player.currentHp = 1;
+            arena.Player.Stats.currentHp = 1;
             arena.Tap(Key.C);
             arena.Run(8);
         }
-        Assert.Equal(2, arena.Player.currentHpPotionCarry);
+        Assert.Equal(2, arena.Player.Stats.currentHpPotionCarry);
     }
 
     [Fact]

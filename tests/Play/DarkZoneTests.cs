@@ -80,13 +80,13 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     {
         using var session = Start(100404, 13, 1);
         Enter(session);
-        (Session.Player.currentHpPotionCarry, Session.Player.pistolAmmo.currentMagazineAmmo) = (1, 5);
-        (Session.Player.currentHp, DarkZoneRun.current.Oxygen, BattleBase.rewardGold) = (Session.Player.MaxHp / 2, 100, 77);
+        (Session.Player.Stats.currentHpPotionCarry, Session.Player.Stats.pistolAmmo.currentMagazineAmmo) = (1, 5);
+        (Session.Player.Stats.currentHp, DarkZoneRun.current.Oxygen, BattleBase.rewardGold) = (Session.Player.Stats.MaxHp / 2, 100, 77);
 
         DarkZoneRun.current.GoNextAdventureArea();
         session.Until(static () => BattleBase.instance is BattleAdventureBossModeHandler { onMission: true });
-        Assert.Equal(0.5f, Session.Player.HpBarValue, 0.02f);
-        Assert.Equal((1, 5), (Session.Player.currentHpPotionCarry, Session.Player.pistolAmmo.currentMagazineAmmo));
+        Assert.Equal(0.5f, Session.Player.Stats.HpBarValue, 0.02f);
+        Assert.Equal((1, 5), (Session.Player.Stats.currentHpPotionCarry, Session.Player.Stats.pistolAmmo.currentMagazineAmmo));
         Assert.Equal(100, DarkZoneRun.current.Oxygen, 1f);
         Assert.Equal(77, BattleBase.rewardGold);
     }
@@ -196,7 +196,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         session.Until(() => isDone() || Session.Player.IsDead(), 400);
         bot.Destroy();
         output.WriteLine(
-            $"Room {MapManager.Scene}: {Session.Player.HpBarValue:p0} health, {DarkZoneRun.current.OxygenText} oxygen, {BattleBase.killedEnemyInThisMission} kills, loot {string.Join(' ', BattleBase.rewardItems)}"
+            $"Room {MapManager.Scene}: {Session.Player.Stats.HpBarValue:p0} health, {DarkZoneRun.current.OxygenText} oxygen, {BattleBase.killedEnemyInThisMission} kills, loot {string.Join(' ', BattleBase.rewardItems)}"
         );
         return isDone();
     }

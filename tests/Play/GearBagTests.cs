@@ -34,7 +34,7 @@ public sealed class GearBagTests : IDisposable
     [InlineData("gamepad")]
     public void An_equipped_drop_is_in_the_fighters_hand_and_hits_harder(string way)
     {
-        var attack = Session.Player.currentAttack;
+        var attack = Session.Player.Stats.currentAttack;
         Assert.True(BattleManager.instance!.isPauseBattle);
 
         if (way == "drag")
@@ -52,7 +52,7 @@ public sealed class GearBagTests : IDisposable
 
         Assert.False(BattleManager.instance.isPauseBattle);
         Assert.Equal(sword, Session.Player.bodyNode!.lastWeaponId);
-        Assert.True(Session.Player.currentAttack > attack);
+        Assert.True(Session.Player.Stats.currentAttack > attack);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class ModeTests
         session.Press("Revive");
         session.Press("Yes");
         session.Until(() => mission.onMission);
-        Assert.InRange(ally.HpBarValue, 0.9f, 1);
+        Assert.InRange(ally.Stats.HpBarValue, 0.9f, 1);
         Assert.NotSame(mission.deadCamera.Owner, Camera.Main!.Owner);
         session.Until(() => !ally.Plays(States.Dead), 5);
     }
@@ -51,7 +51,7 @@ public sealed class ModeTests
         MapManager.TeleportFloor(room);
         session.Until(static () => BattleBase.instance is BattleDefendItemModeHandler { onMission: true });
         var generator = (DefendItemDetectorHandler)Battle.protectedObjects.Single();
-        Assert.Equal(45, generator.currentHp);
+        Assert.Equal(45, generator.Stats.currentHp);
 
         session.Until(static () => UIDeadHandler.instance != null, 300);
         Assert.True(generator.brokeModel.IsActive && !generator.model.IsActive);
@@ -90,9 +90,9 @@ public sealed class ModeTests
         var (player, path) = (Session.Player, session.Screen.World.Find<BattleDeathRunStoneController>()!.pathNodes);
         player.Owner.Position = Vector3.Lerp(path[1].Position, path[2].Position, 0.3f);
 
-        session.Until(() => player.currentHp < player.MaxHp);
+        session.Until(() => player.Stats.currentHp < player.Stats.MaxHp);
         session.Run(0.1f);
-        Assert.Equal(0.75f, player.HpBarValue, 0.02f);
+        Assert.Equal(0.75f, player.Stats.HpBarValue, 0.02f);
         Assert.True(player.Plays(States.Knock_Down));
         session.Until(
             () =>
@@ -113,9 +113,9 @@ public sealed class ModeTests
         Session.Player.Owner.Position = guard.Owner.Position + guard.Owner.Forward * 1.5f;
         session.Until(() => guard.shieldPoint != null);
         guard.GetHit(Session.Player, guard.Owner.Position + guard.Owner.Forward);
-        Assert.Equal(guard.MaxHp, guard.currentHp);
+        Assert.Equal(guard.Stats.MaxHp, guard.Stats.currentHp);
         guard.GetHit(Session.Player, guard.Owner.Position - guard.Owner.Forward);
-        Assert.True(guard.currentHp < guard.MaxHp);
+        Assert.True(guard.Stats.currentHp < guard.Stats.MaxHp);
 
         Session.Player.Action.isInvincible = true;
         foreach (var enemy in Battle.enemys.Where(enemy => enemy != target).ToArray())

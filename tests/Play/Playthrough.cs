@@ -23,14 +23,14 @@ internal static class Playthrough
         host.RunUntil(static () => BattleBase.instance is { onMission: true }, 30);
         SeededRandom.Shared.Seed(TestSeed.Of(missionId + attempt));
         host.World.Add(new SceneObject("Bot") { Components = [new Bot()] });
-        var (start, lost, hp) = (Clock.Now, 0f, BattleManager.instance!.player!.currentHp);
+        var (start, lost, hp) = (Clock.Now, 0f, BattleManager.instance!.player!.Stats.currentHp);
         var bossSeconds = 0f;
         host.RunUntil(
             () =>
             {
                 if (BossGameAreaManager.instance is { hasInit: true } && !Cutscene.IsPlaying)
                     bossSeconds += Clock.Delta;
-                var now = BattleManager.instance.player!.currentHp;
+                var now = BattleManager.instance.player!.Stats.currentHp;
                 (lost, hp) = (lost + Math.Max(0, hp - now), now);
                 return BattleBase.instance is not { isFinishedMission: false } || UIDeadHandler.instance != null;
             },
@@ -44,7 +44,7 @@ internal static class Playthrough
             isWon,
             time,
             bossSeconds,
-            lost / BattleManager.instance.player!.MaxHp,
+            lost / BattleManager.instance.player!.Stats.MaxHp,
             left,
             [.. BattleBase.rewardItems],
             SaveDataManager.GetProfile()

@@ -62,7 +62,7 @@ public sealed class SessionTests : IDisposable
         session.TryAgain();
         Assert.Equal(energy - 1, profile.playerEnergy);
         Assert.Equal((0, 0), (BattleBase.rewardGold, BattleBase.rewardExp));
-        Assert.Equal(Session.Player.MaxHp, Session.Player.currentHp);
+        Assert.Equal(Session.Player.Stats.MaxHp, Session.Player.Stats.currentHp);
 
         session.Die();
         session.Press("Abandon mission");

@@ -16,7 +16,7 @@ public class ComboTests
             if (tick % 12 == 0)
                 arena.Input.Tap(Key.J);
             arena.Tick();
-            arena.Player.currentFP = 50;
+            arena.Player.Stats.currentFP = 50;
             if (arena.State.StartsWith("Attack_") && (played.Count == 0 || played[^1] != arena.State))
                 played.Add(arena.State);
         }
@@ -62,14 +62,14 @@ public class ComboTests
         arena.Run(0.1f);
         foreach (var (key, struck, other) in new[] { (Key.A, aside, near), (Key.W, near, aside) })
         {
-            var (health, untouched) = (struck.currentHp, other.currentHp);
+            var (health, untouched) = (struck.Stats.currentHp, other.Stats.currentHp);
             arena.Input.Press(key);
             arena.Tap(Key.J);
             arena.Input.Release(key);
             arena.Run(1.5f);
 
-            Assert.True(struck.currentHp < health);
-            Assert.Equal(untouched, other.currentHp);
+            Assert.True(struck.Stats.currentHp < health);
+            Assert.Equal(untouched, other.Stats.currentHp);
         }
     }
 
@@ -87,7 +87,7 @@ public class ComboTests
 
         for (var press = 0; press < 30 && arena.State != "Stab_Kill"; press++)
         {
-            (arena.Player.Owner.Position, enemy.Owner.Position, enemy.Owner.Heading, arena.Player.currentFP) = (
+            (arena.Player.Owner.Position, enemy.Owner.Position, enemy.Owner.Heading, arena.Player.Stats.currentFP) = (
                 Vector3.Zero,
                 new(0, 0, distance),
                 heading,

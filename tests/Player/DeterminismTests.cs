@@ -38,7 +38,7 @@ public class DeterminismTests
             {
                 arena.Tick();
                 if (arena.Ticks % 6 == 0)
-                    steps.Add((arena.Player.Owner.Position, arena.Player.Owner.Heading, arena.Player.currentFP, arena.State));
+                    steps.Add((arena.Player.Owner.Position, arena.Player.Owner.Heading, arena.Player.Stats.currentFP, arena.State));
             }
             if (isHeld)
                 arena.Input.Press(press);

@@ -11,13 +11,13 @@ public class EnergyTests
     public void Every_move_costs_its_energy_once(Key key, string move, float cost)
     {
         using var arena = new PlayerArena();
-        var before = arena.Player.currentFP;
+        var before = arena.Player.Stats.currentFP;
 
         arena.Tap(key);
         arena.Run(0.3f);
 
         Assert.Equal(move, arena.State);
-        Assert.Equal(before - cost, arena.Player.currentFP, 0.01f);
+        Assert.Equal(before - cost, arena.Player.Stats.currentFP, 0.01f);
     }
 
     [Fact]
@@ -28,13 +28,13 @@ public class EnergyTests
         arena.Run(0.5f);
         arena.Tap(Key.LeftShift);
         arena.Run(0.5f);
-        var (energy, place) = (arena.Player.currentFP, arena.Player.Owner.Position);
+        var (energy, place) = (arena.Player.Stats.currentFP, arena.Player.Owner.Position);
         arena.Run(1);
 
-        Assert.Equal(energy - arena.Player.sprintFpValue / 2 * 60, arena.Player.currentFP, 0.6f);
+        Assert.Equal(energy - arena.Player.Stats.sprintFpValue / 2 * 60, arena.Player.Stats.currentFP, 0.6f);
         Assert.True(arena.Player.Owner.Position.Z - place.Z > 7);
         Assert.True(arena.RunUntil(() => !arena.Controls.onSprint, seconds: 5));
-        Assert.True(arena.RunUntil(() => arena.Player.currentFP > 30, seconds: 5));
+        Assert.True(arena.RunUntil(() => arena.Player.Stats.currentFP > 30, seconds: 5));
     }
 
     [Theory]
@@ -53,12 +53,12 @@ public class EnergyTests
     public void The_player_cannot_attack_until_stamina_recovers()
     {
         using var arena = new PlayerArena();
-        arena.Player.currentFP = 0;
+        arena.Player.Stats.currentFP = 0;
         arena.Tap(Key.J);
         Assert.Equal("Idle", arena.State);
 
         arena.Run(0.5f);
-        Assert.InRange(arena.Player.currentFP, 10, 20);
+        Assert.InRange(arena.Player.Stats.currentFP, 10, 20);
         arena.Tap(Key.J);
         Assert.Equal("Attack_0_3", arena.State);
     }
@@ -70,7 +70,7 @@ public class EnergyTests
     {
         using var arena = new PlayerArena();
         World.Current.Preferences.Set("noAP", 0);
-        arena.Player.currentFP = 0;
+        arena.Player.Stats.currentFP = 0;
         arena.Tap(Key.J);
         arena.Run(1);
         Assert.True(BattleManager.instance!.isPauseBattle);
@@ -95,7 +95,7 @@ public class EnergyTests
             arena.Tick();
             safe += arena.Player.Action.isRollInvincible ? 1 : 0;
         }
-        Assert.Equal(arena.Player.dodgeEffectiveTime * 60, safe, 2.5f);
+        Assert.Equal(arena.Player.Stats.dodgeEffectiveTime * 60, safe, 2.5f);
 
         arena.Run(1);
         arena.Tap(Key.Space);

@@ -62,6 +62,6 @@ public class GunTests
         var eye = arena.View.myCamera.Owner;
         var enemy = arena.Dummy((eye.Position + eye.Forward * 8) with { Y = 0 });
         arena.Run(2);
-        Assert.Equal((true, fires), (arena.Player.GunFire.IsAimingAtEnemy, enemy.currentHp < enemy.MaxHp));
+        Assert.Equal((true, fires), (arena.Player.GunFire.IsAimingAtEnemy, enemy.Stats.currentHp < enemy.Stats.MaxHp));
     }
 }

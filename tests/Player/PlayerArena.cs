@@ -63,7 +63,7 @@ internal sealed class PlayerArena : IDisposable
         var dummy = FighterFactory.Make("Dummy", Resources.Load<Figure>("Prefabs/Enemy/30001")!, "MEnemy", fighter);
         (dummy.Position, dummy.Heading) = (position, heading);
         host.World.Add(dummy);
-        fighter.InitEnemyAbilitiesData(
+        fighter.Stats.InitEnemyAbilitiesData(
             new()
             {
                 hp = 100000,

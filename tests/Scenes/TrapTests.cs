@@ -22,7 +22,7 @@ public sealed class TrapTests : IDisposable
         barrel.BreakItem(0);
         barrel.BreakItem(0);
         arena.Run(1);
-        Assert.Equal((20, 100, 850_000), (enemy.currentHp, other.currentHp, arena.Player.currentHp));
+        Assert.Equal((20, 100, 850_000), (enemy.Stats.currentHp, other.Stats.currentHp, arena.Player.Stats.currentHp));
         Assert.True(barrel.isBroken);
     }
 
@@ -34,7 +34,7 @@ public sealed class TrapTests : IDisposable
         Assert.True(arena.RunUntil(() => steam.psEffect.IsActive, 10.1f));
         arena.Run(4.5f);
         Assert.False(steam.psEffect.IsActive);
-        Assert.Equal((100, 930_000, 7), (enemy.currentHp, arena.Player.currentHp, Touches));
+        Assert.Equal((100, 930_000, 7), (enemy.Stats.currentHp, arena.Player.Stats.currentHp, Touches));
     }
 
     [Theory]
@@ -49,7 +49,7 @@ public sealed class TrapTests : IDisposable
         arena.Player.Owner.Position = new(10, 0, 0);
         arena.Run(16);
         Assert.Empty(arena.Player.buffDetector.buffs);
-        Assert.Equal((left, 0), (arena.Player.currentHp, Touches));
+        Assert.Equal((left, 0), (arena.Player.Stats.currentHp, Touches));
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class TrapTests : IDisposable
     {
         Place(TrapSpikedItemController.MakeSaw(AttackTargetType.Both));
         arena.Run(3.3f);
-        Assert.InRange(arena.Player.currentHp, 900_000, 970_000);
+        Assert.InRange(arena.Player.Stats.currentHp, 900_000, 970_000);
     }
 
     [Theory]
@@ -76,7 +76,7 @@ public sealed class TrapTests : IDisposable
         arena.Run(0.1f);
         Assert.Equal(isBlade, arena.Player.Plays(States.Knock_Down));
 
-        bool IsHurt() => arena.Player.currentHp < arena.Player.MaxHp;
+        bool IsHurt() => arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp;
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public class CombatSkillTests
         using var arena = Equipped(skill);
         var enemy = arena.Dummy(new(0, 0, distance));
         arena.Run(0.3f);
-        var (health, counted) = (enemy.currentHp, 0);
+        var (health, counted) = (enemy.Stats.currentHp, 0);
 
         arena.Tap(Key.G);
         Assert.True(arena.RunUntil(static () => Slot.CooldownLeft > 0, 1));
@@ -45,13 +45,13 @@ public class CombatSkillTests
             if (tick == 2 * Clock.Rate)
                 arena.Input.Tap(Key.G);
             arena.Tick();
-            (counted, health) = (counted + (enemy.currentHp < health ? 1 : 0), enemy.currentHp);
+            (counted, health) = (counted + (enemy.Stats.currentHp < health ? 1 : 0), enemy.Stats.currentHp);
         }
         Assert.Equal((usesLeft, 0), (Slot.Uses, Slot.CooldownLeft));
         Assert.InRange(counted, hits, hits + 2);
 
         arena.Player.RegenAllHp(false);
-        (enemy.currentHp, enemy.Owner.Position) = (1, arena.Player.Owner.ToWorld(new(0, 0, distance)));
+        (enemy.Stats.currentHp, enemy.Owner.Position) = (1, arena.Player.Owner.ToWorld(new(0, 0, distance)));
         arena.Tap(Key.G);
         Assert.True(arena.RunUntil(enemy.IsDead, 8));
         Assert.Equal(1, BattleQuestCounterManager.instance.GetResultCounter(counter));
@@ -65,13 +65,13 @@ public class CombatSkillTests
         var (nearest, meant) = (arena.Dummy(new(-1.2f, 0, 0.3f)), arena.Dummy(new(2, 0, 0)));
         arena.Run(0.3f);
         Assert.Same(nearest, EnemyTargetHandler.instance!.target);
-        var (unhurt, health) = (nearest.currentHp, meant.currentHp);
+        var (unhurt, health) = (nearest.Stats.currentHp, meant.Stats.currentHp);
 
         arena.Input.Press(Key.D);
         arena.Tap(Key.G);
 
-        Assert.True(arena.RunUntil(() => meant.currentHp < health, 3));
-        Assert.Equal(unhurt, nearest.currentHp);
+        Assert.True(arena.RunUntil(() => meant.Stats.currentHp < health, 3));
+        Assert.Equal(unhurt, nearest.Stats.currentHp);
     }
 
     [Theory]
@@ -81,13 +81,13 @@ public class CombatSkillTests
     {
         using var arena = Equipped(skill);
         var player = arena.Player;
-        var (attack, defence) = (player.currentAttack, player.currentDefense);
+        var (attack, defence) = (player.Stats.currentAttack, player.Stats.currentDefense);
         arena.Tap(Key.G);
         arena.Run(29);
-        Assert.Equal(attack * attackFactor, player.currentAttack, 0.01f);
-        Assert.Equal(defence + player.skillDamage * defencePerSkillDamage, player.currentDefense, defence / 100);
+        Assert.Equal(attack * attackFactor, player.Stats.currentAttack, 0.01f);
+        Assert.Equal(defence + player.Stats.skillDamage * defencePerSkillDamage, player.Stats.currentDefense, defence / 100);
         arena.Run(2);
-        Assert.Equal((attack, defence, 4), (player.currentAttack, player.currentDefense, Slot.Uses));
+        Assert.Equal((attack, defence, 4), (player.Stats.currentAttack, player.Stats.currentDefense, Slot.Uses));
         Assert.Equal(65 - 31, Slot.CooldownLeft, 0.2f);
     }
 
@@ -99,9 +99,9 @@ public class CombatSkillTests
         arena.Tap(Key.G);
         arena.Run(1.5f);
         player.GetHit(front, Vector3.UnitY);
-        Assert.Equal((player.MaxHp, 0), (player.currentHp, Slot.CooldownLeft));
+        Assert.Equal((player.Stats.MaxHp, 0), (player.Stats.currentHp, Slot.CooldownLeft));
         player.GetHit(behind, Vector3.UnitY);
-        Assert.True(player.currentHp < player.MaxHp);
+        Assert.True(player.Stats.currentHp < player.Stats.MaxHp);
 
         arena.Tap(Key.G);
         arena.Run(2);
@@ -123,7 +123,7 @@ public class CombatSkillTests
             arena.Run(0.1f);
             arena.Controls.BackstabKill(enemy);
             arena.Run(3);
-            return enemy.MaxHp - enemy.currentHp;
+            return enemy.Stats.MaxHp - enemy.Stats.currentHp;
         }
     }
 
@@ -132,12 +132,12 @@ public class CombatSkillTests
     {
         using var arena = Equipped(Skill_CounterAttack);
         var enemy = arena.Dummy(new(0, 0, 1.3f));
-        enemy.currentHp = 1;
+        enemy.Stats.currentHp = 1;
         arena.Tap(Key.G);
         arena.Run(0.4f);
         arena.Player.GetHit(enemy, Vector3.UnitY);
         arena.Run(3);
-        Assert.Equal(arena.Player.MaxHp, arena.Player.currentHp);
+        Assert.Equal(arena.Player.Stats.MaxHp, arena.Player.Stats.currentHp);
         Assert.Equal(1, BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.Use_Counter_Attack_Kill));
         Assert.Equal(16.6f, Slot.CooldownLeft, 0.2f);
     }
@@ -225,11 +225,11 @@ public class CombatSkillTests
         arena.Run(1.2f);
         BattleManager.instance!.PauseBattle(withTweens: true);
         arena.Run(8);
-        Assert.True(enemy.currentHp == enemy.MaxHp && Slot.CooldownLeft > 4);
+        Assert.True(enemy.Stats.currentHp == enemy.Stats.MaxHp && Slot.CooldownLeft > 4);
         BattleManager.instance.ResumeBattle();
         var lost = ThrowableItems.Throw(Skill_Grenade, arena.Player, new(150, 1, 0), Vector3.UnitX)!;
         arena.Run(3);
-        Assert.True(enemy.currentHp < enemy.MaxHp && lost.IsDestroyed);
+        Assert.True(enemy.Stats.currentHp < enemy.Stats.MaxHp && lost.IsDestroyed);
     }
 
     [Theory]
@@ -266,7 +266,7 @@ public class CombatSkillTests
         var arena = new PlayerArena(learned: skills);
         foreach (var (slot, skill) in skills.Index())
             CombatSkillManager.HandleEquipCombatSkill(skill, slot);
-        arena.Player.RefillCombatItem();
+        arena.Player.Stats.RefillCombatItem();
         arena.View.LockCamera(true);
         return arena;
     }

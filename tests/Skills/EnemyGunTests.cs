@@ -13,9 +13,9 @@ public class EnemyGunTests
         (raider.thrownItem, raider.AI_THROWITEM_RATE, raider.AI_ATTACK_RATE) = (item, 100_000, 0);
         Assert.True(arena.RunUntil(static () => World.Current.Find<ThrowItemHandler>() != null, 10));
         raider.IsEnabled = false;
-        var health = arena.Player.currentHp;
-        Assert.True(arena.RunUntil(() => arena.Player.currentHp < health, 4));
-        Assert.Equal(raider.detectorHandler.MaxHp, raider.detectorHandler.currentHp);
+        var health = arena.Player.Stats.currentHp;
+        Assert.True(arena.RunUntil(() => arena.Player.Stats.currentHp < health, 4));
+        Assert.Equal(raider.detectorHandler.Stats.MaxHp, raider.detectorHandler.Stats.currentHp);
     }
 
     [Fact]
@@ -26,9 +26,9 @@ public class EnemyGunTests
         robot.Get<LaunchSkillController>()!.shootingIds = [];
         arena.Run(11.8f);
         Assert.DoesNotContain(PSEffectManager.psEffects, static effect => effect.Owner.Name == "LaserBlueBullet");
-        var health = arena.Player.currentHp;
+        var health = arena.Player.Stats.currentHp;
         arena.Run(2.5f);
         Assert.Contains(PSEffectManager.psEffects, static effect => effect.Owner.Name == "LaserBlueBullet");
-        Assert.True(arena.Player.currentHp < health);
+        Assert.True(arena.Player.Stats.currentHp < health);
     }
 }

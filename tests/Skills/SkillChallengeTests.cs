@@ -28,9 +28,9 @@ public class SkillChallengeTests
         {
             game.FightUntil(static () => Near().Any());
             foreach (var enemy in Near())
-                enemy.currentHp = 1;
+                enemy.Stats.currentHp = 1;
             Session.Player.RegenAllHp(false);
-            Session.Player.RefillCombatItem();
+            Session.Player.Stats.RefillCombatItem();
             Session.Player.Owner.LookAt(Near().First().Owner.Position);
             v3rdPersonCamera.instance!.LockCamera(true);
             game.Screen.Tap(Key.G);

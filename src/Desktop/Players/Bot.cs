@@ -125,9 +125,9 @@ public sealed partial class Bot : Behaviour
             Flee(aside);
         else if (opponent != null && BossWatcher.EscapeFrom(opponent, Position) is { } escape)
             Flee(escape);
-        else if (FindAttacker() is { } attacker && Player.currentFP > 1)
+        else if (FindAttacker() is { } attacker && Player.Stats.currentFP > 1)
             Dodge(attacker);
-        else if (enemies.Count > 0 && Player.HpBarValue < LowHealth && Player.Potions.PotionsLeft > 0)
+        else if (enemies.Count > 0 && Player.Stats.HpBarValue < LowHealth && Player.Potions.PotionsLeft > 0)
             Drink(enemies[0]);
         else if (StreetGoal is { } place)
             Visit(place);
@@ -159,7 +159,7 @@ public sealed partial class Bot : Behaviour
         if (BossWatcher.IsWindingUp(enemy, Distance(enemy)))
             return;
         var direction = enemy.Owner.Position - Position;
-        isResting = Player.currentFP < (isResting ? Player.MaxFP * RestedStamina : LowStamina);
+        isResting = Player.Stats.currentFP < (isResting ? Player.Stats.MaxFP * RestedStamina : LowStamina);
         if ((isResting || enemy.Plays(States.CounterAttack_Stance)) && Distance(enemy) < FarDistance)
             Flee(Vector3.Transform(direction, Angles.Rotation(Distance(enemy) < SafeDistance ? 120 : 80)));
         else if (IsCombatSkillWorthUsing(enemy))
@@ -176,7 +176,7 @@ public sealed partial class Bot : Behaviour
         else
         {
             Steer(direction);
-            Press(Player.currentSkillSlot > 0 ? Skill : Attack, 0.25f);
+            Press(Player.Stats.currentSkillSlot > 0 ? Skill : Attack, 0.25f);
         }
     }
 
@@ -202,7 +202,7 @@ public sealed partial class Bot : Behaviour
     private void Drink(DetectorHandler enemy)
     {
         Flee(Position - enemy.Owner.Position);
-        if (Distance(enemy) < Reach && Player.currentFP > LowStamina)
+        if (Distance(enemy) < Reach && Player.Stats.currentFP > LowStamina)
             Press(Roll, 1.2f);
         Press(Potion, 0.4f);
     }

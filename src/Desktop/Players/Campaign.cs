@@ -154,7 +154,8 @@ public sealed class Campaign
         bossSeconds += Clock.Delta;
         if (bossHits == 0 && BattleManager.instance!.enemys.Find(static enemy => enemy.roleType == RoleType.Enemy_Boss) is { } boss)
             bossHits = (int)(
-                boss.MaxHp / FormulaManager.CalculateRealDamage(BattleManager.instance.player!, boss, SkillTreeType.None).damage
+                boss.Stats.MaxHp
+                / FormulaManager.CalculateRealDamage(BattleManager.instance.player!.Stats, boss.Stats, SkillTreeType.None).damage
             );
     }
 

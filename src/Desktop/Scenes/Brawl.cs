@@ -80,7 +80,7 @@ internal sealed class Brawl : Behaviour
         );
         body.Position = Owner.ToWorld(place.At);
         World.Current.Add(body);
-        fighter.InitEnemyAbilitiesData(
+        fighter.Stats.InitEnemyAbilitiesData(
             new()
             {
                 hp = 900,

@@ -30,7 +30,7 @@ internal sealed class Brawler : Behaviour, IAIController
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        fighter.currentHp = fighter.MaxHp;
+        fighter.Stats.currentHp = fighter.Stats.MaxHp;
         if (Opponent == null)
             return;
         var direction = Opponent.Position - Owner.Position;

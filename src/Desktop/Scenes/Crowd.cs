@@ -26,7 +26,7 @@ internal class Crowd : WaveArena
 
     private static void Heal(DetectorHandler? fighter)
     {
-        if (fighter is { currentHp: > 0 and < HugeHealth })
-            fighter.MaxHp = fighter.currentHp = HugeHealth;
+        if (fighter is { Stats.currentHp: > 0 and < HugeHealth })
+            fighter.Stats.MaxHp = fighter.Stats.currentHp = HugeHealth;
     }
 }

@@ -13,8 +13,12 @@ internal sealed class PagePreviews(string name) : Behaviour
         ["hurt"] = static () =>
         {
             var player = BattleManager.instance!.player!;
-            (player.currentHp, player.currentFP, player.currentSp) = (player.MaxHp * 0.24f, player.MaxFP * 0.4f, player.MaxSp);
-            player.rifleAmmo.currentAmmo = 0;
+            (player.Stats.currentHp, player.Stats.currentFP, player.Stats.currentSp) = (
+                player.Stats.MaxHp * 0.24f,
+                player.Stats.MaxFP * 0.4f,
+                player.Stats.MaxSp
+            );
+            player.Stats.rifleAmmo.currentAmmo = 0;
             BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, 1);
         },
         ["coins"] = static () =>

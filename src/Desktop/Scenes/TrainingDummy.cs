@@ -40,8 +40,8 @@ internal sealed class TrainingDummy : PathAgent, IAIController
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (fighter.currentHitTime <= 0 || fighter.currentHp < fighter.MaxHp * 0.3f)
-            fighter.currentHp = fighter.MaxHp;
+        if (fighter.Stats.currentHitTime <= 0 || fighter.Stats.currentHp < fighter.Stats.MaxHp * 0.3f)
+            fighter.Stats.currentHp = fighter.Stats.MaxHp;
         fighter.motor!.Drift = fighter.Plays(States.Run) ? AvoidCrates() + Separation(OwnSpace) : Vector3.Zero;
         if (!fighter.Plays(States.Idle, States.Run))
             return;

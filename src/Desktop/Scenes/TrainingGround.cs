@@ -53,7 +53,7 @@ internal sealed class TrainingGround : Behaviour
         );
         (dummy.Position, dummy.Heading) = (position, SeededRandom.Shared.Range(110, 250));
         World.Current.Add(dummy);
-        fighter.InitEnemyAbilitiesData(
+        fighter.Stats.InitEnemyAbilitiesData(
             new()
             {
                 hp = 900,

@@ -48,8 +48,8 @@ internal sealed class WeaponCycler : Behaviour
     {
         var slot = player.warrior!.warriorCurrentWeapon;
         player.warrior.warriorWeaponSlot[slot] = FirstBagId + (int)kind;
-        player.EquipmentWeapon(slot, FirstBagId + (int)kind);
-        player.bodyNode!.ChangeWeaponVisual(player.weaponList[slot].itemId);
+        player.Stats.EquipmentWeapon(slot, FirstBagId + (int)kind);
+        player.bodyNode!.ChangeWeaponVisual(player.Stats.weaponList[slot].itemId);
     }
 
     /// <inheritdoc/>

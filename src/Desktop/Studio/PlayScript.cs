@@ -17,8 +17,8 @@ internal static class PlayScript
         new("rest", "stops the bot", static (world, _) => SetBot(world.Input, isOn: false)),
         new("win", "wins the mission", static (_, _) => new NewTester().OnClickWinNow()),
         ForPlayer("die", "kills the player", static (player, _) => Hurt(player, int.MaxValue)),
-        ForPlayer("wound", "takes 40% of the player's health", static (player, _) => Hurt(player, (int)(player.MaxHp * 0.4f))),
-        ForPlayer("rage", "fills the rage bar", static (player, _) => player.AddPlayerSP(player.MaxSp)),
+        ForPlayer("wound", "takes 40% of the player's health", static (player, _) => Hurt(player, (int)(player.Stats.MaxHp * 0.4f))),
+        ForPlayer("rage", "fills the rage bar", static (player, _) => player.AddPlayerSP(player.Stats.MaxSp)),
         ForPlayer("at:-7,1,270", "moves the player to that X and Z, facing that way", PlayerPlacement.MoveTo),
         ForPlayer("goto:Switch,2", "moves the player two metres before an object", PlayerPlacement.StepUpTo),
         ForPlayer(

@@ -70,7 +70,7 @@ public partial class AbilitiesData
     }
 
     /// <summary>Ends a reload. A player's bullets come from the reserve; enemies have unlimited ammo.</summary>
-    public virtual void GunReloading()
+    public void GunReloading()
     {
         if (IsGameEnemy() && roleType != RoleType.Pvp_AI)
         {

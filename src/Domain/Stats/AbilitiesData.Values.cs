@@ -35,19 +35,8 @@ public partial class AbilitiesData
     public float MaxSp { get; set; }
     public float FpBarValue => currentFP / MaxFP;
 
-    /// <summary>Health as a fraction of the maximum. Health above the maximum is clamped here.</summary>
-    public float HpBarValue
-    {
-        get
-        {
-            if (currentHp > MaxHp)
-            {
-                Debug.LogError($"{warrior?.warriorName} has {currentHp} of {MaxHp} HP; it is set to the maximum");
-                currentHp = MaxHp;
-            }
-            return currentHp / MaxHp;
-        }
-    }
+    /// <summary>Health as a fraction of the maximum.</summary>
+    public float HpBarValue => MathF.Min(1, currentHp / MaxHp);
 
     // Stats that buffs don't change.
     public float baseAttack

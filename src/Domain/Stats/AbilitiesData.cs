@@ -4,7 +4,7 @@ namespace GreyBastion.Domain;
 /// A unit's live stats: computed values, health, energy, rage and buff bonuses. Buffed values are computed on every read, so a buff applies
 /// at once.
 /// </summary>
-public partial class AbilitiesData : Behaviour
+public partial class AbilitiesData
 {
     /// <summary>The computed stats. A new unit has almost none.</summary>
     protected WarriorInfo stats = default(WarriorInfo) with { hp = 1 };
@@ -18,14 +18,6 @@ public partial class AbilitiesData : Behaviour
     public ElementType element;
     public UserWarrior? warrior;
     public int teamIndex;
-
-    /// <summary>Id of the unit's template.</summary>
-    public int id;
-
-    /// <summary>Machines bleed oil.</summary>
-    public bool isMachineModel;
-
-    public bool canBackstab;
 
     // Health, energy and rage.
     public float currentHp = 1;
@@ -76,6 +68,9 @@ public partial class AbilitiesData : Behaviour
 
     /// <summary>Whether the weapon's skill is being performed.</summary>
     public virtual bool IsUsingWeaponSkill => false;
+
+    /// <summary>Whether the unit is gone; its fires still burn.</summary>
+    public virtual bool IsDestroyed => false;
 
     /// <summary>Whether a sprint attack is under way.</summary>
     public virtual bool isSprintAttack => false;

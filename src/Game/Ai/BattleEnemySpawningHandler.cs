@@ -116,8 +116,8 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         unit.teamIndex = Hostility.EnemyTeam;
         unit.warrior = warrior;
         Prepare(unit, row.prefabId);
-        unit.InitEnemyAbilitiesData(stats, isRefilled: true);
-        unit.RefillAllAmmo();
+        unit.Stats.InitEnemyAbilitiesData(stats, isRefilled: true);
+        unit.Stats.RefillAllAmmo();
         owner.Name = $"Enemy: {row.prefabId} Lv: {warrior.warriorLv}";
 
         var controller = (EnemyAIController)unit.Controller!;

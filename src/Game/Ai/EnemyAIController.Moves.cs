@@ -139,7 +139,10 @@ public abstract partial class EnemyAIController
             Advance();
         else if (windUp > 0)
             Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, aimSpeed * Clock.Delta);
-        animatorHandler.Set(Parameters.AttackSpeed, detectorHandler.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) : 1));
+        animatorHandler.Set(
+            Parameters.AttackSpeed,
+            detectorHandler.Stats.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) : 1)
+        );
         if (!animatorHandler.IsPlaying(States.Run))
             return;
         animatorHandler.Set(
@@ -149,7 +152,7 @@ public abstract partial class EnemyAIController
         var speedScale = animatorHandler.CurrentClip?.Speed ?? 0;
         animatorHandler.Set(
             Parameters.RunMultiplier,
-            detectorHandler.runSpeed * (speedScale > 0 ? Math.Clamp(speedLimit / speedScale, 0.6f, 1.6f) : 1)
+            detectorHandler.Stats.runSpeed * (speedScale > 0 ? Math.Clamp(speedLimit / speedScale, 0.6f, 1.6f) : 1)
         );
     }
 }

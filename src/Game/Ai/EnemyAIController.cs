@@ -301,7 +301,7 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
             return;
         if (idleResetTime <= 0)
         {
-            var hasWon = BattleManager.questType != null && BattleManager.instance is { player.currentHp: <= 0 };
+            var hasWon = BattleManager.questType != null && BattleManager.instance is { player.Stats.currentHp: <= 0 };
             idleResetTime = hasWon && !animatorHandler.IsPlaying(States.Run) ? Clock.Now + VictoryPause : Clock.Now;
             return;
         }

@@ -91,7 +91,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     protected virtual void BeginMove(ParameterKey trigger)
     {
         StopMove();
-        detectorHandler.SetDamagePower(Power);
+        detectorHandler.Stats.SetDamagePower(Power);
         animatorHandler.Set(Parameters.AttackType, _selectedAttackIndex);
         animatorHandler.Fire(trigger);
     }

@@ -145,7 +145,7 @@ public sealed partial class EnemyAIHumanController
     public AIStatus RandomAIByActionRate(bool hasAttack, IRandom random)
     {
         var isMelee = detectorHandler.IsMeleeWeapon();
-        var health = detectorHandler.currentHp / detectorHandler.MaxHp;
+        var health = detectorHandler.Stats.currentHp / detectorHandler.Stats.MaxHp;
         var attacks = hasAttack && AI_ATTACK_RATE > 0;
         return new WeightedActions()
             .With(

@@ -16,7 +16,7 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
 
     /// <summary>Clip event: the boomer kills itself, which causes the explosion.</summary>
     [On(AnimationEvent.BoomerSelfDestruct)]
-    public void BoomerSelfDestruct() => Hurt(detectorHandler, null, detectorHandler.MaxHp * 2);
+    public void BoomerSelfDestruct() => Hurt(detectorHandler, null, detectorHandler.Stats.MaxHp * 2);
 
     /// <inheritdoc/>
     protected override void Chase() => SwellWithin(ChaseRange);

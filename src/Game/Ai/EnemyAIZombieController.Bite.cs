@@ -22,7 +22,7 @@ public sealed partial class EnemyAIZombieController
         LetGo();
         NextAction();
         if (ended is { HasEscaped: false, Victim: { } target })
-            Hurt(target, detectorHandler, detectorHandler.currentAttack * BitePower);
+            Hurt(target, detectorHandler, detectorHandler.Stats.currentAttack * BitePower);
     }
 
     /// <inheritdoc/>

@@ -72,7 +72,7 @@ public abstract partial class BattleBase
     protected static void SetTargetHp(DetectorHandler in_target, float in_hp)
     {
         in_target.warrior!.warriorMaxHp = in_hp;
-        in_target.InitEnemyAbilitiesData(new ExtraAbilitiesData { hp = in_hp }, isRefilled: true);
+        in_target.Stats.InitEnemyAbilitiesData(new ExtraAbilitiesData { hp = in_hp }, isRefilled: true);
     }
 
     /// <summary>Waits while the battle is paused or the death screen is open.</summary>

@@ -102,7 +102,7 @@ public sealed partial class BattleManager
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
             return;
-        item.carryNumber = Math.Max(1, count) + (player?.ammoPickup ?? 0);
+        item.carryNumber = Math.Max(1, count) + (player?.Stats.ammoPickup ?? 0);
         DropCollectible(
             new CollectItemHandler
             {
@@ -121,7 +121,11 @@ public sealed partial class BattleManager
         {
             (MissionAreaType.MainMission, RoleType.Enemy_Boss) => MissionItemGenerator.GenerateGear(role, missionId),
             (MissionAreaType.ZombieMission, RoleType.Enemy_Boss) => StaticWeaponData.instance.CloneItem(MissionLoot.dropCardLoot),
-            (MissionAreaType.MainMission, _) => MissionItemGenerator.DetermineHasDropItem(role, Mission, bonus: player?.rareItemBonus ?? 0)
+            (MissionAreaType.MainMission, _) => MissionItemGenerator.DetermineHasDropItem(
+                role,
+                Mission,
+                bonus: player?.Stats.rareItemBonus ?? 0
+            )
                 ? MissionItemGenerator.GenerateGear(role, missionId)
                 : MissionItemGenerator.GenerateCard(role),
             (MissionAreaType.ZombieMission, _) when StaticRuneData.DrawZombieItem(zombieType) is { } drawn =>

@@ -29,7 +29,7 @@ public sealed partial class BattleManager
             return;
         hero.RespawnCharacter(true);
         hero.RegenAllHp(false);
-        hero.RefillAllAmmo();
-        hero.RefillCombatItem();
+        hero.Stats.RefillAllAmmo();
+        hero.Stats.RefillCombatItem();
     }
 }

@@ -69,7 +69,7 @@ public sealed class BattleKillBossModeHandler : BattleBase
     /// <summary>Ends a remaining enemy with its boss, without rewards.</summary>
     private static void Dismiss(DetectorHandler enemy)
     {
-        enemy.currentHp = 0;
+        enemy.Stats.currentHp = 0;
         enemy.GoToDie();
         enemy.Controller?.StartDead();
         enemy.BecomeCorpse();

@@ -67,7 +67,7 @@ public sealed class BossAIHumanController : BossControllerBase
     /// <summary>Whether the transformation is due.</summary>
     public bool CheckTransformer() =>
         _stageType == 0
-        && detectorHandler.HpBarValue
+        && detectorHandler.Stats.HpBarValue
             <= transfromerType switch
             {
                 BossTransfromerType.HpUnder75 => 0.75f,
@@ -157,11 +157,11 @@ public sealed class BossAIHumanController : BossControllerBase
             StopMove();
             NextAction();
         }
-        else if (detectorHandler.currentFP > 0)
+        else if (detectorHandler.Stats.currentFP > 0)
         {
             Sprint();
             if (animatorHandler.IsPlaying(States.Run))
-                detectorHandler.currentFP -= SprintCost;
+                detectorHandler.Stats.currentFP -= SprintCost;
         }
     }
 

@@ -51,7 +51,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void Perceive()
     {
         base.Perceive();
-        detectorHandler.buffData.defense = IsOpen ? -defenceLostWhenOpen : defenceGainedOnGuard;
+        detectorHandler.Stats.buffData.defense = IsOpen ? -defenceLostWhenOpen : defenceGainedOnGuard;
     }
 
     /// <inheritdoc/>

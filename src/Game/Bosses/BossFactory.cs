@@ -18,11 +18,11 @@ internal static class BossFactory
         boss.teamIndex = Hostility.EnemyTeam;
         boss.Action.isInvincible = true;
         boss.rigidBody!.Mass = Mass;
-        boss.element = stats.element;
+        boss.Stats.element = stats.element;
         boss.warrior = StaticFloorPlanData.RandomEnemyByFloor(Math.Max(1, MapManager.currentGameExit?.floorNumber ?? 1));
         (boss.warrior.warriorId, boss.warrior.warriorLv) = (stats.id, stats.level);
         boss.warrior.warriorName = GameLanguageManager.GetNPCBossName(bossId);
-        boss.InitEnemyAbilitiesData(AbilitiesOf(stats), isRefilled: true);
+        boss.Stats.InitEnemyAbilitiesData(AbilitiesOf(stats), isRefilled: true);
         var controller = owner.Get<EnemyAIController>()!;
         (controller.enemyType, controller.isReady, controller.IsEnabled) = (EnemyType.Active, true, false);
         controller.spawnPosition = owner.Position;
@@ -57,7 +57,7 @@ internal static class BossFactory
                 BattleManager.instance.enemys.Add(boss);
             boss.bossHpBar = bars.ElementAtOrDefault(index);
             boss.bossHpBar?.DisableHpBar();
-            boss.hpBar?.RefreshHpBar(boss.HpBarValue);
+            boss.hpBar?.RefreshHpBar(boss.Stats.HpBarValue);
             var controller = boss.Get<EnemyAIController>()!;
             controller.IsEnabled = controller.onAI = true;
         }

@@ -69,7 +69,7 @@ public partial class DetectorHandler
         _isDead = true;
         PSEffectManager.BloodEffect(WeaponType.Punch, Owner.Position + Vector3.UnitY, isDead: true);
         animatorHandler?.Set(Parameters.Dead, true);
-        hpBar?.RefreshHpBar(HpBarValue);
+        hpBar?.RefreshHpBar(Stats.HpBarValue);
     }
 
     /// <summary>Kills the player at once, as when the air runs out.</summary>
@@ -78,7 +78,7 @@ public partial class DetectorHandler
         if (!IsPlayer || _isDead)
             return;
         _isDead = true;
-        currentHp = 0;
+        Stats.currentHp = 0;
         BattleManager.instance?.GameOver(0);
         DeadToResetAnimator();
         animatorHandler?.Set(Parameters.Dead, true);
@@ -91,7 +91,7 @@ public partial class DetectorHandler
         DoGetHit(
             BattleManager.instance?.player,
             Owner.Position + Vector3.UnitY,
-            new DamageInfo(Rounding.Nearest(MaxHp * 2), DamageType.Normal),
+            new DamageInfo(Rounding.Nearest(Stats.MaxHp * 2), DamageType.Normal),
             default
         );
 

@@ -9,8 +9,8 @@ public partial class DetectorHandler
     /// <summary>Restores full health, even when dead, as revivals need.</summary>
     public void RegenAllHp(bool in_hasEffect)
     {
-        var healed = (int)MathF.Max(0, MaxHp - currentHp);
-        currentHp = MaxHp;
+        var healed = (int)MathF.Max(0, Stats.MaxHp - Stats.currentHp);
+        Stats.currentHp = Stats.MaxHp;
         if (!in_hasEffect)
             return;
         PSEffectManager.PSEffect("Healing", Owner.Position, Owner);
@@ -23,9 +23,9 @@ public partial class DetectorHandler
     {
         if (IsDead())
             return;
-        var amount = Math.Min(in_value, MaxHp - currentHp);
-        currentHp += amount;
-        hpBar?.RefreshHpBar(HpBarValue);
+        var amount = Math.Min(in_value, Stats.MaxHp - Stats.currentHp);
+        Stats.currentHp += amount;
+        hpBar?.RefreshHpBar(Stats.HpBarValue);
         if (displayParticle)
             PSEffectManager.PSEffect("Healing", Owner.Position, Owner);
         ShowChange(amount, in_value, PSEffectManager.BurningDamageColor);
@@ -39,20 +39,20 @@ public partial class DetectorHandler
     {
         if (IsDead())
             return;
-        var amount = PercentChange(in_value, currentHp, MaxHp);
-        currentHp += amount;
-        hpBar?.RefreshHpBar(HpBarValue);
+        var amount = PercentChange(in_value, Stats.currentHp, Stats.MaxHp);
+        Stats.currentHp += amount;
+        hpBar?.RefreshHpBar(Stats.HpBarValue);
         ShowChange(amount, amount, PSEffectManager.PoisonedDamageColor);
     }
 
     /// <summary>Leaves the player badly hurt, but alive.</summary>
-    public void LockBloodAt1() => currentHp = 50.5f;
+    public void LockBloodAt1() => Stats.currentHp = 50.5f;
 
     /// <summary>Restores energy up to the maximum.</summary>
     public void RegenFp(float in_value)
     {
-        var amount = Math.Min(in_value, MaxFP - currentFP);
-        currentFP += amount;
+        var amount = Math.Min(in_value, Stats.MaxFP - Stats.currentFP);
+        Stats.currentFP += amount;
         if (amount >= 1)
             ShowText($"+ {(int)amount}", PSEffectManager.BurningBlueDamageColor);
     }
@@ -60,8 +60,8 @@ public partial class DetectorHandler
     /// <summary>Restores a percentage of the missing energy, or removes a percentage of the current energy.</summary>
     public void AddFp(float in_value)
     {
-        var amount = PercentChange(in_value, currentFP, MaxFP);
-        currentFP += amount;
+        var amount = PercentChange(in_value, Stats.currentFP, Stats.MaxFP);
+        Stats.currentFP += amount;
         if (amount is >= 1 or < 0)
             PSEffectManager.TextEffect(
                 $"{(amount > 0 ? "+ " : "")}{Rounding.Down(amount)}",
@@ -74,15 +74,15 @@ public partial class DetectorHandler
     /// <summary>Adds rage for a hit dealt or taken, up to a full charge. The 10 that kills pass in is ignored.</summary>
     public void AddPlayerSP(float in_value)
     {
-        if (in_value != RageForKill && currentSkillSlot < maxSkillSlot)
-            currentSp = MathF.Min(MaxSp, currentSp + in_value * spSpeed);
+        if (in_value != RageForKill && Stats.currentSkillSlot < Stats.maxSkillSlot)
+            Stats.currentSp = MathF.Min(Stats.MaxSp, Stats.currentSp + in_value * Stats.spSpeed);
     }
 
     /// <summary>Rage from a card.</summary>
-    public void AddPlayerSPButton(int sp) => currentSp += sp;
+    public void AddPlayerSPButton(int sp) => Stats.currentSp += sp;
 
     /// <summary>Resets rage for a new room.</summary>
-    public void ResetPlayerSP() => (currentSkillSlot, currentSp) = (0, StartSp);
+    public void ResetPlayerSP() => (Stats.currentSkillSlot, Stats.currentSp) = (0, Stats.StartSp);
 
     /// <summary>Shows the rage gained from a potion card, after a short delay.</summary>
     public void ShowSpUp(int value) => Tween.Delay(Owner, 0.3f, () => ShowText($"+ {value}", Style.Price));

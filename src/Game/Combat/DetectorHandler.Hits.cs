@@ -93,7 +93,7 @@ public partial class DetectorHandler
     public virtual void CalGetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo given)
     {
         var (record, elements) = (given, default(ElementDamages));
-        if (currentDodgeChangeRate * 100 > FormulaManagerNew.getNextMethodRandom(0, 100))
+        if (Stats.currentDodgeChangeRate * 100 > FormulaManagerNew.getNextMethodRandom(0, 100))
             given.skillType = SkillTreeType.Block;
         else
             StaticGetHitHelper.CalculateDamage(out record, out elements, this, attacker, given);
@@ -135,7 +135,7 @@ public partial class DetectorHandler
         var hit = new Hit(this, attacker, record, elements, hitPosition, wasDead);
         HitEvents.TellHit(hit);
         GetHitReaction(attacker);
-        if (currentHp > 0)
+        if (Stats.currentHp > 0)
         {
             if (record.type != DamageType.Bounce)
                 StaticGetHitHelper.GetHitAndKnockDownAnimation(this, attacker, record);
@@ -218,7 +218,7 @@ public partial class DetectorHandler
     /// <summary>Absorbs a hit with the energy shield at the cost of energy. A boss's heavy attack staggers the holder.</summary>
     private void BlockWithShield(DetectorHandler? attacker, Vector3 hitPosition, int damage)
     {
-        currentFP -= MaxFP * damage * 0.2f * EquipGrowth.SkillDamageScale / MathF.Max(1, skillDamage);
+        Stats.currentFP -= Stats.MaxFP * damage * 0.2f * EquipGrowth.SkillDamageScale / MathF.Max(1, Stats.skillDamage);
         ShowBlock(hitPosition);
         ClipEffects.PlaySparks();
         attacker?.ClipEffects.PlaySparks();

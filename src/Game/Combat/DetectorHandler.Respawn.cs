@@ -10,18 +10,18 @@ public partial class DetectorHandler
     public virtual void RespawnCharacter(bool changeSP)
     {
         ClearDeath();
-        currentHp = MathF.Max(1, currentHp);
+        Stats.currentHp = MathF.Max(1, Stats.currentHp);
         if (roleType is RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI)
             Tween.Delay(
                 Owner,
                 0.1f,
                 () =>
                 {
-                    RefillAllAmmo();
-                    currentFP = MaxFP;
-                    animatorHandler?.Set(Parameters.Energy, MaxFP);
+                    Stats.RefillAllAmmo();
+                    Stats.currentFP = Stats.MaxFP;
+                    animatorHandler?.Set(Parameters.Energy, Stats.MaxFP);
                     if (changeSP)
-                        currentSp = StartSp;
+                        Stats.currentSp = Stats.StartSp;
                 }
             );
     }
@@ -31,7 +31,7 @@ public partial class DetectorHandler
     {
         Tween.Cancel(Owner);
         DeadToResetAnimator();
-        currentHp = MaxHp;
+        Stats.currentHp = Stats.MaxHp;
         SetSolid(true);
         if (rigidBody is { } body)
             body.UsesGravity = true;
@@ -41,7 +41,7 @@ public partial class DetectorHandler
         {
             bar.owner = this;
             bar.SetName(this);
-            bar.RefreshHpBar(HpBarValue);
+            bar.RefreshHpBar(Stats.HpBarValue);
         }
         if (Controller is Behaviour controller)
             controller.IsEnabled = true;

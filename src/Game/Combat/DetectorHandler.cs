@@ -6,8 +6,55 @@ namespace GreyBastion.Game;
 /// The combat component of a unit: its stats, hits and damage. Clip events and state hooks call it; subclasses override what
 /// differs.
 /// </summary>
-public partial class DetectorHandler : AbilitiesData
+public partial class DetectorHandler : Behaviour
 {
+    public DetectorHandler() => Stats = new FighterStats(this);
+
+    /// <summary>His numbers: health, energy, rage, attack and the like.</summary>
+    public AbilitiesData Stats { get; }
+
+    // Who he is.
+    public bool isMachineModel;
+    public bool canBackstab;
+    public RoleType roleType
+    {
+        get => Stats.roleType;
+        set => Stats.roleType = value;
+    }
+    public ZombieType zombieType
+    {
+        get => Stats.zombieType;
+        set => Stats.zombieType = value;
+    }
+    public UserWarrior? warrior
+    {
+        get => Stats.warrior;
+        set => Stats.warrior = value;
+    }
+    public int teamIndex
+    {
+        get => Stats.teamIndex;
+        set => Stats.teamIndex = value;
+    }
+
+    /// <summary>Id of the unit's template.</summary>
+    public int id;
+
+    /// <inheritdoc cref="AbilitiesData.IsGameEnemy"/>
+    public bool IsGameEnemy() => Stats.IsGameEnemy();
+
+    /// <inheritdoc cref="AbilitiesData.IsBossRole"/>
+    public bool IsBossRole() => Stats.IsBossRole();
+
+    /// <inheritdoc cref="AbilitiesData.IsGameProtectedObject"/>
+    public bool IsGameProtectedObject() => Stats.IsGameProtectedObject();
+
+    /// <summary>Whether his attacks can damage another.</summary>
+    public bool IsAttachDamage(DetectorHandler other, MultiPlayMode mode = MultiPlayMode.None) => Stats.IsAttachDamage(other.Stats, mode);
+
+    /// <summary>The kind of weapon in hand.</summary>
+    public WeaponType currentWeaponType => Stats.currentWeaponType;
+
     /// <summary>The fighter's animator; things have none.</summary>
     public Animator? animatorHandler => field ??= Get<Animator>();
 
@@ -111,23 +158,7 @@ public partial class DetectorHandler : AbilitiesData
     public bool IsPlayer => BattleManager.instance?.player == this;
 
     /// <summary>Whether the unit is dead.</summary>
-    public virtual bool IsDead() => _isDead || currentHp <= 0;
-
-    /// <inheritdoc/>
-    public override WeaponType currentWeaponType =>
-        IsGameProtectedObject() ? WeaponType.Punch
-        : animatorHandler is { } animator && animator.HasParameter(Parameters.WeaponType)
-            ? (WeaponType)animator.GetFloat(Parameters.WeaponType)
-        : bodyNode?.weaponRight?.weaponType ?? WeaponType.Punch;
-
-    /// <inheritdoc/>
-    public override bool IsUsingWeaponSkill => Plays(States.Skill);
-
-    /// <inheritdoc/>
-    public override bool isSprintAttack => Action.isSprintAttack;
-
-    /// <inheritdoc/>
-    public override void LifeSteal(ConditionType trigger, float damage) => CardTriggers.LifeSteal(trigger, damage);
+    public virtual bool IsDead() => _isDead || Stats.currentHp <= 0;
 
     /// <summary>The element with the highest damage. Ties go to fire, then ice, then lightning.</summary>
     public ElementType getWeaponElement()
@@ -135,7 +166,11 @@ public partial class DetectorHandler : AbilitiesData
         var (best, element) = (0f, ElementType.None);
         foreach (
             var (damage, kind) in (ReadOnlySpan<(float, ElementType)>)
-                [(currentFireDamage, ElementType.Fire), (currentIceDamage, ElementType.Ice), (currentLightDamage, ElementType.Light)]
+                [
+                    (Stats.currentFireDamage, ElementType.Fire),
+                    (Stats.currentIceDamage, ElementType.Ice),
+                    (Stats.currentLightDamage, ElementType.Light),
+                ]
         )
             if (damage > best)
                 (best, element) = (damage, kind);
@@ -154,53 +189,7 @@ public partial class DetectorHandler : AbilitiesData
         if (roleType != RoleType.Player)
             return;
         warrior = StaticHelper.GetCurrentWarrior();
-        InitAbilitiesData(isRefilled: true);
-    }
-
-    /// <inheritdoc/>
-    public override void RefreshWeaponAndEquipmentAbilities(bool isEquipMenu)
-    {
-        base.RefreshWeaponAndEquipmentAbilities(isEquipMenu);
-        bodyNode?.RefreshWeaponElement();
-    }
-
-    /// <inheritdoc/>
-    public override void InitPlayerWeaponAndEquipment()
-    {
-        base.InitPlayerWeaponAndEquipment();
-        bodyNode?.RefreshAllEquipmentVisual();
-    }
-
-    /// <inheritdoc/>
-    public override void RefillCombatItem()
-    {
-        base.RefillCombatItem();
-        EnergyShield.CloseShield();
-        Get<CombatSkillSlots>()?.Refresh3Item(isRefilled: true);
-    }
-
-    /// <inheritdoc/>
-    [On(AnimationEvent.GunReloading)]
-    public override void GunReloading()
-    {
-        base.GunReloading();
-        animatorHandler?.Set(Parameters.Reloading, false);
-        if (IsPlayer)
-            GunFire.TakeRoundsFromBag();
-    }
-
-    /// <inheritdoc/>
-    protected override void OnAbilitiesChanged(bool isRefilled)
-    {
-        if (animatorHandler is not { } animator)
-            return;
-        var (run, attack) = roleType == RoleType.Player ? (0.2f, 0.4f) : (0, 0);
-        animator.Set(Parameters.RunMultiplier, runSpeed + run);
-        animator.Set(Parameters.AttackSpeed, attackSpeed + attack);
-        animator.Set(Parameters.ReloadSpeed, fasterReloadSpeed);
-        if (!isRefilled || IsGameEnemy() && roleType != RoleType.Pvp_AI)
-            return;
-        animator.Set(Parameters.Energy, MaxFP);
+        Stats.InitAbilitiesData(isRefilled: true);
     }
 
     /// <inheritdoc/>
@@ -211,19 +200,19 @@ public partial class DetectorHandler : AbilitiesData
             animator.Speed = 1;
         if (roleType is not (RoleType.Player or RoleType.Pvp_Player))
             return;
-        currentSkillSlot = currentSp >= MaxSp ? 1 : 0;
-        animatorHandler?.Set(Parameters.Energy, currentFP);
+        Stats.currentSkillSlot = Stats.currentSp >= Stats.MaxSp ? 1 : 0;
+        animatorHandler?.Set(Parameters.Energy, Stats.currentFP);
     }
 
     /// <summary>A hit counts for a second; then stagger and knock-down build-up fade.</summary>
     private void DecayStagger()
     {
-        if (currentHitTime > 0)
-            currentHitTime -= Clock.Delta;
-        if (currentHitTime > 0)
+        if (Stats.currentHitTime > 0)
+            Stats.currentHitTime -= Clock.Delta;
+        if (Stats.currentHitTime > 0)
             return;
-        currentKnockDownValue = 0;
-        currentGetHitValue -= currentGetHitValue * 0.2f * Clock.Delta;
+        Stats.currentKnockDownValue = 0;
+        Stats.currentGetHitValue -= Stats.currentGetHitValue * 0.2f * Clock.Delta;
     }
 
     private T Part<T>()

@@ -25,22 +25,22 @@ public static partial class StaticGetHitHelper
             record = SkillDamage(target, attacker, given);
         else if (given.damage < 1)
         {
-            record = FormulaManager.CalculateRealDamage(attacker, target, given.skillType);
+            record = FormulaManager.CalculateRealDamage(attacker.Stats, target.Stats, given.skillType);
             record.skillType = given.skillType;
             if (record.type == DamageType.NoDamage)
             {
-                elements.Add(FormulaManager.CalculateElementDamage(attacker, target, ElementType.GunUp));
+                elements.Add(FormulaManager.CalculateElementDamage(attacker.Stats, target.Stats, ElementType.GunUp));
                 return;
             }
-            elements.Add(FormulaManager.CalculateElementDamage(attacker, target, ElementType.Fire));
-            elements.Add(FormulaManager.CalculateElementDamage(attacker, target, ElementType.Ice));
-            elements.Add(FormulaManager.CalculateElementDamage(attacker, target, ElementType.Light));
+            elements.Add(FormulaManager.CalculateElementDamage(attacker.Stats, target.Stats, ElementType.Fire));
+            elements.Add(FormulaManager.CalculateElementDamage(attacker.Stats, target.Stats, ElementType.Ice));
+            elements.Add(FormulaManager.CalculateElementDamage(attacker.Stats, target.Stats, ElementType.Light));
         }
         else
         {
             record = ElementOf(given.type) is { } element
-                ? FormulaManager.CalculateElementDamageByValue(attacker, target, element, given.damage, true)
-                : FormulaManager.CalculateRealDamageByValue(attacker, target, given.damage);
+                ? FormulaManager.CalculateElementDamageByValue(attacker.Stats, target.Stats, element, given.damage, true)
+                : FormulaManager.CalculateRealDamageByValue(attacker.Stats, target.Stats, given.damage);
             (record.skillType, record.type) = (given.skillType, given.type);
         }
     }
@@ -74,8 +74,8 @@ public static partial class StaticGetHitHelper
         };
         var record =
             element == ElementType.None
-                ? FormulaManager.CalculateRealDamageByValue(attacker, target, amount)
-                : FormulaManager.CalculateElementDamageByValue(attacker, target, element, amount, true);
+                ? FormulaManager.CalculateRealDamageByValue(attacker.Stats, target.Stats, amount)
+                : FormulaManager.CalculateElementDamageByValue(attacker.Stats, target.Stats, element, amount, true);
         record.damage = skill switch
         {
             Skill_OilTank when attacker == target => Math.Max(1, record.damage / 4),
@@ -83,7 +83,7 @@ public static partial class StaticGetHitHelper
             _ => Rounding.Nearest(record.damage * CombatItemHelper.HitShare(skill)),
         };
         (record.type, record.skillType) = (type, skill);
-        attacker.LifeSteal(ConditionType.SkillAttack, record.damage);
+        attacker.CardTriggers.LifeSteal(ConditionType.SkillAttack, record.damage);
         return record;
     }
 
@@ -94,10 +94,10 @@ public static partial class StaticGetHitHelper
             return (int)(given.damage * 0.5f * CombatItemHelper.EffectValue(most, skill));
         if (attacker.IsGameEnemy())
             return (int)(
-                attacker.MaxHp * 0.07f * CombatItemHelper.EffectValue((attacker.warrior?.warriorLv ?? 0) * (most - 1) / 90 + 1, skill)
+                attacker.Stats.MaxHp * 0.07f * CombatItemHelper.EffectValue((attacker.warrior?.warriorLv ?? 0) * (most - 1) / 90 + 1, skill)
             );
         return (int)(
-            attacker.skillDamage
+            attacker.Stats.skillDamage
             * CombatItemHelper.EffectValue(SaveDataManager.GetProfile().userSkillTree.GetValueOrDefault(skill)?.level ?? 0, skill)
         );
     }

@@ -27,7 +27,7 @@ public static partial class StaticGetHitHelper
     /// <summary>Turns a killed enemy into a corpse.</summary>
     public static void SetupEnemyDead(DetectorHandler target)
     {
-        target.hpBar?.RefreshHpBar(target.HpBarValue);
+        target.hpBar?.RefreshHpBar(target.Stats.HpBarValue);
         target.Controller?.StartDead();
         target.animatorHandler?.Set(Parameters.GetHit, true);
         target.animatorHandler?.Set(Parameters.Dead, true);

@@ -30,15 +30,15 @@ public static partial class StaticGetHitHelper
         if (!CheckCanGetHitAndKnockDown(target))
             return;
         var isRaging = attacker.Plays(States.Skill);
-        target.maxKnockDownValue = isRaging ? FormulaManager.getWeaponSkillKnockDownCount(weapon) : Never;
-        target.currentKnockDownValue++;
-        target.currentGetHitValue += StaggerScale(target, attacker, record.type) * FormulaManager.getWeaponKnockValue(weapon);
+        target.Stats.maxKnockDownValue = isRaging ? FormulaManager.getWeaponSkillKnockDownCount(weapon) : Never;
+        target.Stats.currentKnockDownValue++;
+        target.Stats.currentGetHitValue += StaggerScale(target, attacker, record.type) * FormulaManager.getWeaponKnockValue(weapon);
         var position = Vector3.Transform(attacker.Owner.Position - target.Owner.Position, Quaternion.Inverse(target.Owner.Rotation));
         animator.Set(Parameters.Axis_HitHorizontal, -position.X);
         animator.Set(Parameters.Axis_HitVertical, position.Z);
         animator.Set(Parameters.GetHitType, DetectorHandler.GetHitType(weapon));
         ApplySpecialKnockDown(target, attacker, record.type);
-        target.currentHitTime = 1;
+        target.Stats.currentHitTime = 1;
         if (isRaging && attacker.roleType == RoleType.Player)
             World.Current.Stage.Shake(0.35f);
 
@@ -47,7 +47,7 @@ public static partial class StaticGetHitHelper
             || target.Action.isRollInvincible
             || target.IsInvincibleAnimation()
             || target.IsBiteAnimation();
-        var falls = !isSteady && target.currentKnockDownValue >= target.maxKnockDownValue && target.canKnockDown_;
+        var falls = !isSteady && target.Stats.currentKnockDownValue >= target.Stats.maxKnockDownValue && target.canKnockDown_;
         if (record.type == DamageType.ShotGun)
         {
             if (!target.canGetHit_)
@@ -61,18 +61,18 @@ public static partial class StaticGetHitHelper
         {
             target.Owner.LookAt(attacker.Owner.Position);
             Stagger(target, animator);
-            (target.currentGetHitValue, target.currentKnockDownValue) = (0, 0);
+            (target.Stats.currentGetHitValue, target.Stats.currentKnockDownValue) = (0, 0);
             ShakeForPlayer(target);
         }
         else if (
             !isSteady
-            && target.currentGetHitValue >= target.maxGetHitValue
+            && target.Stats.currentGetHitValue >= target.Stats.maxGetHitValue
             && target.canGetHit_
             && Clock.Now > staggerImmunity.Value.Until
         )
         {
             Stagger(target, animator);
-            target.currentGetHitValue = 0;
+            target.Stats.currentGetHitValue = 0;
             StartStaggerImmunity(target);
         }
     }
@@ -92,9 +92,9 @@ public static partial class StaticGetHitHelper
             RoleType.Enemy_MiniBoss => 1,
             RoleType.Enemy_Boss => isMelee ? 0.2f : 0.01f,
             not RoleType.Pvp_AI when target.IsGameEnemy() => isMelee ? 1 : 0.25f,
-            _ when attacker.roleType == RoleType.Enemy_Boss => attacker.damagePower >= 0.4f ? 99 : 0.01f,
+            _ when attacker.roleType == RoleType.Enemy_Boss => attacker.Stats.damagePower >= 0.4f ? 99 : 0.01f,
             // The many weak hits of a beam or a flurry must not pin the player down.
-            _ when attacker is { roleType: RoleType.Enemy_MiniBoss, damagePower: < 0.2f } => 0.01f,
+            _ when attacker is { roleType: RoleType.Enemy_MiniBoss, Stats.damagePower: < 0.2f } => 0.01f,
             _ => isMelee ? 1 : 0.01f,
         };
     }
@@ -104,22 +104,22 @@ public static partial class StaticGetHitHelper
     {
         var isZombieKing = BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing;
         if (isZombieKing && attacker is { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Tank })
-            (target.maxKnockDownValue, target.currentKnockDownValue) = (KnockDownPower, KnockDownPower);
+            (target.Stats.maxKnockDownValue, target.Stats.currentKnockDownValue) = (KnockDownPower, KnockDownPower);
         if (
             attacker.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss
             || attacker.roleType == RoleType.Enemy_Zombie && attacker.zombieType != ZombieType.None && !isZombieKing
         )
-            (target.maxKnockDownValue, target.currentKnockDownValue) = (KnockDownPower, attacker.damagePower);
+            (target.Stats.maxKnockDownValue, target.Stats.currentKnockDownValue) = (KnockDownPower, attacker.Stats.damagePower);
         if (type == DamageType.ThrowItem)
-            (target.maxKnockDownValue, target.currentKnockDownValue) = (1, 1);
+            (target.Stats.maxKnockDownValue, target.Stats.currentKnockDownValue) = (1, 1);
         else if (IsUsingCombatSkill(attacker))
             switch (CombatSkillOf(attacker))
             {
                 case SkillTreeType.Skill_OnePunchHero:
-                    target.maxKnockDownValue = 1;
+                    target.Stats.maxKnockDownValue = 1;
                     break;
                 case SkillTreeType.Skill_RunAndKick:
-                    (target.maxKnockDownValue, target.currentGetHitValue) = (2, Never);
+                    (target.Stats.maxKnockDownValue, target.Stats.currentGetHitValue) = (2, Never);
                     break;
             }
     }
@@ -141,7 +141,7 @@ public static partial class StaticGetHitHelper
     {
         target.Hold();
         animator.Play(States.Knock_Down);
-        (target.currentGetHitValue, target.currentKnockDownValue) = (0, 0);
+        (target.Stats.currentGetHitValue, target.Stats.currentKnockDownValue) = (0, 0);
         target.DeadToResetAnimator();
         target.Owner.LookAt(attacker.Owner.Position);
     }
@@ -152,7 +152,7 @@ public static partial class StaticGetHitHelper
         target.DeadToResetAnimator();
         animator.Set(Parameters.GetHit, true);
         animator.CrossFade(States.BigGetHit, 0.2f);
-        target.currentGetHitValue = 0;
+        target.Stats.currentGetHitValue = 0;
         Tween.Delay(target.Owner, 1, () => animator.Set(Parameters.GetHit, false));
         StartStaggerImmunity(target);
     }

@@ -9,31 +9,31 @@ public static partial class StaticGetHitHelper
     {
         if (attacker != null && target.toRoar > 0)
             ReflectDamage(target, attacker, ref record);
-        var before = target.currentHp / target.MaxHp;
-        if (attacker != null && before < attacker.currentHp / attacker.MaxHp)
+        var before = target.Stats.currentHp / target.Stats.MaxHp;
+        if (attacker != null && before < attacker.Stats.currentHp / attacker.Stats.MaxHp)
         {
             attacker.CardTriggers.RunCards(ConditionType.LowHpEnemy, ref record.damage);
             for (var i = 0; i < elements.Count; i++)
                 attacker.CardTriggers.RunCards(ConditionType.LowHpEnemy, ref elements[i].damage);
         }
-        target.currentHp = MathF.Max(0, target.currentHp - record.damage);
+        target.Stats.currentHp = MathF.Max(0, target.Stats.currentHp - record.damage);
         for (var i = 0; i < elements.Count; i++)
-            target.currentHp = MathF.Max(0, target.currentHp - elements[i].damage);
-        target.CardTriggers.RunCards(ConditionType.LowHpSelf, before, target.currentHp / target.MaxHp);
+            target.Stats.currentHp = MathF.Max(0, target.Stats.currentHp - elements[i].damage);
+        target.CardTriggers.RunCards(ConditionType.LowHpSelf, before, target.Stats.currentHp / target.Stats.MaxHp);
     }
 
     /// <summary>Keeps the player alive in the intro.</summary>
     public static void IntroLockPlayerHP(DetectorHandler target)
     {
         if (target.roleType == RoleType.Player && BattleBase.instance is { questType: QuestType.Intro })
-            target.currentHp = MathF.Max(1, target.currentHp);
+            target.Stats.currentHp = MathF.Max(1, target.Stats.currentHp);
     }
 
     /// <summary>Lets a target know who hit it.</summary>
     public static void AlertTarget(DetectorHandler target, DetectorHandler? attacker)
     {
         if (BattleManager.CurrentGameMode != MultiPlayMode.None)
-            target.hpBar?.RefreshHpBar(target.HpBarValue);
+            target.hpBar?.RefreshHpBar(target.Stats.HpBarValue);
         else if (target.IsGameEnemy() && attacker != null)
             target.Controller?.FoundedTarget(attacker);
     }
@@ -42,7 +42,7 @@ public static partial class StaticGetHitHelper
     public static void RefreshPlayerUIHpBarAndAddSP(DetectorHandler target, DetectorHandler? attacker)
     {
         if (target.IsGameEnemy())
-            target.hpBar?.RefreshHpBar(target.HpBarValue);
+            target.hpBar?.RefreshHpBar(target.Stats.HpBarValue);
         if (attacker != null && attacker != target)
             target.AddPlayerSP(RageForWound);
     }

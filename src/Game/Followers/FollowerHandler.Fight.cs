@@ -164,7 +164,7 @@ public sealed partial class FollowerHandler
         {
             var isHeal = skill == FollowerStatus.AddMasterHp;
             var isUseful = isHeal
-                ? player.HpBarValue < HealBelow
+                ? player.Stats.HpBarValue < HealBelow
                 : SubFollowerDetector.ItemOf(skill) != null
                     && myTarget is { } target
                     && DistanceTo(target.Owner) <= (PicksOwnTargets ? shootDistance : meleeDistance);

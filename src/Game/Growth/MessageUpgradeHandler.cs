@@ -54,6 +54,6 @@ public static class MessageUpgradeHandler
         if (!BattleManager.IsAtHome || BattleManager.instance?.player is not { } player)
             return;
         player.RegenAllHp(in_hasEffect: false);
-        player.RefillAllAmmo();
+        player.Stats.RefillAllAmmo();
     }
 }

@@ -45,11 +45,11 @@ public sealed class IntroManager : Behaviour
     {
         // Nobody dies here, but he should know how to drink before he can.
         if (
-            BattleManager.instance?.player is { currentHpPotionCarry: > 0 } player
-            && player.HpBarValue < LowHealth
+            BattleManager.instance?.player is { Stats.currentHpPotionCarry: > 0 } player
+            && player.Stats.HpBarValue < LowHealth
             && EnemyTargetHandler.instance?.target != null
         )
-            Prompt.Interrupt(IntroLesson.Drink, until: () => player.HpBarValue >= LowHealth || player.currentHpPotionCarry < 1);
+            Prompt.Interrupt(IntroLesson.Drink, until: () => player.Stats.HpBarValue >= LowHealth || player.Stats.currentHpPotionCarry < 1);
     }
 
     private IEnumerator<Wait> Teach()

@@ -197,7 +197,7 @@ public sealed class IntroStepPortal : Behaviour
         SoundHandler.PlayBackgroundMusic(BattleMusic.OfBoss(0), BossMusicVolume);
         Goal = visitor.Owner;
         Prompt.Show(IntroLesson.Roll);
-        yield return Wait.Until(() => visitor.HpBarValue < Weakened);
+        yield return Wait.Until(() => visitor.Stats.HpBarValue < Weakened);
         Prompt.Hide();
         yield return Wait.Until(visitor.IsDead);
         AttributionAgent.SubmitCompleteMission(StreetMission);

@@ -89,7 +89,7 @@ public static partial class GameMissionManager
     private static bool IsCoinTotalPlausible(int coin, int kills, MapMission mission)
     {
         var estimate = (int)(
-            (1 + (BattleManager.instance?.player?.coinBonus ?? 0))
+            (1 + (BattleManager.instance?.player?.Stats.coinBonus ?? 0))
             * Math.Max(MaxEnemies, kills)
             * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission)
         );

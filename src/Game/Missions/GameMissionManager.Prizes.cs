@@ -136,7 +136,7 @@ public static partial class GameMissionManager
         }
         var owned = items.Select(item => InventoryDataManager.AddItemToInventory(profile, item, 1)).OfType<GameItem>().ToList();
         if (isFree)
-            BattleManager.instance?.player?.InitAbilitiesData(isRefilled: false);
+            BattleManager.instance?.player?.Stats.InitAbilitiesData(isRefilled: false);
         var mission = StaticMapMissionData.GetMissionById(tracker.lastMissionId)!;
         var gold = MissionItemGenerator.GenerateGold(mission.suggestedLv, mission.floorId, mission.sessionId);
         ServerCommon.AddCoin(gold);

@@ -47,7 +47,7 @@ public sealed partial class CharacterJoystickHandler
                 return;
             field = value;
             if (value)
-                fighter.currentFP -= SprintStartCost;
+                fighter.Stats.currentFP -= SprintStartCost;
             sprintBlend.Cancel();
             sprintBlend = Tween.Value(
                 Owner,
@@ -143,7 +143,7 @@ public sealed partial class CharacterJoystickHandler
     public void SkillButton() =>
         DoOrBuffer(() =>
         {
-            if (!HasEnergy() || fighter.IsDead() || fighter.currentSkillSlot < 1 || onSkill)
+            if (!HasEnergy() || fighter.IsDead() || fighter.Stats.currentSkillSlot < 1 || onSkill)
                 return true;
             if (
                 fighter.IsAttackAnimation()
@@ -221,6 +221,6 @@ public sealed partial class CharacterJoystickHandler
         if (onLockSprintButton)
             onSprint = false;
         if (!BattleManager.IsAtHome)
-            fighter.currentFP = MathF.Max(0, fighter.currentFP - fighter.sprintFpValue / 2);
+            fighter.Stats.currentFP = MathF.Max(0, fighter.Stats.currentFP - fighter.Stats.sprintFpValue / 2);
     }
 }

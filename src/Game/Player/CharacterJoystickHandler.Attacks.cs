@@ -34,7 +34,7 @@ public sealed partial class CharacterJoystickHandler
     public bool isHoldSprintAttack { get; set; }
 
     /// <summary>The weapon in hand.</summary>
-    public GameWeapon Weapon => fighter.weaponList[InterfaceManager.selectedWeaponIndex];
+    public GameWeapon Weapon => fighter.Stats.weaponList[InterfaceManager.selectedWeaponIndex];
 
     /// <summary>Handles pressing the attack button.</summary>
     public void AttackButtonDown()
@@ -125,8 +125,8 @@ public sealed partial class CharacterJoystickHandler
                 return false;
             warrior.warriorCurrentWeapon = slot;
             fighter.EnergyShield.CloseShield();
-            fighter.bodyNode?.ChangeWeaponVisual(fighter.weaponList[slot].itemId);
-            fighter.RefreshWeaponAndEquipmentAbilities(false);
+            fighter.bodyNode?.ChangeWeaponVisual(fighter.Stats.weaponList[slot].itemId);
+            fighter.Stats.RefreshWeaponAndEquipmentAbilities(false);
             SoundHandler.instance?.PlayChangeSlot();
             SoundHandler.Play3DSound(Owner, "Attack/Draw1", 1);
             return true;

@@ -33,8 +33,8 @@ public sealed partial class CharacterJoystickHandler
     public GunAmmo? Ammo(WeaponType weapon) =>
         weapon switch
         {
-            WeaponType.Gun => fighter.pistolAmmo,
-            WeaponType.TwoHandRifle => fighter.rifleAmmo,
+            WeaponType.Gun => fighter.Stats.pistolAmmo,
+            WeaponType.TwoHandRifle => fighter.Stats.rifleAmmo,
             _ => null,
         };
 

@@ -79,7 +79,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         ChargeSprintAttack();
         var isLed = AutoDirection != Vector3.Zero;
         var direction = isLed ? AutoDirection : RotateWithView();
-        if (onSprint && MathF.Floor(fighter.currentFP) < 1)
+        if (onSprint && MathF.Floor(fighter.Stats.currentFP) < 1)
             OnNoEnergy();
         animator.Set(Parameters.Run, isLed || direction.Length() >= DeadZone && Stick is { IsDragged: true });
         if (onInput && PlayerCamera is { IsActiveCamera: true })
@@ -102,7 +102,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>Whether the energy allows another action; warns when it does not.</summary>
     private bool HasEnergy()
     {
-        if (fighter.currentFP > 0)
+        if (fighter.Stats.currentFP > 0)
         {
             hasWarned = false;
             return true;
@@ -186,9 +186,9 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>Warns once that the energy is gone and stops sprinting.</summary>
     private void OnNoEnergy()
     {
-        if (fighter.currentFP > 0)
+        if (fighter.Stats.currentFP > 0)
             hasWarned = false;
-        if (MathF.Floor(fighter.currentFP) > 0 || hasWarned)
+        if (MathF.Floor(fighter.Stats.currentFP) > 0 || hasWarned)
             return;
         hasWarned = true;
         regenEnergyTime = Clock.Now;

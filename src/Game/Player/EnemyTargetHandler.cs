@@ -213,7 +213,7 @@ public sealed class EnemyTargetHandler : Behaviour
         target = enemy;
         ChosenAt = Clock.Now;
         if (IsLocked && enemy.bossHpBar == null)
-            enemy.hpBar?.RefreshHpBar(enemy.HpBarValue);
+            enemy.hpBar?.RefreshHpBar(enemy.Stats.HpBarValue);
     }
 
     /// <summary>Clears the target, except during a roll.</summary>

@@ -50,8 +50,8 @@ public static class Loadout
     {
         if (BattleManager.instance?.player is { } player)
         {
-            player.InitPlayerWeaponAndEquipment();
-            if (player.weaponList[Warrior.warriorCurrentWeapon].itemId is var weapon && weapon != player.bodyNode?.lastWeaponId)
+            player.Stats.InitPlayerWeaponAndEquipment();
+            if (player.Stats.weaponList[Warrior.warriorCurrentWeapon].itemId is var weapon && weapon != player.bodyNode?.lastWeaponId)
                 player.bodyNode?.ChangeWeaponVisual(weapon);
         }
         SaveDataManager.SaveUserProfile_Locally();
@@ -63,6 +63,6 @@ public static class Loadout
         SoundHandler.instance?.PlayChangeSlot();
         RefreshFromChange();
         if (BattleManager.IsAtHome)
-            BattleManager.instance?.player?.RefillAllAmmo();
+            BattleManager.instance?.player?.Stats.RefillAllAmmo();
     }
 }

@@ -73,8 +73,8 @@ public sealed class PlayerFeedback : Behaviour
             animator.SetLayerWeight(FlinchLayer, player.Plays(States.Idle, States.Run) ? MathF.Min(1, hurt * 2) : 0);
         hurt = MathF.Max(0, hurt - Clock.Delta / HurtTime);
         finalKill = MathF.Max(0, finalKill - Clock.Delta / FinalKillTime);
-        var isInDanger = player.HpBarValue <= LowHealth && BattleBase.instance is { isFinishedMission: false };
-        danger += ((isInDanger ? 1 - player.HpBarValue : 0) - danger) * 0.06f;
+        var isInDanger = player.Stats.HpBarValue <= LowHealth && BattleBase.instance is { isFinishedMission: false };
+        danger += ((isInDanger ? 1 - player.Stats.HpBarValue : 0) - danger) * 0.06f;
         var isRaging = player.Plays(States.Skill);
         rage += ((isRaging ? 1 : 0) - rage) * 0.15f;
         ShowAura(isRaging);

@@ -58,15 +58,15 @@ public static class PlayerRoot
             battle.player = player;
         if (isRefilled)
             player.PrepareAbilityDataAndInterface();
-        player.InitPlayerWeaponAndEquipment();
+        player.Stats.InitPlayerWeaponAndEquipment();
         player.Get<BuffDetectorHandler>()?.RemoveAllDebuff();
         if (isRefilled)
         {
-            player.RefillCombatItem();
+            player.Stats.RefillCombatItem();
             player.ResetPlayerSP();
-            player.RefillAllAmmo();
+            player.Stats.RefillAllAmmo();
         }
-        player.bodyNode!.ChangeWeaponVisual(player.weaponList[InterfaceManager.selectedWeaponIndex].itemId);
+        player.bodyNode!.ChangeWeaponVisual(player.Stats.weaponList[InterfaceManager.selectedWeaponIndex].itemId);
         v3rdPersonCamera.instance!.SetMainCameraEnabled(true);
         v3rdPersonCamera.instance.Follow(player.Owner);
         return player;

@@ -46,7 +46,9 @@ public static partial class MapManager
             Tween.Delay(battle.Owner, 0.1f, ReturnHome);
             yield break;
         }
-        yield return Wait.Until(() => battle.enemys.TrueForAll(static enemy => enemy.IsDestroyed || enemy.MaxHp > 1) || Clock.Now > limit);
+        yield return Wait.Until(() =>
+            battle.enemys.TrueForAll(static enemy => enemy.IsDestroyed || enemy.Stats.MaxHp > 1) || Clock.Now > limit
+        );
         ShowProgress(1, LoadingTexts.PlacingChests);
         yield return Wait.Seconds(0.3f);
 

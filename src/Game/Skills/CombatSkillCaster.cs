@@ -101,7 +101,7 @@ public sealed class CombatSkillCaster : Behaviour
         var (buff, percent) =
             Skill == Skill_AttackUp
                 ? (BuffType.Powerup_Attack, 0)
-                : (BuffType.Powerup_Defense, (int)(Fighter.skillDamage / Math.Max(1, Fighter.baseDefense) * 200));
+                : (BuffType.Powerup_Defense, (int)(Fighter.Stats.skillDamage / Math.Max(1, Fighter.Stats.baseDefense) * 200));
         Fighter.buffDetector.AddBuff(buff, percent, 1, seconds, 100, Fighter);
         PSEffectManager.PSEffect($"{Skill}", Owner.Position, Owner);
         SoundHandler.Play3DSound(Owner, "IvoSound/Shield_1", 1);

@@ -48,7 +48,7 @@ public static partial class CombatSkillManager
     private static void ApplyToPlayer()
     {
         CombatSkillSlots.instance?.Refresh3Item(isRefilled: BattleManager.IsAtHome);
-        BattleManager.instance?.player?.RefreshWeaponAndEquipmentAbilities(isEquipMenu: true);
+        BattleManager.instance?.player?.Stats.RefreshWeaponAndEquipmentAbilities(isEquipMenu: true);
         SaveDataManager.SaveUserProfile_Locally();
     }
 }

@@ -12,7 +12,7 @@ public static class HitLists
     /// <summary>Writes the three lists. They are measured on a copy of the warrior, so the profile stays as it is.</summary>
     public static void WriteAll(DetectorHandler player, UserFiles folder, Action<string> report)
     {
-        var (real, health) = (player.warrior!, player.currentHp);
+        var (real, health) = (player.warrior!, player.Stats.currentHp);
         var warrior = player.warrior = Clone.DeepClone(real);
         try
         {
@@ -26,8 +26,8 @@ public static class HitLists
         finally
         {
             player.warrior = real;
-            player.InitPlayerWeaponAndEquipment();
-            player.currentHp = health;
+            player.Stats.InitPlayerWeaponAndEquipment();
+            player.Stats.currentHp = health;
         }
     }
 
@@ -106,8 +106,8 @@ public static class HitLists
 
     private static string Line(DetectorHandler player, string subject)
     {
-        player.InitPlayerWeaponAndEquipment();
+        player.Stats.InitPlayerWeaponAndEquipment();
         StaticGetHitHelper.CalculateDamage(out var hit, out _, player, player, default);
-        return FormattableString.Invariant($"{subject}: {player.MaxHp / hit.damage} hits\n");
+        return FormattableString.Invariant($"{subject}: {player.Stats.MaxHp / hit.damage} hits\n");
     }
 }

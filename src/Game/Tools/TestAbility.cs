@@ -12,7 +12,7 @@ internal static class TestAbility
         }
         foreach (var fighter in battle.enemys.Where(static enemy => !enemy.IsDestroyed).Append(player))
             report(
-                $"{fighter.Owner.Name} ({fighter.roleType}): health {(int)fighter.MaxHp}, attack {(int)fighter.currentAttack}, defence {(int)fighter.currentDefense}"
+                $"{fighter.Owner.Name} ({fighter.roleType}): health {(int)fighter.Stats.MaxHp}, attack {(int)fighter.Stats.currentAttack}, defence {(int)fighter.Stats.currentDefense}"
             );
     }
 }

@@ -93,7 +93,7 @@ public sealed class SnakeGunController : Behaviour
         if (attackAge < ChargeTime + shots * ShotInterval || target.IsDead())
             return;
         var muzzle = arms[shots++ % 2].Muzzle;
-        var record = new DamageInfo(Rounding.Nearest(unit.currentAttack * AttackShare), DamageType.Normal);
+        var record = new DamageInfo(Rounding.Nearest(unit.Stats.currentAttack * AttackShare), DamageType.Normal);
         PSEffectManager
             .CreatePSEffect("LaserBlueBullet", muzzle)
             ?.Get<FarDetectorHandler>()

@@ -22,7 +22,7 @@ public sealed class BehaviourResetEnemy : FighterHook<Hooks.ResetEnemy>
             return;
         controller.lockHold = false;
         controller.BackToIdle();
-        if (unit.roleType != RoleType.Enemy_Boss && unit.currentHp > 0)
+        if (unit.roleType != RoleType.Enemy_Boss && unit.Stats.currentHp > 0)
             animator.Set(Parameters.OnStab, false);
     }
 }

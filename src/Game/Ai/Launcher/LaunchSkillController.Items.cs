@@ -26,9 +26,9 @@ public sealed partial class LaunchSkillController
     public void AIUseHpPotion()
     {
         var unit = detectorHandler;
-        var healed = MathF.Min(unit.MaxHp * PotionShare, unit.MaxHp - unit.currentHp);
-        unit.currentHp = Math.Clamp(unit.currentHp + unit.MaxHp * PotionShare, 1, unit.MaxHp);
-        unit.hpBar?.RefreshHpBar(unit.HpBarValue);
+        var healed = MathF.Min(unit.Stats.MaxHp * PotionShare, unit.Stats.MaxHp - unit.Stats.currentHp);
+        unit.Stats.currentHp = Math.Clamp(unit.Stats.currentHp + unit.Stats.MaxHp * PotionShare, 1, unit.Stats.MaxHp);
+        unit.hpBar?.RefreshHpBar(unit.Stats.HpBarValue);
         PSEffectManager.PSEffect("Healing", Owner.Position, Owner);
         if (healed >= 1)
             PSEffectManager.TextEffect($"+ {(int)healed}", PSEffectManager.baseHealHpColor, Owner.Position + Vector3.UnitY, 50);
@@ -50,7 +50,7 @@ public sealed partial class LaunchSkillController
             detectorHandler,
             detectorHandler.bodyNode?.weaponNodeLeft?.Position ?? Owner.Position + Vector3.UnitY,
             (Owner.Forward * 500 + Vector3.UnitY * 100) * strength,
-            Rounding.Nearest(detectorHandler.currentAttack * ThrowShare)
+            Rounding.Nearest(detectorHandler.Stats.currentAttack * ThrowShare)
         );
     }
 }

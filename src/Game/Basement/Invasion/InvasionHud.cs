@@ -29,6 +29,6 @@ internal sealed class InvasionHud : SafeArea
     {
         IsShown = InterfaceManager.instance is { IsInControl: true };
         foreach (var (store, bar) in bars)
-            (bar.Fill, bar.Colour) = (store.HpBarValue, store.HpBarValue > VitalsPanel.LowHealth ? Style.Gain : Style.Error);
+            (bar.Fill, bar.Colour) = (store.Stats.HpBarValue, store.Stats.HpBarValue > VitalsPanel.LowHealth ? Style.Gain : Style.Error);
     }
 }

@@ -52,10 +52,10 @@ public sealed class BossHpBarHandler : HpBarHandler
     {
         DisableHpBar();
         owner = unit;
-        _currentHp = unit.currentHp;
+        _currentHp = unit.Stats.currentHp;
         name.Text = unit.warrior?.warriorName ?? "";
         Owner.IsActive = true;
-        bar.Fill = unit.HpBarValue;
+        bar.Fill = unit.Stats.HpBarValue;
         UISpeechManager.instance?.HidTopInstruction(false);
     }
 
@@ -64,9 +64,9 @@ public sealed class BossHpBarHandler : HpBarHandler
     {
         if (owner is not { } unit)
             return;
-        bar.Fill = unit.HpBarValue;
-        _damage += Rounding.Nearest(_currentHp - unit.currentHp);
-        _currentHp = unit.currentHp;
+        bar.Fill = unit.Stats.HpBarValue;
+        _damage += Rounding.Nearest(_currentHp - unit.Stats.currentHp);
+        _currentHp = unit.Stats.currentHp;
         damageText.Text = _damage > 0 ? new UnitValue(_damage).value : "";
         damageHidesAt = Clock.Now + DamageShowTime;
     }

@@ -55,7 +55,7 @@ public sealed class TargetHpBarHandler : Behaviour
     {
         _target = target;
         targetName.Text = name;
-        targetHpBar.Fill = _hpValue = target.HpBarValue;
+        targetHpBar.Fill = _hpValue = target.Stats.HpBarValue;
         targetIcon.Picture = npcId == 0 ? null : Resources.Load<Picture>($"Sprites/Npc_Icon/{npcId}");
         Owner.IsActive = true;
     }
@@ -73,7 +73,7 @@ public sealed class TargetHpBarHandler : Behaviour
     protected override void OnFrame()
     {
         if (_target is { } target)
-            RefreshHpBar(target.HpBarValue);
+            RefreshHpBar(target.Stats.HpBarValue);
         else
             DisableHpBar();
     }

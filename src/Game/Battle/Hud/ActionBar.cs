@@ -83,14 +83,14 @@ public sealed class ActionBar : Group
             button.ShowKey(usesTouch);
         if (CombatSkillSlots.instance is { } slots)
             combatSkills.Show(slots, usesTouch);
-        var isExhausted = MathF.Floor(player.currentFP) <= 0;
+        var isExhausted = MathF.Floor(player.Stats.currentFP) <= 0;
         foreach (var button in (ReadOnlySpan<ActionButton>)[attack, roll, counter])
             button.IsUsable = !isExhausted;
         strong.Charges = controller.saveStrongAttackCount + controller.ChargeProgress;
-        skill.Cooldown = 1 - Math.Clamp(player.currentSp / player.MaxSp, 0, 1);
-        skill.IsHighlighted = player.currentSkillSlot > 0;
+        skill.Cooldown = 1 - Math.Clamp(player.Stats.currentSp / player.Stats.MaxSp, 0, 1);
+        skill.IsHighlighted = player.Stats.currentSkillSlot > 0;
         (potion.Cooldown, potion.Count, potion.IsUsable) = (controller.PotionCooldown, player.Potions.PotionsLeft, controller.HasPotion);
-        potion.IsHighlighted = potion.IsUsable && potion.Cooldown <= 0 && player.HpBarValue <= 0.35f;
+        potion.IsHighlighted = potion.IsUsable && potion.Cooldown <= 0 && player.Stats.HpBarValue <= 0.35f;
         reload.IsHighlighted = controller.Ammo(player.currentWeaponType) is { currentAmmo: 0, currentMagazineAmmo: > 0 };
     }
 

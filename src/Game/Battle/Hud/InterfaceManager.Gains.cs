@@ -153,7 +153,7 @@ public sealed partial class InterfaceManager
         UIImageTextEffect.StartEffect(ImageTextEffectType.LevelUp);
         if (Player is { } player)
         {
-            player.RefreshWeaponAndEquipmentAbilities(false);
+            player.Stats.RefreshWeaponAndEquipmentAbilities(false);
             if (BattleBase.instance == null)
                 player.RegenAllHp(in_hasEffect: false);
             player.bodyNode?.PlaySuccessEffect();

@@ -65,7 +65,7 @@ public sealed partial class InterfaceManager : Behaviour
         uiWeaponGroup.Right = touch.UsesTouch ? TouchWeaponMargin : Style.Margin + 8;
         for (var slot = 0; slot < weaponButtons.Length; slot++)
         {
-            var weapon = player.weaponList[slot];
+            var weapon = player.Stats.weaponList[slot];
             weaponButtons[slot].IsInHand = slot == selectedWeaponIndex;
             weaponButtons[slot].Show(weapon, controller.Ammo(weapon.weaponType), touch.UsesTouch);
         }
@@ -86,7 +86,7 @@ public sealed partial class InterfaceManager : Behaviour
     /// <summary>Reports the player's health to the mission challenges.</summary>
     private static void CountHealth(DetectorHandler player)
     {
-        var percent = (int)(player.HpBarValue * 100);
+        var percent = (int)(player.Stats.HpBarValue * 100);
         BattleQuestCounterManager.instance.SetCounter(QuestCounterType.HP_Greater_30, percent);
         BattleQuestCounterManager.instance.SetCounter(QuestCounterType.HP_Greater_50, percent);
     }

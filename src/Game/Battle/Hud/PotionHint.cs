@@ -9,7 +9,7 @@ internal static class PotionHint
     public static void Check(InterfaceManager hud, DetectorHandler player, Element potionButton)
     {
         if (
-            player.HpBarValue > VitalsPanel.LowHealth
+            player.Stats.HpBarValue > VitalsPanel.LowHealth
             || player.IsDead()
             || !hud.IsInControl
             || BattleBase.instance is not { onMission: true }

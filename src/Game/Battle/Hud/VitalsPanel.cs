@@ -82,19 +82,19 @@ public sealed class VitalsPanel : Row
     /// <summary>Updates the bars from the player's state.</summary>
     public void Show(DetectorHandler player, double warnedAt)
     {
-        health.Fill = player.HpBarValue;
-        energy.Fill = player.FpBarValue;
-        skill.Fill = player.currentSp / player.MaxSp;
-        var isLow = player.HpBarValue <= LowHealth;
+        health.Fill = player.Stats.HpBarValue;
+        energy.Fill = player.Stats.FpBarValue;
+        skill.Fill = player.Stats.currentSp / player.Stats.MaxSp;
+        var isLow = player.Stats.HpBarValue <= LowHealth;
         var pulse = isLow ? 0.5f + 0.5f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
         health.Colour = healthColour.Mix(Colour.White, pulse * 0.35f);
-        healthText.Write($"{MathF.Ceiling(player.currentHp):n0} <color=#C5D0DF>/ {MathF.Ceiling(player.MaxHp):n0}</color>");
+        healthText.Write($"{MathF.Ceiling(player.Stats.currentHp):n0} <color=#C5D0DF>/ {MathF.Ceiling(player.Stats.MaxHp):n0}</color>");
         healthText.Colour = isLow ? Style.Error.Mix(Colour.White, 0.3f) : Style.TextColour;
         buffs.Show(player.buffDetector.buffs);
         var since = (float)(Clock.Now - warnedAt);
         energy.Colour = since < WarningTime && since % 0.2f < 0.1f ? Style.Error : staminaColour;
         energy.Scale = since < WarningTime ? 1 + 0.08f * Ease.Punch(since / WarningTime) : 1;
         skill.Colour =
-            player.currentSkillSlot > 0 ? rageColour.Mix(Colour.White, 0.35f + 0.35f * MathF.Sin((float)Clock.Now * 8)) : rageColour;
+            player.Stats.currentSkillSlot > 0 ? rageColour.Mix(Colour.White, 0.35f + 0.35f * MathF.Sin((float)Clock.Now * 8)) : rageColour;
     }
 }

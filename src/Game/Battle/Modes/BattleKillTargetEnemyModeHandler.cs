@@ -45,7 +45,7 @@ public sealed class BattleKillTargetEnemyModeHandler : BattleBase
     /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
-        if (target.Alive() is not { currentHp: > 0 })
+        if (target.Alive() is not { Stats.currentHp: > 0 })
             FinishedMission();
     }
 

@@ -151,7 +151,7 @@ public sealed partial class UIDeadHandler : Page
         {
             player.RespawnCharacter(false);
             player.RegenAllHp(true);
-            player.RefillAllAmmo();
+            player.Stats.RefillAllAmmo();
             player.animatorHandler?.CrossFade(States.Idle, 0.05f);
             player.buffDetector.AddBuffByPercentageValue(
                 BuffType.Invincible,
@@ -161,7 +161,7 @@ public sealed partial class UIDeadHandler : Page
                 valueScale: 0
             );
         }
-        Battle.player?.warrior!.warriorCurrentHp = Battle.player.MaxHp;
+        Battle.player?.warrior!.warriorCurrentHp = Battle.player.Stats.MaxHp;
         Battle.EnableAllHpBar();
         BattleBase.instance?.OnRevive();
         SaveDataManager.SaveUserProfile_Locally();

@@ -19,7 +19,7 @@ public sealed class BuffDetectorHandler : Behaviour
     internal DetectorHandler Unit => field ??= Get<DetectorHandler>()!;
 
     /// <summary>The sum of their bonuses.</summary>
-    internal ExtraAbilitiesData Bonuses => Unit.buffData;
+    internal ExtraAbilitiesData Bonuses => Unit.Stats.buffData;
 
     /// <summary>Adds a buff from a sender. It applies on the next tick.</summary>
     public void AddBuff(BuffType type, float valueScale, float activeTime, int totalCount, float activeChance, DetectorHandler? sender) =>
@@ -77,7 +77,7 @@ public sealed class BuffDetectorHandler : Behaviour
         if (BuffKind.Of(buff.buffType).ComputeValue is { } computeValue)
             buff.value = Rounding.Nearest(computeValue(Unit, buff.valueScale));
         else if (buff.sender is { } sender && FormulaManager.getBuffTargetIsItEnemy(buff.buffType))
-            buff.value = Math.Max(1, Rounding.Nearest(sender.currentAttack * buff.valueScale / 100));
+            buff.value = Math.Max(1, Rounding.Nearest(sender.Stats.currentAttack * buff.valueScale / 100));
         if (buffs.FindIndex(other => other.buffType == buff.buffType) is >= 0 and var position)
         {
             if (buffs[position].hasActive)

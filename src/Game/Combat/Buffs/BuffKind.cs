@@ -26,8 +26,8 @@ internal sealed record BuffKind(
         [Electrified] = DamageOverTime(DamageType.Electrified),
         [Poisoned] = DamageOverTime(DamageType.Poisoned),
         [Burning_Blue] = DamageOverTime(DamageType.Burning_Blue),
-        [Healing] = new(null, static (owner, scale) => MathF.Max(1, owner.MaxHp * scale / 100), Heal),
-        [StealHP] = new(null, static (owner, scale) => MathF.Max(1, owner.currentAttack * scale / 100), Heal),
+        [Healing] = new(null, static (owner, scale) => MathF.Max(1, owner.Stats.MaxHp * scale / 100), Heal),
+        [StealHP] = new(null, static (owner, scale) => MathF.Max(1, owner.Stats.currentAttack * scale / 100), Heal),
         [Powerup_Attack] = new(
             Buff,
             Plain,
@@ -51,8 +51,8 @@ internal sealed record BuffKind(
             Plain,
             static (handler, buff) =>
                 (handler.Bonuses.SoulAtt, handler.Bonuses.SoulDef) = (
-                    Rounding.Nearest(handler.Unit.baseAttack * buff.value / 100),
-                    Rounding.Nearest(handler.Unit.baseDefense * buff.value / 100)
+                    Rounding.Nearest(handler.Unit.Stats.baseAttack * buff.value / 100),
+                    Rounding.Nearest(handler.Unit.Stats.baseDefense * buff.value / 100)
                 ),
             static handler => (handler.Bonuses.SoulAtt, handler.Bonuses.SoulDef) = (0, 0)
         ),
@@ -78,7 +78,7 @@ internal sealed record BuffKind(
             Plain,
             static (handler, buff) =>
                 handler.Bonuses.ArmorBrokenDef = Rounding.Nearest(
-                    -(handler.Unit.baseDefense * (1 - MathF.Pow(buff.value / 100f + 1, handler.brokenLevel)))
+                    -(handler.Unit.Stats.baseDefense * (1 - MathF.Pow(buff.value / 100f + 1, handler.brokenLevel)))
                 ),
             static handler => (handler.brokenLevel, handler.Bonuses.ArmorBrokenDef) = (0, 0)
         ),
@@ -108,9 +108,9 @@ internal sealed record BuffKind(
 
     private static float Plain(DetectorHandler owner, float scale) => scale;
 
-    private static float OfDefence(DetectorHandler owner, float scale) => owner.baseDefense * scale / 100;
+    private static float OfDefence(DetectorHandler owner, float scale) => owner.Stats.baseDefense * scale / 100;
 
-    private static float OfAttack(DetectorHandler owner, float scale) => MathF.Max(1, owner.baseAttack * scale / 100);
+    private static float OfAttack(DetectorHandler owner, float scale) => MathF.Max(1, owner.Stats.baseAttack * scale / 100);
 
     private static BuffKind Stat(
         string? effectPrefix,
@@ -134,9 +134,9 @@ internal sealed record BuffKind(
     private static void Heal(BuffDetectorHandler handler, GameBuff buff)
     {
         var unit = handler.Unit;
-        var amount = Math.Clamp(unit.MaxHp - unit.currentHp, 0, buff.value);
-        unit.currentHp += amount;
-        unit.hpBar?.RefreshHpBar(unit.HpBarValue);
+        var amount = Math.Clamp(unit.Stats.MaxHp - unit.Stats.currentHp, 0, buff.value);
+        unit.Stats.currentHp += amount;
+        unit.hpBar?.RefreshHpBar(unit.Stats.HpBarValue);
         PSEffectManager.TextEffect(
             $"+ {Rounding.Down(amount)}",
             PSEffectManager.baseHealHpColor,
@@ -157,20 +157,20 @@ internal sealed record BuffKind(
     private static void SpeedUp(BuffDetectorHandler handler, float speed, int attack)
     {
         (handler.Bonuses.walkSpeed, handler.Bonuses.attack) = (speed, attack);
-        handler.Unit.animatorHandler?.Set(Parameters.RunMultiplier, handler.Unit.runSpeed);
+        handler.Unit.animatorHandler?.Set(Parameters.RunMultiplier, handler.Unit.Stats.runSpeed);
     }
 
     private static void Slow(BuffDetectorHandler handler, float speed)
     {
         handler.Bonuses.FreezeSpd = speed;
-        handler.Unit.animatorHandler?.Set(Parameters.RunMultiplier, handler.Unit.runSpeed);
+        handler.Unit.animatorHandler?.Set(Parameters.RunMultiplier, handler.Unit.Stats.runSpeed);
     }
 
     // The low-health attack bonus ends once health has recovered.
     private static void Berserk(BuffDetectorHandler handler, GameBuff buff)
     {
-        handler.Bonuses.BloodyAtt = Rounding.Nearest(handler.Unit.baseAttack * buff.value / 100);
-        if (buff.activeTime < handler.Unit.currentHp / handler.Unit.MaxHp)
+        handler.Bonuses.BloodyAtt = Rounding.Nearest(handler.Unit.Stats.baseAttack * buff.value / 100);
+        if (buff.activeTime < handler.Unit.Stats.currentHp / handler.Unit.Stats.MaxHp)
             buff.count = 0;
     }
 
@@ -178,7 +178,7 @@ internal sealed record BuffKind(
     private static void Recover(BuffDetectorHandler handler, GameBuff buff)
     {
         const int HealInterval = 4;
-        if (handler.Unit.currentHp / handler.Unit.MaxHp > buff.value / 100f)
+        if (handler.Unit.Stats.currentHp / handler.Unit.Stats.MaxHp > buff.value / 100f)
             (handler.healCount, buff.count) = (0, 0);
         else if (handler.healCount > HealInterval)
         {

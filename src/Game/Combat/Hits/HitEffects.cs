@@ -10,7 +10,7 @@ internal static class HitEffects
         var kind = FormulaManager.getAtkType(record.type);
         if (attacker != null)
         {
-            PSEffectManager.BloodEffect(attacker.currentWeaponType, position, target.currentHp <= 0, target.isMachineModel ? 1 : 0);
+            PSEffectManager.BloodEffect(attacker.currentWeaponType, position, target.Stats.currentHp <= 0, target.isMachineModel ? 1 : 0);
             if (kind <= 2)
                 PSEffectManager.HitEffect(position, attacker.currentWeaponType, attacker.getWeaponElement());
         }
@@ -30,7 +30,7 @@ internal static class HitEffects
                 isGunFire,
                 delay: (i + 1) * 0.15f
             );
-        if (attacker == null || target.currentHp <= 0)
+        if (attacker == null || target.Stats.currentHp <= 0)
             return;
         var isFollower = record.type == DamageType.Follower;
         target.bodyNode?.HitReaction(

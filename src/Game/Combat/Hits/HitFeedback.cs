@@ -13,7 +13,7 @@ public static class HitFeedback
     {
         if (!hit.WasDead)
             ShowDamage(hit.Attacker, hit.Target, hit.Damage, hit.Position);
-        if (hit.Attacker != null && hit.Target.currentHp > 0)
+        if (hit.Attacker != null && hit.Target.Stats.currentHp > 0)
             Strike(hit.Attacker, hit.Target, hit.Damage);
     }
 
@@ -24,7 +24,7 @@ public static class HitFeedback
             return;
         target.Get<FighterHighlight>()?.Flash();
         if (target.IsPlayer)
-            PlayerFeedback.instance?.OnHurt(record.damage / target.MaxHp);
+            PlayerFeedback.instance?.OnHurt(record.damage / target.Stats.MaxHp);
         else if (attacker is { IsPlayer: true } && attacker.Plays(States.Skill))
             PSEffectManager.PSEffect("Hit_Rage", position, seconds: 1);
     }
@@ -48,7 +48,7 @@ public static class HitFeedback
             && record.skillType != SkillTreeType.Skill_TankTurrent
         )
         {
-            var weapon = attacker.weaponList[InterfaceManager.selectedWeaponIndex].weaponType;
+            var weapon = attacker.Stats.weaponList[InterfaceManager.selectedWeaponIndex].weaponType;
             attacker.Trigger_SlowMotion(weapon);
             target.Trigger_SlowMotion(weapon);
         }
@@ -106,7 +106,7 @@ public static class HitFeedback
     private static float Weight(DetectorHandler attacker) =>
         Math.Clamp(
             (FormulaManager.getWeaponKnockValue(attacker.currentWeaponType) - 15) / 25
-                + (attacker.Action.isSprintAttack || attacker.damagePower > 1.3f ? 0.25f : 0),
+                + (attacker.Action.isSprintAttack || attacker.Stats.damagePower > 1.3f ? 0.25f : 0),
             0,
             1
         );

@@ -20,7 +20,11 @@ internal static class KillRewards
         if (battle == null || attacker == null || !BattleManager.IsDropItemMissionMode || BattleBase.instance is not { } mission)
             return;
         GiveExperience(battle, mission, target, attacker);
-        var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByEnemy(target.roleType, target.warrior?.warriorLv ?? 1, attacker.coinBonus);
+        var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByEnemy(
+            target.roleType,
+            target.warrior?.warriorLv ?? 1,
+            attacker.Stats.coinBonus
+        );
         if (coins > 0)
             DropCoins(battle, target, coins);
         if (mission.questType != QuestType.Intro)
@@ -41,7 +45,7 @@ internal static class KillRewards
             target.zombieType,
             target.id,
             mission.questType,
-            attacker.expBonus
+            attacker.Stats.expBonus
         );
         if (experience <= 0)
             return;

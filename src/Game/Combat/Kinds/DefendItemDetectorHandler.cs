@@ -23,7 +23,7 @@ public sealed class DefendItemDetectorHandler : ProtectedDetectorHandler
     /// <inheritdoc/>
     protected override void OnWounded(DetectorHandler attacker, Vector3 hitPosition)
     {
-        if (currentHp > 0)
+        if (Stats.currentHp > 0)
             HitShake.Play(Owner);
     }
 

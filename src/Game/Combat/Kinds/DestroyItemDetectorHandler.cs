@@ -22,9 +22,9 @@ public sealed class DestroyItemDetectorHandler : ObjectDetectorHandler
     {
         SoundHandler.Play3DSound(Owner, "Environment/wood_crate_break" + SoundHandler.RandomVariant(2), 0.65f);
         HitShake.Play(Owner);
-        if (currentHp > 0)
+        if (Stats.currentHp > 0)
         {
-            hpBar?.RefreshHpBar(currentHp / (warrior?.warriorMaxHp ?? 1));
+            hpBar?.RefreshHpBar(Stats.currentHp / (warrior?.warriorMaxHp ?? 1));
             return;
         }
         _isDead = true;

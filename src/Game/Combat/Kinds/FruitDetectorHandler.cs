@@ -32,7 +32,7 @@ public sealed class FruitDetectorHandler : DetectorHandler
     /// <inheritdoc/>
     protected override void GetHitReaction(DetectorHandler? attacker)
     {
-        if (currentHp > 0)
+        if (Stats.currentHp > 0)
         {
             if (attacker != null && IsAttachDamage(attacker, BattleManager.CurrentGameMode))
                 (Controller as EnemyAIController)?.FoundedTarget(attacker);

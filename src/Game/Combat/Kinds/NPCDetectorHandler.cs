@@ -30,7 +30,7 @@ public sealed class NPCDetectorHandler : ProtectedDetectorHandler
     protected override void OnWounded(DetectorHandler attacker, Vector3 hitPosition)
     {
         PSEffectManager.BloodEffect(attacker.currentWeaponType, hitPosition);
-        if (currentHp > 0)
+        if (Stats.currentHp > 0)
             animatorHandler?.Play(States.Injured_Hurt, layer: 1);
     }
 

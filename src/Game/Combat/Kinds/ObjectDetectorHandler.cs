@@ -15,20 +15,20 @@ public class ObjectDetectorHandler : DetectorHandler
     {
         if (_isDead || attacker == null && given == null)
             return;
-        var record = given ?? FormulaManager.CalculateRealDamageByObject(attacker!, this);
+        var record = given ?? FormulaManager.CalculateRealDamageByObject(attacker!.Stats, Stats);
         var elements = default(ElementDamages);
         if (attacker != null)
         {
             PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType);
             foreach (var element in (ReadOnlySpan<ElementType>)[ElementType.Fire, ElementType.Ice, ElementType.Light])
-                elements.Add(FormulaManager.CalculateElementDamage(attacker, this, element));
+                elements.Add(FormulaManager.CalculateElementDamage(attacker.Stats, Stats, element));
         }
-        currentHp -= record.damage;
+        Stats.currentHp -= record.damage;
         var over = Owner.Position + Vector3.UnitY;
         PSEffectManager.DamageText(record.damage, record.type, over, isTakenByPlayer: false, toCheckDist: true);
         for (var i = 0; i < elements.Count; i++)
         {
-            currentHp -= elements[i].damage;
+            Stats.currentHp -= elements[i].damage;
             PSEffectManager.DamageText(
                 elements[i].damage,
                 elements[i].type,
@@ -38,7 +38,7 @@ public class ObjectDetectorHandler : DetectorHandler
                 delay: 0.15f * (i + 1)
             );
         }
-        currentHp = MathF.Max(0, currentHp);
+        Stats.currentHp = MathF.Max(0, Stats.currentHp);
         OnDamaged();
     }
 
@@ -54,7 +54,7 @@ public class ObjectDetectorHandler : DetectorHandler
     /// <summary>It lost health.</summary>
     protected virtual void OnDamaged()
     {
-        if (currentHp <= 0 && BombObject is { } bomb)
+        if (Stats.currentHp <= 0 && BombObject is { } bomb)
             bomb.IsActive = true;
     }
 }

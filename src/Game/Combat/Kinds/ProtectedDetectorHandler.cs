@@ -18,10 +18,10 @@ public abstract class ProtectedDetectorHandler : DetectorHandler
             return;
         PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType);
         SoundHandler.instance?.PlayWeaponHit(Owner, attacker.currentWeaponType, HitVolume);
-        currentHp = MathF.Max(0, currentHp - MathF.Max(1, attacker.currentAttack * DamageShare));
-        hpBar?.RefreshHpBar(currentHp / MaxHits);
+        Stats.currentHp = MathF.Max(0, Stats.currentHp - MathF.Max(1, attacker.Stats.currentAttack * DamageShare));
+        hpBar?.RefreshHpBar(Stats.currentHp / MaxHits);
         OnWounded(attacker, hitPosition);
-        if (currentHp > 0)
+        if (Stats.currentHp > 0)
             return;
         _isDead = true;
         SoundHandler.instance?.PlayDeadByGender(Owner, warrior?.gender ?? 0);
@@ -32,7 +32,7 @@ public abstract class ProtectedDetectorHandler : DetectorHandler
     public override void RespawnCharacter(bool changeSP)
     {
         _isDead = false;
-        currentHp = MaxHits;
+        Stats.currentHp = MaxHits;
         OnBroken(false);
         hpBar?.RefreshHpBar(1);
     }

@@ -28,7 +28,7 @@ public sealed class ZombieDetectorHandler : DetectorHandler
     private void BoomerDead()
     {
         PSEffectManager.PSEffect("Explosion", Owner.Position + Vector3.UnitY);
-        SetDamagePower(ExplosionPower);
+        Stats.SetDamagePower(ExplosionPower);
         ExplosionDamage(Owner.Position, ExplosionRadius);
         v3rdPersonCamera.instance?.ShakeCamera(0.2f);
         if (bodyNode is { } body)

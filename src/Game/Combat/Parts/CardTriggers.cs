@@ -46,18 +46,18 @@ public sealed class CardTriggers : FighterPart
                 case SkillEffectType.FpUp:
                     fighter.RegenFp(card.effectValue);
                     break;
-                case SkillEffectType.SpRestore when fighter.currentSp < card.effectValue:
-                    fighter.ShowText($"+ {Rounding.Up(card.effectValue - fighter.currentSp)}", Style.Price);
-                    fighter.currentSp = card.effectValue;
+                case SkillEffectType.SpRestore when fighter.Stats.currentSp < card.effectValue:
+                    fighter.ShowText($"+ {Rounding.Up(card.effectValue - fighter.Stats.currentSp)}", Style.Price);
+                    fighter.Stats.currentSp = card.effectValue;
                     break;
                 case SkillEffectType.Shield:
                     RaiseCardShield(card);
                     break;
                 case SkillEffectType.GetItem:
-                    fighter.CardAtk += card.effectValue;
-                    if (IsFirst(trigger) && fighter.currentHpPotionCarry < fighter.hpPotionLimit)
+                    fighter.Stats.CardAtk += card.effectValue;
+                    if (IsFirst(trigger) && fighter.Stats.currentHpPotionCarry < fighter.Stats.hpPotionLimit)
                     {
-                        fighter.currentHpPotionCarry++;
+                        fighter.Stats.currentHpPotionCarry++;
                         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, -1);
                     }
                     break;
@@ -107,7 +107,7 @@ public sealed class CardTriggers : FighterPart
             if (!RollsTrigger(card) || card.effectType != SkillEffectType.ReactiveArmor)
                 continue;
             var fire = default(ElementDamages);
-            fire.Add(FormulaManager.CalculateElementDamageByValue(fighter, attacker, ElementType.Fire, card.effectValue, true));
+            fire.Add(FormulaManager.CalculateElementDamageByValue(fighter.Stats, attacker.Stats, ElementType.Fire, card.effectValue, true));
             attacker.DoGetHit(fighter, Owner.Position, new DamageInfo(0, DamageType.Bounce), fire);
         }
     }
@@ -121,7 +121,7 @@ public sealed class CardTriggers : FighterPart
                 continue;
             if (card.effectType == SkillEffectType.Ammo)
             {
-                foreach (var gun in (ReadOnlySpan<GunAmmo>)[fighter.pistolAmmo, fighter.rifleAmmo])
+                foreach (var gun in (ReadOnlySpan<GunAmmo>)[fighter.Stats.pistolAmmo, fighter.Stats.rifleAmmo])
                     gun.currentMagazineAmmo = Math.Clamp(gun.currentMagazineAmmo + (int)card.effectValue, 0, gun.maxMagazineAmmoCap);
                 return;
             }
@@ -143,7 +143,7 @@ public sealed class CardTriggers : FighterPart
                     RaiseCardShield(card);
                     break;
                 case SkillEffectType.Refill:
-                    foreach (var gun in (ReadOnlySpan<GunAmmo>)[fighter.pistolAmmo, fighter.rifleAmmo])
+                    foreach (var gun in (ReadOnlySpan<GunAmmo>)[fighter.Stats.pistolAmmo, fighter.Stats.rifleAmmo])
                         gun.currentMagazineAmmo += (int)(card.effectValue * (gun.maxMagazineAmmoCap - gun.currentMagazineAmmo));
                     break;
             }
@@ -175,14 +175,16 @@ public sealed class CardTriggers : FighterPart
         card.chance > CertainChance || card.chance >= FormulaManagerNew.getNextMethodRandom(0, 100);
 
     private ReadOnlySpan<PassiveSkill> CardsFor(ConditionType trigger) =>
-        fighter.available.TryGetValue(trigger, out var cards) ? System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cards) : default;
+        fighter.Stats.available.TryGetValue(trigger, out var cards)
+            ? System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cards)
+            : default;
 
     /// <summary>Whether a once-a-battle trigger is used for the first time. Only the first card of that trigger works.</summary>
     private bool IsFirst(ConditionType trigger)
     {
-        if (fighter.GotOnce.Contains(trigger))
+        if (fighter.Stats.GotOnce.Contains(trigger))
             return false;
-        fighter.GotOnce.Add(trigger);
+        fighter.Stats.GotOnce.Add(trigger);
         return true;
     }
 }

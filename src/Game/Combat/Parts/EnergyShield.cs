@@ -48,16 +48,16 @@ public sealed class EnergyShield : FighterPart
             || fighter.animatorHandler?.GetBool(Parameters.IsTotalShield) != true
         )
             return;
-        if (fighter.currentFP <= 0)
+        if (fighter.Stats.currentFP <= 0)
         {
-            fighter.currentFP = 0;
+            fighter.Stats.currentFP = 0;
             CloseShield();
             return;
         }
-        fighter.bodyNode?.ShowShield(ShieldColour(fighter.FpBarValue));
+        fighter.bodyNode?.ShowShield(ShieldColour(fighter.Stats.FpBarValue));
         if (!fighter.Action.isAttack && !fighter.Action.isRolling)
             fighter.animatorHandler.SetLayerWeight(ShieldLayer, fighter.animatorHandler.GetLayerWeight(ShieldLayer) + 0.1f);
         if (!BattleManager.IsAtHome && BattleManager.instance?.isPauseBattle != true)
-            fighter.currentFP -= Clock.Delta;
+            fighter.Stats.currentFP -= Clock.Delta;
     }
 }

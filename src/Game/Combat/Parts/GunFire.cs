@@ -21,7 +21,7 @@ public sealed class GunFire : FighterPart
         )
             return;
         var isRifle = gun.weaponType == WeaponType.TwoHandRifle;
-        var ammo = isRifle ? fighter.rifleAmmo : fighter.pistolAmmo;
+        var ammo = isRifle ? fighter.Stats.rifleAmmo : fighter.Stats.pistolAmmo;
         SoundHandler.Play3DSound(Owner, isRifle ? "Gun/Rifle_Fire_1" : "Gun/Pistol_Fire_1", 0.4f);
         if (fighter.roleType is RoleType.Player or RoleType.Pvp_Player)
             ShootAsPlayer(hand != 0 && !isRifle ? body.weaponLeft ?? gun : gun, ammo, isRifle);
@@ -29,13 +29,23 @@ public sealed class GunFire : FighterPart
             ShootAsEnemy(gun, ammo);
     }
 
+    /// <summary>Ends a reload.</summary>
+    [On(AnimationEvent.GunReloading)]
+    public void GunReloading()
+    {
+        fighter.Stats.GunReloading();
+        fighter.animatorHandler?.Set(Parameters.Reloading, false);
+        if (fighter.IsPlayer)
+            TakeRoundsFromBag();
+    }
+
     /// <summary>Fills an empty reserve with one load of the bought rounds in the bag.</summary>
-    internal void TakeRoundsFromBag()
+    private void TakeRoundsFromBag()
     {
         var (ammo, itemId) =
             fighter.currentWeaponType == WeaponType.TwoHandRifle
-                ? (fighter.rifleAmmo, StaticWeaponData.RIFLE_AMMO)
-                : (fighter.pistolAmmo, StaticWeaponData.GUN_AMMO);
+                ? (fighter.Stats.rifleAmmo, StaticWeaponData.RIFLE_AMMO)
+                : (fighter.Stats.pistolAmmo, StaticWeaponData.GUN_AMMO);
         var rounds = Math.Min(ammo.maxAmmoCap, InventoryDataManager.GetNumberOfCarry(itemId));
         if (ammo.currentMagazineAmmo > 0 || rounds < 1)
             return;

@@ -7,7 +7,7 @@ public sealed class Potions : FighterPart
 {
     /// <summary>The potions left: first those that every mission starts with, then the bought ones in the bag.</summary>
     public int PotionsLeft =>
-        fighter.currentHpPotionCarry + (fighter.IsPlayer ? InventoryDataManager.GetNumberOfCarry(StaticWeaponData.POTION_ID) : 0);
+        fighter.Stats.currentHpPotionCarry + (fighter.IsPlayer ? InventoryDataManager.GetNumberOfCarry(StaticWeaponData.POTION_ID) : 0);
 
     /// <summary>Starts drinking a potion.</summary>
     public void DoDrinkPotion()
@@ -41,14 +41,14 @@ public sealed class Potions : FighterPart
     {
         if (fighter.roleType is RoleType.Player or RoleType.Pvp_Player)
             BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, 1);
-        if (fighter.currentHpPotionCarry > 0)
-            fighter.currentHpPotionCarry--;
+        if (fighter.Stats.currentHpPotionCarry > 0)
+            fighter.Stats.currentHpPotionCarry--;
         else if (fighter.IsPlayer)
             InventoryDataManager.ConsumeItem(StaticWeaponData.POTION_ID, 1);
         RunPotionCards();
-        var strength = fighter.CombatItemEffect + (fighter.IsPlayer ? CommonUtil.PotionBoost(SaveDataManager.GetProfile()) : 0);
+        var strength = fighter.Stats.CombatItemEffect + (fighter.IsPlayer ? CommonUtil.PotionBoost(SaveDataManager.GetProfile()) : 0);
         fighter.PlayerRegenHP(
-            FormulaManagerNew.PotionHealing(fighter.MaxHp, strength, fighter.warrior?.combatItemlevel ?? 0),
+            FormulaManagerNew.PotionHealing(fighter.Stats.MaxHp, strength, fighter.warrior?.combatItemlevel ?? 0),
             displayParticle: true
         );
     }
@@ -63,8 +63,8 @@ public sealed class Potions : FighterPart
     private void RunPotionCards()
     {
         fighter.CardTriggers.RunCards(ConditionType.UseItem);
-        fighter.CardTriggers.RunCards(ConditionType.UseItem, 0, fighter.currentHp / fighter.MaxHp);
-        if (fighter.currentHpPotionCarry < 1)
+        fighter.CardTriggers.RunCards(ConditionType.UseItem, 0, fighter.Stats.currentHp / fighter.Stats.MaxHp);
+        if (fighter.Stats.currentHpPotionCarry < 1)
             fighter.CardTriggers.RunCards(ConditionType.UseUp);
     }
 }

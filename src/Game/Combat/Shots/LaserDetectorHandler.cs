@@ -45,7 +45,7 @@ public sealed class LaserDetectorHandler : Behaviour
     public void LaunchLaser(DetectorHandler sender, float time, DamageInfo? damage = null)
     {
         ResetDetector();
-        (_damageInfo, power) = (damage, sender.damagePower);
+        (_damageInfo, power) = (damage, sender.Stats.damagePower);
         (_sender, timeLeft, nextFlicker) = (sender, time, Flicker * 2);
         Owner.IsActive = true;
         Switch(false);
@@ -78,10 +78,10 @@ public sealed class LaserDetectorHandler : Behaviour
         }
 
         // An enemy's beam can outlast its move, and must not burn with the power of the next one.
-        var movePower = sender.damagePower;
-        sender.SetDamagePower(power);
+        var movePower = sender.Stats.damagePower;
+        sender.Stats.SetDamagePower(power);
         sender.DamageAttach(hit);
-        sender.SetDamagePower(movePower);
+        sender.Stats.SetDamagePower(movePower);
     }
 
     /// <inheritdoc/>

@@ -15,7 +15,7 @@ internal static class HitSounds
         if (hit is not { Attacker: { } attacker, WasDead: false })
             return;
         var (target, type) = (hit.Target, hit.Damage.type);
-        if (target.currentHp <= 0)
+        if (target.Stats.currentHp <= 0)
         {
             SoundHandler.instance?.PlayWeaponHit(target.Owner, attacker.currentWeaponType, 0.8f);
             SoundHandler.Play3DSound(target.Owner, (target.isMachineModel ? wreck : kill).Next(), 0.9f);

@@ -71,7 +71,7 @@ public sealed class ThrowItemHandler(
         (velocity, lowestHeight) = (force * SpeedPerForce, Owner.Position.Y - LongestFall);
         obstacles = Layers.Obstacles | 1u << Layers.Door | 1u << (sender.IsGameEnemy() ? Layers.Player : Layers.Enemy);
         Owner.Heading = Angles.Of(force);
-        turret?.Setup(sender, (int)(isFollower ? damage : damage * sender.skillDamage), isFollower);
+        turret?.Setup(sender, (int)(isFollower ? damage : damage * sender.Stats.skillDamage), isFollower);
     }
 
     /// <summary>Hits an object that the area touched.</summary>

@@ -17,21 +17,33 @@ public sealed class PlayerDetailPage : DialogPage
         ];
         Element[] combat =
         [
-            new StatRow(AttributeTexts.Health, $"{(int)unit.currentHp}/{(int)sheet.hp}{FromGear(sheet.hpFromEquip)}"),
+            new StatRow(AttributeTexts.Health, $"{(int)unit.Stats.currentHp}/{(int)sheet.hp}{FromGear(sheet.hpFromEquip)}"),
             new StatRow(AttributeTexts.Ap, $"{(int)sheet.fp}{FromGear(sheet.fpFromEquip)}"),
-            Stat(AttackUp, unit.currentAttack, unit.baseAttack, sheet.attackFromEquip),
-            Stat(DefUp, unit.currentDefense, unit.baseDefense, sheet.defFromEquip),
-            Stat(CriticalChance, unit.currentCriticalChangeRate, unit.baseCriticalChangeRate, sheet.criticalChangeRateFromEquip, "%"),
-            Stat(CriticalDamage, unit.currentCriticalDamageRate, unit.baseCriticalDamageRate, sheet.criticalDamageFromEquip, "%"),
+            Stat(AttackUp, unit.Stats.currentAttack, unit.Stats.baseAttack, sheet.attackFromEquip),
+            Stat(DefUp, unit.Stats.currentDefense, unit.Stats.baseDefense, sheet.defFromEquip),
+            Stat(
+                CriticalChance,
+                unit.Stats.currentCriticalChangeRate,
+                unit.Stats.baseCriticalChangeRate,
+                sheet.criticalChangeRateFromEquip,
+                "%"
+            ),
+            Stat(
+                CriticalDamage,
+                unit.Stats.currentCriticalDamageRate,
+                unit.Stats.baseCriticalDamageRate,
+                sheet.criticalDamageFromEquip,
+                "%"
+            ),
         ];
         Element[] elements =
         [
-            Stat(AddFireAtk, unit.currentFireDamage, unit.baseFireDamage),
-            Stat(AddFireDef, unit.currentFireDef, unit.baseFireDef),
-            Stat(AddIceAtk, unit.currentIceDamage, unit.baseIceDamage),
-            Stat(AddIceDef, unit.currentIceDef, unit.baseIceDef),
-            Stat(AddLightAtk, unit.currentLightDamage, unit.baseLightDamage),
-            Stat(AddLightDef, unit.currentLightDef, unit.baseLightDef),
+            Stat(AddFireAtk, unit.Stats.currentFireDamage, unit.Stats.baseFireDamage),
+            Stat(AddFireDef, unit.Stats.currentFireDef, unit.Stats.baseFireDef),
+            Stat(AddIceAtk, unit.Stats.currentIceDamage, unit.Stats.baseIceDamage),
+            Stat(AddIceDef, unit.Stats.currentIceDef, unit.Stats.baseIceDef),
+            Stat(AddLightAtk, unit.Stats.currentLightDamage, unit.Stats.baseLightDamage),
+            Stat(AddLightDef, unit.Stats.currentLightDef, unit.Stats.baseLightDef),
         ];
         ButtonRow.IsActive = false;
         Content =

@@ -13,14 +13,14 @@ public sealed class QP_WarriorBreakdown : DialogPage
     {
         var (warrior, unit) = (StaticHelper.GetCurrentWarrior(), BattleManager.instance!.player!);
         var sheet = QP_WarriorHelper.SheetOf(warrior);
-        var (variance, needed) = (MathF.Max(MinVariance, unit.WeaponVariance / 100), CommonUtil.CalNextExp(warrior.warriorLv));
+        var (variance, needed) = (MathF.Max(MinVariance, unit.Stats.WeaponVariance / 100), CommonUtil.CalNextExp(warrior.warriorLv));
         var header =
             $"{(Text)CommonTexts.Level} {warrior.warriorLv} · "
             + $"{(Text)CommonTexts.Experience} {Math.Min(needed, SaveDataManager.GetProfile().userExp):n0}/{needed:n0} · "
             + $"{(Text)UpgradeTexts.Power} {sheet.power:n0}";
         StatRow[] damage =
         [
-            new(AttributeTexts.Attack, $"{unit.currentAttack * (1 - variance):n0} ~ {unit.currentAttack * (1 + variance):n0}"),
+            new(AttributeTexts.Attack, $"{unit.Stats.currentAttack * (1 - variance):n0} ~ {unit.Stats.currentAttack * (1 + variance):n0}"),
             new(UpgradeTexts.BaseAttack, $"{sheet.basicATK:n0}"),
             Percent(CriticalChance, sheet.criticalChangeRate),
             Percent(CriticalDamage, sheet.criticalDamageRate),
@@ -51,7 +51,11 @@ public sealed class QP_WarriorBreakdown : DialogPage
             Bonus(CommonTexts.Effect(DashAttackUp), sheet.sprintAttackDamage - 1),
             Bonus(CommonTexts.Effect(CounterAttackUp), sheet.comboAtk),
         ];
-        StatRow[] rewards = [Bonus(CommonTexts.Effect(PickCoinUp), unit.coinBonus), Bonus(CommonTexts.Effect(XPPlus), unit.expBonus)];
+        StatRow[] rewards =
+        [
+            Bonus(CommonTexts.Effect(PickCoinUp), unit.Stats.coinBonus),
+            Bonus(CommonTexts.Effect(XPPlus), unit.Stats.expBonus),
+        ];
         ButtonRow.IsActive = false;
         Content =
         [

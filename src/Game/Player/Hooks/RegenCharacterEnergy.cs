@@ -19,9 +19,12 @@ public sealed class RegenCharacterEnergy : FighterHook<Hooks.RegenEnergy>
             || unit.Action.isAttack
             || animator.GetBool(Parameters.IsTotalShield)
             || !Values.WhileSprinting && animator.GetFloat(Parameters.OnSprint) >= 1
-            || unit.currentFP >= unit.MaxFP
+            || unit.Stats.currentFP >= unit.Stats.MaxFP
         )
             return;
-        unit.currentFP = MathF.Min(unit.MaxFP, MathF.Max(MinEnergy, unit.currentFP) + Clock.Delta * Rate * unit.fpSpeed);
+        unit.Stats.currentFP = MathF.Min(
+            unit.Stats.MaxFP,
+            MathF.Max(MinEnergy, unit.Stats.currentFP) + Clock.Delta * Rate * unit.Stats.fpSpeed
+        );
     }
 }

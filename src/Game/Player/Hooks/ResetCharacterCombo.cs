@@ -16,7 +16,7 @@ public sealed class ResetCharacterCombo : FighterHook<Hooks.ResetCombo>
         unit.Action.DisableRollInvincible();
         animator.Set(Parameters.CounterAttack, false);
         animator.Set(Parameters.Reloading, false);
-        if (unit.currentHp > 0)
+        if (unit.Stats.currentHp > 0)
             animator.Set(Parameters.OnStab, false);
     }
 

@@ -24,7 +24,8 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
         if (IsAttack)
         {
             heading = PlayerInput(unit)?.AttackHeading ?? unit.Owner.Heading;
-            unit.currentFP -= unit.weaponReduceEnergy * (Values.Cost + 1) * (Values.Type == SpendEnergyType.Weapon ? 1 : HeavyCost);
+            unit.Stats.currentFP -=
+                unit.Stats.weaponReduceEnergy * (Values.Cost + 1) * (Values.Type == SpendEnergyType.Weapon ? 1 : HeavyCost);
             SoundHandler.instance?.PlayWeaponFly(unit.Owner, unit.currentWeaponType);
         }
         else if (Values.Type == SpendEnergyType.Roll && PlayerInput(unit) is { } controller)
@@ -33,7 +34,7 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
             unit.bodyNode!.breakableCollider.IsActive = true;
         }
         if (Values.Cost > 1 && Values.Type is not (SpendEnergyType.Gun or SpendEnergyType.Rifle) && !BattleManager.IsLesson)
-            unit.currentFP -= Values.Cost;
+            unit.Stats.currentFP -= Values.Cost;
     }
 
     /// <inheritdoc/>
@@ -54,7 +55,7 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
         var time = animator.StateSeconds;
         unit.Action.isRollInvincible =
             BattleManager.questType == QuestType.LearnDodge
-            || time > 0 && time <= MaxInvincibleTime && time < unit.dodgeEffectiveTime + unit.dodgeAddonTime;
+            || time > 0 && time <= MaxInvincibleTime && time < unit.Stats.dodgeEffectiveTime + unit.Stats.dodgeAddonTime;
     }
 
     /// <inheritdoc/>

@@ -10,8 +10,8 @@ public sealed class SpendCharacterSP : FighterHook<Hooks.SpendRage>
     {
         if (unit.roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI))
             return;
-        unit.currentSkillSlot--;
-        unit.currentSp = 0;
+        unit.Stats.currentSkillSlot--;
+        unit.Stats.currentSp = 0;
         Face(unit, Target?.Owner);
         Tween.Delay(unit.Owner, animator.CurrentClip?.Length / 2 ?? 1, () => animator.Set(Parameters.Skill, false));
         unit.bodyNode?.PlayPowerEffect();

@@ -117,6 +117,6 @@ public sealed class BreakableItemController : Behaviour, IBreakable
                 battle.DropGunBullets(StaticWeaponData.GUN_AMMO, Owner.Position, spread, random.Range(1, 3), true);
         }
 
-        bool Carries(WeaponType kind) => battle.player?.weaponList.Any(weapon => weapon?.weaponType == kind) == true;
+        bool Carries(WeaponType kind) => battle.player?.Stats.weaponList.Any(weapon => weapon?.weaponType == kind) == true;
     }
 }

@@ -98,7 +98,7 @@ public sealed class CollectItemHandler : Behaviour
         if (bullets.itemType is not (ItemType.GunAmmo or ItemType.RifleAmmo))
             return false;
         var isPistol = bullets.itemType == ItemType.GunAmmo;
-        var ammo = isPistol ? player.pistolAmmo : player.rifleAmmo;
+        var ammo = isPistol ? player.Stats.pistolAmmo : player.Stats.rifleAmmo;
         var hud = InterfaceManager.instance;
         if (ammo.currentMagazineAmmo >= ammo.maxMagazineAmmoCap)
         {

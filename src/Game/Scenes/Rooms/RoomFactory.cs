@@ -143,7 +143,7 @@ public static partial class RoomFactory
         {
             Key = mood.Key.Mix(Colour.Hex(0x5A6CFF), 0.5f),
             KeyStrength = mood.KeyStrength * 0.85f,
-            FillStrength = mood.FillStrength * 0.85f,
+            FillStrength = mood.FillStrength * 0.75f,
             Fog = mood.Fog * 0.6f,
             FogDensity = mood.FogDensity * 1.25f,
             Rim = mood.Rim.Mix(Colour.Hex(0x9AA8FF), 0.5f) * 1.2f,

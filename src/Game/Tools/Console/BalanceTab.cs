@@ -64,8 +64,8 @@ internal sealed class BalanceTab : ToolTab
             Console.Report("This needs a room with the player in it");
             return;
         }
-        var damage = Tool_Balancing.OwnHit(player);
-        Console.Report($"Health {player.MaxHp:n0}, own hit {damage:n0}, {player.MaxHp / damage:n1} hits to die");
+        var damage = Tool_Balancing.OwnHit(player.Stats);
+        Console.Report($"Health {player.Stats.MaxHp:n0}, own hit {damage:n0}, {player.Stats.MaxHp / damage:n1} hits to die");
     }
 
     private void OnClickChangeEquip()

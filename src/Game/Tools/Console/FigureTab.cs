@@ -65,7 +65,7 @@ internal sealed class FigureTab : ToolTab
         World
             .Current.Add(character)
             .Get<DetectorHandler>()!
-            .InitEnemyAbilitiesData(
+            .Stats.InitEnemyAbilitiesData(
                 new()
                 {
                     hp = 900,

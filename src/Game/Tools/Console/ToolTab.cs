@@ -55,7 +55,7 @@ internal abstract class ToolTab(DeveloperConsole console) : Column(8)
         console.Report(
             $"Level {warrior.warriorLv}, {profile.userSoul:n0} points, {profile.userCoin:n0} coins, {profile.userGem:n0} gems, {InventoryDataManager.GetWarriorTotalItemNumber(warrior)} of {warrior.warriorMaxItemSlot} bag slots"
         );
-        BattleManager.instance?.player?.InitPlayerWeaponAndEquipment();
+        BattleManager.instance?.player?.Stats.InitPlayerWeaponAndEquipment();
         SaveDataManager.SaveUserProfile_Locally();
     }
 }

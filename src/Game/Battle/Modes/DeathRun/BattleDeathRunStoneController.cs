@@ -137,7 +137,7 @@ public sealed class BattleDeathRunStoneController : Behaviour
 
     private void Hit(DetectorHandler unit)
     {
-        var health = unit.MaxHp * (unit.IsGameEnemy() ? 0.5f : 1);
+        var health = unit.Stats.MaxHp * (unit.IsGameEnemy() ? 0.5f : 1);
         unit.GetHit(
             null,
             unit.Owner.Position + Vector3.UnitY * 0.5f,

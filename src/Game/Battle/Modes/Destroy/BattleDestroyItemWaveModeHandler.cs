@@ -39,7 +39,7 @@ public sealed class BattleDestroyItemWaveModeHandler : BattleDestroyItemModeHand
         var point = RandomSpawnPoint();
         (enemy.Owner.Position, enemy.Owner.Rotation) = (point.Position, point.Rotation);
         enemy.RespawnEnemy(Battle.player);
-        enemy.RefreshWeaponAndEquipmentAbilities(false);
+        enemy.Stats.RefreshWeaponAndEquipmentAbilities(false);
         PSEffectManager.PSEffect("Jump_Smoke", point.Position);
     }
 

@@ -19,7 +19,7 @@ public abstract class BattleGuardModeHandler : BattleBase
     {
         base.OnRevive();
         Battle.player?.RegenAllHp(true);
-        Battle.player?.RefillAllAmmo();
+        Battle.player?.Stats.RefillAllAmmo();
         deadCamera.Stop();
         Protected?.RespawnCharacter(true);
     }

@@ -12,7 +12,7 @@ public sealed class BattleLearnCounterAttackModeHandler()
     /// <inheritdoc/>
     protected override void OnMissionStart()
     {
-        enemy.attackSpeed = SlowAttackSpeed;
+        enemy.Stats.attackSpeed = SlowAttackSpeed;
         StartAttacking(weaponScale: 2);
     }
 

@@ -13,7 +13,7 @@ public sealed class BattleLearnDodgeModeHandler() : BattleLessonModeHandler(Play
     protected override void OnMissionStart()
     {
         StartAttacking(weaponScale: 2.5f);
-        Battle.player!.dodgeAddonTime = ExtraDodgeTime;
+        Battle.player!.Stats.dodgeAddonTime = ExtraDodgeTime;
         Tween.Delay(this, TimeLimit, () => progressValue = totalNumberOfTimes);
     }
 
@@ -21,7 +21,7 @@ public sealed class BattleLearnDodgeModeHandler() : BattleLessonModeHandler(Play
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        BattleManager.instance?.player?.dodgeAddonTime = 0;
+        BattleManager.instance?.player?.Stats.dodgeAddonTime = 0;
     }
 
     [MissionMode(QuestType.LearnDodge)]

@@ -38,7 +38,7 @@ public abstract class BattleLessonModeHandler(PlayerAction action, int objective
             yield break;
         enemy = partner;
         enemy.bodyNode!.ChangeWeaponVisual(Sword);
-        enemy.currentHp = enemy.MaxHp = EndlessHp;
+        enemy.Stats.currentHp = enemy.Stats.MaxHp = EndlessHp;
         Owner.Add(Prompt).Show();
         hasInit = true;
     }

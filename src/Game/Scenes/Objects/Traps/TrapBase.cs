@@ -50,7 +50,7 @@ public class TrapBase : Behaviour
         )
             return;
         if (trapType is Fire or Poison)
-            ApplyDebuff(target, trapType, target.MaxHp);
+            ApplyDebuff(target, trapType, target.Stats.MaxHp);
         else
             DealDamage(target);
     }
@@ -119,11 +119,12 @@ public class TrapBase : Behaviour
     private int DamageTo(DetectorHandler target, bool isPlayer) =>
         trapType switch
         {
-            Steam => RealDamage(target.MaxHp * 0.01f),
-            BombBox when ownerDetector == null => RealDamage(target.MaxHp * (isPlayer ? 0.15f : 0.8f)),
+            Steam => RealDamage(target.Stats.MaxHp * 0.01f),
+            BombBox when ownerDetector == null => RealDamage(target.Stats.MaxHp * (isPlayer ? 0.15f : 0.8f)),
             BigSwingTrap when _trapDetector != null && !isPlayer => 20,
             SpikedItem or Stone or BigSwingTrap when _trapDetector?.warrior is { } own => RealDamage(own.warriorMaxHp * 0.1f),
-            SkillWave when ownerDetector is { } owner => (int)MathF.Min(owner.currentAttack / 1.7f, RealDamage(target.MaxHp * 0.15f)),
-            _ => RealDamage(target.MaxHp * 0.03f),
+            SkillWave when ownerDetector is { } owner => (int)
+                MathF.Min(owner.Stats.currentAttack / 1.7f, RealDamage(target.Stats.MaxHp * 0.15f)),
+            _ => RealDamage(target.Stats.MaxHp * 0.03f),
         };
 }
