@@ -112,6 +112,17 @@ public abstract class LinkTests : RequestFixture
         Assert.Equal(1, Screen.World.Preferences.GetInt("LastLoginServer"));
     }
 
+    [Fact]
+    public void Who_logs_out_is_asked_before_he_is_signed_in_again()
+    {
+        LogIn();
+        StartFlow.ShowTitle();
+        ServerChoice.Account!.SignOut();
+        Press("Start");
+        Until(() => Shows(LinkTexts.ContinueSaved));
+        Assert.False(MessageManager.inst.IsLogin);
+    }
+
     private void Press(string words)
     {
         Until(() => Screen.Words.Contains(words) && Screen.Button(words).IsInteractable);

@@ -87,6 +87,40 @@ public sealed class RemoteLinkTests : RequestFixture
     }
 
     [Fact]
+    public void ARepeatedReplyNeverAnswersTheNextRequest()
+    {
+        Send(ActionType.RequestUpdateStory, "7");
+        link.Say("rqrt", "{'at':52,'s':'7'}");
+        Send(ActionType.RequestAddBagMaxLimit);
+        link.Say("rqrt", "{'at':52,'s':'7','data':'100101'}");
+        link.Say("rs", "{'d':1}");
+        Assert.Equal([true], Outcomes);
+
+        link.Say("rqrt", "{'at':70,'data':'35','data2':'4'}");
+        Assert.Equal((4, 4), ((int)Profile.userGem, link.Sent.Count(static sent => sent.Name == "ack")));
+        Assert.Equal([true, true], Outcomes);
+    }
+
+    /// <summary>A slow answer to one request must not hide the answer to the next.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AStatusReachesItsRequestAmongLateReplies(bool isStatusLast)
+    {
+        var (late, other) = (ActionType.RequestUpdateStory, ActionType.ChangeGuestAccountIDPW);
+        Send(isStatusLast ? late : other);
+        link.Say("r");
+        Screen.Wait(3.1f);
+        Send(isStatusLast ? other : late);
+        link.Say("rqrt", "{'at':52,'s':'7'}");
+        link.Say("rs", "{'d':1}");
+
+        Assert.Equal([true, true], Outcomes);
+        Assert.True(Profile.commonBits.ContainBit(22));
+        Assert.False(MessageManager.inst.IsRequesting);
+    }
+
+    [Fact]
     public void AReplyThatBreaksItsHandlerIsStillAcknowledged()
     {
         Send(ActionType.RequestUpdateStory, "7");

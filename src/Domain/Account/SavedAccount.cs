@@ -31,10 +31,16 @@ public sealed class SavedAccount(int saveSlot)
     /// <summary>Stores an id and its password.</summary>
     public void SaveUserLogin(UserData login) => EncryptedFiles.Current.Save(FileName, MyJsonConverter.ToUtf8(login));
 
-    /// <summary>Forgets the sign-in. The save stays.</summary>
+    /// <summary>Forgets the account. The save stays.</summary>
     public void DeleteLogin()
     {
         World.Current.Files.Delete(FileName);
+        SignOut();
+    }
+
+    /// <summary>Ends the automatic sign-in. Id and password stay, because a guest has no other way back to his account.</summary>
+    public void SignOut()
+    {
         World.Current.Preferences.Delete(MethodKey);
         World.Current.Preferences.Flush();
     }

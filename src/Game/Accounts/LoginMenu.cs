@@ -24,7 +24,7 @@ public sealed class LoginMenu : DialogPage
             }),
             new TextButton(LinkTexts.RemoveAccount)
             {
-                IsActive = ServerChoice.Account?.Method > SignInMethod.None,
+                IsActive = hasLogin || ServerChoice.Account?.Method > SignInMethod.None,
                 TextColour = Style.Error,
                 Clicked = () => UIActionMessageManager.ActionMessage(LinkTexts.RemoveQuestion, RemoveAllAcc),
             },

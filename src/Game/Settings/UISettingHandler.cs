@@ -69,7 +69,7 @@ public sealed class UISettingHandler : Panel
                     {
                         Width = 150,
                         DisabledReason = static () => BattleManager.IsAtHome ? default(Text) : SettingTexts.LeaveMissionFirst,
-                        Clicked = StartFlow.LogOut,
+                        Clicked = OnClickLogoutButton,
                     }
                 ),
             .. NotificationSwitch(),
@@ -153,6 +153,12 @@ public sealed class UISettingHandler : Panel
             : [];
 
     private static TextButton Command(Text text, Action clicked) => new(text) { Width = 150, Clicked = clicked };
+
+    private static void OnClickLogoutButton()
+    {
+        ServerChoice.Account?.SignOut();
+        StartFlow.LogOut();
+    }
 
     private static void OnClickCopyAccountID()
     {

@@ -38,9 +38,15 @@ public sealed partial class MessageManager
     /// Ends the current request: closes the overlay, runs a handler, saves what it changed and acknowledges the reply.
     /// </summary>
     /// <param name="handler">Applies the reply and returns whether the request succeeded. An exception counts as a failure, and undoes what a remote server's reply changed in the profile.</param>
-    public void EndRequest(Func<bool> handler)
+    public void EndRequest(Func<bool> handler) => EndRequest(LastGameAction, handler);
+
+    /// <inheritdoc cref="EndRequest(Func{bool})"/>
+    /// <param name="request">The request that was answered. If it is an earlier one, the one in flight goes on waiting.</param>
+    private void EndRequest(GameAction? request, Func<bool> handler)
     {
-        var onEnd = open.Close(LastGameAction);
+        var inFlight = LastGameAction;
+        LastGameAction = request;
+        var onEnd = open.Close(request);
         requestedAction.Remove(LastActionType);
         isDispatching = true;
         var guarded = !clientSocket.IsLocal && SaveDataManager.HasProfile ? SaveDataManager.GetProfile() : null;
@@ -70,50 +76,66 @@ public sealed partial class MessageManager
         finally
         {
             isDispatching = false;
-            ActionEnd();
+            if (request == inFlight)
+                ActionEnd();
+            else
+            {
+                (LastGameAction, returnState.status) = (inFlight, false);
+                clientSocket.Emit(ServerEvents.AcknowledgeReply);
+            }
         }
     }
 
-    /// <summary>A reply that comes twice, or unasked, is acknowledged but not applied.</summary>
-    private bool DropIfRepeated()
-    {
-        if (requestedAction.ContainsKey(LastActionType))
-            return false;
-        clientSocket.Emit(ServerEvents.AcknowledgeReply);
-        return true;
-    }
-
+    /// <summary>
+    /// Applies a reply to the request that it names, or else to the one in flight. One that comes twice, or unasked, is only
+    /// acknowledged.
+    /// </summary>
     private void RequestReturn(SocketIOEvent reply)
     {
-        // A late reply belongs to an earlier request, whose record its handler may need.
-        if ((ActionType?)reply.Number("at") is { } code && requestedAction.TryGetValue(code, out var earlier))
-            LastGameAction = earlier;
-        if (DropIfRepeated())
-            return;
-        EndRequest(() =>
-        {
-            HandlerTable.RunReplyHandler(LastGameAction, reply);
-            return true;
-        });
+        if (requestedAction.TryGetValue((ActionType?)reply.Number("at") ?? LastActionType, out var request))
+            EndRequest(
+                request,
+                () =>
+                {
+                    HandlerTable.RunReplyHandler(request, reply);
+                    return true;
+                }
+            );
+        else
+            clientSocket.Emit(ServerEvents.AcknowledgeReply);
     }
 
+    /// <summary>Applies a status, which names no request, to the one in flight, or else to the oldest that it can answer.</summary>
     private void OnReturnState(SocketIOEvent reply)
     {
-        if (DropIfRepeated())
-            return;
         var status = reply.Number("d") ?? 0;
-        EndRequest(() =>
+        var request = open
+            .Transmitted.Prepend(LastGameAction)
+            .FirstOrDefault(waiting =>
+                waiting != null
+                && requestedAction.GetValueOrDefault(waiting.actionType) == waiting
+                && (status != Success || clientSocket.IsLocal || !HandlerTable.NeedsReply(waiting))
+            );
+        if (request == null)
         {
-            returnState.status = status == Success;
-            var isHandled = HandlerTable.RunStatusHandler(LastGameAction, status);
-            if (
-                (reply.Number("m") ?? StatusMessages.TextFor(LastActionType, status)) is { } textId
-                && GameLanguageManager.HasThisLine(textId)
-            )
-                RequestNotices.Toast(textId);
-            else if (status != Success && !isHandled)
-                RequestNotices.Toast(RequestTexts.Failed);
-            return status == Success;
-        });
+            clientSocket.Emit(ServerEvents.AcknowledgeReply);
+            return;
+        }
+        EndRequest(
+            request,
+            () =>
+            {
+                returnState.status = status == Success;
+                var isHandled = HandlerTable.RunStatusHandler(request, status);
+                if (
+                    (reply.Number("m") ?? StatusMessages.TextFor(request.actionType, status)) is { } textId
+                    && GameLanguageManager.HasThisLine(textId)
+                )
+                    RequestNotices.Toast(textId);
+                else if (status != Success && !isHandled)
+                    RequestNotices.Toast(RequestTexts.Failed);
+                return status == Success;
+            }
+        );
     }
 }

@@ -8,6 +8,10 @@ internal sealed class OpenRequests
 
     private readonly List<Entry> entries = [];
 
+    /// <summary>The requests that went out, oldest first.</summary>
+    public IEnumerable<GameAction> Transmitted =>
+        entries.Where(static entry => entry.Deadline != null).Select(static entry => entry.Request);
+
     /// <summary>Opens a request.</summary>
     public void Add(GameAction request, Action<bool>? onEnd) => entries.Add(new(request, onEnd));
 

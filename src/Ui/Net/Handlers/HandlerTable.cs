@@ -17,6 +17,10 @@ internal static class HandlerTable
         .With<ServerEventHandlerAttribute>()
         .ToLookup(handler => handler.Attribute.EventName, handler => handler.Method);
 
+    /// <summary>Whether a request succeeds only with a reply that says what it brought, not with a bare status.</summary>
+    public static bool NeedsReply(GameAction request) =>
+        replies.ContainsKey(request.actionType) && !statuses.ContainsKey(request.actionType);
+
     /// <summary>Runs the reply handler of a request's code, if it has one.</summary>
     public static void RunReplyHandler(GameAction? request, SocketIOEvent reply)
     {
