@@ -24,7 +24,7 @@ public static class PageServices
         PageStack.Fight = new FightBelowPages();
         ConnectFeatures(PlayEvents.Current);
         ProfileEvents.Current.AchievementFilled += UIAchievementNoticeManager.Announce;
-        ProfileEvents.Current.SentToMail += static () => ShopNotices.Toast(BagTexts.SentToMail);
+        ProfileEvents.Current.SentToMail += static () => VL_TopNoticeManager.instance.AddNotice((Text)BagTexts.SentToMail);
         ProfileEvents.Current.EquipmentChanged += static fromMenu =>
             BattleManager.instance?.player?.Stats.RefreshWeaponAndEquipmentAbilities(fromMenu);
     }

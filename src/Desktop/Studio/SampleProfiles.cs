@@ -63,7 +63,8 @@ public static class SampleProfiles
             profile.AddThisGameItem(Upgraded(DisplayItems.Of(id)!, index));
         var stacks = StaticWeaponData.itemMap.Values.Where(IsKeptInBag).Select(static item => item.itemId);
         foreach (var id in stacks.Concat(Spread(StaticRuneData.stoneMap.Keys, 20)))
-            profile.AddThisGameItem(DisplayItems.Of(id, StackSize));
+            if (DisplayItems.Of(id) is { } stack)
+                profile.AddThisGameItem(DisplayItems.Of(id, Math.Min(StackSize, InventoryDataManager.RoomFor(profile, stack))));
         foreach (var id in Spread(StaticCardData.cardIdList, 30))
             InventoryDataManager.AddSkillCardToInventory(profile.userWarriorMap[1], id, 1, StackSize);
         foreach (var (index, id) in profile.userWarriorMap[1].skillCard.Keys.TakeLast(2).Index())

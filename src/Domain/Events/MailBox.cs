@@ -11,6 +11,8 @@ public static class MailBox
     public static IEnumerable<MailingGift> Listed(UserProfile profile) =>
         profile.mailingGifts.Where(static gift => gift.t == GiftType.MonthCard || IsClaimable(gift));
 
-    /// <summary>The number of gifts and items that wait.</summary>
-    public static int CountReady(UserProfile profile) => profile.mailingGifts.Count(IsClaimable) + profile.userItemInMail.Count;
+    /// <summary>The number of gifts and items that can be claimed now.</summary>
+    public static int CountReady(UserProfile profile) =>
+        profile.mailingGifts.Count(IsClaimable)
+        + profile.userItemInMail.Values.Count(item => InventoryDataManager.RoomFor(profile, item) > 0);
 }

@@ -25,7 +25,6 @@ public sealed class DailyLoginManager : DialogPage
                 Clicked = Claim,
             },
         ];
-        Attach(new MidnightRefresh(Refresh));
     }
 
     private static UserProfile Profile => SaveDataManager.GetProfile();

@@ -34,7 +34,6 @@ public sealed class EventCanvasMain : FullPage
             ],
         };
         Content = [view];
-        Attach(new MidnightRefresh(Refresh));
         ShowEvent();
     }
 

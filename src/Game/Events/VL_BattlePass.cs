@@ -48,7 +48,6 @@ public sealed class VL_BattlePass : FullPage
                 ],
             },
         ];
-        Attach(new MidnightRefresh(Refresh));
     }
 
     private static UserProfile Profile => SaveDataManager.GetProfile();

@@ -15,7 +15,6 @@ public sealed class VL_LuckyWalk : FullPage
         GuardsDoubleClick = true;
         BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => LuckyWalk.NextReset);
         Content = [board, summary];
-        Attach(new MidnightRefresh(Refresh));
     }
 
     private static bool IsFree => LuckyWalk.RollsLeft > LuckyWalk.ADSROLLTIMES;

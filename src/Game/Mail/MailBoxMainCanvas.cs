@@ -111,7 +111,7 @@ public sealed class MailBoxMainCanvas : DialogPage
             {
                 IsMain = true,
                 Height = 48,
-                DisabledReason = () => entry.IsClaimable ? default(Text) : QuestTexts.NotYet,
+                DisabledReason = () => entry.WhyNot,
                 Clicked = () => ClaimThisGift(entry),
             },
         ]);

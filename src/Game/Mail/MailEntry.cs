@@ -7,7 +7,16 @@ namespace GreyBastion.Game;
 /// <param name="Items">What it holds.</param>
 internal sealed record MailEntry(object Source, Text Title, Text Message, IReadOnlyList<GameItem> Items)
 {
-    public bool IsClaimable => Source is not MailingGift gift || MailBox.IsClaimable(gift);
+    public bool IsClaimable => WhyNot.IsEmpty;
+
+    /// <summary>Why it can't be claimed now.</summary>
+    public Text WhyNot =>
+        Source switch
+        {
+            MailingGift gift when !MailBox.IsClaimable(gift) => QuestTexts.NotYet,
+            GameItem item when InventoryDataManager.RoomFor(SaveDataManager.GetProfile(), item) == 0 => BagTexts.StaysInMail,
+            _ => default(Text),
+        };
 
     public static MailEntry Of(MailingGift gift)
     {

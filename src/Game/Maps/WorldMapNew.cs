@@ -207,7 +207,7 @@ public sealed class WorldMapNew : FullPage
 
     private void OnStartArea()
     {
-        if (BattleManager.TryStartMission(selected))
+        if (!BagSpace.ReportOverfullBag() && BattleManager.TryStartMission(selected))
             UIRandomLoot.NextPage = null;
     }
 

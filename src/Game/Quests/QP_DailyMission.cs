@@ -17,7 +17,6 @@ public sealed class QP_DailyMission : FullPage
         GuardsDoubleClick = true;
         BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => VL_TimeUtils.NextDailyReset);
         Content = [new Column(Style.Gap) { Grow = 1, Children = [milestones, rows] }];
-        Attach(new MidnightRefresh(Refresh));
     }
 
     private static UserProfile Profile => SaveDataManager.GetProfile();

@@ -14,10 +14,11 @@ public sealed class VL_TopNoticeManager : NoticeLayer
     /// <summary>The running game's ticker, created on first use.</summary>
     public static VL_TopNoticeManager instance => singleton.Value ??= World.Current.Add(new VL_TopNoticeManager());
 
-    /// <summary>Queues a message.</summary>
+    /// <summary>Queues a message, unless the same one already waits.</summary>
     public void AddNotice(string text)
     {
-        noticeMessage.Enqueue(text);
+        if (!noticeMessage.Contains(text))
+            noticeMessage.Enqueue(text);
         PopNext();
     }
 

@@ -20,6 +20,7 @@ public abstract class Page : Group
     {
         (Name, IsSolid, Opacity) = (GetType().Name, true, 0);
         Attach(new Lifecycle(this));
+        Attach(new MidnightRefresh(WhileOpen()));
     }
 
     /// <summary>Whether it is open; false from the moment it starts closing.</summary>
@@ -75,7 +76,7 @@ public abstract class Page : Group
         Closed?.Invoke();
     }
 
-    /// <summary>Shows the current state. Runs on opening, after a reply, and when a page above it closes.</summary>
+    /// <summary>Shows the current state. Runs on opening, after a reply, at midnight, and when a page above it closes.</summary>
     public virtual void Refresh() { }
 
     /// <summary>Runs once when it opens, before the first <see cref="Refresh"/>.</summary>

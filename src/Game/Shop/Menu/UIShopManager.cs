@@ -56,7 +56,6 @@ public sealed class UIShopManager : FullPage
             new Column(0) { Grow = 1, Children = [shelf, refreshBar] },
             side,
         ];
-        Attach(new MidnightRefresh(Refresh));
     }
 
     private static int Refreshes => LimitedStock.Refreshes(SaveDataManager.GetProfile());
