@@ -9,7 +9,7 @@ public sealed class BackBtnScript : Behaviour
 {
     private static readonly Singleton<BackBtnScript> singleton = new();
 
-    /// <summary>Scenes in which the back key is disabled.</summary>
+    /// <summary>The arenas for several players (duel, survival, storm, attack and defence), where the back key does nothing.</summary>
     private static readonly string[] disabledScenes = ["300101", "300102", "300103", "300105"];
 
     /// <summary>The current instance; null in scenes without one.</summary>
