@@ -146,9 +146,27 @@ public static class TowerExterior
             if (!isFar && MathF.Abs(at.X) < 4)
                 continue;
             builder.Transform = Matrix4x4.CreateRotationY(Between(0, 6)) * Matrix4x4.CreateRotationZ(Between(-0.2f, 0.2f)) * Matrix4x4.CreateTranslation(at);
-            builder.Lathe([(-size * 0.3f, size * 1.2f), (size * 0.5f, size * 0.45f), (size, 0.01f)], 5, Between(0.6f, 1));
+            AddCrag(size, sides: isFar ? 11 : 7);
         }
         builder.Transform = Matrix4x4.Identity;
+
+        // Broken rings that lean towards an edge on top instead of a point.
+        void AddCrag(float size, int sides)
+        {
+            ReadOnlySpan<(float Height, float Radius)> outline = [(-0.3f, 1.35f), (0.2f, 1.05f), (0.5f, 0.7f), (0.78f, 0.4f), (0.95f, 0.12f)];
+            var (lean, rings) = (new Vector3(Between(-0.35f, 0.35f), 0, Between(-0.2f, 0.2f)), new Vector3[outline.Length][]);
+            for (var ring = 0; ring < rings.Length; ring++)
+            {
+                rings[ring] = new Vector3[sides];
+                for (var side = 0; side < sides; side++)
+                {
+                    var (sin, cos) = MathF.SinCos(MathF.Tau * (side + Between(-0.25f, 0.25f)) / sides);
+                    var (height, radius) = (outline[ring].Height + Between(-0.09f, 0.09f), outline[ring].Radius * Between(0.72f, 1.2f));
+                    rings[ring][side] = size * (new Vector3(cos * radius * 1.25f, height, sin * radius) + lean * height);
+                }
+            }
+            builder.Loft(rings);
+        }
 
         float Between(float low, float high) => low + (high - low) * random.NextSingle();
     }
@@ -158,9 +176,27 @@ public static class TowerExterior
         // It turns its face to a viewer who stands low before the gate.
         var tilt = MathF.Atan2(at.Y, 100);
         builder.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2 - (size < 5 ? tilt : 0)) * Matrix4x4.CreateTranslation(at);
-        builder.Surface = new(Colour.Hex(0xCFE0FF), 1, 0, 2.2f);
-        builder.Lathe([(-0.1f, 0.01f), (-0.1f, size), (0.1f, size), (0.1f, 0.01f)], 48);
+        const int Rings = 24,
+            Sides = 96;
+        var rings = new Vector3[Rings + 1][];
+        for (var ring = 0; ring <= Rings; ring++)
+            rings[ring] = [.. Enumerable.Range(0, Sides + 1).Select(side => OnDisc(ring, side))];
+        builder.Sheet(rings, Vector3.UnitY, (ring, side) => Ground(OnDisc(ring + 0.5f, side + 0.5f) / size));
         builder.Transform = Matrix4x4.Identity;
+
+        Vector3 OnDisc(float ring, float side)
+        {
+            var (sin, cos) = MathF.SinCos(side / Sides * MathF.Tau);
+            return new Vector3(cos, 0, sin) * (size * Math.Max(ring, 0.02f) / Rings);
+        }
+
+        // Dark seas with broken shores.
+        static Surface Ground(Vector3 at)
+        {
+            var sea = Math.Clamp((Noise.Fractal(7 + at.X * 1.7f, 5 + at.Z * 1.7f, 64, 4, 3) - 0.44f) * 5, 0, 1);
+            var shade = 1 - 0.5f * sea;
+            return new(Colour.Hex(0xD6E2F8) * (MathF.Round(shade * 16) / 16), 1, 0, 1.5f);
+        }
     }
 
     private static void Around(HardSurfaceBuilder builder, int count, Action add)
