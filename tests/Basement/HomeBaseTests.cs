@@ -82,9 +82,9 @@ public sealed class HomeBaseTests
     public void The_supply_shop_sells_the_materials_that_its_equipment_takes()
     {
         using var session = new Session(profile: SampleProfiles.New());
-        Profile.userCoin = 1e7;
+        Profile.userCoin = 1e9;
         var (belt, potions) = (SupplyShop.Pages[2].First(static row => row.ItemId == 9201), CommonUtil.MapCarryMaxPotion(Profile));
-        for (var level = 1; level <= 5; level++)
+        for (var level = 1; level <= 20; level++)
         {
             Assert.NotNull(belt.Buy(Profile, 1));
             foreach (var material in SupplyShop.Materials(Profile))
@@ -92,7 +92,24 @@ public sealed class HomeBaseTests
             Assert.Null(belt.Buy(Profile, 1));
             StaticHelper.GetCurrentWarrior().warriorItemSlot.Clear();
         }
-        Assert.Equal(potions + 5, CommonUtil.MapCarryMaxPotion(Profile));
+        Assert.Equal(potions + 20, CommonUtil.MapCarryMaxPotion(Profile));
+    }
+
+    [Fact]
+    public void A_refill_fills_empty_pouches_to_the_brim()
+    {
+        using var session = new Session(profile: SampleProfiles.New());
+        (Profile.userCoin, Profile.userFacilityLevel[FacilityType.AmmoCap], Profile.userFacilityLevel[FacilityType.RifleAmmoCap]) = (
+            1e5,
+            6,
+            4
+        );
+        StaticHelper.GetCurrentWarrior().warriorItemSlot.Clear();
+        var price = SupplyShop.RefillPrice(Profile).Amount;
+        foreach (var (offer, packs) in SupplyShop.Missing(Profile))
+            Assert.Null(offer.Buy(Profile, packs));
+        Assert.Equal((40, 70), (InventoryDataManager.GetNumberOfCarry(9009), InventoryDataManager.GetNumberOfCarry(9010)));
+        Assert.Equal(1e5 - price, Profile.userCoin);
     }
 
     [Theory]

@@ -100,9 +100,11 @@ public sealed class UserWarrior : AbstractContent
     /// <summary>Bag ids of items still marked as new.</summary>
     public List<int> holdIsNewItem = [];
 
-    /// <summary>Reloads the table values of every item in the bags and of their runes.</summary>
+    /// <summary>Reloads the table values of every item in the bags and of their runes. No stack is empty; old saves have some that are.</summary>
     public void SetBackStaticContent()
     {
+        foreach (var stack in warriorItemSlot.Values)
+            stack.carryNumber = Math.Max(1, stack.carryNumber);
         foreach (var bag in new[] { warriorGearSlot, warriorAccessoryBag, warriorItemSlot, warriorPuzzleBag })
         {
             foreach (var item in bag.Values)
