@@ -117,6 +117,84 @@ public sealed class ResetTests
         Assert.Equal(ClientFunction.ServerTime.Date.Ticks, CorvinUtils.GetCountDownValue(VL_CountItem.LastLoginDay));
     }
 
+    /// <summary>A clock that was ahead for one session blocks nothing afterwards, and its days don't pay again when they come.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(60)]
+    public void AClockThatWasAheadNeitherBlocksRewardsNorRepeatsThem(int daysAhead)
+    {
+        using var world = new World();
+        SaveDataManager.LoadUserProfile_Locally();
+        var profile = SaveDataManager.GetProfile();
+        MessageManager.Connect(new LocalServer.Responder());
+        GoTo(0);
+        Assert.True(ClaimAll());
+        GoTo(daysAhead);
+        Assert.True(ClaimAll());
+        profile.saveUpgradeStarItem[default] =
+        [
+            new()
+            {
+                itemId = 11101,
+                level = 3,
+                quailty = 1,
+                getTime = Clock.UtcNow.Ticks,
+            },
+        ];
+        MonthCards.Start(profile, 17001);
+        var limit = profile.userMissionBattleTimes;
+
+        GoTo(-daysAhead);
+        Assert.False(ClaimAll());
+        Assert.InRange(FuseQueue.SecondsLeft(profile.saveUpgradeStarItem[default][0]), 0, 600);
+        Assert.InRange(profile.mailingGifts[^1].ab - VL_TimeUtils.Now.Ticks, 1, TimeSpan.TicksPerDay);
+        Assert.InRange(MonthCards.TimeLeft(profile.iapShop_MonthCard[0]), TimeSpan.FromDays(29), TimeSpan.FromDays(30));
+        for (var day = 1; day <= daysAhead + 1; day++)
+        {
+            limit[7] = new();
+            GoTo(1);
+            Assert.Equal((day != daysAhead, day != daysAhead), (limit.Count == 0, ClaimAll()));
+        }
+
+        void GoTo(int days)
+        {
+            TestClock.Advance(TimeSpan.FromDays(days));
+            GameStartUpManager.ProfileChecker();
+            world.Tick();
+        }
+
+        bool ClaimAll()
+        {
+            var (isCalendarReady, isCardReady) = (MonthlyRewardList.IsReady(profile), CardDraws.UntilFree(profile) <= TimeSpan.Zero);
+            Assert.Equal((isCalendarReady, isCalendarReady), (isCardReady, WeaponShopCenter.IsFreeDrawReady));
+            CorvinUtils.SetCountDownValue(VL_CountItem.DailyLogin_RefreshDay, VL_TimeUtils.Now.Date.Ticks);
+            CorvinUtils.SetCountDownValue(8888, Clock.UtcNow.Ticks);
+            profile.freeGetCardTime = (Clock.UtcNow + CardDraws.FreeInterval).Ticks;
+            return isCalendarReady;
+        }
+    }
+
+    [Theory]
+    [InlineData(long.MaxValue)]
+    [InlineData(3155378975999999999)]
+    [InlineData(-5)]
+    public void ImpossibleDatesAreMended(long date)
+    {
+        using var world = new World();
+        var profile = new UserProfile();
+        foreach (var key in Enum.GetValues<VL_CountItem>())
+            profile.userCountDown[(int)key] = date;
+        (profile.freeGetCardTime, profile.lastEnergyRechargeTime, profile.userCreateAccountTime) = (date, date, date);
+        SaveDataManager.SetProfile(profile);
+
+        GameStartUpManager.ProfileChecker();
+        VL_DailyReset.CheckAllReset();
+
+        Assert.InRange(CorvinUtils.GetCountDownValue(VL_CountItem.LastLoginDay), 1, VL_TimeUtils.Now.Ticks);
+        Assert.InRange(BattlePass.End, VL_TimeUtils.Now, VL_TimeUtils.Now.AddDays(7));
+        Assert.InRange(profile.freeGetCardTime, 0, (Clock.UtcNow + CardDraws.FreeInterval).Ticks);
+    }
+
     [Theory]
     [InlineData(null, true)]
     [InlineData("http://localhost", true)]

@@ -20,8 +20,8 @@ public static class CorvinUtils
     /// <summary>Whether the player's VIP card is active.</summary>
     public static bool CheckVipCar() => CheckVipCar(SaveDataManager.GetProfile());
 
-    /// <summary>Whether a profile's VIP card is active: 31 days from its purchase, by the device clock.</summary>
+    /// <summary>Whether a profile's VIP card is active: 31 days from its purchase.</summary>
     public static bool CheckVipCar(UserProfile profile) =>
         profile.iapShop_MonthCard.Find(card => card.listID == MonthCards.VipCard) is { } card
-        && Clock.UtcNow < new DateTime(card.purchaseTime).AddDays(31);
+        && VL_TimeUtils.Now < new DateTime(card.purchaseTime).AddDays(31);
 }

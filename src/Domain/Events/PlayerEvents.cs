@@ -6,6 +6,8 @@ public static class PlayerEvents
     /// <summary>The length of the gift calendar that never ends.</summary>
     public const int GiftCalendarDays = 28;
 
+    private const long LongestMonth = 31 * TimeSpan.TicksPerDay;
+
     /// <summary>The length of the newcomer event.</summary>
     public const int NewcomerDays = 7;
 
@@ -22,7 +24,11 @@ public static class PlayerEvents
     /// <summary>The events of the events page; the gift calendar is in the store.</summary>
     public static IEnumerable<MyEvent> Running(UserProfile profile) =>
         profile.events.Where(static entry =>
-            entry is LoginEvent or SpecialEvent && entry.evid != EventId.MonthlyLogin28Gift && entry.ab >= VL_TimeUtils.Now.Ticks
+            entry is LoginEvent or SpecialEvent
+            && entry.evid != EventId.MonthlyLogin28Gift
+            && entry.ab >= VL_TimeUtils.Now.Ticks
+            // A clock that was ahead may have opened a later month's calendar.
+            && entry.ab < VL_TimeUtils.Now.Ticks + LongestMonth
         );
 
     /// <summary>Fills in the goals and gifts of events that came without them.</summary>

@@ -23,6 +23,10 @@ public sealed record StarFuse(GameItem Result, Cost Coins, int Seconds)
             ? null
             : new(ForgeTexts.NothingGained);
 
+    /// <summary>The wait for a piece in a queue, without any discount.</summary>
+    public static int LongestWait(SimpleGameItemClass entry) =>
+        WaitFor(entry.level, StaticWeaponData.instance.GetItemById(entry.itemId)?.itemRarity ?? RarityType.Heroic, entry.quailty);
+
     /// <summary>The terms for two pieces, with the discounts of a player's shop.</summary>
     public static StarFuse Of(GameItem first, GameItem second, UserProfile profile)
     {
@@ -34,7 +38,7 @@ public sealed record StarFuse(GameItem Result, Cost Coins, int Seconds)
 
         var (power, rarity) = (Math.Pow(result.itemMainLevel, 1.3f), (int)result.itemRarity);
         var coins = (int)((power * 10 * rarity + Math.Floor(Math.Pow(1.05f, result.itemMainLevel - 10)) * 500) * result.quality);
-        var seconds = 2 * (int)(power * 12 * rarity * result.quality);
+        var seconds = WaitFor(result.itemMainLevel, result.itemRarity, result.quality);
         return new(result, Cost.Coins(Discounted(coins, effect: 2)), Discounted(seconds, effect: 1));
 
         int Discounted(int amount, int effect)
@@ -43,4 +47,6 @@ public sealed record StarFuse(GameItem Result, Cost Coins, int Seconds)
             return (int)((StaticUpgradeBasementData.getEffect(shop, effect, profile) / -100 + 1) * amount);
         }
     }
+
+    private static int WaitFor(int level, RarityType rarity, int stars) => 2 * (int)(Math.Pow(level, 1.3f) * 12 * (int)rarity * stars);
 }

@@ -13,10 +13,11 @@ public static class CorvinUIScript
     public static bool HadFirstShop => Store.Has(FirstShopTimeKey);
 
     /// <summary>How long the special offer is still on sale; not positive when it isn't.</summary>
-    public static TimeSpan SpecialShopLeft => StoredDate.Read(SpecialShopTimeKey) - Clock.UtcNow;
+    public static TimeSpan SpecialShopLeft => StoredDate.Read(SpecialShopTimeKey, Clock.UtcNow.AddDays(1)) - Clock.UtcNow;
 
     /// <summary>How long the first packs are still on sale; not positive when they aren't.</summary>
-    public static TimeSpan FirstShopLeft => HasAllFirstPacks ? TimeSpan.Zero : StoredDate.Read(FirstShopTimeKey) - Clock.UtcNow;
+    public static TimeSpan FirstShopLeft =>
+        HasAllFirstPacks ? TimeSpan.Zero : StoredDate.Read(FirstShopTimeKey, Clock.UtcNow.AddDays(FirstShopDays)) - Clock.UtcNow;
 
     /// <summary>Whether all three first packs were bought.</summary>
     public static bool HasAllFirstPacks => RealMoneyPacks.All.All(static pack => pack.Kind != PackKind.First || pack.IsOwned(Profile));

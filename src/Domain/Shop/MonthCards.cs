@@ -39,12 +39,12 @@ public static class MonthCards
 
     /// <summary>How long a card still runs.</summary>
     public static TimeSpan TimeLeft(ShopMonthCardClass card) =>
-        new DateTime(card.purchaseTime).AddDays(PeriodOf(card.listID)) - Clock.UtcNow;
+        new DateTime(card.purchaseTime).AddDays(PeriodOf(card.listID)) - VL_TimeUtils.Now;
 
     /// <summary>Starts a card anew. A daily card mails its first gift for tomorrow, after all that the card before it still owes.</summary>
     public static void Start(UserProfile profile, int listID)
     {
-        var now = Clock.UtcNow.Ticks;
+        var now = VL_TimeUtils.Now.Ticks;
         if (GiftOf(listID) is var gift && profile.iapShop_MonthCard.Find(card => card.listID == listID) is { } old)
             MailRest(profile, old, gift);
         profile.iapShop_MonthCard.RemoveAll(card => card.listID == listID);

@@ -32,7 +32,9 @@ public sealed record PurchasePackByRealMoneyInformation(
 
     /// <summary>How long a training pack stays locked.</summary>
     public TimeSpan LockedFor =>
-        Kind == PackKind.Training ? StoredDate.Read(CorvinPrefName.Of(packID)).AddDays(1) - VL_TimeUtils.Now : TimeSpan.Zero;
+        Kind == PackKind.Training
+            ? StoredDate.Read(CorvinPrefName.Of(packID), VL_TimeUtils.Now).AddDays(1) - VL_TimeUtils.Now
+            : TimeSpan.Zero;
 
     /// <summary>What it gives a warrior at once: a bag that can't grow any more gets gems in place of its places.</summary>
     public IReadOnlyList<RewardsItemClass> GoodsFor(UserWarrior warrior) =>

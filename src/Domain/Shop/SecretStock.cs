@@ -49,7 +49,7 @@ public static class SecretStock
     /// <summary>Lets him come by chance with a new stock, unless his last visit still lasts; true when he has just arrived.</summary>
     public static bool TryArrive()
     {
-        if (TimeLeft >= TimeSpan.Zero)
+        if (IsHere)
             return false;
         var current = state.Value;
         var roll = current.Chance.Next(current.IsMissionEnd ? 5 : 10);

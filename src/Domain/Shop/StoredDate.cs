@@ -16,6 +16,15 @@ public static class StoredDate
                 : 0
         );
 
+    /// <summary>A stored date that can't be later than another one. If it is, a clock was ahead, and it is pulled back.</summary>
+    public static DateTime Read(string key, DateTime latest)
+    {
+        if (Read(key) <= latest)
+            return Read(key);
+        Write(key, latest);
+        return latest;
+    }
+
     /// <summary>Stores a date at once.</summary>
     public static void Write(string key, DateTime date)
     {

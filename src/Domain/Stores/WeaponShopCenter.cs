@@ -6,8 +6,10 @@ public static class WeaponShopCenter
     /// <summary>How many draws ads pay for in a day.</summary>
     public const int AdDrawsPerDay = 5;
 
-    private const int FreeDrawKey = 8888,
-        FreeArmorTimeInterval = 22,
+    /// <summary>The countdown key of the last free draw.</summary>
+    internal const int FreeDrawKey = 8888;
+
+    private const int FreeArmorTimeInterval = 22,
         StepAfterArmourDraw = 4;
 
     /// <summary>The draws that ads can still pay for today.</summary>

@@ -4,7 +4,10 @@ namespace GreyBastion.Domain;
 public static class DayStamp
 {
     /// <summary>Today by the trusted clock.</summary>
-    public static int Today => VL_TimeUtils.Now is var now ? now.Year * 10000 + now.Month * 100 + now.Day : 0;
+    public static int Today => Of(VL_TimeUtils.Now);
+
+    /// <summary>The number of a day.</summary>
+    public static int Of(DateTime day) => day.Year * 10000 + day.Month * 100 + day.Day;
 
     /// <summary>Clears the counters of watched ads, once a day.</summary>
     public static void ResetAdViews(UserProfile profile)

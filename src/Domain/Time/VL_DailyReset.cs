@@ -13,9 +13,17 @@ public static class VL_DailyReset
     public static void CheckAllReset()
     {
         var now = VL_TimeUtils.Now;
+        StoredDates.PullBack(SaveDataManager.GetProfile());
         var isNewDay = now > LastReset(VL_CountItem.LastLoginDay) + day;
         var isNewWeek = now > LastReset(VL_CountItem.LastWeekOpen) + week;
         var isCampaignOver = now >= LastReset(VL_CountItem.Campaign_StartDay) + week;
+        if ((isNewWeek || isCampaignOver) && StoredDates.HadWeekOf(SaveDataManager.GetProfile(), new(GetLastMondayTick())))
+        {
+            // The week has begun before, by a clock that was ahead, and doesn't pay again.
+            CorvinUtils.SetCountDownValue(VL_CountItem.LastWeekOpen, GetLastMondayTick());
+            CorvinUtils.SetCountDownValue(VL_CountItem.Campaign_StartDay, GetLastMondayTick());
+            isNewWeek = isCampaignOver = false;
+        }
         if (isNewDay)
             DailyReset();
         if (isNewWeek)

@@ -10,6 +10,9 @@ public static class VL_TimeUtils
 {
     private const string ConfirmedKey = "ConfirmedTime";
 
+    private static readonly DateTime earliestYear = new(2020, 1, 1),
+        latestYear = new(2200, 1, 1);
+
     private static readonly WorldLocal<State> state = new(() => new State());
 
     /// <summary>Fetches network time; null when the game runs without a network.</summary>
@@ -65,6 +68,9 @@ public static class VL_TimeUtils
     private static void OnNetworkTime(DateTime? answer)
     {
         state.Value.IsSyncing = false;
+        // A site may be wrong too.
+        if (answer < earliestYear || answer > latestYear)
+            answer = null;
         state.Value.IsConfirmed = answer != null;
         if (answer is { } moment)
         {
@@ -81,7 +87,7 @@ public static class VL_TimeUtils
     private static DateTime DeviceTime()
     {
         _ = long.TryParse(World.Current.Preferences.GetText(ConfirmedKey), out var confirmed);
-        return new DateTime(Math.Max((Clock.UtcNow - state.Value.DeviceError).Ticks, confirmed));
+        return new DateTime(Math.Max((Clock.UtcNow - state.Value.DeviceError).Ticks, Math.Min(confirmed, latestYear.Ticks)));
     }
 
     private sealed class State

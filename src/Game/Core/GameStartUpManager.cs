@@ -51,27 +51,15 @@ public sealed class GameStartUpManager : Behaviour
         RunDueResets();
     }
 
-    /// <summary>Adds missing countdown keys and clamps timestamps that lie in the future, which would block their resets.</summary>
+    /// <summary>Adds missing countdown keys and pulls dates that lie in the future back, which would block their rewards.</summary>
     public static void ProfileChecker()
     {
+        var profile = SaveDataManager.GetProfile();
         foreach (var key in Enum.GetValues<VL_CountItem>())
-            SaveDataManager.GetProfile().userCountDown.TryAdd((int)key, 0);
-
-        var now = VL_TimeUtils.Now;
-        ClampFuture(VL_CountItem.LastLoginDay, now.Date.Ticks);
-
-        // The others guard rewards, which a device clock that goes back and forth must not repeat.
-        if (!VL_TimeUtils.IsConfirmed)
-            return;
-        ClampFuture(VL_CountItem.LastWeekOpen, VL_DailyReset.GetLastMondayTick());
-        ClampFuture(VL_CountItem.Offline_LastTakeTime, now.Ticks);
-        ClampFuture(VL_CountItem.Campaign_StartDay, VL_DailyReset.GetLastMondayTick());
-
-        void ClampFuture(VL_CountItem key, long latest)
-        {
-            if (CorvinUtils.GetCountDownValue(key) > now.Ticks)
-                CorvinUtils.SetCountDownValue(key, latest);
-        }
+            profile.userCountDown.TryAdd((int)key, 0);
+        StoredDates.PullBack(profile);
+        if (ServerCommon.GetUserSetting(profile, DailyLoginManager.OfferedSetting) > DayStamp.Today)
+            ServerCommon.SetUserSetting(profile, DailyLoginManager.OfferedSetting, DayStamp.Today);
     }
 
     /// <inheritdoc/>

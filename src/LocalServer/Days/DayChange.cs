@@ -15,9 +15,8 @@ internal static class DayChange
             return;
         var last = CorvinUtils.GetCountDownValue(VL_CountItem.ServerDay);
         var today = VL_TimeUtils.Now.Date.Ticks;
-
-        // Only network time moves the date back: a device clock that goes back and forth would pay a day twice.
-        if (last == today || (last > today && !VL_TimeUtils.IsConfirmed))
+        // The weekly resets come right after midnight, and must find a day that hasn't begun.
+        if (last == today || VL_TimeUtils.Now.Ticks == today)
             return;
 
         // A first day, or a date that was ahead, only moves the date.
@@ -26,12 +25,12 @@ internal static class DayChange
         // The device clock may have been wrong when the player was created.
         if (last == 0)
             profile.userCreateAccountTime = VL_TimeUtils.Now.Ticks;
+        VL_DailyReset.CheckAllReset();
         LoginCalendar.EnsureExists(profile);
         EventRules.Enrol(profile);
-        if (last != 0 && last < today)
+        if (StoredDates.Begin(profile, DayStamp.Today) && last != 0 && last < today)
             foreach (var reset in resets)
                 reset(profile);
-        VL_DailyReset.CheckAllReset();
         SaveDataManager.SaveUserProfile_Locally();
     }
 }

@@ -13,5 +13,5 @@ public sealed class ShopMonthCardClass
     public int lastClaimedTime;
 
     /// <summary>Whether it is still within a period of some days.</summary>
-    public bool monthCardIsValid(int days) => Clock.UtcNow.Ticks - purchaseTime < days * TimeSpan.TicksPerDay - TimeSpan.TicksPerSecond;
+    public bool monthCardIsValid(int days) => VL_TimeUtils.Now.Ticks - purchaseTime < days * TimeSpan.TicksPerDay - TimeSpan.TicksPerSecond;
 }

@@ -259,4 +259,10 @@ public sealed partial class UserProfile : AbstractContent
     public int dailyWeaponViewCount;
     public int dailyGearViewCount;
     public List<long> saveRankingId = [];
+
+    /// <summary>The days, such as 20240307, that have begun for the player, oldest first.</summary>
+    public List<int> begunDays = [];
+
+    /// <summary>By countdown key, the furthest date that a clock that was ahead has left.</summary>
+    public Dictionary<int, long> datesAhead = [];
 }

@@ -1,0 +1,100 @@
+using System.Runtime.InteropServices;
+
+namespace GreyBastion.Domain;
+
+/// <summary>
+/// The dates that a profile stores. A clock that was once ahead leaves them in the future, where they would block rewards for as long,
+/// so they are pulled back to the present. The days that it gave are remembered, and don't pay again when they really come.
+/// </summary>
+public static class StoredDates
+{
+    private const int DaysKept = 400,
+        DaysOfAWrongClock = 3;
+
+    /// <summary>What a reward's date may be at most, which is also its value right after a claim.</summary>
+    private static readonly (int Key, Func<long> Latest)[] countDowns =
+    [
+        ((int)VL_CountItem.LastLoginDay, static () => VL_TimeUtils.Now.Date.Ticks),
+        ((int)VL_CountItem.LastWeekOpen, VL_DailyReset.GetLastMondayTick),
+        ((int)VL_CountItem.Campaign_StartDay, VL_DailyReset.GetLastMondayTick),
+        ((int)VL_CountItem.Offline_LastTakeTime, static () => VL_TimeUtils.Now.Ticks),
+        ((int)VL_CountItem.DailyLogin_RefreshDay, static () => VL_TimeUtils.Now.Date.Ticks),
+        (WeaponShopCenter.FreeDrawKey, static () => Clock.UtcNow.Ticks),
+        (FreeCard, static () => (Clock.UtcNow + CardDraws.FreeInterval).Ticks),
+    ];
+
+    /// <summary>The free card's date has a field of its own; this key only marks its row.</summary>
+    private const int FreeCard = -1;
+
+    /// <summary>Pulls every date that lies in the future back to the present.</summary>
+    public static void PullBack(UserProfile profile)
+    {
+        foreach (var (key, latest) in countDowns)
+        {
+            ref var date = ref Find(profile, key);
+            if (date >= 0 && date <= latest())
+                continue;
+            if (date > 0)
+                profile.datesAhead[key] = Math.Max(date, profile.datesAhead.GetValueOrDefault(key));
+            date = Math.Clamp(date, 0, latest());
+        }
+        var (now, today) = (VL_TimeUtils.Now, DayStamp.Today);
+        PullBack(ref profile.lastEnergyRechargeTime, Clock.UtcNow);
+        PullBack(ref profile.userCreateAccountTime, now);
+        (profile.dailyViewDate, profile.lastServerDate) = (Math.Min(profile.dailyViewDate, today), Math.Min(profile.lastServerDate, today));
+        foreach (var newcomer in profile.events.OfType<SpecialEvent>())
+            PullBack(ref newcomer.ab, now.Date.AddDays(PlayerEvents.NewcomerDays).AddTicks(-1));
+        foreach (var fuse in profile.saveUpgradeStarItem.Values.SelectMany(static queue => queue))
+            PullBack(ref fuse.getTime, Clock.UtcNow.AddSeconds(StarFuse.LongestWait(fuse)));
+
+        // A clock that is behind must not end a card that was paid for.
+        if (VL_TimeUtils.IsConfirmed || profile.begunDays.Count(day => day > today) <= DaysOfAWrongClock)
+            profile.iapShop_MonthCard.ForEach(card => PullBack(profile, card, now.Ticks));
+    }
+
+    /// <summary>Notes that a day has begun; false when it had begun before, by a clock that was ahead.</summary>
+    public static bool Begin(UserProfile profile, int day)
+    {
+        if (profile.begunDays.Contains(day))
+        {
+            TakeAgain(profile);
+            return false;
+        }
+        profile.begunDays.Add(day);
+        if (profile.begunDays.Count > DaysKept)
+            profile.begunDays.RemoveAt(0);
+        return true;
+    }
+
+    /// <summary>Whether a day of the week that began on a Monday has begun before.</summary>
+    public static bool HadWeekOf(UserProfile profile, DateTime monday) =>
+        Enumerable.Range(0, 7).Any(day => profile.begunDays.Contains(DayStamp.Of(monday.AddDays(day))));
+
+    /// <summary>Counts what was taken on this day, by the clock that was ahead, as taken today.</summary>
+    private static void TakeAgain(UserProfile profile)
+    {
+        profile.dailyViewDate = DayStamp.Today;
+        foreach (var (key, latest) in countDowns)
+            if (profile.datesAhead.GetValueOrDefault(key) >= VL_TimeUtils.Now.Date.Ticks)
+                Find(profile, key) = latest();
+    }
+
+    private static void PullBack(ref long date, DateTime latest) => date = Math.Clamp(date, 0, latest.Ticks);
+
+    /// <summary>Moves a card together with its gifts.</summary>
+    private static void PullBack(UserProfile profile, ShopMonthCardClass card, long now)
+    {
+        var (bought, ahead) = (card.purchaseTime, card.purchaseTime - now);
+        if (ahead <= 0)
+            return;
+        card.purchaseTime = now;
+        foreach (var gift in profile.mailingGifts)
+            if (gift.t == GiftType.MonthCard && gift.gid == MonthCards.GiftOf(card.listID) && gift.ab > bought)
+                gift.ab -= ahead;
+    }
+
+    private static ref long Find(UserProfile profile, int key) =>
+        ref key == FreeCard
+            ? ref profile.freeGetCardTime
+            : ref CollectionsMarshal.GetValueRefOrAddDefault(profile.userCountDown, key, out _);
+}
