@@ -67,8 +67,8 @@ public sealed class ResultTests : IDisposable
         arena.Run(6);
         Assert.False(arena.Player.Action.isBuffInvincible);
 
-        BattleManager.instance.GameOver(0);
         UIDeadHandler.ResetCountDead();
+        BattleManager.instance.GameOver(0);
         BattleManager.instance.GameOver(0);
         arena.Run(3);
         screen.Click("Revive");

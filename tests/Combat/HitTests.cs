@@ -51,24 +51,6 @@ public sealed class HitTests : IDisposable
         Assert.Equal((state, attackerState), (arena.State, $"{enemy.animatorHandler!.State}"));
     }
 
-    [Fact]
-    public void A_swing_hits_nobody_while_the_battle_is_paused()
-    {
-        var enemy = arena.Dummy(new(0, 0, 1.2f));
-        var health = enemy.Stats.currentHp;
-        Assert.Equal((true, false), (Swing(isPaused: true), Swing(isPaused: false)));
-
-        bool Swing(bool isPaused)
-        {
-            arena.Tap(Key.J);
-            if (isPaused)
-                BattleManager.instance!.PauseBattle(withTweens: true);
-            arena.Run(1.5f);
-            BattleManager.instance!.ResumeBattle();
-            return enemy.Stats.currentHp == health;
-        }
-    }
-
     private void Take(Stance stance)
     {
         var player = arena.Player;

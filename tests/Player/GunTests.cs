@@ -50,6 +50,38 @@ public class GunTests
         }
     }
 
+    [Fact]
+    public void A_wall_behind_the_player_is_not_aimed_at()
+    {
+        using var arena = new PlayerArena(WeaponType.Gun);
+        arena.View.mouseY = 0;
+        arena.Run(1);
+        var eye = arena.View.myCamera.Owner;
+        arena.Wall((eye.Position + arena.Player.Owner.Position + Vector3.UnitY) / 2, new(10, 10, 0.1f));
+        arena.Tick();
+        arena.Tick();
+        Assert.True(Vector3.Dot(arena.Player.bodyNode!.shootPt - arena.Player.Owner.Position, eye.Forward) > 1);
+    }
+
+    [Theory]
+    [InlineData(Key.F, "Counter_Stance")]
+    [InlineData(Key.Q, "Skill")]
+    [InlineData(Key.C, "SubAction")]
+    [InlineData(Key.D2, "Idle")]
+    public void A_shot_delays_no_other_move_and_has_its_own_power(Key key, string state)
+    {
+        using var arena = new PlayerArena(WeaponType.Gun);
+        var stats = arena.Player.Stats;
+        stats.currentHp /= 2;
+        stats.currentSp = stats.MaxSp;
+        stats.SetDamagePower(2);
+        arena.Tap(Key.J);
+        arena.Run(0.1f);
+        Assert.Equal(("Gun", 1), (arena.State, stats.damagePower));
+        arena.Tap(key);
+        Assert.True(arena.RunUntil(() => arena.State == state, seconds: 0.1f), arena.State);
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]

@@ -32,7 +32,7 @@ internal sealed class PlayerArena : IDisposable
         warrior.warriorWeaponSlot[0] = BagId;
         SaveDataManager.SetProfile(profile);
         foreach (var kept in new[] { "MessageManager", "BattleManager", "InterfaceManager" })
-            SceneObject.Create("DontDestroy/" + kept);
+            SceneObject.Create("DontDestroy/" + kept, GameResourceStartManager.PersistentRoot);
         Player = PlayerRoot.Enter(Vector3.Zero, 0);
         Run(0.1f);
         start = host.World.Ticks;

@@ -93,13 +93,16 @@ public partial class AbilitiesData
         return false;
     }
 
+    /// <summary>Makes the legs as fast as the stats say.</summary>
+    public virtual void ShowRunSpeed() { }
+
     /// <summary>Runs after the stats were recomputed, to update the animator and the HUD.</summary>
     protected virtual void OnAbilitiesChanged(bool isRefilled) { }
 
     private void ApplyStats(in WarriorInfo info, bool isRefilled)
     {
-        buffData.attack = 0;
-        buffData.defense = 0;
+        if (isRefilled)
+            (buffData.attack, buffData.defense) = (0, 0);
         stats = info;
         MaxSp = 100;
         if (isRefilled)

@@ -79,13 +79,13 @@ public partial class AbilitiesData
     /// How much of a rage attack with a handgun still goes through, in percent. Each one takes a quarter away;
     /// a second after the last it is back at 100.
     /// </summary>
-    public float saveHandGunSkillDamagePercent => Clock.Now < handgunSkillResetTime ? handgunSkillPercent : 100;
+    public float saveHandGunSkillDamagePercent => Clock.Unpaused < handgunSkillResetTime ? handgunSkillPercent : 100;
 
     /// <summary>Reduces the damage of the next handgun rage hit.</summary>
     public void WearDownHandGunSkill()
     {
         handgunSkillPercent = saveHandGunSkillDamagePercent * 0.75f;
-        handgunSkillResetTime = Clock.Now + 1;
+        handgunSkillResetTime = Clock.Unpaused + 1;
     }
 
     /// <summary>Heals the unit by a fraction of the damage it dealt, if it has cards for that.</summary>

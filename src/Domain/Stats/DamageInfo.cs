@@ -7,6 +7,9 @@ public struct DamageInfo()
     public DamageType type;
     public int followerAttackType;
 
+    /// <summary>Whether it came through the air, as a stone or a blast, so that no weapon can be parried.</summary>
+    public bool isFromAfar;
+
     /// <summary>The combat skill behind the hit.</summary>
     public SkillTreeType skillType = SkillTreeType.None;
 

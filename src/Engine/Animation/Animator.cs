@@ -138,8 +138,11 @@ public sealed partial class Animator : Behaviour
     protected internal override void OnDisable()
     {
         World.Current.Animators.Remove(this);
-        Joints.CopyTo(JointsBefore, 0);
+        Hold();
     }
+
+    /// <summary>Keeps the pose, also between two ticks.</summary>
+    internal void Hold() => Joints.CopyTo(JointsBefore, 0);
 
     internal void Step()
     {

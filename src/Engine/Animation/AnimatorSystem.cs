@@ -21,7 +21,10 @@ public sealed class AnimatorSystem
     internal void Step()
     {
         for (next = 0; next < running.Count; next++)
-            running[next].Step();
+            if (running[next].Owner.IsPaused)
+                running[next].Hold();
+            else
+                running[next].Step();
         next = -1;
     }
 }

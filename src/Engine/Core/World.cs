@@ -13,6 +13,7 @@ public sealed class World : IDisposable
 
     private readonly List<SceneObject> roots = [];
     private readonly List<Entity> pendingDestroy = [];
+    private readonly List<SceneObject> stoppedObjects = [];
     private readonly ConcurrentQueue<Action> posts = new();
     private Physics? physics;
     private WalkMap? walkMap;
@@ -41,6 +42,9 @@ public sealed class World : IDisposable
 
     /// <summary>Ticks since the start.</summary>
     public long Ticks { get; private set; }
+
+    /// <summary>Whether a pause is on.</summary>
+    public bool IsPaused { get; private set; }
 
     /// <summary>The device's clock; tests replace it.</summary>
     public TimeProvider Time { get; set; } = TimeProvider.System;
@@ -84,6 +88,8 @@ public sealed class World : IDisposable
     /// <summary>Whether quitting was requested.</summary>
     public bool IsQuitting { get; private set; }
 
+    internal long UnpausedTicks { get; private set; }
+
     internal Dictionary<object, object> Locals { get; } = [];
 
     internal Callbacks Callbacks { get; } = new();
@@ -115,11 +121,14 @@ public sealed class World : IDisposable
     {
         current = this;
         Ticks++;
+        if (!IsPaused)
+            UnpausedTicks++;
         Input.Read();
         Interface.Step();
 
         Callbacks.FixedStep();
-        Physics.Step();
+        if (!IsPaused)
+            Physics.Step();
         Callbacks.Follow();
 
         Callbacks.Frame();
@@ -135,6 +144,30 @@ public sealed class World : IDisposable
 
         RemoveDestroyed();
         Scenes.ActivatePending();
+    }
+
+    /// <summary>
+    /// Stops some objects with all below them: their callbacks, routines, tweens, animations and effects. Physics and
+    /// <see cref="Clock.Unpaused"/> stop too. Objects that are added later run.
+    /// </summary>
+    public void Pause(IEnumerable<SceneObject> stopped)
+    {
+        Resume();
+        IsPaused = true;
+        foreach (var stop in stopped)
+        {
+            stop.IsStopped = true;
+            stoppedObjects.Add(stop);
+        }
+    }
+
+    /// <summary>Lets all that was stopped go on where it was.</summary>
+    public void Resume()
+    {
+        IsPaused = false;
+        foreach (var stopped in stoppedObjects)
+            stopped.IsStopped = false;
+        stoppedObjects.Clear();
     }
 
     /// <summary>Tells all components that the window gained or lost focus.</summary>

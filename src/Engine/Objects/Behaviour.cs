@@ -24,6 +24,9 @@ public abstract class Behaviour : Entity
     /// <summary>Whether it gets callbacks: not destroyed, enabled, and on an active object in the world.</summary>
     public bool IsRunning { get; internal set; }
 
+    /// <summary>Whether its callbacks run although its object is paused.</summary>
+    public bool IgnoresPause { get; init; }
+
     internal bool WasCreated { get; set; }
 
     internal bool HasStarted { get; set; }

@@ -139,7 +139,10 @@ internal sealed class Callbacks
             hasGaps = false;
             var count = members.Count;
             for (var i = 0; i < count; i++)
-                if (members[i] is { IsDestroyed: false, HasStarted: true } component)
+                if (
+                    members[i] is { IsDestroyed: false, HasStarted: true } component
+                    && (component.IgnoresPause || !component.Owner.IsPaused)
+                )
                     Guard(component, callback);
         }
     }

@@ -5,6 +5,9 @@ public abstract class Entity
 {
     /// <summary>True as soon as it is destroyed, although it leaves the world only at the end of the tick.</summary>
     public bool IsDestroyed { get; internal set; }
+
+    /// <summary>Whether a pause has stopped what it started.</summary>
+    internal bool IsHeld => ((this as Behaviour)?.Owner ?? this as SceneObject) is { IsPaused: true };
 }
 
 /// <summary>Helpers for references to entities that may be destroyed.</summary>

@@ -77,7 +77,14 @@ public partial class SceneObject : Entity
     /// <summary>The names from the root down to it.</summary>
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
 
+    /// <summary>Whether the pause that is on has stopped it.</summary>
+    public bool IsPaused => World is { IsPaused: true } && IsStoppedHereOrAbove;
+
+    internal bool IsStopped { get; set; }
+
     internal World? World { get; private set; }
+
+    private bool IsStoppedHereOrAbove => IsStopped || Parent is { IsStoppedHereOrAbove: true };
 
     /// <summary>Creates a template by its path, below a parent or as a root; null when there is none of that name.</summary>
     public static SceneObject? Create(string template, SceneObject? parent = null)

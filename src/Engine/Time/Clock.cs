@@ -15,6 +15,9 @@ public static class Clock
     /// <summary>Seconds since the game started.</summary>
     public static double Now => World.Current.Ticks / (double)Rate;
 
+    /// <summary>Seconds since the game started, without its pauses. Everything that a pause stops is timed by it.</summary>
+    public static double Unpaused => World.Current.UnpausedTicks / (double)Rate;
+
     /// <summary>The date and time of the world's device clock. Use it in place of <see cref="DateTime.UtcNow"/>, which tests can't move.</summary>
     public static DateTime UtcNow => World.Current.Time.GetUtcNow().UtcDateTime;
 }

@@ -20,6 +20,9 @@ public sealed class Routine
 
     public void Stop() => IsOver = true;
 
+    /// <summary>Lets a tick pass that doesn't count.</summary>
+    internal void Hold() => wakeTime += Clock.Delta;
+
     /// <summary>Goes on as far as it can without waiting for another tick.</summary>
     internal void Advance(double now)
     {

@@ -33,6 +33,8 @@ public sealed class Routines
         for (var i = 0; i < count; i++)
             if (running[i].Owner.IsDestroyed)
                 running[i].Stop();
+            else if (running[i].Owner.IsHeld)
+                running[i].Hold();
             else
                 running[i].Advance(Clock.Now);
         running.RemoveAll(static r => r.IsOver);

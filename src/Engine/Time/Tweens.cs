@@ -88,7 +88,7 @@ public sealed class Tweens
         var count = slots.Length;
         var now = World.Current.Ticks;
         for (var i = 0; used > 0 && i < count; i++)
-            if (slots[i].Serial != 0 && !slots[i].IsPaused && slots[i].CreatedTick < now)
+            if (slots[i].Serial != 0 && !slots[i].IsPaused && slots[i].CreatedTick < now && slots[i].Owner is not { IsHeld: true })
                 Advance(i);
     }
 

@@ -45,7 +45,7 @@ public sealed class AttackTurns
         {
             var index = SeededRandom.Shared.Range(0, waiting.Count);
             waiting[index].isAllowAttack = true;
-            waiting[index].allowAttackTime = Clock.Now + SeededRandom.Shared.Range(ShortestTurn, LongestTurn + 1);
+            waiting[index].allowAttackTime = Clock.Unpaused + SeededRandom.Shared.Range(ShortestTurn, LongestTurn + 1);
             attackers.Add(waiting[index]);
             waiting.RemoveAt(index);
         }
@@ -59,5 +59,5 @@ public sealed class AttackTurns
         && (target == player || target.roleType is RoleType.Object or RoleType.NPC);
 
     private static bool IsOver(EnemyAIController holder) =>
-        holder.IsDestroyed || holder.detectorHandler.IsDead() || holder.allowAttackTime > 0 && Clock.Now >= holder.allowAttackTime;
+        holder.IsDestroyed || holder.detectorHandler.IsDead() || holder.allowAttackTime > 0 && Clock.Unpaused >= holder.allowAttackTime;
 }

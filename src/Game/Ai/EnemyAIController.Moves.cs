@@ -51,7 +51,7 @@ public abstract partial class EnemyAIController
     /// <summary>Picks a random destination near the spawn point.</summary>
     protected void BeginWalk()
     {
-        walkStartTime = Clock.Now;
+        walkStartTime = Clock.Unpaused;
         if (Destination == null)
             GoTo(RandRunPosition());
     }
@@ -59,7 +59,7 @@ public abstract partial class EnemyAIController
     /// <summary>Keeps walking. Returns false on arrival or after the given time.</summary>
     protected bool Walk(float seconds)
     {
-        if (HasArrived || Clock.Now >= walkStartTime + seconds)
+        if (HasArrived || Clock.Unpaused >= walkStartTime + seconds)
             return false;
         ResetAnimatorValue();
         Move(walkSpeed, 0);

@@ -135,9 +135,9 @@ public abstract partial class EnemyAIController
                     : SeededRandom.Shared.Range(0, 2)
             );
             animatorHandler.Set(Parameters.MoveAround, true);
-            strafeEndTime = Clock.Now + SeededRandom.Shared.Range(minTime, maxTime);
+            strafeEndTime = Clock.Unpaused + SeededRandom.Shared.Range(minTime, maxTime);
         }
-        else if (Clock.Now > strafeEndTime)
+        else if (Clock.Unpaused > strafeEndTime)
         {
             strafeEndTime = 0;
             animatorHandler.Set(Parameters.MoveAround, false);

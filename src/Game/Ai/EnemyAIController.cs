@@ -302,10 +302,10 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
         if (idleResetTime <= 0)
         {
             var hasWon = BattleManager.questType != null && BattleManager.instance is { player.Stats.currentHp: <= 0 };
-            idleResetTime = hasWon && !animatorHandler.IsPlaying(States.Run) ? Clock.Now + VictoryPause : Clock.Now;
+            idleResetTime = hasWon && !animatorHandler.IsPlaying(States.Run) ? Clock.Unpaused + VictoryPause : Clock.Unpaused;
             return;
         }
-        if (Clock.Now < idleResetTime)
+        if (Clock.Unpaused < idleResetTime)
             return;
         idleResetTime = -1;
         if (!onIgnoreReset)

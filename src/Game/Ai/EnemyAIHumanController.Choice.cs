@@ -106,7 +106,7 @@ public sealed partial class EnemyAIHumanController
                 break;
             case AIStatus.Roll:
                 (hasBegun, isExhausted) = (false, true);
-                nextDodgeTime = Clock.Now + dodgePause;
+                nextDodgeTime = Clock.Unpaused + dodgePause;
                 RollHeading =
                     TargetHeading
                     + SeededRandom.Shared.Range(0, 4) switch
@@ -155,7 +155,7 @@ public sealed partial class EnemyAIHumanController
             )
             .With(AIStatus.Skill, AI_SKILL_RATE + 0.5f * attackCount, AI_SKILL_RATE > 0 && hasAttack && attackCount > SkillAfter)
             .With(AIStatus.CountAttack, AI_COUNTATTACK_RATE, hasAttack && isMelee)
-            .With(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= DodgeRange && Clock.Now >= nextDodgeTime)
+            .With(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= DodgeRange && Clock.Unpaused >= nextDodgeTime)
             .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
             .With(AIStatus.DrinkPotion, Math.Clamp(AI_DRINKPOTION_RATE * (2 - health), 0, 20), health <= 0.5f)
             .With(AIStatus.ThrowItem, AI_THROWITEM_RATE, hasAttack && thrownItem != null)

@@ -84,12 +84,12 @@ public abstract class EnemyAITurningController : EnemyAIController
             if (needSmoothRotate)
             {
                 if (turnDeadline <= 0)
-                    turnDeadline = Clock.Now + TurnTimeout + SeededRandom.Shared.Range(1, 3.5f);
+                    turnDeadline = Clock.Unpaused + TurnTimeout + SeededRandom.Shared.Range(1, 3.5f);
                 isTurning = true;
             }
             else
                 TurnToTarget(1);
-            if (!needSmoothRotate || DegreesOffTarget <= FacingAngle || Clock.Now > turnDeadline)
+            if (!needSmoothRotate || DegreesOffTarget <= FacingAngle || Clock.Unpaused > turnDeadline)
             {
                 (isTurning, turnDeadline) = (false, 0);
                 canThink = true;

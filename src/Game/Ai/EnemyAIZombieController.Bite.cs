@@ -47,9 +47,9 @@ public sealed partial class EnemyAIZombieController
         }
         else if (leapStartTime < 0)
             Leap();
-        else if (Clock.Now >= leapStartTime + BiteWindUp && CanGrab(targetDetector!))
+        else if (Clock.Unpaused >= leapStartTime + BiteWindUp && CanGrab(targetDetector!))
             grab = new ZombieGrab((ZombieDetectorHandler)detectorHandler, targetDetector!);
-        else if (Clock.Now >= leapStartTime + LeapDuration)
+        else if (Clock.Unpaused >= leapStartTime + LeapDuration)
             NextAction();
     }
 
@@ -62,7 +62,7 @@ public sealed partial class EnemyAIZombieController
             NextAction();
             return;
         }
-        leapStartTime = Clock.Now;
+        leapStartTime = Clock.Unpaused;
         TurnToTarget(1);
         CrossFadeTo(States.Zombie_BiteAttack);
     }

@@ -50,8 +50,8 @@ public sealed class ProtectedNPCAIController : EnemyAIController
         if (BattleBase.instance == null || detectorHandler.IsDead())
             return;
         if (animatorHandler.IsPlaying(States.Injured_Hurt, layer: 1))
-            staggersUntil = Clock.Now + StaggerTime;
-        if (Clock.Now < staggersUntil)
+            staggersUntil = Clock.Unpaused + StaggerTime;
+        if (Clock.Unpaused < staggersUntil)
         {
             StopMove();
             return;

@@ -62,7 +62,7 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
             else
                 BossCutscenes.PlayDefeat(champion, End);
         }
-        else if (Clock.Now >= (clearedAt ??= Clock.Now) + RoundPause)
+        else if (Clock.Unpaused >= (clearedAt ??= Clock.Unpaused) + RoundPause)
         {
             (clearedAt, progressValue) = (null, progressValue + 1);
             StartRound();

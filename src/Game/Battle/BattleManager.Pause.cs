@@ -1,19 +1,22 @@
 namespace GreyBastion.Game;
 
-/// <content>Pausing the battle while a page covers it. The clock keeps running, so that the page can animate.</content>
+/// <content>
+/// Pausing the battle while a page covers it: the room and the warrior stop, while pages, toasts and requests go on. Timers of the fight read
+/// <see cref="Clock.Unpaused"/>.
+/// </content>
 public sealed partial class BattleManager
 {
-    private bool wasInvincible;
-
     /// <summary>Whether the battle is paused.</summary>
     public bool isPauseBattle { get; private set; }
 
-    /// <summary>The units that a pause freezes.</summary>
-    private IEnumerable<DetectorHandler> PausableUnits =>
-        enemys.Concat(protectedObjects).Where(static unit => !unit.IsDestroyed && unit.Controller != null);
+    /// <summary>All that belongs to the fight: what the scene brought or the fight added, and the player, who outlives the scenes.</summary>
+    private IEnumerable<SceneObject> Fight =>
+        World
+            .Current.Roots.Where(static root => root is not Element && !root.SurvivesScenes)
+            .Concat(player is { } hero ? [hero.Owner.Parent ?? hero.Owner] : []);
 
-    /// <summary>Freezes all units but the player, who is invincible meanwhile. Does nothing in multiplayer.</summary>
-    /// <param name="withTweens">Whether running tweens pause too; tweens started later still run.</param>
+    /// <summary>Stops the fight. Does nothing in multiplayer.</summary>
+    /// <param name="withTweens">Whether running tweens of the HUD pause too; tweens started later still run.</param>
     public void PauseBattle(bool withTweens)
     {
         if (!IsPlayedAlone || isPauseBattle)
@@ -21,18 +24,16 @@ public sealed partial class BattleManager
         isPauseBattle = true;
         onBattle = false;
         BattleQuestCounterManager.instance.PauseTimer();
-        SetFrozen(true);
+        World.Current.Pause(Fight);
         if (withTweens)
             PageStack.PauseTweensBelow();
-        if (player is not { } hero)
+        if (player?.characterJoystickHandler is not { } controls)
             return;
-        wasInvincible = hero.Action.isInvincible;
-        hero.Action.isInvincible = true;
-        if (hero.characterJoystickHandler is { } controls)
-            controls.onInput = false;
+        controls.onInput = false;
+        controls.ResetAttackInput();
     }
 
-    /// <summary>Resumes the battle.</summary>
+    /// <summary>Lets the fight go on where it was.</summary>
     public void ResumeBattle()
     {
         if (!isPauseBattle)
@@ -41,25 +42,8 @@ public sealed partial class BattleManager
         RefreshOnBattle();
         if (BattleBase.instance is not { isFinishedMission: true })
             BattleQuestCounterManager.instance.ResumeTimer();
-        SetFrozen(false);
+        World.Current.Resume();
         World.Current.Tweens.ResumeAll();
-        if (player is not { } hero)
-            return;
-        hero.Action.isInvincible = wasInvincible;
-        if (hero.characterJoystickHandler is { } controls)
-            controls.onInput = true;
-    }
-
-    private void SetFrozen(bool isFrozen)
-    {
-        foreach (var unit in PausableUnits)
-        {
-            if (unit.animatorHandler is { } animator)
-                animator.IsEnabled = !isFrozen;
-            if (unit.rigidBody is { } body)
-                body.Freeze = isFrozen ? Freeze.All : Freeze.Rotation;
-        }
-        foreach (var effect in World.Current.Roots.SelectMany(static root => root.AllBelow<ParticleEffect>()))
-            effect.IsPaused = isFrozen;
+        player?.characterJoystickHandler?.onInput = true;
     }
 }

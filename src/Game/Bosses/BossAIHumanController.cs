@@ -95,10 +95,10 @@ public sealed class BossAIHumanController : BossControllerBase
     /// <summary>Takes the player as its target, or in co-op modes one of the protected units, and chooses again every 4 to 7 seconds.</summary>
     protected override void FindTarget()
     {
-        var isDue = Destination == null || status == AIStatus.ThinkingAction && Clock.Now >= _changeTargetTime;
+        var isDue = Destination == null || status == AIStatus.ThinkingAction && Clock.Unpaused >= _changeTargetTime;
         if (!isDue || !animatorHandler.IsPlaying(States.Idle) || BattleManager.instance is not { isPauseBattle: false } battle)
             return;
-        _changeTargetTime = Clock.Now + SeededRandom.Shared.Range(4, 8);
+        _changeTargetTime = Clock.Unpaused + SeededRandom.Shared.Range(4, 8);
         var target = BattleManager.CurrentGameMode switch
         {
             MultiPlayMode.None => battle.player,
@@ -134,7 +134,7 @@ public sealed class BossAIHumanController : BossControllerBase
                 break;
             case AIStatus.Chase:
                 if (chaseRate >= random.Range(0, 101))
-                    (status, _breakChaseTime) = (AIStatus.Chase, Clock.Now + random.Range(8f, 16f));
+                    (status, _breakChaseTime) = (AIStatus.Chase, Clock.Unpaused + random.Range(8f, 16f));
                 break;
             case AIStatus.JumpAttack:
                 Choose(AIStatus.JumpAttack);
@@ -150,8 +150,8 @@ public sealed class BossAIHumanController : BossControllerBase
     protected override void Chase()
     {
         if (_breakChaseTime == 0)
-            _breakChaseTime = Clock.Now + SeededRandom.Shared.Range(2f, 4.5f);
-        if (Clock.Now >= _breakChaseTime || !CloseIn(getAttackStopDistance()))
+            _breakChaseTime = Clock.Unpaused + SeededRandom.Shared.Range(2f, 4.5f);
+        if (Clock.Unpaused >= _breakChaseTime || !CloseIn(getAttackStopDistance()))
         {
             _breakChaseTime = 0;
             StopMove();
@@ -214,9 +214,9 @@ public sealed class BossAIHumanController : BossControllerBase
         {
             animatorHandler.Set(Parameters.AttackType, SeededRandom.Shared.Range(0, maxMoveAround));
             animatorHandler.Set(Parameters.MoveAround, true);
-            _totalMoveAroundTime = Clock.Now + SeededRandom.Shared.Range(0.5f, 2f);
+            _totalMoveAroundTime = Clock.Unpaused + SeededRandom.Shared.Range(0.5f, 2f);
         }
-        else if (Clock.Now > _totalMoveAroundTime)
+        else if (Clock.Unpaused > _totalMoveAroundTime)
         {
             animatorHandler.Set(Parameters.MoveAround, false);
             NextAction();

@@ -20,7 +20,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     public float defenceGainedOnGuard;
 
     /// <summary>Whether the boss is winded, roaring, countered or pausing after an attack.</summary>
-    public bool IsOpen => detectorHandler.Plays(States.Action, States.Anger, States.GetHit) || Clock.Now < recoveryEndTime;
+    public bool IsOpen => detectorHandler.Plays(States.Action, States.Anger, States.GetHit) || Clock.Unpaused < recoveryEndTime;
 
     /// <inheritdoc/>
     public override float AttackPower => attackPowers.ElementAtOrDefault(_selectedAttackIndex);
@@ -38,7 +38,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected bool IsHeavyAttack => AttackPower > 0 && AttackPower >= MathF.Min(HeavyPower, attackPowers.Max());
 
     /// <summary>Whether the last move, stagger and pause are over.</summary>
-    protected bool CanAct => detectorHandler.Plays(States.Idle, States.Run) && Clock.Now >= recoveryEndTime;
+    protected bool CanAct => detectorHandler.Plays(States.Idle, States.Run) && Clock.Unpaused >= recoveryEndTime;
 
     /// <summary>Being hit by the current target doesn't interrupt a boss.</summary>
     public override void FoundedTarget(DetectorHandler? target)
@@ -63,5 +63,5 @@ public abstract class BossControllerBase : EnemyAIGiantController
     }
 
     /// <summary>Starts the pause after an attack.</summary>
-    protected void Recover(float scale = 1) => recoveryEndTime = Clock.Now + recoveryTime * scale;
+    protected void Recover(float scale = 1) => recoveryEndTime = Clock.Unpaused + recoveryTime * scale;
 }

@@ -82,7 +82,7 @@ public partial class DetectorHandler
         BattleManager.instance?.GameOver(0);
         DeadToResetAnimator();
         animatorHandler?.Set(Parameters.Dead, true);
-        characterJoystickHandler?.ResetJoystick();
+        characterJoystickHandler?.LetGo();
         SoundHandler.instance?.PlayDeadByGender(Owner, warrior?.gender ?? 0);
     }
 

@@ -37,7 +37,7 @@ public partial class DetectorHandler
     public void DamageAttach(List<DetectData> hits)
     {
         foreach (ref readonly var hit in CollectionsMarshal.AsSpan(hits))
-            DamageAttach(hit);
+            DamageAttach(hit with { isFromAfar = true });
     }
 
     /// <summary>Damages every unit near a point, allies included.</summary>
@@ -54,7 +54,7 @@ public partial class DetectorHandler
         void Reach(DetectorHandler? unit)
         {
             if (unit is { IsDestroyed: false } && !unit.IsDead() && Vector3.Distance(unit.Owner.Position, centre) < reach)
-                unit.GetHit(this, unit.Owner.Position + Vector3.UnitY);
+                unit.GetHit(this, unit.Owner.Position + Vector3.UnitY, new DamageInfo { isFromAfar = true });
         }
     }
 
@@ -80,7 +80,7 @@ public partial class DetectorHandler
             && StaticGetHitHelper.InvincibleReturnChecking(this, mustGetHit, skill)
         )
             return;
-        if (!ThrowableItems.IsThrown(skill) && StaticGetHitHelper.IsCounterAttack(this, attacker, hitPosition))
+        if (!ThrowableItems.IsThrown(skill) && !record.isFromAfar && StaticGetHitHelper.IsCounterAttack(this, attacker, hitPosition))
             return;
         if (attacker != null && skill != SkillTreeType.Skill_RunAndKick)
             Classify(attacker, hitPosition, ref record);
@@ -151,26 +151,24 @@ public partial class DetectorHandler
     /// <summary>What repeated blasts and burns still do, in percent: each one within half a second does a quarter less.</summary>
     private float WearDownSameType()
     {
-        var left = Clock.Now < sameTypeResetTime ? saveSameTypeDamagePercent : 100;
+        var left = Clock.Unpaused < sameTypeResetTime ? saveSameTypeDamagePercent : 100;
         saveSameTypeDamagePercent = left * FallOff;
-        sameTypeResetTime = Clock.Now + FallOffTime;
+        sameTypeResetTime = Clock.Unpaused + FallOffTime;
         return left;
     }
 
     /// <summary>Passes a hit on to its target, tagged with its kind.</summary>
     private void DeliverHit(DetectorHandler target, in DetectData hit)
     {
-        var isTagged = hit.damageInfo is { type: DamageType.Follower } or { skillType: not SkillTreeType.None };
-        if (!isTagged && (Plays(States.CombatSkill) || StaticGetHitHelper.isPlayingFastAttack(this)))
-            target.GetHit(
-                this,
-                hit.hitPosition,
-                new DamageInfo { skillType = (SkillTreeType)animatorHandler!.GetFloat(Parameters.CombatSkillType) }
-            );
-        else if (hit.damageInfo != null)
-            target.GetHit(this, hit.hitPosition, hit.damageInfo, mustGetHit: Plays(States.Backstab_Kill));
-        else
-            target.GetHit(this, hit.hitPosition, hit.isGunFire ? new DamageInfo { skillType = SkillTreeType.isGunFire } : null);
+        var record = hit.damageInfo ?? new DamageInfo();
+        var isTagged = hit.isGunFire || record is { type: DamageType.Follower } or { skillType: not SkillTreeType.None };
+        var isSkill = !isTagged && (Plays(States.CombatSkill) || StaticGetHitHelper.isPlayingFastAttack(this));
+        if (isSkill)
+            record = new DamageInfo { skillType = (SkillTreeType)animatorHandler!.GetFloat(Parameters.CombatSkillType) };
+        else if (hit is { isGunFire: true, damageInfo: null })
+            record.skillType = SkillTreeType.isGunFire;
+        record.isFromAfar = hit.isFromAfar;
+        target.GetHit(this, hit.hitPosition, record, mustGetHit: !isSkill && hit.damageInfo != null && Plays(States.Backstab_Kill));
     }
 
     /// <summary>Marks the hit as blocked by a shield, or as a rage or sprint attack.</summary>

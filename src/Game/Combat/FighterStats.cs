@@ -47,13 +47,16 @@ internal sealed class FighterStats(DetectorHandler fighter) : AbilitiesData
     }
 
     /// <inheritdoc/>
+    public override void ShowRunSpeed() =>
+        fighter.animatorHandler?.Set(Parameters.RunMultiplier, runSpeed + (roleType == RoleType.Player ? 0.2f : 0));
+
+    /// <inheritdoc/>
     protected override void OnAbilitiesChanged(bool isRefilled)
     {
         if (fighter.animatorHandler is not { } animator)
             return;
-        var (run, attack) = roleType == RoleType.Player ? (0.2f, 0.4f) : (0, 0);
-        animator.Set(Parameters.RunMultiplier, runSpeed + run);
-        animator.Set(Parameters.AttackSpeed, attackSpeed + attack);
+        ShowRunSpeed();
+        animator.Set(Parameters.AttackSpeed, attackSpeed + (roleType == RoleType.Player ? 0.4f : 0));
         animator.Set(Parameters.ReloadSpeed, fasterReloadSpeed);
         if (!isRefilled || IsGameEnemy() && roleType != RoleType.Pvp_AI)
             return;

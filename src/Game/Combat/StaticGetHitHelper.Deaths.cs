@@ -60,7 +60,7 @@ public static partial class StaticGetHitHelper
             return true;
         target.animatorHandler?.Set(Parameters.Dead, true);
         target.animatorHandler?.Play(States.Dead);
-        target.characterJoystickHandler?.ResetJoystick();
+        target.characterJoystickHandler?.LetGo();
         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_Dead, 1);
         SoundHandler.instance?.PlayDeadByGender(target.Owner, target.warrior?.gender ?? 0);
         return true;

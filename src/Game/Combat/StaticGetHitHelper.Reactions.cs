@@ -68,7 +68,7 @@ public static partial class StaticGetHitHelper
             !isSteady
             && target.Stats.currentGetHitValue >= target.Stats.maxGetHitValue
             && target.canGetHit_
-            && Clock.Now > staggerImmunity.Value.Until
+            && Clock.Unpaused > staggerImmunity.Value.Until
         )
         {
             Stagger(target, animator);
@@ -160,7 +160,7 @@ public static partial class StaticGetHitHelper
     private static void StartStaggerImmunity(DetectorHandler target)
     {
         if (!target.IsGameEnemy())
-            staggerImmunity.Value.Until = Clock.Now + StaggerImmunityTime;
+            staggerImmunity.Value.Until = Clock.Unpaused + StaggerImmunityTime;
     }
 
     private static void ShakeForPlayer(DetectorHandler target)

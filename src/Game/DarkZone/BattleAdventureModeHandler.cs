@@ -35,7 +35,7 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
             return;
         progressValue += in_value;
         if (progressValue >= totalKillEnemy)
-            timeToLook = Clock.Now + LookDelay;
+            timeToLook = Clock.Unpaused + LookDelay;
         RefreshInstruction();
     }
 
@@ -56,7 +56,7 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
             SoundHandler.StopBackgroundMusic(false);
             new AdventureResult().Open();
         }
-        else if (Clock.Now >= timeToLook && MotionCameraHandler.current?.onMotion != true)
+        else if (Clock.Unpaused >= timeToLook && MotionCameraHandler.current?.onMotion != true)
         {
             timeToLook = null;
             OpenExit();

@@ -97,11 +97,11 @@ public sealed partial class FollowerHandler
 
     private bool TryFight()
     {
-        var isInBurst = Clock.Now < EndShootingTime;
+        var isInBurst = Clock.Unpaused < EndShootingTime;
         if (myTarget is not { } target || TotalAttackCounter > MaxBursts && !isInBurst)
             return false;
-        var isDue = isInBurst || Clock.Now >= NextShootingTime;
-        if ((isDue || Clock.Now >= NextMove) && !IsInReach(target))
+        var isDue = isInBurst || Clock.Unpaused >= NextShootingTime;
+        if ((isDue || Clock.Unpaused >= NextMove) && !IsInReach(target))
             RunTo(target.Owner, FollowerStatus.FollowTarget);
         else if (isDue)
             Burst(isInBurst);
@@ -125,7 +125,7 @@ public sealed partial class FollowerHandler
     {
         if (!hasBegun)
         {
-            (EndShootingTime, NextShootingTime) = (Clock.Now + 3 + myData.loyalty / 30, Clock.Now + BurstInterval);
+            (EndShootingTime, NextShootingTime) = (Clock.Unpaused + 3 + myData.loyalty / 30, Clock.Unpaused + BurstInterval);
             TotalAttackCounter++;
         }
         Enter(IsGunner ? FollowerStatus.Shooting : FollowerStatus.Attack, IsGunner ? Parameters.Shooting : Parameters.Attack);
@@ -136,9 +136,9 @@ public sealed partial class FollowerHandler
     /// <summary>Between bursts it moves round its target, and stands where there is no room for that.</summary>
     private void Circle()
     {
-        if (Clock.Now >= NextMove)
+        if (Clock.Unpaused >= NextMove)
             (NextMove, waitingRunType) = (
-                Clock.Now + SeededRandom.Shared.Range(1, 3) + (IsGunner ? 1 : 0),
+                Clock.Unpaused + SeededRandom.Shared.Range(1, 3) + (IsGunner ? 1 : 0),
                 SeededRandom.Shared.Range(1, 4)
             );
         var way =
@@ -157,9 +157,9 @@ public sealed partial class FollowerHandler
     /// <summary>Rolls for a special twice a second, but never during a burst. Loyalty improves the odds.</summary>
     private bool TryStartSpecial(DetectorHandler player)
     {
-        if (Clock.Now < skillCDCount || Clock.Now < EndShootingTime)
+        if (Clock.Unpaused < skillCDCount || Clock.Unpaused < EndShootingTime)
             return false;
-        skillCDCount = Clock.Now + RollInterval;
+        skillCDCount = Clock.Unpaused + RollInterval;
         foreach (var skill in myData.followerStatuses)
         {
             var isHeal = skill == FollowerStatus.AddMasterHp;
@@ -170,7 +170,7 @@ public sealed partial class FollowerHandler
                     && DistanceTo(target.Owner) <= (PicksOwnTargets ? shootDistance : meleeDistance);
             if (!isUseful || SeededRandom.Shared.Range(0, (isHeal ? 20 : 15) - myData.loyalty / 10) != 0)
                 continue;
-            (readySpecialSkill, myTarget, skillCDCount) = (skill, isHeal ? player : myTarget, Clock.Now + (isHeal ? 2 : 1) * throwCD);
+            (readySpecialSkill, myTarget, skillCDCount) = (skill, isHeal ? player : myTarget, Clock.Unpaused + (isHeal ? 2 : 1) * throwCD);
             Enter(FollowerStatus.Special, null);
             Owner.Heading = Angles.Of(myTarget!.Owner.Position - Owner.Position);
             body.DisableWeapon();

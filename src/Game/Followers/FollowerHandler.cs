@@ -90,7 +90,7 @@ public sealed partial class FollowerHandler : PathAgent
             return;
         (Owner.Position, Owner.Heading) = (PlaceBeside(player), player.Heading);
         Get<Body>()!.Velocity = Vector3.Zero;
-        (lastProgress, nextPushTime) = ((Owner.Position, Clock.Now), Clock.Now + StuckTime);
+        (lastProgress, nextPushTime) = ((Owner.Position, Clock.Unpaused), Clock.Unpaused + StuckTime);
     }
 
     /// <summary>Ends a special or a reaction, and takes the weapon up again.</summary>
@@ -143,7 +143,7 @@ public sealed partial class FollowerHandler : PathAgent
             followPoint.Position = PlaceBeside(player.Owner);
             RunTo(followPoint, FollowerStatus.Following);
         }
-        else if (DistanceTo(player.Owner) < PushDistance && Clock.Now > nextPushTime)
+        else if (DistanceTo(player.Owner) < PushDistance && Clock.Unpaused > nextPushTime)
             React(player.Owner);
         else
             Idle(player);
@@ -162,7 +162,7 @@ public sealed partial class FollowerHandler : PathAgent
             animator.Set(parameter, parameter == flag);
         animator.Set(Parameters.WaitingRunType, runType);
         if (flag != Parameters.Run || runType != 0)
-            (lastProgress, animator.Speed) = ((Owner.Position, Clock.Now), 1);
+            (lastProgress, animator.Speed) = ((Owner.Position, Clock.Unpaused), 1);
         status = next;
     }
 
@@ -174,8 +174,8 @@ public sealed partial class FollowerHandler : PathAgent
         Destination = goal;
         Advance();
         if (Vector3.Distance(Owner.Position, lastProgress.Position) > 1)
-            lastProgress = (Owner.Position, Clock.Now);
-        else if (Clock.Now - lastProgress.Time > StuckTime)
+            lastProgress = (Owner.Position, Clock.Unpaused);
+        else if (Clock.Unpaused - lastProgress.Time > StuckTime)
         {
             // A drop that it can't reach stays claimed, so that nobody tries again.
             (targetItem, unreachable) = (null, reason == FollowerStatus.FollowTarget ? myTarget : null);
@@ -219,7 +219,7 @@ public sealed partial class FollowerHandler : PathAgent
         animator.Set(Parameters.DirectionZ, from.Z);
         animator.CrossFade(States.Reaction, 0.03f);
         Get<CharacterMotor>()!.Push(Owner.Position - player.Position, 6);
-        nextPushTime = Clock.Now + 2 * ReactionTime;
+        nextPushTime = Clock.Unpaused + 2 * ReactionTime;
         SoundHandler.instance?.PlayFollowerMiniHurt_Female();
     }
 

@@ -27,7 +27,7 @@ public sealed partial class CharacterJoystickHandler
     public float rollRotation { get; private set; }
 
     /// <summary>The remaining potion cooldown, from 1 to 0.</summary>
-    public float PotionCooldown => (float)Math.Clamp((nextPotionTime - Clock.Now) / PotionCooldownTime, 0, 1);
+    public float PotionCooldown => (float)Math.Clamp((nextPotionTime - Clock.Unpaused) / PotionCooldownTime, 0, 1);
 
     /// <summary>Whether a potion is left and the mission allows one more.</summary>
     public bool HasPotion =>
@@ -67,7 +67,7 @@ public sealed partial class CharacterJoystickHandler
             || !canClickRoll
             || !HasEnergy()
             || fighter.Plays(States.Knock_StandUp)
-            || fighter.Action.isRolling && Clock.Now < fighter.Action._nextCanClickRollTime - RollBufferTime
+            || fighter.Action.isRolling && Clock.Unpaused < fighter.Action._nextCanClickRollTime - RollBufferTime
         )
             return;
         hasRollDirection = GetInput() != Vector3.Zero;
@@ -106,7 +106,7 @@ public sealed partial class CharacterJoystickHandler
         {
             if (!HasEnergy() || fighter.IsDead())
                 return true;
-            if (!fighter.Plays(States.Idle, States.Run))
+            if (!IsFree)
                 return false;
             animator.Set(Parameters.CounterAttack, true);
             ResetAttackCombo();
@@ -145,11 +145,7 @@ public sealed partial class CharacterJoystickHandler
         {
             if (!HasEnergy() || fighter.IsDead() || fighter.Stats.currentSkillSlot < 1 || onSkill)
                 return true;
-            if (
-                fighter.IsAttackAnimation()
-                    ? !fighter.Action.CanNextAttack
-                    : !fighter.Action.isSprintAttack && !fighter.Plays(States.Idle, States.Run)
-            )
+            if (fighter.IsAttackAnimation() ? !fighter.Action.CanNextAttack : !fighter.Action.isSprintAttack && !IsFree)
                 return false;
             onSkill = true;
             fighter.EnergyShield.CloseShield();
@@ -179,15 +175,15 @@ public sealed partial class CharacterJoystickHandler
         {
             if (!HasPotion)
                 return true;
-            if (Clock.Now < nextPotionTime || fighter.IsDead())
+            if (Clock.Unpaused < nextPotionTime || fighter.IsDead())
             {
                 InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.NoPotion), Style.Error);
                 return true;
             }
-            if (!fighter.Plays(States.Idle, States.Run))
+            if (!IsFree)
                 return false;
             animator.Set(Parameters.SubActionType, (int)SubActionButtonMode.HpPotion);
-            nextPotionTime = Clock.Now + DrinkTime + PotionCooldownTime;
+            nextPotionTime = Clock.Unpaused + DrinkTime + PotionCooldownTime;
             DrinkPotion();
             return true;
         });
@@ -205,7 +201,7 @@ public sealed partial class CharacterJoystickHandler
         var isRolling = fighter.Plays(States.Roll);
         if (!isRolling && !fighter.Action.isSprintAttack && !fighter.IsAttackAnimation())
             return true;
-        if (Clock.Now < fighter.Action._nextCanClickRollTime || !isRolling && !fighter.Action.CanNextRoll)
+        if (Clock.Unpaused < fighter.Action._nextCanClickRollTime || !isRolling && !fighter.Action.CanNextRoll)
             return false;
         hasRollDirection = GetInput() != Vector3.Zero;
         animator.CrossFade(States.Roll, ComboTiming.Of(fighter.currentWeaponType).IntoRoll);

@@ -42,7 +42,7 @@ public sealed partial class CharacterJoystickHandler
         if (!onInput || !HasEnergy() || currentActionMode != ActionButtonMode.Attack)
             return;
         isPressed = true;
-        pressedAt = Clock.Now;
+        pressedAt = Clock.Unpaused;
         Attack(false);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>The button of the sprint attack.</summary>
     public void SprintAttackButton() => DoOrBuffer(TrySprintAttack);
 
-    /// <summary>The heavy attack button, which can also finish a combo. It needs no energy.</summary>
+    /// <summary>The heavy attack button, which can also finish a combo. From standing it needs no energy; to follow another blow, it does.</summary>
     public void HeavyAttackDown() =>
         DoOrBuffer(() =>
         {
@@ -91,6 +91,8 @@ public sealed partial class CharacterJoystickHandler
                 return true;
             if (!fighter.Plays(States.Idle, States.Run) && !(fighter.Action.isAttack && fighter.Action.CanNextAttack))
                 return false;
+            if (fighter.Action.isAttack && !HasEnergy())
+                return true;
             if (fighter.Action.isAttack)
                 animator.CrossFade(States.HeavyAttack, ComboTiming.Of(Weapon.weaponType).Between);
             fighter.Action.StartAttack();
@@ -121,8 +123,11 @@ public sealed partial class CharacterJoystickHandler
                 animator.Set(Parameters.Reloading, false);
                 animator.CrossFade(States.Idle, 0.1f);
             }
-            else if (!fighter.Plays(States.Idle, States.Run))
+            else if (!IsFree)
                 return false;
+            else if (fighter.Plays(States.Gun, States.Rifle))
+                animator.CrossFade(States.Idle, 0.1f);
+            LowerGun();
             warrior.warriorCurrentWeapon = slot;
             fighter.EnergyShield.CloseShield();
             fighter.bodyNode?.ChangeWeaponVisual(fighter.Stats.weaponList[slot].itemId);
@@ -205,6 +210,8 @@ public sealed partial class CharacterJoystickHandler
         }
         if (!FormulaManager.IsMeleeWeapon(weapon))
         {
+            if (fighter.Plays(States.Skill, States.CombatSkill))
+                return false;
             comboPausedUntil = 0;
             _comboCounter = -1;
             return Shoot(weapon);
@@ -213,7 +220,7 @@ public sealed partial class CharacterJoystickHandler
             fighter.Action.isRolling && animator.StateTime < RollCancelTime
             || !fighter.Action.CanNextAttack && !fighter.Action.isRolling
             || fighter.Plays(StateOf(4, weapon))
-            || Clock.Now < comboPausedUntil
+            || Clock.Unpaused < comboPausedUntil
             || fighter.IsInvincibleAnimation()
         )
             return false;
@@ -246,9 +253,9 @@ public sealed partial class CharacterJoystickHandler
         {
             _comboCounter = _comboCounter + 1 < ComboLength ? _comboCounter + 1 : 0;
             if (_comboCounter == 2 && !HasSkill(SkillTreeType.Skill_Combo4))
-                comboPausedUntil = Clock.Now + timing.PauseAfterThird;
+                comboPausedUntil = Clock.Unpaused + timing.PauseAfterThird;
             else if (_comboCounter == 3 && !HasSkill(SkillTreeType.Skill_Combo5))
-                comboPausedUntil = Clock.Now + timing.PauseAfterFourth;
+                comboPausedUntil = Clock.Unpaused + timing.PauseAfterFourth;
             animator.CrossFade(StateOf(_comboCounter, weapon), timing.Between);
         }
         else
@@ -279,18 +286,18 @@ public sealed partial class CharacterJoystickHandler
 
     private void HoldAttack()
     {
-        if (!isPressed || Clock.Now < pressedAt + HoldTime || Clock.Now <= repeatsAt)
+        if (!isPressed || Clock.Unpaused < pressedAt + HoldTime || Clock.Unpaused <= repeatsAt)
             return;
         Attack(true);
-        repeatsAt = Clock.Now + RepeatTime;
+        repeatsAt = Clock.Unpaused + RepeatTime;
     }
 
     private void HoldSprintAttack()
     {
-        if (!isHoldSprintAttack || Clock.Now <= repeatsAt)
+        if (!isHoldSprintAttack || Clock.Unpaused <= repeatsAt)
             return;
         TrySprintAttack();
-        repeatsAt = Clock.Now + RepeatTime;
+        repeatsAt = Clock.Unpaused + RepeatTime;
     }
 
     private void ChargeSprintAttack()

@@ -24,9 +24,8 @@ public sealed partial class CharacterJoystickHandler
                 SoundHandler.Play3DSound(Owner, "Gun/Rifle_NoAmmo", 0.2f);
                 return true;
             }
-            var isFree = fighter.Plays(States.Idle, States.Run, States.Gun, States.Rifle);
-            animator.Set(Parameters.Reloading, isFree);
-            return isFree;
+            animator.Set(Parameters.Reloading, IsFree);
+            return IsFree;
         });
 
     /// <summary>A gun's ammo; null for other weapons.</summary>
@@ -44,29 +43,27 @@ public sealed partial class CharacterJoystickHandler
         var (ammo, isRifle) = (Ammo(weapon)!, weapon == WeaponType.TwoHandRifle);
         fighter.Action.isShooting = true;
         lowerGunTimer.Cancel();
-        lowerGunTimer = Tween.Delay(
-            Owner,
-            StanceTime,
-            () =>
-            {
-                fighter.Action.isShooting = false;
-                animator.Set(Parameters.RifleAttack, false);
-                animator.Set(Parameters.GunAttack, false);
-            }
-        );
+        lowerGunTimer = Tween.Delay(Owner, StanceTime, LowerGun);
         fighter.EnergyShield.CloseShield();
         if (ammo.currentAmmo < 1)
         {
             ReloadOrDryFire(ammo, isRifle);
             return true;
         }
-        if (Clock.Now <= nextShotTime)
+        if (Clock.Unpaused <= nextShotTime)
             return false;
-        nextShotTime = Clock.Now + (isRifle ? RifleCooldown : PistolCooldown);
+        nextShotTime = Clock.Unpaused + (isRifle ? RifleCooldown : PistolCooldown);
         animator.Play(isRifle ? States.Rifle : States.Gun, ShootingLayer);
         if (!fighter.Plays(States.Run))
             animator.Set(isRifle ? Parameters.RifleAttack : Parameters.GunAttack, true);
         return true;
+    }
+
+    private void LowerGun()
+    {
+        fighter.Action.isShooting = false;
+        animator.Set(Parameters.RifleAttack, false);
+        animator.Set(Parameters.GunAttack, false);
     }
 
     private void ReloadOrDryFire(GunAmmo ammo, bool isRifle)

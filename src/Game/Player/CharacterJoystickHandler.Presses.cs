@@ -16,12 +16,12 @@ public sealed partial class CharacterJoystickHandler
         if (!onInput)
             return;
         bufferedAction = attempt() ? null : attempt;
-        bufferExpires = Clock.Now + (fighter.Action.isRolling ? BufferTimeWhileRolling : BufferTime);
+        bufferExpires = Clock.Unpaused + (fighter.Action.isRolling ? BufferTimeWhileRolling : BufferTime);
     }
 
     private void RetryBuffered()
     {
-        if (bufferedAction is { } attempt && (!onInput || Clock.Now > bufferExpires || attempt()))
+        if (bufferedAction is { } attempt && (!onInput || Clock.Unpaused > bufferExpires || attempt()))
             bufferedAction = null;
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     public bool onInput { get; set; } = true;
 
     /// <summary>Whether movement is locked by an action that just started.</summary>
-    public bool cannotSetRoll => Clock.Now < movementLockedUntil;
+    public bool cannotSetRoll => Clock.Unpaused < movementLockedUntil;
 
     /// <summary>Whether the player can roll now.</summary>
     public bool canClickRoll { get; set; } = true;
@@ -48,7 +48,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         Vector3.Transform(FrameManager.byFrame ? FrameVector : GetInput(), Angles.Rotation(PlayerCamera?.Heading ?? 0));
 
     /// <summary>Ignores the stick for half a second.</summary>
-    public void LockMovement() => movementLockedUntil = Clock.Now + MovementLockTime;
+    public void LockMovement() => movementLockedUntil = Clock.Unpaused + MovementLockTime;
 
     /// <summary>Releases all buttons, as when the window loses focus.</summary>
     public void ResetJoystick()
@@ -56,6 +56,14 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.GetHit, Parameters.Skill, Parameters.Falling])
             animator.Set(parameter, false);
         ResetAttackInput();
+    }
+
+    /// <summary>Lets go of everything, as the dead do.</summary>
+    public void LetGo()
+    {
+        ResetJoystick();
+        onSprint = false;
+        fighter.EnergyShield.CloseShield();
     }
 
     /// <inheritdoc/>
@@ -98,6 +106,9 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         HoldSprintAttack();
         UpdateLookAndAim();
     }
+
+    /// <summary>Whether the player stands, runs or aims, and so may start anything.</summary>
+    private bool IsFree => fighter.Plays(States.Idle, States.Run, States.Gun, States.Rifle);
 
     /// <summary>Whether the energy allows another action; warns when it does not.</summary>
     private bool HasEnergy()
@@ -191,7 +202,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         if (MathF.Floor(fighter.Stats.currentFP) > 0 || hasWarned)
             return;
         hasWarned = true;
-        regenEnergyTime = Clock.Now;
+        regenEnergyTime = Clock.Unpaused;
         InterfaceManager.instance?.WarnOfEnergy(BattleTexts.NotEnoughAp);
         onSprint = false;
         ResetAttack();

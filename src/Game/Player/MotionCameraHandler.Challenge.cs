@@ -28,7 +28,7 @@ public sealed partial class MotionCameraHandler
     /// <summary>Starts the event with a time limit in seconds.</summary>
     public void StartMotionQTE(float seconds, Action? freed)
     {
-        (onQTE, qteAction, _currentQTEValue, _qteReduceTime) = (true, freed, 0, Clock.Now + DecayInterval);
+        (onQTE, qteAction, _currentQTEValue, _qteReduceTime) = (true, freed, 0, Clock.Unpaused + DecayInterval);
         _maxQTEValue = SeededRandom.Shared.Range(5, 8) * Math.Max(1, BattleManager.instance?.adventuredQTECount ?? 0);
         qtePowerBar.Fill = 0;
         uiMotionQTE.IsActive = true;
@@ -53,7 +53,7 @@ public sealed partial class MotionCameraHandler
         if (!onQTE)
             return;
         SoundHandler.Play("QTE_Click", 0.3f);
-        _qteReduceTime = Clock.Now + DecayInterval;
+        _qteReduceTime = Clock.Unpaused + DecayInterval;
         qtePowerBar.Fill = ++_currentQTEValue / (float)_maxQTEValue;
         if (_currentQTEValue < _maxQTEValue)
             return;
@@ -66,7 +66,7 @@ public sealed partial class MotionCameraHandler
 
     private void UpdateQte()
     {
-        if (!onQTE)
+        if (!onQTE || World.Current.IsPaused)
             return;
         var input = World.Current.Input;
         if (
@@ -76,9 +76,9 @@ public sealed partial class MotionCameraHandler
             || input.Pad.WasPressed(Gamepad.Left)
         )
             QTEButton();
-        if (!onQTE || Clock.Now < _qteReduceTime)
+        if (!onQTE || Clock.Unpaused < _qteReduceTime)
             return;
-        _qteReduceTime = Clock.Now + DecayInterval;
+        _qteReduceTime = Clock.Unpaused + DecayInterval;
         _currentQTEValue = Math.Max(0, _currentQTEValue - 1);
         qtePowerBar.Fill = _currentQTEValue / (float)_maxQTEValue;
     }

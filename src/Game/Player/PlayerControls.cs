@@ -43,7 +43,8 @@ public sealed class PlayerControls : Behaviour
     private Vector2 lookDelta;
     private double lookedAt,
         sprintPressedAt;
-    private bool hasSwitched;
+    private bool hasSwitched,
+        holdsSprint;
 
     public static PlayerControls? instance => singleton.Value;
 
@@ -188,12 +189,22 @@ public sealed class PlayerControls : Behaviour
             var mouse = input.IsPointerCaptured ? binding.Mouse : null;
             if (input.WasPressed(binding.Key) || mouse is { } button && input.WasPressed(button))
                 Press(binding.Action);
-            if (input.WasReleased(binding.Key) || mouse is { } released && input.WasReleased(released))
+            if (binding.Action == PlayerAction.Sprint)
+                FollowSprintKey(input.IsDown(binding.Key));
+            else if (input.WasReleased(binding.Key) || mouse is { } released && input.WasReleased(released))
                 Release(binding.Action);
         }
         if (input.IsPointerCaptured)
             Look(input.PointerMove);
         LookWithStick(PadBindings.Current.RightStick);
+    }
+
+    /// <summary>The key may have been let go while a page was open.</summary>
+    private void FollowSprintKey(bool isDown)
+    {
+        if (holdsSprint && !isDown)
+            Release(PlayerAction.Sprint);
+        holdsSprint = isDown;
     }
 
     private void LookWithStick(Vector2 stick)

@@ -45,14 +45,14 @@ public sealed class PlayerFeedback : Behaviour
     }
 
     /// <summary>Remembers a kill, which may turn out to be the last.</summary>
-    public void OnKill(DetectorHandler victim) => (lastVictim, lastKillTime) = (victim, Clock.Now);
+    public void OnKill(DetectorHandler victim) => (lastVictim, lastKillTime) = (victim, Clock.Unpaused);
 
     /// <summary>Shows the kill that has just won the mission, if one did.</summary>
     public void OnMissionWon()
     {
         if (
             lastVictim.Alive() is not { } victim
-            || Clock.Now - lastKillTime > FinalKillWindow
+            || Clock.Unpaused - lastKillTime > FinalKillWindow
             || PSEffectManager.isOutOfDistance(victim.Owner.Position)
         )
             return;
@@ -95,7 +95,7 @@ public sealed class PlayerFeedback : Behaviour
 
     private ScreenEffect Effect()
     {
-        var heartbeat = MathF.Pow(0.5f + 0.5f * MathF.Sin((float)(Clock.Now % 1000) * MathF.Tau * 1.2f), 3);
+        var heartbeat = MathF.Pow(0.5f + 0.5f * MathF.Sin((float)(Clock.Unpaused % 1000) * MathF.Tau * 1.2f), 3);
         var finale = MathF.Min(1, finalKill * 3);
         var vignette = darkBlood.Fade(danger * (0.8f + 0.2f * heartbeat));
         vignette = Over(vignette, rageColour, rage * 0.6f);

@@ -26,7 +26,7 @@ public static class PlayerRoot
                     "Character",
                     fighter,
                     new CharacterJoystickHandler(),
-                    new PlayerControls(),
+                    new PlayerControls { IgnoresPause = true },
                     new CombatSkillSlots(),
                     new CombatSkillCaster(),
                     new PlayerFeedback(),

@@ -40,7 +40,11 @@ public sealed class CombatSkillCaster : Behaviour
             InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(reason), Style.Error);
             return true;
         }
-        if (Fighter.IsAttackAnimation() ? !Fighter.Action.CanNextAttack : !Fighter.Plays(States.Idle, States.Run, States.Counter_BossBreak))
+        if (
+            Fighter.IsAttackAnimation()
+                ? !Fighter.Action.CanNextAttack
+                : !Fighter.Plays(States.Idle, States.Run, States.Gun, States.Rifle, States.Counter_BossBreak)
+        )
             return false;
         Start(slot.Skill);
         return true;

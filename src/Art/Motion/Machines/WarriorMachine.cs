@@ -234,14 +234,7 @@ internal static class WarriorMachine
     private static AnimationState AimState(StateKey state, Clip aim, ParameterKey attack, SpendEnergyType cost) =>
         new(state, aim)
         {
-            Transitions =
-            [
-                To(States.Reloading, Parameters.Reloading),
-                To(States.Dead, Parameters.Dead, !Parameters.OnStab),
-                To(States.Roll, Parameters.Roll),
-                To(States.Run, Parameters.Run),
-                From(0.3f, States.Idle, !attack),
-            ],
+            Transitions = [.. actions, To(States.Run, Parameters.Run), From(0.3f, States.Idle, !attack)],
             Hooks = [new Hooks.SpendEnergy(cost), new Hooks.Shooting()],
         };
 

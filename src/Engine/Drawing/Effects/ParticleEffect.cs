@@ -30,9 +30,6 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>Whether it plays when enabled.</summary>
     public bool PlaysOnEnable { get; init; } = true;
 
-    /// <summary>Whether it is frozen, with all its particles.</summary>
-    public bool IsPaused { get; set; }
-
     /// <summary>A mesh on whose surface the particles spawn; null spawns them at the effect.</summary>
     public Renderer? Body { get; set; }
 
@@ -91,7 +88,7 @@ public sealed class ParticleEffect : Behaviour
 
     internal void Step()
     {
-        if (!Started || IsPaused)
+        if (!Started || Owner.IsPaused)
             return;
         var before = Time;
         Time += Clock.Delta;

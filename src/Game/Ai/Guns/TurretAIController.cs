@@ -85,7 +85,7 @@ public sealed class TurretAIController(SceneObject rotatePoint, MeshRenderer tea
             return;
         }
         rotatePoint.Heading += Angles.Between(rotatePoint.Heading, Angles.Of(target.Owner.Position - rotatePoint.Position)) * TurnRate;
-        if (onAI && Clock.Now > nextShootingTime && Deployer is { } owner && !owner.IsDead())
+        if (onAI && Clock.Unpaused > nextShootingTime && Deployer is { } owner && !owner.IsDead())
             Shoot(owner);
     }
 
@@ -94,7 +94,7 @@ public sealed class TurretAIController(SceneObject rotatePoint, MeshRenderer tea
 
     private void Shoot(DetectorHandler owner)
     {
-        nextShootingTime = Clock.Now + ShotInterval;
+        nextShootingTime = Clock.Unpaused + ShotInterval;
         // The bullet starts behind the muzzle, which may reach past an enemy that stands close.
         var from = rotatePoint.ToWorld(-muzzle / 2);
         var record = new DamageInfo(damage, isFollower ? DamageType.Follower : DamageType.Shooting)

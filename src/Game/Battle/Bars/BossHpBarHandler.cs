@@ -68,7 +68,7 @@ public sealed class BossHpBarHandler : HpBarHandler
         _damage += Rounding.Nearest(_currentHp - unit.Stats.currentHp);
         _currentHp = unit.Stats.currentHp;
         damageText.Text = _damage > 0 ? new UnitValue(_damage).value : "";
-        damageHidesAt = Clock.Now + DamageShowTime;
+        damageHidesAt = Clock.Unpaused + DamageShowTime;
     }
 
     /// <summary>Clears the name and the damage text.</summary>
@@ -88,7 +88,7 @@ public sealed class BossHpBarHandler : HpBarHandler
     {
         if (owner == null)
             DisableHpBar();
-        if (_damage == 0 || Clock.Now < damageHidesAt)
+        if (_damage == 0 || Clock.Unpaused < damageHidesAt)
             return;
         _damage = 0;
         damageText.Text = "";

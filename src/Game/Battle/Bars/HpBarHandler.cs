@@ -38,8 +38,8 @@ public class HpBarHandler : Behaviour
             Follow(unit);
         }
         Bar.Colour = unit.teamIndex == BattleManager.instance?.player?.teamIndex ? friend : foe;
-        _timeToDisable = Clock.Now + ShowTime;
-        (Bar.Fill, trailFrom, changedAt) = (value, Bar.LateFill, Clock.Now);
+        _timeToDisable = Clock.Unpaused + ShowTime;
+        (Bar.Fill, trailFrom, changedAt) = (value, Bar.LateFill, Clock.Unpaused);
     }
 
     /// <summary>Shows the unit's level and name: red for invaders, magenta for units far stronger than the player.</summary>
@@ -81,12 +81,12 @@ public class HpBarHandler : Behaviour
             Owner.Destroy();
             return;
         }
-        if (Clock.Now >= _timeToDisable && unit.roleType is not (RoleType.NPC or RoleType.Object))
+        if (Clock.Unpaused >= _timeToDisable && unit.roleType is not (RoleType.NPC or RoleType.Object))
         {
             Owner.IsActive = false;
             return;
         }
-        Bar.LateFill = float.Lerp(trailFrom, Bar.Fill, MathF.Min(1, (float)(Clock.Now - changedAt) / TrailTime));
+        Bar.LateFill = float.Lerp(trailFrom, Bar.Fill, MathF.Min(1, (float)(Clock.Unpaused - changedAt) / TrailTime));
         Follow(unit);
         RefreshBuffIcon(unit);
     }
@@ -107,7 +107,7 @@ public class HpBarHandler : Behaviour
 
     /// <summary>Shows the unit's buffs in turn, one a second.</summary>
     private void RefreshBuffIcon(DetectorHandler unit) =>
-        Bar.Icon = unit.Get<BuffDetectorHandler>()?.buffs is { Count: > 0 } buffs ? buffs[(int)Clock.Now % buffs.Count].Sprite : null;
+        Bar.Icon = unit.Get<BuffDetectorHandler>()?.buffs is { Count: > 0 } buffs ? buffs[(int)Clock.Unpaused % buffs.Count].Sprite : null;
 
     private void Follow(DetectorHandler unit)
     {

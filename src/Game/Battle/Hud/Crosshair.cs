@@ -8,7 +8,8 @@ public sealed class Crosshair : Element
     private Vector2? mark;
     private float size,
         crossOpacity;
-    private bool isLocked;
+    private bool isLocked,
+        isOnEnemy;
 
     public Crosshair() => (Left, Top, Right, Bottom, BlocksTouches) = (0, 0, 0, 0, false);
 
@@ -20,6 +21,7 @@ public sealed class Crosshair : Element
         isLocked = view?.lockCamera == true;
         crossOpacity +=
             ((view is { cameraMode: CameraMode.Shooting } && !(isLocked && handler?.target != null) ? 1 : 0) - crossOpacity) * 0.2f;
+        isOnEnemy = BattleManager.instance?.player?.GunFire.IsAimingAtEnemy == true;
         mark = null;
         if (view == null || handler?.AimPoint is not { } point || !isLocked || view.myCamera.ToScreen(point) is not { Z: > 0 } seen)
             return;
@@ -38,9 +40,9 @@ public sealed class Crosshair : Element
         }
         if (crossOpacity < 0.02f)
             return;
-        var middle = Size / 2;
+        var (middle, colour) = (Size / 2, isOnEnemy ? Style.Error : Colour.White);
         foreach (var direction in (ReadOnlySpan<Vector2>)[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
-            painter.Stroke(middle + direction * 6, middle + direction * 14, Colour.White.Fade(0.8f * crossOpacity), 2);
+            painter.Stroke(middle + direction * 6, middle + direction * 14, colour.Fade(0.8f * crossOpacity), 2);
     }
 
     private void DrawMarker(Painter painter, Vector2 centre, Colour colour, float width)

@@ -29,10 +29,12 @@ public sealed partial class UIDeadHandler : Page
     /// <summary>Resets the death count for a new floor.</summary>
     public static void ResetCountDead() => CountDead = 0;
 
-    /// <summary>Opens the screen after a short delay. A second death meanwhile only raises the count.</summary>
+    /// <summary>Opens the screen after a short delay. Who dies while it is open has lost nothing more.</summary>
     /// <param name="deadType">0 for the player, 1 for an escorted or defended target, 3 for the player in the basement.</param>
     public static void OpenMenu(int deadType = 0)
     {
+        if (UIDeadHandler.instance != null)
+            return;
         CountDead++;
         new UIDeadHandler(deadType).Open().Refresh();
     }

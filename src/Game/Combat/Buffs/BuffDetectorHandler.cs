@@ -120,9 +120,9 @@ public sealed class BuffDetectorHandler : Behaviour
         for (var i = 0; i < buffs.Count; i++)
         {
             var buff = buffs[i];
-            if (Clock.Now <= buff.perTime + 1)
+            if (Clock.Unpaused <= buff.perTime + 1)
                 continue;
-            buff.perTime = Clock.Now;
+            buff.perTime = Clock.Unpaused;
             ActiveBuff(buff);
             if (i < buffs.Count && buffs[i] != buff)
                 i--;

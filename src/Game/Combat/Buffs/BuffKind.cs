@@ -157,13 +157,13 @@ internal sealed record BuffKind(
     private static void SpeedUp(BuffDetectorHandler handler, float speed, int attack)
     {
         (handler.Bonuses.walkSpeed, handler.Bonuses.attack) = (speed, attack);
-        handler.Unit.animatorHandler?.Set(Parameters.RunMultiplier, handler.Unit.Stats.runSpeed);
+        handler.Unit.Stats.ShowRunSpeed();
     }
 
     private static void Slow(BuffDetectorHandler handler, float speed)
     {
         handler.Bonuses.FreezeSpd = speed;
-        handler.Unit.animatorHandler?.Set(Parameters.RunMultiplier, handler.Unit.Stats.runSpeed);
+        handler.Unit.Stats.ShowRunSpeed();
     }
 
     // The low-health attack bonus ends once health has recovered.

@@ -32,7 +32,7 @@ public static class HitFeedback
     /// <summary>Pushes a target that survives, and lets both feel the blow.</summary>
     private static void Strike(DetectorHandler attacker, DetectorHandler target, in DamageInfo record)
     {
-        if (FormulaManager.getAtkType(record.type) > 3)
+        if (FormulaManager.getAtkType(record.type) > 3 || record.skillType == SkillTreeType.Skill_TankTurrent)
             return;
         // A beam or a spin hits ten times a second; hit stops would trap the target in it.
         var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType) && !attacker.Plays(States.Shooting);
@@ -42,11 +42,7 @@ public static class HitFeedback
             target.motor?.Push(direction, KnockbackSpeed * (0.4f + weight));
         if (!isMelee || !attacker.IsPlayer && !target.IsPlayer)
             return;
-        if (
-            attacker.IsPlayer
-            && target.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss
-            && record.skillType != SkillTreeType.Skill_TankTurrent
-        )
+        if (attacker.IsPlayer && target.roleType is RoleType.Enemy_Boss or RoleType.Enemy_MiniBoss)
         {
             var weapon = attacker.Stats.weaponList[InterfaceManager.selectedWeaponIndex].weaponType;
             attacker.Trigger_SlowMotion(weapon);

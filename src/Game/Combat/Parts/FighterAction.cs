@@ -72,7 +72,7 @@ public sealed class FighterAction : FighterPart
     /// <summary>Starts a roll. The next one has to wait a moment.</summary>
     public void StartRoll(float cooldown)
     {
-        _nextCanClickRollTime = Clock.Now + cooldown;
+        _nextCanClickRollTime = Clock.Unpaused + cooldown;
         isAttack = false;
         KeepRolling();
     }

@@ -73,7 +73,10 @@ public sealed class GunFire : FighterPart
             || v3rdPersonCamera.instance is not { cameraMode: CameraMode.Shooting, lockCamera: false } view
         )
             return;
-        var (eye, direction) = (view.myCamera.Owner.Position, view.myCamera.Owner.Forward);
+        // The camera may stand behind a wall that is cut away, so the line of sight begins beside the player.
+        var direction = view.myCamera.Owner.Forward;
+        var eye = view.myCamera.Owner.Position;
+        eye += direction * MathF.Max(0, Vector3.Dot(body.Owner.Position + Vector3.UnitY - eye, direction));
         var hit = World.Current.Physics.Cast(eye, direction, AimReach, Layers.Sight, Owner);
         var enemy = hit == null ? null : DetectorNode.TargetOf(hit.Value.Collider)?.Get<DetectorHandler>();
         IsAimingAtEnemy = enemy != null && enemy.teamIndex != fighter.teamIndex && !enemy.IsDead();
@@ -116,6 +119,8 @@ public sealed class GunFire : FighterPart
             : Owner.Position with { Y = muzzle.Position.Y } + ahead;
         if (isRaging && !isRifle)
             aim = muzzle.Position + new Vector3(muzzle.Forward.X, 0, muzzle.Forward.Z) * DefaultAimDistance;
+        if (!isRaging)
+            fighter.Stats.SetDamagePower(1);
         Fire(muzzle, aim, _bulletSpeed);
         if (!isRaging && !BattleManager.IsAtHome)
             ammo.currentAmmo--;

@@ -207,9 +207,9 @@ public sealed class FarDetectorHandler : Behaviour
     {
         isGunSkill = false;
         PSEffectManager.PSEffect("Explosion", Owner.Position);
-        if (Clock.Now - soundCooldown.Value.LastExplosion > BlastPause)
+        if (Clock.Unpaused - soundCooldown.Value.LastExplosion > BlastPause)
         {
-            soundCooldown.Value.LastExplosion = Clock.Now;
+            soundCooldown.Value.LastExplosion = Clock.Unpaused;
             SoundHandler.Play3DSound(Owner.Position, "ThrowableItem_FireExplosion", 1);
         }
         if (BattleManager.instance is not { } battle)
@@ -226,7 +226,7 @@ public sealed class FarDetectorHandler : Behaviour
 
     private void Hurt(DetectorHandler sender, SceneObject target, Vector3 position, bool isGunFire)
     {
-        var hit = new DetectData(target, position, _damageInfo, isGunFire);
+        var hit = new DetectData(target, position, _damageInfo, isGunFire, isFromAfar: true);
         _targets.Add(hit);
         sender.DamageAttach(hit);
     }

@@ -48,24 +48,25 @@ internal sealed class FighterVoice : Behaviour
             )
                 Play(cry);
         }
-        else if (Clock.Now >= nextMoan && VoiceProfile.Of(fighter) is { Moan: { } moan } kind)
+        else if (Clock.Unpaused >= nextMoan && VoiceProfile.Of(fighter) is { Moan: { } moan } kind)
         {
             ScheduleMoan(kind);
             if (
                 fighter.IsDead()
                 || now != States.Idle && now != States.Run && now != States.MoveAround
-                || Clock.Now < crowd.Value.QuietUntil
+                || Clock.Unpaused < crowd.Value.QuietUntil
             )
                 return;
             // A shared cooldown keeps the moans of a crowd from overlapping.
-            crowd.Value.QuietUntil = Clock.Now + MoanCooldown;
+            crowd.Value.QuietUntil = Clock.Unpaused + MoanCooldown;
             Play(moan);
         }
     }
 
     private void Play(in VocalSound cry) => SoundHandler.Play3DSound(Owner, cry.Sounds.Next(), cry.Volume, Range, Throat);
 
-    private void ScheduleMoan(VoiceProfile kind) => nextMoan = Clock.Now + kind.MoanInterval * (0.5f + crowd.Value.Random.NextSingle());
+    private void ScheduleMoan(VoiceProfile kind) =>
+        nextMoan = Clock.Unpaused + kind.MoanInterval * (0.5f + crowd.Value.Random.NextSingle());
 
     private sealed class Crowd
     {

@@ -15,7 +15,7 @@ public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
-        since = Clock.Now;
+        since = Clock.Unpaused;
         unit.Action.Free();
         animator.Set(Parameters.OnStab, false);
         animator.Set(Parameters.CombatSkill, false);
@@ -38,7 +38,7 @@ public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
             unit.Action.AllowAll();
         if (!unit.IsPlayer)
             return;
-        var change = Clock.Now - since > EaseAfter && !IsThreatened(unit) ? Clock.Delta / EaseTime : -Clock.Delta / GuardTime;
+        var change = Clock.Unpaused - since > EaseAfter && !IsThreatened(unit) ? Clock.Delta / EaseTime : -Clock.Delta / GuardTime;
         animator.Set(Parameters.AtEase, Math.Clamp(animator.GetFloat(Parameters.AtEase) + change, 0, 1));
     }
 

@@ -14,7 +14,7 @@ public sealed class RegenCharacterEnergy : FighterHook<Hooks.RegenEnergy>
         if (
             unit.roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI)
             || BattleManager.instance?.isPauseBattle == true
-            || Clock.Now <= PlayerInput(unit)?.regenEnergyTime
+            || Clock.Unpaused <= PlayerInput(unit)?.regenEnergyTime
             || unit.Action.isRolling
             || unit.Action.isAttack
             || animator.GetBool(Parameters.IsTotalShield)

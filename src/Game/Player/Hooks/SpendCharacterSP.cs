@@ -13,7 +13,7 @@ public sealed class SpendCharacterSP : FighterHook<Hooks.SpendRage>
         unit.Stats.currentSkillSlot--;
         unit.Stats.currentSp = 0;
         Face(unit, Target?.Owner);
-        Tween.Delay(unit.Owner, animator.CurrentClip?.Length / 2 ?? 1, () => animator.Set(Parameters.Skill, false));
+        animator.Set(Parameters.Skill, false);
         unit.bodyNode?.PlayPowerEffect();
         if (!unit.IsPlayer)
             return;

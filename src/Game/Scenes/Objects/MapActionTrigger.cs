@@ -70,8 +70,8 @@ public sealed class MapActionTrigger : Interactable
         player.bodyNode!.DisableWeapon();
         scene.Finally(player.bodyNode.EnableWeapon);
         animator.Play(States.ClimbOverBus);
-        var end = Clock.Now + ClimbTime;
-        while (Clock.Now < end)
+        var end = Clock.Unpaused + ClimbTime;
+        while (Clock.Unpaused < end)
         {
             yield return Wait.Tick;
             if (animator.IsPlaying(States.ClimbOverBus) && animator.CurrentClip is { } clip)

@@ -69,7 +69,7 @@ public sealed class BattleDeathRunStoneController : Behaviour
     {
         if (BattleManager.instance is { isPauseBattle: true })
             _waitingTime += Clock.Delta;
-        else if (pathNodes.Count < 2 || Clock.Now <= _waitingTime)
+        else if (pathNodes.Count < 2 || Clock.Unpaused <= _waitingTime)
             return;
         else if (IsRolling = Vector3.Distance(Owner.Position, NextNode) >= ArrivalDistance)
             Roll();
@@ -108,13 +108,13 @@ public sealed class BattleDeathRunStoneController : Behaviour
     {
         if (pathNodes[_pathIndex].hitWallEffect)
         {
-            (_accelerationSpeed, _waitingTime) = (0, Clock.Now + _stopTime);
+            (_accelerationSpeed, _waitingTime) = (0, Clock.Unpaused + _stopTime);
             Crash("StoneGroundExplosion");
         }
         if (++_pathIndex < pathNodes.Count)
             return;
         var pause = SeededRandom.Shared.Range(0, LongestPause);
-        (_pathIndex, _waitingTime) = (0, Clock.Now + pause + DropTime);
+        (_pathIndex, _waitingTime) = (0, Clock.Unpaused + pause + DropTime);
         _collider.IsEnabled = model.IsActive = false;
         Crash("Explosion_Weak");
         Tween.Delay(this, pause, DropAtStart);

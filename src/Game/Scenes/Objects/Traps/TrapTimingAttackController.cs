@@ -75,20 +75,20 @@ public sealed class TrapTimingAttackController : TrapBase
         else
         {
             StopBurst();
-            _time = Clock.Now + _activeTime + SeededRandom.Shared.Range(1f, 6f);
+            _time = Clock.Unpaused + _activeTime + SeededRandom.Shared.Range(1f, 6f);
         }
     }
 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (isForeverOpen || Clock.Now <= _time)
+        if (isForeverOpen || Clock.Unpaused <= _time)
             return;
         if (_isActive)
             StopBurst();
         else
             StartBurst();
-        _time = Clock.Now + (_isActive ? _attackTime : _activeTime);
+        _time = Clock.Unpaused + (_isActive ? _attackTime : _activeTime);
     }
 
     // The trigger is toggled twice a second, so that it keeps hitting a fighter who stands in it.
