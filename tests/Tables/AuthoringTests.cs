@@ -48,6 +48,52 @@ public sealed class AuthoringTests : IDisposable
     }
 
     [Theory]
+    [InlineData("MapMissionList", 12)]
+    [InlineData("WeaponList", 8)]
+    [InlineData("MedalSkillList", 15)]
+    [InlineData("GuildContributionList", 4)]
+    [InlineData("GuildDailyMissionList", 7)]
+    public void ColumnsThatASheetLacksKeepTheGamesValues(string sheet, int columns)
+    {
+        var path = $"Tool_Setting/{sheet}.txt";
+        var rows = folder
+            .ReadText(path)!
+            .Split('\n')
+            .Select(row => string.Join('\t', (string[])[.. row.Split('\t').Take(columns), .. Note(row)]));
+        folder.WriteText(path, string.Join("\r\n", rows));
+
+        Assert.True(tools.Generate(), string.Join('\n', said));
+        Assert.DoesNotContain(Sheet.Names, name => sheets.Exists(name + ".txt"));
+
+        string[] Note(string row) => row.Split('\t').Length < columns ? ["a note, for us"] : [];
+    }
+
+    [Fact]
+    public void TheCheckNamesMissingRowsEvenIfNoTableCanBeBuilt()
+    {
+        (string Sheet, string Row)[] missing =
+        [
+            ("Missions", "100103"),
+            ("MissionLoot", "100104"),
+            ("Bosses", "2400101"),
+            ("Supplies", "7001"),
+            ("EnemyGroups", "103"),
+            ("Weapons", "11351"),
+        ];
+        var problems = TableTrial.Run(
+            missing.ToDictionary(
+                static gap => gap.Sheet,
+                static gap =>
+                    string.Join(
+                        '\n',
+                        Sheet.TextOf(gap.Sheet).Split('\n').Where(line => !line.StartsWith(gap.Row + " ", StringComparison.Ordinal))
+                    )
+            )
+        );
+        Assert.All(missing, gap => Assert.Contains(problems, problem => problem.Contains(gap.Row, StringComparison.Ordinal)));
+    }
+
+    [Theory]
     [InlineData("FloorPlanOutput.txt", "exit.exitDesId = 50040102;\nexit.exitDoorId = 50030201;\n")]
     [InlineData("GameExitOutput.txt", "exitMap.Add(404010, exit);\n#endregion\n\n")]
     [InlineData("GeneralLoot.txt", "AddMaterialDropItem(1,9911,9921);\n")]

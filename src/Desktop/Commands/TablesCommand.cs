@@ -38,7 +38,7 @@ internal static class TablesCommand
         };
 
     private static TableTools Tools(int floors = 40) =>
-        new(new(TableTools.Folder), TableTools.SourceSheets, Console.WriteLine) { totalFloor = floors };
+        new(new(TableTools.Folder), TableTools.SourceSheets, Console.WriteLine) { totalFloor = floors, Trial = TableTrial.Run };
 
     private static Command Tool(string name, string help, Func<Options, bool> run, params Option[] options)
     {
@@ -56,6 +56,12 @@ internal static class TablesCommand
             catch (SheetException error)
             {
                 Console.Error.WriteLine(error.Message);
+                return 1;
+            }
+            catch (TypeInitializationException)
+            {
+                Console.Error.WriteLine("The game's own tables can't be built:");
+                RunTimeAutoTest.RunTestCase(Console.Error.WriteLine);
                 return 1;
             }
         });

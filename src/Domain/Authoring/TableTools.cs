@@ -11,6 +11,11 @@ public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<st
 
     private const string SourceFolder = "src/Domain/Tables/Sheets";
 
+    private const int ProblemsShown = 20;
+
+    /// <summary>Starts a game with sheets given as text by name, and returns what is wrong with it; null for no such trial.</summary>
+    public Func<IReadOnlyDictionary<string, string>, IReadOnlyList<string>>? Trial { get; init; }
+
     /// <summary>The number of floors for which room exits are written.</summary>
     public int totalFloor { get; init; } = 40;
 
@@ -44,26 +49,39 @@ public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<st
     /// <summary>The game's sheets in the sources, or a folder for them when the game runs outside its repository.</summary>
     public static UserFiles SourceSheets => new(Directory.Exists(SourceFolder) ? SourceFolder : Folder + "/Sheets");
 
+    /// <summary>The files of the design sheets.</summary>
+    public IEnumerable<string> DesignFiles => Inputs.Select(static sheet => sheet.Path);
+
+    private IEnumerable<DesignSheet> Inputs =>
+        Generators.SelectMany(static generator => generator.Inputs).DistinctBy(static sheet => sheet.Name);
+
     /// <summary>Writes the game's tables as design sheets, and the samples that aren't there yet.</summary>
     public void Export()
     {
-        var sheets = Generators.SelectMany(static generator => generator.Inputs).DistinctBy(static sheet => sheet.Name).ToList();
+        var sheets = Inputs.ToList();
         foreach (var sheet in sheets.Where(sheet => sheet.Export != null || !folder.Exists(sheet.Path)))
             Save(folder, sheet.Path, sheet.FirstText());
         report($"{sheets.Count} sheets are in {Folder}/Tool_Setting.");
     }
 
-    /// <summary>Runs the generators whose name holds a word; false if one refused its sheet or none has such a name.</summary>
+    /// <summary>
+    /// Runs the generators whose name holds a word; false if one refused its sheet or none has such a name. Nothing is written if the game
+    /// couldn't live with the new sheets.
+    /// </summary>
     public bool Generate(string word = "")
     {
         var chosen = Array.FindAll(Generators, generator => generator.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+        var (texts, sheets) = (new List<(string File, string Text)>(), new List<NewSheet>());
         var done = 0;
         foreach (var generator in chosen)
         {
             try
             {
-                foreach (var sheet in generator.Generate(folder, gameSheets))
-                    report($"{sheet} changed; the next build has the new values.");
+                foreach (var (file, text) in generator.First?.WriteTexts(folder) ?? [])
+                    Save(folder, file, text);
+                var (itsTexts, itsSheets) = (generator.WriteTexts(folder), generator.WriteSheets(folder, gameSheets));
+                texts.AddRange(itsTexts);
+                sheets.AddRange(itsSheets);
                 done++;
             }
             catch (SheetException error)
@@ -71,8 +89,40 @@ public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<st
                 report(error.Message);
             }
         }
+        if (FindProblems(sheets) is { Count: > 0 } problems)
+        {
+            problems.Take(ProblemsShown).ToList().ForEach(report);
+            report($"{problems.Count} problems. Nothing was written.");
+            return false;
+        }
+
+        foreach (var (file, text) in texts)
+            Save(folder, file, text);
+        foreach (var sheet in sheets.Where(static sheet => sheet.Text != null))
+        {
+            Save(gameSheets, sheet.Sheet.File, sheet.Text!);
+            report($"{sheet.Sheet.File} changed; the next build has the new values.");
+        }
         report($"{done} of {chosen.Length} generators wrote their files to {Folder}.");
         return done == chosen.Length && done > 0;
+    }
+
+    /// <summary>What the game couldn't live with if it had these sheets beside its others.</summary>
+    private List<string> FindProblems(List<NewSheet> sheets)
+    {
+        var changed = sheets
+            .Where(static sheet => sheet.Text != null)
+            .ToDictionary(static sheet => sheet.Sheet.Name, static sheet => sheet.Text!);
+        if (changed.Count == 0)
+            return [];
+        var found = SheetCheck
+            .Find(TextOf)
+            .ConvertAll(problem =>
+                sheets.Find(sheet => sheet.Sheet.Name == problem.Sheet) is { } sheet ? sheet.Locate(problem).Message : problem.ToString()
+            );
+        return found.Count > 0 || Trial == null ? found : [.. Trial(Sheet.Names.ToDictionary(static name => name, TextOf))];
+
+        string TextOf(string name) => changed.GetValueOrDefault(name) ?? GameSheet.Current(gameSheets, name);
     }
 
     /// <summary>What is wrong with the tables: text forms that lose something, and sheets that change when exported and generated.</summary>

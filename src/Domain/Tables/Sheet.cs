@@ -9,8 +9,21 @@ namespace GreyBastion.Domain;
 /// </summary>
 public static class Sheet
 {
+    /// <summary>Texts that stand in for files of Tables/Sheets, by name. Only a trial sets them, before the first table is built.</summary>
+    public static IReadOnlyDictionary<string, string> Replaced { get; set; } = new Dictionary<string, string>();
+
+    /// <summary>The names of all files in Tables/Sheets.</summary>
+    public static IEnumerable<string> Names =>
+        typeof(Sheet)
+            .Assembly.GetManifestResourceNames()
+            .Where(static path => path.StartsWith("Sheets/", StringComparison.Ordinal))
+            .Select(static path => path["Sheets/".Length..]);
+
     /// <summary>The rows of a file in Tables/Sheets.</summary>
-    public static IEnumerable<SheetRow> Load(string name) => Read(Embedded("Sheets/" + name));
+    public static IEnumerable<SheetRow> Load(string name) => Read(TextOf(name));
+
+    /// <summary>The text of a file in Tables/Sheets.</summary>
+    public static string TextOf(string name) => Replaced.GetValueOrDefault(name) ?? Embedded("Sheets/" + name);
 
     /// <summary>A text file that is built into the game.</summary>
     internal static string Embedded(string path)
@@ -25,7 +38,7 @@ public static class Sheet
     public static IEnumerable<SheetRow> Read(string text)
     {
         string[]? columns = null;
-        foreach (var line in text.Split('\n'))
+        foreach (var (index, line) in text.Split('\n').Index())
         {
             var cells = line.Split(
                 ' ',
@@ -47,7 +60,7 @@ public static class Sheet
                 cells[0] = first + "+";
             }
             for (var step = 0; step < count; step++)
-                yield return new SheetRow(columns, cells, step);
+                yield return new SheetRow(columns, cells, step) { Line = index + 1 };
         }
     }
 }

@@ -5,6 +5,9 @@ namespace GreyBastion.Domain;
 /// <summary>One row of a sheet; its cells are found by column name.</summary>
 public sealed class SheetRow(string[] columns, string[] cells, int step)
 {
+    /// <summary>The number of the row's line, from 1.</summary>
+    public int Line { get; init; }
+
     /// <summary>The whole number in the first column.</summary>
     public int Key => this[columns[0]];
 

@@ -150,6 +150,7 @@ internal static class CoopGenerators
                 GameSheet.Of(
                     "CoopMissions",
                     missions,
+                    [0, 1, 2, 3, 5, 4, 6, 7, 8, 9, 11],
                     static row =>
                         [
                             row.Int(0),
@@ -164,7 +165,10 @@ internal static class CoopGenerators
                             WavesCell(row),
                             row.Rewards(11, row.Pairs(11)),
                         ]
-                ),
+                ) with
+                {
+                    FixedCells = 1,
+                },
             ],
         };
 

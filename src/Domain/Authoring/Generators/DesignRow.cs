@@ -10,6 +10,9 @@ internal sealed class DesignRow(DesignSheet sheet, string[] cells, int line, int
 
     public int LinesAfter => linesAfter;
 
+    /// <summary>How many columns the sheet has.</summary>
+    public int SheetWidth { get; set; }
+
     /// <summary>A cell as it stands, untrimmed.</summary>
     public string this[int column] => column < Count ? cells[column] : throw Error(column, "the cell is missing");
 
@@ -72,7 +75,9 @@ internal sealed class DesignRow(DesignSheet sheet, string[] cells, int line, int
         Split(column, separator).Select(entry => $"{list}.Add({entry});");
 
     public SheetException Error(int column, string problem) =>
-        new(
-            $"{sheet.Name}, line {line}, column {column}: {problem}.{(sheet.CountsLines && Count == 1 ? " An empty line counts as a row here, also after a final line feed." : sheet.Hint)}"
+        sheet.Error(
+            line,
+            column,
+            sheet.CountsLines && Count == 1 ? problem + ". An empty line counts as a row here, also after a final line feed" : problem
         );
 }

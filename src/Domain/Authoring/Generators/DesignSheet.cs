@@ -30,6 +30,7 @@ internal sealed record DesignSheet(string Name, string Columns = "", Func<IEnume
     {
         var lines = (files.ReadText(Path) ?? throw new SheetException($"{Path} is missing. Export the sheets first."))
             .TrimStart('\uFEFF')
+            .Replace("\r\n", "\n")
             .Split('\n');
         var rows = new List<DesignRow>();
         foreach (var (index, text) in lines.Index())
@@ -38,6 +39,12 @@ internal sealed record DesignSheet(string Name, string Columns = "", Func<IEnume
             if (CountsLines || !string.IsNullOrWhiteSpace(line) && !line.StartsWith('#'))
                 rows.Add(new(this, line.Split('\t'), index + 1, lines.Length - index - 1));
         }
+        var width = rows.Select(static row => row.Count).DefaultIfEmpty().Max();
+        foreach (var row in rows)
+            row.SheetWidth = width;
         return rows;
     }
+
+    /// <summary>Says what is wrong at a place of this sheet, with its line counted from 1.</summary>
+    public SheetException Error(int line, int column, string problem) => new($"{Name}, line {line}, column {column}: {problem}.{Hint}");
 }

@@ -77,6 +77,7 @@ internal static class EnemyGenerators
                 GameSheet.Of(
                     "Bosses",
                     bossList,
+                    [1, 2, 0, 3, 4, 5, 8, 9, 10, 11, 12, 13, 14, 6, 7],
                     static row =>
                         [
                             row.Int(1),
@@ -84,7 +85,10 @@ internal static class EnemyGenerators
                             row.Named<ElementType>(0),
                             .. ((int[])[3, 4, 5, 8, 9, 10, 11, 12, 13, 14, 6, 7]).Select(column => GameSheet.Blank(row.IntOr(column))),
                         ]
-                ),
+                ) with
+                {
+                    FixedCells = 1,
+                },
             ],
         };
 
@@ -109,10 +113,14 @@ internal static class EnemyGenerators
                 GameSheet.Of(
                     "EnemyGroups",
                     groupList,
+                    [0, 1, 2],
                     // The game would draw an enemy for a rate that has none.
                     static row =>
                         [row.Int(0), string.Join(',', row.Ints(1)), string.Join(',', row.Ints(2).Take(row.Ints(1).Length))]
-                ),
+                ) with
+                {
+                    FixedCells = 1,
+                },
             ],
         };
 

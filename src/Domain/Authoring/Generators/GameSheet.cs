@@ -3,50 +3,106 @@ namespace GreyBastion.Domain;
 /// <summary>A file in Tables/Sheets that a generator rewrites from a design sheet.</summary>
 /// <param name="Name">The file's name, without its ending.</param>
 /// <param name="From">The design sheet.</param>
-/// <param name="Rows">The cells in the file's column order, each row with the design row that it comes from.</param>
-internal sealed record GameSheet(string Name, DesignSheet From, Func<List<DesignRow>, IEnumerable<(DesignRow Source, object[] Cells)>> Rows)
+/// <param name="Rows">The file's rows from those of the design sheet.</param>
+internal sealed record GameSheet(string Name, DesignSheet From, Func<List<DesignRow>, IEnumerable<GameSheetRow>> Rows)
 {
     private const string Empty = "-";
 
     /// <summary>How many leading cells must differ between any two rows; 0 allows repeats.</summary>
     public int KeyCells { get; init; } = 1;
 
+    /// <summary>How many leading cells of each row must stay, since saved games know them; 0 lets rows come and go.</summary>
+    public int FixedCells { get; init; }
+
     public string File => Name + ".txt";
 
     /// <summary>A sheet with a row for each design row; null leaves one out.</summary>
-    public static GameSheet Of(string name, DesignSheet from, Func<DesignRow, object[]?> cells) =>
+    /// <param name="columns">The design column of each of the file's columns.</param>
+    public static GameSheet Of(string name, DesignSheet from, int[] columns, Func<DesignRow, object[]?> cells) =>
         new(
             name,
             from,
             rows =>
-                rows.Select(row => (row, Cells: cells(row)))
-                    .Where(static row => row.Cells != null)
-                    .Select(static row => (row.row, row.Cells!))
+                rows.SelectMany(row => cells(row) is { } filled ? [new GameSheetRow(row, columns, filled)] : Array.Empty<GameSheetRow>())
         );
-
-    /// <summary>The file's new text, or null if it holds these values already and can keep its layout.</summary>
-    public string? Write(UserFiles designs, UserFiles sheets)
-    {
-        var old = sheets.ReadText(File) ?? Sheet.Embedded("Sheets/" + Name);
-        var (rows, keys) = (new List<string[]>(), new HashSet<string>());
-        foreach (var (source, values) in Rows(From.Read(designs)))
-        {
-            var cells = Array.ConvertAll(values, static value => $"{value}".Trim() is { Length: > 0 } text ? text : Empty);
-            if (KeyCells > 0 && !keys.Add(string.Join(' ', cells.Take(KeyCells))))
-                throw source.Error(0, $"{cells[0]} is there twice");
-            rows.Add(cells);
-        }
-        if (Sheet.Read(old).Select(static row => Values(row.Cells)).SequenceEqual(rows.Select(Values)))
-            return null;
-
-        var lines = old.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        var comments = lines.TakeWhile(static line => line.StartsWith('#')).ToArray();
-        var columns = lines[comments.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return string.Join('\n', comments.Concat(Align([columns, .. rows]))) + "\n";
-    }
 
     /// <summary>Writes 0 as an empty cell, which reads the same.</summary>
     public static object Blank(int number) => number == 0 ? "" : number;
+
+    /// <summary>The file's text in a folder, or else in the game.</summary>
+    public static string Current(UserFiles sheets, string name) => sheets.ReadText(name + ".txt") ?? Sheet.TextOf(name);
+
+    /// <summary>Converts the design sheet. What it has no columns for stays as it is in the game.</summary>
+    public NewSheet Convert(UserFiles designs, UserFiles sheets)
+    {
+        var text = Current(sheets, Name);
+        var old = Sheet.Read(text).Select(static row => row.Cells.ToArray()).ToList();
+        var known = old.GroupBy(cells => KeyOf(cells, Math.Max(1, KeyCells)))
+            .ToDictionary(static rows => rows.Key, static rows => rows.First());
+
+        var (rows, keys) = (new List<(GameSheetRow Source, string[] Cells)>(), new HashSet<string>());
+        foreach (var row in Rows(From.Read(designs)))
+        {
+            var cells = Array.ConvertAll(row.Cells, static value => $"{value}".Trim());
+            if (KeyCells > 0 && !keys.Add(KeyOf(cells, KeyCells)))
+                throw row.From[0].Row.Error(row.From[0].Column, $"{cells[0]} is there twice");
+            if (KeyCells > 0 && known.GetValueOrDefault(KeyOf(cells, KeyCells)) is { } before)
+            {
+                foreach (var (index, (source, column)) in row.From.Index())
+                    if (column >= source.SheetWidth)
+                        cells[index] = before[index];
+            }
+            rows.Add((row, cells));
+        }
+        if (rows.Count == 0)
+            throw From.Error(1, 0, "there are no rows");
+        DemandFixedCells(old, rows);
+
+        var columns = Header(text, out var comments);
+        if (columns.Length != rows[0].Cells.Length)
+            throw new SheetException($"{File} has lost a column of its own. Restore it first.");
+        var isSame = old.Select(Values).SequenceEqual(rows.Select(static row => Values(row.Cells)));
+        var written = rows.Select(static row => Array.ConvertAll(row.Cells, static cell => cell.Length > 0 ? cell : Empty));
+        return new(
+            this,
+            rows.ConvertAll(static row => row.Source),
+            columns,
+            isSame ? null : string.Join('\n', comments.Concat(Align([columns, .. written]))) + "\n"
+        );
+    }
+
+    private static string KeyOf(string[] cells, int count) => string.Join(' ', cells.Take(count));
+
+    /// <summary>Refuses a sheet in which a row is missing that the game or its saves know, or stands for something else.</summary>
+    private void DemandFixedCells(List<string[]> old, List<(GameSheetRow Source, string[] Cells)> rows)
+    {
+        if (FixedCells == 0)
+            return;
+        var places = rows.Index().ToDictionary(static row => row.Item.Cells[0], static row => row.Index);
+        var next = 0;
+        foreach (var before in old)
+        {
+            if (!places.TryGetValue(before[0], out var place))
+            {
+                var (line, problem) = (rows[Math.Min(next, rows.Count - 1)].Source.From[0], $"{before[0]} is missing");
+                throw line.Row.Error(line.Column, next < rows.Count ? problem + " before this line" : problem + " after this line");
+            }
+            next = place + 1;
+            var (source, cells) = rows[place];
+            for (var index = 1; index < FixedCells; index++)
+                if (cells[index] != before[index])
+                    throw source
+                        .From[index]
+                        .Row.Error(source.From[index].Column, $"{before[0]} must stay a {before[index]}, as players own it");
+        }
+    }
+
+    private static string[] Header(string text, out string[] comments)
+    {
+        var lines = text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        comments = [.. lines.TakeWhile(static line => line.StartsWith('#'))];
+        return lines[comments.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    }
 
     private static string Values(IEnumerable<string> cells) =>
         string.Join('\t', cells.Select(static cell => cell is Empty or "0" or "None" ? "" : cell));

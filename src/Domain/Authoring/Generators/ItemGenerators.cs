@@ -12,7 +12,18 @@ internal static class ItemGenerators
         FoodPrice = 9,
         Table = 10;
 
+    /// <summary>The design columns of food, whose price and effect stand elsewhere.</summary>
+    private static readonly int[] food = [0, 3, 2, FoodPrice, 5, 6, 4, 1];
+
     private static readonly string[] gearIds = ["12", "14", "15", "16", "17", "18", "19", "22", "23"];
+
+    /// <summary>Which sheet has an item.</summary>
+    private static readonly Lazy<Dictionary<int, string>> home = new(static () =>
+        ((string[])[Weapons, Gear, Materials, Supplies])
+            .SelectMany(static table => Sheet.Load(table).Select(row => (row.Key, table)))
+            .DistinctBy(static item => item.Key)
+            .ToDictionary()
+    );
 
     private static readonly DesignSheet items = new(
         "WeaponList",
@@ -89,10 +100,12 @@ internal static class ItemGenerators
             [
                 Items(
                     Weapons,
+                    [0, 3, 2, Effect, 4, 1],
                     static row => [row.Named<WeaponType>(3), SheetRarity(row), Named<ElementType>(row, Effect), GameSheet.Blank(row.Int(4))]
                 ),
                 Items(
                     Gear,
+                    [0, 3, 2, Effect, 4, 7, 1],
                     static row =>
                         [
                             row.Named<EquipmentType>(3),
@@ -102,14 +115,20 @@ internal static class ItemGenerators
                             GameSheet.Blank(row.Int(7)),
                         ]
                 ),
-                Items(Materials, ItemCells),
-                Items(Supplies, ItemCells),
+                Items(Materials, [0, 3, 2, 4, 5, 6, Effect, 1], ItemCells),
+                Items(Supplies, [0, 3, 2, 4, 5, 6, Effect, 1], ItemCells),
                 Series(
                     "Accessories",
                     chips,
+                    [0, 4, 5, 1],
                     static kind => [kind[0].Named<EffectType>(4), string.Join(',', kind.Select(static row => row.Int(5)))]
                 ),
-                Series("Runes", runes, static kind => [kind[0].Named<StoneType>(5), kind[0].Named<EffectType>(3), RuneStep(kind)]),
+                Series(
+                    "Runes",
+                    runes,
+                    [0, 5, 3, 4, 1],
+                    static kind => [kind[0].Named<StoneType>(5), kind[0].Named<EffectType>(3), RuneStep(kind)]
+                ),
             ],
         };
 
@@ -145,12 +164,13 @@ internal static class ItemGenerators
     private static object Named<T>(DesignRow row, int column)
         where T : struct, Enum => row.Optional(column).Length == 0 ? "" : row.NamedOr<T>(column);
 
-    /// <summary>The sheet that a row names, or else the one that follows from how its id begins.</summary>
+    /// <summary>The sheet that a row names, or else the one that has it, or else the one that follows from how its id begins.</summary>
     private static string TableOf(DesignRow row) =>
         row.Optional(Table) switch
         {
             (Weapons or Gear or Materials or Supplies) and var named => named,
             not "" => throw row.Error(Table, $"the table is one of {Weapons}, {Gear}, {Materials} and {Supplies}"),
+            _ when int.TryParse(row[0], out var id) && home.Value.TryGetValue(id, out var known) => known,
             _ when Begins(row, "11") => Weapons,
             _ when Begins(row, gearIds) => Gear,
             _ => IsPlainItem(row) ? Materials : "",
@@ -179,11 +199,41 @@ internal static class ItemGenerators
             Named<EffectType>(row, IsFood(row) ? 4 : Effect),
         ];
 
-    private static GameSheet Items(string table, Func<DesignRow, object[]> cells) =>
-        GameSheet.Of(table, items, row => TableOf(row) == table ? [row.Int(0), .. cells(row), row[1]] : null);
+    private static GameSheet Items(string table, int[] columns, Func<DesignRow, object[]> cells) =>
+        new(
+            table,
+            items,
+            rows =>
+                WithUntold(
+                    table,
+                    rows,
+                    rows.Where(row => TableOf(row) == table)
+                        .Select(row => new GameSheetRow(row, IsFood(row) ? food : columns, [row.Int(0), .. cells(row), row[1]]))
+                )
+        )
+        {
+            FixedCells = 2,
+        };
+
+    /// <summary>A design sheet without a table column can't tell of every item: the game's further ones stay, at their places.</summary>
+    private static IEnumerable<GameSheetRow> WithUntold(string table, List<DesignRow> rows, IEnumerable<GameSheetRow> told)
+    {
+        if (rows.Count == 0 || rows[0].SheetWidth > Table)
+            return told;
+        var places = Sheet.Load(table).Select(static row => row.Key).Index().ToDictionary(static row => row.Item, static row => row.Index);
+        var ids = rows.Select(static row => row.Int(0)).ToHashSet();
+        return told.Concat(
+                Sheet
+                    .Load(table)
+                    .Where(row => !ids.Contains(row.Key))
+                    .Select(row => (object[])[row.Key, .. row.Cells.Skip(1)])
+                    .Select(cells => new GameSheetRow(cells, Array.ConvertAll(cells, _ => (rows[^1], 0))))
+            )
+            .OrderBy(row => places.GetValueOrDefault((int)row.Cells[0], int.MaxValue));
+    }
 
     /// <summary>A sheet with one row for the five rarities of a kind.</summary>
-    private static GameSheet Series(string table, DesignSheet from, Func<DesignRow[], object[]> cells) =>
+    private static GameSheet Series(string table, DesignSheet from, int[] columns, Func<DesignRow[], object[]> cells) =>
         new(
             table,
             from,
@@ -197,9 +247,12 @@ internal static class ItemGenerators
                                     0,
                                     $"each kind needs {Rarities} rows with consecutive ids and the rarities 1 to {Rarities}"
                                 );
-                        return (kind[0], (object[])[kind[0].Int(0), .. cells(kind), kind[0][1]]);
+                        return new GameSheetRow(kind[0], columns, [kind[0].Int(0), .. cells(kind), kind[0][1]]);
                     })
-        );
+        )
+        {
+            FixedCells = 1,
+        };
 
     /// <summary>An unchanged step keeps its notation, which may follow the weapon scale.</summary>
     private static object RuneStep(DesignRow[] kind)

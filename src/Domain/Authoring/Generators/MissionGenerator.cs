@@ -9,6 +9,9 @@ internal static partial class MissionGenerator
     private const int Sessions = 5,
         Rare = 10;
 
+    /// <summary>The columns of the main prize, the drops, the boxes and the chest.</summary>
+    private static readonly int[] prizes = [7, 14, 15, 8, 9, 16];
+
     private static readonly DesignSheet list = new(
         "MapMissionList",
         "floor area kind target needed challenge another main box1 box2 rare room battles lootLevel drop1 drop2 chest card",
@@ -41,6 +44,7 @@ internal static partial class MissionGenerator
                 GameSheet.Of(
                     "Missions",
                     list,
+                    [1, 2, 5, 6, 12, 3, 4, 11],
                     static row =>
                         [
                             Id(row),
@@ -52,23 +56,21 @@ internal static partial class MissionGenerator
                             GameSheet.Blank(row.Int(4)),
                             row.Int(11) == StaticFloorPlanData.RoomOf(row.Int(0), row.Int(1)) ? "" : row.Int(11),
                         ]
-                ),
+                ) with
+                {
+                    FixedCells = 1,
+                },
                 GameSheet.Of(
                     "MissionLoot",
                     list,
+                    [1, 13, .. prizes, 17],
                     static row =>
-                        [
-                            Id(row),
-                            row.IntOr(13, 1),
-                            .. ((int[])[7, 14, 15, 8, 9, 16]).Select(column => Prize(row, column)),
-                            GameSheet.Blank(row.IntOr(17)),
-                        ]
-                ),
-                new(
-                    "RareLoot",
-                    list,
-                    static rows => rows.GroupBy(static row => row.Int(0)).Select(static floor => (floor.First(), RareLoot(floor)))
-                ),
+                        [Id(row), row.IntOr(13, 1), .. prizes.Select(column => Prize(row, column)), GameSheet.Blank(row.IntOr(17))]
+                ) with
+                {
+                    FixedCells = 1,
+                },
+                new("RareLoot", list, static rows => rows.GroupBy(static row => row.Int(0)).Select(RareLoot)) { FixedCells = 1 },
             ],
         };
 
@@ -79,15 +81,14 @@ internal static partial class MissionGenerator
             ? row.Optional(column)
             : throw row.Error(column, "a prize is written as item, item@level or item%chance");
 
-    private static object[] RareLoot(IGrouping<int, DesignRow> floor) =>
-        [
-            floor.Key,
-            .. Enumerable
-                .Range(1, Sessions)
-                .Select(session =>
-                    GameSheet.Blank(CommonFunctions.ParseIntString2Value(floor.FirstOrDefault(row => row.Int(1) == session)?[Rare]))
-                ),
-        ];
+    private static GameSheetRow RareLoot(IGrouping<int, DesignRow> floor)
+    {
+        var missions = Enumerable.Range(1, Sessions).Select(session => floor.FirstOrDefault(row => row.Int(1) == session)).ToArray();
+        return new(
+            [floor.Key, .. missions.Select(static row => GameSheet.Blank(CommonFunctions.ParseIntString2Value(row?[Rare])))],
+            [(floor.First(), 0), .. missions.Select(row => (row ?? floor.First(), Rare))]
+        );
+    }
 
     private static IEnumerable<object[]> Export()
     {

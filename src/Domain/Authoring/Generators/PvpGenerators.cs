@@ -89,6 +89,7 @@ internal static class PvpGenerators
                 GameSheet.Of(
                     "Medals",
                     medals,
+                    [0, 4, 5, 6, 7, 8, 9, 10, 11, 12, Requirements],
                     static row =>
                         [
                             row.Named<MedalType>(0),
@@ -96,7 +97,7 @@ internal static class PvpGenerators
                                 ? GameSheet.Blank(isTimed ? 1 : 0)
                                 : throw row.Error(4, "it must be true or false"),
                             .. Enumerable.Range(5, 8).Select(column => (object)row.Number(column)),
-                            string.Join(',', row.Ints(Requirements)),
+                            row.Optional(Requirements).Length == 0 ? "" : string.Join(',', row.Ints(Requirements)),
                         ]
                 ),
             ],
@@ -127,17 +128,15 @@ internal static class PvpGenerators
                         rows.SelectMany(static row =>
                             Enumerable
                                 .Range(1, Steps)
-                                .Select(step =>
-                                    (
-                                        row,
-                                        (object[])
-                                            [
-                                                row.Named<MultiPlayMode>(0),
-                                                row.Int(4, Victories(row, step)),
-                                                row.Rewards(step, StepRewards(row, step)),
-                                            ]
-                                    )
-                                )
+                                .Select(step => new GameSheetRow(
+                                    row,
+                                    [0, 4, step],
+                                    [
+                                        row.Named<MultiPlayMode>(0),
+                                        row.Int(4, Victories(row, step)),
+                                        row.Rewards(step, StepRewards(row, step)),
+                                    ]
+                                ))
                         )
                 )
                 {
@@ -154,7 +153,7 @@ internal static class PvpGenerators
                 new(
                     "PvpMissions",
                     missions,
-                    static rows => rows.Take(1).SelectMany(head => Filled(head).Select(column => (head, MissionCells(rows, column))))
+                    static rows => rows.Take(1).SelectMany(head => Filled(head).Select(column => Mission(rows, column)))
                 ),
             ],
         };
@@ -210,20 +209,23 @@ internal static class PvpGenerators
         string Target(string mission, int column) => $"{mission}.missionRequirement.Add(PvpMissionType.{row[0]},{row[column]});";
     }
 
-    private static object[] MissionCells(List<DesignRow> rows, int column) =>
-        [
-            column - 1,
-            string.Join(
-                ',',
-                rows.Where(row => IsReward(row) && row.Optional(column).Length > 0)
-                    .Select(row => row.Rewards(column, [row.Pair(column, row[column])]))
-            ),
-            string.Join(
-                ',',
-                rows.Where(row => !IsReward(row) && row.IntOr(column) != 0)
-                    .Select(row => $"{row.Named<PvpMissionType>(0)}×{row.Int(column)}")
-            ),
-        ];
+    private static GameSheetRow Mission(List<DesignRow> rows, int column) =>
+        new(
+            [
+                column - 1,
+                string.Join(
+                    ',',
+                    rows.Where(row => IsReward(row) && row.Optional(column).Length > 0)
+                        .Select(row => row.Rewards(column, [row.Pair(column, row[column])]))
+                ),
+                string.Join(
+                    ',',
+                    rows.Where(row => !IsReward(row) && row.IntOr(column) != 0)
+                        .Select(row => $"{row.Named<PvpMissionType>(0)}×{row.Int(column)}")
+                ),
+            ],
+            [(rows[0], column), (rows.Find(IsReward) ?? rows[0], column), (rows[0], column)]
+        );
 
     private static IEnumerable<object[]> ExportMissions()
     {

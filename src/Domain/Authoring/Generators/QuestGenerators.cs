@@ -123,6 +123,7 @@ internal static class QuestGenerators
                 GameSheet.Of(
                     "MasterQuests",
                     masters,
+                    [0, 1, 2, 3, 4, 5, FirstAmount, FirstStep],
                     static row =>
                         [
                             row.Int(0),
@@ -134,7 +135,10 @@ internal static class QuestGenerators
                             string.Join(',', Amounts(row).Select(static reward => $"{reward.Kind}×{reward.Amount}")),
                             string.Join('@', Steps(row).Select(step => StepCell(row, step.Column, step.Parts))),
                         ]
-                ),
+                ) with
+                {
+                    FixedCells = 1,
+                },
             ],
         };
 

@@ -48,12 +48,37 @@ internal static class RewardGenerators
     private static IEnumerable<string> Cells(IReadOnlyList<RewardsItemClass> rewards) =>
         rewards.Select(Cell).Concat(Enumerable.Repeat("0", Math.Max(0, RewardCells - rewards.Count)));
 
-    /// <summary>The rewards of a row's three reward cells, and for the game's sheet also of those after them.</summary>
-    private static IEnumerable<(string, string)> Rewards(DesignRow row, int firstColumn, bool withExtra = false) =>
+    /// <summary>The rewards of a row's three reward cells.</summary>
+    private static IEnumerable<(string, string)> Rewards(DesignRow row, int firstColumn) =>
         Enumerable
-            .Range(firstColumn, withExtra ? row.Count - firstColumn : RewardCells)
-            .Where(column => !int.TryParse(row[column], out _) && (column < firstColumn + RewardCells || row.Optional(column).Length > 0))
+            .Range(firstColumn, RewardCells)
+            .Where(column => !int.TryParse(row[column], out _))
             .Select(column => row.Pair(column, row[column]));
+
+    /// <summary>
+    /// The same for the game's sheet, with further rewards behind them: from the row, where anything else is a note, or from the game if
+    /// the design sheet ends before.
+    /// </summary>
+    private static string AllRewards(DesignRow row, int firstColumn, string gameSheet)
+    {
+        var further =
+            row.SheetWidth > firstColumn + RewardCells
+                ? Enumerable.Range(0, row.Count).Skip(firstColumn + RewardCells).Select(column => row[column].Split(','))
+                : Sheet
+                    .Load(gameSheet)
+                    .Where(old => old.Key == row.Int(0))
+                    .SelectMany(static old => Cells(old.Rewards("rewards")).Skip(RewardCells))
+                    .Select(static cell => cell.Split(','));
+        return row.Rewards(
+            firstColumn,
+            Rewards(row, firstColumn)
+                .Concat(
+                    further
+                        .Where(static parts => parts is [var id, var amount] && int.TryParse(id, out _) && int.TryParse(amount, out _))
+                        .Select(static parts => (parts[0], parts[1]))
+                )
+        );
+    }
 
     private static SourceText GuildText(DesignSheet sheet, Func<DesignRow, string[]> lines) =>
         new(sheet.Name + ".txt", sheet, row => ["", .. lines(row)]) { Head = [""], HasFinalLineEnd = false };
@@ -75,7 +100,7 @@ internal static class RewardGenerators
         {
             Sheets =
             [
-                GameSheet.Of("GuildContribution", sheet, static row => [row.Int(0), row.Rewards(1, Rewards(row, 1, withExtra: true))]),
+                GameSheet.Of("GuildContribution", sheet, [0, 1], static row => [row.Int(0), AllRewards(row, 1, "GuildContribution")]),
             ],
         };
 
@@ -107,7 +132,8 @@ internal static class RewardGenerators
                 GameSheet.Of(
                     name + "s",
                     sheet,
-                    static row => [row.Int(0), row.Named<TKind>(1), row.Int(2), row.Rewards(3, Rewards(row, 3, withExtra: true))]
+                    [0, 1, 2, 3],
+                    row => [row.Int(0), row.Named<TKind>(1), row.Int(2), AllRewards(row, 3, name + "s")]
                 ),
             ],
         };
@@ -137,7 +163,7 @@ internal static class RewardGenerators
                 new(
                     gameSheet,
                     sheet,
-                    static rows => rows.Select(static (row, place) => (row, (object[])[place, row.Rewards(1, row.Pairs(1))]))
+                    static rows => rows.Select(static (row, place) => new GameSheetRow(row, [0, 1], [place, row.Rewards(1, row.Pairs(1))]))
                 ),
             ],
         };

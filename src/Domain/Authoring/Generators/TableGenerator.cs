@@ -10,22 +10,11 @@ internal sealed record TableGenerator(string Name, params SourceText[] Texts)
 
     public IEnumerable<DesignSheet> Inputs => (First?.Inputs ?? []).Concat(Texts.Select(static text => text.From).OfType<DesignSheet>());
 
-    /// <summary>Converts everything before it writes anything, and returns the game's sheets that changed.</summary>
-    public List<string> Generate(UserFiles folder, UserFiles gameSheets)
-    {
-        First?.Generate(folder, gameSheets);
-        var texts = Texts
-            .GroupBy(static text => text.File, text => text.Write(folder))
-            .Select(static file => (File: file.Key, Text: string.Concat(file)))
-            .ToList();
-        var changed = Sheets
-            .Select(sheet => (sheet.File, Text: sheet.Write(folder, gameSheets)))
-            .Where(static sheet => sheet.Text != null)
-            .ToList();
-        foreach (var (file, text) in texts)
-            TableTools.Save(folder, file, text);
-        foreach (var (file, text) in changed)
-            TableTools.Save(gameSheets, file, text!);
-        return changed.ConvertAll(static sheet => sheet.File);
-    }
+    /// <summary>The source files by name. Nothing is written yet.</summary>
+    public List<(string File, string Text)> WriteTexts(UserFiles designs) =>
+        [.. Texts.GroupBy(static text => text.File, text => text.Write(designs)).Select(static file => (file.Key, string.Concat(file)))];
+
+    /// <summary>The game's sheets as they will be. Nothing is written yet.</summary>
+    public List<NewSheet> WriteSheets(UserFiles designs, UserFiles gameSheets) =>
+        [.. Sheets.Select(sheet => sheet.Convert(designs, gameSheets))];
 }

@@ -22,7 +22,8 @@ internal sealed class TablesTab : ToolTab
             Line(Caption("Floor"), floor, Command("Draw a random enemy", DrawEnemy)),
         ];
 
-    public static TableTools Tools(DeveloperConsole console) => new(new(TableTools.Folder), TableTools.SourceSheets, console.Report);
+    public static TableTools Tools(DeveloperConsole console) =>
+        new(new(TableTools.Folder), TableTools.SourceSheets, console.Report) { Trial = TableTrial.Run };
 
     private void DrawEnemy()
     {
