@@ -122,6 +122,20 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(20000, Session.Profile.userCoin);
         Assert.Equal(place, Session.Player.Owner.Position);
 
+        session.Press("Balance");
+        session.Press("Change gear");
+        var weapon = Session.Profile.userWarriorMap[1].warriorGearSlot[Session.Profile.userWarriorMap[1].warriorWeaponSlot[0]];
+        weapon.SetBackStaticContent();
+        Assert.Equal(RarityType.Rare, weapon.itemRarity);
+
+        session.Press("Story");
+        session.Press("Floor lord beaten");
+        session.Screen.Tap(Key.F8);
+        session.Run(8);
+        Assert.Null(PageStack.Top);
+
+        session.Screen.Tap(Key.F8);
+        session.Press("Cheats");
         session.Screen.Tap(Key.Escape);
         session.Run(0.5f);
         Assert.True(InterfaceManager.instance!.IsInControl);

@@ -3,6 +3,9 @@ namespace GreyBastion.Domain;
 /// <summary>Localised texts by id, in the selected language, with English as the fallback.</summary>
 public static class GameLanguageManager
 {
+    /// <summary>What a weapon's id is raised by for its blueprint.</summary>
+    public const int FirstBlueprint = 100000;
+
     internal const string MainTable = "Main";
 
     private static readonly WorldLocal<State> state = new(() => new State());
@@ -90,6 +93,9 @@ public static class GameLanguageManager
             40005 => GetStringById(PlaceTexts.Ysolde),
             _ => HasThisLine(enemyId) ? GetStringById(enemyId) : "",
         };
+
+    /// <summary>The name of a weapon's blueprint, whose id is <see cref="FirstBlueprint"/> above the weapon's.</summary>
+    public static string GetBlueprintName(int itemId) => $"{GetStringById(GearTexts.Blueprint)} ({GetStringById(itemId - FirstBlueprint)})";
 
     private static string Missing(int id)
     {

@@ -24,11 +24,17 @@ public static class MainStoryManager
         if (quest.questId != BeatLordQuest)
             return;
         Give(LiftQuest);
+        // The room outlives a developer's sample, whose profile is gone by then.
+        var profile = Profile;
         if (MissionRoom.instance is { } room)
             Tween.Delay(
                 room.Owner,
                 MessageDelay,
-                static () => UIActionMessageManager.ActionForceMessage(HintTexts.FloorIsOurs, UpStepCameraScript.StartCameraStory)
+                () =>
+                {
+                    if (Profile == profile)
+                        UIActionMessageManager.ActionForceMessage(HintTexts.FloorIsOurs, UpStepCameraScript.StartCameraStory);
+                }
             );
     }
 

@@ -4,8 +4,7 @@ namespace GreyBastion.Game;
 public sealed class ForTestingAddItemManager : Behaviour
 {
     private const int Floors = 20,
-        BlueprintFloor = 2,
-        Blueprints = 100000;
+        BlueprintFloor = 2;
 
     private static readonly EquipmentType[] worn = [EquipmentType.Helmet, EquipmentType.Chest, EquipmentType.Legs];
 
@@ -35,6 +34,9 @@ public sealed class ForTestingAddItemManager : Behaviour
         if (BattleManager.instance is not { player: { } player } battle)
             return;
         var weapon = StaticFloorPlanData.RandomEnemyWeaponByFloor(BlueprintFloor);
-        battle.DropItem(new GameItem { itemId = weapon.itemId + Blueprints, itemRarity = weapon.itemRarity }, player.Owner.Position);
+        battle.DropItem(
+            new GameItem { itemId = weapon.itemId + GameLanguageManager.FirstBlueprint, itemRarity = weapon.itemRarity },
+            player.Owner.Position
+        );
     }
 }

@@ -53,6 +53,8 @@ internal sealed class UIReceiveItem : Panel
     {
         var item = receipt.valueType == GameValueType.GameItem ? StaticWeaponData.instance.GetItemById(receipt.itemId) : null;
         var name = GameLanguageManager.GetStringById(item?.itemId ?? GearTexts.NewEmote);
+        if (item == null && receipt.itemId > GameLanguageManager.FirstBlueprint)
+            name = GameLanguageManager.GetBlueprintName(receipt.itemId);
         if (item != null && CommonUtil.IsCheckCard(item))
             name = $"{GameLanguageManager.GetStringById(GearTexts.Card)} {name}";
         else if (receipt.level > 0)

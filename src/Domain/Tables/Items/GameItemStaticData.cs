@@ -16,6 +16,7 @@ public static class GameItemStaticData
         RunesInAStack = 99;
 
     private static readonly Dictionary<int, GameItemStaticClass> fixedValues = [];
+    private static readonly WorldLocal<Dictionary<int, GameItemStaticClass>> changed = new(static () => []);
     private static readonly GameItemStaticClass nothing = new(default, 0, 0, EffectType.None, 0);
 
     static GameItemStaticData()
@@ -36,7 +37,13 @@ public static class GameItemStaticData
     }
 
     /// <summary>The fixed values of an id; all of them 0 for an unknown one.</summary>
-    public static GameItemStaticClass Of(int itemId) => fixedValues.GetValueOrDefault(itemId, nothing);
+    public static GameItemStaticClass Of(int itemId) =>
+        changed.Value.GetValueOrDefault(itemId) ?? fixedValues.GetValueOrDefault(itemId, nothing);
+
+    /// <summary>
+    /// Changes an item's rarity until the game ends, for the developers' tools. Otherwise owned items would return to the table's rarity.
+    /// </summary>
+    public static void ChangeRarity(int itemId, RarityType rarity) => changed.Value[itemId] = Of(itemId) with { itemRarity = rarity };
 
     private static GameItemStaticClass FixedValues(GameItem template)
     {

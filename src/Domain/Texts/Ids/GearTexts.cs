@@ -9,4 +9,5 @@ public static class GearTexts
     public const int NewEmote = 200412;
     public const int PvpPoints = 201623;
     public const int Card = 6807;
+    public const int Blueprint = 99999;
 }

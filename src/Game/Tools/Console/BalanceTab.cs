@@ -86,6 +86,7 @@ internal sealed class BalanceTab : ToolTab
         {
             (item.itemMainLevel, item.maxLevelCap, item.itemRarity, item.quality) = (newLevel, newLevel, newRarity, newQuality);
             ((item as GameWeapon)?.addOnEffect ?? (item as GameEquip)?.addOnEffect)?.Clear();
+            GameItemStaticData.ChangeRarity(item.itemId, newRarity);
             MissionItemGenerator.InitBasicAndAddOn(item, null, isLock: false);
         }
     }

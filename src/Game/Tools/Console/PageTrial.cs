@@ -35,7 +35,12 @@ public sealed class PageTrial : Group
     public void End()
     {
         foreach (var page in PageStack.Pages.Except(openBefore).Where(static page => page is not ScenePage).Reverse().ToArray())
+        {
+            // A forced notice would otherwise run its action now, on the player's own game.
+            if (page is UIActionMessageManager)
+                page.Closed = null;
             page.Close();
+        }
         SaveDataManager.EndTrial();
         Loadout.RefreshFromChange();
         PageStack.Top?.Refresh();
