@@ -26,6 +26,7 @@ public sealed class ListTests
         screen.Click("Sword 2");
         Assert.Equal(2, chosen);
         list.ShowEntry(617);
+        screen.Wait(0.5f);
         screen.Click("Sword 617");
         Assert.Equal(617, chosen);
         screen.World.Input.Scroll(-3);

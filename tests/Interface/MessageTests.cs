@@ -52,7 +52,7 @@ public sealed class MessageTests : IDisposable
             },
             null
         );
-        screen.Wait(0.1f);
+        screen.Wait(0.5f);
         var yes = screen.Button(Yes);
         screen.Click(yes);
         screen.Wait(1);

@@ -61,6 +61,7 @@ public sealed class PageTests : IDisposable
         Assert.Equal(0, clicks);
 
         (Session.Profile.userGem, tickets.Cost) = (4321, Cost.Gems(4321));
+        session.Run(0.5f);
         Screen.Click(tickets);
         session.Run(1);
         Assert.Equal(1, clicks);

@@ -52,14 +52,17 @@ internal sealed class FirstRun : IDisposable
     public void MakeWarrior()
     {
         const int yes = Gamepad.Lower,
-            next = Gamepad.Start;
+            next = Gamepad.Start,
+            agree = -1;
         Cutscene.SkipAll();
         Until(static () => UICustomizationCharacterManager.instance is { Opacity: 1 }, 5);
         Screen.Push(0, 1);
         Screen.Push(1, 0);
-        foreach (var button in new[] { yes, Gamepad.Right, next, next, next, next, next, yes, next, yes, yes, next, yes })
+        foreach (var button in new[] { yes, Gamepad.Right, next, next, next, next, next, agree, next, agree, yes, next, agree })
         {
-            Screen.Tap(button);
+            if (button == agree)
+                Screen.Push(1, 0);
+            Screen.Tap(button == agree ? yes : button);
             Screen.Wait(1);
         }
         Until(static () => UICustomizationCharacterManager.instance == null, 5);

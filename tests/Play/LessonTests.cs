@@ -95,6 +95,7 @@ public sealed class LessonTests : IDisposable
         for (var press = 0; press < 3; press++)
         {
             session.Until(static () => TutorialArrow2DPrefab.IsShown);
+            session.Run(0.5f);
             session.Screen.Tap(Key.Enter);
             session.Run(1);
         }

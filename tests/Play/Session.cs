@@ -49,10 +49,11 @@ internal sealed class Session : IDisposable
         [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = ""
     ) => Assert.True(host.RunUntil(condition, timeout), $"{what} never came. On the screen: {string.Join(" | ", Screen.Words)}");
 
-    /// <summary>Waits until a button is ready and clicks it twice, as impatient players do.</summary>
+    /// <summary>Waits until a button is ready, sees it, and clicks it twice, as impatient players do.</summary>
     public void Press(string words)
     {
         Until(() => Screen.Words.Contains(words) && Screen.Button(words).IsInteractable, what: words);
+        Run(Interface.ReactionTime);
         Press(Screen.Button(words));
     }
 

@@ -13,6 +13,9 @@ public partial class Element
     /// <summary>Whether keyboard and gamepad can focus it.</summary>
     protected internal virtual bool TakesFocus => false;
 
+    /// <summary>Tells a press on it from a press on what was in its place before.</summary>
+    protected internal virtual int Meaning => GetType().GetHashCode();
+
     /// <summary>Whether it has the focus and should draw the focus ring.</summary>
     protected bool IsFocused => World.Current.Interface is var all && ReferenceEquals(all.Focused, this) && all.ShowsFocus;
 

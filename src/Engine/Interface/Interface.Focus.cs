@@ -16,6 +16,7 @@ public sealed partial class Interface
     private Vector2 heldDirection;
     private double repeatsAt;
     private Element? pressedByKey;
+    private readonly Aim keyAim = new();
 
     /// <summary>The element that keyboard and gamepad act on; null for none.</summary>
     public Element? Focused
@@ -42,17 +43,19 @@ public sealed partial class Interface
         if (ReferenceEquals(old, element))
             return;
         Focused = element;
+        keyAim.Put(element);
         old?.FocusChanged(false);
         element?.FocusChanged(true);
         for (var above = element?.Container; above != null; above = above.Container)
             above.Reveal(element!);
     }
 
-    /// <summary>Focuses the main button within an element, or else its first control; false when it has none.</summary>
+    /// <summary>Focuses the main button within an element, or else its first control; false when it has none. Costly buttons don't count.</summary>
     public bool FocusFirst(Element within)
     {
         candidates.Clear();
         Collect(within, Vector2.Zero);
+        candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
         return FocusBestCandidate();
     }
 
@@ -64,6 +67,7 @@ public sealed partial class Interface
         for (var i = 0; i < candidates.Count; i++)
             candidates[i] = (candidates[i].Element, Vector2.Distance(candidates[i].Element.Bounds.Centre, point));
         FocusBestCandidate();
+        keyAim.Wait();
     }
 
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
@@ -82,7 +86,7 @@ public sealed partial class Interface
         for (var i = shortcuts.Count - 1; i >= 0 && i < shortcuts.Count; i--)
         {
             var button = shortcuts[i];
-            if (input.WasPressed(button.Key) && !IsTyping && button.IsInteractable && CanReach(button))
+            if (input.WasPressed(button.Key) && !IsTyping && button.IsInteractable && button.IsExpected && CanReach(button))
                 Guard(button, () => button.PointerDown(button.Bounds.Centre));
             else if (input.WasReleased(button.Key) && button.IsDown)
                 Guard(button, () => button.PointerUp(button.Bounds.Centre, true));
@@ -91,6 +95,7 @@ public sealed partial class Interface
 
     private void ReadKeys()
     {
+        keyAim.Follow(Focused);
         var input = World.Current.Input;
         IsBackPressed = input.Pad.WasPressed(Gamepad.Right);
         var isAsked = input.PressedKeys.Count > 0 || input.Typed.Length > 0 || input.Pad.WasPressed(Gamepad.Lower);
@@ -156,6 +161,8 @@ public sealed partial class Interface
     {
         if (Focused is { } focused && pressedByKey == null)
         {
+            if (!keyAim.Allows(focused))
+                return;
             pressedByKey = focused;
             PressMiddle(focused);
         }
@@ -166,7 +173,10 @@ public sealed partial class Interface
     private void ReleaseFocus()
     {
         if (pressedByKey.Alive() is { } pressed)
+        {
             Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
+            keyAim.Use(pressed);
+        }
         pressedByKey = null;
     }
 
@@ -209,7 +219,10 @@ public sealed partial class Interface
         foreach (var page in pages)
             if (page.Tier > Tier.Hud)
                 Collect(page, direction);
-        FocusBestCandidate();
+        if (direction == Vector2.Zero)
+            candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
+        if (FocusBestCandidate() && direction != Vector2.Zero)
+            keyAim.Move(Focused);
     }
 
     private bool FocusBestCandidate()
@@ -240,6 +253,7 @@ public sealed partial class Interface
             if (!CanReach(element))
                 continue;
             Focus(element);
+            keyAim.Move(element);
             return;
         }
     }

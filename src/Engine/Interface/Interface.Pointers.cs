@@ -4,7 +4,9 @@ namespace GreyBastion.Engine;
 
 public sealed partial class Interface
 {
-    private readonly List<PointerState> pointers = [new(PointerState.Mouse)];
+    private readonly List<PointerState> pointers = [new(PointerState.Mouse, new())];
+    private readonly Aim touchAim = new();
+    private Vector2 touchedAt;
 
     /// <summary>Whether the mouse is over the interface, so that the world must ignore it.</summary>
     public bool IsPointerOver => pointers[0].Over != null;
@@ -47,9 +49,12 @@ public sealed partial class Interface
             if (!IsTouching(input, pointers[i].Id))
             {
                 UpdatePointer(pointers[i], pointers[i].Position, false, 0);
+                touchedAt = pointers[i].Position;
                 pointers[i].Leave();
                 pointers.RemoveAt(i);
             }
+        if (pointers.Count == 1 && touchAim.Target != null)
+            touchAim.Follow(Listener(At(touchedAt)));
     }
 
     private static bool IsTouching(Input input, int id)
@@ -65,7 +70,7 @@ public sealed partial class Interface
         foreach (var pointer in pointers)
             if (pointer.Id == id)
                 return pointer;
-        pointers.Add(new(id));
+        pointers.Add(new(id, touchAim) { Position = touchedAt });
         return pointers[^1];
     }
 
@@ -73,6 +78,7 @@ public sealed partial class Interface
     {
         var over = At(position);
         var move = position - pointer.Position;
+        TakeAim(pointer, position, Listener(over), isScrolling: wheel != 0);
         pointer.Position = position;
         pointer.PointAt(over, Listener(over));
         if (pointer.IsDown && move != Vector2.Zero)
@@ -86,10 +92,24 @@ public sealed partial class Interface
             for (var element = over; element != null && !(element.IsInteractable && element.Wheel(wheel)); element = element.Container) { }
     }
 
+    /// <summary>Tells whether the player moved on to another element, or another element came under the pointer.</summary>
+    private void TakeAim(PointerState pointer, Vector2 position, Element? target, bool isScrolling)
+    {
+        var aim = pointer.Aim;
+        var hasMoved = isScrolling || position != pointer.Position && ReferenceEquals(Listener(At(pointer.Position)), aim.Target);
+        if (hasMoved && !ReferenceEquals(target, aim.Target))
+            aim.Move(target);
+        else
+            aim.Follow(target);
+    }
+
     private void Press(PointerState pointer)
     {
         var target = pointer.Target;
-        if (Focused != target)
+        // A press that comes too early can still drag the list around it.
+        while (target != null && !pointer.Aim.Allows(target))
+            target = Listener(target.Container);
+        if (Focused != target && target == pointer.Target)
             Focus(null);
         pointer.DownAt = pointer.Position;
         pointer.Dragger = null;
@@ -133,7 +153,10 @@ public sealed partial class Interface
     private static void Release(PointerState pointer)
     {
         if (pointer.Pressed.Alive() is { } pressed)
+        {
             Guard(pressed, () => pressed.PointerUp(pointer.Position, ReferenceEquals(pointer.Target, pressed)));
+            pointer.Aim.Use(pressed);
+        }
         pointer.Pressed = pointer.Dragger = null;
     }
 
@@ -150,11 +173,13 @@ public sealed partial class Interface
     }
 
     /// <summary>The mouse, or one finger.</summary>
-    private sealed class PointerState(int id)
+    private sealed class PointerState(int id, Aim aim)
     {
         public const int Mouse = -1;
 
         public int Id => id;
+
+        public Aim Aim => aim;
 
         public Vector2 Position { get; set; }
 

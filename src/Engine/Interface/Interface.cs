@@ -12,6 +12,9 @@ public sealed partial class Interface
     public const float ReferenceWidth = 1334,
         ReferenceHeight = 750;
 
+    /// <summary>Seconds that a person needs to see that something has changed. Earlier presses were meant for what was there before.</summary>
+    public const float ReactionTime = 0.35f;
+
     private readonly List<Element> pages = [];
     private readonly List<Element> animated = [];
     private bool isLayingOut;

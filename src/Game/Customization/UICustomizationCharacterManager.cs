@@ -115,7 +115,7 @@ public sealed class UICustomizationCharacterManager : FullPage
         preview.Follow();
         hint.Text = World.Current.Input.UsesPad ? CustomizationTexts.PadHint : CustomizationTexts.TurnHint;
         if (pad.WasPressed(Gamepad.Start) && IsInteractable && ReferenceEquals(PageStack.Top, this))
-            nextButton.Click();
+            nextButton.ClickByShortcut();
     }
 
     [Template("Prefabs/UIShare/NewWarrior")]

@@ -21,7 +21,6 @@ public sealed class VL_BattlePass : FullPage
     public VL_BattlePass()
         : base(HubTexts.BattlePass)
     {
-        GuardsDoubleClick = true;
         Help = QuestTexts.PassHint;
         BarItem = new TimeLeftLabel(QuestTexts.EndsIn, static () => BattlePass.End);
         var names = new Column(0)

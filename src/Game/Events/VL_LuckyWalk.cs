@@ -12,7 +12,6 @@ public sealed class VL_LuckyWalk : FullPage
     public VL_LuckyWalk()
         : base(HubTexts.LuckyWalk)
     {
-        GuardsDoubleClick = true;
         BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => LuckyWalk.NextReset);
         Content = [board, summary];
     }

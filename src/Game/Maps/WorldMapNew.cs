@@ -38,7 +38,6 @@ public sealed class WorldMapNew : FullPage
         : base(MapTexts.Tower)
     {
         BarItem = new Row(36, across: Align.Centre) { Children = [modes, new EnergyCounter()] };
-        GuardsDoubleClick = true;
         modes.Changed = _ => ShowReachedChapter();
         (FirstFocus, startMissionButton.Clicked) = (startMissionButton, OnStartArea);
         startMissionButton.Add(new UIButtonLighting());

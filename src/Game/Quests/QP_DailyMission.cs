@@ -14,7 +14,6 @@ public sealed class QP_DailyMission : FullPage
     public QP_DailyMission()
         : base(HubTexts.DailyTasks)
     {
-        GuardsDoubleClick = true;
         BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => VL_TimeUtils.NextDailyReset);
         Content = [new Column(Style.Gap) { Grow = 1, Children = [milestones, rows] }];
     }

@@ -10,7 +10,7 @@ public sealed class QP_TutorMission : FullPage
     public QP_TutorMission()
         : base(BasementTexts.NewbieGoals)
     {
-        (GuardsDoubleClick, Subtitle, Content) = (true, LessonTexts.GoalsInOrder, [rows]);
+        (Subtitle, Content) = (LessonTexts.GoalsInOrder, [rows]);
     }
 
     private static UserProfile Profile => SaveDataManager.GetProfile();

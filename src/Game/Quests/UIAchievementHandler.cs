@@ -22,7 +22,6 @@ public sealed class UIAchievementHandler : FullPage
     public UIAchievementHandler()
         : base(HubTexts.Achievements)
     {
-        GuardsDoubleClick = true;
         foreach (var tab in Enumerable.Range(0, tabs.Children.Count))
             tabs[tab]
                 .Add(

@@ -13,7 +13,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
     public MissingCurrencyDialog(Cost missing, Action? waiting)
         : base(TitleOf(missing.Currency), default)
     {
-        (this.waiting, GuardsDoubleClick) = (waiting, true);
+        this.waiting = waiting;
         var isCoins = missing.Currency == Currency.Coins;
         Content =
         [
@@ -55,7 +55,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
     private static TextButton BuyButton(int coins)
     {
         var price = Cost.Gems(CommonUtil.CalculateGemForCoin(coins));
-        var button = new TextButton(CommonTexts.Buy) { IsMain = true, Clicked = Buy };
+        var button = new TextButton(CommonTexts.Buy) { IsMain = true, IsCostly = true, Clicked = Buy };
         button.Add(new Price(price));
         return button;
 

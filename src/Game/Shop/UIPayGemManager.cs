@@ -10,7 +10,12 @@ public sealed class UIPayGemManager : PromptDialog
         Buttons =
         [
             CancelButton(CommonTexts.Cancel),
-            new TextButton(CommonTexts.Confirm) { IsMain = true, Clicked = () => OnClickYes(gems, yes) },
+            new TextButton(CommonTexts.Confirm)
+            {
+                IsMain = true,
+                IsCostly = true,
+                Clicked = () => OnClickYes(gems, yes),
+            },
         ];
     }
 

@@ -90,7 +90,7 @@ public sealed class ControllerMouse : Group
         if (bound == PadInput.Buttons[Gamepad.Lower] || bound == PadInput.Buttons[Gamepad.Right])
             return;
         if (Ui.PressedBy(Cursor) is Button { IsInteractable: true } button)
-            button.Click();
+            button.ClickByShortcut();
     }
 
     private sealed class Driver(ControllerMouse pointer) : Behaviour

@@ -35,8 +35,14 @@ public abstract class PromptDialog : DialogPage
     /// <summary>The button that does what the back key does.</summary>
     protected TextButton CancelButton(Text text) => new(text) { Clicked = OnBack, Sound = null };
 
-    /// <summary>The main button.</summary>
-    protected TextButton ConfirmButton(Text text, Action? answer) => new(text) { IsMain = true, Clicked = () => Answer(answer) };
+    /// <summary>The main button. The focus starts beside it if it does something.</summary>
+    protected TextButton ConfirmButton(Text text, Action? answer) =>
+        new(text)
+        {
+            IsMain = true,
+            IsCostly = answer != null,
+            Clicked = () => Answer(answer),
+        };
 
     /// <inheritdoc/>
     protected override void OnBack() => Answer(Cancelled);

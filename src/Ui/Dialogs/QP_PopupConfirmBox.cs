@@ -18,6 +18,7 @@ public sealed class QP_PopupConfirmBox : PromptDialog
             [
                 new TextButton
                 {
+                    IsCostly = true,
                     Children = [new Price(Cost.Gems(extraGem))],
                     Clicked = () => Confirm(Cost.Gems(extraGem), extraAction),
                     Sound = null,
@@ -28,6 +29,7 @@ public sealed class QP_PopupConfirmBox : PromptDialog
             new TextButton(CommonTexts.Confirm)
             {
                 IsMain = true,
+                IsCostly = true,
                 Clicked = () => Confirm(cost ?? default, confirmed),
                 Sound = null,
             },

@@ -64,7 +64,11 @@ public sealed class ItemGrid : Group
     }
 
     private UICardUpgrade MakeCell() =>
-        new(null, cellSize) { clickCardCallback = Select, onDoubleClick = cell => DoubleClicked?.Invoke(cell.cacheItem!) };
+        new(null, cellSize)
+        {
+            clickCardCallback = Select,
+            onDoubleClick = DoubleClicked is { } use ? cell => use(cell.cacheItem!) : null,
+        };
 
     private void Select(UICardUpgrade cell)
     {

@@ -96,7 +96,6 @@ public class UICardUpgrade : ItemFrame
                 Children = [new Image(Icons.Tick, Style.Gain, 32)],
             }
         );
-        DoubleClicked = () => onDoubleClick?.Invoke(this);
         FillInCard(item);
     }
 
@@ -133,7 +132,11 @@ public class UICardUpgrade : ItemFrame
     public Action<UICardUpgrade>? clickCardCallback { get; set; }
 
     /// <summary>Raised with the cell on a double click.</summary>
-    public Action<UICardUpgrade>? onDoubleClick { get; set; }
+    public Action<UICardUpgrade>? onDoubleClick
+    {
+        get;
+        set => (field, DoubleClicked) = (value, value == null ? null : () => value(this));
+    }
 
     /// <summary>Shows an item, or empties the cell.</summary>
     /// <param name="item">The item.</param>

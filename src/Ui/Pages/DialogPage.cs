@@ -12,7 +12,7 @@ public abstract class DialogPage : Page
     protected DialogPage(Text title = default, float width = 480)
     {
         OpenSound = "MenuEffect/SmallMenu";
-        Add(Backdrop = new Backdrop { Clicked = ClickBeside });
+        Add(Backdrop = new Backdrop { Clicked = GoBack });
         Add(
             Window = new Panel
             {
@@ -100,12 +100,5 @@ public abstract class DialogPage : Page
     {
         Window.Scale = 1 + 0.08f * (1 - shown);
         closeButton.IsActive = HasCloseButton && IsDismissible;
-    }
-
-    /// <summary>The second half of the double click that opened the dialog must not close it.</summary>
-    private void ClickBeside()
-    {
-        if (Age > Style.OpenTime)
-            GoBack();
     }
 }

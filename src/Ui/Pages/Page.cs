@@ -6,12 +6,11 @@ namespace GreyBastion.Ui;
 /// </summary>
 public abstract class Page : Group
 {
-    private const float CloseTime = 0.2f,
-        DoubleClickTime = 0.25f;
+    private const float CloseTime = 0.2f;
 
-    private double visibleAt;
-    private float fade,
-        inputDelay;
+    private double visibleAt,
+        readyAt;
+    private float fade;
     private Element? lastFocus;
     private Vector2 lastFocusAt;
 
@@ -44,9 +43,6 @@ public abstract class Page : Group
 
     /// <summary>Seconds for which it blocks all input before it fades in.</summary>
     protected float OpenDelay { get; init; }
-
-    /// <summary>Whether it ignores the second half of the double click that opened it, since that could spend something.</summary>
-    protected bool GuardsDoubleClick { get; init; }
 
     /// <summary>The sound of opening; null for none.</summary>
     protected string? OpenSound { get; init; } = "MenuEffect/TesloyStyleShowMenu";
@@ -107,7 +103,7 @@ public abstract class Page : Group
     /// <summary>Goes back as the player asked, if the page allows it now.</summary>
     protected void GoBack()
     {
-        if (IsOpen && IsDismissible && Age >= 0)
+        if (IsOpen && IsDismissible && Age >= Interface.ReactionTime)
             OnBack();
     }
 
@@ -132,9 +128,8 @@ public abstract class Page : Group
             }
             open.Leave();
         }
-        // A page that follows another one must not get the second half of the double click that closed it.
-        inputDelay = PageStack.HasJustClosed || GuardsDoubleClick ? DoubleClickTime : 0;
-        (IsOpen, visibleAt, TakesInput) = (true, Clock.Now + OpenDelay, OpenDelay + inputDelay == 0);
+        (IsOpen, visibleAt) = (true, Clock.Now + OpenDelay);
+        WaitForReader(visibleAt);
         PageStack.Push(this);
         BackBtnScript.StaticAddExit(PressBack);
         World.Current.Interface.Focus(FirstFocus as TextField);
@@ -152,8 +147,14 @@ public abstract class Page : Group
         if (!PageStack.Remove(this))
             return;
         OnClose();
-        PageStack.Top?.Refresh();
+        if (PageStack.Top is not { } below)
+            return;
+        below.WaitForReader(Clock.Now);
+        below.Refresh();
     }
+
+    /// <summary>Takes no press that was meant for what the player saw before.</summary>
+    private void WaitForReader(double from) => (TakesInput, readyAt) = (false, Math.Max(readyAt, from + Interface.ReactionTime));
 
     private void Tick()
     {
@@ -174,7 +175,7 @@ public abstract class Page : Group
             return;
         if (IsOpen && fade == 0 && OpenSound != null)
             SoundHandler.Play(OpenSound);
-        TakesInput = IsOpen && Age >= inputDelay;
+        TakesInput = IsOpen && Clock.Now >= readyAt;
         fade = Math.Clamp(fade + Clock.Delta / (IsOpen ? Style.OpenTime : -CloseTime), 0, 1);
         UpdateFrame(Opacity = Ease.OutQuad(fade));
         if (!IsOpen && fade == 0)

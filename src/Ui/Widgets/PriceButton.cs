@@ -23,6 +23,19 @@ public sealed class PriceButton : TextButton
         set => price.IsActive = value;
     }
 
+    /// <summary>Energy is neither money nor lasting.</summary>
+    protected override bool HasPrice => ShowsPrice && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
+
     /// <inheritdoc/>
-    protected override bool Refuse() => base.Refuse() || Shortage.Report(Cost, Click);
+    protected override int Meaning => HashCode.Combine(base.Meaning, ShowsPrice, Cost.Currency);
+
+    /// <inheritdoc/>
+    protected override bool Refuse() => base.Refuse() || Shortage.Report(Cost, Retry);
+
+    /// <summary>Does what the player asked for before something was missing, even if the page has made new buttons since.</summary>
+    private void Retry()
+    {
+        if (!Refuse())
+            Clicked?.Invoke();
+    }
 }

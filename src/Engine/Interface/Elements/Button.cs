@@ -12,6 +12,7 @@ public class Button : Element
 
     private double downAt,
         nextRepeat,
+        changedAt,
         lastClick = double.NegativeInfinity;
     private bool isHeld,
         wasUsed,
@@ -52,6 +53,20 @@ public class Button : Element
     /// <summary>Whether it clicks again and again while it is held.</summary>
     public bool Repeats { get; set; }
 
+    /// <summary>Whether each of several quick presses counts, as on a stepper. Otherwise the second half of a double click does nothing.</summary>
+    public bool TakesQuickPresses
+    {
+        get => field || Repeats || DoubleClicked != null;
+        init;
+    }
+
+    /// <summary>Whether it spends something or can't be undone. The player has to choose such a button himself: it never gets the focus first.</summary>
+    public bool IsCostly
+    {
+        get => field || HasPrice;
+        set;
+    }
+
     /// <summary>Whether it is the page's primary button, which gets the focus first.</summary>
     public bool IsMain { get; set; }
 
@@ -85,6 +100,12 @@ public class Button : Element
     /// <inheritdoc/>
     protected override float DrawOpacity => TakesInput && DisabledReason?.Invoke().IsEmpty != false ? Opacity : Opacity * 0.4f;
 
+    /// <summary>Whether it shows a price now.</summary>
+    protected virtual bool HasPrice => false;
+
+    /// <summary>Whether the player can have seen it as it is now.</summary>
+    internal bool IsExpected => Root.Tier == Tier.Hud || Clock.Now - changedAt >= Interface.ReactionTime;
+
     /// <summary>Clicks it as the player would, if it is interactable.</summary>
     public void Click()
     {
@@ -102,6 +123,15 @@ public class Button : Element
         if (Clock.Now - lastClick < DoubleClickTime)
             DoubleClicked?.Invoke();
         lastClick = Clock.Now;
+        if (!TakesQuickPresses)
+            changedAt = Clock.Now;
+    }
+
+    /// <summary>Clicks it for a key of its own, unless it has only just appeared or been clicked.</summary>
+    public void ClickByShortcut()
+    {
+        if (IsExpected)
+            Click();
     }
 
     /// <summary>Tells the player why a click can't go ahead and returns true; returns false when it can.</summary>
@@ -189,6 +219,7 @@ public class Button : Element
         base.ActiveChanged();
         if (!IsActiveInWorld)
             (isHeld, IsHovered) = (false, false);
+        changedAt = Clock.Now;
         if (Key != Key.None)
             World.Current.Interface.SetShortcut(this, IsActiveInWorld);
     }

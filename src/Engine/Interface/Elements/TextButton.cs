@@ -61,6 +61,20 @@ public class TextButton : Button
     public bool IsOn { get; set; }
 
     /// <inheritdoc/>
+    /// <remarks>A countdown or an amount in the text doesn't make it another button.</remarks>
+    protected internal override int Meaning
+    {
+        get
+        {
+            var code = base.Meaning;
+            foreach (var letter in Label.Shown)
+                if (!char.IsDigit(letter))
+                    code = code * 31 + letter;
+            return code;
+        }
+    }
+
+    /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
         var box = new Box(0, 0, Size.X, Size.Y);

@@ -12,7 +12,7 @@ public sealed class UISupplyShopPopup : DialogPage
     public UISupplyShopPopup(SupplyOffer offer)
         : base(offer.ItemId)
     {
-        (this.offer, Tier, GuardsDoubleClick) = (offer, Tier.Dialog, true);
+        (this.offer, Tier) = (offer, Tier.Dialog);
         (amount.Most, amount.IsActive) = (offer.IsSingle ? 1 : offer.CheckMaxBuyValue(Profile), !offer.IsSingle);
         var materials = offer.Costs(Profile, 1).Skip(1).ToList();
         Content =

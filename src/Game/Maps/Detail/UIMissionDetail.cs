@@ -51,7 +51,7 @@ public sealed partial class UIMissionDetail : FullPage
     public UIMissionDetail(MapMission mission)
         : base(MapTexts.Mission)
     {
-        (cacheMission, BackgroundOpacity, BarItem, FirstFocus, GuardsDoubleClick) = (mission, 1, new EnergyCounter(), goButton, true);
+        (cacheMission, BackgroundOpacity, BarItem, FirstFocus) = (mission, 1, new EnergyCounter(), goButton);
         Currencies = [Currency.Item(MissionRules.RaidTicket), Currency.Gems];
         goButton.Height = raidButton.Height = resetButton.Height = 60;
         (goButton.Clicked, raidButton.Clicked, raidButton.DisabledReason) = (OnClickGoMission, OnClickRaid, WhyNoRaid);

@@ -16,7 +16,7 @@ public sealed class GoMissionNoEnergy : DialogPage
     private GoMissionNoEnergy(int energyCost)
         : base(energyCost > 0 ? PlaceTexts.NotEnoughEnergy : PageTexts.Energy, 700)
     {
-        (this.energyCost, Tier, GuardsDoubleClick) = (energyCost, Tier.Box, true);
+        (this.energyCost, Tier) = (energyCost, Tier.Box);
         var bars = InventoryDataManager.GetNumberOfRequireItem(StaticWeaponData.ENERGY_BAR);
         var useBar = new TextButton($"{(Text)MapTexts.UseBar} (1/{bars})")
         {

@@ -18,7 +18,7 @@ public sealed class QP_MasterStore : FullPage
     public QP_MasterStore()
         : base(HubTexts.Shop)
     {
-        (ReplacesOpenPage, GuardsDoubleClick) = (true, true);
+        ReplacesOpenPage = true;
         BarItem = back = new TextButton(ShopTexts.AllOffers, Icons.Back) { Height = 34, Clicked = ResumeToMainPage };
         ResumeToMainPage();
     }
