@@ -75,14 +75,18 @@ public sealed class MessageTests : IDisposable
         Assert.Equal(["item", "bag"], done);
 
         screen.Tap(Key.Escape);
+        screen.Tap(Key.Escape);
         Assert.Contains(GameLanguageManager.GetStringById(44013), screen.Words);
+        screen.Wait(0.5f);
         screen.Tap(Key.Escape);
         screen.Wait(1);
         Assert.Empty(screen.Words);
         screen.Tap(Key.Escape);
+        screen.Wait(0.5f);
         screen.Click(No);
         screen.Wait(1);
         screen.Tap(Key.Escape);
+        screen.Wait(0.5f);
         screen.Click(Yes);
         Assert.True(screen.World.IsQuitting);
     }

@@ -179,7 +179,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         session!.Run(0.5f);
         if (Ui.PressedBy(button.Bounds.Centre) != button)
             problems.Add($"{name} is covered or outside the window");
-        var (before, mayDoNothing) = (Snapshot(), MayDoNothing(button));
+        var (before, mayDoNothing, place) = (Snapshot(), MayDoNothing(button), Ui.ToScreen(button.Bounds.Centre));
         if (device == 0)
             Screen.Click(button);
         else if (device == 1)
@@ -187,10 +187,63 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         else
             Screen.Touch(button);
         var hasChanged = Snapshot() != before;
+        PressAgain(place, device, name);
         session.Run(1);
         if (!hasChanged && !mayDoNothing && Snapshot() == before)
             problems.Add($"{name} does nothing");
         CheckLayout();
+        PressOn(name, device == 1);
+    }
+
+    /// <summary>The second half of a double click must not press anything, whatever the first has opened or changed.</summary>
+    private void PressAgain(Vector2 place, int device, string name)
+    {
+        var input = Screen.World.Input;
+        if (device == 0)
+            input.Press(MouseButton.Left);
+        else if (device == 1)
+            input.SetPad(Gamepad.Lower, 1);
+        else
+            input.TouchDown(1, place);
+        Screen.Wait();
+        foreach (var pressed in Ui.VisibleElements().OfType<Button>())
+            if (pressed is { IsDown: true, TakesQuickPresses: false } && pressed.Root.Tier != Tier.Hud)
+                problems.Add($"A double click on {name} also presses {Describe(pressed)}");
+        input.Release(MouseButton.Left);
+        input.SetPad(Gamepad.Lower, 0);
+        input.TouchUp(1);
+    }
+
+    /// <summary>Presses on through what a button has opened, without choosing anything there. That must not spend or lose anything.</summary>
+    private void PressOn(string name, bool byPad)
+    {
+        if (PageStack.Top is not { } opened || opened == page)
+            return;
+        var wealth = Wealth();
+        for (var press = 0; press < 3 && SaveDataManager.HasProfile; press++)
+        {
+            if (byPad)
+                Screen.Tap(Gamepad.Lower);
+            else
+                Screen.Tap(Key.Enter);
+            session!.Run(0.5f);
+        }
+        if (!SaveDataManager.HasProfile || Wealth() is var left && wealth.Any(entry => left.GetValueOrDefault(entry.Key) < entry.Value))
+            problems.Add($"Pressing on after {name} spends or loses something in {opened.Name}");
+    }
+
+    /// <summary>What a player can lose: coins, gems, points and the things in the bag.</summary>
+    private static Dictionary<string, double> Wealth()
+    {
+        var (profile, bag) = (Session.Profile, StaticHelper.GetCurrentWarrior().warriorGearSlot.Values);
+        return new(
+            bag.GroupBy(static item => item.itemId)
+                .Select(static kind => KeyValuePair.Create($"{kind.Key}", (double)kind.Sum(static item => Math.Max(1, item.carryNumber))))
+        )
+        {
+            ["coins"] = profile.userCoin,
+            ["gems"] = profile.userGem,
+        };
     }
 
     /// <summary>Everything that a press may change. Tooltips and running countdowns don't count.</summary>

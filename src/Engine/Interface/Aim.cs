@@ -6,7 +6,7 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed class Aim
 {
-    private int meaning;
+    private int? meaning;
     private double readyAt;
 
     public Element? Target { get; private set; }
@@ -26,9 +26,12 @@ internal sealed class Aim
     {
         var last = meaning;
         Put(to);
-        if (meaning != last)
+        if (last != null && meaning != last)
             Wait();
     }
+
+    /// <summary>The pointer is away; where it comes back, the player has aimed it.</summary>
+    public void Leave() => (Target, meaning) = (null, null);
 
     /// <summary>Makes further presses wait.</summary>
     public void Wait() => readyAt = Clock.Now + Interface.ReactionTime;

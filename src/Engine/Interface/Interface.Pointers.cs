@@ -35,7 +35,10 @@ public sealed partial class Interface
     {
         var input = World.Current.Input;
         if (input.IsPointerCaptured)
+        {
             pointers[0].Leave();
+            pointers[0].Aim.Leave();
+        }
         else // A button still held from the fight presses nothing on the page that interrupts it.
             UpdatePointer(
                 pointers[0],

@@ -27,6 +27,7 @@ internal sealed class NameEntry : Column
             RandomButton = new TextButton(CustomizationTexts.RandomName, Icons.Retry)
             {
                 Sound = Style.TabSound,
+                TakesQuickPresses = true,
                 Clicked = () => Field.Text = PlayerNames.Random(),
             }
         );

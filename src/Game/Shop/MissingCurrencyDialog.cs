@@ -55,7 +55,12 @@ public sealed class MissingCurrencyDialog : PromptDialog
     private static TextButton BuyButton(int coins)
     {
         var price = Cost.Gems(CommonUtil.CalculateGemForCoin(coins));
-        var button = new TextButton(CommonTexts.Buy) { IsMain = true, IsCostly = true, Clicked = Buy };
+        var button = new TextButton(CommonTexts.Buy)
+        {
+            IsMain = true,
+            IsCostly = true,
+            Clicked = Buy,
+        };
         button.Add(new Price(price));
         return button;
 

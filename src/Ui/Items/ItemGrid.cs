@@ -64,11 +64,7 @@ public sealed class ItemGrid : Group
     }
 
     private UICardUpgrade MakeCell() =>
-        new(null, cellSize)
-        {
-            clickCardCallback = Select,
-            onDoubleClick = DoubleClicked is { } use ? cell => use(cell.cacheItem!) : null,
-        };
+        new(null, cellSize) { clickCardCallback = Select, onDoubleClick = DoubleClicked is { } use ? cell => use(cell.cacheItem!) : null };
 
     private void Select(UICardUpgrade cell)
     {

@@ -67,6 +67,7 @@ public sealed class AmountStepper : Row
     private TextButton Stepper(Icon icon, Text name, int step) =>
         new(default, icon)
         {
+            TakesQuickPresses = true,
             Tooltip = name,
             DisabledReason = () => hasRepeated ? default : WhyNot(step),
             Pressed = () =>

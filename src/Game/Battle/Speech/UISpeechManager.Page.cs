@@ -159,6 +159,7 @@ public sealed partial class UISpeechManager
                                 Bounces = false,
                                 Sound = null,
                                 Clicked = OnClickDialogue,
+                                TakesQuickPresses = true,
                                 IsMain = true,
                                 ShowsFocus = false,
                                 Children =

@@ -28,6 +28,7 @@ public sealed class MassSellPage : BulkPage
             new TextButton(BagTexts.Sell)
             {
                 IsMain = true,
+                IsCostly = true,
                 DisabledReason = WhyNotReady,
                 Clicked = Sell,
             },

@@ -50,6 +50,7 @@ public abstract class AmountPicker : DialogPage
             new TextButton(verb)
             {
                 IsMain = true,
+                IsCostly = true,
                 Clicked = () =>
                 {
                     Close();

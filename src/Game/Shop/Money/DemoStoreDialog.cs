@@ -28,7 +28,12 @@ public sealed class DemoStoreDialog : DialogPage
         Buttons =
         [
             new TextButton(CommonTexts.Cancel) { Clicked = Close },
-            new TextButton(CommonTexts.Confirm) { IsMain = true, IsCostly = true, Clicked = Pay },
+            new TextButton(CommonTexts.Confirm)
+            {
+                IsMain = true,
+                IsCostly = true,
+                Clicked = Pay,
+            },
         ];
     }
 

@@ -77,7 +77,7 @@ public static class LiftOffers
 
         void PointAtButton()
         {
-            if (World.Current.Interface.VisibleElements().OfType<HomeButtons>().FirstOrDefault()?.ButtonOf(slot) is { } button)
+            if (InterfaceManager.instance?.uiBasementButtonGroup.ButtonOf(slot) is { } button)
                 TutorialArrow2DPrefab.CreateTutorialArrow(
                     TutorialArrow.Up,
                     button,
