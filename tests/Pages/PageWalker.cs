@@ -187,7 +187,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         else
             Screen.Touch(button);
         var hasChanged = Snapshot() != before;
-        PressAgain(place, device, name);
+        if (!button.TakesQuickPresses)
+            PressAgain(place, device, name);
         session.Run(1);
         if (!hasChanged && !mayDoNothing && Snapshot() == before)
             problems.Add($"{name} does nothing");
@@ -220,7 +221,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         if (PageStack.Top is not { } opened || opened == page)
             return;
         var wealth = Wealth();
-        for (var press = 0; press < 3 && SaveDataManager.HasProfile; press++)
+        for (var press = 0; press < 3 && SaveDataManager.HasProfile && PageStack.Top != page; press++)
         {
             if (byPad)
                 Screen.Tap(Gamepad.Lower);

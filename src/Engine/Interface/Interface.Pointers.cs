@@ -56,8 +56,12 @@ public sealed partial class Interface
                 pointers[i].Leave();
                 pointers.RemoveAt(i);
             }
-        if (pointers.Count == 1 && touchAim.Target != null)
-            touchAim.Follow(Listener(At(touchedAt)));
+        if (pointers.Count > 1 || touchAim.Target == null)
+            return;
+        if (Listener(At(touchedAt)) is { } touched)
+            touchAim.Follow(touched);
+        else
+            touchAim.Leave();
     }
 
     private static bool IsTouching(Input input, int id)
