@@ -62,7 +62,7 @@ public sealed record PurchasePackByRealMoneyInformation(
             ? new(ShopTexts.LevelTooLow)
         : Goods.WhyNoRoom(Kind == PackKind.First ? [.. items.Where(static line => Goods.IsGear(line.ID))] : items, spare: 1);
 
-    /// <summary>Whether it was bought and is never sold again.</summary>
+    /// <summary>Whether it was bought and is never sold again, or is a cloak or skin that the player holds from elsewhere.</summary>
     public bool IsOwned(UserProfile profile) =>
         Kind switch
         {
@@ -71,6 +71,8 @@ public sealed record PurchasePackByRealMoneyInformation(
             PackKind.Starter => profile.starterPackState == StarterPackState.Bought,
             PackKind.Limited => profile.specialOfferSmallPurchaseCount >= PurchaseLimit,
             PackKind.Special => CorvinUIScript.HasBought(profile, QP_DailyOffer_Static.OfferOf(packID)),
+            PackKind.Plain when items is [var only] && StaticWeaponData.instance.GetItemById(only.ID) is { IsCosmetic: true } =>
+                profile.userWarriorMap[1].warriorGearSlot.Values.Any(gear => gear.itemId == only.ID),
             _ => BoughtBit > 0 && profile.commonBits.ContainBit(BoughtBit),
         };
 }
