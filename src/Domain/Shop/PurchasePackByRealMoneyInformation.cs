@@ -71,8 +71,9 @@ public sealed record PurchasePackByRealMoneyInformation(
             PackKind.Starter => profile.starterPackState == StarterPackState.Bought,
             PackKind.Limited => profile.specialOfferSmallPurchaseCount >= PurchaseLimit,
             PackKind.Special => CorvinUIScript.HasBought(profile, QP_DailyOffer_Static.OfferOf(packID)),
-            PackKind.Plain when items is [var only] && StaticWeaponData.instance.GetItemById(only.ID) is { IsCosmetic: true } =>
-                profile.userWarriorMap[1].warriorGearSlot.Values.Any(gear => gear.itemId == only.ID),
+            PackKind.Plain when items is [var only] && StaticWeaponData.instance.GetItemById(only.ID) is { IsCosmetic: true } => profile
+                .userWarriorMap[1]
+                .warriorGearSlot.Values.Any(gear => gear.itemId == only.ID),
             _ => BoughtBit > 0 && profile.commonBits.ContainBit(BoughtBit),
         };
 }
