@@ -210,6 +210,21 @@ public sealed class SaveTests : IDisposable
         Assert.Single(Directory.GetFiles(folder, File + ".incomplete-*"));
     }
 
+    /// <summary>Where no folder can be made, the game starts all the same and says that it can't save.</summary>
+    [Fact]
+    public void AFolderThatCannotBeMadeStopsOnlyTheSaving()
+    {
+        Directory.CreateDirectory(folder);
+        var file = Path.Combine(folder, "file");
+        System.IO.File.WriteAllText(file, "");
+        using var folderLock = FolderLock.TryAcquire(Path.Combine(file, "game"));
+        using var world = new World(Path.Combine(file, "game"));
+        SaveDataManager.LoadUserProfile_Locally();
+        SaveDataManager.SaveNow();
+        Assert.NotNull(folderLock);
+        Assert.Equal(SaveNotice.WriteFailed, SaveDataManager.TakeNotice());
+    }
+
     [Fact]
     public void OnlyOneGameGetsTheFolder()
     {

@@ -123,6 +123,21 @@ public abstract class LinkTests : RequestFixture
         Assert.False(MessageManager.inst.IsLogin);
     }
 
+    [Fact]
+    public void A_redirect_is_not_followed_and_the_servers_words_forge_no_line_of_the_log()
+    {
+        server.Do(new { set = new { redirects = true } });
+        ServerChoice.RefreshServerDefault();
+        Until(() => server.Count("tcp") >= 2);
+        Assert.Equal(0, server.Count("followed"));
+
+        server.Do(new { set = new { redirects = false } });
+        LogIn();
+        Send(ActionType.RequestUpdateStory, "7\n2026-01-01 00:00:00 All is well\u001b[2J");
+        Until(() => Outcomes.Count == 1);
+        Assert.DoesNotContain(Debug.Lines, static line => line.Contains('\u001b') || line.Contains("\n2026"));
+    }
+
     private void Press(string words)
     {
         Until(() => Screen.Words.Contains(words) && Screen.Button(words).IsInteractable);

@@ -50,6 +50,25 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void A_room_that_cannot_be_built_leads_home_or_to_the_title()
+    {
+        using var session = new Session(missionId: MapManager.Hub);
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var gear = warrior.warriorGearSlot;
+        warrior.warriorGearSlot = null!;
+        MapManager.TeleportFloor(MapManager.Basement);
+        session.Until(static () =>
+            !MapManager.onLoading && UILoginPage.instance != null && UILoadingManager.instance is not { IsCovering: true }
+        );
+
+        warrior.warriorGearSlot = gear;
+        Faults.Expect("dictionary");
+        session.Press("Start");
+        session.Press("Confirm");
+        session.Until(static () => MapManager.IsInHub && !MapManager.onLoading);
+    }
+
+    [Fact]
     public void Restarting_costs_energy_and_abandoning_pays_nothing()
     {
         using var session = new Session(missionId: FirstMission);

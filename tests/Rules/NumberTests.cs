@@ -240,6 +240,11 @@ public sealed class NumberTests : IDisposable
     [InlineData("Ash*Fall", true, false)]
     [InlineData("Ash,Fall", true, false)]
     [InlineData("xx{0}xx", false, true)]
+    [InlineData("Zoë 3", false, false)]
+    [InlineData("\u3164\u3164\u3164", true, false)]
+    [InlineData("Ash\u200BFall", true, false)]
+    [InlineData("Ash\u202EllaF", true, false)]
+    [InlineData("\u05D0\u05D1\u05D2", true, false)]
     public void Names_are_checked_for_symbols_and_bad_words(string name, bool hasSign, bool hasBadWord)
     {
         name = string.Format(name, StaticBadWordsData.badWordsMap[0].ToUpperInvariant());

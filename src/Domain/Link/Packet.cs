@@ -17,4 +17,7 @@ public sealed record Packet(
 {
     /// <summary>The namespace of a frame that names none.</summary>
     public const string DefaultNameSpace = "/";
+
+    /// <summary>The length of a received frame.</summary>
+    public int Size { get; init; }
 }

@@ -14,7 +14,9 @@ namespace GreyBastion.Domain;
 [SuppressMessage("Design", "CA1001", Justification = "A component's life ends in OnDestroy.")]
 public sealed class SocketIOComponent(Uri address, byte[]? pinnedKey) : Behaviour, IServerLink
 {
-    private const int MaxQueuedPackets = 256;
+    private const int MaxQueuedPackets = 256,
+        MaxQueuedSize = 1 << 20,
+        MaxQueuedProblems = 20;
     private const double AckExpirationTime = 1800;
 
     private static readonly TimeSpan reconnectDelay = TimeSpan.FromSeconds(1),
@@ -31,6 +33,7 @@ public sealed class SocketIOComponent(Uri address, byte[]? pinnedKey) : Behaviou
     private SocketSession? session;
     private Packet? delayResendPacket;
     private int packetId;
+    private long queuedSize;
 
     /// <inheritdoc/>
     public event Action<SocketIOEvent>? Received;
@@ -123,7 +126,10 @@ public sealed class SocketIOComponent(Uri address, byte[]? pinnedKey) : Behaviou
         while (problems.TryDequeue(out var problem))
             Debug.LogError($"{address.Authority}: {problem}");
         for (var left = inbox.Reader.Count; left > 0 && try2Connect && inbox.Reader.TryRead(out var next); left--)
+        {
+            Interlocked.Add(ref queuedSize, -next.Packet.Size);
             Handle(next.Session, next.Packet);
+        }
         session?.IgnoresHeartbeat = IgnoresHeartbeat;
         if (ackList is [var oldest, ..] && Clock.Now - oldest.Time >= AckExpirationTime)
             ackList.RemoveAt(0);
@@ -155,7 +161,7 @@ public sealed class SocketIOComponent(Uri address, byte[]? pinnedKey) : Behaviou
         string? lastProblem = null;
         while (try2Connect)
         {
-            using (var attempt = new SocketSession(Deliver, problems.Enqueue))
+            using (var attempt = new SocketSession(Deliver, Report))
             {
                 try
                 {
@@ -165,7 +171,7 @@ public sealed class SocketIOComponent(Uri address, byte[]? pinnedKey) : Behaviou
                 {
                     // A server that stays down fails the same way every second.
                     if (error.GetBaseException().Message is var problem && problem != lastProblem)
-                        problems.Enqueue(lastProblem = problem);
+                        Report(lastProblem = problem);
                 }
                 await Deliver(attempt, new(EnginePacketType.CLOSE), stop.Token)
                     .AsTask()
@@ -176,8 +182,20 @@ public sealed class SocketIOComponent(Uri address, byte[]? pinnedKey) : Behaviou
         }
     }
 
-    private ValueTask Deliver(SocketSession from, Packet packet, CancellationToken cancel) =>
-        inbox.Writer.WriteAsync((from, packet), cancel);
+    private void Report(string problem)
+    {
+        if (problems.Count < MaxQueuedProblems)
+            problems.Enqueue(problem);
+    }
+
+    /// <summary>Queues a packet for the next frame. While much is queued, the rest waits at the server.</summary>
+    private async ValueTask Deliver(SocketSession from, Packet packet, CancellationToken cancel)
+    {
+        while (Interlocked.Read(ref queuedSize) > MaxQueuedSize)
+            await Task.Delay(20, cancel);
+        Interlocked.Add(ref queuedSize, packet.Size);
+        await inbox.Writer.WriteAsync((from, packet), cancel);
+    }
 
     private void Handle(SocketSession from, Packet packet)
     {

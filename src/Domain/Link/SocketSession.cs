@@ -13,13 +13,14 @@ namespace GreyBastion.Domain;
 /// </remarks>
 internal sealed class SocketSession(Func<SocketSession, Packet, CancellationToken, ValueTask> deliver, Action<string> log) : IDisposable
 {
-    private const int MaxFrameSize = 4 << 20;
+    private const int MaxFrameSize = 4 << 20,
+        MaxUnsentFrames = 1000;
 
     private static readonly TimeSpan handshakeTimeout = TimeSpan.FromSeconds(30),
         pollInterval = TimeSpan.FromMilliseconds(200);
 
     private readonly ClientWebSocket socket = new();
-    private readonly Channel<string> outbox = Channel.CreateUnbounded<string>();
+    private readonly Channel<string> outbox = Channel.CreateBounded<string>(MaxUnsentFrames);
     private readonly TaskCompletionSource<JsonObject> opened = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly TaskCompletionSource joined = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private volatile bool hasAskedToJoin,
@@ -41,13 +42,22 @@ internal sealed class SocketSession(Func<SocketSession, Packet, CancellationToke
     /// <param name="pinnedKey">The only public key that the server's certificate may carry.</param>
     public async Task Run(Uri address, byte[] pinnedKey, CancellationToken stop)
     {
-        socket.Options.RemoteCertificateValidationCallback = (_, certificate, _, _) =>
-            certificate != null && certificate.GetPublicKey().AsSpan().SequenceEqual(pinnedKey);
-        if (address.IsLoopback)
-            socket.Options.Proxy = null;
+        using var web = new HttpMessageInvoker(
+            new SocketsHttpHandler
+            {
+                AllowAutoRedirect = false,
+                UseCookies = false,
+                UseProxy = !address.IsLoopback,
+                SslOptions =
+                {
+                    RemoteCertificateValidationCallback = (_, certificate, _, _) =>
+                        certificate != null && certificate.GetPublicKey().AsSpan().SequenceEqual(pinnedKey),
+                },
+            }
+        );
         using var end = CancellationTokenSource.CreateLinkedTokenSource(stop);
         end.CancelAfter(handshakeTimeout);
-        await socket.ConnectAsync(address, end.Token);
+        await socket.ConnectAsync(address, web, end.Token);
         end.CancelAfter(Timeout.Infinite);
 
         Task[] loops = [Receive(end.Token), Transmit(end.Token), Heartbeat(end.Token)];
@@ -57,7 +67,7 @@ internal sealed class SocketSession(Func<SocketSession, Packet, CancellationToke
         await first;
     }
 
-    /// <summary>Queues a packet; it is dropped when the connection is over.</summary>
+    /// <summary>Queues a packet; it is dropped when the connection is over, or when the server has long stopped reading.</summary>
     public void Send(Packet packet) => outbox.Writer.TryWrite(PacketCodec.Encode(packet));
 
     /// <summary>Pings a server that allows it.</summary>
@@ -124,7 +134,7 @@ internal sealed class SocketSession(Func<SocketSession, Packet, CancellationToke
     {
         try
         {
-            return PacketCodec.Decode(Encoding.UTF8.GetString(frame));
+            return PacketCodec.Decode(Encoding.UTF8.GetString(frame)) with { Size = frame.Length };
         }
         catch (SocketIOException error)
         {

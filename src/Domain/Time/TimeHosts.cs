@@ -29,7 +29,8 @@ public static class TimeHosts
 
     private static async Task<DateTime?> FetchTime(List<Uri> hosts)
     {
-        using var client = new HttpClient { Timeout = timeout };
+        // A redirect has a date too.
+        using var client = new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false }) { Timeout = timeout };
         foreach (var host in hosts)
         {
             try

@@ -1,9 +1,13 @@
+using System.Globalization;
+using System.Text;
+
 namespace GreyBastion.Engine;
 
 /// <summary>The game's log. Every message is written at once, from any thread, and nothing filters it.</summary>
 public static class Debug
 {
-    private const int LinesKept = 400;
+    private const int LinesKept = 400,
+        MaxLength = 20_000;
 
     private static readonly WorldLocal<Queue<string>> lines = new(() => new Queue<string>());
 
@@ -37,9 +41,34 @@ public static class Debug
     /// <param name="error">The exception.</param>
     public static void LogException(string context, Exception error) => LogFault($"{context}: {error}");
 
+    /// <summary>
+    /// Messages may quote a server or a file. Further lines are indented, so that none passes for a message of its own, and characters
+    /// that steer a terminal or turn the text around are replaced.
+    /// </summary>
+    private static string Clean(string message)
+    {
+        if (message.Length <= MaxLength && !message.Any(IsUnsafe))
+            return message;
+        var text = new StringBuilder();
+        foreach (var letter in message.Replace("\r\n", "\n").Take(MaxLength))
+            text.Append(
+                letter == '\n' ? "\n    "
+                : letter != '\t' && IsUnsafe(letter) ? "\uFFFD"
+                : letter.ToString()
+            );
+        return text.Append(message.Length > MaxLength ? "…" : "").ToString();
+    }
+
+    private static bool IsUnsafe(char letter) =>
+        char.GetUnicodeCategory(letter)
+            is UnicodeCategory.Control
+                or UnicodeCategory.Format
+                or UnicodeCategory.LineSeparator
+                or UnicodeCategory.ParagraphSeparator;
+
     private static void Write(object? message, TextWriter console)
     {
-        var text = message?.ToString() ?? "";
+        var text = Clean(message?.ToString() ?? "");
         if (World.IsRunning)
         {
             var kept = lines.Value;

@@ -7,10 +7,10 @@ public sealed class UserFiles(string? folder)
 {
     private readonly Dictionary<string, byte[]> memory = [];
 
-    /// <summary>The usual folder for this user on this system.</summary>
+    /// <summary>The usual folder for this user on this system. It is created with the first file, if it can be.</summary>
     public static string DefaultFolder(string title) =>
         Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             title
         );
 

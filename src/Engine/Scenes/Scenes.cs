@@ -45,7 +45,16 @@ public sealed class Scenes
                 root.Leave();
             }
         Active = load.Name;
-        SceneObject.Create("Scenes/" + load.Name);
+        try
+        {
+            SceneObject.Create("Scenes/" + load.Name);
+        }
+        catch (Exception error)
+        {
+            Debug.LogException($"Creating scene {load.Name}", error);
+            load.Fail();
+            return;
+        }
         load.Finish();
         Changed?.Invoke(Active);
     }

@@ -16,6 +16,9 @@ public sealed class Routine
     /// <summary>Whether it came to its end or was stopped.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>Whether an exception ended it.</summary>
+    public bool HasFailed { get; private set; }
+
     internal Entity Owner { get; }
 
     public void Stop() => IsOver = true;
@@ -43,7 +46,7 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            IsOver = true;
+            IsOver = HasFailed = true;
             Debug.LogException($"{(Owner as Behaviour)?.Owner.Path ?? Owner.ToString()}, routine", error);
         }
     }

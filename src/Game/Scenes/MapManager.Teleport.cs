@@ -65,19 +65,30 @@ public static partial class MapManager
         }
         if (load.HasFailed)
         {
-            trip.IsLoading = false;
-            UILoadingManager.instance?.DisableLoadingFloor();
-            if (trip.Room is { roomId: not Basement })
-                ReturnHome();
+            LeaveBrokenRoom(trip);
             yield break;
         }
         PSEffectManager.ClearAllPSEffect();
         BattleMusic.Floor = Math.Max(0, trip.Room?.floorNumber ?? 0);
         var enter = Place.Of(trip.Room?.roomId ?? Hub)?.Enter ?? BuildFloor;
-        yield return Wait.For(battle.StartRoutine(enter(battle)));
+        var arrival = battle.StartRoutine(enter(battle));
+        yield return Wait.For(arrival);
 
         OneAdsManager.HideBanner();
         trip.IsLoading = false;
+        if (arrival.HasFailed)
+            LeaveBrokenRoom(trip);
+    }
+
+    /// <summary>Leads out of a room that can't be built: home, from the basement to the hub, and from there to the title.</summary>
+    private static void LeaveBrokenRoom(TravelState trip)
+    {
+        trip.IsLoading = false;
+        UILoadingManager.instance?.DisableLoadingFloor();
+        if (trip.Room == null)
+            StartFlow.LogOut();
+        else
+            TeleportFloor(trip.Room.roomId == Basement ? Hub : Home);
     }
 
     /// <summary>Clears the state of the old room.</summary>

@@ -8,7 +8,7 @@ lines.once("line", (line) => {
   const settings = JSON.parse(line);
   const web = https.createServer({ cert: settings.cert, key: settings.key });
   const io = require(`socket.io-${settings.version}`)(web, { pingInterval: 200, pingTimeout: 120000 });
-  const state = { dropsNextRequest: false, resumesSessions: true, isDown: false };
+  const state = { dropsNextRequest: false, resumesSessions: true, isDown: false, redirects: false };
   const sockets = new Set();
   let handshakes = 0;
 
@@ -16,6 +16,10 @@ lines.once("line", (line) => {
     if (state.isDown) return tcp.destroy();
     console.log(`tcp ${++handshakes}`);
     sockets.add(tcp);
+  });
+  web.prependListener("upgrade", (request, tcp) => {
+    if (request.url === "/elsewhere") console.log("followed");
+    else if (state.redirects) tcp.end("HTTP/1.1 302 Found\r\nLocation: /elsewhere\r\nContent-Length: 0\r\n\r\n");
   });
   const drop = () => sockets.forEach((tcp) => tcp.destroy());
 
