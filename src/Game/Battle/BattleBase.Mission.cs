@@ -45,7 +45,7 @@ public abstract partial class BattleBase
         if (questType != QuestType.AdventureBoss)
             BattleQuestCounterManager.instance.Clear();
         if (MapManager.IsNormalScene)
-            UIMissionObjectiveInGame.instance?.FillAllObjective();
+            UIMissionObjectiveInGame.instance!.FillAllObjective();
         turns.MaxAttackers = questType == QuestType.ProtectNpc ? 2 : 1;
         onMission = true;
         OnMissionStart();
@@ -67,7 +67,7 @@ public abstract partial class BattleBase
             return;
         player.teamIndex = Hostility.PlayerTeam;
         (player.Owner.Position, player.Owner.Rotation) = (playerStartPoint.Position, playerStartPoint.Rotation);
-        v3rdPersonCamera.instance?.LookAtPlayerBehind();
+        v3rdPersonCamera.instance!.LookAtPlayerBehind();
     }
 
     /// <summary>Resumes the mission after a revive on the death screen.</summary>
@@ -125,8 +125,8 @@ public abstract partial class BattleBase
     protected static void ShowObjective(string text, SceneObject? target = null)
     {
         if (target != null)
-            UISpeechManager.instance?.EnterTopInstruction(text, target);
+            UISpeechManager.instance!.EnterTopInstruction(text, target);
         else
-            UISpeechManager.instance?.EnterTopInstruction(text);
+            UISpeechManager.instance!.EnterTopInstruction(text);
     }
 }

@@ -12,10 +12,10 @@ public abstract partial class BattleBase
             return;
         isFinishedMission = true;
         onMission = false;
-        PlayerFeedback.instance?.OnMissionWon();
+        PlayerFeedback.instance!.OnMissionWon();
         BattleQuestCounterManager.instance.PauseTimer();
-        InterfaceManager.instance?.targetHpBar.DisableHpBar();
-        UISpeechManager.instance?.ClearLastTopInstruction();
+        InterfaceManager.instance!.targetHpBar.DisableHpBar();
+        UISpeechManager.instance!.ClearLastTopInstruction();
         if (questType != QuestType.KillBoss)
         {
             SoundHandler.Play("QTE_Success");
@@ -24,7 +24,7 @@ public abstract partial class BattleBase
                 0.5f,
                 () =>
                 {
-                    UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(BattleTexts.MissionComplete), 1);
+                    UISpeechManager.instance!.ShowSharpNotice(GameLanguageManager.GetStringById(BattleTexts.MissionComplete), 1);
                     SoundHandler.Play("Male_MissionCompleted");
                 }
             );
@@ -94,7 +94,7 @@ public abstract partial class BattleBase
         ClearRewards();
         CurrentGainedExp = 0;
         if (itemGain > 0)
-            UISpeechManager.instance?.ShowSharpNotice($"+1 {GameLanguageManager.GetStringById(itemGain)}", 1);
+            UISpeechManager.instance!.ShowSharpNotice($"+1 {GameLanguageManager.GetStringById(itemGain)}", 1);
     }
 
     /// <summary>5 for both challenges, 2 or 3 for one, else 1.</summary>

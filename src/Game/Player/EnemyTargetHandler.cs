@@ -56,7 +56,7 @@ public sealed class EnemyTargetHandler : Behaviour
 
     private static DetectorHandler? Player => BattleManager.instance?.player;
 
-    private static bool IsLocked => v3rdPersonCamera.instance?.lockCamera == true;
+    private static bool IsLocked => v3rdPersonCamera.instance!.lockCamera;
 
     private float Range =>
         !IsLocked
@@ -82,7 +82,7 @@ public sealed class EnemyTargetHandler : Behaviour
     }
 
     /// <summary>Toggles the lock.</summary>
-    public void TargetButton() => v3rdPersonCamera.instance?.LockCamera(!IsLocked);
+    public void TargetButton() => v3rdPersonCamera.instance!.LockCamera(!IsLocked);
 
     /// <summary>Clears the target.</summary>
     public void ClearTarget() => target = null;
@@ -107,8 +107,9 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>Switches to the next enemy on screen, on one side or on whichever side has one.</summary>
     public void ChangeLockTarget(DirectionType direction = DirectionType.Must)
     {
-        if (!IsLocked || target is not { } old || Player is not { } player || v3rdPersonCamera.instance?.myCamera is not { } camera)
+        if (!IsLocked || target is not { } old || Player is not { } player)
             return;
+        var camera = v3rdPersonCamera.instance!.myCamera;
         left.Clear();
         right.Clear();
         var middle = ScreenX(old);
@@ -147,7 +148,7 @@ public sealed class EnemyTargetHandler : Behaviour
             Drop(player);
         if (!player.Plays(States.Skill) && (!IsLocked || target == null))
             Search(player);
-        player.animatorHandler?.Set(Parameters.OnShootingMode, v3rdPersonCamera.instance?.cameraMode == CameraMode.Shooting);
+        player.animatorHandler?.Set(Parameters.OnShootingMode, v3rdPersonCamera.instance!.cameraMode == CameraMode.Shooting);
     }
 
     private static float Distance(DetectorHandler a, DetectorHandler b) => Vector3.Distance(a.Owner.Position, b.Owner.Position);

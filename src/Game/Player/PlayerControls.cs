@@ -62,7 +62,7 @@ public sealed class PlayerControls : Behaviour
     /// <summary>Handles a button press.</summary>
     public void Press(PlayerAction action)
     {
-        InterfaceManager.instance?.Used(action);
+        InterfaceManager.instance!.Used(action);
         switch (action)
         {
             case PlayerAction.Attack when controller.currentActionMode == ActionButtonMode.Attack:
@@ -97,22 +97,22 @@ public sealed class PlayerControls : Behaviour
                 controller.ChooseWeapon((InterfaceManager.selectedWeaponIndex + 1) % WeaponSlots);
                 break;
             case PlayerAction.Lock:
-                EnemyTargetHandler.instance?.TargetButton();
+                EnemyTargetHandler.instance!.TargetButton();
                 break;
             case PlayerAction.NextTarget when UIBasementGuidelineHandler.instance is { } guide && World.Current.Input.UsesPad:
                 guide.GoToButton();
                 break;
             case PlayerAction.NextTarget:
-                EnemyTargetHandler.instance?.ChangeLockTarget();
+                EnemyTargetHandler.instance!.ChangeLockTarget();
                 break;
             case PlayerAction.CombatSkill:
                 controller.CombatSkillButton();
                 break;
             case PlayerAction.NextSkill:
-                CombatSkillSlots.instance?.NextSkill();
+                CombatSkillSlots.instance!.NextSkill();
                 break;
             case >= PlayerAction.FirstSkill and <= PlayerAction.ThirdSkill:
-                CombatSkillSlots.instance?.ChangeSkill(action - PlayerAction.FirstSkill);
+                CombatSkillSlots.instance!.ChangeSkill(action - PlayerAction.FirstSkill);
                 break;
             case PlayerAction.Emote:
                 controller.EmoteButton();
@@ -147,7 +147,7 @@ public sealed class PlayerControls : Behaviour
         if (hasSwitched || MathF.Abs(lookDelta.X) < FlickDistance)
             return;
         hasSwitched = true;
-        EnemyTargetHandler.instance?.ChangeLockTarget(lookDelta.X > 0 ? DirectionType.Right : DirectionType.Left);
+        EnemyTargetHandler.instance!.ChangeLockTarget(lookDelta.X > 0 ? DirectionType.Right : DirectionType.Left);
     }
 
     /// <summary>Ends a look gesture, so the next flick can switch targets again.</summary>
@@ -221,6 +221,6 @@ public sealed class PlayerControls : Behaviour
         if (hasSwitched || MathF.Abs(stick.X) < 0.6f)
             return;
         hasSwitched = true;
-        EnemyTargetHandler.instance?.ChangeLockTarget(stick.X > 0 ? DirectionType.Right : DirectionType.Left);
+        EnemyTargetHandler.instance!.ChangeLockTarget(stick.X > 0 ? DirectionType.Right : DirectionType.Left);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class InterfaceManager
     public void HideAllMainUI()
     {
         uiBattleCanvas.IsShown = false;
-        UISpeechManager.instance?.SetInstructionVisible(false);
+        UISpeechManager.instance!.SetInstructionVisible(false);
         ReleasePointer();
     }
 
@@ -45,7 +45,7 @@ public sealed partial class InterfaceManager
     /// <summary>Shows the controls and status bars.</summary>
     public void EnableBattleMainUI()
     {
-        UISpeechManager.instance?.ResumeLastTopInstruction(false);
+        UISpeechManager.instance!.ResumeLastTopInstruction(false);
         ShowControls(true);
         hpFpBarGroup.IsActive = !IsDuel;
         RestorePointer();
@@ -60,7 +60,7 @@ public sealed partial class InterfaceManager
         hpFpBarGroup.IsActive = false;
         ReleasePointer();
         if (in_All)
-            UISpeechManager.instance?.SetInstructionVisible(false);
+            UISpeechManager.instance!.SetInstructionVisible(false);
         CharacterJoystickHandler.instance?.ResetAttack();
         CharacterJoystickHandler.instance?.ResetAttackInput();
     }

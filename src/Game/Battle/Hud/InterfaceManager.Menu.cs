@@ -23,7 +23,7 @@ public sealed partial class InterfaceManager
     /// <returns>The action that resumes the battle.</returns>
     public Action PauseForPage()
     {
-        UISpeechManager.instance?.HidTopInstruction(false);
+        UISpeechManager.instance!.HidTopInstruction(false);
         isLockedUI = true;
         HideAllMainUI();
         BattleManager.instance?.PauseBattle(withTweens: true);
@@ -32,7 +32,7 @@ public sealed partial class InterfaceManager
         void Resume()
         {
             BattleManager.instance?.ResumeBattle();
-            UISpeechManager.instance?.ResumeLastTopInstruction(true);
+            UISpeechManager.instance!.ResumeLastTopInstruction(true);
             isLockedUI = false;
             ResumeAllMainUI();
         }

@@ -35,6 +35,6 @@ public sealed partial class InterfaceManager
         Conversation.current?.Finish();
         isDuringTalkNPC = isLockedUI = false;
         ResumeAllMainUI();
-        UISpeechManager.instance?.HideSmallTalkGroup();
+        UISpeechManager.instance!.HideSmallTalkGroup();
     }
 }

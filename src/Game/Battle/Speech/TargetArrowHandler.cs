@@ -91,7 +91,7 @@ public sealed class TargetArrowHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnLate()
     {
-        arrow.IsEnabled = Distance is > 1.5f && InterfaceManager.instance?.uiBattleCanvas.IsShown == true;
+        arrow.IsEnabled = Distance is > 1.5f && InterfaceManager.instance!.uiBattleCanvas.IsShown;
         if (Distance == null)
             return;
         var player = BattleManager.instance!.player!.Owner;

@@ -102,7 +102,7 @@ public sealed partial class UISpeechManager
     /// <inheritdoc/>
     protected override void OnLate()
     {
-        instructionCanvas.Opacity = InterfaceManager.instance?.uiBattleCanvas.Opacity ?? 1;
+        instructionCanvas.Opacity = InterfaceManager.instance!.uiBattleCanvas.Opacity;
         distanceGroup.IsActive = arrowHandler.Distance != null;
         if (arrowHandler.Distance is { } metres)
         {

@@ -58,7 +58,7 @@ public sealed partial class UISpeechManager : Behaviour
     }
 
     /// <summary>Hides the dialogue panel.</summary>
-    public void HideTalkGroup() => Hide(talkGroup, () => InterfaceManager.instance?.isDuringTalkNPC = false);
+    public void HideTalkGroup() => Hide(talkGroup, () => InterfaceManager.instance!.isDuringTalkNPC = false);
 
     /// <summary>Hides the short remark.</summary>
     public void HideSmallTalkGroup() => Hide(smallTalkGroup);
@@ -70,7 +70,7 @@ public sealed partial class UISpeechManager : Behaviour
     public void OnClickDialogue()
     {
         if (Clock.Now - spokeAt >= TapPause)
-            InterfaceManager.instance?.StartTalk();
+            InterfaceManager.instance!.StartTalk();
     }
 
     /// <summary>Asks a question with two answers.</summary>
@@ -112,7 +112,7 @@ public sealed partial class UISpeechManager : Behaviour
         (sharpIcon.Icon, sharpIcon.Tint) = noticeSigns[Math.Clamp(iconType, 0, noticeSigns.Length - 1)];
         sharpGroup.Line = sharpIcon.Tint.Fade(0.55f);
         TextInputHelper.InputText(sharpText, notice.ToUpperInvariant());
-        sharpGroup.Top = MathF.Max(HighestNotice, (InterfaceManager.instance?.BarsBottom ?? 0) + 18);
+        sharpGroup.Top = MathF.Max(HighestNotice, InterfaceManager.instance!.BarsBottom + 18);
         Fades.FadeInFromLarge(sharpGroup, FadeOut, 0, 1.25f, 1);
         sharpGroup.IsActive = true;
         Tween.Delay(sharpGroup, NoticeTime, () => Fades.FadeOutAndDisable(sharpGroup, FadeOut));

@@ -44,7 +44,7 @@ public abstract class BattleGuardModeHandler : BattleBase
         var (unit, name) = (Protected!, GameLanguageManager.GetStringById(NameId));
         unit.hpBar!.RefreshHpBar(1);
         unit.hpBar.SetText(name, Style.Accent);
-        InterfaceManager.instance?.targetHpBar.Init(unit, unit is NPCDetectorHandler ? NameId : 0, name);
+        InterfaceManager.instance!.targetHpBar.Init(unit, unit is NPCDetectorHandler ? NameId : 0, name);
     }
 
     /// <inheritdoc/>

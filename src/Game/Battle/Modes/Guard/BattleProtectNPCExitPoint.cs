@@ -26,6 +26,6 @@ public sealed class BattleProtectNPCExitPoint : Behaviour
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
         if (other.Owner.Get<NPCDetectorHandler>() != null)
-            BattleBase.instance?.RefreshMissionProgress(QuestType.ProtectNpc, 1);
+            BattleBase.instance!.RefreshMissionProgress(QuestType.ProtectNpc, 1);
     }
 }

@@ -50,7 +50,7 @@ public abstract class BattleLessonModeHandler(PlayerAction action, int objective
             return;
         progressValue += in_value;
         if (progressValue < totalNumberOfTimes)
-            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(praiseText), Style.Accent);
+            InterfaceManager.instance!.PlayerMessage(GameLanguageManager.GetStringById(praiseText), Style.Accent);
         RefreshInstruction();
     }
 
