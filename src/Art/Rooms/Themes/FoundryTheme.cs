@@ -6,6 +6,8 @@ internal sealed class FoundryTheme : Theme
     private static readonly Surface steel = new(Colour.Hex(0x34363C), 0.5f, 0.65f),
         black = new(Colour.Hex(0x1E1F23), 0.6f, 0.5f),
         sheet = new(Colour.Hex(0x4A4B50), 0.45f, 0.7f),
+        wall = new(Colour.Hex(0x666A76), 0.6f, 0.2f),
+        girder = new(Colour.Hex(0x3E4048), 0.6f, 0.2f),
         rust = new(Colour.Hex(0x6E3A20), 0.8f, 0.4f),
         yellow = new(Colour.Hex(0xC8921C), 0.6f),
         sand = new(Colour.Hex(0x6A5A44), 0.95f),
@@ -274,11 +276,11 @@ internal sealed class FoundryTheme : Theme
     protected override void BuildBay(ModelBuilder builder, float width, float height, int variant)
     {
         builder.OccludeByPlane(Vector3.UnitY);
-        Walls.Ribs(builder, width, 1.2f, height, steel, 0.5f);
-        Walls.Band(builder, width, 0, 1.2f, 0.18f, black);
+        Walls.Ribs(builder, width, 1.2f, height, wall, 0.5f);
+        Walls.Band(builder, width, 0, 1.2f, 0.18f, girder);
         if (variant == 0)
             Stripes(builder, new(0, 1.1f, 0.24f), width, 0.16f);
-        Walls.Band(builder, width, height - 0.5f, 0.3f, 0.22f, black);
+        Walls.Band(builder, width, height - 0.5f, 0.3f, 0.22f, girder);
         if (variant == 2 && width > 3)
         {
             builder.Surface = rust;
@@ -290,7 +292,7 @@ internal sealed class FoundryTheme : Theme
     protected override void BuildPillar(ModelBuilder builder, float height)
     {
         builder.OccludeByPlane(Vector3.UnitY);
-        builder.Surface = black;
+        builder.Surface = girder;
         builder.Box(new(0, height / 2, 0.04f), new(0.5f, height, 0.08f), 0.015f, Sides.Top | Sides.Bottom);
         builder.Box(new(0, height / 2, 0.5f), new(0.5f, height, 0.08f), 0.015f, Sides.Top | Sides.Bottom);
         builder.Box(new(0, height / 2, 0.27f), new(0.1f, height, 0.4f), 0, Sides.Top | Sides.Bottom);

@@ -4,6 +4,7 @@ namespace GreyBastion.Art;
 internal sealed class LanternRoomTheme : Theme
 {
     private static readonly Surface marble = new(Colour.Hex(0x1E1E26), 0.12f, 0.1f),
+        wall = new(Colour.Hex(0x44424E), 0.3f, 0.05f),
         slab = new(Colour.Hex(0x34343E), 0.2f, 0.1f),
         gold = new(Colour.Hex(0xE0B050), 0.2f, 1),
         old = new(Colour.Hex(0x8A6A34), 0.3f, 1),
@@ -261,7 +262,7 @@ internal sealed class LanternRoomTheme : Theme
     {
         builder.OccludeByPlane(Vector3.UnitY);
         builder.IsJointed = true;
-        Walls.Plain(builder, width, 0, height, marble);
+        Walls.Plain(builder, width, 0, height, wall);
         builder.IsJointed = false;
         Walls.Band(builder, width, 0, 0.4f, 0.16f, slab, 0.04f);
         Walls.Band(builder, width, 0.4f, 0.05f, 0.12f, gold, 0.01f);
@@ -321,7 +322,7 @@ internal sealed class LanternRoomTheme : Theme
     protected override void BuildGate(ModelBuilder builder, float width, float opening, float height, bool isOnPath)
     {
         builder.OccludeByPlane(Vector3.UnitY);
-        Walls.Gate(builder, width, opening, height, marble, isOnPath ? gold : slab, 0.3f, 0.7f);
+        Walls.Gate(builder, width, opening, height, wall, isOnPath ? gold : slab, 0.3f, 0.7f);
     }
 
     protected override void BuildCeilingPanel(ModelBuilder builder, float width, float depth, int variant)
