@@ -92,16 +92,16 @@ public sealed class BattleBossAnimationManager : Behaviour
         World.Current.Stage.Shake(0.25f);
         Lower(startDoor);
         yield return Wait.Seconds(DoorTime * 0.6f);
-        yield return scene.MoveTo(Looking(end, 0), 3);
-        yield return scene.MoveTo(Looking(end, 40), 0.9f, Ease.OutQuad);
+        yield return scene.MoveTo(Looking(end, 0), 2.2f);
         scene.Rumble(0.15f, 4);
-        yield return scene.MoveTo(Looking(end, -40), 1.2f);
+        yield return scene.MoveTo(Looking(end, 40), 0.7f, Ease.OutQuad);
 
-        // The stage rises while the camera turns back to it, or it would show an empty room for long.
+        // The stage rises while the camera looks round, or it would show an empty room for long.
         unit.Owner.IsActive = true;
-        Tween.Value(scene.Owner, Lowered, 0, 3, Raise).WithEase(Ease.OutQuad);
+        Tween.Value(scene.Owner, Lowered, 0, 3.6f, Raise).WithEase(Ease.InOutQuad);
+        yield return scene.MoveTo(Looking(end, -40), 1.2f);
         yield return scene.MoveTo(Looking(end, 0), 0.9f);
-        yield return Wait.Seconds(2.3f);
+        yield return Wait.Seconds(1.6f);
         scene.Animate(unit, States.Appear);
         BossAppearScripts.OnAppearBossName();
         yield return scene.MoveTo(CameraPose.On(unit.Owner, 0, 2, 0.55f, 0.65f), 2, Ease.InOutQuint);
