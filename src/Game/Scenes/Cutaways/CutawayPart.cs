@@ -35,6 +35,9 @@ internal sealed class CutawayPart
     /// <summary>Whether it is a wall with nothing of its own chamber behind it.</summary>
     public bool IsOuter { get; init; }
 
+    /// <summary>Which way something with its back to a wall faces; null for anything else.</summary>
+    public Vector3? Facing { get; init; }
+
     /// <summary>The walls that it stands at or hangs on. It goes with any of them.</summary>
     public IReadOnlyList<CutawayPart> Holders { get; init; } = [];
 

@@ -105,6 +105,7 @@ internal sealed class CutawayPlanner
                 _ => [],
             },
             isSmall: true,
+            facing: prop.Placement == PropPlacement.Wall ? Angles.Direction(heading) : null,
             boxes:
             [
                 .. prop.Colliders.Select(block =>
@@ -141,6 +142,7 @@ internal sealed class CutawayPlanner
         CutawayPart[]? holders = null,
         WallRun? wall = null,
         bool isSmall = false,
+        Vector3? facing = null,
         CutawayBox[]? boxes = null
     )
     {
@@ -150,6 +152,7 @@ internal sealed class CutawayPlanner
             Wall = wall,
             IsOuter = wall is { } run && IsOuter(run),
             IsSmall = isSmall,
+            Facing = facing,
         };
         part.Place(
             boxes is { Length: > 0 } ? boxes : [CutawayBox.Standing(foot, heading, size)],

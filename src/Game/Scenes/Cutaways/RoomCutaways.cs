@@ -20,6 +20,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Lower things than this, such as crates, only go when they hide the player himself.</summary>
     private const float LowestDoor = 2;
 
+    /// <summary>How far behind the middle of a stall its back is.</summary>
+    private const float HalfDepth = 1;
+
     private static readonly Singleton<RoomCutaways> singleton = new();
 
     private readonly RoomPlan plan;
@@ -73,7 +76,7 @@ public sealed class RoomCutaways : Behaviour
         (camera, lastPoint) = (main, point);
         isOutside = points.Count > 0 && (plan.At(eyes[1]) is not { } inside || inside != room && inside != passage);
         foreach (var part in parts)
-            part.Step(IsOutside(part) || IsHiding(part), isAtOnce);
+            part.Step(IsOutside(part) || ShowsItsBack(part) || IsHiding(part), isAtOnce);
         UpdateLoose(isAtOnce);
     }
 
@@ -117,6 +120,14 @@ public sealed class RoomCutaways : Behaviour
         && isOutside
         && (wall.Chamber == room || wall.Chamber == passage)
         && Vector3.Dot(eyes[1] - wall.From, wall.Inward) < 0.05f;
+
+    /// <summary>Whether the camera, outside the player's room, looks at the back of something that stands with it to a wall, such as a stall.</summary>
+    private bool ShowsItsBack(CutawayPart part) =>
+        part.Facing is { } facing
+        && isOutside
+        && Vector3.Dot(eyes[1] - part.Centre, facing) < -HalfDepth
+        && plan.At(part.Centre) is { } chamber
+        && (chamber == room || chamber == passage);
 
     private bool IsHiding(CutawayPart part)
     {
