@@ -31,7 +31,7 @@ public sealed class FighterHighlight : Behaviour
         var isEnemy = fighter.teamIndex != BattleManager.instance?.player?.teamIndex;
         skin.Rim = RimColour(isEnemy);
         skin.RimWidth = RimWidth();
-        skin.Emission = (isEnemy ? new Colour(0.24f, 0.21f, 0.18f) : new Colour(0.5f, 0.08f, 0.04f)) with { A = flash };
+        skin.Emission = (isEnemy ? new Colour(0.24f, 0.21f, 0.18f) : new Colour(0.3f, 0.05f, 0.03f)) with { A = flash };
         flash = MathF.Max(0, flash - Clock.Delta / FlashTime);
     }
 
