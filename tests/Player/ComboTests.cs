@@ -64,6 +64,24 @@ public class ComboTests
     }
 
     [Fact]
+    public void A_held_button_repeats_sprint_attacks_that_alternate()
+    {
+        using var arena = new PlayerArena();
+        arena.Controls.saveStrongAttackCount = 3;
+        arena.Input.Press(Key.W);
+        arena.Run(0.5f);
+        arena.Input.Press(Key.K);
+        var played = new List<string>();
+        for (var tick = 0; played.Count < 3 && tick < 600; tick++)
+        {
+            arena.Tick();
+            if (arena.State.StartsWith("SprintAttack") && (played.Count == 0 || played[^1] != arena.State))
+                played.Add(arena.State);
+        }
+        Assert.Equal(["SprintAttack", "SprintAttack_1", "SprintAttack"], played);
+    }
+
+    [Fact]
     public void Heavy_attacks_tire()
     {
         using var arena = new PlayerArena();

@@ -152,6 +152,7 @@ public sealed partial class CharacterJoystickHandler
         )
             animator.Set(parameter, 0);
         ResetComboCounters();
+        _StrongcomboCounter = 0;
         fighter.Action.EndAttack();
     }
 
@@ -173,8 +174,8 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Clears all sprint attack charges.</summary>
     public void ResetStrongAttack() => (saveStrongAttackCount, loadStrongTime) = (0, 0);
 
-    /// <summary>Resets the combo counters.</summary>
-    internal void ResetComboCounters() => (_comboCounter, _StrongcomboCounter, isHoldSprintAttack) = (-1, 0, false);
+    /// <summary>Resets the combo. Sprint attacks go on alternating, and a held button goes on repeating them.</summary>
+    internal void ResetComboCounters() => _comboCounter = -1;
 
     private static StateKey StateOf(int step, WeaponType weapon) => States.Combo(step, (int)weapon);
 

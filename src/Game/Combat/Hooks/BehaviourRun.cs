@@ -12,7 +12,7 @@ public sealed class BehaviourRun : FighterHook<Hooks.Run>
             return;
         unit.Action.Free();
         input.ResetComboCounters();
-        foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.Attack, Parameters.SprintAttack, Parameters.StrongAttackCombo])
+        foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.Attack, Parameters.SprintAttack])
             animator.Set(parameter, 0);
         unit.HitBoxes.DisableWeaponDetection();
         if (unit.rigidBody is { } body)

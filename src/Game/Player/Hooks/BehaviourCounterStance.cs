@@ -6,7 +6,8 @@ namespace GreyBastion.Game;
 public sealed class BehaviourCounterStance : FighterHook<Hooks.CounterStance>
 {
     private const float From = 0.1f,
-        To = 0.9f;
+        To = 0.9f,
+        Cost = 15;
 
     /// <summary>Whether the counter window is open at a fraction of the stance.</summary>
     public static bool IsOpen(float fraction) => fraction is >= From and <= To;
@@ -15,6 +16,8 @@ public sealed class BehaviourCounterStance : FighterHook<Hooks.CounterStance>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         unit.Action.SetNextAttackFalse();
+        if (unit.IsPlayer && !BattleManager.IsLesson && !BattleManager.IsAtHome)
+            unit.Stats.currentFP -= Cost;
         FaceOpponent(unit);
         ShowCounterReady(unit);
     }

@@ -28,7 +28,6 @@ public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
         controller.ResetComboCounters();
         controller.canClickRoll = true;
         InterfaceManager.instance?.EndBackflipOffer();
-        animator.Set(Parameters.StrongAttackCombo, 0);
     }
 
     /// <inheritdoc/>
