@@ -85,6 +85,9 @@ public sealed class OfferCard : Button, ISelectable
     public bool OnlySelects { get; init; }
 
     /// <inheritdoc/>
+    protected override bool HasPrice => !OnlySelects && offer.Cost.Amount > 0;
+
+    /// <inheritdoc/>
     protected override bool Refuse()
     {
         if (OnlySelects || offer.Obstacle is not { IsEmpty: false } reason)
