@@ -59,6 +59,15 @@ internal sealed class CutawayPart
     public void Place(CutawayBox[] boxes, Vector3 centre, float radius, float foot, float height) =>
         (this.boxes, Centre, Radius, this.foot, top) = (boxes, centre, radius, foot, foot + height);
 
+    /// <summary>Says where something that moves stands now.</summary>
+    public void Follow(CutawayBox box, Vector3 centre, float radius, float foot, float height)
+    {
+        if (boxes.Length != 1)
+            boxes = new CutawayBox[1];
+        boxes[0] = box;
+        Place(boxes, centre, radius, foot, height);
+    }
+
     /// <summary>Whether it hides a point.</summary>
     public bool Hides(Vector3 eye, Vector3 point)
     {

@@ -172,7 +172,7 @@ public sealed class RoomCutaways : Behaviour
                 loose[mesh] = part = new() { IsSmall = isSmall, Holders = isSmall ? [] : WallsBeside(centre) };
                 mesh.Cutaway = part.Cutaway;
             }
-            part.Place([new(toLocal, low, high)], centre, (high - low).Length(), centre.Y - height / 2, height);
+            part.Follow(new(toLocal, low, high), centre, (high - low).Length(), centre.Y - height / 2, height);
             part.Step(IsHiding(part), isAtOnce);
         }
         if (loose.Count > found.Count + 20)
