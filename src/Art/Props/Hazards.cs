@@ -7,6 +7,7 @@ public static class Hazards
     public const float SawTravel = 1.6f;
 
     private const float SawRadius = 0.55f,
+        SawHeight = 0.06f,
         GratingSide = 1.5f;
 
     private static readonly Surface red = new(Colour.Hex(0xA81A14), 0.4f, 0.2f),
@@ -90,7 +91,7 @@ public static class Hazards
 
     private static readonly Lazy<AnimatedProp> saw = new(static () =>
         AnimatedProp.Of(
-            [new("Blade", -1, new(0, 0.06f, 0))],
+            [new("Blade", -1, Vector3.Zero)],
             [
                 Model.Of(static builder =>
                     builder.At(
@@ -118,7 +119,7 @@ public static class Hazards
                 {
                     // There and back, slowly at the ends; it rolls as it goes.
                     var offset = SawTravel * MathF.Sin(progress * MathF.Tau);
-                    pose.RootOffset = new(0, 0, offset);
+                    pose.RootOffset = new(0, SawHeight, offset);
                     pose.Rotations[0] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, offset / SawRadius * 4);
                 },
                 Loops: true

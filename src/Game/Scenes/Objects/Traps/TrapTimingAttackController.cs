@@ -6,10 +6,12 @@ namespace GreyBastion.Game;
 public sealed class TrapTimingAttackController : TrapBase
 {
     private const float Pulse = 0.5f,
-        Gap = 0.1f;
+        Gap = 0.1f,
+        WarningTime = 0.7f;
 
     private double _time;
-    private bool _isActive;
+    private bool _isActive,
+        hasWarned;
     private Action<float>? pulse;
 
     /// <summary>Its particle effect.</summary>
@@ -82,13 +84,26 @@ public sealed class TrapTimingAttackController : TrapBase
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (isForeverOpen || Clock.Unpaused <= _time)
+        if (isForeverOpen)
+            return;
+        if (!_isActive && !hasWarned && Clock.Unpaused > _time - WarningTime)
+            Warn();
+        if (Clock.Unpaused <= _time)
             return;
         if (_isActive)
             StopBurst();
         else
             StartBurst();
         _time = Clock.Unpaused + (_isActive ? _attackTime : _activeTime);
+    }
+
+    /// <summary>The grating rattles and smokes before a burst.</summary>
+    private void Warn()
+    {
+        hasWarned = true;
+        PSEffectManager.PSEffect("Jump_Smoke", Owner.Position, size: 1.2f);
+        if (playSound)
+            SoundHandler.Play3DSound(Owner, "Far/Creak_1", 0.6f);
     }
 
     // The trigger is toggled twice a second, so that it keeps hitting a fighter who stands in it.
@@ -105,7 +120,7 @@ public sealed class TrapTimingAttackController : TrapBase
 
     private void StopBurst()
     {
-        _isActive = false;
+        _isActive = hasWarned = false;
         Tween.Cancel(psEffect);
         psEffect.IsActive = false;
         trapNode?.IsOn = false;
