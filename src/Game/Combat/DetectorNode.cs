@@ -49,7 +49,7 @@ public sealed class DetectorNode : Behaviour
             || BattleManager.instance?.isPauseBattle == true
             || TargetOf(other) is not { } target
             || target == detectorHandler?.Owner
-            || !isMultipleSameTarget && HasTarget(target)
+            || !isMultipleSameTarget && HasStruck(target)
         )
             return;
         if (detectorHandler is { } owner)
@@ -70,14 +70,23 @@ public sealed class DetectorNode : Behaviour
             || !IsUnderArm(detectorHandler.Owner.Position, weapon.Tip, player.Owner.Position)
         )
             return;
-        // A blow with both hands is still one blow.
-        var held = detectorHandler.bodyNode?.Weapons ?? [];
-        foreach (var hand in held)
-            if (hand.detectorNode?.HasTarget(player.Owner) == true)
-                return;
-        foreach (var hand in held)
-            hand.detectorNode?.targets.Add(player.Owner);
+        if (HasStruck(player.Owner))
+            return;
+        targets.Add(player.Owner);
         detectorHandler.DamageAttach(new DetectData(player.Owner, player.Owner.Position + Vector3.UnitY));
+    }
+
+    /// <summary>Whether this hit has already touched an object. An enemy's blow with both hands is still one blow.</summary>
+    private bool HasStruck(SceneObject target)
+    {
+        if (HasTarget(target))
+            return true;
+        if (detectorHandler is not { bodyNode: { } body } owner || !owner.IsGameEnemy() || Get<WeaponHandler>() == null)
+            return false;
+        foreach (var hand in body.Weapons)
+            if (hand.detectorNode?.HasTarget(target) == true)
+                return true;
+        return false;
     }
 
     /// <summary>

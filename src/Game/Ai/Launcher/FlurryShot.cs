@@ -1,6 +1,9 @@
 namespace GreyBastion.Game;
 
-/// <summary>Up to ten melee hits in a row. The hit box closes briefly between them, so that each can hit again.</summary>
+/// <summary>
+/// Up to ten melee hits in a row. The hit box closes briefly between them, so that each can hit again. They end with the move, or the next
+/// one would hit before its wind-up.
+/// </summary>
 /// <param name="Seconds">The duration; with a clip, an offset to the clip's length.</param>
 /// <param name="Clip">The clip whose length sets the duration.</param>
 public sealed record FlurryShot(float Seconds, string? Clip = null) : Shot
@@ -14,7 +17,9 @@ public sealed record FlurryShot(float Seconds, string? Clip = null) : Shot
     protected override void Execute(ShotContext context)
     {
         var (hit, unit) = (0, context.Sender);
-        var length = Clip == null ? Seconds : unit.animatorHandler!.ClipLength(Clip) + Seconds;
+        var length = Seconds;
+        if (Clip != null && unit.animatorHandler is { } animator)
+            length = MathF.Min(animator.ClipLength(Clip) + Seconds, (animator.CurrentClip?.Length ?? 0) * (1 - animator.StateTime));
         Tween
             .Value(
                 unit.Owner,
@@ -23,6 +28,13 @@ public sealed record FlurryShot(float Seconds, string? Clip = null) : Shot
                 length,
                 value =>
                 {
+                    if (unit.Controller is EnemyAIController { IsAttacking: false })
+                        hit = Hits;
+                    if (hit == Hits)
+                    {
+                        Switch(context, false);
+                        return;
+                    }
                     var isNext = (int)value > hit;
                     hit = (int)value;
                     Switch(context, !isNext);

@@ -75,7 +75,10 @@ public sealed class HitBoxes : FighterPart
         if (weapon == null || fighter.IsGetHit())
             return;
         Open(weapon);
-        if (fighter.IsGameEnemy() && other?.weaponTrail is { } trail)
+        if (!fighter.IsGameEnemy() || other == null)
+            return;
+        other.detectorNode?.DisableDetector();
+        if (other.weaponTrail is { } trail)
             trail.IsDrawing = false;
     }
 

@@ -17,7 +17,8 @@ public sealed class FarDetectorHandler : Behaviour
     private Beam? tracer;
     private DamageInfo? _damageInfo;
     private ThrowArc? arc;
-    private bool isGunSkill,
+    private bool isFlying,
+        isGunSkill,
         _isGunFire,
         _isPenetrate;
     private float _speed,
@@ -64,6 +65,7 @@ public sealed class FarDetectorHandler : Behaviour
     {
         _targets.Clear();
         contacts.Clear();
+        isFlying = false;
         Owner.IsActive = false;
     }
 
@@ -90,7 +92,7 @@ public sealed class FarDetectorHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (!other.IsTrigger || other.Owner.Name == "Shield")
+        if (isFlying && (!other.IsTrigger || other.Owner.Name == "Shield"))
             contacts.Add(other);
     }
 
@@ -113,7 +115,7 @@ public sealed class FarDetectorHandler : Behaviour
             if (other.IsRunning)
                 HandleContact(other);
         }
-        if (Owner.IsActive && BattleManager.instance?.isPauseBattle != true)
+        if (isFlying && BattleManager.instance?.isPauseBattle != true)
             Fly();
     }
 
@@ -129,7 +131,7 @@ public sealed class FarDetectorHandler : Behaviour
 
     private void Launch(DetectorHandler sender, Vector3 endPosition)
     {
-        _sender = sender;
+        (_sender, isFlying) = (sender, true);
         age = 0;
         Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(endPosition, Owner.Position);
         Owner.IsActive = true;

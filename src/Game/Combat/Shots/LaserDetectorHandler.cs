@@ -67,6 +67,7 @@ public sealed class LaserDetectorHandler : Behaviour
             || DetectorNode.TargetOf(other) is not { } hitObject
             || hitObject == sender.Owner
             || !isMultipleSameTarget && _targets.Contains(hitObject)
+            || Vector3.Dot(other.ClosestPoint(Owner.Position) - Owner.Position, Owner.Forward) > Reach()
         )
             return;
         _targets.Add(hitObject);
@@ -103,8 +104,15 @@ public sealed class LaserDetectorHandler : Behaviour
 
     private void UpdateBeam()
     {
-        if (Get<Beam>() is { } beam && _collider is BoxCollider box)
-            (beam.From, beam.To) = (Owner.Position, Owner.ToWorld(new(0, 0, box.Size.Z)));
+        if (Get<Beam>() is { } beam)
+            (beam.From, beam.To) = (Owner.Position, Owner.Position + Owner.Forward * Reach());
+    }
+
+    /// <summary>How far the beam gets, in metres: to the first wall or pillar.</summary>
+    private float Reach()
+    {
+        var length = _collider is BoxCollider box ? box.Size.Z : 0;
+        return World.Current.Physics.Cast(Owner.Position, Owner.Forward, length, Layers.Room)?.Distance ?? length;
     }
 
     private void Switch(bool isOn) => (_collider ??= Get<Collider>()!).IsEnabled = isOn;
