@@ -68,6 +68,7 @@ public static partial class MapManager
     internal static void ClearMission(BattleManager battle)
     {
         battle.ResetMissionData();
+        battle.adventuredQTECount = 0;
         BattleBase.ClearRewards();
         FrameManager.byFrame = false;
         GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
