@@ -14,6 +14,7 @@ public static class PlayerRoot
             teamIndex = Hostility.PlayerTeam,
             canGetHit_ = true,
             canKnockDown_ = true,
+            canBackstab = true,
         };
         return new SceneObject("PlayerRoot")
         {

@@ -6,7 +6,8 @@ namespace GreyBastion.Game;
 public sealed class Finishers : FighterPart
 {
     private const float WaveReach = 4,
-        WaveDelay = 0.3f;
+        WaveDelay = 0.3f,
+        BackstabPause = 12;
 
     /// <summary>The attacker of the running finisher.</summary>
     public DetectorHandler? savedAttacker
@@ -21,6 +22,9 @@ public sealed class Finishers : FighterPart
         get => field.Alive();
         set;
     }
+
+    /// <summary>When the next backstab can hit the fighter, who could otherwise be stabbed again before turning round.</summary>
+    public double NextBackstabTime { get; private set; }
 
     /// <summary>The effect shown in the counter stance.</summary>
     public SceneObject? counterReadyParticle
@@ -40,7 +44,11 @@ public sealed class Finishers : FighterPart
 
     /// <summary>Clip event: takes the damage of a backstab.</summary>
     [On(AnimationEvent.BackStabDamage)]
-    public void BackStabDamage() => TakeFinisherDamage(SkillTreeType.Backstab);
+    public void BackStabDamage()
+    {
+        NextBackstabTime = Clock.Now + BackstabPause;
+        TakeFinisherDamage(SkillTreeType.Backstab);
+    }
 
     /// <summary>Clip event: takes the damage of a counter-attack.</summary>
     [On(AnimationEvent.CounterAttackDamage)]
