@@ -34,6 +34,21 @@ public sealed class AwarenessTests
     }
 
     [Theory]
+    [InlineData(10001, false)]
+    [InlineData(30001, false)]
+    [InlineData(30001, true)]
+    public void Who_is_hit_from_afar_comes(int template, bool playsDead)
+    {
+        using var arena = new EnemyArena(QuestType.Kill);
+        var enemy = arena.Spawn<EnemyAIController>(template, new(0, 0, 24), isHunting: false);
+        (enemy as EnemyAIZombieController)?.setHide(playsDead);
+        arena.Run(3);
+        Assert.False(enemy.isInBattle);
+        enemy.detectorHandler.DoGetHit(arena.Player, enemy.Owner.Position, new(1, DamageType.Normal), default);
+        Assert.True(arena.RunUntil(() => Vector3.Distance(enemy.Owner.Position, arena.Player.Owner.Position) < 12, 12));
+    }
+
+    [Theory]
     [InlineData(10, 40, 0.5f, true)]
     [InlineData(355, 25, 0.5f, true)]
     [InlineData(10, 50, 0.5f, false)]
@@ -47,5 +62,21 @@ public sealed class AwarenessTests
         enemy.Owner.Position = arena.Player.Owner.Position - arena.Player.Owner.Forward * (0.5f + offset);
         enemy.Owner.Heading = ownHeading;
         Assert.Equal(canStrike, enemy.CanBackstab(arena.Player));
+    }
+
+    [Fact]
+    public void A_stone_hurts_nobody_before_it_is_thrown()
+    {
+        using var arena = new EnemyArena();
+        var zombie = arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, 5));
+        zombie.onAI = false;
+        zombie.CreateMiniStone();
+        zombie.ThrowMiniStone();
+        arena.Run(2);
+        var health = arena.Player.Stats.currentHp;
+        Assert.True(health < arena.Player.Stats.MaxHp);
+        zombie.CreateMiniStone();
+        arena.Run(2);
+        Assert.Equal(health, arena.Player.Stats.currentHp);
     }
 }

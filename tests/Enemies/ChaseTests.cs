@@ -20,6 +20,46 @@ public sealed class ChaseTests
         Assert.InRange(60 * Clock.Rate - minute.CleanTicks, 0, 15);
     }
 
+    [Theory]
+    [InlineData(10001)]
+    [InlineData(20001)]
+    [InlineData(20015)]
+    [InlineData(30001)]
+    [InlineData(2400201)]
+    [InlineData(2400701)]
+    [InlineData(2401101)]
+    public void Nobody_is_safe_behind_a_pillar(int template)
+    {
+        using var arena = new EnemyArena();
+        World.Current.Add(
+            new SceneObject("Pillar") { Position = new(0, 1.5f, 3.5f), Components = [new BoxCollider { Size = new(3, 3, 2.5f) }] }
+        );
+        arena.Run(0.5f);
+        arena.Spawn<EnemyAIController>(template, new(0, 0, 7));
+        Assert.True(arena.RunUntil(() => arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp, 15));
+    }
+
+    [Theory]
+    [InlineData(20001)]
+    [InlineData(2400101)]
+    public void Who_keeps_running_away_is_charged_at(int template)
+    {
+        using var arena = new EnemyArena();
+        var unit = arena.Spawn<EnemyAIGiantController>(template, new(0, 0, 6));
+        var player = arena.Player.Owner;
+        Assert.True(
+            arena.RunUntil(
+                () =>
+                {
+                    player.Position = unit.Owner.Position + Vector3.Normalize((player.Position - unit.Owner.Position) with { Y = 0 }) * 6;
+                    return unit.IsAttacking;
+                },
+                6
+            )
+        );
+        Assert.Equal(unit.chargeIndex, unit._selectedAttackIndex);
+    }
+
     [Fact]
     public void A_gunman_runs_round_a_wall_and_waits_when_there_is_no_path()
     {

@@ -17,6 +17,7 @@ public abstract partial class EnemyAIController
 
     private float speedLimit,
         gait;
+    private bool isTurningToTarget;
     private double walkStartTime;
 
     /// <summary>The gait in which it heads for a goal: 0 walks, 1 runs.</summary>
@@ -81,8 +82,12 @@ public abstract partial class EnemyAIController
     /// <summary>Turns a fraction of the angle to the target, with a stepping animation for large turns.</summary>
     protected void TurnToTarget(float fraction, bool isOnFoot = false)
     {
+        const float SlowestTurn = 0.5f;
+        isTurningToTarget = true;
         var angle = Angles.Between(Owner.Heading, TargetHeading);
-        Owner.Heading += angle * fraction;
+        // A fraction alone would trail behind a target that runs around the unit, and never face it.
+        var step = MathF.Max(MathF.Abs(angle) * fraction, turnSpeed * SlowestTurn * Clock.Delta);
+        Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, step);
         if (isOnFoot && MathF.Abs(angle) > SteppingTurnAngle)
             Move(0, TurningGait);
     }
@@ -129,16 +134,18 @@ public abstract partial class EnemyAIController
     }
 
     /// <summary>
-    /// Steers along the path, and tracks the target during a wind-up. After the wind-up the attack is not aimed any more.
+    /// Steers along the path, and tracks the target during a wind-up. After the wind-up the attack is not aimed any more. The path may lead
+    /// away from the target, so the unit doesn't steer while it turns to the target.
     /// </summary>
     private void Steer()
     {
         Separate();
         var windUp = WindUp;
-        if (CanSteer)
+        if (CanSteer && !isTurningToTarget)
             Advance();
         else if (windUp > 0)
             Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, aimSpeed * Clock.Delta);
+        isTurningToTarget = false;
         animatorHandler.Set(
             Parameters.AttackSpeed,
             detectorHandler.Stats.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) : 1)

@@ -96,10 +96,10 @@ public abstract partial class EnemyAIController
             NextAction();
     }
 
-    /// <summary>Runs at the target and drops pending attacks. Stops and returns false once in range.</summary>
+    /// <summary>Runs at the target and drops pending attacks. Stops and returns false once in range, with no wall between.</summary>
     protected bool CloseIn(float range)
     {
-        if (TargetDistance <= range)
+        if (TargetDistance <= range && !IsWalledOff)
         {
             StopMove();
             return false;

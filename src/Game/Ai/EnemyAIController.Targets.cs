@@ -30,6 +30,9 @@ public abstract partial class EnemyAIController
         && target.Owner.Position - Owner.Position is var offset
         && World.Current.Physics.Cast(Owner.Position + Vector3.UnitY * EyeHeight, offset, offset.Length(), Layers.Room) == null;
 
+    /// <summary>Whether something stands between it and its target that it can walk round.</summary>
+    protected bool IsWalledOff => CanArrive && targetDetector?.IsGameProtectedObject() == false && !HasClearShot;
+
     /// <summary>The attack range: melee, or ranged with a gun.</summary>
     public virtual float getAttackStopDistance() =>
         (int)animatorHandler.GetFloat(Parameters.WeaponType) is (int)WeaponType.Gun or (int)WeaponType.TwoHandRifle
@@ -48,6 +51,9 @@ public abstract partial class EnemyAIController
             status = AIStatus.ThinkingAction;
         BattleManager.instance?.RefreshOnBattle();
     }
+
+    /// <inheritdoc/>
+    public virtual void OnHitBy(DetectorHandler attacker) => FoundedTarget(attacker);
 
     /// <summary>Switches to another target.</summary>
     public void ChangeTarget(DetectorHandler? target)

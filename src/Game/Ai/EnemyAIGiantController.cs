@@ -6,13 +6,19 @@ namespace GreyBastion.Game;
 public abstract class EnemyAIGiantController : EnemyAITurningController
 {
     private const int RoarOneIn = 4;
+    private const float ChaseTime = 2.5f,
+        ChargeReach = 7;
 
     private bool onDirectionMove;
+    private double chaseEndTime;
 
     /// <summary>The number of attacks, shots and other actions.</summary>
     public int maxAttackIndex = 1,
         maxShootingIndex,
         maxActionIndex;
+
+    /// <summary>The attack that charges at the target; -1 for none.</summary>
+    public int chargeIndex = -1;
 
     /// <summary>The damage multiplier of each; 1 by default.</summary>
     public List<float> attackPowers = [],
@@ -69,6 +75,43 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         if (onDirectionMove && (detectorHandler.IsDead() || animatorHandler.IsPlaying(States.GetHit)))
             StopDirectionMove();
         base.OnFrame();
+    }
+
+    /// <summary>Whether the chosen move is an attack that crosses the distance to the target.</summary>
+    protected bool IsCharge => status == AIStatus.Attack && _selectedAttackIndex == chargeIndex;
+
+    /// <inheritdoc/>
+    protected override void Chase()
+    {
+        if (!RunDown(ChaseRange))
+            NextAction();
+    }
+
+    /// <summary>
+    /// Closes in on the target. When that takes too long, as with one who keeps running away, it shoots or charges from where it is. Returns
+    /// false once in range.
+    /// </summary>
+    protected bool RunDown(float range)
+    {
+        if (!CloseIn(range))
+        {
+            chaseEndTime = 0;
+            return false;
+        }
+        if (chaseEndTime == 0)
+            chaseEndTime = Clock.Unpaused + ChaseTime;
+        var (canShoot, canCharge) = (
+            ShotCount > 0 && TargetDistance <= stopDistanceGun,
+            chargeIndex >= 0 && chargeIndex < maxAttackIndex && TargetDistance <= ChargeReach
+        );
+        if (Clock.Unpaused < chaseEndTime || !canShoot && !canCharge || !HasClearShot)
+            return true;
+        chaseEndTime = 0;
+        StopMove();
+        Choose(canShoot && (!canCharge || SeededRandom.Shared.Range(0, 2) == 0) ? AIStatus.Shooting : AIStatus.Attack);
+        if (status == AIStatus.Attack)
+            _selectedAttackIndex = chargeIndex;
+        return true;
     }
 
     /// <summary>Chooses one of the moves of a kind.</summary>

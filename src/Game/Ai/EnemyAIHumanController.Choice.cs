@@ -11,7 +11,17 @@ public sealed partial class EnemyAIHumanController
         DodgeRange = 8;
     private const float LeashRange = 15,
         LoseTargetRange = 20,
-        AggroCooldown = 3;
+        AggroCooldown = 3,
+        AngerTime = 10;
+
+    private double angryUntil;
+
+    /// <summary>Who is hit from afar comes, however far that is from home.</summary>
+    public override void OnHitBy(DetectorHandler attacker)
+    {
+        angryUntil = Clock.Unpaused + AngerTime;
+        base.OnHitBy(attacker);
+    }
 
     private void FindTarget()
     {
@@ -46,7 +56,8 @@ public sealed partial class EnemyAIHumanController
     private void ScanForTarget(BattleManager battle)
     {
         if (
-            Destination != null
+            Clock.Unpaused >= angryUntil
+            && Destination != null
             && targetDetector != null
             && BattleManager.IsAdventureMode
             && detectorHandler.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Target

@@ -22,7 +22,7 @@ public sealed partial class EnemyAIHumanController
             && FormulaManager.IsMeleeWeapon((WeaponType)animatorHandler.GetFloat(Parameters.WeaponType))
             && target is { Action.isInvincible: false, Action.isBuffInvincible: false, canBackstab: true }
             && !target.IsInvincibleAnimation()
-            && Clock.Now >= target.Finishers.NextBackstabTime
+            && Clock.Unpaused >= target.Finishers.NextBackstabTime
             && Vector3.Distance(victim.Position - victim.Forward * BehindBack, Owner.Position) <= BackstabReach
             && Angles.Between(Owner.Forward, victim.Forward) <= BackstabAngle;
     }

@@ -37,7 +37,7 @@ public sealed class EnemyAIRobotType : EnemyAIGiantController
     protected override void Act()
     {
         var range = status == AIStatus.Attack ? stopDistance + MeleeMargin : ChaseRange;
-        if (!isDone && status != AIStatus.Anger && !IsAttacking && CloseIn(range))
+        if (!isDone && !IsCharge && status != AIStatus.Anger && !IsAttacking && RunDown(range))
             return;
         if (Perform())
             ThinkOrChase();

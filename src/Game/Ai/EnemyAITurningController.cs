@@ -72,13 +72,20 @@ public abstract class EnemyAITurningController : EnemyAIController
     /// <summary>Continues a turn in progress.</summary>
     protected void KeepTurning()
     {
-        if (isTurning && !lockHold && needSmoothRotate && targetDetector != null)
+        if (isTurning && status == AIStatus.ThinkingAction && !lockHold && needSmoothRotate && targetDetector != null)
             TurnToTarget(MathF.Max(0.001f, smoothRotateSpeed), isOnFoot: true);
     }
 
-    /// <summary>Turns to the target. Returns true in the tick in which the unit may choose an action.</summary>
+    /// <summary>
+    /// Turns to the target. Returns true in the tick in which the unit may choose an action. With a wall between, it goes round that first.
+    /// </summary>
     protected bool IsFacing()
     {
+        if (IsWalledOff)
+        {
+            (isTurning, turnDeadline, status) = (false, 0, AIStatus.Chase);
+            return false;
+        }
         if (animatorHandler.IsPlaying(States.Idle) || animatorHandler.IsPlaying(States.Run))
         {
             if (needSmoothRotate)

@@ -21,12 +21,17 @@ public sealed partial class EnemyAIZombieController
             isAwake |= Vector3.Distance(player.Owner.Position, Owner.Position) <= detectClosestRange;
     }
 
+    /// <inheritdoc/>
+    public override void OnHitBy(DetectorHandler attacker)
+    {
+        isAwake = true;
+        base.OnHitBy(attacker);
+    }
+
     private void LieOrStand()
     {
         if (isHiding)
         {
-            if (isAwake)
-                return;
             status = AIStatus.Hide;
             TurnSpeed = 0;
         }

@@ -33,7 +33,7 @@ public sealed class BossAIController : BossControllerBase
     /// <inheritdoc/>
     protected override void Act()
     {
-        if (!Perform())
+        if (status == AIStatus.Attack && !isDone && !IsCharge && !IsAttacking && RunDown(ChaseRange) || !Perform())
             return;
         Recover();
         ThinkOrChase();

@@ -151,7 +151,7 @@ public sealed class BossAIHumanController : BossControllerBase
     {
         if (_breakChaseTime == 0)
             _breakChaseTime = Clock.Unpaused + SeededRandom.Shared.Range(2f, 4.5f);
-        if (Clock.Unpaused >= _breakChaseTime || !CloseIn(getAttackStopDistance()))
+        if (Clock.Unpaused >= _breakChaseTime && !IsWalledOff || !CloseIn(getAttackStopDistance()))
         {
             _breakChaseTime = 0;
             StopMove();

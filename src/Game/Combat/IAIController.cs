@@ -18,6 +18,9 @@ public interface IAIController
     /// <summary>Tells the AI of an enemy.</summary>
     void FoundedTarget(DetectorHandler? target) { }
 
+    /// <summary>Tells the AI who hit it.</summary>
+    void OnHitBy(DetectorHandler attacker) => FoundedTarget(attacker);
+
     /// <summary>Called when the unit parried an attacker.</summary>
     void CounterAttack(DetectorHandler target) { }
 

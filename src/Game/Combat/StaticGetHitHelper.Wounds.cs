@@ -35,7 +35,7 @@ public static partial class StaticGetHitHelper
         if (BattleManager.CurrentGameMode != MultiPlayMode.None)
             target.hpBar?.RefreshHpBar(target.Stats.HpBarValue);
         else if (target.IsGameEnemy() && attacker != null)
-            target.Controller?.FoundedTarget(attacker);
+            target.Controller?.OnHitBy(attacker);
     }
 
     /// <summary>Updates the target's health bar and gives it a little rage.</summary>

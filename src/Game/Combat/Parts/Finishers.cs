@@ -46,7 +46,7 @@ public sealed class Finishers : FighterPart
     [On(AnimationEvent.BackStabDamage)]
     public void BackStabDamage()
     {
-        NextBackstabTime = Clock.Now + BackstabPause;
+        NextBackstabTime = Clock.Unpaused + BackstabPause;
         TakeFinisherDamage(SkillTreeType.Backstab);
     }
 
