@@ -11,12 +11,12 @@ internal static class TablesCommand
             Tool(
                 "export",
                 "Writes the game's tables as design sheets and in their text forms.",
-                static options =>
-                {
-                    Tools().Export();
-                    Tools().ExportTextForms();
-                    return true;
-                }
+                static _ =>
+                    WithWholeTables(static tools =>
+                    {
+                        tools.Export();
+                        tools.ExportTextForms();
+                    })
             ),
             Tool(
                 "generate",
@@ -29,16 +29,22 @@ internal static class TablesCommand
             Tool(
                 "simulate",
                 "Writes the balance, coin and loot runs as CSV files.",
-                static _ =>
-                {
-                    Tools().Simulate();
-                    return true;
-                }
+                static _ => WithWholeTables(static tools => tools.Simulate())
             ),
         };
 
     private static TableTools Tools(int floors = 40) =>
         new(new(TableTools.Folder), TableTools.SourceSheets, Console.WriteLine) { totalFloor = floors, Trial = TableTrial.Run };
+
+    /// <summary>Runs a tool that reads the game's tables, unless their sheets are damaged, which it says instead.</summary>
+    private static bool WithWholeTables(Action<TableTools> run)
+    {
+        var problems = SheetCheck.Find(Sheet.TextOf);
+        problems.ForEach(Console.Error.WriteLine);
+        if (problems.Count == 0)
+            run(Tools());
+        return problems.Count == 0;
+    }
 
     private static Command Tool(string name, string help, Func<Options, bool> run, params Option[] options)
     {
