@@ -93,15 +93,15 @@ public sealed class BattleBossAnimationManager : Behaviour
         Lower(startDoor);
         yield return Wait.Seconds(DoorTime * 0.6f);
         yield return scene.MoveTo(Looking(end, 0), 2.2f);
-        scene.Rumble(0.15f, 4);
-        yield return scene.MoveTo(Looking(end, 40), 0.7f, Ease.OutQuad);
 
         // The stage rises while the camera looks round, or it would show an empty room for long.
+        scene.Rumble(0.15f, 4);
         unit.Owner.IsActive = true;
-        Tween.Value(scene.Owner, Lowered, 0, 3.6f, Raise).WithEase(Ease.InOutQuad);
+        Tween.Value(scene.Owner, Lowered, 0, 4, Raise).WithEase(Ease.OutQuad);
+        yield return scene.MoveTo(Looking(end, 40), 0.7f, Ease.OutQuad);
         yield return scene.MoveTo(Looking(end, -40), 1.2f);
         yield return scene.MoveTo(Looking(end, 0), 0.9f);
-        yield return Wait.Seconds(1.6f);
+        yield return Wait.Seconds(1.2f);
         scene.Animate(unit, States.Appear);
         BossAppearScripts.OnAppearBossName();
         yield return scene.MoveTo(CameraPose.On(unit.Owner, 0, 2, 0.55f, 0.65f), 2, Ease.InOutQuint);
