@@ -19,7 +19,7 @@ internal sealed class Aim
     }
 
     /// <summary>Another target was chosen for the player.</summary>
-    public void Put(Element? to) => (Target, meaning) = (to, to?.Meaning ?? 0);
+    public void Put(Element? to) => (Target, meaning) = (to, to?.Meaning);
 
     /// <summary>Notes what the target has become by itself. A button that was only built anew is still the same.</summary>
     public void Follow(Element? to)
