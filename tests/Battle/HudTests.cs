@@ -44,7 +44,7 @@ public sealed class HudTests : IDisposable
         screen.Tap(Key.Escape);
         arena.Run(1);
         Assert.Contains("Paused", screen.Words);
-        Assert.False(enemy.animatorHandler!.IsEnabled || late || arena.Controls.onInput);
+        Assert.False(!enemy.Owner.IsPaused || late || arena.Controls.onInput);
         arena.Hold(Key.W, 0.5f);
         Assert.Equal(0, arena.Player.Owner.Position.Z, 0.05f);
 
@@ -57,9 +57,7 @@ public sealed class HudTests : IDisposable
         screen.Click(goOn);
         arena.Run(1);
         Assert.DoesNotContain("Paused", screen.Words);
-        Assert.True(
-            enemy.animatorHandler.IsEnabled && late && arena.Controls.onInput && arena.Player.Action.isInvincible && Hud.IsInControl
-        );
+        Assert.True(!enemy.Owner.IsPaused && late && arena.Controls.onInput && arena.Player.Action.isInvincible && Hud.IsInControl);
     }
 
     [Fact]
