@@ -14,9 +14,10 @@ internal static class Playthrough
         var profile =
             mission.missionType == QuestType.KillBoss && !TowerProgress.IsHard(mission.floorId)
                 ? CampaignRun.Shared.Before(missionId)
-                : ProgressedProfile.ReadyFor(missionId);
+                : null;
         using var host = new HeadlessHost(() =>
         {
+            profile ??= ProgressedProfile.ReadyFor(missionId);
             SeededRandom.Shared.Seed(TestSeed.Of(missionId + attempt));
             GameLauncher.Start(missionId, profile);
         });
