@@ -25,7 +25,7 @@ public sealed class FrameSyncTests
         arena.Input.Press(Key.D);
         arena.Run(1);
         Assert.True(Vector3.Distance(place, arena.Player.Owner.Position) < 0.05f, "He walked off");
-        Assert.Equal(1, Debug.Lines.Count(static line => line.Contains("directionnumber : 45")));
+        Assert.Equal(1, Debug.Lines.Count(static line => line.Contains("Sending direction 45")));
 
         arena.Tap(Key.F10);
         arena.Run(1);
