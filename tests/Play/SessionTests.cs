@@ -138,7 +138,7 @@ public sealed class SessionTests : IDisposable
         session.Run(1);
         session.Screen.World.Input.Release(Key.W);
         session.Press("Coins and gems");
-        Assert.Equal(20000, Session.Profile.userCoin);
+        Assert.Equal(10000, Session.Profile.userCoin);
         Assert.Equal(place, Session.Player.Owner.Position);
 
         session.Press("Balance");

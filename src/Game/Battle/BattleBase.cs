@@ -77,7 +77,7 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
         rewardExp += deltaEXP;
         CurrentGainedExp += deltaEXP;
         SaveDataManager.GetProfile().AddResultProgress(BattleResult.TotalCollectExp, deltaEXP);
-        InterfaceManager.instance!.RefreshExpBar(needUpgrade: true);
+        InterfaceManager.instance?.RefreshExpBar(needUpgrade: true);
     }
 
     /// <summary>Discards the mission's experience when the player gives up.</summary>

@@ -38,7 +38,7 @@ public static class GameItemStaticData
 
     /// <summary>The fixed values of an id; all of them 0 for an unknown one.</summary>
     public static GameItemStaticClass Of(int itemId) =>
-        changed.Value.GetValueOrDefault(itemId) ?? fixedValues.GetValueOrDefault(itemId, nothing);
+        (World.IsRunning ? changed.Value.GetValueOrDefault(itemId) : null) ?? fixedValues.GetValueOrDefault(itemId, nothing);
 
     /// <summary>
     /// Changes an item's rarity until the game ends, for the developers' tools. Otherwise owned items would return to the table's rarity.
