@@ -28,6 +28,10 @@ internal static class DayChange
         VL_DailyReset.CheckAllReset();
         LoginCalendar.EnsureExists(profile);
         EventRules.Enrol(profile);
+        // A clock that was set back opens no calendar of an earlier month for another gift.
+        if (last > today)
+            foreach (var calendar in profile.events.OfType<LoginEvent>())
+                calendar.tc = true;
         if (StoredDates.Begin(profile, DayStamp.Today) && last != 0 && last < today)
             foreach (var reset in resets)
                 reset(profile);
