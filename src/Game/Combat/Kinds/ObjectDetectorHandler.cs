@@ -15,7 +15,11 @@ public class ObjectDetectorHandler : DetectorHandler
     {
         if (_isDead || attacker == null && given == null)
             return;
-        var record = given ?? FormulaManager.CalculateRealDamageByObject(attacker!.Stats, Stats);
+        // An ordinary blow brings no damage of its own.
+        var record =
+            given is { } decided && (attacker == null || decided.damage != 0 || decided.skillType != SkillTreeType.None)
+                ? decided
+                : FormulaManager.CalculateRealDamageByObject(attacker!.Stats, Stats);
         var elements = default(ElementDamages);
         if (attacker != null)
         {
