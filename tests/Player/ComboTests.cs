@@ -23,6 +23,35 @@ public class ComboTests
         Assert.Equal(steps.Split(' ').Select(step => $"Attack_{step}_{(int)weapon}"), played);
     }
 
+    [Fact]
+    public void A_combo_bonus_strengthens_each_hit_after_the_first_by_what_it_says()
+    {
+        Assert.Equal(
+            [1, 1.2f, 1.2f, 1],
+            PowersOf(bonus: 40).Zip(PowersOf(bonus: 0), static (with, without) => MathF.Round(with / without, 3))
+        );
+
+        static List<float> PowersOf(float bonus)
+        {
+            using var arena = new PlayerArena();
+            var warrior = arena.Player.warrior!;
+            warrior
+                .warriorGearSlot[warrior.warriorWeaponSlot[0]]
+                .AddOns.Add(new() { effectType = EffectType.CounterAttackUp, effectValue = bonus });
+            arena.Player.Stats.InitPlayerWeaponAndEquipment();
+            var powers = new List<float>();
+            foreach (
+                var (key, state) in new[] { (Key.J, "Attack_0_3"), (Key.J, "Attack_1_3"), (Key.J, "Attack_2_3"), (Key.K, "HeavyAttack") }
+            )
+            {
+                arena.Tap(key);
+                Assert.True(arena.RunUntil(() => arena.State == state, seconds: 2), arena.State);
+                powers.Add(arena.Player.Stats.damagePower);
+            }
+            return powers;
+        }
+    }
+
     /// <summary>Input during a move is buffered and runs as soon as it can.</summary>
     [Theory]
     [InlineData(Key.J, 0.2f, Key.J, "Attack_1_3")]

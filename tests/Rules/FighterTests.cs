@@ -57,16 +57,13 @@ public sealed class FighterTests : IDisposable
                 attack = 100,
                 fireDamage = 10,
                 fireResist = 10,
-                comboAtk = 0.1f,
             }
         );
         player.buffData.attack = 25;
         player.buffData.fireDamage = player.buffData.fireDef = 15;
         player.buffData.walkSpeed = 0.1f;
         player.buffData.coinBonus = 40;
-        player.SetDamagePower(1.5f);
         Assert.Equal((125, 12, 11.5f, 0.6f), (player.currentAttack, player.currentFireDamage, player.currentFireDef, player.runSpeed));
-        Assert.Equal(2.2f, player.damagePower, 4);
         Assert.Equal(0.4f, player.coinBonus, 4);
     }
 }

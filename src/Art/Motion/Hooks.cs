@@ -68,7 +68,8 @@ public static class Hooks
     public sealed record SpendRage : Hook;
 
     /// <param name="Power">Multiplies the damage of the state.</param>
-    public sealed record Damage(float Power) : Hook;
+    /// <param name="IsFurtherHit">Whether it is a hit of a combo after the first.</param>
+    public sealed record Damage(float Power, bool IsFurtherHit = false) : Hook;
 
     // Of enemies.
     public sealed record ResetEnemy : Hook;

@@ -91,6 +91,7 @@ public partial class AbilitiesData
     /// <summary>Heals the unit by a fraction of the damage it dealt, if it has cards for that.</summary>
     public virtual void LifeSteal(ConditionType trigger, float damage) { }
 
-    /// <summary>Sets the strength of the next move. The combo bonus makes a player's strong moves stronger.</summary>
-    public void SetDamagePower(float power) => damagePower = IsGameEnemy() ? power : power + (power - 0.8f) * ComboAtk * 10;
+    /// <summary>Sets the strength of the next move. The combo bonus counts for a player's hits after the first.</summary>
+    public void SetDamagePower(float power, bool isFurtherHit = false) =>
+        damagePower = isFurtherHit && !IsGameEnemy() ? power * (1 + ComboAtk) : power;
 }

@@ -80,9 +80,9 @@ internal static class WarriorMachine
                     Hooks = [new Hooks.Run(), new Hooks.RegenEnergy(WhileSprinting: false), new Hooks.UpperLayers()],
                 },
                 .. FightingStyles.All.SelectMany(Combo),
-                Strike(States.HeavyAttack, Heavy, SpendEnergyType.WeaponHeavyAttack, 2, new Hooks.Attack()),
+                Strike(States.HeavyAttack, Heavy, SpendEnergyType.WeaponHeavyAttack, new(2), new Hooks.Attack()),
                 .. new[] { States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2 }.Select(
-                    static (state, i) => Strike(state, Sprint(i), SpendEnergyType.Weapon, 1.6f, new Hooks.SprintAttack())
+                    static (state, i) => Strike(state, Sprint(i), SpendEnergyType.Weapon, new(1.6f), new Hooks.SprintAttack())
                 ),
                 new(States.Roll, ActionClips.Roll)
                 {
@@ -201,10 +201,10 @@ internal static class WarriorMachine
     {
         var step = 0;
         foreach (var clip in style.Attacks)
-            yield return Strike(States.Combo(step, (int)style.Kind), clip, SpendEnergyType.Weapon, 1 + 0.12f * step++, new Hooks.Attack());
+            yield return Strike(States.Combo(step, (int)style.Kind), clip, SpendEnergyType.Weapon, new(1 + 0.12f * step, step++ > 0), new Hooks.Attack());
     }
 
-    private static AnimationState Strike(StateKey state, Motion motion, SpendEnergyType cost, float power, Hook hook) =>
+    private static AnimationState Strike(StateKey state, Motion motion, SpendEnergyType cost, Hooks.Damage damage, Hook hook) =>
         new(state, motion)
         {
             SpeedParameter = Parameters.AttackSpeed,
@@ -219,7 +219,7 @@ internal static class WarriorMachine
                 },
                 Then(States.Idle),
             ],
-            Hooks = [hook, new Hooks.SpendEnergy(cost), new Hooks.Damage(power)],
+            Hooks = [hook, new Hooks.SpendEnergy(cost), damage],
         };
 
     /// <summary>The heavy attack of each weapon.</summary>

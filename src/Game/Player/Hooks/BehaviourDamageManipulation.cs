@@ -9,7 +9,7 @@ public sealed class BehaviourDamageManipulation : FighterHook<Hooks.Damage>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         HideLayers(animator, 1, 2);
-        unit.Stats.SetDamagePower(Values.Power);
+        unit.Stats.SetDamagePower(Values.Power, Values.IsFurtherHit);
     }
 
     /// <inheritdoc/>
