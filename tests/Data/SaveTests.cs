@@ -66,6 +66,7 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(1, SaveDataManager.GetProfile().userGem);
         Assert.Equal(SaveNotice.Damaged, SaveDataManager.TakeNotice());
         Assert.Null(SaveDataManager.TakeNotice());
+        SaveDataManager.PlayOn();
         Assert.Equal(damaged, System.IO.File.ReadAllBytes(Directory.GetFiles(folder, File + ".damaged-*").Single()));
     }
 
@@ -192,6 +193,7 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(2, LoadGems());
     }
 
+    /// <summary>Whoever quits at the question finds everything as it was, and is asked again.</summary>
     [Fact]
     public void ASaveOfANewerVersionIsCopiedBeforeItLosesAnything()
     {
@@ -202,9 +204,18 @@ public sealed class SaveTests : IDisposable
             Assert.Equal(FileStatus.Loaded, EncryptedFiles.Current.Load(File, out var json));
             EncryptedFiles.Current.Save(File, Encoding.UTF8.GetBytes("{\"userPets\":[7]," + Encoding.UTF8.GetString(json)[1..]), Backup);
             newer = world.Files.Read(File)!;
-            SaveDataManager.LoadUserProfile_Locally();
-            Assert.Equal((1, SaveNotice.Incomplete), (SaveDataManager.GetProfile().userGem, SaveDataManager.TakeNotice()));
         }
+        foreach (var playsOn in new[] { false, true })
+            using (new World(folder))
+            {
+                SaveDataManager.LoadUserProfile_Locally();
+                Assert.Equal((1, SaveNotice.Incomplete), (SaveDataManager.GetProfile().userGem, SaveDataManager.TakeNotice()));
+                SaveDataManager.SaveNow();
+                Assert.Equal(newer, System.IO.File.ReadAllBytes(Path.Combine(folder, File)));
+                Assert.Empty(Directory.GetFiles(folder, File + ".incomplete-*"));
+                if (playsOn)
+                    SaveDataManager.PlayOn();
+            }
         Assert.Equal(newer, System.IO.File.ReadAllBytes(Directory.GetFiles(folder, File + ".incomplete-*").Single()));
         Assert.Equal(1, LoadGems());
         Assert.Single(Directory.GetFiles(folder, File + ".incomplete-*"));
@@ -278,6 +289,7 @@ public sealed class SaveTests : IDisposable
         SaveDataManager.LoadUserProfile_Locally();
 
         Assert.Equal((50, -2), (SaveDataManager.GetProfile().userGem, SaveDataManager.GetProfile().userIntroStep));
+        SaveDataManager.PlayOn();
         Assert.Equal(2, Directory.GetFiles(folder, "*.damaged-*").Length);
     }
 

@@ -101,6 +101,24 @@ public sealed class RemoteLinkTests : RequestFixture
         Assert.Equal([true, true], Outcomes);
     }
 
+    [Fact]
+    public void AReplyBeforeTheReceiptBelongsToAnEarlierRequestOfTheSameKind()
+    {
+        Send(ActionType.RequestAddBagMaxLimit);
+        link.Say("r");
+        Screen.Wait(3.1f);
+        Send(ActionType.RequestAddBagMaxLimit);
+        const string first = "{'at':70,'data':'35','data2':'9'}";
+        link.Say("rqrt", first);
+        Assert.Equal((9, 1), ((int)Profile.userGem, Outcomes.Count));
+        link.Say("rqrt", first);
+        Assert.Single(Outcomes);
+
+        link.Say("r");
+        link.Say("rqrt", "{'at':70,'data':'40','data2':'4'}");
+        Assert.Equal((4, 2), ((int)Profile.userGem, Outcomes.Count));
+    }
+
     /// <summary>A slow answer to one request must not hide the answer to the next.</summary>
     [Theory]
     [InlineData(true)]

@@ -95,18 +95,20 @@ public sealed class UserFiles(string? folder)
         }
     }
 
-    /// <summary>Removes a file, if there is one.</summary>
-    public void Delete(string name)
+    /// <summary>Removes a file, if there is one. False when it is still there.</summary>
+    public bool Delete(string name)
     {
         memory.Remove(name);
         try
         {
             if (folder != null && File.Exists(PathOf(name)))
                 File.Delete(PathOf(name));
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Debug.LogError(error.Message);
+            return false;
         }
     }
 

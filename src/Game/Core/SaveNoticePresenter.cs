@@ -45,7 +45,7 @@ internal sealed class SaveNoticePresenter : Behaviour
             "",
             GameLanguageManager.GetStringById(continueText),
             GameLanguageManager.GetStringById(AccountTexts.QuitGame),
-            null,
+            SaveDataManager.PlayOn,
             World.Current.Quit
         );
 }

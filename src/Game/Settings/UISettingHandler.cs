@@ -171,8 +171,8 @@ public sealed class UISettingHandler : Panel
             SettingTexts.DeleteQuestion,
             static () =>
             {
-                SaveDataManager.DelProfile();
-                UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(SettingTexts.Deleted), 2);
+                var textId = SaveDataManager.DelProfile() ? SettingTexts.Deleted : SettingTexts.CannotDelete;
+                UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(textId), 3);
             }
         );
 

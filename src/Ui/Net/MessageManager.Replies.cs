@@ -5,6 +5,9 @@ public sealed partial class MessageManager
 {
     private const int Success = 1;
 
+    /// <summary>The latest answer to each action code; statuses, which name none, share an entry.</summary>
+    private readonly Dictionary<ActionType, string> answers = [];
+
     private void OnServerEvent(SocketIOEvent received)
     {
         switch (received.name)
@@ -47,7 +50,8 @@ public sealed partial class MessageManager
         var inFlight = LastGameAction;
         LastGameAction = request;
         var onEnd = open.Close(request);
-        requestedAction.Remove(LastActionType);
+        if (requestedAction.GetValueOrDefault(LastActionType) == request)
+            requestedAction.Remove(LastActionType);
         isDispatching = true;
         var guarded = !clientSocket.IsLocal && SaveDataManager.HasProfile ? SaveDataManager.GetProfile() : null;
         var before = new RecordSnapshot(guarded);
@@ -92,7 +96,10 @@ public sealed partial class MessageManager
     /// </summary>
     private void RequestReturn(SocketIOEvent reply)
     {
-        if (requestedAction.TryGetValue((ActionType?)reply.Number("at") ?? LastActionType, out var request))
+        if (
+            FindRequest((ActionType?)reply.Number("at") ?? LastActionType) is { } request
+            && !IsRepeated(reply, request, request.actionType)
+        )
             EndRequest(
                 request,
                 () =>
@@ -103,6 +110,31 @@ public sealed partial class MessageManager
             );
         else
             clientSocket.Emit(ServerEvents.AcknowledgeReply);
+    }
+
+    /// <summary>
+    /// The latest request of a code. As long as the server hasn't confirmed that one, it can only answer an earlier one.
+    /// </summary>
+    private GameAction? FindRequest(ActionType code)
+    {
+        var latest = requestedAction.GetValueOrDefault(code);
+        var earlier = open.Transmitted.FirstOrDefault(waiting => waiting.actionType == code);
+        return latest == LastGameAction && !IsServerReceived ? earlier ?? latest : latest;
+    }
+
+    /// <summary>
+    /// Whether an answer was sent once more for an earlier request: it says the same, and the server hasn't confirmed the request in
+    /// flight yet.
+    /// </summary>
+    private bool IsRepeated(SocketIOEvent reply, GameAction request, ActionType kind)
+    {
+        if (clientSocket.IsLocal)
+            return false;
+        var text = reply.data?.ToJsonString() ?? "";
+        if (request == LastGameAction && !IsServerReceived && answers.GetValueOrDefault(kind) == text)
+            return true;
+        answers[kind] = text;
+        return false;
     }
 
     /// <summary>Applies a status, which names no request, to the one in flight, or else to the oldest that it can answer.</summary>
@@ -116,7 +148,7 @@ public sealed partial class MessageManager
                 && requestedAction.GetValueOrDefault(waiting.actionType) == waiting
                 && (status != Success || clientSocket.IsLocal || !HandlerTable.NeedsReply(waiting))
             );
-        if (request == null)
+        if (request == null || IsRepeated(reply, request, ActionType.NotDefined))
         {
             clientSocket.Emit(ServerEvents.AcknowledgeReply);
             return;

@@ -6,26 +6,31 @@ namespace GreyBastion.Domain;
 /// <summary>The profile's save file and its backup, for the solo game or for a server's slot.</summary>
 internal static class ProfileFile
 {
-    /// <summary>Loads the save, or else its backup; null when neither is usable. Damaged files are set aside under another name.</summary>
+    /// <summary>Loads the save, or else its backup; null when neither is usable. Nothing is written.</summary>
     /// <param name="notice">What went wrong, if anything.</param>
-    public static UserProfile? Load(int? slot, out SaveNotice? notice)
+    /// <param name="originals">
+    /// Files that can't be read whole. Each entry keeps one under another name, which the next write must wait for, and is false when it fails.
+    /// </param>
+    public static UserProfile? Load(int? slot, out SaveNotice? notice, out List<Func<bool>> originals)
     {
-        notice = null;
+        (notice, originals) = (null, []);
         foreach (var name in (ReadOnlySpan<string>)[Name(slot), BackupName(slot)])
         {
             var status = EncryptedFiles.Current.Load(name, out var json);
             if (status == FileStatus.Loaded && Parse(name, json, out var isComplete) is { } profile)
             {
-                if (!isComplete)
-                    notice = KeepAsItIs(name) ? notice ?? SaveNotice.Incomplete : SaveNotice.Unreadable;
+                if (isComplete)
+                    return profile;
+                notice ??= SaveNotice.Incomplete;
+                originals.Add(() => KeepCopyOf(name));
                 return profile;
             }
             if (status == FileStatus.Missing)
                 continue;
-            if (status != FileStatus.Unreadable && SetAside(name))
-                notice ??= SaveNotice.Damaged;
-            else
+            if (status == FileStatus.Unreadable)
                 notice = SaveNotice.Unreadable;
+            notice ??= SaveNotice.Damaged;
+            originals.Add(() => SetAside(name));
         }
         return null;
     }
@@ -48,11 +53,8 @@ internal static class ProfileFile
     /// <summary>Whether there is a save file.</summary>
     public static bool Exists(int? slot) => World.Current.Files.Exists(Name(slot)) || World.Current.Files.Exists(BackupName(slot));
 
-    public static void Delete(int? slot)
-    {
-        World.Current.Files.Delete(Name(slot));
-        World.Current.Files.Delete(BackupName(slot));
-    }
+    /// <summary>Deletes the save and its backup. False when the save is still there.</summary>
+    public static bool Delete(int? slot) => World.Current.Files.Delete(BackupName(slot)) && World.Current.Files.Delete(Name(slot));
 
     private static string Name(int? slot) => slot == null ? "savedGames" : $"savedGames.server{slot}";
 
@@ -87,7 +89,7 @@ internal static class ProfileFile
     }
 
     /// <summary>Copies a file that was read in part, because the next save will lack the rest. False when it can't be copied.</summary>
-    private static bool KeepAsItIs(string name)
+    private static bool KeepCopyOf(string name)
     {
         var files = World.Current.Files;
         return files.Read(name) is { } content && files.Write(FreeName(name + ".incomplete"), content);

@@ -64,7 +64,7 @@ public sealed class SaveDataManager : Behaviour
         if (IsUnwritten)
             Current.Left[new(Current.Slot)] = new(Current.Profile!, Current.IsFileProtected);
         (Current.Slot, Current.Deleted, Current.IsFileProtected) = (slot, Current.Profile, false);
-        (Current.HasFailed, Current.DueAt) = (false, null);
+        (Current.HasFailed, Current.DueAt, Current.Originals) = (false, null, []);
     }
 
     /// <summary>Requests a save. Further requests within a second postpone it.</summary>
@@ -79,7 +79,7 @@ public sealed class SaveDataManager : Behaviour
 
     /// <summary>
     /// Loads the profile from the save file or its backup, or else creates a new one. A profile in memory that can't be written stays:
-    /// its file is older.
+    /// its file is older. After a notice about the file, nothing is written until the player decides to <see cref="PlayOn"/>.
     /// </summary>
     public static void LoadUserProfile_Locally()
     {
@@ -93,14 +93,26 @@ public sealed class SaveDataManager : Behaviour
         }
         if (IsUnwritten)
             return;
-        var loaded = ProfileFile.Load(Current.Slot, out var notice);
-        Current.Notice = notice;
+        var loaded = ProfileFile.Load(Current.Slot, out var notice, out var originals);
+        (Current.Notice, Current.Originals) = (notice, originals);
         Current.IsFileProtected = notice == SaveNotice.Unreadable;
         SetProfile(loaded ?? UserIntroManager.InitializeNewPlayer(World.Current.Time.GetLocalNow().Ticks));
         foreach (var warrior in GetProfile().userWarriorMap.Values)
             warrior.SetBackStaticContent();
-        if (loaded == null || notice is SaveNotice.Damaged or SaveNotice.Incomplete)
+        if (loaded == null)
             SaveUserProfile_Locally();
+    }
+
+    /// <summary>Saves from now on, although the file couldn't be read whole. It is kept under another name first.</summary>
+    public static void PlayOn()
+    {
+        if (Current.IsFileProtected || Current.Originals.Count == 0)
+            return;
+        if (Current.Originals.TrueForAll(static keep => keep()))
+            SaveUserProfile_Locally();
+        else
+            (Current.IsFileProtected, Current.Notice) = (true, SaveNotice.Unreadable);
+        Current.Originals = [];
     }
 
     /// <summary>Takes the latest notice for the player; null when there is none.</summary>
@@ -112,14 +124,17 @@ public sealed class SaveDataManager : Behaviour
     }
 
     /// <summary>Deletes the save. The profile stays in memory for the open pages, but is never written again.</summary>
-    public static void DelProfile()
+    /// <returns>False when the file can't be removed; the game goes on saving then.</returns>
+    public static bool DelProfile()
     {
         if (Current.BeforeTrial != null)
-            return;
+            return false;
         EndWrite();
+        if (!ProfileFile.Delete(Current.Slot))
+            return false;
         Current.Deleted = Current.Profile;
         Current.Left.Remove(new(Current.Slot));
-        ProfileFile.Delete(Current.Slot);
+        return true;
     }
 
     /// <inheritdoc/>
@@ -168,7 +183,7 @@ public sealed class SaveDataManager : Behaviour
     {
         EndWrite();
         Current.DueAt = null;
-        if (Current.IsFileProtected || Current.BeforeTrial != null || GetProfile() == Current.Deleted)
+        if (Current.IsFileProtected || Current.Originals.Count > 0 || Current.BeforeTrial != null || GetProfile() == Current.Deleted)
             return;
         var write = ProfileFile.PrepareWrite(Current.Slot, GetProfile());
         Current.Write = World.Current.Stage.IsDrawn ? Task.Run(write) : Task.FromResult(write());
@@ -233,6 +248,9 @@ public sealed class SaveDataManager : Behaviour
 
         /// <summary>Whether the save file couldn't be opened, so that writing would replace progress that may be intact.</summary>
         public bool IsFileProtected { get; set; }
+
+        /// <summary>What keeps the files that can't be read whole. Nothing is written before the player has decided to play on.</summary>
+        public List<Func<bool>> Originals { get; set; } = [];
 
         public SaveNotice? Notice { get; set; }
     }

@@ -3,10 +3,10 @@ namespace GreyBastion.Domain;
 /// <summary>What the player must be told about the save file.</summary>
 public enum SaveNotice
 {
-    /// <summary>A damaged file was set aside; the backup or a new profile is in use.</summary>
+    /// <summary>A file is damaged; the backup or a new profile is in use.</summary>
     Damaged,
 
-    /// <summary>Part of the file can't be read, as when a newer version of the game wrote it. A copy was kept.</summary>
+    /// <summary>Part of the file can't be read, as when a newer version of the game wrote it.</summary>
     Incomplete,
 
     /// <summary>The save can't be opened. It is left untouched, and nothing is saved in this run.</summary>

@@ -92,4 +92,5 @@ public static class SettingTexts
     public const int NothingToReset = 5014200;
     public const int SetUp = 5014202;
     public const int NothingSaved = 5014203;
+    public const int CannotDelete = 5014204;
 }
