@@ -154,6 +154,9 @@ public partial class DetectorHandler : Behaviour
         set;
     }
 
+    /// <summary>Whether shots, bombs and blasts harm it. Objects and traps bear them, unless the mission is to destroy them.</summary>
+    public virtual bool IsHurtFromAfar => roleType is not (RoleType.Object or RoleType.Traps);
+
     /// <summary>Whether this is the local player.</summary>
     public bool IsPlayer => BattleManager.instance?.player == this;
 

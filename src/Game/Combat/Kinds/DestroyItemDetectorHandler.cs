@@ -10,6 +10,9 @@ public sealed class DestroyItemDetectorHandler : ObjectDetectorHandler
     public required SceneObject itemDestroyedModel { get; init; }
 
     /// <inheritdoc/>
+    public override bool IsHurtFromAfar => true;
+
+    /// <inheritdoc/>
     protected override void OnCreate()
     {
         base.OnCreate();

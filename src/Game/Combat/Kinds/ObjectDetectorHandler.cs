@@ -15,15 +15,17 @@ public class ObjectDetectorHandler : DetectorHandler
     {
         if (_isDead || attacker == null && given == null)
             return;
-        // An ordinary blow brings no damage of its own.
-        var record =
-            given is { } decided && (attacker == null || decided.damage != 0 || decided.skillType != SkillTreeType.None)
-                ? decided
-                : FormulaManager.CalculateRealDamageByObject(attacker!.Stats, Stats);
+        var record = given ?? new DamageInfo();
+        var isSkill = attacker != null && StaticGetHitHelper.isSkill(record.skillType);
+        if (isSkill)
+            StaticGetHitHelper.CalculateDamage(out record, out _, this, attacker, record);
+        else if (attacker != null && record.damage == 0)
+            record = FormulaManager.CalculateRealDamageByObject(attacker.Stats, Stats);
         var elements = default(ElementDamages);
         if (attacker != null)
-        {
             PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType);
+        if (attacker != null && !isSkill)
+        {
             foreach (var element in (ReadOnlySpan<ElementType>)[ElementType.Fire, ElementType.Ice, ElementType.Light])
                 elements.Add(FormulaManager.CalculateElementDamage(attacker.Stats, Stats, element));
         }

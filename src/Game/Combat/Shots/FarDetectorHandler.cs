@@ -170,7 +170,7 @@ public sealed class FarDetectorHandler : Behaviour
         if (fighter != null && (fighter.IsDead() || fighter.teamIndex == sender.teamIndex))
             return;
         var position = other.ClosestPoint(Owner.Position - Owner.Forward);
-        if (fighter is { roleType: RoleType.Object } && sender.roleType == RoleType.Player)
+        if (fighter is { roleType: RoleType.Object, IsHurtFromAfar: false } && sender.roleType == RoleType.Player)
             InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.CannotAttackThat), Style.Error);
         else if (fighter is { roleType: not RoleType.Traps } && !isGunSkill)
             Hurt(sender, hitObject, position, _isGunFire);
@@ -216,14 +216,20 @@ public sealed class FarDetectorHandler : Behaviour
         }
         if (BattleManager.instance is not { } battle)
             return;
-        for (var i = battle.enemys.Count - 1; i >= 0; i--)
+        HurtNear(sender, battle.enemys);
+        HurtNear(sender, battle.protectedObjects);
+    }
+
+    private void HurtNear(DetectorHandler sender, List<DetectorHandler> units)
+    {
+        for (var i = units.Count - 1; i >= 0; i--)
             if (
-                battle.enemys[i] is { IsDestroyed: false } enemy
-                && !enemy.IsDead()
-                && enemy.teamIndex != sender.teamIndex
-                && Vector3.Distance(enemy.Owner.Position, Owner.Position) < BlastReach
+                units[i] is { IsDestroyed: false, IsHurtFromAfar: true } unit
+                && !unit.IsDead()
+                && unit.teamIndex != sender.teamIndex
+                && Vector3.Distance(unit.Owner.Position, Owner.Position) < BlastReach
             )
-                Hurt(sender, enemy.Owner, Owner.Position, false);
+                Hurt(sender, unit.Owner, Owner.Position, false);
     }
 
     private void Hurt(DetectorHandler sender, SceneObject target, Vector3 position, bool isGunFire)

@@ -77,7 +77,7 @@ public sealed class ThrowItemHandler(
     /// <summary>Hits an object that the area touched.</summary>
     public void OnDetected(in DetectData hit)
     {
-        if (hit.target.Get<DetectorHandler>() is not { roleType: not (RoleType.Object or RoleType.Traps) } target || target.IsDead())
+        if (hit.target.Get<DetectorHandler>() is not { IsHurtFromAfar: true } target || target.IsDead())
         {
             hit.target.Get<IBreakable>()?.BreakItem(0);
             return;

@@ -40,12 +40,11 @@ public class TrapBase : Behaviour
     public void TriggerEnter(Collider other)
     {
         if (
-            other is not CapsuleCollider
-            || other.Owner.Get<DetectorHandler>() is not { } target
+            other.Owner.Get<DetectorHandler>() is not { } target
             || target.IsDead()
             || Cutscene.IsPlaying
             || BattleManager.instance?.isPauseBattle == true
-            || other.Owner.Tag is not ("Player" or "Enemy" or "PvpPlayer") && target.roleType != RoleType.Pvp_AI
+            || !IsFighter(other, target) && !(trapType == BombBox && target is DestroyItemDetectorHandler)
             || !CanHurt(target)
         )
             return;
@@ -74,6 +73,9 @@ public class TrapBase : Behaviour
         Tween.Cancel(this);
         Tween.Delay(this, WaveTime, () => node.IsOn = false);
     }
+
+    private static bool IsFighter(Collider body, DetectorHandler unit) =>
+        body is CapsuleCollider && (body.Owner.Tag is "Player" or "Enemy" or "PvpPlayer" || unit.roleType == RoleType.Pvp_AI);
 
     // Traps that only hurt enemies ignore teams.
     private bool CanHurt(DetectorHandler target)
