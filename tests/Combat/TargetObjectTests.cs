@@ -14,7 +14,11 @@ public class TargetObjectTests
     [InlineData(Key.G, SingleHandWeapon, Skill_SuperShotGun)]
     [InlineData(Key.G, SingleHandWeapon, Skill_Grenade)]
     [InlineData(Key.G, SingleHandWeapon, Skill_OilTank)]
-    public void Whatever_the_player_has_destroys_what_the_mission_wants_destroyed(Key key, WeaponType weapon, SkillTreeType skill = Skill_Combo4)
+    public void Whatever_the_player_has_destroys_what_the_mission_wants_destroyed(
+        Key key,
+        WeaponType weapon,
+        SkillTreeType skill = Skill_Combo4
+    )
     {
         using var arena = new PlayerArena(weapon, skill);
         if (key == Key.G)

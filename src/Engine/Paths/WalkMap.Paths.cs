@@ -87,7 +87,7 @@ public sealed partial class WalkMap
 
     /// <summary>
     /// Drops the corners that an agent has passed. A corner goes only when the line to the next is clear, or the agent would cut into door
-    /// frames.
+    /// frames. A body that is too wide for a corner has passed it once it touches what is beside it.
     /// </summary>
     public void DropPassedCorners(Vector3 position, List<Vector3> corners, float radius = DefaultRadius)
     {
@@ -96,7 +96,7 @@ public sealed partial class WalkMap
         while (
             corners.Count > 1
             && ((corners[0] - position) with { Y = 0 }).Length() is var left
-            && (left < Reached || left < Near && IsStraight(position, corners[1], radius))
+            && (left < Reached + MathF.Max(0, radius - ClearanceAt(corners[0])) || left < Near && IsStraight(position, corners[1], radius))
         )
             corners.RemoveAt(0);
     }
