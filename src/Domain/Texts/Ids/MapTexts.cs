@@ -69,7 +69,6 @@ public static class MapTexts
     public const int FloorSelector = 5018029;
     public const int FloorAbove = 5018030;
     public const int FloorBelow = 5018031;
-    public const int BossTaunt = 5018033;
     public const int FloorPlan = 5018034;
     public const int Reward = 5018035;
     public const int Claim = 5018036;
@@ -89,4 +88,7 @@ public static class MapTexts
 
     /// <summary>The id of a mission type's name.</summary>
     public static int TypeName(QuestType type) => 10000100 + (int)type;
+
+    /// <summary>What the boss of a floor has to say to the player.</summary>
+    public static int BossTaunt(int floor) => 5049000 + floor;
 }

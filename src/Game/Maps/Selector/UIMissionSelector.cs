@@ -12,6 +12,7 @@ public sealed class UIMissionSelector : FullPage
     private readonly Note floorNumber = new() { IsBold = true, Colour = Style.Accent };
     private readonly Heading floorName = new() { Outline = 1.5f };
     private readonly Heading bossName = new(size: Style.Small) { Colour = Style.Error };
+    private readonly Label bossLine = new() { TextSize = Style.Small };
     private readonly Panel taunt;
     private readonly TextButton down;
     private int currentViewFloor;
@@ -41,7 +42,7 @@ public sealed class UIMissionSelector : FullPage
             Width = 380,
             Padding = 10,
             Layout = Layout.Row(12, across: Align.Centre),
-            Children = [bossIcon, new Column(2) { Grow = 1, Children = [bossName, new Label(MapTexts.BossTaunt, Style.Small)] }],
+            Children = [bossIcon, new Column(2) { Grow = 1, Children = [bossName, bossLine] }],
         };
         Content =
         [
@@ -100,6 +101,7 @@ public sealed class UIMissionSelector : FullPage
         );
         taunt.IsActive = floor == next.floorId && Profile.userIntroStep is > 4 and not 7;
         (bossIcon.Picture, bossName.Text) = (MissionLabels.BossPicture(TowerProgress.BossMission(floor)), MissionLabels.BossName(floor));
+        bossLine.Text = MapTexts.BossTaunt(floor);
         userPanel.UpdateParam();
     }
 
