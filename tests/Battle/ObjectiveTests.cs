@@ -16,6 +16,28 @@ public class ObjectiveTests
     public void Challenges_are_judged_by_their_counters(QuestCounterType quest, int count, string verdict) =>
         Assert.Equal(verdict, UIMissionObjectiveItem.Evaluate(quest, count).ToString());
 
+    /// <param name="runs">The objectives that each run met.</param>
+    [Theory]
+    [InlineData("1 12", "12", 2)]
+    [InlineData("23", "23", 2)]
+    [InlineData("- 2 3", "23", 2)]
+    [InlineData("23 1", "123", 3)]
+    [InlineData("123 -", "123", 3)]
+    public void The_objectives_of_a_dark_zone_area_can_be_met_one_by_one(string runs, string met, int stars)
+    {
+        var score = 0;
+        foreach (var run in runs.Split(' '))
+        {
+            var challenges = (run.Contains('2'), run.Contains('3'));
+            score = MissionRules.BestAreaScore(
+                score,
+                (run.Contains('1') ? 0 : MissionRules.FirstMissed) + MissionRules.BestScore(0, challenges.Item1, challenges.Item2)
+            );
+        }
+        Assert.Equal(met, string.Concat(Enumerable.Range(0, 3).Where(line => MissionRules.IsMet(line, score)).Select(line => line + 1)));
+        Assert.Equal(stars, MissionRules.StarsOf(score));
+    }
+
     [Fact]
     public void The_kill_that_wins_the_mission_counts()
     {

@@ -50,7 +50,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         Assert.True(gold > 0 && Profile.userCoin == coins + gold);
         Assert.Equal(1, StaticHelper.GetCurrentWarrior().skillCard[card].cardPiece);
         Assert.Equal((Math.Min(8, area + 1), 4), (Profile.adventureLastArea, DarkZoneArea.Of(area)!.AttemptsLeft(Profile)));
-        Assert.InRange(Profile.userMissionData[area], 1, 5);
+        Assert.True(Profile.userMissionData[area] > 0);
     }
 
     [Fact]
@@ -76,10 +76,12 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void Wounds_supplies_oxygen_and_loot_carry_over_to_the_boss()
+    public void Wounds_supplies_oxygen_loot_and_failed_objectives_carry_over_to_the_boss()
     {
-        using var session = Start(100404, 13, 1);
+        using var session = Start(100505, DarkZoneArea.Of(3)!.Step, 3);
         Enter(session);
+        Session.Player.Stats.currentHp = Session.Player.Stats.MaxHp * 0.2f;
+        session.Run(0.1f);
         (Session.Player.Stats.currentHpPotionCarry, Session.Player.Stats.pistolAmmo.currentMagazineAmmo) = (1, 5);
         (Session.Player.Stats.currentHp, DarkZoneRun.current.Oxygen, BattleBase.rewardGold) = (Session.Player.Stats.MaxHp / 2, 100, 77);
 
@@ -89,6 +91,8 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         Assert.Equal((1, 5), (Session.Player.Stats.currentHpPotionCarry, Session.Player.Stats.pistolAmmo.currentMagazineAmmo));
         Assert.Equal(100, DarkZoneRun.current.Oxygen, 1f);
         Assert.Equal(77, BattleBase.rewardGold);
+        session.Run(0.1f);
+        Assert.Equal("Cross", $"{UIMissionObjectiveInGame.instance!.uIMissionObjectiveItems[0]._checkingQuest}");
     }
 
     [Theory]

@@ -9,8 +9,27 @@ public static class MissionRules
     /// <summary>The ticket that clears a mission without a fight.</summary>
     public const int RaidTicket = 9011;
 
+    /// <summary>
+    /// Added to the score of a dark-zone area whose first objective was never met. A mission's first objective is to win it, but the dark
+    /// zone's can fail.
+    /// </summary>
+    public const int FirstMissed = 10;
+
     /// <summary>The stars that a score is worth; 0 for a mission that was never won.</summary>
-    public static int StarsOf(int score) => score >= ThreeStars ? 3 : Math.Clamp(score, 0, 2);
+    public static int StarsOf(int score) =>
+        score > FirstMissed ? StarsOf(score - FirstMissed) - 1
+        : score >= ThreeStars ? 3
+        : Math.Clamp(score, 0, 2);
+
+    /// <summary>Whether a score includes an objective: 0 for the first, 1 and 2 for the others.</summary>
+    public static bool IsMet(int line, int score) =>
+        line switch
+        {
+            0 => score is >= 1 and <= ThreeStars,
+            1 => score % FirstMissed is 2 or 4 or 5,
+            2 => score % FirstMissed is 3 or 4 or 5,
+            _ => false,
+        };
 
     /// <summary>The best score of a mission. Challenges may be met one after the other, in different runs.</summary>
     public static int BestScore(int oldScore, bool isDone2, bool isDone3)
@@ -24,6 +43,11 @@ public static class MissionRules
         };
         return Math.Max(oldScore, score);
     }
+
+    /// <summary>The best score of a dark-zone area, from that of its earlier runs and that of the last one.</summary>
+    public static int BestAreaScore(int oldScore, int newScore) =>
+        BestScore(oldScore % FirstMissed, IsMet(1, newScore), IsMet(2, newScore))
+        + (IsMet(0, oldScore) || IsMet(0, newScore) ? 0 : FirstMissed);
 
     /// <summary>How often a mission of the map can still be won today.</summary>
     public static int AttemptsLeft(UserProfile profile, MapMission mission) =>

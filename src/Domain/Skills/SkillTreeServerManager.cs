@@ -51,15 +51,7 @@ public static class SkillTreeServerManager
     public static int UserTotalStars(UserProfile profile) =>
         profile
             .userMissionData.Where(static record => record.Key <= LastTowerMission)
-            .Sum(static record =>
-                record.Value switch
-                {
-                    1 => 1,
-                    2 or 3 or 4 => 2,
-                    MissionRules.ThreeStars => 3,
-                    _ => 0,
-                }
-            );
+            .Sum(static record => MissionRules.StarsOf(record.Value));
 
     /// <summary>The stars that the learned levels cost.</summary>
     public static int UserUsedTotalStars(UserProfile profile) =>

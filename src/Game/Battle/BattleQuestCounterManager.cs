@@ -8,6 +8,7 @@ public sealed class BattleQuestCounterManager
     private static readonly WorldLocal<BattleQuestCounterManager> current = new(static () => new BattleQuestCounterManager());
 
     private readonly Dictionary<QuestCounterType, int> counters = [];
+    private readonly HashSet<QuestCounterType> failed = [];
     private double startedAt = Clock.Now;
     private double? pausedAt;
 
@@ -25,7 +26,14 @@ public sealed class BattleQuestCounterManager
     {
         (highestDamage, startedAt, pausedAt) = (0, Clock.Now, null);
         counters.Clear();
+        failed.Clear();
     }
+
+    /// <summary>Remembers that a challenge has failed, also on the next map of a dark-zone run.</summary>
+    public void Fail(QuestCounterType challenge) => failed.Add(challenge);
+
+    /// <summary>Whether a challenge has failed since the mission began.</summary>
+    public bool HasFailed(QuestCounterType challenge) => failed.Contains(challenge);
 
     /// <summary>Pauses the timer.</summary>
     public void PauseTimer() => pausedAt ??= Clock.Now;

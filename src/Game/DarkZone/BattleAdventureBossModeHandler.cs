@@ -133,7 +133,7 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         MessageAdventureHandler.onEndAdventure = OnAdventureEnd;
         MessageAdventureHandler.SendAdventureEnd(
             Run.Oxygen,
-            Score(),
+            Score() + (UIMissionObjectiveInGame.IsMet(0) ? 0 : MissionRules.FirstMissed),
             isGranted =>
             {
                 if (isGranted)
@@ -147,11 +147,6 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
     private void OnAdventureEnd(MessageMissionEnd message)
     {
         CurrentGainedExp = 0;
-        Achievements.AddProgress(AchievementType.ExploreOutside_FinishedCount, 1);
-        Achievements.AddProgress(AchievementType.ExploreOutside_KilledZombie, killedEnemyInThisMission);
-        Achievements.AddProgress(AchievementType.ExploreOutside_KillBoss, killedBossInThisMission);
-        Achievements.AddProgress(AchievementType.ExploreOutside_OpenedTreasureBox, rewardItems.Count);
-        DailyTasks.AddDailyMileStone(SaveDataManager.GetProfile(), DailyMission.FinishZombie, 1);
         QP_MainStoryVictory.ShowDarkZoneVictory(Run.Area.Number, Run.Area.Rules, message, () => UIVictoryManager.ShowZombieClear(message));
     }
 }

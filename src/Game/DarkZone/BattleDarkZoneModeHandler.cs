@@ -89,6 +89,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
     {
         (isFinishedMission, onMission, Battle.player!.Action.isInvincible) = (true, false, true);
         BattleQuestCounterManager.instance.PauseTimer();
+        UIMissionObjectiveInGame.instance?.MyUpdate();
         UISpeechManager.instance?.ClearLastTopInstruction();
         CollectItemHandler.CollectAllCoins();
     }

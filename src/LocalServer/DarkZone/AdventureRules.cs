@@ -38,8 +38,8 @@ internal static class AdventureRules
             return Refusal.Failed;
 
         var oldScore = profile.userMissionData.GetValueOrDefault(id);
-        var score = profile.userMissionData[id] = MissionRules.BestScore(oldScore, grade is 2 or 5, grade is 3 or 5);
-        var reward = score == MissionRules.ThreeStars && oldScore < score ? StaticFloorLootDataNew.threeStarReward[id] : 0;
+        var score = profile.userMissionData[id] = MissionRules.BestAreaScore(oldScore, grade);
+        var reward = score == MissionRules.ThreeStars && oldScore != score ? StaticFloorLootDataNew.threeStarReward[id] : 0;
         StoryLadder.Advance(profile);
         return Reply.With(
             new MessageMissionEnd

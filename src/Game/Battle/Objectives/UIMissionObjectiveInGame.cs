@@ -47,19 +47,12 @@ public sealed class UIMissionObjectiveInGame : Column
     /// <summary>The mission itself, and its two challenges.</summary>
     public UIMissionObjectiveItem[] uIMissionObjectiveItems { get; } = [new(), new(), new()];
 
-    /// <summary>Whether a challenge of the running mission is met: 1 for the first, 2 for the second. A failed one stays failed.</summary>
+    /// <summary>Whether an objective of the running mission is met, from 0. A failed one stays failed.</summary>
     public static bool IsMet(int line) =>
         instance?.uIMissionObjectiveItems[line]._checkingQuest == UIMissionObjectiveItem.checkingQuest.Done;
 
-    /// <summary>Whether a saved score includes an objective: the mission itself, its first challenge, its second.</summary>
-    public static bool CheckQuestIsFinish(int line, int score) =>
-        line switch
-        {
-            0 => score is >= 1 and <= 5,
-            1 => score is 2 or 4 or 5,
-            2 => score is 3 or 4 or 5,
-            _ => false,
-        };
+    /// <summary>Whether a saved score includes an objective, from 0.</summary>
+    public static bool CheckQuestIsFinish(int line, int score) => MissionRules.IsMet(line, score);
 
     /// <summary>Shows the running mission's objectives.</summary>
     public void FillAllObjective()

@@ -57,7 +57,11 @@ public sealed class UIMissionObjectiveItem : Row
     /// <param name="isMet">Whether it was met in an earlier run.</param>
     public void FillInfo(string sentence, QuestCounterType quest, bool isMet)
     {
-        (thisQuest, isFinish, isFinal, _checkingQuest) = (quest, isMet, false, isMet ? checkingQuest.Done : checkingQuest.Doing);
+        (thisQuest, isFinish, isFinal) = (quest, isMet, false);
+        _checkingQuest =
+            isMet ? checkingQuest.Done
+            : BattleQuestCounterManager.instance.HasFailed(quest) ? checkingQuest.Cross
+            : checkingQuest.Doing;
         TextInputHelper.InputText(title, sentence);
         UpdateLook();
     }
@@ -73,6 +77,8 @@ public sealed class UIMissionObjectiveItem : Row
         UpdateLook();
         if (before == _checkingQuest || before == checkingQuest.Done && _checkingQuest == checkingQuest.Doing)
             return;
+        if (_checkingQuest == checkingQuest.Cross)
+            BattleQuestCounterManager.instance.Fail(thisQuest);
         if (_checkingQuest == checkingQuest.Cross || !CanStillFail(thisQuest))
             Pulse();
         if (_checkingQuest == checkingQuest.Done && !CanStillFail(thisQuest))
