@@ -78,7 +78,7 @@ public sealed class ShopTests : RequestFixture
 
     [Theory]
     [InlineData("levelpack_small", "120003", 12, 300)]
-    [InlineData("levelpack_large", "120005", CommonUtil.MaxLevelWarrior, 3300)]
+    [InlineData("levelpack_large", "120005", CommonUtil.MaxLevelWarrior, 2200)]
     public void A_level_pack_pays_for_every_fifth_level_reached(string pack, string claim, int level, int gems)
     {
         (StaticHelper.GetCurrentWarrior().warriorLv, Profile.userGem) = (level, 0);

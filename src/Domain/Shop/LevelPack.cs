@@ -9,11 +9,11 @@ public sealed record LevelPack(int PackId, int ClaimId, int FromLevel)
     private const int Step = 5,
         Span = 50;
 
-    /// <summary>The three packs, smallest first. The last claim of the largest comes with the highest level.</summary>
-    public static IReadOnlyList<LevelPack> All { get; } = [new(1101, 120003, 0), new(1102, 120004, 20), new(1103, 120005, 40)];
+    /// <summary>The three packs, smallest first. The largest starts early, so that its last claim comes with the highest level.</summary>
+    public static IReadOnlyList<LevelPack> All { get; } = [new(1101, 120003, 0), new(1102, 120004, 50), new(1103, 120005, 40)];
 
     /// <summary>The level of its last claim.</summary>
-    public int UntilLevel => FromLevel + Span;
+    public int UntilLevel => Math.Min(FromLevel + Span, CommonUtil.MaxLevelWarrior);
 
     /// <summary>The level pack that a real-money pack opens.</summary>
     public static LevelPack Of(int packId) => All.First(pack => pack.PackId == packId);

@@ -14,7 +14,7 @@ internal static class ShopPackRows
         120001          -          free      7003     10
         120003          -          free      7003     100
         120004          -          free      7003     200
-        120005          -          free      7003     300
+        120005          -          free      7003     200
         120006          -          free      7003     1000
 
         210001..210010  10+10      point     12001+

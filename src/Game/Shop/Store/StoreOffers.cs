@@ -142,7 +142,7 @@ public static class StoreOffers
             GemShopItem.Kind.Skin => StaticHelper
                 .GetCurrentWarrior()
                 .warriorGearSlot.Values.Any(gear => gear.itemId == item.Contents[0].ID),
-            GemShopItem.Kind.Emotes => item.Contents.Any(static line =>
+            GemShopItem.Kind.Emotes => item.Contents.All(static line =>
                 Profile.userPVPEmoji.GetValueOrDefault((EmojiType)(line.ID - Goods.FirstEmote)) > 0
             ),
             _ => item.Id == GemShopItem.FreeCloak && GemShopItem.HasFreeCloak(Profile),
