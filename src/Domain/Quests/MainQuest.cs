@@ -22,8 +22,8 @@ public static class MainQuest
         9      45     TenGearOveLevel    42      30    8508  31
         10     48     NumberOfRankA      2       30    8508  36
         11     51     NumberOfRankA      3       30    8507  13
-        12     54     NumberOfRankA      4       30    8507  5
-        13     57     NumberOfRankS      2       30    8507  5
+        12     54     NumberOfRankA      4       30    8507  6
+        13     57     NumberOfRankS      2       30    8507  26
         14     60     NumberOfRankS      3       30    8507  5
         15     65     NumberOfRankS      4       30    8507  5
         """;
