@@ -114,7 +114,7 @@ internal sealed class PagePreviews(string name) : Behaviour
 
     private static MissionResult Won()
     {
-        BattleBase.killedEnemyInThisMission = 14;
+        BattleQuestCounterManager.instance.AddCounter(QuestCounterType.KillEnemy_5, 14);
         BattleQuestCounterManager.instance.RefreshHighestDamage(1284);
         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.Suffer_Hit_Time, 6);
         return new(Coins: 0, [.. sampleLoot.Select(StaticWeaponData.instance.CloneItem).OfType<GameItem>()], StarReward: -25);

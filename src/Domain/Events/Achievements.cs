@@ -25,6 +25,20 @@ public static class Achievements
             ProfileEvents.Current.RaiseAchievementFilled(type, before);
     }
 
+    /// <summary>Counts pieces of a card that the player received.</summary>
+    public static void CountCard(int cardId, int pieces)
+    {
+        AchievementType? type = StaticCardData.GetCardById(cardId)?.itemRarity switch
+        {
+            RarityType.Rare => AchievementType.Card_CollectedBRankCard,
+            RarityType.Superior => AchievementType.Card_CollectedARankCard,
+            RarityType.Legendary => AchievementType.Card_CollectedSRankCard,
+            _ => null,
+        };
+        if (type is { } counted)
+            AddProgress(counted, pieces);
+    }
+
     /// <summary>Whether it takes other players.</summary>
     public static bool NeedsOthers(AchievementType type) =>
         type
@@ -52,7 +66,11 @@ public static class Achievements
 
     /// <summary>Whether its level is in progress or claimable, or it has no levels left.</summary>
     public static RewardState State(AchievementType type) =>
-        Rewards.StateOf(type != Bonus && LevelOf(type) >= MAX_ACHIEVEMENT_LEVEL, getCurrentProgress(type) >= Required(type));
+        Rewards.StateOf(
+            type != Bonus && LevelOf(type) >= MAX_ACHIEVEMENT_LEVEL
+                || type == AchievementType.General_CharacterLevel && Required(type) > CommonUtil.MaxLevelWarrior,
+            getCurrentProgress(type) >= Required(type)
+        );
 
     /// <summary>The number of achievements that can be claimed, the bonus included.</summary>
     public static int HasCompletedNumberOfAchievement() =>

@@ -51,12 +51,18 @@ public static class GearLevels
         item.SetBackStaticContent();
         if (item is GameWeapon)
             Profile.simpleIntro |= HasUpgradedWeaponBit;
+        CountLevels(item, levels);
+        return null;
+    }
+
+    /// <summary>Counts bought levels for achievements and events.</summary>
+    internal static void CountLevels(GameItem item, int levels)
+    {
         Achievements.AddProgress(
             item is GameWeapon ? AchievementType.General_UpgradedWeapon : AchievementType.General_UpgradedEquipmenet,
-            1
+            levels
         );
-        Profile.AddCounter(CounterType.UpgradeGearTotal, 1);
-        return null;
+        Profile.AddCounter(CounterType.UpgradeGearTotal, levels);
     }
 
     private static int TierOf(GameItem item) => CommonUtil.ConvertRarityToInt(item.itemRarity) - 1;

@@ -37,6 +37,7 @@ public static class LevelCaps
         item.setMaxLevelCap(item.maxLevelCap + steps);
         item.setItemMainLevel(item.maxLevelCap);
         item.SetBackStaticContent();
+        GearLevels.CountLevels(item, steps);
         return null;
     }
 

@@ -70,8 +70,11 @@ public static partial class InventoryDataManager
     }
 
     /// <inheritdoc cref="AddSkillCardToInventory(UserWarrior, int, int, int)"/>
-    public static void AddSkillCardToInventory(int in_cardId, int in_numberOfCard, int in_numberOfPieces) =>
+    public static void AddSkillCardToInventory(int in_cardId, int in_numberOfCard, int in_numberOfPieces)
+    {
         AddSkillCardToInventory(Warrior, in_cardId, in_numberOfCard, in_numberOfPieces);
+        Achievements.CountCard(in_cardId, in_numberOfPieces);
+    }
 
     /// <summary>Moves an item from the mail into the bags, or as many as fit.</summary>
     /// <returns>How many were moved.</returns>
@@ -163,6 +166,7 @@ public static partial class InventoryDataManager
                 return true;
             case { itemType: ItemType.Card }:
                 AddSkillCardToInventory(profile.userWarriorMap[1], item.itemId, 0, amount);
+                Achievements.CountCard(item.itemId, amount);
                 return true;
             case { itemType: ItemType.Emoji }:
                 profile.userPVPEmoji[(EmojiType)(item.itemId - Goods.FirstEmote)] = 1;

@@ -77,7 +77,7 @@ public static class InventoryUseManager
         if (WhyKept(amounts.Keys) is { } refusal)
             return refusal;
         Profile.userCoin += gain = SalePrice(amounts);
-        DailyTasks.AddDailyMileStone(Profile, DailyMission.SellItem, amounts.Count);
+        DailyTasks.AddDailyMileStone(Profile, DailyMission.SellItem, amounts.Sum(Clamped));
         foreach (var pick in amounts)
             if (Clamped(pick) < pick.Key.carryNumber && !pick.Key.IsGear)
                 pick.Key.carryNumber -= Clamped(pick);

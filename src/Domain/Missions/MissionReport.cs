@@ -17,7 +17,11 @@ public sealed record MissionReport(int MissionId)
     /// <summary>The index of the item withheld for a rewarded ad; -1 for none.</summary>
     public int HeldItem { get; init; } = -1;
 
+    /// <summary>The enemies defeated, without bosses.</summary>
     public int Kills { get; init; }
+
     public int Bosses { get; init; }
+
+    /// <summary>The chests opened.</summary>
     public int Boxes { get; init; }
 }

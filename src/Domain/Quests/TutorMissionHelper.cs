@@ -3,7 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>The beginner's goals, which are reached one after the other. What was done before a goal's turn counts too.</summary>
 public static class TutorMissionHelper
 {
-    private const int ProgressSetting = 2200;
+    private const int ProgressSetting = 2200,
+        ReturnedPointsSetting = 2201;
 
     private const string Rows = """
         goal           target  rewards
@@ -28,22 +29,28 @@ public static class TutorMissionHelper
     /// <summary>Makes a goal the current one.</summary>
     public static void SetTutorCode(UserProfile profile, int index) => ServerCommon.SetUserSetting(profile, ProgressSetting, index);
 
+    /// <summary>Remembers attribute points that a reset takes back, so that they still count as spent.</summary>
+    public static void NoteReturnedPoints(UserProfile profile, int points) =>
+        ServerCommon.SetUserSetting(profile, ReturnedPointsSetting, ServerCommon.GetUserSetting(profile, ReturnedPointsSetting) + points);
+
     /// <summary>The progress on a goal, and what completes it.</summary>
     public static int GetTutorGenericProgress(UserProfile profile, int index, out int requireTotal)
     {
         requireTotal = listOfTutorMission[index].Target;
         return listOfTutorMission[index].tutorType switch
         {
-            TutorGoal.WinMissions => profile.userMissionData.Count,
-            TutorGoal.SpendPoints => profile.userWarriorMap[StaticHelper.WarriorKey].allocatedLevelPoint,
+            TutorGoal.WinMissions => (int)profile.GetOverallCounter(CounterType.MainQuestFinishedTotal),
+            TutorGoal.SpendPoints => profile.userWarriorMap[StaticHelper.WarriorKey].allocatedLevelPoint
+                + ServerCommon.GetUserSetting(profile, ReturnedPointsSetting),
             TutorGoal.UpgradeGear => (int)profile.GetOverallCounter(CounterType.UpgradeGearTotal),
             TutorGoal.LearnSkill => profile.userSkillTree.Count(static skill => (int)skill.Key >= 100 && skill.Value.level > 0),
-            TutorGoal.OpenChests => Count(AchievementType.NormalMission_OpenedTreasureBox),
+            TutorGoal.OpenChests => Count(AchievementType.NormalMission_OpenedTreasureBox)
+                + Count(AchievementType.ExploreOutside_OpenedTreasureBox),
             TutorGoal.Salvage => Count(AchievementType.General_DecomposeWeapon) + Count(AchievementType.General_DecomposeEquipment),
             TutorGoal.CombineStones => Enumerable
                 .Range(0, UpgradeMaterialManager.Tiers)
                 .Sum(tier => (int)profile.GetOverallCounter(CounterType.UpgradeMaterial_Rarity_2 + tier)),
-            TutorGoal.DefeatBosses => Count(AchievementType.NormalMission_KilledBoss),
+            TutorGoal.DefeatBosses => (int)profile.GetOverallCounter(CounterType.BossKilledTotal),
             _ => requireTotal,
         };
 

@@ -76,8 +76,7 @@ public static class WeaponShopCenter
             loot.Insert(isGuaranteed ? Random.Range(0, loot.Count - 2) : loot.Count, prize);
         }
         Count(offer, count);
-        if (offer.Kind != DrawKind.DailyFree)
-            DailyTasks.AddDailyMileStone(Profile, DailyMission.BuyWeapon, count);
+        DailyTasks.AddDailyMileStone(Profile, DailyMission.BuyWeapon, count);
         return loot;
     }
 

@@ -48,7 +48,7 @@ public abstract partial class BattleBase
                 HeldItem = missionAdsRewardIndex,
                 Kills = killedEnemyInThisMission,
                 Bosses = killedBossInThisMission,
-                Boxes = rewardItems.Count,
+                Boxes = OpenedChests,
             }
         );
         // The profile has it now, or never will.

@@ -29,6 +29,7 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     /// <inheritdoc cref="rewardItems"/>
     public static List<int> rewardItemLevels => rewards.Value.Levels;
 
+    /// <summary>The enemies defeated in the mission, without bosses.</summary>
     public static int killedEnemyInThisMission
     {
         get => rewards.Value.Kills;
@@ -40,6 +41,9 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
         get => rewards.Value.BossKills;
         set => rewards.Value.BossKills = value;
     }
+
+    /// <summary>The chests opened in the mission.</summary>
+    public static int OpenedChests => BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.OpenTreasureBox_1);
 
     /// <summary>The mission's type.</summary>
     public abstract QuestType questType { get; }

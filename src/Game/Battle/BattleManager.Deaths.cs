@@ -21,11 +21,8 @@ public sealed partial class BattleManager
             return;
         foreach (var quest in (ReadOnlySpan<QuestType>)[QuestType.AdventureBoss, QuestType.Arena, QuestType.Adventure, QuestType.Kill])
             mission.RefreshMissionProgress(quest, 1);
-        if (hit.Target.roleType != RoleType.Enemy_Boss)
-            return;
-        if (mission.questType == QuestType.KillBoss)
+        if (hit.Target.roleType == RoleType.Enemy_Boss && mission.questType == QuestType.KillBoss)
             BossGameAreaManager.instance?.KilledBoss();
-        BattleBase.killedBossInThisMission++;
     }
 
     /// <summary>Raises the enemy death events.</summary>

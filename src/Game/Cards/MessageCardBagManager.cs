@@ -92,8 +92,7 @@ public static class MessageCardBagManager
         foreach (var (id, card) in reply.changedCards)
             Warrior.skillCard[id] = card;
         foreach (var card in reply.drawResults)
-            if (card.level > 0 && AchievementOf(card.rarity) is { } achievement)
-                Achievements.AddProgress(achievement, card.cardPiece);
+            Achievements.CountCard(card.cardId, card.cardPiece);
         Loadout.RefreshFromChange();
         CloudAnalyticsManager.DrawItem("Card", cards.Count, isPaid ? 1 : 0);
         drawn.Take()?.Invoke(cards);
@@ -145,13 +144,4 @@ public static class MessageCardBagManager
         else if (amount < 0)
             InventoryDataManager.ConsumeItem(CardDraws.Ticket, -amount);
     }
-
-    private static AchievementType? AchievementOf(RarityType rarity) =>
-        rarity switch
-        {
-            RarityType.Rare => AchievementType.Card_CollectedBRankCard,
-            RarityType.Superior => AchievementType.Card_CollectedARankCard,
-            RarityType.Legendary => AchievementType.Card_CollectedSRankCard,
-            _ => null,
-        };
 }

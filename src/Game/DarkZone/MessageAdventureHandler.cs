@@ -34,7 +34,7 @@ public static class MessageAdventureHandler
                     BattleBase.instance!.CurrentGainedExp,
                     BattleBase.killedEnemyInThisMission,
                     BattleBase.killedBossInThisMission,
-                    BattleBase.rewardItems.Count
+                    BattleBase.OpenedChests
                 ),
                 data4 = string.Join('#', BattleBase.rewardItems),
                 data5 = string.Join('#', BattleBase.rewardItemLevels),
@@ -73,7 +73,19 @@ public static class MessageAdventureHandler
             if (!CommonUtil.IsCheckCard(item))
                 InventoryDataManager.AddCompleteItemToInventory(item);
         }
+        CountForGoals(profile);
         SecretStock.NoteMissionEnd();
         ended.Take()?.Invoke(reply);
+    }
+
+    private static void CountForGoals(UserProfile profile)
+    {
+        var (enemies, bosses) = (BattleBase.killedEnemyInThisMission, BattleBase.killedBossInThisMission);
+        Achievements.AddProgress(AchievementType.ExploreOutside_FinishedCount, 1);
+        Achievements.AddProgress(AchievementType.ExploreOutside_KilledZombie, enemies + bosses);
+        Achievements.AddProgress(AchievementType.ExploreOutside_KillBoss, bosses);
+        Achievements.AddProgress(AchievementType.ExploreOutside_OpenedTreasureBox, BattleBase.OpenedChests);
+        DailyTasks.AddDailyMileStone(profile, DailyMission.FinishZombie, 1);
+        MissionGoals.CountKills(profile, enemies, bosses);
     }
 }

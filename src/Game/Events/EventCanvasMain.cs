@@ -13,6 +13,7 @@ public sealed class EventCanvasMain : FullPage
     public EventCanvasMain()
         : base(HubTexts.Events)
     {
+        Help = QuestTexts.CountsWhenWon;
         PlayerEvents.SetBackEventContent(events);
         tabs = new([.. events.Select(static entry => (Text)(entry is LoginEvent ? QuestTexts.LoginEvent : QuestTexts.NewcomerEvent))])
         {

@@ -25,21 +25,21 @@ public static class MessageWeaponStoreHandler
                 $"{count}#{(int)offer.Type}"
             );
         else
-            Finish(WeaponShopCenter.HandleDraw(offer, count, out var loot), loot, onDrawResultReply.Take());
+            Finish(offer.Shop, WeaponShopCenter.HandleDraw(offer, count, out var loot), loot, onDrawResultReply.Take());
     }
 
     /// <summary>Plays an ad that pays for one draw.</summary>
     public static void SendAdDraw(DrawOffer offer, Action<List<GameItem>> drawn) =>
-        OneAdsManager.PlayAds(() => Finish(WeaponShopCenter.HandleAdDraw(offer, out var loot), loot, drawn));
+        OneAdsManager.PlayAds(() => Finish(offer.Shop, WeaponShopCenter.HandleAdDraw(offer, out var loot), loot, drawn));
 
-    private static void Finish(Refusal? refusal, List<GameItem> loot, Action<List<GameItem>>? drawn)
+    private static void Finish(BuyShopType shop, Refusal? refusal, List<GameItem> loot, Action<List<GameItem>>? drawn)
     {
         if (refusal != null)
         {
             refusal.Show();
             return;
         }
-        ReportPurchases(loot);
+        ReportPurchases(shop, loot);
         SaveDataManager.SaveUserProfile_Locally();
         drawn?.Invoke(loot);
     }
@@ -51,7 +51,7 @@ public static class MessageWeaponStoreHandler
         reply.loot.ForEach(static piece => piece.SetBackStaticContent());
         reply.loot.ForEach(InventoryDataManager.AddCompleteItemToInventory);
         DailyTasks.AddDailyMileStone(Profile, DailyMission.BuyWeapon, reply.loot.Count);
-        ReportPurchases(reply.loot);
+        ReportPurchases(BuyShopType.Weapon, reply.loot);
         onDrawResultReply.Take()?.Invoke(reply.loot);
     }
 
@@ -71,8 +71,12 @@ public static class MessageWeaponStoreHandler
         AddRunes(reply);
     }
 
-    private static void ReportPurchases(List<GameItem> loot) =>
-        loot.ForEach(static item => PlayEvents.Current.QuestStepTaken?.Invoke(QuestType.Purchase, (int)item.itemType));
+    /// <summary>Tells the quests what was drawn. A quest for a rune means the dealer's.</summary>
+    private static void ReportPurchases(BuyShopType shop, List<GameItem> loot)
+    {
+        foreach (var item in loot.Where(item => item is not GameStone || shop == BuyShopType.Accessory))
+            PlayEvents.Current.TellItemStep(QuestType.Purchase, item);
+    }
 
     private static int Counter(MessageMissionEnd reply, int index) =>
         int.Parse(reply.threeStarReward.Split('#')[index], System.Globalization.CultureInfo.InvariantCulture);
@@ -81,6 +85,7 @@ public static class MessageWeaponStoreHandler
     {
         StoryLadder.Reach(Profile, reply.latestIntroStep);
         PlayEvents.Current.QuestStepTaken?.Invoke(QuestType.Purchase, (int)ItemType.NormalRune);
+        DailyTasks.AddDailyMileStone(Profile, DailyMission.BuyWeapon, reply.loot.Count);
         reply.loot.ForEach(static rune => InventoryDataManager.AddItemToInventory(rune.itemId, 1));
         onDrawResultReply.Take()?.Invoke([.. reply.loot.Select(static rune => DisplayItems.Of(rune.itemId)).OfType<GameItem>()]);
     }

@@ -40,6 +40,7 @@ public static class MessageUpgradeHandler
     [ReplyHandler(ActionType.RequestResetAllAbilitiesPoint)]
     private static void HandleResetAbilityPoint(IntD12345 reply)
     {
+        TutorMissionHelper.NoteReturnedPoints(Profile, Warrior.allocatedLevelPoint);
         (Profile.userGem, Profile.userSoul, Warrior.allocatedLevelPoint) = (reply.int1, reply.int3, reply.int4);
         StoryLadder.Reach(Profile, reply.int2);
         Profile.AddCounter(CounterType.GemUsedTotal, GameUpgradeCenter.ResetPrice.Amount);

@@ -57,7 +57,7 @@ public static partial class GameMissionManager
             OpenNextFloor(profile, mission.floorId);
         FloorProgressManager.Count(profile, mission.floorId, report.Kills + report.Bosses, report.Loot);
         UpdateCounters(profile, report);
-        PlayEvents.Current.MissionWon?.Invoke(mission.floorId, report.Kills);
+        PlayEvents.Current.MissionWon?.Invoke(mission.floorId, report.Kills + report.Bosses);
         SaveDataManager.SaveUserProfile_Locally();
         return new(coins, loot, starReward);
     }
@@ -140,17 +140,11 @@ public static partial class GameMissionManager
 
     private static void UpdateCounters(UserProfile profile, MissionReport report)
     {
-        var (kills, bosses) = (report.Kills, report.Bosses);
-        Achievements.AddProgress(AchievementType.NormalMission_KilledEnemy, kills);
-        Achievements.AddProgress(AchievementType.NormalMission_KilledBoss, bosses);
+        Achievements.AddProgress(AchievementType.NormalMission_KilledEnemy, report.Kills + report.Bosses);
+        Achievements.AddProgress(AchievementType.NormalMission_KilledBoss, report.Bosses);
         Achievements.AddProgress(AchievementType.NormalMission_OpenedTreasureBox, report.Boxes);
         Achievements.AddProgress(AchievementType.NormalMission_FinishedCount, 1);
-        profile.battlePassKill += kills + bosses;
-        DailyTasks.AddDailyMileStone(profile, DailyMission.FinishMission, 1);
-        DailyTasks.AddDailyMileStone(profile, DailyMission.KillEnemy, kills);
-        DailyTasks.AddDailyMileStone(profile, DailyMission.KillBoss, bosses);
-        profile.AddCounter(CounterType.MinionKilledTotal, kills);
-        profile.AddCounter(CounterType.BossKilledTotal, bosses);
-        profile.AddCounter(CounterType.MainQuestFinishedTotal, 1);
+        MissionGoals.CountWin(profile);
+        MissionGoals.CountKills(profile, report.Kills, report.Bosses);
     }
 }

@@ -41,7 +41,7 @@ public static partial class GameMissionManager
         if (tracker.lastDrawCount > 0 && !HasRoom(1))
             return null;
         if (tracker.lastDrawCount++ > 0)
-            ServerCommon.AddGem(-NextBoxPrice);
+            Payment.Take(profile, Cost.Gems(PriceOfNextBox));
         else if (PrizeInBox(box).itemId == StaticWeaponData.GEM_ITEMID)
             box = box % Boxes + 1;
         while (tracker.drawItem.Contains(box))

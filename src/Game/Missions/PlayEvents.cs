@@ -20,6 +20,10 @@ public sealed class PlayEvents
     /// <summary>The player talked to a person, or bought or upgraded a type of item.</summary>
     public Action<QuestType, int>? QuestStepTaken { get; set; }
 
+    /// <summary>Tells that an item was bought or upgraded. Jewelry is no armor, and all runes are of one type.</summary>
+    public void TellItemStep(QuestType type, GameItem item) =>
+        QuestStepTaken?.Invoke(type, (int)(item is GameStone ? ItemType.NormalRune : FuseKind.Of(item).Type));
+
     /// <summary>The choices at a place of the basement were opened.</summary>
     public Action<BasementSpot>? ChoicesOpened { get; set; }
 

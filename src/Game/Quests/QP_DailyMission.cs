@@ -14,6 +14,7 @@ public sealed class QP_DailyMission : FullPage
     public QP_DailyMission()
         : base(HubTexts.DailyTasks)
     {
+        Subtitle = QuestTexts.CountsWhenWon;
         BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => VL_TimeUtils.NextDailyReset);
         Content = [new Column(Style.Gap) { Grow = 1, Children = [milestones, rows] }];
     }

@@ -10,7 +10,7 @@ public sealed class QP_TutorMission : FullPage
     public QP_TutorMission()
         : base(BasementTexts.NewbieGoals)
     {
-        (Subtitle, Content) = (LessonTexts.GoalsInOrder, [rows]);
+        (Subtitle, Help, Content) = (LessonTexts.GoalsInOrder, QuestTexts.CountsWhenWon, [rows]);
     }
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
@@ -19,7 +19,7 @@ public sealed class QP_TutorMission : FullPage
         OpenNewFunction.HasPassedThisFunction(NewFunctionType.LeftPanel_Training)
         && TutorMissionHelper.GetTutorCode(Profile) < TutorMissionHelper.listOfTutorMission.Count;
 
-    /// <summary>"Upgrade a weapon or a piece of armor", for the current goal.</summary>
+    /// <summary>"Upgrade a piece of gear", for the current goal.</summary>
     public static Text CurrentGoal => TitleOf(TutorMissionHelper.listOfTutorMission[TutorMissionHelper.GetTutorCode(Profile)]);
 
     /// <inheritdoc/>

@@ -22,6 +22,7 @@ public sealed class UIAchievementHandler : FullPage
     public UIAchievementHandler()
         : base(HubTexts.Achievements)
     {
+        Subtitle = QuestTexts.CountsWhenWon;
         foreach (var tab in Enumerable.Range(0, tabs.Children.Count))
             tabs[tab]
                 .Add(

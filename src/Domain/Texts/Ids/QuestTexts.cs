@@ -129,6 +129,7 @@ public static class QuestTexts
     public const int GoalFusions = 5021099;
     public const int GoalGear = 5021100;
     public const int GoalUpgrades = 5021101;
+    public const int CountsWhenWon = 5049016;
 
     /// <summary>A daily task's name.</summary>
     public static int TaskName(DailyMission kind) => 2530 + (int)kind;

@@ -71,7 +71,7 @@ public sealed partial class QP_MainStoryVictory
         }
         var counters = BattleQuestCounterManager.instance;
         timeLabel.Text = CommonUtil.ConvertSecToTimeString(counters.SecondsPlayed);
-        killTotal.CountTo(BattleBase.killedEnemyInThisMission);
+        killTotal.CountTo(counters.GetResultCounter(QuestCounterType.KillEnemy_5));
         maxDamage.CountTo(counters.highestDamage);
         hitSuffer.CountTo(counters.GetResultCounter(QuestCounterType.Suffer_Hit_Time));
     }

@@ -23,12 +23,14 @@ internal static class HitStatistics
     {
         foreach (var counter in (ReadOnlySpan<QuestCounterType>)[KillEnemy_1, KillEnemy_3, KillEnemy_5, KillEnemy_7])
             Challenges.AddCounter(counter, 1);
-        if (hit.Target.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Zombie)
+        if (hit.Target.roleType == RoleType.Enemy_Boss)
+            BattleBase.killedBossInThisMission++;
+        else
             BattleBase.killedEnemyInThisMission++;
         if (hit.Target is { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Tank })
             Challenges.AddCounter(Kill_Tank_1, 1);
-        else if (hit is { Target: { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Boomer }, Attacker.IsPlayer: true })
-            Challenges.AddCounter(Kill_Boomer_1, 1);
+        else if (hit.Target is { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Boomer } && hit.Attacker?.IsGameEnemy() == false)
+            Challenges.AddCounter(Kill_Boomer_1, 1); // One that bursts by itself was not defeated.
         if (BattleManager.IsPlayedAlone)
             Challenges.AddKillType(hit.Damage.skillType);
         if (!SaveDataManager.HasProfile)

@@ -105,6 +105,7 @@ public sealed class TreasureBoxHandler : Interactable
             return;
         cacheUnlock = items;
         Opened();
+        CountOpened();
         PSEffectManager.PSEffect("OpenLootEffect", Owner.Position + Vector3.UnitY * 0.5f);
         Tween.Delay(
             Owner,
@@ -167,6 +168,11 @@ public sealed class TreasureBoxHandler : Interactable
             return;
         }
         OpenButton();
+        CountOpened();
+    }
+
+    private static void CountOpened()
+    {
         var counters = BattleQuestCounterManager.instance;
         counters.AddCounter(QuestCounterType.OpenTreasureBox_1, 1);
         counters.AddCounter(QuestCounterType.OpenTreasureBox_2, 1);
