@@ -61,11 +61,32 @@ public sealed class PageTests : IDisposable
         Assert.Equal(0, clicks);
 
         (Session.Profile.userGem, tickets.Cost) = (4321, Cost.Gems(4321));
-        session.Run(0.5f);
+        session.Run(1);
         Screen.Click(tickets);
         session.Run(1);
         Assert.Equal(1, clicks);
         Assert.Equal(2, Screen.Words.Count(static text => text == "4,321"));
+    }
+
+    [Fact]
+    public void Who_clicks_on_and_on_buys_nothing_that_appears_under_the_pointer()
+    {
+        var bought = 0;
+        var offer = new PriceButton("Buy", Cost.Coins(1)) { IsActive = false, Clicked = () => bought++ };
+        var next = new TextButton("Next") { Clicked = () => offer.IsActive = true };
+        next.Clicked += () => next.IsActive = false;
+        new TestPage(next, offer).Open();
+        session.Run(1);
+        Screen.Click(next);
+        for (var click = 0; click < 5; click++)
+        {
+            session.Run(0.45f);
+            Screen.Click(offer);
+        }
+        Assert.Equal(0, bought);
+        session.Run(Interface.ReadingTime);
+        Screen.Click(offer);
+        Assert.Equal(1, bought);
     }
 
     [Fact]

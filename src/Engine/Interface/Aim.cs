@@ -8,41 +8,65 @@ internal sealed class Aim
 {
     private int? meaning;
     private double readyAt;
+    private bool isChosen = true;
 
     public Element? Target { get; private set; }
 
     /// <summary>The player has chosen another target, which takes presses at once.</summary>
     public void Move(Element? to)
     {
-        Put(to);
-        readyAt = 0;
+        Note(to);
+        (readyAt, isChosen) = (0, true);
     }
 
     /// <summary>Another target was chosen for the player.</summary>
-    public void Put(Element? to) => (Target, meaning) = (to, to?.Meaning);
+    public void Put(Element? to)
+    {
+        Note(to);
+        if (NeedsReading(to))
+            Wait();
+    }
 
     /// <summary>Notes what the target has become by itself. A button that was only built anew is still the same.</summary>
     public void Follow(Element? to)
     {
         var last = meaning;
-        Put(to);
+        Note(to);
         if (last != null && meaning != last)
-            Wait();
+            Wait(NeedsReading(to) ? Interface.ReadingTime : Interface.ReactionTime);
     }
 
     /// <summary>The pointer is away; where it comes back, the player has aimed it.</summary>
     public void Leave() => (Target, meaning) = (null, null);
 
-    /// <summary>Makes further presses wait.</summary>
-    public void Wait() => readyAt = Clock.Now + Interface.ReactionTime;
+    /// <summary>The pointer is hidden; what lies under it when it comes back is new to the player.</summary>
+    public void Lose() => (Target, meaning) = (null, 0);
 
-    /// <summary>Whether a press on an element counts now.</summary>
-    public bool Allows(Element element) => Clock.Now >= readyAt || element is not Button || element.Root.Tier == Tier.Hud;
+    /// <summary>Makes further presses wait, as the player didn't choose what they would go to.</summary>
+    public void Wait(float seconds = Interface.ReactionTime) => (readyAt, isChosen) = (Clock.Now + seconds, false);
+
+    /// <summary>
+    /// Whether a press on an element counts now. Who hurries through a row of pages by pressing on and on buys nothing at its end: a
+    /// costly button that the player didn't choose first needs a pause.
+    /// </summary>
+    public bool Allows(Element element)
+    {
+        if (Clock.Now >= readyAt || element is not Button || element.Root.Tier == Tier.Hud)
+            return true;
+        if (!isChosen && NeedsReading(element))
+            Wait(Interface.ReadingTime);
+        return false;
+    }
 
     /// <summary>Notes that an element was pressed.</summary>
     public void Use(Element element)
     {
         if (element is Button { TakesQuickPresses: false })
-            Wait();
+            (readyAt, isChosen) = (Clock.Now + Interface.ReactionTime, true);
     }
+
+    /// <summary>Whether a press on it would be hard to take back, or would close a question before it was read.</summary>
+    private static bool NeedsReading(Element? element) => element is Button { IsCostly: true } or Backdrop;
+
+    private void Note(Element? to) => (Target, meaning) = (to, to?.Meaning);
 }

@@ -55,15 +55,17 @@ public sealed partial class Interface
     {
         candidates.Clear();
         Collect(within, Vector2.Zero);
-        candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
+        SkipCostly();
         return FocusBestCandidate();
     }
 
-    /// <summary>Focuses the control within an element that lies nearest to a point of the canvas.</summary>
-    public void FocusNearest(Element within, Vector2 point)
+    /// <summary>Focuses the control within an element that lies nearest to a point of the canvas; a costly button only if it may.</summary>
+    public void FocusNearest(Element within, Vector2 point, bool mayCost)
     {
         candidates.Clear();
         Collect(within, null);
+        if (!mayCost)
+            SkipCostly();
         for (var i = 0; i < candidates.Count; i++)
             candidates[i] = (candidates[i].Element, Vector2.Distance(candidates[i].Element.Bounds.Centre, point));
         FocusBestCandidate();
@@ -223,10 +225,12 @@ public sealed partial class Interface
             if (page.Tier > Tier.Hud)
                 Collect(page, direction);
         if (direction == Vector2.Zero)
-            candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
+            SkipCostly();
         if (FocusBestCandidate() && direction != Vector2.Zero)
             keyAim.Move(Focused);
     }
+
+    private void SkipCostly() => candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
 
     private bool FocusBestCandidate()
     {

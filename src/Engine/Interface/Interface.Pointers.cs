@@ -37,7 +37,7 @@ public sealed partial class Interface
         if (input.IsPointerCaptured)
         {
             pointers[0].Leave();
-            pointers[0].Aim.Leave();
+            pointers[0].Aim.Lose();
         }
         else // A button still held from the fight presses nothing on the page that interrupts it.
             UpdatePointer(

@@ -17,7 +17,7 @@ public sealed class QP_ForgeGearWarnningPopup : PromptDialog
         Buttons =
         [
             CancelButton(CommonTexts.Cancel),
-            new TextButton(ForgeTexts.DestroyRunes) { Clicked = () => Answer(() => goOn(false)) },
+            new TextButton(ForgeTexts.DestroyRunes) { IsCostly = true, Clicked = () => Answer(() => goOn(false)) },
             new PriceButton(ForgeTexts.KeepRunes, RuneStoneManager.KeepPrice(pieces.Count))
             {
                 IsMain = true,

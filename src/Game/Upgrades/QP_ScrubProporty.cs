@@ -62,6 +62,7 @@ public sealed class QP_ScrubProporty : DialogPage
             forStones = new PriceButton(ForgeTexts.Reroll) { IsMain = true, Clicked = () => OnClickScrub(byGem: false) },
             new TextButton(ForgeTexts.KeepNew, Icons.Tick)
             {
+                IsCostly = true,
                 DisabledReason = () =>
                     tempAddon == null ? ForgeTexts.RerollFirst
                     : lockBit != 0 ? ForgeTexts.UnmarkFirst

@@ -50,7 +50,7 @@ public abstract class Page : Group
     /// <summary>The sound of closing; null for none.</summary>
     protected string? CloseSound { get; init; } = "MenuEffect/SmallMenu_2";
 
-    /// <summary>What keys and gamepad focus first; by default the main button, or else the first control.</summary>
+    /// <summary>What keys and gamepad focus first, unless it is costly; by default the main button, or else the first control.</summary>
     protected Element? FirstFocus { get; set; }
 
     /// <summary>Seconds since it began to fade in; negative during its <see cref="OpenDelay"/>.</summary>
@@ -200,10 +200,10 @@ public abstract class Page : Group
         }
         if (!World.Current.Input.UsesKeys || lastFocus is TextField || !ui.IsInFront(this))
             return;
-        if ((lastFocus ?? FirstFocus) is { IsInteractable: true } wanted)
+        if ((lastFocus ?? (FirstFocus is Button { IsCostly: true } ? null : FirstFocus)) is { IsInteractable: true } wanted)
             ui.Focus(wanted);
         else if (lastFocus != null)
-            ui.FocusNearest(this, lastFocusAt);
+            ui.FocusNearest(this, lastFocusAt, mayCost: lastFocus is Button { IsCostly: true });
         else if (!ui.FocusFirst(FocusArea))
             ui.FocusFirst(this);
     }

@@ -14,7 +14,6 @@ public sealed class UITeleportManager : DialogPage
         var targets = Teleports.Targets(SaveDataManager.GetProfile());
         var list = new ScrollView { Height = Math.Min(targets.Count, RowsShown) * (RowHeight + 6), Layout = Layout.Column(6) };
         list.AddRange(targets.Select(Entry));
-        FirstFocus = list.Children[0].Children.OfType<PriceButton>().First();
         Content = [new Note(BasementTexts.AboutTeleport), list];
         Buttons = [new TextButton(HubTexts.BackToHub, Icons.Home) { Clicked = static () => MapManager.TeleportFloor(MapManager.Hub) }];
     }

@@ -11,7 +11,7 @@ public sealed class PurchaseButton : TextButton
     public PurchaseButton(PurchasePackByRealMoneyInformation pack, Action? granted = null)
         : base(ShopNotices.PriceOf(pack), Icons.Cart)
     {
-        (IsMain, Height, TextSize) = (true, 48, 18);
+        (IsMain, IsCostly, Height, TextSize) = (true, true, 48, 18);
         Clicked = () => ZN_PurchaseCenter.BuyProductID(pack.productID, granted);
     }
 }
