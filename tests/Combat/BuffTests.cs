@@ -51,6 +51,25 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
+    public void The_same_bonus_from_different_sources_adds_up_and_ends_with_each()
+    {
+        (Unit.Stats.baseAttack, Unit.Stats.baseDefense) = (100, 100);
+        Buffs.AddTimedBuff(BuffType.Powerup_Attack, 30, 10, source: 1);
+        Buffs.AddTimedBuff(BuffType.Powerup_Attack, 0, 4, source: 2);
+        Buffs.AddTimedBuff(BuffType.Powerup_Defense, 30, 4, source: 2);
+        Buffs.AddTimedBuff(BuffType.Powerup_Defense, 15, 10, source: 1);
+        arena.Run(3.9f);
+        Assert.Equal((145, 145), (Unit.Stats.currentAttack, Unit.Stats.currentDefense));
+        Buffs.AddTimedBuff(BuffType.Powerup_Attack, 30, 10, source: 1);
+        arena.Run(0.2f);
+        Assert.Equal((130, 115), (Unit.Stats.currentAttack, Unit.Stats.currentDefense));
+        arena.Run(9.7f);
+        Assert.Equal((130, 100), (Unit.Stats.currentAttack, Unit.Stats.currentDefense));
+        arena.Run(0.3f);
+        Assert.Equal(100, Unit.Stats.currentAttack);
+    }
+
+    [Fact]
     public void Broken_armour_breaks_further_each_time()
     {
         Unit.Stats.baseDefense = 1000;

@@ -50,6 +50,48 @@ public sealed class CardEffectTests : IDisposable
         Assert.True(after > before, $"{skill.effectType} on {skill.condition}: {before} became {after}");
     }
 
+    /// <summary>Two cards that fire at the same moment do together what each does alone.</summary>
+    [Theory]
+    [InlineData(24086, 24121)]
+    [InlineData(24123, 24088)]
+    [InlineData(24202, 24085)]
+    [InlineData(24076, 24099)]
+    [InlineData(24078, 24095)]
+    [InlineData(24079, 24203)]
+    [InlineData(24087, 24089)]
+    [InlineData(24208, 24087)]
+    public void Cards_of_the_same_trigger_do_not_cancel_each_other(int one, int other)
+    {
+        FormulaManagerNew.MethodRandom = new LowestRolls();
+        var trigger = CardSkill.instance.SkillList[one].conditionType;
+        var (first, second) = (GainsOf(one), GainsOf(other));
+        Assert.True(first.Length() > 0 && second.Length() > 0, $"{first} and {second}");
+        Assert.All(
+            [GainsOf(one, other), GainsOf(other, one)],
+            both => Assert.True((first + second - both).Length() <= both.Length() / 100, $"{first} + {second} became {both}")
+        );
+
+        Vector4 GainsOf(params int[] cards) => Measure(cards) - Measure();
+
+        Vector4 Measure(params int[] cards)
+        {
+            Equip(cards);
+            player.Stats.RefillCombatItem();
+            player.buffDetector.RemoveAllBuff();
+            enemy.buffDetector.RemoveAllBuff();
+            (player.Stats.MaxHp, player.Stats.currentHp, player.Stats.currentSp, player.Stats.currentHpPotionCarry) = (10_000, 5000, 0, 0);
+            enemy.Stats.currentHp = enemy.Stats.MaxHp;
+            Trigger(trigger);
+            arena.Run(0.1f);
+            return new(
+                player.Stats.currentHp,
+                player.Stats.currentSp * 100,
+                player.Stats.currentAttack * 100 + player.Stats.currentHpPotionCarry * 1000,
+                (enemy.Stats.currentHp + enemy.Stats.MaxHp * enemy.Stats.buffData.FreezeSpd) / 100
+            );
+        }
+    }
+
     [Fact]
     public void A_shield_card_throws_the_next_hit_back_and_is_then_spent()
     {
@@ -83,15 +125,20 @@ public sealed class CardEffectTests : IDisposable
     private static IEnumerable<int> CardsWhere(Func<PreSkill, bool> isWanted) =>
         CardSkill.instance.SkillList.Where(entry => isWanted(entry.Value)).Select(static entry => entry.Key);
 
-    private PassiveSkill Equip(int cardId)
+    private PassiveSkill Equip(params int[] cards)
     {
-        warrior.skillCard[cardId] = new()
+        for (var slot = 1; slot <= 2; slot++)
+            CardSlots.Clear(warrior, slot);
+        foreach (var (index, cardId) in cards.Index())
         {
-            cardId = cardId,
-            level = 10,
-            cardStar = 7,
-        };
-        Assert.Null(CardSlots.Place(warrior, 1, cardId));
+            warrior.skillCard[cardId] = new()
+            {
+                cardId = cardId,
+                level = 10,
+                cardStar = 7,
+            };
+            Assert.Null(CardSlots.Place(warrior, index + 1, cardId));
+        }
         player.Stats.InitPlayerWeaponAndEquipment();
         player.Stats.InitAbilitiesData(isRefilled: true);
         player.Stats.RefillAllAmmo();
@@ -158,6 +205,14 @@ public sealed class CardEffectTests : IDisposable
             ConditionType.SkillAttack => SkillTreeType.Skill_SuperShotGun,
             _ => SkillTreeType.None,
         };
+
+    /// <summary>Every chance comes true, and every hit is the same.</summary>
+    private sealed class LowestRolls : IRandom
+    {
+        public int Range(int low, int high) => low;
+
+        public float Range(float low, float high) => low;
+    }
 
     private void Wound(int damage) => player.DoGetHit(enemy, player.Owner.Position, new(damage, DamageType.Normal), default);
 }

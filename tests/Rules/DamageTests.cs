@@ -86,6 +86,29 @@ public sealed class DamageTests : IDisposable
     }
 
     [Theory]
+    [InlineData(WeaponType.Gun, Enemy_Normal, SkillTreeType.None)]
+    [InlineData(WeaponType.Gun, Enemy_Zombie, SkillTreeType.None)]
+    [InlineData(WeaponType.TwoHandRifle, Enemy_Zombie, isGunFire)]
+    [InlineData(WeaponType.TwoHandRifle, Enemy_Zombie, RageAttack)]
+    [InlineData(WeaponType.Gun, Enemy_Boss, RageAttack)]
+    public void A_shot_with_all_elements_is_stronger_than_a_plain_one(WeaponType gun, RoleType target, SkillTreeType move)
+    {
+        int Shoot(params PassiveSkill[] cards)
+        {
+            var player = new TestFighter(Player, 10, Strong) { Weapon = gun };
+            player.available[ConditionType.GunUp] = [.. cards];
+            FormulaManagerNew.MethodRandom = new ScriptedRandom([
+                .. cards.Select(static _ => 0),
+                .. cards.Length == 0 ? [1300] : Array.Empty<int>(),
+                99,
+            ]);
+            return FormulaManager.CalculateRealDamage(player, new TestFighter(target, 10, Tough), move).damage;
+        }
+
+        Assert.InRange(Shoot(new PassiveSkill { effectValue = 1 }) / (float)Shoot(), 1.2f, 6);
+    }
+
+    [Theory]
     [InlineData(60, 100, 0, false)]
     [InlineData(59, 100, 0, true)]
     [InlineData(49, 100, 50, true)]

@@ -83,12 +83,12 @@ public class CombatSkillTests
         var player = arena.Player;
         var (attack, defence) = (player.Stats.currentAttack, player.Stats.currentDefense);
         arena.Tap(Key.G);
-        arena.Run(29);
+        arena.Run(30);
         Assert.Equal(attack * attackFactor, player.Stats.currentAttack, 0.01f);
         Assert.Equal(defence + player.Stats.skillDamage * defencePerSkillDamage, player.Stats.currentDefense, defence / 100);
         arena.Run(2);
         Assert.Equal((attack, defence, 4), (player.Stats.currentAttack, player.Stats.currentDefense, Slot.Uses));
-        Assert.Equal(65 - 31, Slot.CooldownLeft, 0.2f);
+        Assert.Equal(65 - 32, Slot.CooldownLeft, 0.2f);
     }
 
     [Fact]

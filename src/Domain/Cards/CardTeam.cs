@@ -12,7 +12,7 @@ public static class CardTeam
         (skill, rating) = (default!, 0);
         if (At(warrior, index) is not { } card || !CardSkill.instance.SkillList.TryGetValue(card.cardId, out var definition))
             return false;
-        skill = definition.passiveSkill(card.cardStar, card.level, definition.rarity);
+        skill = definition.passiveSkill(card.cardStar, card.level, definition.rarity) with { cardId = card.cardId };
         rating = CommonUtil.ConvertRarityToInt(definition.rarity) * (card.level + 5 * card.cardStar + 10) * 5;
         return true;
     }

@@ -5,26 +5,13 @@ public static partial class FormulaManager
     /// <summary>The cap on critical chance, in percent.</summary>
     private const int MaxCriticalChance = 60;
 
-    /// <summary>The damage of a melee or gun hit.</summary>
+    /// <summary>The damage of a melee or gun hit. Of the type <see cref="DamageType.NoDamage"/> it is all fire.</summary>
     /// <param name="stabType">The move behind the hit; <see cref="SkillTreeType.None"/> for an ordinary one.</param>
     public static DamageInfo CalculateRealDamage(AbilitiesData attacker, AbilitiesData defender, SkillTreeType stabType)
     {
         var weapon = attacker.currentWeaponType;
-        if (!IsMeleeWeapon(weapon) && attacker.CheckGunCard())
-            return new(0, DamageType.NoDamage);
-
-        var isPlayer = attacker.roleType == RoleType.Player;
-        var damage = RandomiseDamage(attacker.currentAttack, Math.Min(attacker.WeaponVariance / 100, 0.2f));
-        var defence = DefenceOf(defender, attacker);
-        if (isPlayer)
-        {
-            damage = (int)(damage / 1.3f);
-            defence *= 1 - attacker.DefPenetration;
-        }
-        else
-            defence *= 1.3f;
-        damage = ApplyDefence(damage, defence) * DamageByWeaponType(attacker, defender, weapon);
-
+        var isElemental = !IsMeleeWeapon(weapon) && attacker.CheckGunCard();
+        var damage = isElemental ? ElementalShot(attacker, defender, weapon) : PlainDamage(attacker, defender, weapon);
         var type = DamageType.Normal;
         switch (stabType)
         {
@@ -58,8 +45,27 @@ public static partial class FormulaManager
                 attacker.LifeSteal(ConditionType.Dash, damage);
                 break;
         }
-        return new(AtLeastOne(damage), type);
+        return new(AtLeastOne(damage), isElemental ? DamageType.NoDamage : type);
     }
+
+    private static float PlainDamage(AbilitiesData attacker, AbilitiesData defender, WeaponType weapon)
+    {
+        var damage = RandomiseDamage(attacker.currentAttack, Math.Min(attacker.WeaponVariance / 100, 0.2f));
+        var defence = DefenceOf(defender, attacker);
+        if (attacker.roleType == RoleType.Player)
+        {
+            damage = (int)(damage / 1.3f);
+            defence *= 1 - attacker.DefPenetration;
+        }
+        else
+            defence *= 1.3f;
+        return ApplyDefence(damage, defence) * DamageByWeaponType(attacker, defender, weapon);
+    }
+
+    /// <summary>The damage of a shot that a card for guns turned into fire. Zombies take as much more of it as of other shots.</summary>
+    private static float ElementalShot(AbilitiesData attacker, AbilitiesData defender, WeaponType weapon) =>
+        CalculateElementDamage(attacker, defender, ElementType.GunUp).damage
+        * (defender.roleType == RoleType.Enemy_Zombie ? AgainstZombies(weapon) : 1);
 
     /// <summary>The damage of a hit on a crate or another breakable object.</summary>
     public static DamageInfo CalculateRealDamageByObject(AbilitiesData attacker, AbilitiesData defender)
@@ -187,10 +193,11 @@ public static partial class FormulaManager
             (RoleType.Player, _) => (0.2f, 0.75f),
             _ => (0.18f, 0.25f),
         };
-        if (defender.roleType == RoleType.Enemy_Zombie)
-            (rifle, gun) = (rifle * 7.5f, gun * 5);
-        return weapon == WeaponType.TwoHandRifle ? rifle : gun;
+        return (weapon == WeaponType.TwoHandRifle ? rifle : gun)
+            * (defender.roleType == RoleType.Enemy_Zombie ? AgainstZombies(weapon) : 1);
     }
+
+    private static float AgainstZombies(WeaponType weapon) => weapon == WeaponType.TwoHandRifle ? 7.5f : 5;
 
     private static bool RollCritical(AbilitiesData attacker, AbilitiesData defender, out float extra)
     {

@@ -78,10 +78,10 @@ public static partial class FormulaManagerNew
 
     /// <summary>What the player's potion heals: a share of his health or the amount of its level, whichever is more.</summary>
     /// <param name="maxHp">His full health.</param>
-    /// <param name="bonusShare">The share of it that bonuses to potions add.</param>
+    /// <param name="bonusShare">What bonuses to potions add to his share; the amount of the level grows as much.</param>
     /// <param name="level">The potion's level.</param>
     public static float PotionHealing(float maxHp, float bonusShare, int level) =>
-        MathF.Max(maxHp * (PotionHeal + bonusShare), EquipGrowth.getPotionByLevel(level));
+        MathF.Max(maxHp * PotionHeal, EquipGrowth.getPotionByLevel(level)) * (1 + bonusShare / PotionHeal);
 
     /// <summary>What one use of a weapon kind costs.</summary>
     public static int getUseWeaponEnergy(WeaponType type) => WeaponTypeStats.Of(type).Energy;
@@ -92,14 +92,14 @@ public static partial class FormulaManagerNew
     private static void ApplyWeapon(ref WarriorInfo sheet, GameWeapon? weapon)
     {
         sheet.weaponReduceEnergy = Math.Max(4, getUseWeaponEnergy(weapon?.weaponType ?? WeaponType.Punch));
-        sheet.attack = sheet.basicATK;
+        sheet.attack = sheet.basicATK + sheet.attackFromEquip;
         sheet.weaponAtk = 1;
         if (weapon != null)
         {
             sheet.weapon_1_Atk = weapon.getEquipFinalValue();
             sheet.weaponAtk = sheet.weapon_1_Atk + CommonUtil.StrengthToAtk * 10;
             sheet.currentWeaponVariance = CalVarianceByWeaponType(weapon.weaponType);
-            sheet.attack = sheet.basicATK + sheet.weapon_1_Atk + sheet.attackFromEquip;
+            sheet.attack += sheet.weapon_1_Atk;
         }
         sheet.attack *= sheet.attackAddOn / 100 + 1;
     }

@@ -54,8 +54,8 @@ public partial class AbilitiesData
     /// <summary>The attack bonus from cards in this battle, as a fraction.</summary>
     public float CardAtk;
 
-    /// <summary>Card triggers that work once and did so in this battle.</summary>
-    public List<ConditionType> GotOnce = [];
+    /// <summary>The cards that work once a battle and did so in this one.</summary>
+    public HashSet<int> GotOnce = [];
 
     /// <summary>Extra roll invincibility gained in this battle, in seconds.</summary>
     public float dodgeAddonTime;

@@ -29,7 +29,8 @@ public static partial class StaticGetHitHelper
             record.skillType = given.skillType;
             if (record.type == DamageType.NoDamage)
             {
-                elements.Add(FormulaManager.CalculateElementDamage(attacker.Stats, target.Stats, ElementType.GunUp));
+                elements.Add(new(record.damage, DamageType.Element_Fire));
+                record.damage = 0;
                 return;
             }
             elements.Add(FormulaManager.CalculateElementDamage(attacker.Stats, target.Stats, ElementType.Fire));

@@ -41,9 +41,7 @@ public sealed class UpgradeHpPotionPage : DialogPage
         (requirement.Text, requirement.IsActive) = (WhyNot(), !WhyNot().IsEmpty);
         upgradeButton.Cost = GameUpgradeCenter.PotionPrice(level);
         var healed = Healing(level);
-        var better = Enumerable
-            .Range(1, CommonUtil.MaxLevelWarrior)
-            .FirstOrDefault(higher => EquipGrowth.getPotionByLevel(higher) > healed);
+        var better = Enumerable.Range(1, CommonUtil.MaxLevelWarrior).FirstOrDefault(higher => AtLeast(higher) > healed);
         (firstGain.Text, firstGain.IsActive) = (
             GameLanguageManager.Format(UpgradeTexts.PotionFirstGain, ("<LEVEL>", better)),
             better > level + 1
@@ -56,11 +54,13 @@ public sealed class UpgradeHpPotionPage : DialogPage
 
     private static float Healing(int level) => FormulaManagerNew.PotionHealing(QP_WarriorHelper.SheetOf(Warrior).hp, BonusShare, level);
 
+    private static float AtLeast(int level) => FormulaManagerNew.PotionHealing(0, BonusShare, level);
+
     private static Text[] Describe(int level) =>
         [
             $"{(Text)CommonTexts.Level} {level}",
             GameLanguageManager.Format(UpgradeTexts.PotionHeals, ("<VALUE>", $"{Healing(level):n0}")),
-            GameLanguageManager.Format(UpgradeTexts.PotionAmount, ("<VALUE>", $"{EquipGrowth.getPotionByLevel(level):n0}")),
+            GameLanguageManager.Format(UpgradeTexts.PotionAmount, ("<VALUE>", $"{AtLeast(level):n0}")),
         ];
 
     private static Text WhyNot() =>

@@ -14,7 +14,7 @@ public static class Food
         if (itemId == FoodBuff.Antidote)
             fighter.RemoveAllDebuff();
         else if (FoodBuff.Of(itemId) is { } effect)
-            fighter.AddBuffByPercentageValue(effect.Buff, activeTime: 1, effect.Seconds, activeChance: 100, effect.Strength);
+            fighter.AddTimedBuff(effect.Buff, effect.Strength, effect.Seconds, source: itemId);
         BattleManager.instance.player.bodyNode?.PlayPowerEffect();
         UIPowerEffect.instance.PlayAcquireEffect(ItemLabels.Description(food), Sprites.GetSpriteDirectly(food));
         SaveDataManager.SaveUserProfile_Locally();

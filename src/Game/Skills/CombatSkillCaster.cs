@@ -106,7 +106,7 @@ public sealed class CombatSkillCaster : Behaviour
             Skill == Skill_AttackUp
                 ? (BuffType.Powerup_Attack, 0)
                 : (BuffType.Powerup_Defense, (int)(Fighter.Stats.skillDamage / Math.Max(1, Fighter.Stats.baseDefense) * 200));
-        Fighter.buffDetector.AddBuff(buff, percent, 1, seconds, 100, Fighter);
+        Fighter.buffDetector.AddTimedBuff(buff, percent, seconds, source: (int)Skill);
         PSEffectManager.PSEffect($"{Skill}", Owner.Position, Owner);
         SoundHandler.Play3DSound(Owner, "IvoSound/Shield_1", 1);
     }

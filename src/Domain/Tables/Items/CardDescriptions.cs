@@ -49,7 +49,7 @@ internal static class CardDescriptions
             SpRestore => "rage rises to <VALUE>",
             Shield => "the next hit is reduced by <VALUE> and reflected",
             Poison => "poison takes <VALUE> of the enemy's health in <TIME> s",
-            FpDeduct => "takes <VALUE> of the enemy's AP",
+            FpDeduct => "takes <VALUE> of the enemy's AP and slows it by as much for 3 s",
             Freezing => "slows the enemy by <VALUE> for <TIME> s",
             ComboAtk => "Each further hit of a combo deals <VALUE> more damage",
             GetItem => "gives a potion (once per battle) and attack +<VALUE>",

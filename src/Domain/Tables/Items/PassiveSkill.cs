@@ -3,6 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>What a card does at its present star and level.</summary>
 public struct PassiveSkill()
 {
+    public int cardId;
     public ConditionType condition;
 
     /// <summary>A fraction of full health.</summary>

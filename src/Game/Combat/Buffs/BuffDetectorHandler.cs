@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The buffs and debuffs of a fighter. Each ticks once a second; there is never more than one debuff.</summary>
+/// <summary>The buffs and debuffs of a fighter. Each ticks once a second. Only cards give more than one debuff at a time.</summary>
 public sealed class BuffDetectorHandler : Behaviour
 {
     /// <summary>The seconds that a badly hurt unit has waited to heal.</summary>
@@ -36,6 +36,23 @@ public sealed class BuffDetectorHandler : Behaviour
             }
         );
 
+    /// <summary>Adds the effect of an item, a skill or a card for some seconds.</summary>
+    /// <param name="source">Its id.</param>
+    public void AddTimedBuff(BuffType type, float valueScale, int seconds, int source, float activeTime = 1) =>
+        AddBuff(
+            new()
+            {
+                buffType = type,
+                source = source,
+                valueScale = valueScale,
+                activeTime = activeTime,
+                // The first application comes at once, and the last one ends a bonus.
+                count = seconds + (BuffKind.Of(type).End == null ? 0 : 1),
+                time = 1,
+                sender = Unit,
+            }
+        );
+
     /// <summary>Adds a buff whose strength is a percentage of the unit's own stats.</summary>
     public void AddBuffByPercentageValue(BuffType type, float activeTime, int totalCount, float activeChance, float valueScale) =>
         AddBuff(
@@ -65,7 +82,10 @@ public sealed class BuffDetectorHandler : Behaviour
             }
         );
 
-    /// <summary>Adds a buff if its chance roll succeeds. It replaces one of its type, and a debuff replaces all other debuffs.</summary>
+    /// <summary>
+    /// Adds a buff if its chance roll succeeds. It replaces one of its type and source, and a debuff replaces all other debuffs unless both
+    /// come from cards.
+    /// </summary>
     public void AddBuff(GameBuff buff)
     {
         if (buff.activeChance < SeededRandom.Shared.Range(0, 100))
@@ -78,7 +98,7 @@ public sealed class BuffDetectorHandler : Behaviour
             buff.value = Rounding.Nearest(computeValue(Unit, buff.valueScale));
         else if (buff.sender is { } sender && FormulaManager.getBuffTargetIsItEnemy(buff.buffType))
             buff.value = Math.Max(1, Rounding.Nearest(sender.Stats.currentAttack * buff.valueScale / 100));
-        if (buffs.FindIndex(other => other.buffType == buff.buffType) is >= 0 and var position)
+        if (buffs.FindIndex(other => other.buffType == buff.buffType && other.source == buff.source) is >= 0 and var position)
         {
             if (buffs[position].hasActive)
                 (buff.hasActive, buff.effectObject) = (true, buffs[position].effectObject);
@@ -86,7 +106,7 @@ public sealed class BuffDetectorHandler : Behaviour
             return;
         }
         if (!FormulaManager.IsBuff(buff.buffType))
-            Remove(static other => !FormulaManager.IsBuff(other));
+            Remove(other => !FormulaManager.IsBuff(other.buffType) && (other.source == 0 || buff.source == 0));
         buffs.Add(buff);
     }
 
@@ -99,18 +119,22 @@ public sealed class BuffDetectorHandler : Behaviour
             effect.SetParent(null);
             buff.effectObject = null;
         }
-        BuffKind.Of(buff.buffType).End?.Invoke(this);
         buffs.Remove(buff);
+        BuffKind.Of(buff.buffType).End?.Invoke(this, buff);
     }
 
     /// <summary>Removes all buffs and debuffs.</summary>
     public void RemoveAllBuff() => Remove(static _ => true);
 
     /// <summary>Removes all debuffs.</summary>
-    public void RemoveAllDebuff() => Remove(static type => !FormulaManager.IsBuff(type));
+    public void RemoveAllDebuff() => Remove(static buff => !FormulaManager.IsBuff(buff.buffType));
 
     /// <summary>Removes the damage reflection buff after it was used.</summary>
-    public void RemoveRoarBuff() => Remove(static type => type == BuffType.RoarBuff);
+    public void RemoveRoarBuff() => Remove(static buff => buff.buffType == BuffType.RoarBuff);
+
+    /// <summary>The values of the running buffs of a type.</summary>
+    internal IEnumerable<int> ValuesOf(BuffType type) =>
+        buffs.Where(buff => buff.hasActive && buff.buffType == type).Select(static buff => buff.value);
 
     /// <inheritdoc/>
     protected override void OnFrame()
@@ -160,10 +184,10 @@ public sealed class BuffDetectorHandler : Behaviour
         buff.effectObject = effect;
     }
 
-    private void Remove(Predicate<BuffType> which)
+    private void Remove(Predicate<GameBuff> which)
     {
         for (var i = buffs.Count - 1; i >= 0; i--)
-            if (which(buffs[i].buffType))
+            if (which(buffs[i]))
                 RemoveBuff(buffs[i]);
     }
 }

@@ -7,12 +7,12 @@ namespace GreyBastion.Game;
 /// <param name="EffectPrefix">The prefix of its effect's name; null if it has no effect.</param>
 /// <param name="ComputeValue">Computes its value from its scale; null if the value is given.</param>
 /// <param name="Apply">Applies one tick.</param>
-/// <param name="End">Undoes its changes.</param>
+/// <param name="End">Undoes its changes, except for those of other buffs of its type.</param>
 internal sealed record BuffKind(
     string? EffectPrefix,
     Func<DetectorHandler, float, float>? ComputeValue = null,
     Action<BuffDetectorHandler, GameBuff>? Apply = null,
-    Action<BuffDetectorHandler>? End = null
+    Action<BuffDetectorHandler, GameBuff>? End = null
 )
 {
     private const string Buff = "Buff_",
@@ -28,12 +28,7 @@ internal sealed record BuffKind(
         [Burning_Blue] = DamageOverTime(DamageType.Burning_Blue),
         [Healing] = new(null, static (owner, scale) => MathF.Max(1, owner.Stats.MaxHp * scale / 100), Heal),
         [StealHP] = new(null, static (owner, scale) => MathF.Max(1, owner.Stats.currentAttack * scale / 100), Heal),
-        [Powerup_Attack] = new(
-            Buff,
-            Plain,
-            static (handler, buff) => Strengthen(handler, buff.value),
-            static handler => (handler.Bonuses.attack, handler.Bonuses.skillDamage) = (0, 0)
-        ),
+        [Powerup_Attack] = new(Buff, Plain, Strengthen, Strengthen),
         [Powerup_Defense] = Stat(Buff, static (sum, value) => sum.defense = value),
         [Powerup_CriticalDamage] = Stat(null, static (sum, value) => sum.criticalDamageRate = value),
         [Powerup_CriticalChange] = Stat(null, static (sum, value) => sum.criticalChangeRate = value),
@@ -44,7 +39,7 @@ internal sealed record BuffKind(
             Buff,
             null,
             static (handler, _) => handler.Unit.Action.isBuffInvincible = true,
-            static handler => handler.Unit.Action.isBuffInvincible = false
+            static (handler, _) => handler.Unit.Action.isBuffInvincible = false
         ),
         [Soul] = new(
             Buff,
@@ -54,24 +49,19 @@ internal sealed record BuffKind(
                     Rounding.Nearest(handler.Unit.Stats.baseAttack * buff.value / 100),
                     Rounding.Nearest(handler.Unit.Stats.baseDefense * buff.value / 100)
                 ),
-            static handler => (handler.Bonuses.SoulAtt, handler.Bonuses.SoulDef) = (0, 0)
+            static (handler, _) => (handler.Bonuses.SoulAtt, handler.Bonuses.SoulDef) = (0, 0)
         ),
         [Powerup_RunSpeed] = new(
             Buff,
             Plain,
             static (handler, buff) => SpeedUp(handler, buff.value / 100f + 1, buff.value),
-            static handler => SpeedUp(handler, 1, 0)
+            static (handler, _) => SpeedUp(handler, 1, 0)
         ),
-        [FreezeSpd] = new(
-            Medal,
-            Plain,
-            static (handler, buff) => Slow(handler, MathF.Max(0.1f, buff.value / 100f + 1)),
-            static handler => Slow(handler, 1)
-        ),
+        [FreezeSpd] = new(Medal, Plain, Slow, Slow),
         [PenetrationDef] = Stat(Buff, static (sum, value) => sum.PenetrationDef = value, OfDefence),
         [TimelyDef] = Stat(Buff, static (sum, value) => sum.TimelyDef = value, OfDefence),
         [AbideAtt] = Stat(Medal, static (sum, value) => sum.AbideAtt = value, OfAttack),
-        [BloodyAtt] = new(Medal, Plain, Berserk, static handler => handler.Bonuses.BloodyAtt = 0),
+        [BloodyAtt] = new(Medal, Plain, Berserk, Enrage),
         [ReversionHeal] = new(Medal, Plain, Recover),
         [ArmorBrokenDef] = new(
             Buff,
@@ -80,20 +70,20 @@ internal sealed record BuffKind(
                 handler.Bonuses.ArmorBrokenDef = Rounding.Nearest(
                     -(handler.Unit.Stats.baseDefense * (1 - MathF.Pow(buff.value / 100f + 1, handler.brokenLevel)))
                 ),
-            static handler => (handler.brokenLevel, handler.Bonuses.ArmorBrokenDef) = (0, 0)
+            static (handler, _) => (handler.brokenLevel, handler.Bonuses.ArmorBrokenDef) = (0, 0)
         ),
         [Bloodletting] = new(Medal, Plain, static (handler, buff) => handler.Unit.AddHp(buff.value * 0.1f)),
         [AngerAtt] = new(
             null,
             OfAttack,
             static (handler, buff) => handler.Bonuses.AngerAtt = buff.value * handler.angerLevel,
-            static handler => (handler.angerLevel, handler.Bonuses.AngerAtt) = (0, 0)
+            static (handler, _) => (handler.angerLevel, handler.Bonuses.AngerAtt) = (0, 0)
         ),
         [RoarBuff] = new(
             Buff,
             Plain,
-            static (handler, buff) => handler.Unit.toRoar = buff.value,
-            static handler => handler.Unit.toRoar = 0
+            static (handler, _) => handler.Unit.toRoar = handler.ValuesOf(RoarBuff).Max(),
+            static (handler, _) => handler.Unit.toRoar = handler.ValuesOf(RoarBuff).DefaultIfEmpty().Max()
         ),
         [Powerup_AddFireDef] = Stat(null, static (sum, value) => sum.fireDef = value),
         [Powerup_AddIceDef] = Stat(null, static (sum, value) => sum.iceDef = value),
@@ -116,7 +106,12 @@ internal sealed record BuffKind(
         string? effectPrefix,
         Action<ExtraAbilitiesData, float> set,
         Func<DetectorHandler, float, float>? computeValue = null
-    ) => new(effectPrefix, computeValue ?? Plain, (handler, buff) => set(handler.Bonuses, buff.value), handler => set(handler.Bonuses, 0));
+    )
+    {
+        return new(effectPrefix, computeValue ?? Plain, SetTotal, SetTotal);
+
+        void SetTotal(BuffDetectorHandler handler, GameBuff buff) => set(handler.Bonuses, handler.ValuesOf(buff.buffType).Sum());
+    }
 
     private static BuffKind DamageOverTime(DamageType type) =>
         new(
@@ -145,13 +140,13 @@ internal sealed record BuffKind(
         );
     }
 
-    private static void Strengthen(BuffDetectorHandler handler, int value)
+    // An attack buff of value 0 is the standard one, which also raises skill damage.
+    private static void Strengthen(BuffDetectorHandler handler, GameBuff buff)
     {
-        const int DefaultBonus = 15;
-        if (value == 0)
-            (handler.Bonuses.attack, handler.Bonuses.skillDamage) = (DefaultBonus, DefaultBonus);
-        else
-            handler.Bonuses.attack = value;
+        const int StandardBonus = 15;
+        var values = handler.ValuesOf(Powerup_Attack);
+        var standard = values.Count(static value => value == 0) * StandardBonus;
+        (handler.Bonuses.attack, handler.Bonuses.skillDamage) = (values.Sum() + standard, standard);
     }
 
     private static void SpeedUp(BuffDetectorHandler handler, float speed, int attack)
@@ -160,19 +155,23 @@ internal sealed record BuffKind(
         handler.Unit.Stats.ShowRunSpeed();
     }
 
-    private static void Slow(BuffDetectorHandler handler, float speed)
+    // Of several slows, the strongest counts.
+    private static void Slow(BuffDetectorHandler handler, GameBuff buff)
     {
-        handler.Bonuses.FreezeSpd = speed;
+        handler.Bonuses.FreezeSpd = MathF.Max(0.1f, handler.ValuesOf(FreezeSpd).DefaultIfEmpty().Min() / 100f + 1);
         handler.Unit.Stats.ShowRunSpeed();
     }
 
     // The low-health attack bonus ends once health has recovered.
     private static void Berserk(BuffDetectorHandler handler, GameBuff buff)
     {
-        handler.Bonuses.BloodyAtt = Rounding.Nearest(handler.Unit.Stats.baseAttack * buff.value / 100);
+        Enrage(handler, buff);
         if (buff.activeTime < handler.Unit.Stats.currentHp / handler.Unit.Stats.MaxHp)
             buff.count = 0;
     }
+
+    private static void Enrage(BuffDetectorHandler handler, GameBuff buff) =>
+        handler.Bonuses.BloodyAtt = Rounding.Nearest(handler.Unit.Stats.baseAttack * handler.ValuesOf(BloodyAtt).Sum() / 100);
 
     // Heals a little at intervals while health stays low.
     private static void Recover(BuffDetectorHandler handler, GameBuff buff)

@@ -6,6 +6,9 @@ public sealed class GameBuff
     /// <summary>What it does.</summary>
     public required BuffType buffType { get; init; }
 
+    /// <summary>The item, skill or card that gives it, by id. The same one again replaces it; others add up.</summary>
+    public int source { get; init; }
+
     /// <summary>
     /// Whole seconds between two applications. For <see cref="BuffType.BloodyAtt"/> it is the share of health above which it ends.
     /// </summary>

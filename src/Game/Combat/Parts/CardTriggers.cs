@@ -4,11 +4,9 @@ namespace GreyBastion.Game;
 public sealed class CardTriggers : FighterPart
 {
     private const int CertainChance = 99,
-        UntilUsed = 999;
+        UntilUsed = 999,
+        TiredSeconds = 3;
     private const float RageForHit = 8;
-
-    /// <summary>Toggles on each backstab taken; every second one triggers the attacker's cards.</summary>
-    public bool BackStabbing { get; private set; }
 
     /// <summary>Runs the cards of both sides when the fighter is hit.</summary>
     public void RunHitCards(DetectorHandler attacker, in DamageInfo record)
@@ -22,8 +20,7 @@ public sealed class CardTriggers : FighterPart
                 attacker.CardTriggers.RunCards(ConditionType.Dash);
                 break;
             case DamageType.Backstab:
-                if (BackStabbing = !BackStabbing)
-                    attacker.CardTriggers.RunCards(ConditionType.BackStab);
+                attacker.CardTriggers.RunCards(ConditionType.BackStab);
                 break;
             case var type when FormulaManager.getAtkType(type) == 1:
                 attacker.AddPlayerSP(RageForHit);
@@ -55,13 +52,13 @@ public sealed class CardTriggers : FighterPart
                     break;
                 case SkillEffectType.GetItem:
                     fighter.Stats.CardAtk += card.effectValue;
-                    if (IsFirst(trigger) && fighter.Stats.currentHpPotionCarry < fighter.Stats.hpPotionLimit)
+                    if (IsFirst(card) && fighter.Stats.currentHpPotionCarry < fighter.Stats.hpPotionLimit)
                     {
                         fighter.Stats.currentHpPotionCarry++;
                         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, -1);
                     }
                     break;
-                case SkillEffectType.HpUp when IsFirst(trigger):
+                case SkillEffectType.HpUp when IsFirst(card):
                     fighter.AddHp(card.effectValue);
                     break;
                 case SkillEffectType.SpUp when trigger is ConditionType.UseItem or ConditionType.UseUp:
@@ -69,7 +66,7 @@ public sealed class CardTriggers : FighterPart
                     fighter.AddPlayerSPButton(whole);
                     break;
                 case SkillEffectType.SpUp:
-                case SkillEffectType.SpUpOnce when IsFirst(trigger):
+                case SkillEffectType.SpUpOnce when IsFirst(card):
                     fighter.ShowText($"+ {whole}", Style.Price);
                     fighter.AddPlayerSPButton(whole);
                     break;
@@ -87,13 +84,14 @@ public sealed class CardTriggers : FighterPart
             switch (card.effectType)
             {
                 case SkillEffectType.Poison:
-                    target.CardTriggers.AddCardBuff(BuffType.Bloodletting, card.effectValue * -1000 / card.time, card.time);
+                    target.buffDetector.AddTimedBuff(BuffType.Bloodletting, card.effectValue * -1000 / card.time, card.time, card.cardId);
                     break;
                 case SkillEffectType.FpDeduct:
                     target.AddFp(card.effectValue * -100);
+                    target.buffDetector.AddTimedBuff(BuffType.FreezeSpd, card.effectValue * -100, TiredSeconds, card.cardId);
                     break;
                 case SkillEffectType.Freezing:
-                    target.CardTriggers.AddCardBuff(BuffType.FreezeSpd, card.effectValue * -100, card.time);
+                    target.buffDetector.AddTimedBuff(BuffType.FreezeSpd, card.effectValue * -100, card.time, card.cardId);
                     break;
             }
         }
@@ -137,7 +135,13 @@ public sealed class CardTriggers : FighterPart
                     fighter.AddPlayerSPButton((int)card.effectValue);
                     break;
                 case SkillEffectType.Atk:
-                    AddCardBuff(BuffType.BloodyAtt, card.effectValue * 100, UntilUsed, card.MinHp);
+                    fighter.buffDetector.AddTimedBuff(
+                        BuffType.BloodyAtt,
+                        card.effectValue * 100,
+                        UntilUsed,
+                        card.cardId,
+                        activeTime: card.MinHp
+                    );
                     break;
                 case SkillEffectType.Shield:
                     RaiseCardShield(card);
@@ -163,13 +167,11 @@ public sealed class CardTriggers : FighterPart
     {
         foreach (var card in CardsFor(trigger))
             if (card.effectType == SkillEffectType.HpUp)
-                fighter.PlayerRegenHP(damage *= card.effectValue, displayParticle: false);
+                fighter.PlayerRegenHP(damage * card.effectValue, displayParticle: false);
     }
 
-    private void RaiseCardShield(in PassiveSkill card) => AddCardBuff(BuffType.RoarBuff, card.effectValue * 100, UntilUsed);
-
-    internal void AddCardBuff(BuffType type, float percent, int count, float period = 1) =>
-        fighter.buffDetector.AddBuff(type, percent, period, count, 100, fighter);
+    private void RaiseCardShield(in PassiveSkill card) =>
+        fighter.buffDetector.AddTimedBuff(BuffType.RoarBuff, card.effectValue * 100, UntilUsed, card.cardId);
 
     private static bool RollsTrigger(in PassiveSkill card) =>
         card.chance > CertainChance || card.chance >= FormulaManagerNew.getNextMethodRandom(0, 100);
@@ -179,12 +181,6 @@ public sealed class CardTriggers : FighterPart
             ? System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cards)
             : default;
 
-    /// <summary>Whether a once-a-battle trigger is used for the first time. Only the first card of that trigger works.</summary>
-    private bool IsFirst(ConditionType trigger)
-    {
-        if (fighter.Stats.GotOnce.Contains(trigger))
-            return false;
-        fighter.Stats.GotOnce.Add(trigger);
-        return true;
-    }
+    /// <summary>Whether a card that works once a battle does so for the first time.</summary>
+    private bool IsFirst(in PassiveSkill card) => fighter.Stats.GotOnce.Add(card.cardId);
 }

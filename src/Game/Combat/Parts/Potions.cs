@@ -64,7 +64,7 @@ public sealed class Potions : FighterPart
     {
         fighter.CardTriggers.RunCards(ConditionType.UseItem);
         fighter.CardTriggers.RunCards(ConditionType.UseItem, 0, fighter.Stats.currentHp / fighter.Stats.MaxHp);
-        if (fighter.Stats.currentHpPotionCarry < 1)
+        if (PotionsLeft < 1)
             fighter.CardTriggers.RunCards(ConditionType.UseUp);
     }
 }
