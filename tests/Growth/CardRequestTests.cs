@@ -37,10 +37,12 @@ public sealed class CardRequestTests : RequestFixture
             InventoryDataManager.AddSkillCardToInventory(id, 7, 0);
         Profile.userGem = 500;
         var drawn = Draw(GameValueType.Diamond, 10);
-        Assert.All(drawn, static result => Assert.True(result.IsMaxCard));
-        Assert.Equal(drawn.Sum(static result => (int)result.Card.rarity), Tickets);
+        Assert.All(drawn, static result => Assert.Equal((int)result.Card.rarity, result.Tickets));
+        Assert.Equal(drawn.Sum(static result => result.Tickets), Tickets);
 
         var before = Tickets;
+        Assert.All(Draw(GameValueType.Coin, 10), static result => Assert.Equal(1, result.Tickets));
+        Assert.Equal(before, Tickets);
         Warrior.skillCard[24003].cardPiece = 130;
         (Warrior.skillCard[24087].cardStar, Warrior.skillCard[24087].cardPiece) = (3, 70);
         Send(ActionType.RequestCombineAllPuzzle);

@@ -60,6 +60,21 @@ public sealed class HubTests : IDisposable
         Assert.Equal((0, 2), (profile.dailyGemViewCount, profile.iapShop_LimitRefreshTimes));
     }
 
+    /// <summary>The game may have ended between the victory and the first box.</summary>
+    [Fact]
+    public void The_free_box_of_a_victory_waits_in_the_hub()
+    {
+        GameMissionManager.StartMission(StaticMapMissionData.GetMissionById(MissionIds.First)!);
+        GameMissionManager.CompleteMission(new(MissionIds.First));
+        NewMainUI.instance!.Refresh();
+        session.Until(static () => PageStack.Top is UIRandomLoot);
+        Assert.NotNull(GameMissionManager.OpenVictoryBox(MissionIds.First, 1));
+        PageStack.Top!.Close();
+        NewMainUI.instance!.Refresh();
+        session.Run(1);
+        Assert.IsNotType<UIRandomLoot>(PageStack.Top);
+    }
+
     private void StartMission()
     {
         Assert.True(BattleManager.TryStartMission(TowerProgress.Next(Session.Profile)));

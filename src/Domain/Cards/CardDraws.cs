@@ -32,8 +32,14 @@ public static class CardDraws
     public static Cost PriceOf(GameValueType paidWith, int count) =>
         paidWith == GameValueType.Diamond ? Cost.Gems(GemsPerCard * count) : Cost.Item(Ticket, count);
 
-    /// <summary>The tickets paid for a drawn card that has all its stars, and for one set of exchanged pieces.</summary>
+    /// <summary>The tickets for one set of exchanged pieces.</summary>
     public static int TicketsFor(QP_CardData card) => (int)card.rarity;
+
+    /// <summary>
+    /// The tickets for a drawn card that has all its stars. A draw that took a ticket gives only that one back, or tickets would multiply.
+    /// </summary>
+    public static int TicketsFor(QP_CardData card, SendDrawCardDataClass draw) =>
+        draw is { valueType: GameValueType.Coin, drawCount: > 0 } ? 1 : TicketsFor(card);
 
     /// <summary>Draws one card.</summary>
     public static QP_CardData Draw(IRandom random)

@@ -53,7 +53,7 @@ public sealed class CardRevealPage : Page
     [PageSample]
     private static void Sample() =>
         new CardRevealPage([
-            .. Enumerable.Range(0, 10).Select(static index => new DrawnCard(CardDraws.Draw(SeededRandom.Shared), index == 6)),
+            .. Enumerable.Range(0, 10).Select(static index => new DrawnCard(CardDraws.Draw(SeededRandom.Shared), index == 6 ? 3 : 0)),
         ]).Open();
 
     private QP_CardItem Deal(int index, float width)
@@ -88,7 +88,7 @@ public sealed class CardRevealPage : Page
             Close();
             QP_CardStarUp.ShowPage(
                 results
-                    .Where(static result => !result.IsMaxCard)
+                    .Where(static result => result.Tickets == 0)
                     .AggregateBy(static result => result.Card.cardId, 0, static (sum, result) => sum + result.Card.cardPiece)
             );
         }
@@ -98,7 +98,7 @@ public sealed class CardRevealPage : Page
     {
         if (!turned.Add(index))
             return;
-        var (cell, (card, isMaxCard)) = (drawCards[index], results[index]);
+        var (cell, (card, tickets)) = (drawCards[index], results[index]);
         Tween.Delay(
             this,
             delay,
@@ -109,8 +109,8 @@ public sealed class CardRevealPage : Page
                     SoundHandler.Play(card.rarity >= RarityType.Superior ? "MenuEffect/WeaponLevelUp" : "MenuEffect/PageFlipClick");
                 })
         );
-        if (isMaxCard)
-            Tween.Delay(this, delay + TicketDelay, () => cell.Flip(() => cell.ShowTickets(CardDraws.TicketsFor(card))));
+        if (tickets > 0)
+            Tween.Delay(this, delay + TicketDelay, () => cell.Flip(() => cell.ShowTickets(tickets)));
         if (turned.Count == results.Count)
             stepButton.Text = CardTexts.Continue;
     }

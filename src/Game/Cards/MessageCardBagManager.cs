@@ -76,7 +76,7 @@ public static class MessageCardBagManager
     }
 
     [ReplyHandler(ActionType.RequestDrawCard)]
-    private static void HandleDrawCard(ResultDrawCardDataClass reply)
+    private static void HandleDrawCard(ResultDrawCardDataClass reply, GameActionWithData request)
     {
         RequireSuccess(reply.result);
         var isPaid = reply.profileGem != Profile.userGem || reply.profileCoin != Profile.userCoin;
@@ -85,9 +85,10 @@ public static class MessageCardBagManager
         Profile.freeGetCardTime = reply.freeGetCardTime;
         AddTickets(reply.ticketCarry - (int)Currency.Item(CardDraws.Ticket).BalanceOf(Profile));
 
-        var cards = reply.drawResults.ConvertAll(static card => new DrawnCard(
+        var order = MyJsonConverter.Read<SendDrawCardDataClass>(request.data);
+        var cards = reply.drawResults.ConvertAll(card => new DrawnCard(
             card,
-            Warrior.skillCard.GetValueOrDefault(card.cardId) is { HasAllStars: true }
+            Warrior.skillCard.GetValueOrDefault(card.cardId) is { HasAllStars: true } ? CardDraws.TicketsFor(card, order) : 0
         ));
         foreach (var (id, card) in reply.changedCards)
             Warrior.skillCard[id] = card;

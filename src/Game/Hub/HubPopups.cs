@@ -12,6 +12,11 @@ internal static class HubPopups
     /// <summary>Opens the first popup that is due; false when there is none.</summary>
     public static bool OpenDue()
     {
+        if (GameMissionManager.MissionWithFreeBox is { } won)
+        {
+            UIRandomLoot.ShowLoot(won);
+            return true;
+        }
         if (OpenNewFunction.AnnounceProgress())
             return true;
         var (profile, today) = (SaveDataManager.GetProfile(), DayStamp.Today);

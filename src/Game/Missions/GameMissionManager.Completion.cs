@@ -20,7 +20,6 @@ public static partial class GameMissionManager
         var mission = StaticMapMissionData.GetMissionById(missionId)!;
 
         var tracker = profile.gameTracker;
-        tracker.missionStatus = 1;
         tracker.totalDie = tracker.preDrawItem = 0;
         tracker.holdItem = null;
         BattlesOf(profile, missionId).battleTimes++;
@@ -29,6 +28,7 @@ public static partial class GameMissionManager
         if (!IsCoinTotalPlausible(report.Coins, report.Kills, mission))
             return null;
 
+        tracker.missionStatus = 1;
         var (missionCoin, missionXp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
         var coins = report.Coins + missionCoin;
         var loot = report

@@ -10,6 +10,12 @@ public static partial class GameMissionManager
     /// <summary>The chest that the first mission gives away.</summary>
     private static readonly (int Item, int Level)[] freeChest = [(11102, 1), (14007, 6), (19006, 6)];
 
+    /// <summary>The mission that was won last, if its free box is still closed because the game ended before.</summary>
+    public static MapMission? MissionWithFreeBox =>
+        SaveDataManager.GetProfile().gameTracker is { missionStatus: 1, lastDrawCount: 0, lastMissionId: var won }
+            ? StaticMapMissionData.GetMissionById(won)
+            : null;
+
     /// <summary>The gem price of another box, capped at the player's balance.</summary>
     public static int PriceOfNextBox => Math.Min(NextBoxPrice, (int)SaveDataManager.GetProfile().userGem);
 

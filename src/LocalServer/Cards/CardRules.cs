@@ -60,7 +60,7 @@ internal static class CardRules
             drawResults = [.. Enumerable.Range(0, Math.Max(1, order.drawCount)).Select(static _ => CardDraws.Draw(SeededRandom.Shared))],
         };
         var byCompletion = reply.drawResults.ToLookup(card => collection.GetValueOrDefault(card.cardId) is { HasAllStars: true });
-        reply.ticketCarry += byCompletion[true].Sum(CardDraws.TicketsFor);
+        reply.ticketCarry += byCompletion[true].Sum(card => CardDraws.TicketsFor(card, order));
         foreach (var card in byCompletion[false])
         {
             InventoryDataManager.AddSkillCardToInventory(request.Warrior, card.cardId, 0, card.cardPiece);

@@ -77,8 +77,14 @@ public sealed partial class UIRandomLoot : Page
             Leave();
     }
 
-    /// <summary>Back to the base.</summary>
-    private void OnClickInstantReturn() => OneAdsManager.Play5SecVideo(ReturnToBase);
+    /// <summary>Back to the base, where the page opens only when the game ended before the first box.</summary>
+    private void OnClickInstantReturn()
+    {
+        if (BattleManager.IsAtHome)
+            Close();
+        else
+            OneAdsManager.Play5SecVideo(ReturnToBase);
+    }
 
     private void ReturnToBase()
     {
