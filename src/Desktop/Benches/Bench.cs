@@ -21,11 +21,12 @@ internal static class Bench
         ["bosses"] = static _ => BossBench.Run(),
         ["bodies"] = static _ => BodyBench.Run(),
         ["memory"] = static _ => MemoryBench.Run(),
-        ["campaign"] = static _ => CampaignBench.Run(),
+        ["campaign"] = CampaignBench.Run,
+        ["people"] = PeopleBench.Run,
     };
 
     /// <summary>These take minutes, and run only when they are named.</summary>
-    private static readonly string[] slow = ["memory", "campaign"];
+    private static readonly string[] slow = ["memory", "campaign", "people"];
 
     /// <summary>The command that runs the named benchmarks, or all quick ones.</summary>
     public static Command CreateCommand()
@@ -44,11 +45,24 @@ internal static class Bench
         {
             names,
             Declare.Level,
-            Declare.Number("floor", "The only floor for the rooms benchmark.", 1, 15),
+            Declare.Number("floor", "The only floor for the rooms benchmark.", 1, TowerProgress.Floors),
+            Declare.Text(
+                "floors",
+                "Whose bosses people fight, such as 4,8,13.",
+                "floors of the tower",
+                static floors => floors.Split(',').All(static floor => Declare.ParseInt(floor) is >= 1 and <= TowerProgress.Floors)
+            ),
+            Declare.Number("seed", "The seed for people and campaign. By default 1."),
+            Declare.Number("tries", "How often each person fights each boss. By default 3.", 1),
+            OneOf("person", "Who fights, for people and campaign.", Habits.All.Select(static person => person.Name)),
+            OneOf("spending", "What that person buys.", Enum.GetNames<SpendingStyle>()),
         };
         command.SetAction(parsed => Run(parsed.GetValue(names) ?? [], new Options(parsed)));
         return command;
     }
+
+    private static Option OneOf(string name, string help, IEnumerable<string> names) =>
+        Declare.Text(name, $"{help} One of: {string.Join(", ", names)}.", "one of " + string.Join(", ", names), names.Contains);
 
     private static int Run(string[] names, Options options)
     {

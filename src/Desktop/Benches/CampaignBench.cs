@@ -6,13 +6,14 @@ internal static class CampaignBench
     private const float StreetSeconds = 1200;
 
     /// <summary>Prints a line a floor.</summary>
-    public static void Run()
+    public static void Run(Options options)
     {
-        var bot = new Bot();
         using var host = new HeadlessHost(static () => GameLauncher.Start(MapManager.Street));
-        host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [bot] });
-        host.RunUntil(static () => MapManager.Scene == MapManager.Basement && !MapManager.onLoading, StreetSeconds);
-        var campaign = new Campaign(host, bot, playsFights: true);
+        if (options.Has("seed"))
+            SeededRandom.Shared.Seed(options.Number("seed", 1));
+        var person = Habits.All.FirstOrDefault(person => person.Name == options.Text("person", ""));
+        var spending = Enum.Parse<SpendingStyle>(options.Text("spending", nameof(SpendingStyle.Shops)));
+        var campaign = Begin(host, new Bot { Habits = person }, playsFights: true, spending);
         Console.WriteLine("floor  days  minutes  level  gear  power  deaths  boss min  hits  coins left  gems  stones");
         for (var (floor, deaths) = (1, 0); floor <= TowerProgress.Floors; )
         {
@@ -35,6 +36,14 @@ internal static class CampaignBench
             );
             deaths = 0;
         }
+    }
+
+    /// <summary>Plays the street with a new profile, and starts a campaign at its end.</summary>
+    public static Campaign Begin(HeadlessHost host, Bot bot, bool playsFights, SpendingStyle spending)
+    {
+        host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [bot] });
+        host.RunUntil(static () => MapManager.Scene == MapManager.Basement && !MapManager.onLoading, StreetSeconds);
+        return new(host, bot, playsFights, spending);
     }
 
     /// <summary>The mean level of what the warrior wears and of his first weapon.</summary>

@@ -36,6 +36,25 @@ internal static class BossWatcher
         return false;
     }
 
+    /// <summary>The blow or shot of an enemy's current attack that comes next, and the seconds until it arrives; null when there is none.</summary>
+    public static (ClipEvent Blow, float Seconds)? NextBlow(DetectorHandler enemy, float distance)
+    {
+        if (
+            enemy.Controller is not EnemyAIController { IsAttacking: true }
+            || enemy.animatorHandler is not { CurrentClip: { } clip } animator
+            || distance > ChargeRange && !clip.Events.Any(IsShot)
+        )
+            return null;
+        foreach (var clipEvent in clip.Events)
+            if (clipEvent.OpensHitWindow() || IsShot(clipEvent))
+            {
+                var seconds = (clipEvent.At - animator.StateTime) * clip.Length + (IsShot(clipEvent) ? distance / ShotSpeed : 0);
+                if (seconds > 0)
+                    return (clipEvent, seconds);
+            }
+        return null;
+    }
+
     /// <summary>Whether a nearby boss has a hit or shot still to come, so that an attack now would leave no time to roll.</summary>
     public static bool IsWindingUp(DetectorHandler boss, float distance) =>
         boss

@@ -38,12 +38,20 @@ public sealed partial class Bot : Behaviour
     private readonly List<DetectorHandler> enemies = [];
     private DetectorHandler? opponent;
     private TreasureBoxHandler? chest;
+    private Reflexes? reflexes;
     private double searchedAt = -1;
     private bool isResting,
         isCutOff;
 
     /// <summary>A position to walk to; overrides everything else.</summary>
     public Vector3? Goal { get; set; }
+
+    /// <summary>Plays worse, like a person; null plays as well as the bot can.</summary>
+    public Habits? Habits
+    {
+        get;
+        set => reflexes = (field = value) == null ? null : new(value!);
+    }
 
     private static BattleManager Battle => BattleManager.instance!;
 
@@ -64,7 +72,7 @@ public sealed partial class Bot : Behaviour
             else if (PageStack.Top is QP_PayChest)
                 Press(Gamepad.Right, 0.3f);
             else if (Battle.isPauseBattle)
-                Press(Roll, 0.3f);
+                Press(Roll, 0.5f);
             else if (Goal is { } goal)
                 GoTo(goal);
             else if (controls.onInput && BattleBase.instance is BattleLessonModeHandler { onMission: true } lesson)
@@ -114,20 +122,9 @@ public sealed partial class Bot : Behaviour
             opponent = GuardOf(shut) ?? opponent;
         if (opponent != null)
             Look(opponent);
-        if (
-            enemies.Find(static enemy => enemy.Controller is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb
-            && Distance(bomb) < BlastRange
-        )
-            Flee(Position - bomb.Owner.Position);
-        else if (ThrowItemHandler.ThreatTo(Player, margin: 1) is { } thrown)
-            Flee(Position - thrown.Owner.Position);
-        else if (WayOutOfBeams() is { } aside)
-            Flee(aside);
-        else if (opponent != null && BossWatcher.EscapeFrom(opponent, Position) is { } escape)
-            Flee(escape);
-        else if (FindAttacker() is { } attacker && Player.Stats.currentFP > 1)
-            Dodge(attacker);
-        else if (enemies.Count > 0 && Player.Stats.HpBarValue < LowHealth && Player.Potions.PotionsLeft > 0)
+        if (Habits?.OnlyButton == null && TryEscape())
+            return;
+        if (enemies.Count > 0 && Player.Stats.HpBarValue < (Habits?.DrinksBelow ?? LowHealth) && Player.Potions.PotionsLeft > 0)
             Drink(enemies[0]);
         else if (StreetGoal is { } place)
             Visit(place);
@@ -154,9 +151,38 @@ public sealed partial class Bot : Behaviour
         }
     }
 
+    /// <summary>Gets out of the way of an attack; false when there is none that the player minds.</summary>
+    private bool TryEscape()
+    {
+        if (
+            enemies.Find(static enemy => enemy.Controller is EnemyAIZombieBoomerController { isBoomTime: true }) is { } bomb
+            && Distance(bomb) < BlastRange
+            && Minds(bomb.Owner)
+        )
+            Flee(Position - bomb.Owner.Position);
+        else if (ThrowItemHandler.ThreatTo(Player, margin: 1) is { } thrown && Minds(thrown.Owner))
+            Flee(Position - thrown.Owner.Position);
+        else if (FindBeam() is var (source, aside) && Minds(source.Owner))
+            Flee(aside);
+        else if (opponent != null && BossWatcher.EscapeFrom(opponent, Position) is { } escape && Minds(opponent.Owner))
+            Flee(escape);
+        else if (FindAttacker() is { } attacker && Player.Stats.currentFP > 1)
+            Dodge(attacker);
+        else
+            return false;
+        return true;
+    }
+
+    private bool Minds(SceneObject danger) => reflexes?.Minds(danger) != false;
+
     private void Fight(DetectorHandler enemy, CharacterJoystickHandler controls)
     {
-        if (BossWatcher.IsWindingUp(enemy, Distance(enemy)))
+        if (Habits?.OnlyButton is { } button)
+        {
+            Mash(enemy, button);
+            return;
+        }
+        if (reflexes?.IsWaitingFor(enemy) ?? BossWatcher.IsWindingUp(enemy, Distance(enemy)))
             return;
         var direction = enemy.Owner.Position - Position;
         isResting = Player.Stats.currentFP < (isResting ? Player.Stats.MaxFP * RestedStamina : LowStamina);
@@ -170,6 +196,8 @@ public sealed partial class Bot : Behaviour
         else if (Distance(enemy) > Reach || !HasLineOfSight(enemy))
         {
             GoTo(enemy.Owner.Position);
+            if (Distance(enemy) < SafeDistance && SeededRandom.Shared.Range(0f, 1) < Habits?.WastedBlows * Clock.Delta)
+                Press(Attack, 0.25f);
             if (controls.saveStrongAttackCount > 0 && Distance(enemy) < SafeDistance && HasLineOfSight(enemy) && Player.Plays(States.Run))
                 Press(HeavyAttack, 2);
         }
@@ -178,6 +206,14 @@ public sealed partial class Bot : Behaviour
             Steer(direction);
             Press(Player.Stats.currentSkillSlot > 0 ? Skill : Attack, 0.25f);
         }
+    }
+
+    /// <summary>Runs to an enemy and presses one button.</summary>
+    private void Mash(DetectorHandler enemy, int button)
+    {
+        GoTo(enemy.Owner.Position);
+        if (Distance(enemy) < Reach)
+            Press(button, 0.2f);
     }
 
     private static bool IsCombatSkillWorthUsing(DetectorHandler enemy) =>
@@ -221,18 +257,18 @@ public sealed partial class Bot : Behaviour
         return nearest;
     }
 
-    private Vector3? WayOutOfBeams()
+    private (DetectorHandler Source, Vector3 WayOut)? FindBeam()
     {
         foreach (var enemy in enemies)
             if (BossWatcher.WayOutOfBeam(enemy, Position) is { } way)
-                return way;
+                return (enemy, way);
         return null;
     }
 
     private DetectorHandler? FindAttacker()
     {
         foreach (var enemy in enemies)
-            if (IsAboutToHit(enemy))
+            if (reflexes?.IsTimeToRoll(enemy, Distance(enemy)) ?? IsAboutToHit(enemy))
                 return enemy;
         return null;
     }

@@ -21,15 +21,17 @@ public sealed class Campaign
     private readonly Bot bot;
     private readonly DateTime start;
     private readonly bool playsFights;
+    private readonly SpendingStyle spending;
     private float bossSeconds;
     private int bossHits;
 
     /// <param name="host">A running game whose player stands at home.</param>
     /// <param name="bot">Plays the fights.</param>
     /// <param name="playsFights">Whether every fight is played; if not, each is settled by the report of a typical win.</param>
-    public Campaign(HeadlessHost host, Bot bot, bool playsFights)
+    /// <param name="spending">What the player takes between missions.</param>
+    public Campaign(HeadlessHost host, Bot bot, bool playsFights, SpendingStyle spending = SpendingStyle.Shops)
     {
-        (this.host, this.bot, this.playsFights, start) = (host, bot, playsFights, Clock.UtcNow);
+        (this.host, this.bot, this.playsFights, this.spending, start) = (host, bot, playsFights, spending, Clock.UtcNow);
         bot.IsEnabled = false;
         MapManager.TeleportFloor(MapManager.Hub);
         host.RunUntil(static () => IsInHub, LoadSeconds);
@@ -65,9 +67,11 @@ public sealed class Campaign
     /// <summary>Claims and spends everything, and closes what popped up.</summary>
     public void Prepare()
     {
-        Request(Claims.ClaimAll);
-        Request(GemShopping.Buy);
-        Spending.SpendAll();
+        if (spending != SpendingStyle.Ignores)
+            Request(Claims.ClaimAll);
+        if (spending == SpendingStyle.Shops)
+            Request(GemShopping.Buy);
+        Spending.SpendAll(takesOffers: spending != SpendingStyle.Ignores);
         CloseAll();
     }
 

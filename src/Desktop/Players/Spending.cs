@@ -29,14 +29,16 @@ internal static class Spending
         GearSlot.Weapons.Take(1).Concat(GearSlot.Armour).Select(static slot => slot.ItemOf(Warrior)).OfType<GameItem>();
 
     /// <summary>Spends everything that can be spent well now.</summary>
-    public static void SpendAll()
+    /// <param name="takesOffers">Whether free gear is drawn.</param>
+    public static void SpendAll(bool takesOffers = true)
     {
         OpenBoxes();
         GameUpgradeCenter.ApplyLevelUps(Profile, Warrior, null);
         SpendPoints();
         foreach (var node in passives)
             while (SkillTreeServerManager.HandlerSkillTreeUpgradeMessage(Profile, node) == null) { }
-        DrawGear();
+        if (takesOffers)
+            DrawGear();
         ChooseGear();
         SalvageSpareGear();
         foreach (var (offer, packs) in SupplyShop.Missing(Profile).Where(static row => row.Offer.ItemId == StaticWeaponData.POTION_ID))

@@ -1,0 +1,94 @@
+using System.Collections.Concurrent;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>
+/// Has simulated people fight the tower's bosses with what a campaign has given them by then, and prints how often they win, how long it
+/// takes, how many bars of health they lose and how often they lose in a row.
+/// </summary>
+internal static class PeopleBench
+{
+    private const int Threads = 4;
+
+    public static void Run(Options options)
+    {
+        var (seed, tries) = (options.Number("seed", 1), options.Number("tries", 3));
+        var people = Habits.All.Where(person => options.Text("person", person.Name) == person.Name).ToArray();
+        var floors = options.Has("floors")
+            ? options.Text("floors", "").Split(',').Select(int.Parse).Order().ToArray()
+            : [.. Enumerable.Range(1, TowerProgress.Floors)];
+        var styles = Enum.GetValues<SpendingStyle>().Where(style => options.Text("spending", $"{style}") == $"{style}").ToArray();
+
+        var profiles = new ConcurrentDictionary<(SpendingStyle, int), UserProfile>();
+        InParallel(styles, style => ClimbTo(floors[^1], style, seed, (at, profile) => profiles[(style, at)] = profile));
+        var fights = new ConcurrentDictionary<(SpendingStyle, int, Habits, int), BossFight>();
+        InParallel(
+            from style in styles
+            from at in floors
+            from person in people
+            from attempt in Enumerable.Range(0, tries)
+            select (style, at, person, attempt),
+            fight =>
+            {
+                var (style, at, person, attempt) = fight;
+                var profile = Clone.DeepClone(profiles[(style, at)]);
+                fights[fight] = BossFight.Play(TowerProgress.BossMission(at), profile, person, seed * 100 + attempt);
+            }
+        );
+
+        foreach (var style in styles)
+        {
+            Console.WriteLine($"\n{style, -8}" + string.Concat(people.Select(static person => $"{person.Name, -28}")));
+            Console.WriteLine("floor   " + string.Concat(people.Select(static _ => $"{"won  seconds  health  row", -28}")));
+            foreach (var at in floors)
+                Console.WriteLine($"{at, 5}   " + string.Concat(people.Select(person => Summary(FightsOf(at, person)))));
+            Console.WriteLine(
+                "  all   " + string.Concat(people.Select(person => Summary([.. floors.SelectMany(at => FightsOf(at, person))])))
+            );
+
+            BossFight[] FightsOf(int at, Habits person) =>
+                [.. Enumerable.Range(0, tries).Select(attempt => fights[(style, at, person, attempt)])];
+        }
+    }
+
+    /// <summary>Climbs the tower with settled fights, and hands over the profile before each boss.</summary>
+    private static void ClimbTo(int floor, SpendingStyle style, int seed, Action<int, UserProfile> reached)
+    {
+        using var host = new HeadlessHost(static () => GameLauncher.Start(MapManager.Street));
+        SeededRandom.Shared.Seed(seed);
+        var campaign = CampaignBench.Begin(host, new Bot(), playsFights: false, style);
+        while (true)
+        {
+            var next = Campaign.Next;
+            if (next.sessionId == TowerProgress.MissionsPerFloor)
+            {
+                campaign.Prepare();
+                reached(next.floorId, Clone.DeepClone(SaveDataManager.GetProfile()));
+                if (next.floorId == floor)
+                    return;
+            }
+            campaign.WinNext();
+        }
+    }
+
+    private static string Summary(BossFight[] fights)
+    {
+        var (streak, longest) = (0, 0);
+        foreach (var fight in fights)
+            longest = Math.Max(longest, streak = fight.IsWon ? 0 : streak + 1);
+        var (seconds, lost) = (Median(fights, static fight => fight.Seconds), Median(fights, static fight => fight.HealthLost));
+        return FormattableString.Invariant(
+            $"{fights.Count(static fight => fight.IsWon), 2}/{fights.Length, -2} {seconds, 5:0}  {lost, 6:0.0}  {longest, 3}     "
+        );
+    }
+
+    private static float Median(BossFight[] fights, Func<BossFight, float> value) =>
+        fights.Select(value).Order().ElementAt(fights.Length / 2);
+
+    private static void InParallel<T>(IEnumerable<T> all, Action<T> run) =>
+        Parallel.ForEach(
+            Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering),
+            new() { MaxDegreeOfParallelism = Threads },
+            run
+        );
+}
