@@ -55,6 +55,22 @@ public sealed class PathTests : IDisposable
         Assert.Equal(isTaken, corners.TrueForAll(static corner => MathF.Abs(corner.X) < 4));
     }
 
+    /// <summary>Otherwise somebody pushed into the gap would turn back and forth in it.</summary>
+    [Theory]
+    [InlineData(-0.1f)]
+    [InlineData(0.1f)]
+    public void Whoever_stands_in_too_narrow_a_gap_leaves_it_towards_the_goal(float place)
+    {
+        Box(new(0, -0.5f, 0), new(20, 1, 20));
+        foreach (var side in (int[])[-1, 1])
+            Box(new(side * 4.35f, 1, 0), new(8, 2, 1));
+        world.Tick();
+        world.WalkMap.Build(new(0, 0, -5), uint.MaxValue);
+        var corners = new List<Vector3>();
+        Assert.True(world.WalkMap.Find(new(0, 0, place), new(0, 0, 5), corners));
+        Assert.All(corners, static corner => Assert.InRange(corner.Z, 0.5f, 5));
+    }
+
     [Fact]
     public void Paths_avoid_a_loose_crate_wherever_it_slides()
     {

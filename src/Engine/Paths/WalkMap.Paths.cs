@@ -63,19 +63,23 @@ public sealed partial class WalkMap
     {
         corners.Clear();
         Update();
-        var start = NearestIndex(from);
         var goal = NearestIndex(to);
-        if (start < 0 || goal < 0)
+        if (goal < 0 || !Begin(from, goal))
             return false;
-        var nearest = Search(start, goal, radius);
+        var nearest = Search(goal, radius);
         cells.Clear();
-        for (var at = nearest; at != start; at = cameFrom[at])
+        for (var at = nearest; ; at = cameFrom[at])
+        {
             cells.Add(at);
-        cells.Add(start);
+            if (cameFrom[at] == at)
+                break;
+        }
+        // The cell that the body stands in is no corner, or every search would lead it back to the middle of that cell.
+        var first = cells[^1] == Index(from) ? cells.Count - 2 : cells.Count - 1;
         var corner = from;
         for (var i = cells.Count - 1; i > 0; i--)
             if (!IsStraight(corner, PositionOf(cells[i - 1]), radius))
-                corners.Add(corner = PositionOf(cells[i]));
+                corners.Add(corner = PositionOf(cells[Math.Min(i, first)]));
         var isComplete = nearest == goal;
         var endsAtGoal = isComplete && (IsWalkable(to) || IsInSight(nearest, to));
         if (!endsAtGoal || !IsStraight(corner, to, radius))
@@ -101,15 +105,40 @@ public sealed partial class WalkMap
             corners.RemoveAt(0);
     }
 
-    private int Search(int start, int goal, float radius)
+    /// <summary>
+    /// Queues where a path may begin: the cell of a point, or all those beside it when that is too narrow. With the nearest alone, a body
+    /// between two of them could be sent to and fro for ever.
+    /// </summary>
+    private bool Begin(Vector3 from, int goal)
     {
+        const int Beside = 2;
         search++;
         open.Clear();
-        cost[start] = 0;
-        visitedIn[start] = search;
-        open.Enqueue(start, 0);
-        var nearest = start;
-        var shortest = Heuristic(start, goal);
+        if (IsWalkable(from))
+        {
+            Begin(Index(from), from, goal);
+            return true;
+        }
+        var (x, z) = Cell(from);
+        for (var dz = -Beside; dz <= Beside; dz++)
+        for (var dx = -Beside; dx <= Beside; dx++)
+            if (Index(x + dx, z + dz) is >= 0 and var cell && IsOpen(cell) && IsInSight(cell, from))
+                Begin(cell, from, goal);
+        if (open.Count == 0 && NearestIndex(from) is >= 0 and var nearest)
+            Begin(nearest, from, goal);
+        return open.Count > 0;
+    }
+
+    private void Begin(int cell, Vector3 from, int goal)
+    {
+        cost[cell] = ((PositionOf(cell) - from) with { Y = 0 }).Length() / CellSize;
+        (visitedIn[cell], cameFrom[cell]) = (search, cell);
+        open.Enqueue(cell, cost[cell] + Heuristic(cell, goal));
+    }
+
+    private int Search(int goal, float radius)
+    {
+        var (nearest, shortest) = (open.Peek(), float.MaxValue);
         while (open.TryDequeue(out var at, out var estimate))
         {
             if (at == goal)
