@@ -43,6 +43,9 @@ public sealed partial class Bot : Behaviour
     private bool isResting,
         isCutOff;
 
+    /// <summary>A bot, which also answers pages that pause the fight.</summary>
+    public Bot() => IgnoresPause = true;
+
     /// <summary>A position to walk to; overrides everything else.</summary>
     public Vector3? Goal { get; set; }
 
@@ -69,6 +72,8 @@ public sealed partial class Bot : Behaviour
                 Press(Cutscene.SkipButton, 0.5f);
             else if (MotionCameraHandler.current?.onMotion == true)
                 Press(Attack, 0.12f);
+            else if (PageStack.Top is QP_PayChest && FreeChest != null)
+                TakeFreeGear();
             else if (PageStack.Top is QP_PayChest)
                 Press(Gamepad.Right, 0.3f);
             else if (Battle.isPauseBattle)
@@ -126,6 +131,8 @@ public sealed partial class Bot : Behaviour
             return;
         if (enemies.Count > 0 && Player.Stats.HpBarValue < (Habits?.DrinksBelow ?? LowHealth) && Player.Potions.PotionsLeft > 0)
             Drink(enemies[0]);
+        else if (FreeChest is { } free)
+            Open(free, controls);
         else if (StreetGoal is { } place)
             Visit(place);
         else if (Loot() is { } loot)
@@ -135,12 +142,7 @@ public sealed partial class Bot : Behaviour
         else if (shut?.openDoorSwitchControl is { isReadyToOpen: true } lever && !IsEngaged)
             Pull(lever, controls);
         else if (chest != null && shut == null && Distance(opponent) > FarDistance && HasTimeForChests)
-        {
-            GoTo(chest.Owner.Position + chest.Owner.Forward * 0.9f);
-            // Loot in front of a chest has to be picked up first.
-            if (controls.currentActionMode != ActionButtonMode.Attack && Vector3.Distance(chest.Owner.Position, Position) < Reach)
-                Press(Attack, 0.5f);
-        }
+            Open(chest, controls);
         else if (opponent != null)
             Fight(opponent, controls);
         else if (BattleKillBossModeHandler.NextGoal is { } bossRoom)
@@ -174,6 +176,14 @@ public sealed partial class Bot : Behaviour
     }
 
     private bool Minds(SceneObject danger) => reflexes?.Minds(danger) != false;
+
+    private void Open(TreasureBoxHandler box, CharacterJoystickHandler controls)
+    {
+        GoTo(box.Owner.Position + box.Owner.Forward * 0.9f);
+        // Loot in front of a chest has to be picked up first.
+        if (controls.currentActionMode != ActionButtonMode.Attack && Vector3.Distance(box.Owner.Position, Position) < Reach)
+            Press(Attack, 0.5f);
+    }
 
     private void Fight(DetectorHandler enemy, CharacterJoystickHandler controls)
     {

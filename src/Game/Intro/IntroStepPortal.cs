@@ -11,7 +11,8 @@ public sealed class IntroStepPortal : Behaviour
     private const float BossMusicVolume = 0.8f,
         LastBreath = 1.6f,
         Weakened = 0.7f,
-        Earshot = 7;
+        WarningDistance = 9,
+        HealthAfterFight = 0.6f;
 
     private static readonly Singleton<IntroStepPortal> singleton = new();
     private static readonly WorldLocal<Flags> flags = new(static () => new Flags());
@@ -22,6 +23,7 @@ public sealed class IntroStepPortal : Behaviour
         [],
     ];
     private DetectorHandler visitor = null!;
+    private bool hasWarned;
 
     /// <summary>The places of the street; null anywhere else.</summary>
     public static IntroStepPortal? instance => singleton.Value;
@@ -94,7 +96,9 @@ public sealed class IntroStepPortal : Behaviour
         UISpeechManager.instance?.EnterTopInstruction(objective, goal);
     }
 
-    /// <summary>Waits until a group of raiders is dead, whenever that was. A lesson is shown from the first death on.</summary>
+    /// <summary>
+    /// Waits until a group of raiders is dead, whenever that was. A lesson is shown from the first death on, and some health returns.
+    /// </summary>
     internal IEnumerator<Wait> Fight(int group, IntroLesson lesson)
     {
         var enemies = raiders[group];
@@ -103,6 +107,9 @@ public sealed class IntroStepPortal : Behaviour
         Count();
         yield return Wait.Until(() => enemies.TrueForAll(IsOut));
         Battle.onAllEnemyDeadHandler = null;
+        var stats = Battle.player!.Stats;
+        if (stats.HpBarValue < HealthAfterFight)
+            Battle.player.RegenHp(stats.MaxHp * HealthAfterFight - stats.currentHp, displayParticle: true);
 
         void Count()
         {
@@ -129,6 +136,7 @@ public sealed class IntroStepPortal : Behaviour
         currentReachTarget = 0;
         EnemyTargetHandler.instance?.IsBossFight = false;
         IntroLoan.TakeBack();
+        InterfaceManager.instance?.ForgetPower();
         UserIntroManager.HandleUserIntro();
         Battle.RefreshPlayer();
         MapManager.TeleportFloor(MapManager.Basement, in_isSkipLiftAnimation: true);
@@ -145,14 +153,21 @@ public sealed class IntroStepPortal : Behaviour
         BattleManager.instance?.onAllEnemyDeadHandler = null;
     }
 
-    /// <summary>Raiders leave a player alone until it is their turn, unless he comes too close.</summary>
+    /// <summary>Raiders leave the player alone until it is their turn, unless he strikes first.</summary>
     protected override void OnFrame()
     {
         if (BattleManager.instance?.player is not { Owner: var player } || Cutscene.IsPlaying)
             return;
         foreach (var group in raiders)
-            if (group.Exists(raider => !raider.IsDestroyed && Vector3.Distance(raider.Owner.Position, player.Position) < Earshot))
+            if (group.Exists(static raider => !raider.IsDestroyed && raider.Stats.HpBarValue < 1))
                 Wake(group);
+        if (hasWarned || Weapon is { isPicked: true } || !raiders[0].Exists(IsNear))
+            return;
+        hasWarned = true;
+        UISpeechManager.instance?.ShowSharpNotice((Text)StreetTexts.WeaponFirst, 2);
+
+        bool IsNear(DetectorHandler raider) =>
+            !raider.IsDestroyed && Vector3.Distance(raider.Owner.Position, player.Position) < WarningDistance;
     }
 
     private static void Wake(List<DetectorHandler> group)

@@ -6,6 +6,18 @@ internal static class EquipHint
     private const string DueKey = "OneEquipHint";
     private const float Delay = 0.25f;
 
+    /// <summary>Tells how to open the bag with the device in hand.</summary>
+    public static string Words
+    {
+        get
+        {
+            var key = World.Current.Input.UsesPad ? "Start" : "I";
+            return InterfaceManager.instance is { UsesTouch: true }
+                ? GameLanguageManager.GetStringById(ChestTexts.EquipNewGear)
+                : GameLanguageManager.Format(ChestTexts.OpenBagWith, ("<KEY>", key));
+        }
+    }
+
     public static void ShowInNextBag() => World.Current.Preferences.Set(DueKey, 1);
 
     public static void Check(Button oneEquip)

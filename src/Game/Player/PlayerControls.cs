@@ -192,11 +192,20 @@ public sealed class PlayerControls : Behaviour
             if (binding.Action == PlayerAction.Sprint)
                 FollowSprintKey(input.IsDown(binding.Key));
             else if (input.WasReleased(binding.Key) || mouse is { } released && input.WasReleased(released))
-                Release(binding.Action);
+                ReleaseKey(binding.Action);
         }
         if (input.IsPointerCaptured)
             Look(input.PointerMove);
         LookWithStick(PadBindings.Current.RightStick);
+    }
+
+    /// <summary>At home the attack key doesn't talk or open, or the click that ends a talk would start the next one.</summary>
+    private void ReleaseKey(PlayerAction action)
+    {
+        if (action == PlayerAction.Attack && BattleManager.IsAtHome)
+            controller.ResetAttackInput();
+        else
+            Release(action);
     }
 
     /// <summary>The key may have been let go while a page was open.</summary>

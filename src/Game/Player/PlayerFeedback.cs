@@ -8,7 +8,8 @@ public sealed class PlayerFeedback : Behaviour
     private const float LowHealth = 0.35f,
         HurtTime = 0.55f,
         FinalKillTime = 1.2f,
-        SlowMotionSpeed = 0.22f;
+        SlowMotionSpeed = 0.22f,
+        ThreatDistance = 20;
 
     /// <summary>A kill this recent counts as the one that won the mission.</summary>
     private const float FinalKillWindow = 0.3f;
@@ -73,13 +74,19 @@ public sealed class PlayerFeedback : Behaviour
             animator.SetLayerWeight(FlinchLayer, player.Plays(States.Idle, States.Run) ? MathF.Min(1, hurt * 2) : 0);
         hurt = MathF.Max(0, hurt - Clock.Delta / HurtTime);
         finalKill = MathF.Max(0, finalKill - Clock.Delta / FinalKillTime);
-        var isInDanger = player.Stats.HpBarValue <= LowHealth && BattleBase.instance is { isFinishedMission: false };
+        var isInDanger = player.Stats.HpBarValue <= LowHealth && BattleBase.instance is { isFinishedMission: false } && IsThreatened;
         danger += ((isInDanger ? 1 - player.Stats.HpBarValue : 0) - danger) * 0.06f;
         var isRaging = player.Plays(States.Skill);
         rage += ((isRaging ? 1 : 0) - rage) * 0.15f;
         ShowAura(isRaging);
         v3rdPersonCamera.instance?.myCamera.Effect = Effect();
     }
+
+    /// <summary>Once nobody is left to fight, the picture clears.</summary>
+    private bool IsThreatened =>
+        BattleManager.instance!.enemys.Exists(enemy =>
+            !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, Owner.Position) < ThreatDistance
+        );
 
     private void ShowAura(bool isShown)
     {

@@ -14,7 +14,7 @@ public static class IntroNPC
     private static Talk? Due =>
         (StoryManager.currentTutorStep, SaveDataManager.GetProfile().userIntroStep) switch
         {
-            (TutorialStep.MeetGuide, _) => new(StoryTexts.Welcome, 3, 0) { Calls = true },
+            (TutorialStep.MeetGuide, _) => new(StoryTexts.Welcome, 4, 0) { Calls = true },
             (TutorialStep.MeetSmith, _) when IsNew(StoryTexts.SeeSmith) => new(StoryTexts.SeeSmith, 2, 1) { Calls = true },
             (_, 2) => new(StoryTexts.TakeGatehouse, 3, 3),
             (_, 4) => new(StoryTexts.BeatGatekeeper, 3, 5) { Calls = true },

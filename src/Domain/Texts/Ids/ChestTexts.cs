@@ -11,4 +11,5 @@ public static class ChestTexts
     public const int YouHave = 5017704;
     public const int LeaveIt = 5017705;
     public const int Unlock = 5017706;
+    public const int OpenBagWith = 5017707;
 }

@@ -10,6 +10,7 @@ public static class StreetTexts
     public const int ClimbBus = 5022705;
     public const int Skip = 5022706;
     public const int SkipQuestion = 5022707;
+    public const int WeaponFirst = 5022708;
     public const int Walk = 5022711;
     public const int TouchWalk = 5022712;
     public const int Attack = 5022713;

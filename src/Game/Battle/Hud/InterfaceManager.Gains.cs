@@ -85,6 +85,9 @@ public sealed partial class InterfaceManager
             profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint && HubButtons.Find(HubSlot.Upgrade) != null;
     }
 
+    /// <summary>Announces no loss of power for gear that was only lent.</summary>
+    public void ForgetPower() => vitals.Power.Forget();
+
     /// <summary>Starts a pulsing red alarm over the whole screen.</summary>
     public void EnableScreenAlarm()
     {

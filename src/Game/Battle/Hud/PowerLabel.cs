@@ -23,6 +23,9 @@ public sealed class PowerLabel : Row
         Add(number);
     }
 
+    /// <summary>Takes the next power as it is, without announcing a change.</summary>
+    public void Forget() => owner = null;
+
     /// <summary>Recalculates the power.</summary>
     public void RefreshCharacterPower(UserWarrior warrior)
     {

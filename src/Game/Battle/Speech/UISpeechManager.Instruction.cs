@@ -8,6 +8,7 @@ public sealed partial class UISpeechManager
     private string cacheInstruction = "";
     private SceneObject? cachedTarget;
     private Vector3? cachedPoint;
+    private Tween hintTimer;
     private bool lockedTopLabel,
         hasLastInstruction;
 
@@ -44,12 +45,22 @@ public sealed partial class UISpeechManager
             ShowInstruction(instruction);
     }
 
-    /// <summary>Shows an instruction for some seconds.</summary>
-    public void EnterTopInstruction(string instruction, float timeStay)
+    /// <summary>Shows a hint for some seconds, or until the next instruction, and then the last instruction again.</summary>
+    public void EnterTopInstruction(string hint, float timeStay)
     {
         ResetTargetArrow();
-        ShowInstruction(instruction);
-        Tween.Delay(instructionGroup, timeStay, () => Fades.FadeOutAndDisable(instructionGroup, FadeOut));
+        ShowInstruction(hint);
+        hintTimer = Tween.Delay(
+            instructionGroup,
+            timeStay,
+            () =>
+            {
+                if (hasLastInstruction)
+                    ResumeLastTopInstruction(false);
+                else
+                    Fades.FadeOutAndDisable(instructionGroup, FadeOut);
+            }
+        );
     }
 
     /// <summary>Changes the text without a fade, as for a countdown.</summary>
@@ -118,6 +129,7 @@ public sealed partial class UISpeechManager
 
     private void ShowInstruction(string instruction)
     {
+        hintTimer.Cancel();
         var isSame = instructionGroup.IsActive && topLabel.Shown == instruction;
         TextInputHelper.InputText(topLabel, instruction);
         topLabel.Colour = BattleManager.IsAtHome ? homeColour : Colour.White;

@@ -9,8 +9,10 @@ internal static class IntroCutscenes
     public const int Ysolde = 500001,
         Darkwalker = 500105;
 
+    /// <summary>What a new player is told until he has opened the red chest.</summary>
+    public const int OpenRedChest = 7453;
+
     private const int Zombie = 30001,
-        OpenRedChest = 7453,
         GuardTopic = 1128,
         GuardSentence = 1129;
 

@@ -34,12 +34,8 @@ public static class MissionIntroManager
         var id = Battle.missionId;
         MissionNPCController.PlaceIn(MissionRoom.instance!, id);
         var floor = MissionIds.ConvertToFloorIdByMissionId(id);
-        if (
-            id == MissionIds.First
-            && SaveDataManager.GetProfile().GetOverallCounter(CounterType.OpenRedChest) == 0
-            && TreasureBox_Payable.instance is { treasureBox.IsActive: true }
-        )
-            Cutscene.Play(IntroCutscenes.RedChestHint, StartMission);
+        if (id == MissionIds.First && GameMissionManager.HasFreeChest() && TreasureBox_Payable.instance is { treasureBox.IsActive: true })
+            Cutscene.Play(IntroCutscenes.RedChestHint, StartFirstMission);
         else if (id == WaterPump)
             Cutscene.Play("CutScene_400104_pickgun", static () => TalkIntro.Of(WaterPump)!.StartIntro(GuardLesson));
         else if (id == Stalker)
@@ -100,6 +96,12 @@ public static class MissionIntroManager
         StartOnce();
         if (!NeedToSkipTitle())
             ShowTitle();
+    }
+
+    private static void StartFirstMission()
+    {
+        StartMission();
+        RedChestDoor.Lock(MissionRoom.instance!.Owner, TreasureBox_Payable.instance!.treasureBox);
     }
 
     private static void StartArena(int titleText)

@@ -8,6 +8,9 @@ public abstract class DoorBase : Behaviour
     /// <summary>Whether it ignores its trigger.</summary>
     public bool isLocked { get; set; }
 
+    /// <summary>Called when the player walks up to it while it is locked.</summary>
+    public Action? Refused { get; set; }
+
     protected ObjectStatus status { get; set; } = ObjectStatus.Closed;
 
     /// <summary>The sound of opening and closing; null when the subclass plays its own.</summary>
@@ -42,8 +45,14 @@ public abstract class DoorBase : Behaviour
     /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
-        if (!own.IsTrigger || other.IsTrigger || isLocked || !OpensFor(other.Owner.Tag))
+        if (!own.IsTrigger || other.IsTrigger || !OpensFor(other.Owner.Tag))
             return;
+        if (isLocked)
+        {
+            if (other.Owner.Tag == "Player")
+                Refused?.Invoke();
+            return;
+        }
         _users.DropDestroyed();
         if (_users.Count == 0)
             PlaySound();

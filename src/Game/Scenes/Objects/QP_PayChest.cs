@@ -5,7 +5,7 @@ public sealed class QP_PayChest : DialogPage
 {
     private const float CellSize = 112,
         CoinDelay = 0.7f,
-        HintTime = 5;
+        HintTime = 8;
 
     private readonly TreasureBoxHandler cacheChest;
     private readonly bool tutorRedBox = GameMissionManager.HasFreeChest();
@@ -75,6 +75,7 @@ public sealed class QP_PayChest : DialogPage
         if (!tutorRedBox)
             return;
         EquipHint.ShowInNextBag();
-        UISpeechManager.instance?.EnterTopInstruction(GameLanguageManager.GetStringById(ChestTexts.EquipNewGear), HintTime);
+        BattleBase.instance?.RefreshInstruction();
+        UISpeechManager.instance?.EnterTopInstruction(EquipHint.Words, HintTime);
     }
 }
