@@ -51,4 +51,68 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal(["a", "b", "c", "d"], seen.Distinct());
         Assert.Empty(screen.Words);
     }
+
+    [Fact]
+    public void Gains_of_a_kind_are_counted_together_and_paid_once()
+    {
+        var profile = UserIntroManager.InitializeNewPlayer(1);
+        SaveDataManager.SetProfile(profile);
+        (profile.userCoin, profile.userCoinMax, profile.userGem) = (500, 1000, 20);
+        var notices = UINoticeManager.instance;
+        for (var i = 0; i < 3; i++)
+            notices.AddNotice(GameValueType.Coin, 100);
+        notices.AddNotice(GameValueType.Diamond, -50);
+        notices.AddNotice(GameValueType.GameItem, 11001);
+        notices.AddNotice(GameValueType.GameItem, 1);
+        screen.Wait(0.5f);
+        Assert.Equal(["500 / 1,000", "+300", "20", "-50"], screen.Words);
+        Assert.Equal((800, 0), (profile.userCoin, profile.userGem));
+
+        // What a rule has already paid is only shown.
+        notices.AddNotice(GameValueType.Coin, -300, isAddItem: false);
+        screen.Wait(2);
+        Assert.Equal(["800 / 1,000", "0", "0", "0"], screen.Words);
+        screen.Wait(2);
+        Assert.Equal([GameLanguageManager.GetStringById(11001), "1,100 / 1,000", "-300"], screen.Words);
+        Assert.Equal(800, profile.userCoin);
+        screen.Wait(4);
+        Assert.Empty(screen.Words);
+    }
+
+    [Fact]
+    public void A_price_that_took_the_last_coin_counts_down_to_nothing()
+    {
+        SaveDataManager.SetProfile(new() { userCoinMax = 9000 });
+        UINoticeManager.instance.AddNotice(GameValueType.Coin, -5000, isAddItem: false);
+        screen.Wait(0.5f);
+        Assert.Equal(["5,000 / 9,000", "-5,000"], screen.Words);
+        screen.Wait(2);
+        Assert.Equal(["0 / 9,000", "0"], screen.Words);
+    }
+
+    [Theory]
+    [InlineData(WeaponType.DaggerWeapon, 1, 149, 1, 149, 0)]
+    [InlineData(WeaponType.DaggerWeapon, 1, 300, 2, 0, 1)]
+    [InlineData(WeaponType.DaggerWeapon, 19, 1050, 20, 0, 3)]
+    [InlineData(WeaponType.DaggerWeapon, 20, 9999, 20, 9999, 0)]
+    [InlineData(WeaponType.SpearWeapon, 1, 150, 2, 0, 0)]
+    public void Enough_experience_raises_a_weapon_skill_by_one_level(
+        WeaponType weapon,
+        int level,
+        int experience,
+        int newLevel,
+        int left,
+        int attack
+    )
+    {
+        var profile = UserIntroManager.InitializeNewPlayer(1);
+        SaveDataManager.SetProfile(profile);
+        var skill = profile.userExpSkillMap[weapon] = new() { expLevel = level };
+        var kind = GameValueType.PunchExperience + (int)weapon;
+        UINoticeManager.instance.AddNotice(kind, experience, level, SkillPointFormula.CalNextSkillPointLevel(level));
+        screen.Wait(4);
+        Assert.Equal((newLevel, left), (skill.expLevel, skill.currentExp));
+        Assert.Equal(attack, skill.expEffect.GetValueOrDefault(EffectType.AttackUp));
+        Assert.DoesNotContain(EffectType.None, skill.expEffect);
+    }
 }

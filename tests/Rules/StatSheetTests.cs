@@ -66,6 +66,14 @@ public sealed class StatSheetTests : IDisposable
     }
 
     [Fact]
+    public void What_a_weapon_skill_earned_counts_with_that_weapon_in_hand()
+    {
+        profile.userExpSkillMap[WeaponType.Punch] = new() { expEffect = { [EffectType.DefUp] = 4 } };
+        profile.userExpSkillMap[WeaponType.Gun] = new() { expEffect = { [EffectType.DefUp] = 9 } };
+        Assert.Equal(4, FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior).defense);
+    }
+
+    [Fact]
     public void Only_accessories_in_a_slot_count()
     {
         foreach (var (bagId, charm) in new[] { (4, 10005), (5, 10004), (6, 10015), (7, 10065) })

@@ -24,14 +24,20 @@ public static partial class FormulaManagerNew
     /// <summary>The stat sheet of a warrior, using the player's skill tree.</summary>
     /// <param name="weaponIndex">The weapon slot to fight with, or <see cref="WeaponInHand"/>.</param>
     public static WarriorInfo CalculatePlayerAbilitiesValue(UserWarrior warrior, int weaponIndex = WeaponInHand) =>
-        CalculatePlayerAbilitiesValue(warrior, weaponIndex, SaveDataManager.GetProfile().userSkillTree);
+        CalculatePlayerAbilitiesValue(
+            warrior,
+            weaponIndex,
+            SaveDataManager.GetProfile().userSkillTree,
+            SaveDataManager.GetProfile().userExpSkillMap
+        );
 
     /// <summary>The stat sheet of a warrior: attributes, skills, weapon, gear, accessories and cards.</summary>
     /// <inheritdoc cref="CalculatePlayerAbilitiesValue(UserWarrior, int)"/>
     public static WarriorInfo CalculatePlayerAbilitiesValue(
         UserWarrior warrior,
         int weaponIndex,
-        Dictionary<SkillTreeType, SkillTreeData> skills
+        Dictionary<SkillTreeType, SkillTreeData> skills,
+        Dictionary<WeaponType, WeaponExp>? weaponSkills = null
     )
     {
         CommonUtil.RefreshAllAttributeByAbility(warrior);
@@ -55,6 +61,8 @@ public static partial class FormulaManagerNew
             AddRune(ref sheet, weapon.stone, weapon.getEquipFinalValue());
             AddSecondaryValue(ref sheet, weapon);
         }
+        foreach (var (effect, amount) in weaponSkills?.GetValueOrDefault(weapon?.weaponType ?? WeaponType.Punch)?.expEffect ?? [])
+            AddAmount(ref sheet, effect, amount);
         foreach (var slot in statSlots)
             AddEquipEffect(ref sheet, warrior, slot);
         foreach (var bagId in warrior.warriorAccessorySlot.Values)

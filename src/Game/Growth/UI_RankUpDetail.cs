@@ -87,7 +87,10 @@ public sealed class UI_RankUpDetail : FullPage
 
     private static void RankUp()
     {
-        if (MessageUpgradeHandler.SendRankUpRequest())
-            UIMessageManager.instance?.UpgradeMessage($"{(Text)UpgradeTexts.Rank} {Warrior.warriorRank}");
+        var price = GameUpgradeCenter.CalReqGoldForRankUp(Warrior.warriorRank + 1);
+        if (!MessageUpgradeHandler.SendRankUpRequest())
+            return;
+        UIMessageManager.instance?.UpgradeMessage($"{(Text)UpgradeTexts.Rank} {Warrior.warriorRank}");
+        UINoticeManager.instance.AddNotice(GameValueType.Coin, -price.Amount, isAddItem: false);
     }
 }

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Ui;
 
 /// <summary>The icons of the kinds of value in notices.</summary>
-internal static class ValueIcons
+public static class ValueIcons
 {
     /// <summary>Shows a kind's icon in an image; items and emotes use the icon of their id.</summary>
     public static void Show(Image image, GameValueType type, int id)

@@ -97,6 +97,8 @@ public sealed class UIFloorProgress : Section
         if (!FloorProgressManager.Claim(floor))
             return;
         var goals = FloorProgressManager.Of(Profile, floor);
-        UIItemInfoBox.ShowMultipleLoot(UIFloorBanner.CurrencyOf(goals).ItemId, goals.rewardValue);
+        SoundHandler.instance?.PlaySuccessGain();
+        ShopNotices.Toast(MapTexts.FloorRewardClaimed);
+        UINoticeManager.instance.AddNotice(goals.rewardType, goals.rewardValue, isAddItem: false);
     }
 }

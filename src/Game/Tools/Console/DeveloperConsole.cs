@@ -35,6 +35,7 @@ public sealed class DeveloperConsole : Behaviour
             new(() => new TestsTab(this)),
             new(() => new StoryTab(this)),
             new(() => new LogTab(this)),
+            new(() => new GainsTab(this)),
         ];
         page = new Backdrop
         {
@@ -53,7 +54,7 @@ public sealed class DeveloperConsole : Behaviour
                     Line = Style.Price.Fade(0.5f),
                     Children =
                     [
-                        new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene", "Figure", "Tests", "Story", "Log")
+                        new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene", "Figure", "Tests", "Story", "Log", "Gains")
                         {
                             Changed = SwitchTap,
                         },

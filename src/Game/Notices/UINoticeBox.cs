@@ -1,0 +1,95 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A small box that slides in from the left, counts a value up or down, and slides out.</summary>
+internal sealed class UINoticeBox : Panel
+{
+    private const float Breadth = 300,
+        SlideTime = 0.3f,
+        CountDelay = 0.65f,
+        CountTime = 1,
+        HoldTime = 1;
+
+    private readonly Image valueIcon = new() { Width = 30, Height = 30 };
+    private readonly Label itemName = new() { IsBold = true };
+    private readonly Label currentValueText = new() { Wraps = false };
+    private readonly Note levelText = new() { Wraps = false };
+    private readonly Bar imageBar = new() { Height = 6, TrailColour = Colour.Clear };
+    private readonly Label addValueText = new()
+    {
+        TextSize = 18,
+        IsBold = true,
+        Wraps = false,
+    };
+    private readonly Row barGroup;
+    private double current,
+        total;
+
+    /// <summary>A hidden box.</summary>
+    public UINoticeBox()
+    {
+        (Left, Width, Height, Shadow, IsActive) = (Style.Margin, Breadth, 48, 14, false);
+        (Padding, Layout, Colour) = (new(10, 2, 14, 2), Layout.Row(12, across: Align.Centre), Style.Glass with { A = 1 });
+        barGroup = new Row(8, across: Align.Centre) { Children = [levelText, imageBar] };
+        Children = [valueIcon, new Column(1) { Grow = 1, Children = [itemName, currentValueText, barGroup] }, addValueText];
+    }
+
+    /// <summary>The notice that it shows; null while it is free.</summary>
+    public UINoticeData? noticeData { get; private set; }
+
+    /// <summary>Shows a notice and calls back when the box is free again.</summary>
+    /// <param name="before">The value before the gain or loss.</param>
+    public void Show(UINoticeData notice, double before, Action gone)
+    {
+        (noticeData, current, total) = (notice, before, Math.Max(0, before + notice.addValue));
+        var item = notice.valueType == GameValueType.GameItem ? StaticWeaponData.instance.GetItemById((int)notice.addValue) : null;
+        ValueIcons.Show(valueIcon, notice.valueType, item?.itemId ?? 0);
+        Line = RarityColor.ConvertRarityToColor(item?.itemRarity ?? RarityType.Worn);
+        (itemName.IsActive, itemName.Text) = (item != null, item?.itemId ?? 0);
+        (currentValueText.IsActive, addValueText.IsActive) = (item == null, item == null);
+        addValueText.Colour = notice.addValue < 0 ? Style.Error : Style.Gain;
+        barGroup.IsActive = UINoticeManager.getIsSkillExperience(notice.valueType);
+        levelText.Text = $"{(Text)CommonTexts.Level} {notice.levelValue}";
+        Count(0);
+
+        IsActive = true;
+        Tween.Cancel(this);
+        Slide(1);
+        Tween.Value(this, 1, 0, SlideTime, Slide).WithEase(Ease.OutQuad);
+        Tween.Value(this, 0, 1, CountTime, Count).After(SlideTime + CountDelay);
+        Tween
+            .Value(this, 0, 1, SlideTime, Slide)
+            .WithEase(Ease.OutQuad)
+            .After(SlideTime + CountDelay + CountTime + HoldTime)
+            .Then(() =>
+            {
+                (IsActive, noticeData) = (false, null);
+                gone();
+            });
+    }
+
+    private void Slide(float away) => Offset = new(-away * (Style.Margin + Breadth + 20), 0);
+
+    /// <summary>Shows both numbers after a part of the count.</summary>
+    private void Count(float part)
+    {
+        var notice = noticeData!.Value;
+        var (value, left) = (Math.Floor(current + (total - current) * part), Math.Truncate(notice.addValue * (1 - part)) + 0.0);
+        currentValueText.Text = notice.valueType switch
+        {
+            _ when barGroup.IsActive => $"{Math.Min(value, notice.maxValue):n0} / {notice.maxValue:n0}",
+            GameValueType.Coin => CoinsOfLimit(value, part > 0 && notice.addValue > 0),
+            _ => $"{value:n0}",
+        };
+        addValueText.Text = $"{UINoticeManager.getValueSymbol(left)}{left:n0}";
+        imageBar.Fill = notice.maxValue > 0 ? (float)((current + notice.addValue * part) / notice.maxValue) : 0;
+    }
+
+    /// <summary>A gain that reaches the limit shows the limit as soon as it counts.</summary>
+    private string CoinsOfLimit(double coins, bool isRising)
+    {
+        var limit = SaveDataManager.GetProfile().userCoinMax;
+        return $"{(isRising && total >= limit ? limit : coins):n0} / {limit:n0}";
+    }
+}

@@ -1,0 +1,123 @@
+namespace GreyBastion.Game;
+
+/// <summary>
+/// Shows gains and losses of the player's values in small boxes at the left edge. What is queued while another of its kind still waits is
+/// added to that one.
+/// </summary>
+public sealed class UINoticeManager : NoticeLayer
+{
+    private const int _defaultDelayFrame = 10;
+
+    /// <summary>The boxes stand below the list of tasks, which reaches further down in the hub.</summary>
+    private const float FirstTop = 294,
+        FirstTopInHub = 498,
+        Distance = 53;
+
+    private static readonly Singleton<UINoticeManager> singleton = new();
+
+    private readonly UINoticeBox[] noticeBoxes = [new(), new()];
+    private readonly List<UINoticeData> noticeLists = [];
+    private int _delayFrame = _defaultDelayFrame;
+
+    private UINoticeManager() => Children = [.. noticeBoxes];
+
+    /// <summary>The running game's notices, created on first use.</summary>
+    public static UINoticeManager instance => singleton.Value ??= World.Current.Add(new UINoticeManager());
+
+    /// <summary>A plus for gains.</summary>
+    public static string getValueSymbol(double value) => value >= 1 ? "+" : "";
+
+    /// <summary>Whether a kind is the experience of a weapon skill that shows its level. Rifles show a plain number.</summary>
+    public static bool getIsSkillExperience(GameValueType kind) =>
+        kind is >= GameValueType.PunchExperience and <= GameValueType.TwoHandAxeExperience;
+
+    /// <summary>Queues an amount that the profile gains or loses when it is shown.</summary>
+    public void AddNotice(GameValueType kind, double amount)
+    {
+        AddNotice(new UINoticeData(kind, amount));
+        if (kind == GameValueType.Coin && amount < 0)
+            SoundHandler.Play("PurchaseCoin");
+    }
+
+    /// <summary>Queues an amount, which may have been paid or granted already.</summary>
+    public void AddNotice(GameValueType kind, double amount, bool isAddItem) =>
+        AddNotice(new UINoticeData(kind, amount, isAddItem: isAddItem));
+
+    /// <summary>Queues experience of a weapon skill, with its level and what the next one needs.</summary>
+    public void AddNotice(GameValueType kind, double amount, int level, double maximum) =>
+        AddNotice(new UINoticeData(kind, amount, level, maximum));
+
+    /// <summary>Queues a notice.</summary>
+    public void AddNotice(UINoticeData notice)
+    {
+        var isItem = notice.valueType == GameValueType.GameItem;
+        if (isItem && StaticWeaponData.instance.GetItemById((int)notice.addValue) == null)
+            return;
+        var waiting = isItem
+            ? -1
+            : noticeLists.FindIndex(other => other.valueType == notice.valueType && other.isAddItem == notice.isAddItem);
+        if (waiting < 0)
+            noticeLists.Add(notice);
+        else
+            noticeLists[waiting] = noticeLists[waiting] with { addValue = noticeLists[waiting].addValue + notice.addValue };
+        Animate();
+    }
+
+    /// <summary>Raises each weapon skill that has the experience by one level. What is left over is lost.</summary>
+    public static void RefreshSkillExp()
+    {
+        var hasGrown = false;
+        foreach (var (weapon, skill) in SaveDataManager.GetProfile().userExpSkillMap)
+        {
+            if (skill.expLevel >= SkillPointFormula.MAXLEVEL || skill.currentExp < SkillPointFormula.CalNextSkillPointLevel(skill.expLevel))
+                continue;
+            var (effect, value) = SkillPointFormula.GetNextEffect(skill.expLevel, weapon);
+            var message = $"{(Text)CommonTexts.Weapon(weapon)} {(Text)ForgeTexts.LevelUp}";
+            if (effect != EffectType.None)
+            {
+                skill.expEffect[effect] = skill.expEffect.GetValueOrDefault(effect) + value;
+                message += $"\n{(Text)CommonTexts.Effect(effect)} + {value}";
+            }
+            (skill.expLevel, skill.currentExp, hasGrown) = (skill.expLevel + 1, 0, true);
+            InterfaceManager.instance?.PlayerMessage(message, Style.Price);
+        }
+        if (hasGrown)
+            BattleManager.instance?.player?.Stats.RefreshWeaponAndEquipmentAbilities(false);
+    }
+
+    /// <inheritdoc/>
+    protected override bool Step()
+    {
+        if (noticeLists.Count == 0)
+            return false;
+        if (_delayFrame-- > 0)
+            return true;
+        _delayFrame = _defaultDelayFrame;
+        var free = Array.FindIndex(noticeBoxes, static box => box.noticeData == null);
+        if (free < 0)
+            return true;
+        var next = noticeLists[0];
+        noticeLists.RemoveAt(0);
+        noticeBoxes[free].Top = (MapManager.IsInHub ? FirstTopInHub : FirstTop) + free * Distance;
+        StartNotice(noticeBoxes[free], next);
+        return true;
+    }
+
+    private static void StartNotice(UINoticeBox box, UINoticeData notice)
+    {
+        var value = NoticeValues.Of(notice.valueType);
+        if (notice.isAddItem)
+            NoticeValues.Add(notice.valueType, notice.addValue);
+        else
+            value = Math.Max(0, value - notice.addValue ?? 0);
+        box.Show(
+            notice,
+            value ?? 0,
+            () =>
+            {
+                if (getIsSkillExperience(notice.valueType))
+                    RefreshSkillExp();
+            }
+        );
+    }
+}
