@@ -33,6 +33,8 @@ public static class PageServices
     {
         play.HubEntered += static () => new NewMainUI().Open();
         play.BasementBuilt += static basement => basement.Attach(new FeatureNews());
+        play.HubEntered += HomeGains.Show;
+        play.BasementBuilt += static _ => HomeGains.Show();
         play.HudBuilt += static hud => hud.Add(QP_DailyPanel.InBasement());
         play.QuestStepTaken += MasterQuestHelper.Report;
         play.ChoicesOpened += HomeLessons.CheckWeaponShopTutorial;

@@ -53,6 +53,7 @@ public static partial class GameMissionManager
             );
         ServerCommon.AddCoin(coins);
         profile.userExp += report.Experience + missionXp;
+        HomeGains.Add(coins, report.Experience + missionXp);
         if (mission.missionType == QuestType.KillBoss)
             OpenNextFloor(profile, mission.floorId);
         FloorProgressManager.Count(profile, mission.floorId, report.Kills + report.Bosses, report.Loot);

@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>A small box that slides in from the left, counts a value up or down, and slides out.</summary>
 internal sealed class UINoticeBox : Panel
 {
-    private const float Breadth = 300,
+    private const float Breadth = 330,
         SlideTime = 0.3f,
         CountDelay = 0.65f,
         CountTime = 1,
@@ -29,7 +29,7 @@ internal sealed class UINoticeBox : Panel
     /// <summary>A hidden box.</summary>
     public UINoticeBox()
     {
-        (Left, Width, Height, Shadow, IsActive) = (Style.Margin, Breadth, 48, 14, false);
+        (Left, Width, Height, Shadow, IsActive) = (Style.Margin, Breadth, 47, 14, false);
         (Padding, Layout, Colour) = (new(10, 2, 14, 2), Layout.Row(12, across: Align.Centre), Style.Glass with { A = 1 });
         barGroup = new Row(8, across: Align.Centre) { Children = [levelText, imageBar] };
         Children = [valueIcon, new Column(1) { Grow = 1, Children = [itemName, currentValueText, barGroup] }, addValueText];

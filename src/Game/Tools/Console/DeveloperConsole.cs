@@ -54,7 +54,20 @@ public sealed class DeveloperConsole : Behaviour
                     Line = Style.Price.Fade(0.5f),
                     Children =
                     [
-                        new TabBar("Cheats", "Balance", "Loot", "Tables", "Pages", "Wardrobe", "Scene", "Figure", "Tests", "Story", "Log", "Gains")
+                        new TabBar(
+                            "Cheats",
+                            "Balance",
+                            "Loot",
+                            "Tables",
+                            "Pages",
+                            "Wardrobe",
+                            "Scene",
+                            "Figure",
+                            "Tests",
+                            "Story",
+                            "Log",
+                            "Gains"
+                        )
                         {
                             Changed = SwitchTap,
                         },
