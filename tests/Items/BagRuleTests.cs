@@ -128,15 +128,32 @@ public sealed class BagRuleTests : RequestFixture
     }
 
     [Fact]
-    public void The_comparison_promises_what_equipping_gives()
+    public void Equip_best_takes_the_strongest_weapon_in_hand()
     {
-        var (sword, slot) = (Weapon(RarityType.Legendary, 20), GearSlot.Weapons[0]);
-        var (now, before) = (QP_WarriorHelper.SheetOf(Warrior).damageDPS, Saved);
+        Warrior.warriorGearSlot.Clear();
+        var (old, strong) = (Weapon(RarityType.Worn, 5), Weapon(RarityType.Uncommon, 1));
+        GearSlot.Weapons[1].Put(Warrior, old.bagId);
+        Warrior.warriorCurrentWeapon = 1;
+
+        QP_WarriorHelper.EquipBest(Warrior);
+
+        Assert.True(strong.getEquipFinalValue() > old.getEquipFinalValue());
+        Assert.Same(strong, GearSlot.Weapons[Warrior.warriorCurrentWeapon].ItemOf(Warrior));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void The_comparison_promises_what_equipping_gives(int hand)
+    {
+        var (sword, slot) = (Weapon(RarityType.Legendary, 20), GearSlot.Weapons[hand]);
+        var (now, before) = (QP_WarriorHelper.SheetWith(Warrior, slot, null).damageDPS, Saved);
 
         var promised = QP_WarriorHelper.SheetWith(Warrior, slot, sword).damageDPS;
 
         Assert.Equal(before, Saved);
         slot.Put(Warrior, sword.bagId);
+        Warrior.warriorCurrentWeapon = hand;
         Assert.Equal(promised, QP_WarriorHelper.SheetOf(Warrior).damageDPS);
         Assert.True(promised > now);
     }

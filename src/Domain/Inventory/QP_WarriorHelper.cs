@@ -13,18 +13,24 @@ public static class QP_WarriorHelper
         return sheet;
     }
 
-    /// <summary>The sheet that a warrior would have with a piece in a slot, or with a rune in that slot's piece.</summary>
-    public static WarriorInfo SheetWith(UserWarrior warrior, GearSlot slot, GameItem candidate)
+    /// <summary>
+    /// The sheet that a warrior would have with a piece in a slot, or with a rune in that slot's piece. A weapon counts as if that hand
+    /// fought.
+    /// </summary>
+    /// <param name="candidate">The piece or the rune; null for what is there now.</param>
+    public static WarriorInfo SheetWith(UserWarrior warrior, GearSlot slot, GameItem? candidate)
     {
         const int trialBagId = -1;
-        if ((candidate.IsGear ? candidate : slot.ItemOf(warrior)) is not { } source)
-            return SheetOf(warrior);
+        var trial = warrior.CopyForTrial();
+        if (slot.IsWeapon)
+            trial.warriorCurrentWeapon = slot.Hand;
+        if ((candidate is { IsGear: true } ? candidate : slot.ItemOf(warrior)) is not { } source)
+            return SheetOf(trial);
         var piece = GameItem.OfKind(source.itemType);
         piece.copyFrom(source);
         piece.SetBackStaticContent();
-        if (!candidate.IsGear)
+        if (candidate is { IsGear: false })
             piece.Rune = StaticRuneData.CloneItem(candidate.itemId);
-        var trial = warrior.CopyForTrial();
         trial.warriorGearSlot[trialBagId] = piece;
         slot.Put(trial, trialBagId);
         return SheetOf(trial);
@@ -42,11 +48,18 @@ public static class QP_WarriorHelper
     public static float GetGameItemPower(GameItem item) =>
         powerByRarity[CommonUtil.ConvertRarityToInt(item.itemRarity) - 1] * item.itemMainLevel;
 
-    /// <summary>Equips the three strongest weapons, the strongest armour and the rarest cloak.</summary>
+    /// <summary>The power that a warrior would have with a piece; a cosmetic one counts by its rarity.</summary>
+    public static float PowerWith(UserWarrior warrior, GameItem piece) =>
+        piece.IsCosmetic
+            ? (int)piece.itemRarity
+            : SheetWith(warrior, piece is GameEquip gear ? new(gear.equipType) : GearSlot.Weapons[0], piece).power;
+
+    /// <summary>Takes the strongest weapon in hand, and equips the next two, the strongest armour and the rarest cloak.</summary>
     public static void EquipBest(UserWarrior warrior)
     {
         var ranked = warrior
-            .warriorGearSlot.Values.OrderByDescending(static item => item.IsCosmetic ? (int)item.itemRarity : (int)GetGameItemPower(item))
+            .warriorGearSlot.Values.OrderByDescending(item => PowerWith(warrior, item))
+            .ThenByDescending(GetGameItemPower)
             .ToList();
         foreach (var slot in GearSlot.Weapons.Concat(GearSlot.Armour))
         {
@@ -55,8 +68,7 @@ public static class QP_WarriorHelper
             if (best != null)
                 InventoryDataManager.MarkAsSeen(best);
         }
-        if (GearSlot.Weapons[warrior.warriorCurrentWeapon].ItemOf(warrior) == null)
-            warrior.warriorCurrentWeapon = 0;
+        warrior.warriorCurrentWeapon = 0;
     }
 
     private static IEnumerable<(EffectType, int)> AddOnValues(GameItem? item, int sign) =>

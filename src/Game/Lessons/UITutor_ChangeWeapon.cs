@@ -13,9 +13,8 @@ internal sealed class UITutor_ChangeWeapon
         if (profile.simpleIntro.ContainBit(DoneBit) || profile.userIntroStep is < 1 or > LastStep)
             return false;
         var hand = GearSlot.Weapons[warrior.warriorCurrentWeapon];
-        var power = PowerOf(hand.ItemOf(warrior));
         var spares = warrior.warriorGearSlot.Values.Where(item => item is GameWeapon && !InventoryDataManager.CheckIfEquip(item, warrior));
-        if (spares.MaxBy(PowerOf) is not { } better || PowerOf(better) <= power)
+        if (spares.MaxBy(PowerWith) is not { } better || PowerWith(better) <= QP_WarriorHelper.SheetOf(warrior).power)
             return false;
         profile.simpleIntro |= 1 << DoneBit;
         ArrowLesson.Start<UITutor_ChangeWeapon>(
@@ -25,7 +24,7 @@ internal sealed class UITutor_ChangeWeapon
             new(static () => ArrowLesson.Labelled(BagTexts.Equip), TutorialArrow.Down, LessonTexts.TakeIt)
         );
         return true;
-    }
 
-    private static double PowerOf(GameItem? item) => item == null ? 0 : QP_WarriorHelper.GetGameItemPower(item);
+        float PowerWith(GameItem item) => QP_WarriorHelper.PowerWith(warrior, item);
+    }
 }

@@ -31,7 +31,7 @@ public static class ItemStats
     public static IEnumerable<QP_PopupStatus> Comparison(GameItem candidate, GearSlot slot)
     {
         var warrior = StaticHelper.GetCurrentWarrior();
-        var (now, then) = (QP_WarriorHelper.SheetOf(warrior), QP_WarriorHelper.SheetWith(warrior, slot, candidate));
+        var (now, then) = (QP_WarriorHelper.SheetWith(warrior, slot, null), QP_WarriorHelper.SheetWith(warrior, slot, candidate));
         var old = candidate.IsGear ? slot.ItemOf(warrior) : slot.ItemOf(warrior)?.Rune;
         old?.SetBackStaticContent();
         List<QP_PopupStatus> lines =
