@@ -14,11 +14,6 @@ public static class BossAppearScripts
     {
         if (BattleManager.instance is not { } battle)
             return;
-        if (BattleManager.questType is QuestType.AdventureBoss or QuestType.Arena or QuestType.Intro)
-        {
-            UIMessageManager.instance?.ShowBossName(BossCutscenes.Bosses[0].warrior!.warriorName);
-            return;
-        }
         var name = (battle.missionFloorNumber % 100, battle.missionSessionId) switch
         {
             (15, _) => Keepers,
@@ -27,7 +22,12 @@ public static class BossAppearScripts
             (11, 3) => Pump,
             var (floor, _) => StaticBossData.IdOnFloor(floor),
         };
-        UIMessageManager.instance?.ShowBossName(GameLanguageManager.GetStringById(name));
+        var isOfTower = BattleManager.questType is not (QuestType.AdventureBoss or QuestType.Arena or QuestType.Intro);
+        UIMessageManager.instance?.ShowBossName(
+            isOfTower && GameLanguageManager.HasThisLine(name)
+                ? GameLanguageManager.GetStringById(name)
+                : BossCutscenes.Bosses[0].warrior!.warriorName
+        );
     }
 
     /// <summary>Hands the view back to the player's camera.</summary>

@@ -20,6 +20,11 @@ public sealed class UISafeDepositBoxHandler : DialogPage
                 .Where(static value => value.Value > 0)
                 .Concat(Lost.itemIds.Select(static id => new RewardsItemClass { ID = id, Value = 1 }))
         );
+        foreach (var gear in items.Where(static item => item.IsGear))
+        {
+            gear.setItemMainLevel(MissionLoot.ReturnDropItemLevel(Lost.missionId));
+            MissionItemGenerator.InitBasicValueForIntro(gear);
+        }
         Content =
         [
             new Note(MapTexts.LostLoot, Style.Body) { Align = Align.Centre },
