@@ -37,7 +37,7 @@ public static class CombatItemHelper
     public static int LevelUpCost(SkillTreeType skill, int currentLevel) =>
         currentLevel < 1 ? combatItemMap[skill].unlockCost : combatItemMap[skill].costPerLevel * currentLevel;
 
-    /// <summary>How strong a skill is: its damage, as a multiple of the user's skill damage.</summary>
+    /// <summary>How strong a skill is: its damage, as a multiple of the user's bomb damage.</summary>
     public static float EffectValue(int currentLevel, SkillTreeType skill) =>
         skill switch
         {
@@ -57,6 +57,12 @@ public static class CombatItemHelper
             Skill_Molotov or Skill_Poison or Skill_FireBombo => 0.25f,
             _ => 1,
         };
+
+    /// <summary>What a hit of a skill deals to an unprotected target, as a multiple of the user's bomb damage.</summary>
+    public static float DamageOf(SkillTreeType skill, int level) =>
+        EffectValue(level, skill)
+        * HitShare(skill)
+        * (skill is Skill_Molotov or Skill_FireBombo or Skill_IceBomb or Skill_ThunderBomb ? FormulaManager.ElementShare : 1);
 
     /// <summary>Seconds until it can be used again.</summary>
     public static float EffectCD(int currentLevel, SkillTreeType skill) =>

@@ -5,6 +5,9 @@ public static partial class FormulaManager
     /// <summary>The cap on critical chance, in percent.</summary>
     private const int MaxCriticalChance = 60;
 
+    /// <summary>The share of an amount of fire, ice or lightning that an armed fighter deals.</summary>
+    public const float ElementShare = 1 / 1.5f;
+
     /// <summary>The damage of a melee or gun hit. Of the type <see cref="DamageType.NoDamage"/> it is all fire.</summary>
     /// <param name="stabType">The move behind the hit; <see cref="SkillTreeType.None"/> for an ordinary one.</param>
     public static DamageInfo CalculateRealDamage(AbilitiesData attacker, AbilitiesData defender, SkillTreeType stabType)
@@ -134,7 +137,7 @@ public static partial class FormulaManager
         if (amount <= 0)
             return new(0, type);
         if (!attacker.IsDestroyed && attacker.WeaponAtk > 0)
-            amount = (int)(amount / 1.5f);
+            amount = (int)(amount * ElementShare);
         amount = ApplyDefence(amount, defence);
         if (!isSkill)
             amount *= attacker.currentWeaponType switch

@@ -14,11 +14,11 @@ public static class SkillDescriptions
     /// <summary>What a skill does at a level, with all the levels below it.</summary>
     public static string Describe(SkillTreeType skill, int level) =>
         IsCombat(skill)
-            ? GameLanguageManager.Format(
-                CombatDescriptions + (int)skill,
-                ("<Value>", $"{CombatItemHelper.EffectValue(Math.Max(1, level), skill) * CombatItemHelper.HitShare(skill) * 100:0.#}%")
-            )
+            ? GameLanguageManager.Format(CombatDescriptions + (int)skill, ("<Value>", Percent(skill, Math.Max(1, level))))
             : DescribePassive(skill, FormulaSkillTree.getUIDisplayValue(skill, 1) * level);
+
+    /// <summary>A combat skill's effect as a percentage.</summary>
+    public static string Percent(SkillTreeType skill, int level) => $"{CombatItemHelper.DamageOf(skill, level) * 100:0}%";
 
     private static string DescribePassive(SkillTreeType skill, float value) =>
         GameLanguageManager.Format(PassiveDescriptions + (int)skill, ("<VALUE>", $"{value:0.##}"), ("<MULTI>", $"{4 * value:0.##}"));

@@ -13,8 +13,7 @@ public static class CombatSkillLooks
     public static string Describe(SkillTreeType skill, int level) => SkillDescriptions.Describe(skill, level);
 
     /// <summary>A skill's effect as a percentage.</summary>
-    public static string Percent(SkillTreeType skill, int level) =>
-        $"{CombatItemHelper.EffectValue(level, skill) * CombatItemHelper.HitShare(skill) * 100:0.#}%";
+    public static string Percent(SkillTreeType skill, int level) => SkillDescriptions.Percent(skill, level);
 
     /// <summary>The name and the colour of a skill's kind.</summary>
     public static (int Name, Colour Colour) KindOf(SkillTreeType skill) =>

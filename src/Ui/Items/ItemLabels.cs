@@ -89,9 +89,5 @@ public static class ItemLabels
             _ => null,
         };
 
-    private static string RuneEffect(GameItem rune)
-    {
-        var effect = GameLanguageManager.GetStringById(CommonTexts.Effect(rune.effectType));
-        return effect.Contains("<VALUE>") ? effect.Replace("<VALUE>", $"{rune.itemEffect}") : $"{effect} +{rune.itemEffect}";
-    }
+    private static string RuneEffect(GameItem rune) => RuneText.Describe(rune.effectType, rune.itemEffect);
 }

@@ -112,22 +112,11 @@ public static class ItemStats
     {
         if (effect is < AddFireDef or > AddLightAtk)
             return new($"{value:+0;-0}{(effect is ApUp or BombDamage ? "" : "%")} {NameOf(effect)}");
-        var template = item is GameEquip && effect <= AddLightDef ? BagTexts.ElementalDefence : BagTexts.ElementalAttack;
+        var template = effect <= AddLightDef ? BagTexts.ElementalDefence : BagTexts.ElementalAttack;
         return new(GameLanguageManager.Format(template, ("<STR>", $"{value:+0;-0} {NameOf(effect)}")));
     }
 
-    private static QP_PopupStatus RuneChange(EffectType effect, int value)
-    {
-        Text link = effect switch
-        {
-            _ when FormulaManagerNew.IsAddOnPercent(effect) => BagTexts.RuneMore,
-            >= AddFireDef and <= AddLightDef => BagTexts.OfDefenceAs,
-            >= AddFireAtk and <= AddLightAtk => BagTexts.OfAttackAs,
-            BombDamage => BagTexts.RuneExtra,
-            _ => 0,
-        };
-        return new($"{value:+0;-0}% {link}{NameOf(effect)}");
-    }
+    private static QP_PopupStatus RuneChange(EffectType effect, int value) => new(RuneText.Describe(effect, value));
 
     private static Text RuneKind(GameItem rune) =>
         StaticRuneData.stoneMap.GetValueOrDefault(rune.itemId)?.stoneType switch

@@ -44,7 +44,7 @@ public static class ItemNames
         {
             GameWeapon weapon => $"{GameLanguageManager.Find(LoreTable, item.itemId) ?? About(weapon.weaponType)}{Element(item.itemId)}",
             GameEquip equip => $"{About(equip)}{Element(item.itemId)}",
-            GameStone rune => $"{Fits(rune.stoneType)} {Gain(item)}",
+            GameStone rune => $"{Fits(rune.stoneType)} {RuneText.Describe(rune.effectType, rune.itemEffect)}.",
             _ => About(item),
         };
 
@@ -78,7 +78,7 @@ public static class ItemNames
             EquipmentType.Glasses => $"Glasses. Raises {gain}.",
             EquipmentType.Gloves => $"Gloves. Raises {gain}.",
             EquipmentType.Shoes => $"Shoes. Raises {gain}.",
-            EquipmentType.Necklace or EquipmentType.Ring => $"Jewelry. Raises {gain} and skill damage.",
+            EquipmentType.Necklace or EquipmentType.Ring => $"Jewelry. Raises {gain} and bomb damage.",
             EquipmentType.Skin => "Changes your whole appearance.",
             _ => $"Raises {gain}.",
         };
@@ -175,7 +175,7 @@ public static class ItemNames
         };
 
     private static string Gain(GameItem item) =>
-        $"{Effect(item.effectType)} +{item.itemEffect}{(item is GameStone || FormulaManagerNew.IsAddOnPercent(item.effectType) ? "%" : "")}.";
+        $"{Effect(item.effectType)} +{item.itemEffect}{(FormulaManagerNew.IsAddOnPercent(item.effectType) ? "%" : "")}.";
 
     private static string Effect(EffectType effect) =>
         effect switch
@@ -190,7 +190,7 @@ public static class ItemNames
             EffectType.DashAttackUp => "Sprint attack",
             EffectType.PotionEffectUp => "Potion effect",
             EffectType.XPPlus => "Experience",
-            EffectType.SkillDamageUp => "Skill damage",
+            EffectType.SkillDamageUp => "Rage damage",
             EffectType.DodgeUp => "Dodge chance",
             EffectType.BackstabAttackUp => "Backstab damage",
             EffectType.AddFireDef => "Fire defense",

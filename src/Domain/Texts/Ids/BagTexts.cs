@@ -26,11 +26,10 @@ public static class BagTexts
     public const int AboutDamage = 1261;
     public const int AboutToughness = 1262;
     public const int AboutSkillPower = 1263;
-    public const int RuneMore = 1264;
     public const int WeaponRune = 1265;
     public const int OfAttackAs = 1268;
     public const int OfDefenceAs = 1269;
-    public const int RuneExtra = 1270;
+    public const int OfHealthAs = 1270;
     public const int CommonRune = 1271;
     public const int DefenceRune = 1272;
     public const int HealthRune = 1273;
@@ -112,4 +111,5 @@ public static class BagTexts
     public const int PiecesMissing = 5015048;
     public const int SentToMail = 5042001;
     public const int StaysInMail = 5042002;
+    public const int ShareOfPiece = 5048001;
 }
