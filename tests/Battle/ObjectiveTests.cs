@@ -1,3 +1,5 @@
+using GreyBastion.Desktop;
+
 namespace GreyBastion.Tests;
 
 public class ObjectiveTests
@@ -41,12 +43,18 @@ public class ObjectiveTests
     [Fact]
     public void The_kill_that_wins_the_mission_counts()
     {
-        using var world = new World();
-        var line = new UIMissionObjectiveItem();
-        line.FillInfo("", QuestCounterType.KillEnemy_1, isMet: false);
-        line.MyUpdate();
-        BattleQuestCounterManager.instance.AddCounter(QuestCounterType.KillEnemy_1, 1);
-        line.Finish();
-        Assert.Equal(UIMissionObjectiveItem.checkingQuest.Done, line._checkingQuest);
+        const int mission = 100404;
+        using var game = new Session(profile: ProgressedProfile.Before(100405));
+        Session.Profile.userMissionData.Remove(mission);
+        Session.Profile.playerEnergy = 50;
+        Assert.True(BattleManager.TryStartMission(StaticMapMissionData.GetMissionById(mission)!));
+        game.Until(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true });
+
+        // The marked one comes last.
+        var enemies = BattleManager.instance!.enemys.OrderBy(static enemy => enemy.roleType == RoleType.Enemy_MiniBoss).ToList();
+        enemies.TakeLast(7).ToList().ForEach(static enemy => enemy.DirectlyDestroyEnemy());
+        game.Win();
+        game.Until(() => Session.Profile.userMissionData.ContainsKey(mission));
+        Assert.Equal(2, Session.Profile.userMissionData[mission]);
     }
 }
