@@ -25,6 +25,16 @@ public sealed class JsonTests
         Assert.Equal(12, read.getPlayerEnergyMax());
     }
 
+    [Fact]
+    public void NothingOfAFoundRuneIsLeftOut()
+    {
+        using var world = new World();
+        var (profile, read) = (SampleProfiles.New(), new UserProfile());
+        var rune = InventoryDataManager.AddItemToInventory(profile, StaticRuneData.stoneMap.Keys.First(), 2)!;
+        MyJsonConverter.JsonToClass(read, MyJsonConverter.ToUtf8(profile), Assert.Fail);
+        Assert.Equal(2, read.userWarriorMap[1].warriorItemSlot[rune.itemId].carryNumber);
+    }
+
     /// <summary>The form that servers and older saves rely on.</summary>
     [Fact]
     public void EveryKindOfValueHasItsForm()

@@ -10,7 +10,9 @@ internal static class RecordFactory
     public static object? Create(Type expected, JsonElement json)
     {
         if (expected == typeof(GameItem))
-            return GameItem.OfKind((ItemType)ReadInt(json, nameof(GameItem.itemType)));
+            return json.ValueKind == JsonValueKind.Object && json.TryGetProperty(nameof(GameStone.stoneType), out _)
+                ? new GameStone()
+                : GameItem.OfKind((ItemType)ReadInt(json, nameof(GameItem.itemType)));
         if (expected == typeof(MailingGift))
             return (GiftType)ReadInt(json, nameof(MailingGift.t)) == GiftType.Friends ? new MailingFriendGift() : new MailingGift();
         if (expected == typeof(MyEvent))
