@@ -29,13 +29,13 @@ public static class FollowerGrowth
     /// <summary>The experience needed to leave a level.</summary>
     public static int CalUpgradeNextLevelNeedExp(int level) => (int)MathF.Pow(2 * level, 1.5f);
 
-    /// <summary>The percentage of a follower's skill power that a skill uses.</summary>
+    /// <summary>The percentage of a follower's attack that counts for a skill.</summary>
     public static int ReturnFollowerSkillScaler(FollowerStatus skill) =>
-        skill is >= FollowerStatus.ThrowGrenade and <= FollowerStatus.LaserBeam ? 50 : 100;
+        skill is >= FollowerStatus.ThrowGrenade and <= FollowerStatus.LaserBeam ? 50 : 0;
 
-    /// <summary>The damage or healing of a skill.</summary>
-    public static int ReturnFollowerSkillDamage(FollowerStatus skill, int finalValue) =>
-        finalValue * ReturnFollowerSkillScaler(skill) / 100;
+    /// <summary>The damage of each hit of a skill to an unprotected enemy, or what it heals.</summary>
+    public static int ReturnFollowerSkillDamage(FollowerStatus skill, FollowerData data) =>
+        data.finalValue + data.finalAttack * ReturnFollowerSkillScaler(skill) / 100;
 
     /// <summary>Why a follower doesn't take an item; null when it does.</summary>
     public static Refusal? WhyNot(FollowerSaveData save, int itemId, int warriorLevel) =>

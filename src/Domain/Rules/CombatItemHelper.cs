@@ -5,6 +5,9 @@ namespace GreyBastion.Domain;
 /// <summary>What combat skills cost and do at each level.</summary>
 public static class CombatItemHelper
 {
+    /// <summary>The share of its damage with which a follower's item counts.</summary>
+    public const float FollowerShare = 0.5f;
+
     private const float DefaultCooldown = 5,
         Boost = 1.5f,
         Scale = EquipGrowth.WeaponScale / EquipGrowth.SkillDamageScale;
@@ -63,6 +66,9 @@ public static class CombatItemHelper
         EffectValue(level, skill)
         * HitShare(skill)
         * (skill is Skill_Molotov or Skill_FireBombo or Skill_IceBomb or Skill_ThunderBomb ? FormulaManager.ElementShare : 1);
+
+    /// <summary>What a hit of a follower's item deals, as a multiple of the damage that it is thrown with.</summary>
+    public static float FollowerDamageOf(SkillTreeType skill) => FollowerShare * DamageOf(skill, combatItemMap[skill].maxLevel);
 
     /// <summary>Seconds until it can be used again.</summary>
     public static float EffectCD(int currentLevel, SkillTreeType skill) =>

@@ -92,7 +92,7 @@ public static partial class StaticGetHitHelper
     {
         var (skill, most) = (given.skillType, CombatItemHelper.combatItemMap[given.skillType].maxLevel);
         if (given.type == DamageType.Follower)
-            return (int)(given.damage * 0.5f * CombatItemHelper.EffectValue(most, skill));
+            return (int)(given.damage * CombatItemHelper.FollowerShare * CombatItemHelper.EffectValue(most, skill));
         if (attacker.IsGameEnemy())
             return (int)(
                 attacker.Stats.MaxHp * 0.07f * CombatItemHelper.EffectValue((attacker.warrior?.warriorLv ?? 0) * (most - 1) / 90 + 1, skill)

@@ -59,8 +59,7 @@ public sealed class FollowerTrainingPanel : Column
                     $"<b>{(Text)FollowerTexts.SkillName(status)}</b>\n"
                     + GameLanguageManager.Format(
                         FollowerTexts.SkillDescription(status),
-                        ("<VALUE>", FollowerGrowth.ReturnFollowerSkillScaler(status)),
-                        ("<VALUE2>", FollowerGrowth.ReturnFollowerSkillDamage(status, data.finalValue))
+                        ("<VALUE>", FollowerGrowth.ReturnFollowerSkillDamage(status, data))
                     )
                 )
             );

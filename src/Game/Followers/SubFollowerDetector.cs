@@ -67,7 +67,8 @@ public sealed class SubFollowerDetector : Behaviour
                 ? 3
                 : Vector3.Distance(target.Owner.Position, Owner.Position);
         var force = (Owner.Forward * 500 + Vector3.UnitY * 100) * (distance / FullThrowDistance);
-        var damage = FollowerGrowth.ReturnFollowerSkillDamage(handler.readySpecialSkill, handler.myData.finalValue);
+        var hit = FollowerGrowth.ReturnFollowerSkillDamage(handler.readySpecialSkill, handler.myData);
+        var damage = MathF.Round(hit / CombatItemHelper.FollowerDamageOf(item));
         ThrowableItems.Throw(item, player, Get<BodyNode>()!.weaponNodeRight!.Position, force, damage, isFollower: true);
     }
 
