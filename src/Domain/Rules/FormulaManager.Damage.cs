@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 public static partial class FormulaManager
 {
     /// <summary>The cap on critical chance, in percent.</summary>
-    private const int MaxCriticalChance = 60;
+    public const int MaxCriticalChance = 60;
 
     /// <summary>The share of an amount of fire, ice or lightning that an armed fighter deals.</summary>
     public const float ElementShare = 1 / 1.5f;

@@ -15,7 +15,7 @@ public sealed class UIWarriorUpgrade : FullPage
         (AttributeTexts.Ap, static sheet => sheet.fp, Whole),
         (AttributeTexts.Attack, static sheet => sheet.attack, Tenths),
         (AttributeTexts.Defense, static sheet => sheet.defense, Whole),
-        (AttributeTexts.CriticalChance, static sheet => sheet.criticalChangeRate, Percent),
+        (AttributeTexts.CriticalChance, static sheet => MathF.Min(FormulaManager.MaxCriticalChance, sheet.criticalChangeRate), Percent),
         (AttributeTexts.CriticalDamage, static sheet => sheet.criticalDamageRate, Percent),
         (CommonTexts.Effect(EffectType.BombDamage), static sheet => sheet.skillDamage, Whole),
         (AttributeTexts.CriticalDefense, static sheet => sheet.criticalResist, Percent),

@@ -112,4 +112,13 @@ public static class BagTexts
     public const int SentToMail = 5042001;
     public const int StaysInMail = 5042002;
     public const int ShareOfPiece = 5048001;
+    public const int DefenceIgnored = 5048002;
+    public const int MeleeSpeed = 5048003;
+    public const int ReloadSpeed = 5048004;
+    public const int SpareRounds = 5048005;
+    public const int RoundsPerDrop = 5048006;
+    public const int RollProtection = 5048007;
+    public const int PotionsCarried = 5048008;
+    public const int SprintSaving = 5048009;
+    public const int StartRage = 5048010;
 }

@@ -23,8 +23,8 @@ public sealed class PlayerDetailPage : DialogPage
             Stat(DefUp, unit.Stats.currentDefense, unit.Stats.baseDefense, sheet.defFromEquip),
             Stat(
                 CriticalChance,
-                unit.Stats.currentCriticalChangeRate,
-                unit.Stats.baseCriticalChangeRate,
+                MathF.Min(FormulaManager.MaxCriticalChance, unit.Stats.currentCriticalChangeRate),
+                MathF.Min(FormulaManager.MaxCriticalChance, unit.Stats.baseCriticalChangeRate),
                 sheet.criticalChangeRateFromEquip,
                 "%"
             ),

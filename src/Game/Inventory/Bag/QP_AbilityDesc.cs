@@ -28,7 +28,7 @@ public sealed class QP_AbilityDesc : DialogPage
         [
             Part(BagTexts.BaseAttack, sheet.basicATK),
             Part(BagTexts.FirstWeaponAttack, sheet.weapon_1_Atk),
-            Percent(CriticalChance, sheet.criticalChangeRate),
+            Percent(CriticalChance, MathF.Min(FormulaManager.MaxCriticalChance, sheet.criticalChangeRate)),
             Percent(CriticalDamage, sheet.criticalDamageRate),
             Bonus(ItemStats.NameOf(CounterAttackUp), sheet.comboAtk),
             Part(ItemStats.NameOf(AddFireAtk), sheet.fireDamage),

@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>All of the warrior's numbers, grouped by the total that they count towards.</summary>
 public sealed class QP_WarriorBreakdown : DialogPage
 {
-    private const float MinVariance = 0.05f;
+    private const float MinVariance = 0.05f,
+        SlowestReload = 10;
 
     /// <summary>The dialog, for the player's warrior.</summary>
     public QP_WarriorBreakdown()
@@ -18,15 +19,21 @@ public sealed class QP_WarriorBreakdown : DialogPage
             $"{(Text)CommonTexts.Level} {warrior.warriorLv} · "
             + $"{(Text)CommonTexts.Experience} {Math.Min(needed, SaveDataManager.GetProfile().userExp):n0}/{needed:n0} · "
             + $"{(Text)UpgradeTexts.Power} {sheet.power:n0}";
+        var usual = new WarriorInfo();
         StatRow[] damage =
         [
             new(AttributeTexts.Attack, $"{unit.Stats.currentAttack * (1 - variance):n0} ~ {unit.Stats.currentAttack * (1 + variance):n0}"),
             new(UpgradeTexts.BaseAttack, $"{sheet.basicATK:n0}"),
-            Percent(CriticalChance, sheet.criticalChangeRate),
+            Percent(CriticalChance, MathF.Min(FormulaManager.MaxCriticalChance, sheet.criticalChangeRate)),
             Percent(CriticalDamage, sheet.criticalDamageRate),
             Number(AddFireAtk, sheet.fireDamage),
             Number(AddIceAtk, sheet.iceDamage),
             Number(AddLightAtk, sheet.thunderDamage),
+            .. Extra(BagTexts.DefenceIgnored, sheet.DefPenetration * 100, "%"),
+            .. Extra(BagTexts.MeleeSpeed, (sheet.attackSpeed / usual.attackSpeed - 1) * 100, "%"),
+            .. Extra(BagTexts.ReloadSpeed, (sheet.fasterReloadSpeed / SlowestReload - 1) * 100, "%"),
+            .. Extra(BagTexts.SpareRounds, sheet.bulletAddLimit),
+            .. Extra(BagTexts.RoundsPerDrop, sheet.ammoPickup),
         ];
         StatRow[] toughness =
         [
@@ -37,6 +44,8 @@ public sealed class QP_WarriorBreakdown : DialogPage
             Number(AddLightDef, MathF.Ceiling(sheet.thunderResist)),
             Percent(CritDef, sheet.criticalResist),
             Bonus(CommonTexts.Effect(DodgeUp), sheet.dodgeChangeRate),
+            .. Extra(BagTexts.RollProtection, sheet.dodgeEffectiveTime, " s"),
+            .. Extra(BagTexts.PotionsCarried, sheet.hpPotionLimit),
         ];
         StatRow[] skill =
         [
@@ -50,11 +59,14 @@ public sealed class QP_WarriorBreakdown : DialogPage
             Bonus(CommonTexts.Effect(BackstabAttackUp), sheet.backstabAttackDamage - 1),
             Bonus(CommonTexts.Effect(DashAttackUp), sheet.sprintAttackDamage - 1),
             Bonus(CommonTexts.Effect(CounterAttackUp), sheet.comboAtk),
+            .. Extra(BagTexts.SprintSaving, (usual.sprintFpValue - sheet.sprintFpValue) * 100, "%"),
+            .. Extra(BagTexts.StartRage, sheet.StartSp),
         ];
         StatRow[] rewards =
         [
             Bonus(CommonTexts.Effect(PickCoinUp), unit.Stats.coinBonus),
             Bonus(CommonTexts.Effect(XPPlus), unit.Stats.expBonus),
+            Bonus(CommonTexts.Effect(RareItemUp), sheet.rareItemBonus),
         ];
         ButtonRow.IsActive = false;
         Content =
@@ -82,6 +94,10 @@ public sealed class QP_WarriorBreakdown : DialogPage
     private static StatRow Number(EffectType effect, float value) => new(CommonTexts.Effect(effect), $"{value:n0}");
 
     private static StatRow Percent(EffectType effect, float value) => new(CommonTexts.Effect(effect), $"{value:0.#}%");
+
+    /// <summary>A number that only some warriors have.</summary>
+    private static IEnumerable<StatRow> Extra(Text name, float value, string unit = "") =>
+        value > 0.005f ? [new(name, $"{value:0.##}{unit}")] : [];
 
     private static StatRow Bonus(Text name, float share) => new(name, $"{share * 100:+0.#;-0.#}%");
 }
