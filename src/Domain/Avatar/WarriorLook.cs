@@ -53,6 +53,12 @@ public sealed class WarriorLook
 
     public int HairId => MorphDataLibrary.MIN_HAIR_ID + Hair;
 
+    /// <summary>Whether another look has the same body, face and hair.</summary>
+    public bool Matches(WarriorLook other) =>
+        (Gender, Face, Hair, Body) == (other.Gender, other.Face, other.Hair, other.Body)
+        && Morph.Count == other.Morph.Count
+        && Morph.All(value => other.Morph.GetValueOrDefault(value.Key, float.NaN) == value.Value);
+
     /// <summary>Switches the gender. Sliders and colours stay, and a man gets his earlier face back.</summary>
     public void ChooseGender(int gender)
     {

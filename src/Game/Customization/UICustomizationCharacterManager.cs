@@ -152,6 +152,9 @@ public sealed class UICustomizationCharacterManager : FullPage
             case LastLookStep when isNewWarrior:
                 UIActionMessageManager.ActionMessage(CustomizationTexts.UseLook, () => ShowStep(JobStepIndex));
                 break;
+            case LastLookStep when look.Matches(new(StaticHelper.GetCurrentWarrior())):
+                new Refusal(CustomizationTexts.SameLook).Show();
+                break;
             case LastLookStep:
                 UIPayGemManager.AskToPayGem(
                     MessageCustomizationHandler.LookPrice.Amount,

@@ -32,6 +32,7 @@ public static class CustomizationTexts
     public const int NameLater = 5014527;
     public const int Rename = 5014528;
     public const int SameName = 5042004;
+    public const int SameLook = 5053001;
     public const int AccountTitle = 5014529;
     public const int AccountId = 5014530;
     public const int Password = 5014531;
