@@ -73,7 +73,7 @@ public sealed partial class UIRandomLoot : Page
             Leave();
             open(next);
         }
-        else if (BattleManager.TryStartMission(next))
+        else if (!BagSpace.ReportOverfullBag() && BattleManager.TryStartMission(next))
             Leave();
     }
 
