@@ -143,6 +143,27 @@ public class CombatSkillTests
     }
 
     [Fact]
+    public void The_learned_counter_strikes_twice_as_hard_as_the_plain_one_and_costs_no_energy()
+    {
+        var (learned, plain) = (Counter(Key.G), Counter(Key.F));
+        Assert.InRange(learned.Damage / plain.Damage, 1.8f, 2.2f);
+        Assert.Equal((0, true), (learned.Energy, plain.Energy > 10));
+
+        static (float Damage, float Energy) Counter(Key key)
+        {
+            using var arena = Equipped(Skill_CounterAttack);
+            var enemy = arena.Dummy(new(0, 0, 1.3f));
+            var energy = arena.Player.Stats.currentFP;
+            arena.Tap(key);
+            arena.Run(0.4f);
+            energy -= arena.Player.Stats.currentFP;
+            arena.Player.GetHit(enemy, Vector3.UnitY);
+            arena.Run(3);
+            return (enemy.Stats.MaxHp - enemy.Stats.currentHp, energy);
+        }
+    }
+
+    [Fact]
     public void Uses_belong_to_the_slot_and_are_never_gained_in_a_battle()
     {
         using var arena = Equipped(Skill_Grenade, Skill_Poison, Skill_CounterAttack);

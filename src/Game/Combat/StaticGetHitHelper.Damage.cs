@@ -79,6 +79,7 @@ public static partial class StaticGetHitHelper
                 : FormulaManager.CalculateElementDamageByValue(attacker.Stats, target.Stats, element, amount, true);
         record.damage = skill switch
         {
+            Skill_CounterAttack => Rounding.Nearest(record.damage * attacker.Finishers.CounterShare),
             Skill_OilTank when attacker == target => Math.Max(1, record.damage / 4),
             Skill_TankTurrent or Skill_RunAndKick => Math.Max(1, Rounding.Nearest(record.damage * CombatItemHelper.HitShare(skill))),
             _ => Rounding.Nearest(record.damage * CombatItemHelper.HitShare(skill)),

@@ -26,6 +26,9 @@ public sealed class Finishers : FighterPart
     /// <summary>When the next backstab can hit the fighter, who could otherwise be stabbed again before turning round.</summary>
     public double NextBackstabTime { get; private set; }
 
+    /// <summary>The share of a counter's damage that the fighter deals.</summary>
+    public float CounterShare { get; set; } = 1;
+
     /// <summary>The effect shown in the counter stance.</summary>
     public SceneObject? counterReadyParticle
     {

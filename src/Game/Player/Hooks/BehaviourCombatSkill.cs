@@ -32,6 +32,7 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
             unit.EnergyShield.CloseShield();
         if (skill == SkillTreeType.Skill_CounterAttack)
         {
+            unit.Finishers.CounterShare = 1;
             FaceOpponent(unit);
             ShowCounterReady(unit);
             return;

@@ -2,12 +2,16 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The counter stance, which counters hits except at its very start and end.</summary>
+/// <summary>
+/// The counter stance, which counters hits except at its very start and end. The player's costs energy and strikes back with half the force of
+/// the combat skill.
+/// </summary>
 public sealed class BehaviourCounterStance : FighterHook<Hooks.CounterStance>
 {
     private const float From = 0.1f,
         To = 0.9f,
-        Cost = 15;
+        Cost = 15,
+        Share = 0.5f;
 
     /// <summary>Whether the counter window is open at a fraction of the stance.</summary>
     public static bool IsOpen(float fraction) => fraction is >= From and <= To;
@@ -18,6 +22,8 @@ public sealed class BehaviourCounterStance : FighterHook<Hooks.CounterStance>
         unit.Action.SetNextAttackFalse();
         if (unit.IsPlayer && !BattleManager.IsLesson && !BattleManager.IsAtHome)
             unit.Stats.currentFP -= Cost;
+        if (unit.IsPlayer)
+            unit.Finishers.CounterShare = Share;
         FaceOpponent(unit);
         ShowCounterReady(unit);
     }
