@@ -60,7 +60,7 @@ public class PathAgent : Behaviour
     public Vector3 NextCorner => corners.Count > 0 ? corners[0] : Owner.Position;
 
     /// <summary>Seconds since the last path search.</summary>
-    public double SecondsSinceSearch => Clock.Now - searchedAt;
+    public double SecondsSinceSearch => Clock.Unpaused - searchedAt;
 
     private float Radius => (shape ??= Get<CapsuleCollider>())?.Radius ?? WalkMap.DefaultRadius;
 
@@ -152,7 +152,7 @@ public class PathAgent : Behaviour
 
     private void Search(Vector3 position)
     {
-        searchedAt = Clock.Now;
+        searchedAt = Clock.Unpaused;
         var map = World.Current.WalkMap;
         if (map.IsStraight(position, goal, Radius))
         {

@@ -25,9 +25,6 @@ internal sealed class PadSetupOffer : Behaviour
             CommonTexts.No,
             static () => new ControllerBindingScript().Open(),
             null
-        )
-        {
-            PausesBattle = true,
-        }.Open();
+        ).Open();
     }
 }

@@ -7,7 +7,7 @@ public sealed class YesNoDialog : PromptDialog
     public YesNoDialog(Text content, Text title, Text yesText, Text noText, Action? yes, Action? no)
         : base(title, content)
     {
-        (Cancelled, SurvivesScenes) = (no, true);
+        (Cancelled, SurvivesScenes, PausesBattle) = (no, true, true);
         Buttons = [CancelButton(noText), ConfirmButton(yesText, yes)];
     }
 
