@@ -142,6 +142,9 @@ public sealed class ResetTests
             },
         ];
         MonthCards.Start(profile, 17001);
+        var gemCard = ShopMonthCardList.GetMonthListByListID(3001)!;
+        MonthCards.Start(profile, gemCard.listID);
+        profile.iapShop_MonthCard[1].lastClaimedTime = VL_TimeUtils.Now.DayOfYear;
         var limit = profile.userMissionBattleTimes;
 
         GoTo(-daysAhead);
@@ -149,10 +152,13 @@ public sealed class ResetTests
         Assert.InRange(FuseQueue.SecondsLeft(profile.saveUpgradeStarItem[default][0]), 0, 600);
         Assert.InRange(profile.mailingGifts[^1].ab - VL_TimeUtils.Now.Ticks, 1, TimeSpan.TicksPerDay);
         Assert.InRange(MonthCards.TimeLeft(profile.iapShop_MonthCard[0]), TimeSpan.FromDays(29), TimeSpan.FromDays(30));
+        Assert.NotNull(gemCard.WhyNoClaim(profile));
         for (var day = 1; day <= daysAhead + 1; day++)
         {
             limit[7] = new();
             GoTo(1);
+            if (day == 1)
+                Assert.Null(gemCard.WhyNoClaim(profile));
             Assert.Equal((day != daysAhead, day != daysAhead), (limit.Count == 0, ClaimAll()));
         }
 

@@ -28,6 +28,6 @@ public sealed record ShopMonthCardList(int listID, IReadOnlyList<int> Gems)
     /// <summary>Why a player can't claim its gift now; null when he can.</summary>
     public Refusal? WhyNoClaim(UserProfile profile) =>
         MonthCards.Running(profile, listID) is not { } card ? new(ShopTexts.CardNotOwned)
-        : card.lastClaimedTime == Clock.UtcNow.DayOfYear ? new Refusal(ShopTexts.ClaimedToday)
+        : card.lastClaimedTime == VL_TimeUtils.Now.DayOfYear ? new Refusal(ShopTexts.ClaimedToday)
         : null;
 }

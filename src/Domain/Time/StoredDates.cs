@@ -9,7 +9,8 @@ namespace GreyBastion.Domain;
 public static class StoredDates
 {
     private const int DaysKept = 400,
-        DaysOfAWrongClock = 3;
+        DaysOfAWrongClock = 3,
+        DaysInYear = 366;
 
     /// <summary>What a reward's date may be at most, which is also its value right after a claim.</summary>
     private static readonly (int Key, Func<long> Latest)[] countDowns =
@@ -81,9 +82,12 @@ public static class StoredDates
 
     private static void PullBack(ref long date, DateTime latest) => date = Math.Clamp(date, 0, latest.Ticks);
 
-    /// <summary>Moves a card together with its gifts.</summary>
+    /// <summary>Moves a card together with its gifts. What was claimed on a day that is yet to come counts as claimed today.</summary>
     private static void PullBack(UserProfile profile, ShopMonthCardClass card, long now)
     {
+        var today = new DateTime(now).DayOfYear;
+        if (card.lastClaimedTime > 0 && (today - card.lastClaimedTime + DaysInYear) % DaysInYear > MonthCards.Days)
+            card.lastClaimedTime = today;
         var (bought, ahead) = (card.purchaseTime, card.purchaseTime - now);
         if (ahead <= 0)
             return;

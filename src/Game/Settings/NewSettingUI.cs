@@ -79,9 +79,11 @@ public sealed class NewSettingUI : FullPage
         }
         if (MapManager.Home != MapManager.Basement && BattleBase.instance is not { isFinishedMission: true })
             yield return MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton);
-        var abandon = MenuButton(HudTexts.AbandonMission, Icons.Home, OnClick_InstantReturn);
-        abandon.TextColour = Style.Error.Mix(Style.TextColour, 0.25f);
-        yield return abandon;
+        var isWon = BattleBase.instance is { isFinishedMission: true };
+        var leave = MenuButton(isWon ? HudTexts.LeaveNow : HudTexts.AbandonMission, Icons.Home, OnClick_InstantReturn);
+        if (!isWon)
+            leave.TextColour = Style.Error.Mix(Style.TextColour, 0.25f);
+        yield return leave;
     }
 
     private void SkipStreet() => UIMessageManager.instance?.MakeYesNoBox(StreetTexts.SkipQuestion, "", StartBackToBasement);

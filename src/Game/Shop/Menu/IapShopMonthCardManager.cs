@@ -60,7 +60,7 @@ public sealed class IapShopMonthCardManager : Column
             return;
         }
         var day = ShopMonthCardList.NextDay(owned);
-        (owned.claimDays, owned.lastClaimedTime) = (owned.claimDays.AddBit(day), Clock.UtcNow.DayOfYear);
+        (owned.claimDays, owned.lastClaimedTime) = (owned.claimDays.AddBit(day), VL_TimeUtils.Now.DayOfYear);
         ShopNotices.ShowGained(Goods.Of(StaticWeaponData.GEM_ITEMID, ShopMonthCardList.GetMonthListByListID(listID)!.Gems[day]));
         if (!reply.d2.IsTrue())
             return;
