@@ -73,7 +73,7 @@ public sealed class PageTests : IDisposable
     {
         var bought = 0;
         var offer = new PriceButton("Buy", Cost.Coins(1)) { IsActive = false, Clicked = () => bought++ };
-        var next = new TextButton("Next") { Clicked = () => offer.IsActive = true };
+        var next = new TextButton("Next") { Clicked = () => Tween.Delay(offer, 0.1f, () => offer.IsActive = true) };
         next.Clicked += () => next.IsActive = false;
         new TestPage(next, offer).Open();
         session.Run(1);

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using GreyBastion.Desktop;
 
 namespace GreyBastion.Tests;
@@ -12,7 +13,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     private readonly HashSet<string> problems = [];
     private Session? session;
     private Page page = null!;
-    private string startState = "";
+    private string openState = "";
 
     private Screen Screen => session!.Screen;
 
@@ -38,8 +39,14 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
 
     public void Dispose() => session?.Dispose();
 
-    private static string GameState() =>
-        $"{World.Current.Scenes.Active} {World.Current.IsQuitting} {MyJsonConverter.ClassToJson(Session.Profile)!.ToJsonString()}";
+    private static JsonNode ProfileNow()
+    {
+        var profile = MyJsonConverter.ClassToJson(Session.Profile)!;
+        profile[nameof(UserProfile.lastEnergyRechargeTime)] = null;
+        return profile;
+    }
+
+    private static string GameState() => $"{World.Current.Scenes.Active} {World.Current.IsQuitting} {ProfileNow().ToJsonString()}";
 
     private static string Describe(Element element) =>
         $"{element.GetType().Name} \"{element.VisibleElements().OfType<Label>().FirstOrDefault(static label => label.Shown != "")?.Shown ?? element.Tooltip}\"";
@@ -53,6 +60,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             is ItemFrame { IsSelected: true }
                 or QP_CombatTreeBox { IsSelected: true }
                 or CombatSlotButton { IsSelected: true }
+                or UIMissionBox { IsSelected: true }
                 or ISelectable { IsSelected: true }
                 or TextButton { IsOn: true }
                 or UICardUpgrade { Clicked: null, clickCardCallback: null }
@@ -61,12 +69,11 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     /// <summary>Opens the page, in a new game when the last press has left traces.</summary>
     private void Open()
     {
-        if (session == null || !CloseAll() || GameState() != startState)
+        if (session == null || !CloseAll() || GameState() != openState)
         {
             session?.Dispose();
             session = new Session(missionId: sample.Mission, profile: makeProfile());
             session.Until(static () => InterfaceManager.instance!.IsInControl);
-            startState = GameState();
         }
         sample.Open();
         session.Until(static () => PageStack.Top is { Opacity: 1, IsInteractable: true }, 10, "The page");
@@ -74,6 +81,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         TutorialArrow2DPrefab.ClosePage();
         for (var waited = 0; waited < 8 && (waited < 2 || Buttons().Any(static button => !button.IsInteractable)); waited++)
             session.Run(0.5f);
+        openState = GameState();
     }
 
     /// <summary>Opens the page on one of its other tabs, or on its first for -1, and returns the buttons to try there.</summary>
@@ -215,36 +223,24 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         input.TouchUp(1);
     }
 
-    /// <summary>Presses on through what a button has opened, without choosing anything there. That must not spend or lose anything.</summary>
+    /// <summary>Hurries on through what a button has opened, and back, without choosing anything. That must not spend or lose anything.</summary>
     private void PressOn(string name, bool byPad)
     {
         if (PageStack.Top is not { } opened || opened == page)
             return;
-        var wealth = Wealth();
-        for (var press = 0; press < 3 && SaveDataManager.HasProfile && PageStack.Top != page; press++)
+        var before = ProfileNow();
+        foreach (var pause in (ReadOnlySpan<float>)[0.2f, 0.5f, 0.5f, 0.5f])
         {
+            if (!SaveDataManager.HasProfile)
+                break;
             if (byPad)
                 Screen.Tap(Gamepad.Lower);
             else
                 Screen.Tap(Key.Enter);
-            session!.Run(0.5f);
+            session!.Run(pause);
         }
-        if (!SaveDataManager.HasProfile || Wealth() is var left && wealth.Any(entry => left.GetValueOrDefault(entry.Key) < entry.Value))
-            problems.Add($"Pressing on after {name} spends or loses something in {opened.Name}");
-    }
-
-    /// <summary>What a player can lose: coins, gems, points and the things in the bag.</summary>
-    private static Dictionary<string, double> Wealth()
-    {
-        var (profile, bag) = (Session.Profile, StaticHelper.GetCurrentWarrior().warriorGearSlot.Values);
-        return new(
-            bag.GroupBy(static item => item.itemId)
-                .Select(static kind => KeyValuePair.Create($"{kind.Key}", (double)kind.Sum(static item => Math.Max(1, item.carryNumber))))
-        )
-        {
-            ["coins"] = profile.userCoin,
-            ["gems"] = profile.userGem,
-        };
+        var lost = SaveDataManager.HasProfile ? ProfileLosses.Between(before, ProfileNow()) : ["the saved game"];
+        problems.UnionWith(lost.Select(what => $"Pressing on after {name} takes something in {opened.Name}: {what}"));
     }
 
     /// <summary>Everything that a press may change. Tooltips and running countdowns don't count.</summary>

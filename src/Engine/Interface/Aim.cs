@@ -32,15 +32,16 @@ internal sealed class Aim
     {
         var last = meaning;
         Note(to);
-        if (last != null && meaning != last)
-            Wait(NeedsReading(to) ? Interface.ReadingTime : Interface.ReactionTime);
+        if (meaning == last)
+            return;
+        if (NeedsReading(to))
+            Wait(Interface.ReadingTime);
+        else if (last != null)
+            Wait();
     }
 
-    /// <summary>The pointer is away; where it comes back, the player has aimed it.</summary>
-    public void Leave() => (Target, meaning) = (null, null);
-
-    /// <summary>The pointer is hidden; what lies under it when it comes back is new to the player.</summary>
-    public void Lose() => (Target, meaning) = (null, 0);
+    /// <summary>The pointer is hidden.</summary>
+    public void Leave() => Note(null);
 
     /// <summary>Makes further presses wait, as the player didn't choose what they would go to.</summary>
     public void Wait(float seconds = Interface.ReactionTime) => (readyAt, isChosen) = (Clock.Now + seconds, false);

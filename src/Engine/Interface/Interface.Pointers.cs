@@ -37,7 +37,7 @@ public sealed partial class Interface
         if (input.IsPointerCaptured)
         {
             pointers[0].Leave();
-            pointers[0].Aim.Lose();
+            pointers[0].Aim.Leave();
         }
         else // A button still held from the fight presses nothing on the page that interrupts it.
             UpdatePointer(
@@ -56,12 +56,8 @@ public sealed partial class Interface
                 pointers[i].Leave();
                 pointers.RemoveAt(i);
             }
-        if (pointers.Count > 1 || touchAim.Target == null)
-            return;
-        if (Listener(At(touchedAt)) is { } touched)
-            touchAim.Follow(touched);
-        else
-            touchAim.Leave();
+        if (pointers.Count == 1 && touchedAt != default)
+            touchAim.Follow(Listener(At(touchedAt)));
     }
 
     private static bool IsTouching(Input input, int id)

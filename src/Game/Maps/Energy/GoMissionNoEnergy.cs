@@ -21,6 +21,7 @@ public sealed class GoMissionNoEnergy : DialogPage
         var useBar = new TextButton($"{(Text)MapTexts.UseBar} (1/{bars})")
         {
             IsMain = bars > 0,
+            IsCostly = true,
             DisabledReason = () => bars > 0 ? 0 : MapTexts.NoBars,
             Clicked = OnClickUseBar,
         };
