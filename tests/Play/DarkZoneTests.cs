@@ -133,6 +133,18 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void An_arena_without_a_story_pays_its_contract_after_the_last_round()
+    {
+        using var session = Start(100505, 20, 1);
+        BattleManager.TryStartMission(StaticMapMissionData.GetMissionById(900005)! with { roomId = Arena.Plain[0].RoomId });
+        session.Until(static () => BattleBase.instance is BattleArenaModeHandler { onMission: true });
+        Assert.True(Fight(session, static () => BattleBase.instance!.isFinishedMission));
+        Assert.Equal(4, BattleBase.killedEnemyInThisMission + BattleBase.killedBossInThisMission);
+        session.Until(static () => IsHome);
+        Assert.Equal(900005, MessageContractHandler.LastCompleted?.Contract);
+    }
+
+    [Fact]
     public void The_lessons_come_one_by_one_and_then_the_other_contracts()
     {
         using var session = Start(100304, 10, 1);

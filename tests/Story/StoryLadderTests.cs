@@ -58,7 +58,7 @@ public sealed class StoryLadderTests : IDisposable
     /// <summary>Reports a win to the rules, and comes back to the basement.</summary>
     private void Win(int id)
     {
-        if (StoryArena.Of(id) is { } arena)
+        if (Arena.Of(id) is StoryArena arena)
             arena.Complete();
         else if (DarkZoneArea.Of(id) != null)
         {

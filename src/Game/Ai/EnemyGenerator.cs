@@ -54,7 +54,7 @@ public static class EnemyGenerator
             QuestType.Adventure => StaticEnemyData.GetEnemyByMissionId(
                 BattleEnemySpawningHandler.GetZombieRefMission(BattleManager.instance!.adventureCurrentFloor)
             ),
-            QuestType.Arena when StoryArena.Of(MapManager.Scene) is { } arena => StaticEnemyData.GetEnemyByMissionId(arena.StatsMission),
+            QuestType.Arena when Arena.Of(MapManager.Scene) is { } arena => StaticEnemyData.GetEnemyByMissionId(arena.StatsMission),
             not null when role is RoleType.Enemy_MiniBoss or RoleType.Enemy_Zombie => StaticEnemyData.GetEnemyByMissionId(
                 BattleManager.instance!.missionId
             ),

@@ -2,34 +2,43 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>A story arena: round after round behind shut gates, then a talk and the way home.</summary>
-public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
+/// <summary>An arena: round after round behind shut gates, with a boss's health bar for every fighter.</summary>
+public class BattleArenaModeHandler(Arena arena) : BattleBase
 {
-    private const float RoundPause = 3.5f,
-        TitleTime = 2.5f,
-        FromGate = 3,
-        SpeakerDistance = 2.4f;
+    /// <summary>Seconds from the end of a round to the next one.</summary>
+    protected const float RoundPause = 3.5f;
+
+    private const float TitleTime = 2.5f,
+        FromGate = 6.5f;
 
     private readonly List<WaveData> waveData =
     [
         .. arena.Rounds.Select(static ids => new WaveData { numberOfEnemies = ids.Length, enemyIds = ids }),
     ];
-    private DetectorHandler champion = null!;
     private double? clearedAt;
 
     /// <inheritdoc/>
     public override QuestType questType => QuestType.Arena;
 
-    private bool IsFinalRound => progressValue == waveData.Count;
+    /// <summary>Whether the rounds of common fighters are over.</summary>
+    protected bool AreRoundsOver => progressValue == waveData.Count;
+
+    /// <summary>Whether the present round is the last one.</summary>
+    protected virtual bool IsFinalRound => progressValue == waveData.Count - 1;
 
     [MissionMode(QuestType.Arena)]
-    private static BattleArenaModeHandler? For(MissionRoom room) => StoryArena.Of(room.Request.RoomId) is { } arena ? new(arena) : null;
+    private static BattleArenaModeHandler? For(MissionRoom room) =>
+        Arena.Of(room.Request.RoomId) switch
+        {
+            StoryArena story => new BattleStoryArenaModeHandler(story),
+            { } plain => new BattleArenaModeHandler(plain),
+            null => null,
+        };
 
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
         yield return Wait.For(StartRoutine(InitEnemy(waveData, 0)));
-        champion = BossFactory.Create(StaticEnemyData.GetEnemyForSpawn(arena.ChampionId, 0), Room.bossSpawnPoint);
         var gate = RoomFactory.AddGates(Room, ChamberRole.Arena)[0];
         playerStartPoint.Position = World.Current.WalkMap.Nearest(gate.Position + gate.Forward * FromGate);
         playerStartPoint.LookAt(Room.bossSpawnPoint.Position);
@@ -43,8 +52,6 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
     /// <inheritdoc/>
     protected override void OnMissionStart()
     {
-        if (arena.EndsOnDefeat)
-            Battle.onGameOver = () => Tween.Delay(this, RoundPause / 2, End);
         SoundHandler.PlayBackgroundMusic("Boss/bossfight", 1);
         StartRound();
     }
@@ -55,13 +62,7 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
         if (Cutscene.IsPlaying || Battle.isPauseBattle || Battle.player!.IsDead() || LivingEnemies.Any())
             return;
         if (IsFinalRound)
-        {
-            onMission = false;
-            if (arena.Closing is { } scene)
-                Cutscene.Play(scene, End);
-            else
-                BossCutscenes.PlayDefeat(champion, End);
-        }
+            Win();
         else if (Clock.Unpaused >= (clearedAt ??= Clock.Unpaused) + RoundPause)
         {
             (clearedAt, progressValue) = (null, progressValue + 1);
@@ -69,20 +70,16 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
         }
     }
 
-    /// <inheritdoc/>
-    protected override void OnDestroy() => EnemyTargetHandler.instance?.IsBossFight = false;
+    /// <summary>The last fighter has fallen.</summary>
+    protected virtual void Win() => FinishedMission();
 
-    private void StartRound()
+    /// <summary>An arena that no contract led to pays nothing.</summary>
+    protected override void ReportMission() => Battle.GiveUpMission();
+
+    /// <summary>Puts the player back at the gate and brings the next fighters in.</summary>
+    protected virtual void StartRound()
     {
-        DisableAllEnemyAI();
-        Battle.enemys.Clear();
-        InitPlayer();
-        if (IsFinalRound)
-        {
-            EnemyTargetHandler.instance?.IsBossFight = champion.Owner.IsActive = true;
-            BossCutscenes.PlayEntrance([champion], () => BossFactory.StartFight([champion]));
-            return;
-        }
+        ClearArena();
         var fighters = waveData[progressValue].enemys;
         foreach (var (fighter, point) in fighters.Zip(Room.spawningPoints))
         {
@@ -93,10 +90,19 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
         Cutscene.Play(scene => ShowRound(scene, fighters[0].Owner), () => StartFight(fighters));
     }
 
-    /// <summary>Every fighter gets a boss's health bar in place of its own.</summary>
+    /// <summary>Removes the last round's fighters and puts the player back at the gate.</summary>
+    protected void ClearArena()
+    {
+        DisableAllEnemyAI();
+        Battle.enemys.Clear();
+        InitPlayer();
+    }
+
+    /// <summary>Every fighter gets a boss's health bar in place of its own, as far as there are any.</summary>
     private static void StartFight(List<DetectorHandler> fighters)
     {
-        fighters.ForEach(static fighter => fighter.hpBar?.DisableHpBar());
+        foreach (var fighter in fighters.Take(InterfaceManager.instance!.bossHpBars.Count()))
+            fighter.hpBar?.DisableHpBar();
         BossFactory.StartFight(fighters);
     }
 
@@ -112,36 +118,5 @@ public sealed class BattleArenaModeHandler(StoryArena arena) : BattleBase
         SoundHandler.Play("SoundEffect/StageTitle");
         yield return scene.PushIn(CameraPose.On(fighter, 20, 2.6f), 2);
         yield return scene.ReturnToPlayer(0.8f);
-    }
-
-    private void End()
-    {
-        (isFinishedMission, onMission, Battle.onGameOver) = (true, false, null);
-        arena.Complete();
-        DisableAllEnemyAI();
-        Battle.RefreshPlayer();
-        InitPlayer();
-        Cutscene.Play(Ending, Battle.GiveUpMission);
-    }
-
-    private IEnumerator<Wait> Ending(Cutscene scene)
-    {
-        var actors = new Dictionary<NPCType, SceneObject>();
-        foreach (var (index, type) in arena.Ending.Select(static line => line.Speaker).OfType<NPCType>().Distinct().Index())
-        {
-            var heading = playerStartPoint.Heading + index * 50;
-            var place = World.Current.WalkMap.Nearest(playerStartPoint.Position + Angles.Direction(heading) * SpeakerDistance);
-            var actor = scene.AddActor(Figures.Enemy((int)type), "Townsfolk", place, heading + 180);
-            actor.Play(States.NPC_Talk);
-            actors.Add(type, actor.Owner);
-        }
-        Cutscene.FadeIn();
-        yield return Wait.Tick;
-        foreach (var (line, speaker) in arena.Ending)
-        {
-            scene.FrameSpeaker(speaker is { } type ? actors[type] : Battle.player!.Owner, isClose: line % 2 == 0);
-            yield return scene.Say(line, (int?)speaker ?? 0, speaker);
-        }
-        yield return Cutscene.FadeOut();
     }
 }

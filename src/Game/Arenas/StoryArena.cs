@@ -14,7 +14,7 @@ public sealed record StoryArena(
     int[][] Rounds,
     int ChampionId,
     (int Line, NPCType? Speaker)[] Ending
-)
+) : Arena(RoomId, StatsMission, Rounds)
 {
     /// <summary>The guide's arena.</summary>
     public static readonly StoryArena Pit = new(
@@ -60,9 +60,6 @@ public sealed record StoryArena(
         && profile.userIntroStep >= FromStep
         && ServerCommon.GetUserSetting(profile, RoomId) <= 0;
 
-    /// <summary>The arena of a room; null for any other room.</summary>
-    public static StoryArena? Of(int roomId) => Array.Find([Pit, Undercroft], arena => arena.RoomId == roomId);
-
     /// <summary>Marks it as fought and moves the story on.</summary>
     public void Complete()
     {
@@ -87,7 +84,4 @@ public sealed record StoryArena(
             IsShown = static () => Pit.IsOffered,
             Badge = static () => 1,
         };
-
-    [Places]
-    private static Place[] Places() => [new(Pit.RoomId) { Kind = QuestType.Arena }, new(Undercroft.RoomId) { Kind = QuestType.Arena }];
 }

@@ -32,11 +32,12 @@ public abstract partial class BattleBase
         GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
         if (Battle.player is { } player)
             player.Action.isInvincible = true;
-        AssignFinishAction(MissionRules.IsContract(Battle.missionId) ? ReportContract : Report);
+        AssignFinishAction(MissionRules.IsContract(Battle.missionId) ? ReportContract : ReportMission);
         CountDown10SecondToExit();
     }
 
-    private void Report()
+    /// <summary>Pays a won mission that isn't a contract, and shows the victory.</summary>
+    protected virtual void ReportMission()
     {
         var result = GameMissionManager.CompleteMission(
             new(Battle.missionId)

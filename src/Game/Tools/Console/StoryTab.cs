@@ -6,10 +6,17 @@ internal sealed class StoryTab : ToolTab
     private const float FlightTime = 1.5f,
         LookTime = 1.5f;
 
+    private readonly TextField contract = Number(StaticMapMissionData.SIDEQUEST_PREFIX + 5);
+
     public StoryTab(DeveloperConsole console)
         : base(console) =>
         Children = [
             Line(Caption("Room"), InGame("Ranking map", static () => MapManager.TeleportFloor(RankingMap.RoomId, true))),
+            Line([
+                Caption("Contract"),
+                contract,
+                .. Arena.Plain.Select((arena, index) => Command($"Arena {index + 1}", () => Enter(arena))),
+            ]),
             Line(Caption("Camera"), InRoom("Fly round the player", FlyRound), InRoom("Go upstairs", UpStepCameraScript.StartCameraStory)),
             Line(
                 Caption("Main quest"),
@@ -32,6 +39,15 @@ internal sealed class StoryTab : ToolTab
                     Console.TryOut(run);
             }
         );
+
+    /// <summary>Fights a contract out in an arena.</summary>
+    private void Enter(Arena arena)
+    {
+        if (StaticMapMissionData.GetMissionById(Read(contract)) is { contractReward: > 0 } mission)
+            Console.CloseAnd(() => BattleManager.TryStartMission(mission with { roomId = arena.RoomId }));
+        else
+            Console.Report("Contract not found");
+    }
 
     private static void FlyRound()
     {

@@ -1,0 +1,86 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Game;
+
+/// <summary>A story arena: after the rounds a champion, then a talk and the way home.</summary>
+public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaModeHandler(arena)
+{
+    private const float SpeakerDistance = 2.4f;
+
+    private DetectorHandler champion = null!;
+
+    /// <inheritdoc/>
+    protected override bool IsFinalRound => AreRoundsOver;
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait> InitMission()
+    {
+        champion = BossFactory.Create(StaticEnemyData.GetEnemyForSpawn(arena.ChampionId, 0), Room.bossSpawnPoint);
+        return base.InitMission();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnMissionStart()
+    {
+        if (arena.EndsOnDefeat)
+            Battle.onGameOver = () => Tween.Delay(this, RoundPause / 2, End);
+        base.OnMissionStart();
+    }
+
+    /// <inheritdoc/>
+    protected override void Win()
+    {
+        onMission = false;
+        if (arena.Closing is { } scene)
+            Cutscene.Play(scene, End);
+        else
+            BossCutscenes.PlayDefeat(champion, End);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDestroy() => EnemyTargetHandler.instance?.IsBossFight = false;
+
+    /// <inheritdoc/>
+    protected override void StartRound()
+    {
+        if (!AreRoundsOver)
+        {
+            base.StartRound();
+            return;
+        }
+        ClearArena();
+        EnemyTargetHandler.instance?.IsBossFight = champion.Owner.IsActive = true;
+        BossCutscenes.PlayEntrance([champion], () => BossFactory.StartFight([champion]));
+    }
+
+    private void End()
+    {
+        (isFinishedMission, onMission, Battle.onGameOver) = (true, false, null);
+        arena.Complete();
+        DisableAllEnemyAI();
+        Battle.RefreshPlayer();
+        InitPlayer();
+        Cutscene.Play(Ending, Battle.GiveUpMission);
+    }
+
+    private IEnumerator<Wait> Ending(Cutscene scene)
+    {
+        var actors = new Dictionary<NPCType, SceneObject>();
+        foreach (var (index, type) in arena.Ending.Select(static line => line.Speaker).OfType<NPCType>().Distinct().Index())
+        {
+            var heading = playerStartPoint.Heading + index * 50;
+            var place = World.Current.WalkMap.Nearest(playerStartPoint.Position + Angles.Direction(heading) * SpeakerDistance);
+            var actor = scene.AddActor(Figures.Enemy((int)type), "Townsfolk", place, heading + 180);
+            actor.Play(States.NPC_Talk);
+            actors.Add(type, actor.Owner);
+        }
+        Cutscene.FadeIn();
+        yield return Wait.Tick;
+        foreach (var (line, speaker) in arena.Ending)
+        {
+            scene.FrameSpeaker(speaker is { } type ? actors[type] : Battle.player!.Owner, isClose: line % 2 == 0);
+            yield return scene.Say(line, (int?)speaker ?? 0, speaker);
+        }
+        yield return Cutscene.FadeOut();
+    }
+}
