@@ -49,7 +49,9 @@ public sealed class UIMissionObjectiveItem : Row
     /// <summary>Its state.</summary>
     public checkingQuest _checkingQuest { get; private set; }
 
-    private int Counter => BattleQuestCounterManager.instance.GetResultCounter(thisQuest);
+    private int Counter => Challenges.GetResultCounter(thisQuest);
+
+    private static BattleQuestCounterManager Challenges => BattleQuestCounterManager.instance;
 
     /// <summary>Shows an objective.</summary>
     /// <param name="sentence">Its text.</param>
@@ -58,10 +60,7 @@ public sealed class UIMissionObjectiveItem : Row
     public void FillInfo(string sentence, QuestCounterType quest, bool isMet)
     {
         (thisQuest, isFinish, isFinal) = (quest, isMet, false);
-        _checkingQuest =
-            isMet ? checkingQuest.Done
-            : BattleQuestCounterManager.instance.HasFailed(quest) ? checkingQuest.Cross
-            : checkingQuest.Doing;
+        _checkingQuest = isMet ? checkingQuest.Done : checkingQuest.Doing;
         TextInputHelper.InputText(title, sentence);
         UpdateLook();
     }
@@ -72,13 +71,12 @@ public sealed class UIMissionObjectiveItem : Row
         if (isFinish || thisQuest == None)
             return;
         var before = _checkingQuest;
-        if (before != checkingQuest.Cross)
-            _checkingQuest = Evaluate(thisQuest, Counter);
+        _checkingQuest = Judge();
         UpdateLook();
         if (before == _checkingQuest || before == checkingQuest.Done && _checkingQuest == checkingQuest.Doing)
             return;
         if (_checkingQuest == checkingQuest.Cross)
-            BattleQuestCounterManager.instance.Fail(thisQuest);
+            Challenges.Fail(thisQuest);
         if (_checkingQuest == checkingQuest.Cross || !CanStillFail(thisQuest))
             Pulse();
         if (_checkingQuest == checkingQuest.Done && !CanStillFail(thisQuest))
@@ -93,8 +91,8 @@ public sealed class UIMissionObjectiveItem : Row
         isFinal = true;
         if (thisQuest == None)
             _checkingQuest = checkingQuest.Done;
-        else if (!isFinish && _checkingQuest != checkingQuest.Cross)
-            _checkingQuest = Evaluate(thisQuest, Counter); // The blow that won the mission counts too.
+        else if (!isFinish)
+            _checkingQuest = Judge(); // The blow that won the mission counts too.
         UpdateLook();
         if (_checkingQuest == checkingQuest.Done)
             Pulse();
@@ -121,6 +119,8 @@ public sealed class UIMissionObjectiveItem : Row
         quest is (>= No_UseHpPotion and <= No_TriggerAnyTrap) or GetHit_Less_20 or GetHit_Less_15
         || BattleQuestCounterManager.IsTimeLimit(quest)
         || BattleQuestCounterManager.IsHealth(quest);
+
+    private checkingQuest Judge() => Challenges.HasFailed(thisQuest) ? checkingQuest.Cross : Evaluate(thisQuest, Counter);
 
     private void Pulse() => Tween.Value(this, 0, 1, 0.5f, t => Scale = 1 + 0.12f * Ease.Punch(t));
 

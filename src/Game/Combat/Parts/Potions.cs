@@ -40,7 +40,11 @@ public sealed class Potions : FighterPart
     public void DrinkPotionRPC()
     {
         if (fighter.roleType is RoleType.Player or RoleType.Pvp_Player)
+        {
+            // A card that gives a potion back lowers the counter, but not what the player did.
             BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, 1);
+            BattleQuestCounterManager.instance.Fail(QuestCounterType.No_UseHpPotion);
+        }
         if (fighter.Stats.currentHpPotionCarry > 0)
             fighter.Stats.currentHpPotionCarry--;
         else if (fighter.IsPlayer)
