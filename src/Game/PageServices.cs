@@ -40,6 +40,7 @@ public static class PageServices
         play.ChoicesOpened += HomeLessons.CheckWeaponShopTutorial;
         play.MissionStarted += LiftOffers.CountMissionStart;
         play.MissionWon += MasterQuestHelper.ReportKills;
+        play.AdviceWanted = LossAdvice.Find;
         play.Raided += static () => QP_DailyPanel.ALLOW_FRESH_DAILYMISSION = true;
         play.ItemInspected += QP_PopUpDetail.ShowLite;
     }

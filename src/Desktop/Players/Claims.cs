@@ -27,6 +27,10 @@ internal static class Claims
             MailingGiftHandling.ClaimAllGifts(static () => { });
         foreach (var entry in PlayerEvents.Running(Profile).ToArray())
             ClaimEvent(entry);
+        if (LimitedStock.Refreshes(Profile) == LimitedStock.NotDrawn)
+            InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: true);
+        else if (!StaticHelper.GetCurrentWarrior().iapShopPurchasedBit.ContainBit(0))
+            InGameShopPurchase.SendRequest_FreeClaimLimitBonusItem();
         if (MonthlyRewardList.IsReady(Profile))
             MessageManager.GetData(ActionType.ClaimDailyLoginReward);
         if (!Profile.commonBits.ContainBit(FreeOffers.SupplyClaimedBit))

@@ -16,17 +16,10 @@ internal static class GemShopping
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
-    /// <summary>Takes the day's gift, and buys the best piece or has the stock changed. Requests are only sent.</summary>
+    /// <summary>Buys the best piece or has the stock changed. Requests are only sent.</summary>
     public static void Buy()
     {
-        if (LimitedStock.Refreshes(Profile) == LimitedStock.NotDrawn)
-        {
-            InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: true);
-            return;
-        }
-        if (!Warrior.iapShopPurchasedBit.ContainBit(0))
-            InGameShopPurchase.SendRequest_FreeClaimLimitBonusItem();
-        if (Warrior.warriorLv < FirstLevel)
+        if (LimitedStock.Refreshes(Profile) == LimitedStock.NotDrawn || Warrior.warriorLv < FirstLevel)
             return;
         var best = LimitedStock
             .Draw(Warrior)

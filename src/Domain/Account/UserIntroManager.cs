@@ -72,8 +72,11 @@ public static class UserIntroManager
             userCurrentWarrior = 1,
         };
         profile.setPlayerEnergyMax(10);
-        foreach (var itemId in startingItems)
-            profile.AddThisGameItem(StaticWeaponData.instance.CloneItem(itemId));
+        foreach (var item in startingItems.Select(static id => StaticWeaponData.instance.CloneItem(id)!))
+        {
+            MissionItemGenerator.GiveLevelCap(item);
+            profile.AddThisGameItem(item);
+        }
         FollowerHelper.CheckDefaultFollow(profile);
         return profile;
     }

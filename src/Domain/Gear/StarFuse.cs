@@ -9,7 +9,7 @@ public sealed record StarFuse(GameItem Result, Cost Coins, int Seconds)
     /// <summary>The pieces that one fuse takes.</summary>
     public const int Pieces = 2;
 
-    private const int MaxStars = 3;
+    public const int MaxStars = 3;
 
     /// <summary>The price of the instant fuse.</summary>
     public Cost Gems => Cost.Gems(CommonUtil.CalculateGemForCoin(Coins.Amount) + CommonUtil.CalculateGemForTime(Seconds));

@@ -63,6 +63,8 @@ public static partial class MissionItemGenerator
         if (item is GameEquip or GameWeapon)
         {
             item.itemMainLevel = drop.level;
+            if (roleType == RoleType.Enemy_Boss)
+                item.quality = SeededRandom.Shared.Range(1, StarFuse.MaxStars + 1);
             InitBasicAndAddOn(item, random, isLock: true);
             item.setItemMainLevel(MissionLoot.ReturnDropItemLevel(missionId));
             InitBasicValueForIntro(item);

@@ -22,9 +22,15 @@ public static partial class MissionItemGenerator
             RuneStoneHelper.Equip_GenerateLevelAndAddon(equip, methodRandom, lockLast);
         else if (itemInProfile is GameWeapon weapon)
             RuneStoneHelper.Weapon_GenerateLevelAndAddon(weapon, methodRandom, lockLast);
-        if (itemInProfile.maxLevelCap < 1)
-            itemInProfile.setMaxLevelCap(itemInProfile.itemMainLevel + 2 * (int)itemInProfile.itemRarity + 3 * itemInProfile.quality + 5);
+        GiveLevelCap(itemInProfile);
         return itemInProfile;
+    }
+
+    /// <summary>Gives new gear the level cap that its level, rarity and stars allow, unless it has one.</summary>
+    public static void GiveLevelCap(GameItem item)
+    {
+        if (item.maxLevelCap < 1)
+            item.setMaxLevelCap(item.itemMainLevel + 2 * (int)item.itemRarity + 3 * item.quality + 5);
     }
 
     /// <summary>Rerolls the add-ons of a weapon or piece of gear, except those whose bit is set.</summary>

@@ -14,6 +14,9 @@ public sealed record MissionReport(int MissionId)
     /// <summary>The ids of the items found.</summary>
     public IReadOnlyList<int> Loot { get; init; } = [];
 
+    /// <summary>The stars of the items that have any, by id.</summary>
+    public IReadOnlyDictionary<int, int> Stars { get; init; } = new Dictionary<int, int>();
+
     /// <summary>The index of the item withheld for a rewarded ad; -1 for none.</summary>
     public int HeldItem { get; init; } = -1;
 

@@ -8,7 +8,7 @@ public static class RaidMissionHelper
     /// <summary>The coins and the experience for clearing a mission, beside those of its enemies.</summary>
     public static (int Coin, int Xp) GetMissionCoinAndXP(MapMission mission)
     {
-        var floor = mission.floorId % 90;
+        var floor = TowerProgress.PayingFloor(mission.floorId);
         float coin = 50 * floor + 50;
         coin += coin * (mission.sessionId * 0.05f);
         float xp = 15 * floor - 5 + mission.sessionId;

@@ -8,6 +8,12 @@ public static class TowerProgress
         StarsPerFloor = 3 * MissionsPerFloor,
         HardFloors = 100;
 
+    /// <summary>How many floors further up a floor of hard mode pays like.</summary>
+    private const int HardModeLead = 10;
+
+    /// <summary>The floor whose coins a floor pays: hard mode's first pays like an eleventh.</summary>
+    public static int PayingFloor(int floorId) => floorId % (HardFloors - HardModeLead);
+
     /// <summary>Whether a floor id is one of hard mode.</summary>
     public static bool IsHard(int floorId) => floorId / HardFloors == 1;
 

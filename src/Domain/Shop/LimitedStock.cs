@@ -1,20 +1,20 @@
 namespace GreyBastion.Domain;
 
-/// <summary>The limited shop's stock, which page and server both draw from the warrior's seed. Box 0 is a free pack; boxes 1 to 5 hold gear.</summary>
+/// <summary>The limited shop's stock, which page and server both draw from the warrior's seed. Box 0 is free.</summary>
 public static class LimitedStock
 {
     /// <summary>The refreshes of a day, and the count that means that today's stock wasn't drawn yet.</summary>
     public const int MaxRefreshes = 5,
         NotDrawn = -1;
 
+    private const int FreeRarity = 3;
+
     private const int Boxes = 5,
-        FirstFreePack = 110001,
-        FreePacks = 10,
         ExtraLevels = 10,
         FirstRefreshCost = 100001;
 
     /// <summary>The rarities in stock, each as likely, and their price for each level.</summary>
-    private static readonly (int Rarity, int Gems)[] grades = [.. Enumerable.Repeat((3, 1), 6), .. Enumerable.Repeat((4, 3), 3), (5, 10)];
+    private static readonly (int Rarity, int Gems)[] grades = [.. Enumerable.Repeat((3, 2), 6), .. Enumerable.Repeat((4, 5), 3), (5, 15)];
 
     /// <summary>What stands in the boxes next to the weapon: pieces for slots of their own.</summary>
     private static readonly EquipmentType[] slots =
@@ -39,11 +39,21 @@ public static class LimitedStock
     public static Cost RefreshCost(UserProfile profile) =>
         Cost.Gems(ShopPacks.GetTargetShopInfo(FirstRefreshCost + Math.Clamp(Refreshes(profile), 0, MaxRefreshes - 1))!.productPrice);
 
-    /// <summary>What box 0 holds.</summary>
-    public static RewardsItemClass FreeGift(UserWarrior warrior) =>
-        ShopPacks.GetTargetShopInfo(FirstFreePack + Math.Abs(warrior.iapShopSeed % FreePacks))!.Contents;
+    /// <summary>What box 0 holds: a piece for the slot in which the warrior has the weakest one, or none.</summary>
+    public static GameItem FreeGift(UserWarrior warrior)
+    {
+        var (random, catalogue) = (new SeededRandom(warrior.iapShopSeed), StaticWeaponData.instance);
+        var weakest = slots
+            .Select(static slot => new GearSlot(slot))
+            .Prepend(GearSlot.Weapons[0])
+            .MinBy(slot => slot.ItemOf(warrior) is { } worn ? QP_WarriorHelper.GetGameItemPower(worn) : 0);
+        GameItem kind = weakest.IsWeapon
+            ? catalogue.meleeWeaponOnlyByRank.Pick(FreeRarity, random)
+            : catalogue.EquipOf(weakest.Type).Pick(FreeRarity, random);
+        return Goods.MakeGear(kind.itemId, LevelFor(warrior), random: random);
+    }
 
-    /// <summary>What boxes 1 to 5 hold: a weapon and gear for four slots, of the warrior's level, dearer with level, rarity and stars.</summary>
+    /// <summary>What boxes 1 to 5 hold: a weapon and gear for four slots, at two thirds of the warrior's level, dearer with level, rarity and stars.</summary>
     public static List<IapShopItemClass> Draw(UserWarrior warrior)
     {
         var (random, catalogue, left) = (new SeededRandom(warrior.iapShopSeed), StaticWeaponData.instance, slots.ToList());
@@ -57,8 +67,11 @@ public static class LimitedStock
             if (stock.Count > 0)
                 left.Remove(slot);
             var addOns = new SeededRandom(random.Range(0, int.MaxValue));
-            stock.Add(new(Goods.MakeGear(kind.itemId, warrior.warriorLv, quality, addOns), gems + gems * quality / 4));
+            stock.Add(new(Goods.MakeGear(kind.itemId, LevelFor(warrior), quality, addOns), gems + gems * quality / 4));
         }
         return stock;
     }
+
+    /// <summary>Gear in stock lags behind the warrior, so that it doesn't replace what he finds and upgrades.</summary>
+    private static int LevelFor(UserWarrior warrior) => Math.Max(1, warrior.warriorLv * 2 / 3);
 }

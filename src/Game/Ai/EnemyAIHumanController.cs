@@ -24,6 +24,9 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     /// <summary>Whether a dodge or a full combo exhausted the unit, which leaves it open for a moment.</summary>
     private bool isExhausted;
 
+    /// <summary>Announces its blows for longer than a zombie, whose arms are slower.</summary>
+    public EnemyAIHumanController() => windUpTime = 0.55f;
+
     /// <summary>The dodge cooldown in seconds.</summary>
     public float dodgePause = 6;
 

@@ -46,6 +46,7 @@ public abstract partial class BattleBase
                 Coins = rewardGold,
                 Experience = CurrentGainedExp,
                 Loot = rewardItems,
+                Stars = rewardItemStars,
                 HeldItem = missionAdsRewardIndex,
                 Kills = killedEnemyInThisMission,
                 Bosses = killedBossInThisMission,

@@ -29,6 +29,9 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     /// <inheritdoc cref="rewardItems"/>
     public static List<int> rewardItemLevels => rewards.Value.Levels;
 
+    /// <summary>The stars of the items picked up that have any, by id.</summary>
+    public static Dictionary<int, int> rewardItemStars => rewards.Value.Stars;
+
     /// <summary>The enemies defeated in the mission, without bosses.</summary>
     public static int killedEnemyInThisMission
     {

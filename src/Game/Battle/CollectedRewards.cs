@@ -11,4 +11,7 @@ internal sealed class CollectedRewards
     /// <summary>The items picked up, in order: their ids, and beside them their levels.</summary>
     public readonly List<int> Items = [],
         Levels = [];
+
+    /// <summary>The stars of the items that have any, by id.</summary>
+    public readonly Dictionary<int, int> Stars = [];
 }

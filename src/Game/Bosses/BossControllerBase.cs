@@ -16,9 +16,6 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <summary>The percentage of its defence that the boss loses while it is open.</summary>
     public float defenceLostWhenOpen;
 
-    /// <summary>The percentage of its defence that the boss gains while it is not open.</summary>
-    public float defenceGainedOnGuard;
-
     /// <summary>Whether the boss is winded, roaring, countered or pausing after an attack.</summary>
     public bool IsOpen => detectorHandler.Plays(States.Action, States.Anger, States.GetHit) || Clock.Unpaused < recoveryEndTime;
 
@@ -51,7 +48,8 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void Perceive()
     {
         base.Perceive();
-        detectorHandler.Stats.buffData.defense = IsOpen ? -defenceLostWhenOpen : defenceGainedOnGuard;
+        detectorHandler.IsOnGuard = !IsOpen;
+        detectorHandler.Stats.buffData.defense = IsOpen ? -defenceLostWhenOpen : 0;
     }
 
     /// <inheritdoc/>

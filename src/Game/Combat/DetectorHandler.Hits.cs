@@ -112,11 +112,21 @@ public partial class DetectorHandler
             if (!isBlast && isDefending)
             {
                 record.type = DamageType.Defense;
-                record.damage = Half(record.damage);
-                for (var i = 0; i < elements.Count; i++)
-                    elements[i].damage = Half(elements[i].damage);
+                Halve(ref record, ref elements);
+            }
+            if (IsOnGuard)
+            {
+                record.isOnGuard = true;
+                Halve(ref record, ref elements);
             }
             DoGetHit(attacker, hitPosition, record, elements);
+        }
+
+        static void Halve(ref DamageInfo record, ref ElementDamages elements)
+        {
+            record.damage = Half(record.damage);
+            for (var i = 0; i < elements.Count; i++)
+                elements[i].damage = Half(elements[i].damage);
         }
 
         static int Half(int damage) => (damage + 1) / 2;

@@ -29,6 +29,9 @@ public partial class DetectorHandler
         && animatorHandler is { } animator
         && (animator.IsPlaying(States.GetHit) || animator.GetBool(Parameters.GetHit));
 
+    /// <summary>Whether the unit is a boss on guard, who takes half the damage. Its controller decides.</summary>
+    public bool IsOnGuard { get; set; }
+
     /// <summary>Whether the unit must not be interrupted: using its skill, knocked down or getting up.</summary>
     public bool isDefending =>
         Plays(

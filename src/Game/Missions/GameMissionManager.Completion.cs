@@ -29,10 +29,11 @@ public static partial class GameMissionManager
             return null;
 
         tracker.missionStatus = 1;
+        LossStreak.Count = 0;
         var (missionCoin, missionXp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
         var coins = report.Coins + missionCoin;
         var loot = report
-            .Loot.Select((id, index) => GrantLoot(profile, id, missionId, isHeld: index == report.HeldItem))
+            .Loot.Select((id, index) => GrantLoot(profile, id, missionId, index == report.HeldItem, report.Stars.GetValueOrDefault(id)))
             .OfType<GameItem>()
             .ToList();
 
@@ -103,7 +104,7 @@ public static partial class GameMissionManager
 
     /// <summary>Puts a loot item into the bag. Cards are granted later, when they are shown.</summary>
     /// <returns>The item to display, with the quantity found.</returns>
-    internal static GameItem? GrantLoot(UserProfile profile, int itemId, int missionId, bool isHeld)
+    internal static GameItem? GrantLoot(UserProfile profile, int itemId, int missionId, bool isHeld, int stars = 0)
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
         {
@@ -112,6 +113,8 @@ public static partial class GameMissionManager
         }
         if (StaticCardData.HasCardById(itemId))
             return item;
+        if (IsGear(item))
+            item.quality = stars;
         if (isHeld && IsGear(item))
         {
             RollGear(item, missionId);

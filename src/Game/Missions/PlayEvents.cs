@@ -33,6 +33,9 @@ public sealed class PlayEvents
     /// <summary>A mission was won; with its floor and the number of kills.</summary>
     public Action<int, int>? MissionWon { get; set; }
 
+    /// <summary>Finds what would help a player who keeps losing.</summary>
+    public Func<Advice?>? AdviceWanted { get; set; }
+
     /// <summary>A mission was settled without playing it.</summary>
     public Action? Raided { get; set; }
 

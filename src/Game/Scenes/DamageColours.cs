@@ -3,10 +3,12 @@ namespace GreyBastion.Game;
 /// <summary>The colours of floating damage numbers.</summary>
 internal static class DamageColours
 {
+    /// <summary>The colour of what a guard took off a blow.</summary>
+    public static readonly Colour Defended = Colour.Hex(0x8FB4D9);
+
     private static readonly Colour red = new(1, 0, 0),
         grey = new(0.5f, 0.5f, 0.5f),
         missed = Colour.Hex(0xB9C2CC),
-        defended = Colour.Hex(0x8FB4D9),
         poison = Colour.Hex(0x8BE04E),
         blueFire = Colour.Hex(0x5AA0FF);
 
@@ -25,7 +27,7 @@ internal static class DamageColours
             DamageType.Critical => Palette.Price,
             DamageType.Skill => Palette.Accent,
             DamageType.Miss => missed,
-            DamageType.Defense => defended,
+            DamageType.Defense => Defended,
             _ => Colour.White,
         };
 }

@@ -21,9 +21,9 @@ internal static class LimitedShopRules
         var (profile, warrior) = (request.Profile, request.Warrior);
         if (warrior.iapShopPurchasedBit.ContainBit(0))
             return new Refusal(ShopTexts.Claimed);
-        var gift = LimitedStock.FreeGift(warrior);
-        InventoryDataManager.AddItemToInventory(profile, gift.ID, gift.Value);
-        return Reply.With(MessageReturnContent.Of(profile, warrior.iapShopPurchasedBit.AddBit(0)));
+        if (Payment.Take(profile, Cost.Gems(0), newItems: 1) is { } refusal)
+            return refusal;
+        return Sold(profile, LimitedStock.FreeGift(warrior), warrior.iapShopPurchasedBit.AddBit(0));
     }
 
     [Rule(ActionType.IapLimitItemPurchase)]
@@ -36,8 +36,13 @@ internal static class LimitedShopRules
             return new Refusal(ShopTexts.SoldOut);
         if (Payment.Take(request.Profile, Cost.Gems(offer.price), newItems: 1) is { } refusal)
             return refusal;
-        var (weapon, gear) = (MyJsonConverter.ClassToJson(offer.Item as GameWeapon), MyJsonConverter.ClassToJson(offer.Item as GameEquip));
-        return Reply.With(MessageReturnContent.Of(request.Profile, weapon, gear, warrior.iapShopPurchasedBit.AddBit(box)));
+        return Sold(request.Profile, offer.Item, warrior.iapShopPurchasedBit.AddBit(box));
+    }
+
+    private static Reply Sold(UserProfile profile, GameItem item, int soldBoxes)
+    {
+        var (weapon, gear) = (MyJsonConverter.ClassToJson(item as GameWeapon), MyJsonConverter.ClassToJson(item as GameEquip));
+        return Reply.With(MessageReturnContent.Of(profile, weapon, gear, soldBoxes));
     }
 
     [OnNewDay]

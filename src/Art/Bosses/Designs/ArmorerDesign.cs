@@ -41,6 +41,7 @@ internal sealed class ArmorerDesign() : BossDesign(2401301)
             Entrance = BossEntrance.Rise,
             Death = BossDeath.FallForward,
             StrikeTime = 1.3f,
+            Holds = new(Heavy: 0.95f),
         };
 
     public override void AddParts(PartBuilder parts)

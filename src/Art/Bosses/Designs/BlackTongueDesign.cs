@@ -51,6 +51,7 @@ internal sealed class BlackTongueDesign() : BossDesign(2401101)
             Entrance = BossEntrance.March,
             Death = BossDeath.Spin,
             StrikeTime = 0.8f,
+            Holds = new(Combo: 0.7f),
             Aim = BossStyle.Crouched with
             {
                 Hips = new(0, 4),

@@ -50,6 +50,7 @@ internal sealed class ForemanDesign() : BossDesign(2401401)
             Entrance = BossEntrance.Turn,
             Death = BossDeath.Kneel,
             StrikeTime = 1,
+            Holds = new(Charge: 0.15f),
         };
 
     public override void AddParts(PartBuilder parts)

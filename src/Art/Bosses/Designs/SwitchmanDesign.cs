@@ -39,6 +39,7 @@ internal sealed class SwitchmanDesign() : BossDesign(2400401)
             Entrance = BossEntrance.March,
             Death = BossDeath.Topple,
             StrikeTime = 1.15f,
+            Holds = new(Heavy: 1),
         };
 
     public override void AddParts(PartBuilder parts)

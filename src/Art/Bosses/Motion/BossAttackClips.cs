@@ -25,13 +25,13 @@ internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelK
         Leap,
     }
 
-    public Clip Quick() => Build("Attack_0", [style.Combo[0]], 0.25f, 0.2f);
+    public Clip Quick() => Build("Attack_0", [style.Combo[0]], style.Holds.Quick, 0.2f);
 
-    public Clip Combo() => Build("Attack_1", style.Combo, 0.35f, 0.4f);
+    public Clip Combo() => Build("Attack_1", style.Combo, style.Holds.Combo, 0.4f);
 
-    public Clip Heavy() => Build("Attack_2", [style.Heavy], 0.65f, 0.8f);
+    public Clip Heavy() => Build("Attack_2", [style.Heavy], style.Holds.Heavy, 0.8f);
 
-    public Clip Charge() => Build("Attack_3", [style.Charge], 0.45f, 0.5f, Approach.Run, ChargeDistance);
+    public Clip Charge() => Build("Attack_3", [style.Charge], style.Holds.Charge, 0.5f, Approach.Run, ChargeDistance);
 
     public Clip Leap(int index, float distance) => Build($"Jump_{index}", [style.Heavy], 0.25f, 0.6f, Approach.Leap, distance);
 

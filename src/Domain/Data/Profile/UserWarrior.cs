@@ -105,6 +105,9 @@ public sealed class UserWarrior : AbstractContent
     {
         foreach (var stack in warriorItemSlot.Values)
             stack.carryNumber = Math.Max(1, stack.carryNumber);
+        // The starting gear of older saves has no level cap.
+        foreach (var gear in warriorGearSlot.Values)
+            MissionItemGenerator.GiveLevelCap(gear);
         foreach (var bag in new[] { warriorGearSlot, warriorAccessoryBag, warriorItemSlot, warriorPuzzleBag })
         {
             foreach (var item in bag.Values)

@@ -59,6 +59,8 @@ public static class BattleTexts
     public const int StillCounting = 5018702;
     public const int CarriedCoins = 5018703;
     public const int CoinsOfLimit = 5018704;
+    public const int BossOnGuard = 5046001;
+    public const int BossOpen = 5046002;
 
     /// <summary>The id of a mission type's objective.</summary>
     public static int Objective(QuestType type) => 10000000 + (int)type;

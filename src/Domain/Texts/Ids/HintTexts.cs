@@ -22,4 +22,9 @@ public static class HintTexts
     public const int PickArmour = 90005;
     public const int AboutHardMode = 230154;
     public const int SwitchHere = 230155;
+
+    public const int DrawFreeArmour = 5046004;
+    public const int RaiseGear = 5046005;
+    public const int TakeFreeGear = 5046006;
+    public const int BuyGear = 5046007;
 }

@@ -28,6 +28,15 @@ public sealed class BossHpBarHandler : HpBarHandler
         Outline = 1,
         Colour = Style.Price,
     };
+    private readonly Label guard = new("", Style.Small)
+    {
+        Left = 0,
+        Right = 0,
+        Top = 3,
+        Align = Align.Centre,
+        IsBold = true,
+        Outline = 1,
+    };
     private float _currentHp;
     private int _damage;
     private double damageHidesAt;
@@ -43,7 +52,7 @@ public sealed class BossHpBarHandler : HpBarHandler
             IsActive = false,
             BlocksTouches = false,
             Components = [handler],
-            Children = [handler.bar, handler.name, handler.damageText],
+            Children = [handler.bar, handler.name, handler.damageText, handler.guard],
         };
     }
 
@@ -83,11 +92,17 @@ public sealed class BossHpBarHandler : HpBarHandler
         Owner.IsActive = false;
     }
 
+    /// <summary>Says whether blows count in full now.</summary>
+    private void ShowGuard(bool isOnGuard) =>
+        (guard.Text, guard.Colour) = isOnGuard ? (BattleTexts.BossOnGuard, DamageColours.Defended) : (BattleTexts.BossOpen, Style.Price);
+
     /// <inheritdoc/>
     protected override void OnFollow()
     {
         if (owner == null)
             DisableHpBar();
+        else
+            ShowGuard(owner.IsOnGuard);
         if (_damage == 0 || Clock.Unpaused < damageHidesAt)
             return;
         _damage = 0;

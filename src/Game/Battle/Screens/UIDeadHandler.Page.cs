@@ -12,6 +12,7 @@ public sealed partial class UIDeadHandler
         Height = 44,
         Align = Align.Centre,
     };
+    private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true };
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive);
     private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd);
     private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission);
@@ -40,6 +41,7 @@ public sealed partial class UIDeadHandler
                 [
                     titleText,
                     new Row(14, across: Align.Centre) { Width = 640, Children = [previous, hintText, next] },
+                    adviceButton,
                     new Row(18) { Children = [respawnButton, videoAds, retryEnergyButton] },
                     abandonButton,
                 ],

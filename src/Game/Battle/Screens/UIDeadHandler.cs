@@ -36,6 +36,7 @@ public sealed partial class UIDeadHandler : Page
         if (UIDeadHandler.instance != null)
             return;
         CountDead++;
+        LossStreak.Count++;
         new UIDeadHandler(deadType).Open().Refresh();
     }
 
@@ -121,6 +122,9 @@ public sealed partial class UIDeadHandler : Page
         respawnButton.IsActive = CountDead < 2;
         respawnButton.Cost = RevivePrice;
         videoAds.IsActive = CountDead < 3;
+        var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.AdviceWanted?.Invoke() : null;
+        adviceButton.IsActive = advice != null;
+        (adviceButton.Text, adviceButton.Clicked) = (advice?.Text ?? default, advice?.Open);
         var mission = BattleBase.instance != null ? Battle.Mission : null;
         retryEnergyButton.IsActive = mission is { missionType: not (>= QuestType.LearnDodge and <= QuestType.AdventureBoss) };
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);

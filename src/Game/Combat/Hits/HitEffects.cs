@@ -19,7 +19,14 @@ internal static class HitEffects
         var isGunFire = record.skillType == SkillTreeType.isGunFire;
         var isFar = attacker != null && !IsPlayerSide(attacker);
         if (record.type is not (DamageType.NoDamage or DamageType.Bounce))
-            PSEffectManager.DamageText(record.damage, record.type, position, IsPlayerSide(target), isFar, isGunFire);
+            PSEffectManager.DamageText(
+                record.damage,
+                record.isOnGuard ? DamageType.Defense : record.type,
+                position,
+                IsPlayerSide(target),
+                isFar,
+                isGunFire
+            );
         for (var i = 0; i < elements.Count; i++)
             PSEffectManager.DamageText(
                 elements[i].damage,

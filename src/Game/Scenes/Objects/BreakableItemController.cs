@@ -102,7 +102,7 @@ public sealed class BreakableItemController : Behaviour, IBreakable
         {
             if (BattleBase.instance == null)
                 return;
-            var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByFloorFromBox(battle.missionFloorNumber % TowerProgress.HardFloors);
+            var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByFloorFromBox(TowerProgress.PayingFloor(battle.missionFloorNumber));
             BattleBase.rewardGold += coins;
             RewardItemController.Send(Owner.Position, GameValueType.Coin, coins, 1.5f);
         }

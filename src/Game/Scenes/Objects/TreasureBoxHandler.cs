@@ -186,7 +186,7 @@ public sealed class TreasureBoxHandler : Interactable
             battle.DropCoin(
                 FormulaUtils.GetCoinByFloorOnly(
                     battle.missionAreaType,
-                    battle.missionFloorNumber % TowerProgress.HardFloors,
+                    TowerProgress.PayingFloor(battle.missionFloorNumber),
                     battle.Mission?.sessionId ?? 1
                 ) * Coins,
                 Owner.Position,

@@ -63,6 +63,8 @@ public sealed class DropItemHandler : Interactable
                 mission.missionAdsRewardIndex = BattleBase.rewardItems.Count;
             BattleBase.rewardItems.Add(gameItem.itemId);
             BattleBase.rewardItemLevels.Add(gameItem.itemMainLevel);
+            if (gameItem.quality > 0)
+                BattleBase.rewardItemStars[gameItem.itemId] = gameItem.quality;
         }
         isPicked = true;
         UIReceiveItemNotice.instance.AddNotice(

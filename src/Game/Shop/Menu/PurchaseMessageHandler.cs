@@ -38,14 +38,6 @@ internal static class PurchaseMessageHandler
     }
 
     [ReplyHandler(ActionType.IapLimitItemFreeClaim)]
-    private static void IapLimitBonusItemFreeClaim(MessageReturnContent reply)
-    {
-        if (reply.d1 != null)
-            Warrior.iapShopPurchasedBit = reply.d1.ToInt();
-        reply.TakeTotals();
-        ShopNotices.ShowGained(LimitedStock.FreeGift(Warrior));
-    }
-
     [ReplyHandler(ActionType.IapLimitItemPurchase)]
     private static void IapLimitBonusItemPurchase(MessageReturnContent reply)
     {

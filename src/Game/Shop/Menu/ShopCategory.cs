@@ -121,11 +121,12 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
         var gift = LimitedStock.FreeGift(warrior);
         return
         [
-            new(ShopNotices.Describe(gift), [gift], InGameShopPurchase.SendRequest_FreeClaimLimitBonusItem)
+            new(gift.itemId, [Goods.Of(gift.itemId)], InGameShopPurchase.SendRequest_FreeClaimLimitBonusItem)
             {
                 Detail = static () => ShopTexts.AboutFreeBox,
                 Blocked = Sold(0, ShopTexts.Claimed),
                 IsMarked = ShopAlertItems.HasFreeBox,
+                Preview = Panel(gift),
             },
             .. LimitedStock.Draw(warrior).Select(Box),
         ];
@@ -144,12 +145,15 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
                         ("<NUM>", stock.Item.quality)
                     ),
                 Blocked = Sold(index + 1, ShopTexts.Purchased),
-                Preview = () =>
-                {
-                    var panel = new ItemDetailPanel(isTall: true) { IsReadOnly = true };
-                    panel.FillInData(stock.Item);
-                    return panel;
-                },
+                Preview = Panel(stock.Item),
+            };
+
+        static Func<Element> Panel(GameItem item) =>
+            () =>
+            {
+                var panel = new ItemDetailPanel(isTall: true) { IsReadOnly = true };
+                panel.FillInData(item);
+                return panel;
             };
     }
 }

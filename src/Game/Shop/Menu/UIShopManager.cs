@@ -14,13 +14,18 @@ public sealed class UIShopManager : FullPage
     private readonly Note refreshesLeft = new() { Grow = 1 };
     private readonly PriceButton refresh;
     private readonly Row refreshBar;
-    private ShopCategory category = ShopCategory.All[0];
+    private ShopCategory category;
     private int chosen = -1;
 
     /// <summary>The menu at its first category.</summary>
     public UIShopManager()
+        : this(ShopCategory.All[0]) { }
+
+    /// <summary>The menu at a category.</summary>
+    internal UIShopManager(ShopCategory category)
         : base(ShopTexts.MarketPage)
     {
+        this.category = category;
         foreach (var entry in ShopCategory.All)
             buttons[entry] = new(entry.Name, entry.Icon)
             {

@@ -1,0 +1,44 @@
+namespace GreyBastion.Game;
+
+/// <summary>Finds what helps a player who keeps losing: first what is free, then what he can pay.</summary>
+internal static class LossAdvice
+{
+    private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    /// <summary>The first thing that fits him; null when there is nothing left to do.</summary>
+    public static Advice? Find() => SpendPoints() ?? DrawArmour() ?? RaiseGear() ?? VisitShop();
+
+    private static Advice? SpendPoints() =>
+        GameUpgradeCenter.FreePoints(Profile, Warrior) > 0 ? new(HintTexts.SpendPoints, static () => new UIWarriorUpgrade().Open()) : null;
+
+    private static Advice? DrawArmour() =>
+        WeaponShopCenter.IsFreeDrawReady && InventoryDataManager.HasRoomFor(1)
+            ? new(HintTexts.DrawFreeArmour, static () => new UI_WeaponBuyPanel(BuyShopType.Armour).Open())
+            : null;
+
+    private static Advice? RaiseGear() =>
+        GearSlot.Worn(Warrior).Where(GearLevels.CheckIfGameItemCanUpgrade).MinBy(static item => item.itemMainLevel) is { } weakest
+            ? new(
+                GameLanguageManager.Format(HintTexts.RaiseGear, ("<ITEM>", (Text)weakest.itemId), ("<LEVEL>", weakest.itemMainLevel + 1)),
+                () => new UIUpgradeEquipmentHandler(weakest).Open()
+            )
+            : null;
+
+    private static Advice? VisitShop() =>
+        ShopAlertItems.HasFreeBox() ? new(HintTexts.TakeFreeGear, OpenLimitedShop)
+        : LimitedStock.Draw(Warrior).Index().Any(static box => IsWorthBuying(box.Index + 1, box.Item))
+            ? new(HintTexts.BuyGear, OpenLimitedShop)
+        : null;
+
+    private static void OpenLimitedShop() => new UIShopManager(ShopCategory.LimitBonus).Open();
+
+    private static bool IsWorthBuying(int box, IapShopItemClass offer) =>
+        offer.price <= Profile.userGem
+        && !Warrior.iapShopPurchasedBit.ContainBit(box)
+        && (
+            GearSlot.For(offer.Item, Warrior)?.ItemOf(Warrior) is not { } worn
+            || QP_WarriorHelper.GetGameItemPower(offer.Item) > QP_WarriorHelper.GetGameItemPower(worn)
+        );
+}
