@@ -146,7 +146,8 @@ public sealed class BuffDetectorHandler : Behaviour
             var buff = buffs[i];
             if (Clock.Unpaused <= buff.perTime + 1)
                 continue;
-            buff.perTime = Clock.Unpaused;
+            // Counting on from the last tick keeps a long buff from running over.
+            buff.perTime = Math.Max(buff.perTime + 1, Clock.Unpaused - Clock.Delta);
             ActiveBuff(buff);
             if (i < buffs.Count && buffs[i] != buff)
                 i--;

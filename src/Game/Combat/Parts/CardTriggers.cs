@@ -52,7 +52,7 @@ public sealed class CardTriggers : FighterPart
                     break;
                 case SkillEffectType.GetItem:
                     fighter.Stats.CardAtk += card.effectValue;
-                    if (IsFirst(card) && fighter.Stats.currentHpPotionCarry < fighter.Stats.hpPotionLimit)
+                    if (fighter.Stats.currentHpPotionCarry < fighter.Stats.hpPotionLimit && IsFirst(card))
                     {
                         fighter.Stats.currentHpPotionCarry++;
                         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, -1);
