@@ -5,7 +5,8 @@ public sealed class UIMasterMenu : Column
 {
     private const float FadeTime = 0.5f,
         ShownUntil = 4,
-        RuleWidth = 280;
+        RuleWidth = 280,
+        BandWidth = 460;
 
     private static readonly Singleton<UIMasterMenu> singleton = new();
 
@@ -58,6 +59,10 @@ public sealed class UIMasterMenu : Column
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
+        // A dark band keeps it readable over signs and lights.
+        var (band, half) = (new Box(Size.X / 2 - BandWidth, -10, BandWidth, Size.Y + 20), Colour.Hex(0x05080D, 0.72f));
+        painter.FillAcross(band, half.Fade(0), half);
+        painter.FillAcross(band with { Left = Size.X / 2 }, half, half.Fade(0));
         var (y, width) = (FromCanvas(((Element)Children[1]).Bounds.Centre).Y, RuleWidth * Ease.OutQuad(Opacity));
         painter.FillAcross(new(Size.X / 2 - width, y, width, 2), Style.Accent.Fade(0), Style.Accent);
         painter.FillAcross(new(Size.X / 2, y, width, 2), Style.Accent, Style.Accent.Fade(0));

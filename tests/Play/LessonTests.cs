@@ -20,8 +20,8 @@ public sealed class LessonTests : IDisposable
         session.Until(() => session.Screen.Words.Contains("Skill tree"));
         Assert.DoesNotContain("Combat skills", session.Screen.Words);
         session.Press("OK");
-        session.Screen.Tap(Key.LeftAlt);
-        session.Press("Goal 1");
+        session.Screen.Tap(Key.M);
+        session.Press("Beginner goals");
         session.Press("Claim");
         Assert.Equal(500, Session.Profile.userCoin);
     }
@@ -149,7 +149,8 @@ public sealed class LessonTests : IDisposable
     private static void WinUpTo(int last)
     {
         foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(id => id > 100_000 && id <= last))
-            Session.Profile.userMissionData[mission] = MissionRules.ThreeStars;
+            if (Session.Profile.userMissionData.TryAdd(mission, MissionRules.ThreeStars))
+                Session.Profile.OverallCounterAdd(CounterType.MainQuestFinishedTotal, 1);
         StoryLadder.Advance(Session.Profile);
     }
 }

@@ -77,7 +77,8 @@ public sealed class OpenNewFunction : DialogPage
 
     /// <summary>The button that leads to a feature from here; null when only another place has one.</summary>
     private static Button? ButtonOf(NewFeature feature) =>
-        World.Current.Interface.VisibleElements().OfType<Button>().FirstOrDefault(button => button.Name == $"{feature.Slot}");
+        World.Current.Interface.VisibleElements().OfType<Button>().FirstOrDefault(button => button.Name == $"{feature.Slot}")
+        ?? (MapManager.Scene == MapManager.Basement ? InterfaceManager.instance?.uiBasementButtonGroup.ButtonOf(feature.Slot) : null);
 
     /// <summary>A line about a feature, which opens it if there is a way from here.</summary>
     private ChoiceTile Entry(NewFeature feature) =>
@@ -94,10 +95,11 @@ public sealed class OpenNewFunction : DialogPage
 
     private void Visit(NewFeature feature)
     {
-        var button = ButtonOf(feature);
+        var isReachable = ButtonOf(feature) != null;
         Close();
         currentNewFunctionType = feature.Type;
-        button?.Clicked?.Invoke();
+        if (isReachable)
+            HubButtons.Find(feature.Slot)?.Open();
         currentNewFunctionType = NewFunctionType.None;
     }
 }

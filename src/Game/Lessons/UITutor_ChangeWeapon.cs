@@ -18,7 +18,11 @@ internal sealed class UITutor_ChangeWeapon
             return false;
         profile.simpleIntro |= 1 << DoneBit;
         ArrowLesson.Start<UITutor_ChangeWeapon>(
-            new(static () => InterfaceManager.instance?.bagButton, TutorialArrow.Up, ChestTexts.EquipNewGear),
+            new(
+                static () => InterfaceManager.instance?.uiBasementButtonGroup.ButtonOf(HubSlot.Bag),
+                TutorialArrow.Down,
+                ChestTexts.EquipNewGear
+            ),
             new(() => ArrowLesson.CellOf(item => item == hand.ItemOf(warrior)), TutorialArrow.Down, LessonTexts.WeaponInHand),
             new(() => ArrowLesson.CellOf(item => item == better), TutorialArrow.Left, LessonTexts.BetterWeapon),
             new(static () => ArrowLesson.Labelled(BagTexts.Equip), TutorialArrow.Down, LessonTexts.TakeIt)

@@ -64,6 +64,18 @@ public static partial class GameMissionManager
         return new(coins, loot, starReward);
     }
 
+    /// <summary>Grants what was found in a mission that the player leaves before its end.</summary>
+    public static void KeepFinds(int missionId, IEnumerable<int> loot, int coins, int experience)
+    {
+        var profile = SaveDataManager.GetProfile();
+        foreach (var item in loot.Select(id => GrantLoot(profile, id, missionId, isHeld: false)).OfType<GameItem>().ToArray())
+            if (StaticCardData.HasCardById(item.itemId))
+                InventoryDataManager.AddSkillCardToInventory(item.itemId, 0, Math.Max(1, item.carryNumber));
+        ServerCommon.AddCoin(coins);
+        profile.userExp += experience;
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
     /// <summary>Pays for the third star.</summary>
     /// <returns>Below 0 so many gems, else an item; 0 when the mission has no such reward.</returns>
     private static int GrantStarReward(UserProfile profile, int missionId)

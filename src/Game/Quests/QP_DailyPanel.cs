@@ -16,12 +16,14 @@ public sealed class QP_DailyPanel : Column
         questBoard = new(Icons.Waypoint, static () => new UI_MasterQuestBox().Open());
 
     private readonly Func<bool> isAtHome;
+    private readonly bool showsOne;
     private bool hasAskedProgress;
 
     /// <summary>A panel that shows while its home is the running scene.</summary>
-    public QP_DailyPanel(Func<bool> isAtHome)
+    /// <param name="showsOne">Whether only the most important block is shown.</param>
+    public QP_DailyPanel(Func<bool> isAtHome, bool showsOne = false)
     {
-        (this.isAtHome, Width) = (isAtHome, 300);
+        (this.isAtHome, this.showsOne, Width) = (isAtHome, showsOne, 300);
         Children = [mainQuestBlock, tutorBlock, dailyBlock, questBoard];
     }
 
@@ -34,7 +36,11 @@ public sealed class QP_DailyPanel : Column
 
     /// <summary>The panel on the basement's HUD.</summary>
     internal static QP_DailyPanel InBasement() =>
-        new(static () => MapManager.Scene == MapManager.Basement) { Left = Style.Margin, Top = 28 };
+        new(static () => MapManager.Scene == MapManager.Basement && !HasHint, showsOne: true) { Left = Style.Margin, Bottom = 116 };
+
+    /// <summary>Whether a hint or a claim has taken the panel's place.</summary>
+    private static bool HasHint =>
+        UIBasementGuidelineHandler.instance is { IsShown: true } || BasementHunterTask.instance is { IsShown: true };
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
@@ -50,6 +56,8 @@ public sealed class QP_DailyPanel : Column
         RefreshTutorBlock();
         RefreshDailyProgress();
         RefreshQuestBoard();
+        if (showsOne)
+            KeepMostImportant();
     }
 
     /// <inheritdoc/>
@@ -65,6 +73,14 @@ public sealed class QP_DailyPanel : Column
         if (Clock.Ticks % TicksBetweenRefreshes == 0)
             RefreshProgress();
         return true;
+    }
+
+    private void KeepMostImportant()
+    {
+        QuestBlock[] shown = [.. Children.OfType<QuestBlock>().Where(static block => block.IsActive)];
+        var kept = Array.Find(shown, static block => block.IsWaiting) ?? shown.FirstOrDefault();
+        foreach (var block in shown)
+            block.IsActive = block == kept;
     }
 
     private void RefreshMainQuest()

@@ -15,6 +15,9 @@ internal sealed class QuestBlock : Button
         Children = [new Image(icon, Style.Gain, 24), new Column(3) { Grow = 1, Children = [title, line, bar] }, badge];
     }
 
+    /// <summary>Whether a reward waits.</summary>
+    public bool IsWaiting => badge.Count > 0;
+
     public void Show(Text name, int done, int total, int waiting)
     {
         Show(name, $"{(Text)QuestTexts.Progress} {done}/{total}", waiting);

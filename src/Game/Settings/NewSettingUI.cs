@@ -17,6 +17,8 @@ public sealed class NewSettingUI : FullPage
         Content = [new Column(12) { Width = 260, Children = [resume, .. Exits()] }, new UISettingHandler { Width = 900 }];
     }
 
+    private static Text WhatIsLost => MapManager.IsNormalScene ? BattleTexts.LostOnLeaving : "";
+
     private static bool IsInMenu => MapManager.IsInHub || UILoginPage.instance != null;
 
     /// <summary>Asks whether to leave the mission. After a win the player leaves normally, with all rewards.</summary>
@@ -28,7 +30,7 @@ public sealed class NewSettingUI : FullPage
             won.ExitMissionButton();
         }
         else
-            UIMessageManager.instance?.MakeYesNoBox(BattleTexts.AbandonQuestion, "", StartBackToBasement);
+            UIMessageManager.instance?.MakeYesNoBox(WhatIsLost, BattleTexts.AbandonQuestion, StartBackToBasement);
     }
 
     /// <inheritdoc/>
@@ -68,8 +70,7 @@ public sealed class NewSettingUI : FullPage
         }
         if (MapManager.Scene == MapManager.Basement)
         {
-            foreach (var (slot, icon, name) in HomeButtons.Offers.Where(static offer => HubButtons.IsShown(offer.Slot)))
-                yield return MenuButton(name, icon, HubButtons.Find(slot)!.Open);
+            yield return MenuButton(BasementTexts.AllPages, Icons.Menu, OpenPages);
             yield return MenuButton(HubTexts.BackToHub, Icons.Tower, GoToHub);
         }
         if (IsInMenu || BattleManager.IsAtHome)
@@ -77,6 +78,14 @@ public sealed class NewSettingUI : FullPage
             yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);
             yield break;
         }
+        if (BattleBase.instance is { isFinishedMission: false })
+        {
+            if (FeatureLocks.IsOpen(SaveDataManager.GetProfile(), NewFunctionType.CombatSkill))
+                yield return MenuButton(CombatSkillTexts.Title, Icons.Rage, static () => new QP_CombatTree().Open());
+            yield return MenuButton(BattleTexts.Found, Icons.Gem, static () => new FindsPage().Open());
+        }
+        if (PaidReturn.IsOffered)
+            yield return MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close));
         if (MapManager.Home != MapManager.Basement && BattleBase.instance is not { isFinishedMission: true })
             yield return MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton);
         var isWon = BattleBase.instance is { isFinishedMission: true };
@@ -84,9 +93,19 @@ public sealed class NewSettingUI : FullPage
         if (!isWon)
             leave.TextColour = Style.Error.Mix(Style.TextColour, 0.25f);
         yield return leave;
+        yield return MenuButton(HudTexts.QuitGame, Icons.Cross, AskToQuitMission);
     }
 
     private void SkipStreet() => UIMessageManager.instance?.MakeYesNoBox(StreetTexts.SkipQuestion, "", StartBackToBasement);
+
+    private static void AskToQuitMission() =>
+        UIMessageManager.instance?.MakeYesNoBox(WhatIsLost, AccountTexts.QuitQuestion, World.Current.Quit);
+
+    private void OpenPages()
+    {
+        Close();
+        new HomeMenuPage().Open();
+    }
 
     private void GoToHub()
     {
@@ -96,8 +115,8 @@ public sealed class NewSettingUI : FullPage
 
     private void BaseToBasementButton() =>
         UIMessageManager.instance?.MakeYesNoBox(
+            WhatIsLost,
             BattleTexts.AbandonQuestion,
-            "",
             () =>
             {
                 MapManager.Home = MapManager.Basement;

@@ -61,6 +61,8 @@ public static class BattleTexts
     public const int CoinsOfLimit = 5018704;
     public const int BossOnGuard = 5046001;
     public const int BossOpen = 5046002;
+    public const int Found = 5018705;
+    public const int LostOnLeaving = 5018706;
 
     /// <summary>The id of a mission type's objective.</summary>
     public static int Objective(QuestType type) => 10000000 + (int)type;

@@ -45,4 +45,5 @@ public static class HudTexts
     public const int NextMission = 80163;
     public const int BackToBase = 80164;
     public const int Continue = 80165;
+    public const int Menu = 80166;
 }

@@ -37,9 +37,9 @@ public sealed class UIBasementGuidelineHandler : Behaviour
             [
                 panel = new Panel
                 {
-                    Right = Style.Margin,
-                    Top = 212,
-                    Width = 260,
+                    Left = Style.Margin,
+                    Bottom = 116,
+                    Width = 300,
                     Padding = 16,
                     Layout = Layout.Column(8),
                     IsActive = false,
@@ -67,6 +67,9 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     /// <summary>The spot of the hint on screen; null when there is none.</summary>
     public BasementSpot? currentHint { get; private set; }
 
+    /// <summary>Whether a hint is on the screen.</summary>
+    public bool IsShown => panel.IsActive;
+
     /// <summary>Ticks off the hint of a spot that the player has used; it stays away for this visit.</summary>
     public void IsDone(BasementSpot spot)
     {
@@ -88,11 +91,13 @@ public sealed class UIBasementGuidelineHandler : Behaviour
             destination = spot;
     }
 
-    /// <summary>Walks the player to the spot of the hint on screen.</summary>
+    /// <summary>Walks the player to the spot of the hint on screen, or claims the reward that is shown in its place.</summary>
     public void GoToButton()
     {
         if (panel.IsActive && currentHint is { } spot)
             Move(spot);
+        else if (BasementHunterTask.instance is { IsShown: true })
+            BasementHunterTask.OnClickCollect();
     }
 
     /// <summary>Stops the walk.</summary>
@@ -107,6 +112,7 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     {
         singleton.Value = this;
         Owner.Add(canvas);
+        World.Current.Stage.KeepClear(panel);
     }
 
     /// <inheritdoc/>

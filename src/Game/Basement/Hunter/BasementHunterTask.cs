@@ -1,23 +1,34 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
-/// <summary>The card of the current hunter task on the basement's HUD.</summary>
+/// <summary>The card on the basement's HUD that tells of a completed hunter task; its board lists them all.</summary>
 public sealed class BasementHunterTask : Behaviour
 {
     private const int TicksBetweenChecks = 30;
 
+    private static readonly Singleton<BasementHunterTask> singleton = new();
+
     private readonly Element card = new Section
     {
-        Right = Style.Margin,
-        Top = 357,
-        Width = 260,
+        Left = Style.Margin,
+        Bottom = 116,
+        Width = 300,
         Padding = 16,
         IsActive = false,
     };
     private readonly Element canvas;
+    private KeyCap key = new();
     private HunterGoal[] shown = [];
     private bool wasOk;
 
     public BasementHunterTask() => canvas = new SafeArea { Tier = Tier.Hud, Children = [card] };
+
+    /// <summary>The card of the basement; null elsewhere.</summary>
+    public static BasementHunterTask? instance => singleton.Value;
+
+    /// <summary>Whether a reward is offered.</summary>
+    public bool IsShown => card.IsActive;
 
     /// <summary>Claims the current stage's reward, if its goals are met.</summary>
     public static void OnClickCollect()
@@ -29,13 +40,21 @@ public sealed class BasementHunterTask : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() => Owner.Add(canvas);
+    protected override void OnCreate()
+    {
+        singleton.Value = this;
+        Owner.Add(canvas);
+        World.Current.Stage.KeepClear(card);
+    }
 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
         canvas.IsShown = canvas.TakesInput = InterfaceManager.instance is { IsInControl: true, uiMainCanvas.IsShown: true };
-        if (canvas.IsShown && Clock.Ticks % TicksBetweenChecks == 0)
+        canvas.IsShown &= UIBasementGuidelineHandler.instance is not { IsShown: true };
+        key.IsOnPad = World.Current.Input.UsesPad;
+        key.KeyName = key.IsOnPad ? PlayerControls.NameOf(PlayerAction.NextTarget) : "H";
+        if (Clock.Ticks % TicksBetweenChecks == 0)
             ShowTask();
     }
 
@@ -49,17 +68,18 @@ public sealed class BasementHunterTask : Behaviour
         // What was already done on arrival gets no fanfare on every visit.
         if (isOk && !wasOk && shown.Length > 0)
             UIPowerEffect.instance.PlayProgressEffect((Text)HomeBaseTexts.TaskComplete);
-        (shown, wasOk, card.IsActive) = (goals, isOk, goals.Length > 0);
+        (shown, wasOk, card.IsActive) = (goals, isOk, isOk);
         card.SetChildren([
             new Heading(HomeBaseTexts.HunterTasks, Style.Body) { Colour = Style.Price },
             new HunterGoals(goals, 8),
             new TextButton(HomeBaseTexts.Claim)
             {
                 IsMain = true,
-                IsActive = isOk,
                 IsFocusable = false,
                 Height = 34,
+                Key = Key.H,
                 Clicked = OnClickCollect,
+                Children = [key = new KeyCap()],
             },
         ]);
     }

@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Offers a context action while the player stands in its trigger. Where two overlap, the other takes over when one is left.</summary>
 public abstract class ContextTrigger : Behaviour
 {
-    private const float PauseAfterUse = 0.8f;
+    private const float PauseAfterUse = 0.6f;
 
     private CharacterJoystickHandler? visitor;
     private bool isOffering;

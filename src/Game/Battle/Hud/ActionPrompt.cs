@@ -63,11 +63,15 @@ public sealed class ActionPrompt : Row
     public ActionPrompt()
         : base(10, across: Align.Centre)
     {
-        (BlocksTouches, Opacity) = (false, 0);
+        (BlocksTouches, Opacity, Padding) = (false, 0, new(14, 6));
         Add(key);
         Add(label);
         Add(subjectLabel);
     }
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter) =>
+        painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x0B1119, 0.66f), null, Style.SmallCorner);
 
     /// <summary>Fades the prompt in or out for the available interaction or backstab.</summary>
     public void Show(ActionButtonMode mode, bool canBackstab, Text subject)

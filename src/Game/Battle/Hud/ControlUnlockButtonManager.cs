@@ -3,8 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Shows the HUD's feature buttons once the player has unlocked them.</summary>
 public sealed class ControlUnlockButtonManager
 {
-    private readonly Dictionary<NewFunctionType, Element> buttons = [];
-    private readonly List<NewFunctionType> locked = [];
+    private readonly Dictionary<NewFunctionType, Element> locked = [];
 
     /// <summary>The manager of the running game's HUD.</summary>
     public static ControlUnlockButtonManager? instance => InterfaceManager.instance?.FeatureButtons;
@@ -12,15 +11,11 @@ public sealed class ControlUnlockButtonManager
     /// <summary>The mark of an active VIP card.</summary>
     public Element Subscribed { get; } = new Image(Art.Icons.Star, Style.Price, 22) { Tooltip = PageTexts.VipActive, IsActive = false };
 
-    /// <summary>Names the button of a feature that shows and hides by itself.</summary>
-    public void Register(NewFunctionType feature, Element button) => buttons.Add(feature, button);
-
     /// <summary>Puts a button under a feature's lock, and returns it.</summary>
     public T Lock<T>(NewFunctionType feature, T button)
         where T : Element
     {
-        Register(feature, button);
-        locked.Add(feature);
+        locked.Add(feature, button);
         return button;
     }
 
@@ -29,8 +24,8 @@ public sealed class ControlUnlockButtonManager
     {
         if (!SaveDataManager.HasProfile)
             return;
-        foreach (var feature in locked)
-            buttons[feature].IsActive = FeatureLocks.IsOpen(SaveDataManager.GetProfile(), feature);
+        foreach (var (feature, button) in locked)
+            button.IsActive = FeatureLocks.IsOpen(SaveDataManager.GetProfile(), feature);
         Subscribed.IsActive = CorvinUtils.CheckVipCar();
     }
 }

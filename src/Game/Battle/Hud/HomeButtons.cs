@@ -2,49 +2,35 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The HUD's page buttons in the basement. Each shows once a feature has declared a link for its slot and is unlocked.</summary>
+/// <summary>The basement's page buttons along the lower edge: those that are used most, and one for all the others.</summary>
 public sealed class HomeButtons : Column
 {
     private const int TicksBetweenChecks = 30;
+    private const float TileWidth = 84,
+        TileHeight = 66;
 
-    private readonly List<(Element Button, Func<bool> IsShown)> buttons = [];
+    private static readonly HubSlot[] slots = [HubSlot.Bag, HubSlot.SkillTree, HubSlot.Cards, HubSlot.Shop];
+
     private readonly Element pointerHint;
+    private readonly HubTile[] tiles;
+    private readonly HubTile others;
+    private readonly KeyCap bagKey = Cap("I"),
+        othersKey = Cap("M");
 
-    public HomeButtons(ControlUnlockButtonManager locks)
+    public HomeButtons()
         : base(12, across: Align.End)
     {
-        Add(
-            new Row(10)
-            {
-                Children =
-                [
-                    Slot(HubSlot.Achievements, Icons.Trophy, HubTexts.Achievements, NewFunctionType.Archievement),
-                    Slot(HubSlot.SkillTree, Icons.Star, HubTexts.SkillTree, NewFunctionType.SkillTree),
-                    Slot(HubSlot.Cards, Icons.Book, HubTexts.Cards, NewFunctionType.CardBag),
-                    Slot(HubSlot.Mail, Icons.Mail, HubTexts.Mail),
-                    Slot(HubSlot.Shop, Icons.Cart, HubTexts.Shop),
-                    new PageButton(Icons.Tower, HubTexts.BackToHub, static () => MapManager.TeleportFloor(MapManager.Hub)),
-                ],
-            }
-        );
-        var offers = new Row(10)
+        tiles = [.. slots.Select(static slot => HomePages.Tile(slot, TileWidth, TileHeight))];
+        others = new HubTile(Icons.Menu, BasementTexts.AllPages, Style.TextColour, TileWidth, TileHeight)
         {
-            Children =
-            [
-                .. Offers.Select(offer => Slot(offer.Slot, offer.Icon, offer.Name)),
-                Slot(HubSlot.SupplyPortal, Icons.Gift, BasementTexts.ClaimSupplies),
-                Slot(HubSlot.Invasion, Icons.Skull, BasementTexts.Invasion),
-                Slot(HubSlot.NewbieGoals, Icons.Aim, BasementTexts.NewbieGoals),
-                Slot(HubSlot.DailyTasks, Icons.Tick, HubTexts.DailyTasks, NewFunctionType.LeftPanel_DailyMission),
-                Slot(HubSlot.Quests, Icons.Map, HubTexts.Quests, NewFunctionType.LeftPanel_MainMission),
-            ],
+            Key = Key.M,
+            Clicked = static () => new HomeMenuPage().Open(),
+            Children = [othersKey, new Badge(CountOthers)],
         };
-        Add(
-            new Row(10)
-            {
-                Children = [offers, new PageButton(Icons.Left, HomeBaseTexts.FoldButtons, () => offers.IsActive = !offers.IsActive)],
-            }
-        );
+        tiles[0].Key = Key.I;
+        tiles[0].Add(bagKey);
+        foreach (var tile in tiles.Append(others))
+            tile.IsFocusable = false;
         pointerHint = Add(
             new Row(8, across: Align.Centre)
             {
@@ -55,57 +41,24 @@ public sealed class HomeButtons : Column
                 ],
             }
         );
-
-        PageButton Slot(HubSlot slot, Icon icon, int name, NewFunctionType feature = NewFunctionType.None)
-        {
-            var link = HubButtons.Find(slot);
-            var button = new PageButton(icon, name, () => link?.Open()) { IsActive = false, Name = $"{slot}" };
-            if (link?.TimeLeft is { } left)
-                button.Add(
-                    new LiveLabel(() => SaveDataManager.HasProfile ? Brief(left()) : "", 11)
-                    {
-                        Bottom = -9,
-                        Wraps = false,
-                        Outline = 1.5f,
-                        Colour = Style.Price,
-                    }
-                );
-            if (link?.Badge is { } count)
-                button.Add(new Badge(() => MapManager.Scene == MapManager.Basement ? count() : 0));
-            if (feature != NewFunctionType.None)
-                locks.Register(feature, button);
-            buttons.Add(
-                (
-                    button,
-                    () =>
-                        HubButtons.IsShown(slot)
-                        && (feature == NewFunctionType.None || FeatureLocks.IsOpen(SaveDataManager.GetProfile(), feature))
-                )
-            );
-            return button;
-        }
+        Add(new Row(8) { Children = [.. tiles, others] });
     }
-
-    /// <summary>The pages that neither the hub nor a keeper leads to; the pause menu lists them too, for gamepads.</summary>
-    internal static (HubSlot Slot, Icon Icon, int Name)[] Offers =>
-        [
-            (HubSlot.FirstPack, Icons.Gem, ShopTexts.FirstPacks),
-            (HubSlot.SpecialOffer, Icons.Ticket, BasementTexts.SpecialOffer),
-            (HubSlot.Exchange, Icons.Swap, BasementTexts.Exchange),
-        ];
 
     /// <summary>Shows the buttons that can be used now.</summary>
     public void Refresh()
     {
-        foreach (var (button, isShown) in buttons)
-            button.IsActive = MapManager.Scene == MapManager.Basement && isShown();
+        var isHome = MapManager.Scene == MapManager.Basement;
+        for (var i = 0; i < slots.Length; i++)
+            tiles[i].IsActive = isHome && HomePages.IsOpen(slots[i]);
+        others.IsActive = isHome;
     }
 
-    /// <summary>The button of a slot; null while it isn't shown.</summary>
-    public Element? ButtonOf(HubSlot slot)
+    /// <summary>The button that leads to a slot's page, if only through the menu; null while there is none.</summary>
+    public Button? ButtonOf(HubSlot slot)
     {
         Refresh();
-        return buttons.Select(static entry => entry.Button).FirstOrDefault(button => button.IsActive && button.Name == $"{slot}");
+        var button = Array.IndexOf(slots, slot) is >= 0 and var index ? tiles[index] : others;
+        return button.IsActive && HomePages.IsOpen(slot) ? button : null;
     }
 
     /// <inheritdoc/>
@@ -122,11 +75,20 @@ public sealed class HomeButtons : Column
         if (input.WasPressed(Key.LeftAlt) && InterfaceManager.instance is { IsInControl: true })
             input.IsPointerCaptured = !input.IsPointerCaptured;
         pointerHint.IsShown = input is { IsPointerCaptured: true, UsesPad: false };
+        bagKey.IsActive = othersKey.IsActive = !input.UsesPad && InterfaceManager.instance is { UsesTouch: false };
         if (Clock.Ticks % TicksBetweenChecks == 0)
             Refresh();
         return true;
     }
 
-    private static string Brief(TimeSpan left) =>
-        left.TotalHours >= 25 ? $"{left.Days}{(Text)CommonTexts.DaysUnit}" : $"{(int)left.TotalHours}:{left.Minutes:00}";
+    private static KeyCap Cap(string key) =>
+        new()
+        {
+            KeyName = key,
+            Left = 4,
+            Top = 4,
+        };
+
+    private static int CountOthers() =>
+        MapManager.Scene == MapManager.Basement ? HomePages.Open.Except(slots).Count(static slot => HomePages.Waiting(slot) > 0) : 0;
 }

@@ -4,7 +4,6 @@ namespace GreyBastion.Game;
 public sealed partial class InterfaceManager
 {
     private readonly (Element Element, bool AtHome, bool InBattle, bool InArena)[] layout;
-    private readonly Element returnButton;
     private bool wasCaptured;
 
     /// <summary>The layout that the HUD returns to.</summary>
@@ -78,7 +77,6 @@ public sealed partial class InterfaceManager
                 InterfaceMode.Battle => inBattle,
                 _ => inArena,
             };
-        returnButton.IsActive = PaidReturn.IsOffered;
         FeatureButtons.CheckWhichCanOpen();
         hpFpBarGroup.IsActive &= !IsDuel;
     }
@@ -107,6 +105,7 @@ public sealed partial class InterfaceManager
             (uiBasementButtonGroup, true, false, false),
             (uiBattleButtonGroup, true, true, false),
             (lootGroup, false, true, false),
+            (battlePages, false, true, false),
         ];
 
     private void ShowControls(bool isShown)

@@ -27,10 +27,11 @@ public sealed partial class InterfaceManager
             };
     private readonly Label lootNumber,
         energyNumber;
-    private readonly Element energyGroup;
+    private readonly Element energyGroup,
+        battlePages;
     private readonly Image coinIcon;
     private readonly Image uiAlarmImage;
-    private readonly KeyCap menuKey;
+    private readonly PageButton menuButton;
     private readonly TextButton addPointNotice;
 
     /// <summary>The HUD's root; it keeps updating while hidden.</summary>
@@ -123,6 +124,7 @@ public sealed partial class InterfaceManager
                             IsActive = false,
                             Clicked = OnClickAddPoint,
                         },
+                        uiBasementButtonGroup = new HomeButtons { Bottom = 26 },
                         uiWeaponGroup = WeaponSlot.InRow(weaponButtons),
                         taskGroup,
                         coinGain,
@@ -137,47 +139,22 @@ public sealed partial class InterfaceManager
                                 lootGroup = Counter(new Image(Icons.Bag, Style.TextColour, 20), lootNumber = new Label()),
                                 energyGroup = Counter(new Image(Icons.Energy, Style.Price, 20), energyNumber = new Label()),
                                 Counter(coinIcon = new Image(Icons.Coin, Style.Price, 20), carryCoinLabel = new CountingLabel()),
-                                uiBasementButtonGroup = new HomeButtons(FeatureButtons) { Right = 0, Top = 62 },
-                                FeatureButtons.Lock(
-                                    NewFunctionType.CombatSkill,
-                                    new PageButton(Icons.Rage, CombatSkillTexts.Title, static () => new QP_CombatTree().Open())
-                                    {
-                                        Name = $"{HubSlot.Skills}",
-                                    }
-                                ),
-                                bagButton = FeatureButtons.Lock(
-                                    NewFunctionType.Bag,
-                                    new PageButton(Icons.Bag, PageTexts.Bag, UIMasterMenu.ShowMasterMenu)
-                                    {
-                                        Name = $"{HubSlot.Bag}",
-                                        Key = Key.I,
-                                    }
-                                ),
-                                returnButton = new PageButton(Icons.Home, HomeBaseTexts.ReturnToBase, PaidReturn.ReturnToBasementButton),
-                                uiBattleButtonGroup = new Row
+                                battlePages = new Row
                                 {
                                     Children =
                                     [
-                                        new Button
-                                        {
-                                            Width = 40,
-                                            Height = 40,
-                                            IsFocusable = false,
-                                            Clicked = OnClickSetting,
-                                            Children =
-                                            [
-                                                new Panel
-                                                {
-                                                    Colour = Colour.Hex(0x0B1119, 0.74f),
-                                                    Corner = 20,
-                                                    IsSolid = false,
-                                                },
-                                                new Image(Icons.Menu, Style.TextColour, 20),
-                                                menuKey = new KeyCap { Area = new(0.5f, 1, 0, 0), Top = -7 },
-                                            ],
-                                        },
+                                        bagButton = FeatureButtons.Lock(
+                                            NewFunctionType.Bag,
+                                            new PageButton(Icons.Bag, PageTexts.Bag, "I", "", UIMasterMenu.ShowMasterMenu)
+                                            {
+                                                Name = $"{HubSlot.Bag}",
+                                                Key = Key.I,
+                                            }
+                                        ),
                                     ],
                                 },
+                                uiBattleButtonGroup = menuButton =
+                                    new PageButton(Icons.Menu, HudTexts.Menu, "Esc", "Start", OnClickSetting),
                             ],
                         },
                     ],

@@ -5,8 +5,6 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class InterfaceManager : Behaviour
 {
-    private const float TouchWeaponMargin = 440;
-
     private static readonly Singleton<InterfaceManager> singleton = new();
 
     /// <summary>The HUD of the running game.</summary>
@@ -35,7 +33,7 @@ public sealed partial class InterfaceManager : Behaviour
     protected override void OnCreate()
     {
         singleton.Value = this;
-        World.Current.Stage.KeepClear(taskGroup, topBars, hints);
+        World.Current.Stage.KeepClear(taskGroup, topBars, hints, uiBasementButtonGroup);
         PlayEvents.Current.HudBuilt?.Invoke(uiMainCanvas);
     }
 
@@ -62,25 +60,35 @@ public sealed partial class InterfaceManager : Behaviour
         prompt.Show(controller.currentActionMode, EnemyTargetHandler.instance?.OnBackStabKill == true, controller.ContextSubject);
         vitals.Show(player, warnedAt);
         actions.Show(player, controller, touch.UsesTouch);
-        uiWeaponGroup.Right = touch.UsesTouch ? TouchWeaponMargin : Style.Margin + 8;
         for (var slot = 0; slot < weaponButtons.Length; slot++)
         {
             var weapon = player.Stats.weaponList[slot];
             weaponButtons[slot].IsInHand = slot == selectedWeaponIndex;
             weaponButtons[slot].Show(weapon, controller.Ammo(weapon.weaponType), touch.UsesTouch);
         }
-        menuKey.IsOnPad = World.Current.Input.UsesPad;
-        menuKey.KeyName =
-            touch.UsesTouch ? ""
-            : menuKey.IsOnPad ? "Start"
-            : "Esc";
-        hints.Show(touch.UsesTouch);
+        bagButton.ShowKey(touch.UsesTouch);
+        menuButton.ShowKey(touch.UsesTouch);
         uiWeaponGroup.Right = Style.Margin + 8 + (touch.UsesTouch ? ActionBar.TouchWidth : 0);
+        uiBasementButtonGroup.Right = Style.Margin + (touch.UsesTouch ? ActionBar.TouchWidth : 0);
+        ShowWhatIsNeeded();
         if (player.warrior is { } warrior)
             ShowCounters(warrior);
         CountHealth(player);
         PotionHint.Check(this, player, actions.PotionButton);
         taskGroup.MyUpdate();
+    }
+
+    /// <summary>The basement needs its pages and no weapons, unless it is attacked.</summary>
+    private void ShowWhatIsNeeded()
+    {
+        var isAtPeace = MapManager.Scene == MapManager.Basement && BattleBase.instance == null;
+        uiBasementButtonGroup.IsShown = isAtPeace;
+        uiWeaponGroup.IsShown = !isAtPeace;
+        // With touch, the attack button talks too.
+        actions.IsShown = !isAtPeace || touch.UsesTouch;
+        hints.Show(isHidden: isAtPeace || touch.UsesTouch);
+        // Only a finger can press it; everybody else finds the page in the menu.
+        addPointNotice.IsShown = !isAtPeace && touch.UsesTouch;
     }
 
     /// <summary>Reports the player's health to the mission challenges.</summary>

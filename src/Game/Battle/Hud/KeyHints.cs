@@ -73,10 +73,10 @@ public sealed class KeyHints : Column
         Tween.Value(hint, 1, 0, 0.6f, opacity => hint.Opacity = opacity).Then(hint.Destroy);
     }
 
-    /// <summary>Shows the keys of the current input device; hidden for touch.</summary>
-    public void Show(bool usesTouch)
+    /// <summary>Shows the keys of the current input device.</summary>
+    public void Show(bool isHidden)
     {
-        IsShown = !usesTouch;
+        IsShown = !isHidden;
         foreach (var (action, _, key) in hints)
             (key.KeyName, key.IsOnPad) = (PlayerControls.NameOf(action), World.Current.Input.UsesPad);
     }

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>The paid shortcut from a mission of the tower straight to the basement.</summary>
+/// <summary>The paid way home from a mission of the tower. It keeps what was found, which is lost when a mission is abandoned.</summary>
 public static class PaidReturn
 {
     private const int CoinsPerFloor = 100;
@@ -8,7 +8,8 @@ public static class PaidReturn
     internal static bool IsOffered => MapManager.IsNormalScene && BattleBase.instance is { isFinishedMission: false };
 
     /// <summary>Asks for the floor's price in coins, or in gems when coins are short.</summary>
-    public static void ReturnToBasementButton()
+    /// <param name="leave">Runs when the player has paid and leaves.</param>
+    public static void ReturnToBasementButton(Action? leave = null)
     {
         if (!IsOffered)
             return;
@@ -17,21 +18,28 @@ public static class PaidReturn
             Shortage.Of(coins) == 0
                 ? (coins, HomeBaseTexts.ReturnForCoins)
                 : (Cost.Gems(Rounding.Up(coins.Amount / 1000f)), HomeBaseTexts.ReturnForGems);
-        var resume = InterfaceManager.instance!.PauseForPage();
         UIActionMessageManager.ActionMessage(
             GameLanguageManager.Format(question, ("<VALUE>", $"{price.Amount:n0}")),
-            resume + (() => Pay(price)),
-            cancel: resume
+            () => Pay(price, leave)
         );
     }
 
-    private static void Pay(Cost price)
+    private static void Pay(Cost price, Action? leave)
     {
         if (!IsOffered || MapManager.onLoading || Shortage.Report(price) || Payment.Take(SaveDataManager.GetProfile(), price) != null)
             return;
-        SaveDataManager.SaveUserProfile_Locally();
-        BattleBase.instance!.ClearXP();
-        BattleManager.instance!.RefreshPlayer();
+        var mission = BattleBase.instance!;
+        GameMissionManager.KeepFinds(
+            BattleManager.instance!.missionId,
+            BattleBase.rewardItems.Where((_, index) => index != mission.missionAdsRewardIndex),
+            BattleBase.rewardGold,
+            mission.CurrentGainedExp
+        );
+        BattleBase.ClearRewards();
+        mission.ClearXP();
+        leave?.Invoke();
+        BattleManager.instance.ResumeBattle();
+        BattleManager.instance.RefreshPlayer();
         MapManager.TeleportFloor(MapManager.Basement);
     }
 }

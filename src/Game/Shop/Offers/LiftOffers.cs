@@ -79,7 +79,7 @@ public static class LiftOffers
         {
             if (InterfaceManager.instance?.uiBasementButtonGroup.ButtonOf(slot) is { } button)
                 TutorialArrow2DPrefab.CreateTutorialArrow(
-                    TutorialArrow.Up,
+                    TutorialArrow.Down,
                     button,
                     hint,
                     HubButtons.Find(slot)!.Open,
