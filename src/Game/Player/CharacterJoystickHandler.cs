@@ -92,6 +92,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         animator.Set(Parameters.Run, isLed || direction.Length() >= DeadZone && Stick is { IsDragged: true });
         if (onInput && PlayerCamera is { IsActiveCamera: true })
         {
+            onLockSprintButton = fighter.Plays(States.NoEnergy, States.SubAction, States.Reloading);
             if (direction != Vector3.Zero)
                 MoveFunction(direction);
             else
@@ -176,7 +177,6 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     {
         if (fighter.Action.combatCannotMove)
             return;
-        onLockSprintButton = fighter.Plays(States.NoEnergy, States.SubAction, States.Reloading);
         if (onLockSprintButton)
             animator.Set(Parameters.RunSpeed, Math.Clamp(MathF.Abs(direction.X) + 2 * MathF.Abs(direction.Z), 0, 0.3f));
         if (animator.GetBool(Parameters.Roll) || fighter.Plays(States.Roll))

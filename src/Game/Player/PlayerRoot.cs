@@ -63,6 +63,7 @@ public static class PlayerRoot
         player.Get<BuffDetectorHandler>()?.RemoveAllDebuff();
         if (isRefilled)
         {
+            player.buffDetector.RemoveRoarBuff();
             player.Stats.RefillCombatItem();
             player.ResetPlayerSP();
             player.Stats.RefillAllAmmo();

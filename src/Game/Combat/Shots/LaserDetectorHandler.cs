@@ -71,7 +71,7 @@ public sealed class LaserDetectorHandler : Behaviour
         )
             return;
         _targets.Add(hitObject);
-        var hit = new DetectData(hitObject, other.ClosestPoint(Owner.Position), _damageInfo);
+        var hit = new DetectData(hitObject, other.ClosestPoint(Owner.Position), _damageInfo, isFromAfar: true);
         if (!sender.IsGameEnemy())
         {
             sender.DamageAttach(hit);
