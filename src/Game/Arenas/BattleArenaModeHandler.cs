@@ -74,7 +74,12 @@ public class BattleArenaModeHandler(Arena arena) : BattleBase
     protected virtual void Win() => FinishedMission();
 
     /// <summary>An arena that no contract led to pays nothing.</summary>
-    protected override void ReportMission() => Battle.GiveUpMission();
+    protected override void ReportMission()
+    {
+        MissionGoals.CountWin(SaveDataManager.GetProfile());
+        MissionGoals.CountKills(SaveDataManager.GetProfile());
+        Battle.GiveUpMission();
+    }
 
     /// <summary>Puts the player back at the gate and brings the next fighters in.</summary>
     protected virtual void StartRound()

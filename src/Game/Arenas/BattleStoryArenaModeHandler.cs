@@ -31,6 +31,7 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
     protected override void Win()
     {
         onMission = false;
+        MissionGoals.CountKills(SaveDataManager.GetProfile());
         if (arena.Closing is { } scene)
             Cutscene.Play(scene, End);
         else

@@ -78,7 +78,7 @@ public static class MessageContractHandler
             InventoryDataManager.AddItemToInventory(profile, itemId, 1);
         profile.userMissionData.TryAdd(contractId, 1);
         MissionGoals.CountWin(profile);
-        MissionGoals.CountKills(profile, BattleBase.killedEnemyInThisMission, BattleBase.killedBossInThisMission);
+        MissionGoals.CountKills(profile);
         StoryLadder.Reach(profile, Number(reply.data2));
         (LastCompleted, state.Value.Seed) = (itemId > 0 ? (contractId, itemId) : null, 0);
         SaveDataManager.SaveUserProfile_Locally();

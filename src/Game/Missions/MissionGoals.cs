@@ -10,7 +10,11 @@ internal static class MissionGoals
         profile.AddCounter(CounterType.MainQuestFinishedTotal, 1);
     }
 
-    /// <summary>Counts the enemies defeated on the way. Bosses are enemies too.</summary>
+    /// <summary>Counts the enemies defeated in the running fight.</summary>
+    public static void CountKills(UserProfile profile) =>
+        CountKills(profile, BattleBase.killedEnemyInThisMission, BattleBase.killedBossInThisMission);
+
+    /// <summary>Counts defeated enemies. Bosses are enemies too.</summary>
     /// <param name="enemies">The others.</param>
     public static void CountKills(UserProfile profile, int enemies, int bosses)
     {

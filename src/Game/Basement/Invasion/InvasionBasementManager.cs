@@ -75,6 +75,8 @@ public sealed class InvasionBasementManager : BattleBase
             return;
         var survivors = isWin ? Survivors : 0;
         (isEnd, onMission) = (true, false);
+        if (isWin)
+            MissionGoals.CountKills(SaveDataManager.GetProfile());
         StopRoutines();
         foreach (var enemy in LivingEnemies)
             ControllerOf(enemy).onAI = false;
