@@ -27,8 +27,43 @@ public class MissionIntroTests
             host.Run(0.4f);
         }
         Assert.Equal(lines, read.Count);
+        FirstPistol.Lying?.PickUp();
         Assert.True(BattleBase.instance!.onMission && InterfaceManager.instance!.IsInControl);
         Assert.Same(v3rdPersonCamera.instance!.myCamera, Camera.Main);
         Assert.Equal(health, BattleManager.instance.player.Stats.currentHp);
+    }
+
+    [Fact]
+    public void The_first_defend_mission_waits_for_the_pistol_and_gives_it_once()
+    {
+        const int pistol = 11004;
+        using var host = new HeadlessHost(() => GameLauncher.Start(100104, ProgressedProfile.Before(100104), showsIntros: true));
+        var warrior = StaticHelper.GetCurrentWarrior();
+        Assert.True(host.RunUntil(static () => Cutscene.IsPlaying, 30));
+        SkipIntro();
+        host.Run(5);
+        Assert.False(BattleBase.instance!.onMission);
+
+        BattleManager.instance!.Owner.Attach(new Bot());
+        Assert.True(host.RunUntil(static () => BattleBase.instance!.onMission, 20));
+        var owned = warrior.warriorGearSlot[warrior.warriorWeaponSlot[1]];
+        Assert.Equal((pistol, 12), (owned.itemId, owned.itemMainLevel));
+        Assert.Equal(pistol, Session.Player.Stats.weaponList[1].itemId);
+
+        MapManager.TeleportFloor(BattleManager.instance!.Mission!.roomId);
+        Assert.True(host.RunUntil(static () => !MapManager.onLoading && Cutscene.IsPlaying, 30));
+        SkipIntro();
+        Assert.True(BattleBase.instance!.onMission);
+        Assert.Single(warrior.warriorGearSlot.Values, static item => item.itemId == pistol);
+
+        void SkipIntro() =>
+            host.RunUntil(
+                static () =>
+                {
+                    Cutscene.SkipAll();
+                    return !Cutscene.IsPlaying;
+                },
+                10
+            );
     }
 }

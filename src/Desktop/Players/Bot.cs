@@ -133,7 +133,7 @@ public sealed partial class Bot : Behaviour
             Drink(enemies[0]);
         else if (FreeChest is { } free)
             Open(free, controls);
-        else if (StreetGoal is { } place)
+        else if ((StreetGoal ?? FirstPistol.Lying?.Owner) is { } place)
             Visit(place);
         else if (Loot() is { } loot)
             PickUp(loot, controls);

@@ -7,7 +7,11 @@ public sealed class IntroSkipper : Behaviour
     protected override void OnFrame()
     {
         if (MissionIntroManager.IsPending)
+        {
             Cutscene.SkipAll();
+            if (!Cutscene.IsPlaying)
+                FirstPistol.Lying?.PickUp();
+        }
         BasementIntroManager.instance?.isGuideCalling = false;
         if (SaveDataManager.HasProfile && SaveDataManager.GetProfile() is { userIntroStep: 0 } profile)
             StoryLadder.Reach(profile, 1);

@@ -3,6 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>Text ids of Battle.txt: objectives, prompts and messages during a mission.</summary>
 public static class BattleTexts
 {
+    public const int PickUpPistol = 5050101;
     public const int PickUp = 1064;
     public const int Activate = 1065;
     public const int PlantBomb = 1066;

@@ -60,6 +60,8 @@ public sealed partial class InterfaceManager : Behaviour
         prompt.Show(controller.currentActionMode, EnemyTargetHandler.instance?.OnBackStabKill == true, controller.ContextSubject);
         vitals.Show(player, warnedAt);
         actions.Show(player, controller, touch.UsesTouch);
+        if (!weaponButtons[selectedWeaponIndex].IsInHand)
+            ClosePickupWeaponStage();
         for (var slot = 0; slot < weaponButtons.Length; slot++)
         {
             var weapon = player.Stats.weaponList[slot];

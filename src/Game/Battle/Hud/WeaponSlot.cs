@@ -37,7 +37,8 @@ public sealed class WeaponSlot : Button
     private readonly KeyCap key = new() { Left = 4, Top = 4 };
     private int shownId = -1,
         rarity;
-    private float blink;
+    private float blink,
+        pulse;
 
     public WeaponSlot(int slot)
     {
@@ -72,6 +73,22 @@ public sealed class WeaponSlot : Button
             Bottom = 46,
             Children = [.. slots],
         };
+
+    /// <summary>Draws attention to it for some seconds: it stands out, and its border pulses.</summary>
+    public void Pulse(float seconds)
+    {
+        Tween.Cancel(this);
+        Scale = SelectedScale;
+        Tween.Value(this, 1, 0.1f, 1, light => pulse = light).PingPong();
+        Tween.Delay(this, seconds, StopPulse);
+    }
+
+    /// <summary>Ends that.</summary>
+    public void StopPulse()
+    {
+        Tween.Cancel(this);
+        (pulse, Scale) = (0, IsInHand ? SelectedScale : 1);
+    }
 
     /// <summary>Shows a weapon and its ammunition, which is null for melee weapons.</summary>
     public void Show(GameWeapon weapon, GunAmmo? bullets, bool usesTouch)
@@ -110,6 +127,8 @@ public sealed class WeaponSlot : Button
             Style.SmallCorner,
             IsInHand ? 2 : 1
         );
+        if (pulse > 0)
+            painter.Border(box, Style.Price.Fade(pulse), Style.SmallCorner, 3);
         picture.Opacity = IsInHand ? 1 : 0.88f;
     }
 }

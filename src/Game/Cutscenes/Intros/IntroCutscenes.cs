@@ -22,13 +22,15 @@ internal static class IntroCutscenes
 
     private static SceneObject Player => BattleManager.instance!.player!.Owner;
 
-    /// <summary>The player enters, and the camera finds the survivor with zombies closing in.</summary>
+    /// <summary>The player enters and sees a pistol on the floor if one lies there, and the camera finds the survivor with zombies closing in.</summary>
     public static IEnumerator<Wait> Ambush(Cutscene scene)
     {
         if (Guarded is not { Owner: var survivor })
             yield break;
         Cutscene.FadeIn();
         yield return scene.Move(CameraPose.On(Player, 60, 1.6f, 0.3f, 0.4f), CameraPose.On(Player, 20, 1.5f, 0.8f, 0.8f), 1.8f);
+        if (FirstPistol.Lying is { Owner: var pistol })
+            yield return scene.Move(CameraPose.On(pistol, 150, 1.7f, 0.9f, 0.1f), CameraPose.On(pistol, 200, 1.1f, 0.5f, 0.1f), 2);
         AddZombies(scene, survivor, 0, 5.5f);
         yield return scene.Move(CameraPose.On(survivor, 165, 1.6f, 1, 0.7f), CameraPose.On(survivor, 195, 2.6f, 1.5f, 0.6f), 2.6f);
         scene.Rumble(0.25f, 0.5f);

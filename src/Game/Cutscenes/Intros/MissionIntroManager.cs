@@ -37,7 +37,10 @@ public static class MissionIntroManager
         if (id == MissionIds.First && GameMissionManager.HasFreeChest() && TreasureBox_Payable.instance is { treasureBox.IsActive: true })
             Cutscene.Play(IntroCutscenes.RedChestHint, StartFirstMission);
         else if (id == WaterPump)
+        {
+            FirstPistol.Lay();
             Cutscene.Play("CutScene_400104_pickgun", static () => TalkIntro.Of(WaterPump)!.StartIntro(GuardLesson));
+        }
         else if (id == Stalker)
             TalkIntro.Of(id)!.StartIntro(static () => LessonIntro.Of(BackstabLesson)!.StartIntro(StartMission));
         else if (id == Wade)
@@ -118,6 +121,18 @@ public static class MissionIntroManager
         if (SaveDataManager.GetProfile().userMissionData.ContainsKey(WaterPump))
             StartMission();
         else
-            Cutscene.Play(IntroCutscenes.GuardNote, StartMission);
+            Cutscene.Play(IntroCutscenes.GuardNote, WaitForPistol);
+    }
+
+    /// <summary>The mission starts once the player has the pistol that lies before him.</summary>
+    private static void WaitForPistol()
+    {
+        if (FirstPistol.Lying is not { } pistol)
+        {
+            StartMission();
+            return;
+        }
+        pistol.onPickUpItem = StartMission;
+        UISpeechManager.instance!.EnterTopInstruction((Text)BattleTexts.PickUpPistol, pistol.Owner);
     }
 }

@@ -14,6 +14,9 @@ public sealed class DropItemHandler : Interactable
     /// <summary>Whether it is part of the intro.</summary>
     public bool isIntroDropItem { get; init; }
 
+    /// <summary>Runs once when it is picked up.</summary>
+    public Action? onPickUpItem { get; set; }
+
     /// <summary>The follower who has set out to fetch it.</summary>
     public FollowerHandler? follower { get; set; }
 
@@ -53,9 +56,11 @@ public sealed class DropItemHandler : Interactable
         SoundHandler.Play("Coin_Pick_Sound");
         if (isIntroDropItem)
         {
-            IntroLoan.LendWeapons();
-            Loadout.RefreshFromChange();
-            BattleManager.instance?.RefreshPlayer();
+            if (MapManager.IsInStreet)
+                LendWeapons();
+            else
+                FirstPistol.Give(gameItem);
+            InterfaceManager.instance?.OpenPickupWeaponStage();
         }
         else if (BattleBase.instance is { } mission)
         {
@@ -76,5 +81,13 @@ public sealed class DropItemHandler : Interactable
             isLock
         );
         Owner.IsActive = false;
+        onPickUpItem?.Invoke();
+    }
+
+    private static void LendWeapons()
+    {
+        IntroLoan.LendWeapons();
+        Loadout.RefreshFromChange();
+        BattleManager.instance?.RefreshPlayer();
     }
 }
