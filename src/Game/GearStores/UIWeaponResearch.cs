@@ -15,9 +15,8 @@ public sealed class UIWeaponResearch : FullPage
     public override void Refresh()
     {
         weapons.Items = [.. StaticHelper.GetCurrentWarrior().warriorGearSlot.Values.OfType<GameWeapon>()];
-        weapons.Selected ??= weapons.Items.FirstOrDefault();
-        if (weapons.Selected is { } weapon)
-            ShowDetails(weapon);
+        if (weapons.Items.Count > 0)
+            ShowDetails(weapons.Selected ??= weapons.Items[0]);
         else
             details.SetChildren([new Note(ResearchTexts.PickWeapon)]);
     }
