@@ -11,6 +11,8 @@ internal static class ProfileLosses
         nameof(UserProfile.playerEnergy),
         nameof(UserProfile.gameTracker),
         nameof(UserProfile.followerData),
+        nameof(UserProfile.hasNewItemNotShow),
+        $"{DailyLoginManager.OfferedSetting}",
         nameof(UserWarrior.holdIsNewItem),
         nameof(GameItem.isNewItem),
     ];

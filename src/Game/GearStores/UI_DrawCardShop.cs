@@ -65,13 +65,13 @@ public sealed class UI_DrawCardShop : Page
         SoundHandler.ResumeBackgroundMusicIfNeed();
     }
 
-    /// <summary>Skips to the open cards; once they are open, closes.</summary>
+    /// <summary>Opens the cards, then shows them all at once, then closes.</summary>
     protected override void OnBack()
     {
         if (IsRevealed)
             Close();
-        else if (openedAt == null)
-            openedAt = time = Math.Max(time, DealtAt);
+        else
+            openedAt = openedAt == null ? time = Math.Max(time, DealtAt) : 0;
     }
 
     /// <inheritdoc/>
@@ -94,10 +94,9 @@ public sealed class UI_DrawCardShop : Page
             card.Turn = openedAt is { } start ? Part(start + FlipPause * index, FlightTime) : 0;
         }
         button.Text =
-            openedAt != null ? CommonTexts.Ok
-            : time < DealtAt ? DrawTexts.Skip
+            IsRevealed ? CommonTexts.Ok
+            : openedAt != null || time < DealtAt ? DrawTexts.Skip
             : DrawTexts.Reveal;
-        button.IsShown = openedAt == null || IsRevealed;
     }
 
     /// <inheritdoc/>
