@@ -39,7 +39,10 @@ public static class TutorMissionHelper
         requireTotal = listOfTutorMission[index].Target;
         return listOfTutorMission[index].tutorType switch
         {
-            TutorGoal.WinMissions => (int)profile.GetOverallCounter(CounterType.MainQuestFinishedTotal),
+            TutorGoal.WinMissions => Math.Max(
+                (int)profile.GetOverallCounter(CounterType.MainQuestFinishedTotal),
+                profile.userMissionData.Keys.Count(static id => id >= MissionIds.First) // Contracts won before they counted.
+            ),
             TutorGoal.SpendPoints => profile.userWarriorMap[StaticHelper.WarriorKey].allocatedLevelPoint
                 + ServerCommon.GetUserSetting(profile, ReturnedPointsSetting),
             TutorGoal.UpgradeGear => (int)profile.GetOverallCounter(CounterType.UpgradeGearTotal),
