@@ -140,7 +140,8 @@ public sealed class QP_CardBag : FullPage
     private static HubLink InHub() =>
         new(static () => new QP_CardBag().Open())
         {
-            Badge = static () => getCanCombineCardCount() + (UIDrawGearCardHandler.HasFreeDraw ? 1 : 0),
+            Badge = static () =>
+                getCanCombineCardCount() + (UIDrawGearCardHandler.HasFreeDraw ? 1 : 0) + (CardSlots.HasCardToPlace(Warrior) ? 1 : 0),
         };
 
     private static int getCanCombineCardCount() => Warrior.skillCard.Values.Count(static card => card.CanCombine);

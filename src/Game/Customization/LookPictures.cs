@@ -21,6 +21,20 @@ internal static class LookPictures
             Legs = Trousers,
         };
 
+    /// <summary>Builds the first man and woman ahead, on other threads, so that the first choice shows at once.</summary>
+    public static void Prepare()
+    {
+        if (World.Current.Stage is not { IsDrawn: true, WaitsForMeshes: false })
+            return;
+        foreach (var gender in (ReadOnlySpan<int>)[0, 1])
+        {
+            var look = new WarriorLook();
+            look.ChooseGender(gender);
+            var figure = Figures.Of(Recipe(look));
+            Task.Run(() => figure.Mesh);
+        }
+    }
+
     public static Picture OfGender(int gender) => Draw(gender, static _ => { }, 0.72f, 0.11f, 192);
 
     public static Picture OfFace(int gender, int face) => Draw(gender, look => look.Face = face, 0.85f, 0.07f, 198);

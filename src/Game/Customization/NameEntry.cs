@@ -37,23 +37,32 @@ internal sealed class NameEntry : Column
 
     public Button RandomButton { get; }
 
+    /// <summary>Takes the keyboard, so that the player can go on writing.</summary>
+    public void Write() => World.Current.Interface.Focus(World.Current.Input.Pad.IsConnected ? RandomButton : Field);
+
     /// <summary>Checks the price and the name, asks, and renames the player.</summary>
     public void Confirm()
     {
         var (name, price) = (Field.Text.Trim(), MessageCustomizationHandler.NamePrice);
         if (price.Amount > 0 && name == SaveDataManager.GetProfile().userDisplayName)
         {
-            new Refusal(CustomizationTexts.SameName).Show();
+            Refuse(new Refusal(CustomizationTexts.SameName));
             return;
         }
         if (Shortage.Report(price))
             return;
         if (PlayerNames.Check(name) is { } refusal)
         {
-            refusal.Show();
+            Refuse(refusal);
             return;
         }
-        UIActionMessageManager.ActionMessage($"{(Text)CustomizationTexts.UseName} (<color=yellow>{name}</color>)", Rename, price.Amount);
+        UIActionMessageManager.ActionMessage($"{(Text)CustomizationTexts.UseName} (<color=yellow>{name}</color>)", Rename, Write, price.Amount);
+
+        void Refuse(Refusal refusal)
+        {
+            refusal.Show();
+            Write();
+        }
 
         void Rename()
         {

@@ -30,6 +30,8 @@ public sealed class UICustomizationCharacterManager : FullPage
     {
         (this.isNewWarrior, IsDismissible, BackgroundOpacity) = (isNewWarrior, !isNewWarrior, 1);
         look = isNewWarrior ? new() : new(StaticHelper.GetCurrentWarrior());
+        if (isNewWarrior)
+            LookPictures.Prepare();
         steps =
         [
             (AppearanceSteps.Gender, 0.62f),
@@ -193,7 +195,7 @@ public sealed class UICustomizationCharacterManager : FullPage
             return;
         AttributionAgent.SubmitTutorStatus(AnalyticEnum.N5_RequestChangeName);
         ShowStep(NameStepIndex);
-        World.Current.Interface.Focus(World.Current.Input.Pad.IsConnected ? nameEntry!.RandomButton : nameEntry!.Field);
+        nameEntry!.Write();
     }
 
     private Column NameStep(WarriorLook look) =>

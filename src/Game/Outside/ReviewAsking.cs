@@ -3,7 +3,8 @@ namespace GreyBastion.Game;
 /// <summary>Asks once whether the player likes the game, then offers to rate it for gems or to send feedback.</summary>
 public sealed class ReviewAsking : DialogPage
 {
-    private const int RewardGems = 20;
+    private const int RewardGems = 20,
+        PaidSetting = 5051;
 
     private readonly Label sentences = new() { TextSize = 20, Align = Align.Centre };
     private readonly RewardRow reward = new(
@@ -31,6 +32,9 @@ public sealed class ReviewAsking : DialogPage
         ];
     }
 
+    /// <summary>Whether a rating was paid; a later reminder pays nothing.</summary>
+    private static bool IsPaid => ServerCommon.GetUserSetting(SaveDataManager.GetProfile(), PaidSetting) > 0;
+
     /// <inheritdoc/>
     protected override void OnBack() => ExitPage();
 
@@ -44,6 +48,9 @@ public sealed class ReviewAsking : DialogPage
             return;
         OutsideServices.Current.OpenLink(page.AbsoluteUri);
         AttributionAgent.SubmitClickRate();
+        if (IsPaid)
+            return;
+        ServerCommon.SetUserSetting(SaveDataManager.GetProfile(), PaidSetting, 1);
         ServerCommon.AddGem(RewardGems);
         UIItemInfoBox.ShowMultipleLoot(StaticWeaponData.GEM_ITEMID, RewardGems);
     }
@@ -55,7 +62,7 @@ public sealed class ReviewAsking : DialogPage
 
     private void OfferRating()
     {
-        reward.IsActive = true;
+        reward.IsActive = !IsPaid;
         Offer(LinkTexts.RateOffer, LinkTexts.RateNow, Rate);
     }
 

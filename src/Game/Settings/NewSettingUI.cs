@@ -82,7 +82,7 @@ public sealed class NewSettingUI : FullPage
         {
             if (FeatureLocks.IsOpen(SaveDataManager.GetProfile(), NewFunctionType.CombatSkill))
                 yield return MenuButton(CombatSkillTexts.Title, Icons.Rage, static () => new QP_CombatTree().Open());
-            yield return MenuButton(BattleTexts.Found, Icons.Gem, static () => new FindsPage().Open());
+            yield return MenuButton(BattleTexts.Found, Icons.Gift, static () => new FindsPage().Open());
         }
         if (PaidReturn.IsOffered)
             yield return MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close));

@@ -136,7 +136,7 @@ public sealed partial class InterfaceManager
                             Children =
                             [
                                 FeatureButtons.Subscribed,
-                                lootGroup = Counter(new Image(Icons.Bag, Style.TextColour, 20), lootNumber = new Label()),
+                                lootGroup = Counter(new Image(Icons.Gift, Style.TextColour, 20), lootNumber = new Label()),
                                 energyGroup = Counter(new Image(Icons.Energy, Style.Price, 20), energyNumber = new Label()),
                                 Counter(coinIcon = new Image(Icons.Coin, Style.Price, 20), carryCoinLabel = new CountingLabel()),
                                 battlePages = new Row
