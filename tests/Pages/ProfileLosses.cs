@@ -15,6 +15,10 @@ internal static class ProfileLosses
         $"{DailyLoginManager.OfferedSetting}",
         nameof(UserWarrior.holdIsNewItem),
         nameof(GameItem.isNewItem),
+        // Claimed rewards.
+        nameof(UserProfile.hasNewItemNotShow),
+        nameof(UserProfile.mailingGifts),
+        "2541",
     ];
 
     /// <summary>Numbers that fell, texts and switches that changed, and entries that are gone.</summary>

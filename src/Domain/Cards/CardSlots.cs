@@ -42,9 +42,7 @@ public static class CardSlots
 
     /// <summary>Whether the current team has an open slot without a card, and the warrior an unlocked card for it.</summary>
     public static bool HasCardToPlace(UserWarrior warrior) =>
-        Enumerable
-            .Range(1, CardTeam.Size)
-            .Any(slot => HasUnlockSlot(warrior, slot) && CardAt(warrior, CurrentTeam(warrior), slot) == null)
+        Enumerable.Range(1, CardTeam.Size).Any(slot => HasUnlockSlot(warrior, slot) && CardAt(warrior, CurrentTeam(warrior), slot) == null)
         && warrior.skillCard.Values.Any(card => card.cardStar > 0 && SlotOf(warrior, card.cardId) == 0);
 
     /// <summary>Puts an unlocked card into an open slot of the current team, in place of the one that was there.</summary>

@@ -56,7 +56,12 @@ internal sealed class NameEntry : Column
             Refuse(refusal);
             return;
         }
-        UIActionMessageManager.ActionMessage($"{(Text)CustomizationTexts.UseName} (<color=yellow>{name}</color>)", Rename, Write, price.Amount);
+        UIActionMessageManager.ActionMessage(
+            $"{(Text)CustomizationTexts.UseName} (<color=yellow>{name}</color>)",
+            Rename,
+            Write,
+            price.Amount
+        );
 
         void Refuse(Refusal refusal)
         {
