@@ -48,11 +48,17 @@ public static class QP_WarriorHelper
     public static float GetGameItemPower(GameItem item) =>
         powerByRarity[CommonUtil.ConvertRarityToInt(item.itemRarity) - 1] * item.itemMainLevel;
 
-    /// <summary>The power that a warrior would have with a piece; a cosmetic one counts by its rarity.</summary>
-    public static float PowerWith(UserWarrior warrior, GameItem piece) =>
-        piece.IsCosmetic
-            ? (int)piece.itemRarity
-            : SheetWith(warrior, piece is GameEquip gear ? new(gear.equipType) : GearSlot.Weapons[0], piece).power;
+    /// <summary>The power that a warrior would have with a piece of his bag; a cosmetic one counts by its rarity.</summary>
+    public static float PowerWith(UserWarrior warrior, GameItem piece)
+    {
+        if (piece.IsCosmetic)
+            return (int)piece.itemRarity;
+        var trial = warrior.CopyForTrial();
+        trial.warriorCurrentWeapon = 0;
+        trial.warriorGearSlot[piece.bagId] = piece;
+        (piece is GameEquip gear ? new(gear.equipType) : GearSlot.Weapons[0]).Put(trial, piece.bagId);
+        return SheetOf(trial).power;
+    }
 
     /// <summary>Takes the strongest weapon in hand, and equips the next two, the strongest armour and the rarest cloak.</summary>
     public static void EquipBest(UserWarrior warrior)

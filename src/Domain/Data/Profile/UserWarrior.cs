@@ -125,7 +125,11 @@ public sealed class UserWarrior : AbstractContent
     {
         var copy = (UserWarrior)MemberwiseClone();
         (copy.warriorGearSlot, copy.warriorWeaponSlot, copy.warriorEquipSlot) = (
-            new(warriorGearSlot),
+            warriorWeaponSlot
+                .Values.Concat(warriorEquipSlot.Values)
+                .Distinct()
+                .Where(warriorGearSlot.ContainsKey)
+                .ToDictionary(static bagId => bagId, bagId => warriorGearSlot[bagId]),
             new(warriorWeaponSlot),
             new(warriorEquipSlot)
         );
