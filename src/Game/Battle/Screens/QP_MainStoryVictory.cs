@@ -39,7 +39,8 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
         var (_, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
         screen.FillLoot(result.Coins, xp + BattleBase.rewardExp, result.Loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
         screen.QueueDialogs(result.StarReward);
-        SaveDataManager.SaveUserProfile_Locally();
+        // Nothing that is shown as won may be lost if the game ends now.
+        SaveDataManager.SaveNow();
     }
 
     /// <summary>Opens the screen at the end of a run through the dark zone.</summary>
@@ -60,7 +61,7 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
         );
         screen.FillLoot(BattleBase.rewardGold, 0, missionData.loot, -1);
         screen.QueueDialogs(int.TryParse(missionData.threeStarReward.Split('#')[0], out var starReward) ? starReward : 0);
-        SaveDataManager.SaveUserProfile_Locally();
+        SaveDataManager.SaveNow();
     }
 
     /// <inheritdoc/>
