@@ -8,7 +8,7 @@ public sealed class UINoticeManager : NoticeLayer
 {
     private const int _defaultDelayFrame = 10;
 
-    /// <summary>The boxes stand below the list of tasks, which reaches further down in the hub.</summary>
+    /// <summary>The boxes stand above the tasks of the basement, and below those of the hub.</summary>
     private const float FirstTop = 299,
         FirstTopInHub = 498,
         Distance = 52;
@@ -90,7 +90,7 @@ public sealed class UINoticeManager : NoticeLayer
     {
         if (noticeLists.Count == 0)
             return false;
-        if (MapManager.onLoading || _delayFrame-- > 0)
+        if (MapManager.onLoading || Cutscene.IsPlaying || _delayFrame-- > 0)
             return true;
         _delayFrame = _defaultDelayFrame;
         var free = Array.FindIndex(noticeBoxes, static box => box.noticeData == null);
