@@ -40,6 +40,22 @@ public sealed class ChaseTests
     }
 
     [Theory]
+    [InlineData(20007)]
+    [InlineData(20014)]
+    public void A_robot_comes_near_enough_for_its_flurry(int template)
+    {
+        using var arena = new EnemyArena();
+        var unit = arena.Spawn<EnemyAIRobotType>(template, new(0, 0, 6));
+        unit.maxAttackIndex = 0;
+        Assert.True(arena.RunUntil(() => unit.animatorHandler.IsPlaying(States.Shooting), 15));
+        var (hits, health) = (0, arena.Player.Stats.currentHp);
+        for (; unit.animatorHandler.IsPlaying(States.Shooting); arena.Run(1f / Clock.Rate))
+            if (arena.Player.Stats.currentHp < health)
+                (hits, health) = (hits + 1, arena.Player.Stats.currentHp);
+        Assert.InRange(hits, 5, 10);
+    }
+
+    [Theory]
     [InlineData(20001)]
     [InlineData(2400101)]
     public void Who_keeps_running_away_is_charged_at(int template)
