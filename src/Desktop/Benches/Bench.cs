@@ -52,6 +52,12 @@ internal static class Bench
                 "floors of the tower",
                 static floors => floors.Split(',').All(static floor => Declare.ParseInt(floor) is >= 1 and <= TowerProgress.Floors)
             ),
+            Declare.Number(
+                "session",
+                "The mission of each floor that people play. By default the boss's.",
+                1,
+                TowerProgress.MissionsPerFloor
+            ),
             Declare.Number("seed", "The seed for people and campaign. By default 1."),
             Declare.Number("tries", "How often each person fights each boss. By default 3.", 1),
             OneOf("person", "Who fights, for people and campaign.", Habits.All.Select(static person => person.Name)),

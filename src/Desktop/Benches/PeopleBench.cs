@@ -13,6 +13,7 @@ internal static class PeopleBench
     public static void Run(Options options)
     {
         var (seed, tries) = (options.Number("seed", 1), options.Number("tries", 3));
+        var session = options.Number("session", TowerProgress.MissionsPerFloor);
         var people = Habits.All.Where(person => options.Text("person", person.Name) == person.Name).ToArray();
         var floors = options.Has("floors")
             ? options.Text("floors", "").Split(',').Select(int.Parse).Order().ToArray()
@@ -20,8 +21,11 @@ internal static class PeopleBench
         var styles = Enum.GetValues<SpendingStyle>().Where(style => options.Text("spending", $"{style}") == $"{style}").ToArray();
 
         var profiles = new ConcurrentDictionary<(SpendingStyle, int), UserProfile>();
-        InParallel(styles, style => ClimbTo(floors[^1], style, seed, (at, profile) => profiles[(style, at)] = profile));
-        var fights = new ConcurrentDictionary<(SpendingStyle, int, Habits, int), BossFight>();
+        InParallel(
+            styles,
+            style => ClimbTo(TowerProgress.MissionAt(floors[^1], session)!, style, seed, (at, profile) => profiles[(style, at)] = profile)
+        );
+        var fights = new ConcurrentDictionary<(SpendingStyle, int, Habits, int), SimulatedFight>();
         InParallel(
             from style in styles
             from at in floors
@@ -32,7 +36,7 @@ internal static class PeopleBench
             {
                 var (style, at, person, attempt) = fight;
                 var profile = Clone.DeepClone(profiles[(style, at)]);
-                fights[fight] = BossFight.Play(TowerProgress.BossMission(at), profile, person, seed * 100 + attempt);
+                fights[fight] = SimulatedFight.Play(TowerProgress.MissionAt(at, session)!, profile, person, seed * 100 + attempt);
             }
         );
 
@@ -46,13 +50,13 @@ internal static class PeopleBench
                 "  all   " + string.Concat(people.Select(person => Summary([.. floors.SelectMany(at => FightsOf(at, person))])))
             );
 
-            BossFight[] FightsOf(int at, Habits person) =>
+            SimulatedFight[] FightsOf(int at, Habits person) =>
                 [.. Enumerable.Range(0, tries).Select(attempt => fights[(style, at, person, attempt)])];
         }
     }
 
-    /// <summary>Climbs the tower with settled fights, and hands over the profile before each boss.</summary>
-    private static void ClimbTo(int floor, SpendingStyle style, int seed, Action<int, UserProfile> reached)
+    /// <summary>Climbs the tower with settled fights, and hands over the profile before that mission of each floor.</summary>
+    private static void ClimbTo(MapMission last, SpendingStyle style, int seed, Action<int, UserProfile> reached)
     {
         using var host = new HeadlessHost(static () => GameLauncher.Start(MapManager.Street));
         SeededRandom.Shared.Seed(seed);
@@ -60,18 +64,18 @@ internal static class PeopleBench
         while (true)
         {
             var next = Campaign.Next;
-            if (next.sessionId == TowerProgress.MissionsPerFloor)
+            if (next.sessionId == last.sessionId)
             {
                 campaign.Prepare();
                 reached(next.floorId, Clone.DeepClone(SaveDataManager.GetProfile()));
-                if (next.floorId == floor)
+                if (next == last)
                     return;
             }
             campaign.WinNext();
         }
     }
 
-    private static string Summary(BossFight[] fights)
+    private static string Summary(SimulatedFight[] fights)
     {
         var (streak, longest) = (0, 0);
         foreach (var fight in fights)
@@ -82,7 +86,7 @@ internal static class PeopleBench
         );
     }
 
-    private static float Median(BossFight[] fights, Func<BossFight, float> value) =>
+    private static float Median(SimulatedFight[] fights, Func<SimulatedFight, float> value) =>
         fights.Select(value).Order().ElementAt(fights.Length / 2);
 
     private static void InParallel<T>(IEnumerable<T> all, Action<T> run) =>

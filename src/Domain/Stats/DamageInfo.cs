@@ -10,7 +10,7 @@ public struct DamageInfo()
     /// <summary>Whether it came through the air, as a stone or a blast, so that no weapon can be parried.</summary>
     public bool isFromAfar;
 
-    /// <summary>Whether it struck a boss on guard, which halved it.</summary>
+    /// <summary>Whether it struck a boss on guard, who took only a part of it.</summary>
     public bool isOnGuard;
 
     /// <summary>The combat skill behind the hit.</summary>

@@ -7,11 +7,12 @@ public sealed class EnemyWeaponPicker
         Strongest = 1.3f;
 
     private int limitGunManCount = 3,
-        numberOfGunMan;
+        numberOfGunMan,
+        picked;
     private bool wasGun;
 
     /// <summary>Sets the limit of gunmen and resets their count.</summary>
-    public void ResetGunManLimit(int defaultGunMan) => (limitGunManCount, numberOfGunMan) = (defaultGunMan, 0);
+    public void ResetGunManLimit(int defaultGunMan) => (limitGunManCount, numberOfGunMan, picked) = (defaultGunMan, 0, 0);
 
     /// <summary>Picks a random weapon that suits the floor.</summary>
     /// <param name="attack">The attack multiplier of the weapon, relative to an axe.</param>
@@ -19,7 +20,12 @@ public sealed class EnemyWeaponPicker
     {
         var catalogue = StaticWeaponData.instance;
         var rarity = RandomRarity(floor, SeededRandom.Shared);
-        var template = numberOfGunMan < limitGunManCount && !wasGun ? catalogue.RandomWeapon(rarity) : catalogue.RandomMeleeWeapon(rarity);
+        // From the floors with mixed rooms on, the second raider has a gun if the first has none.
+        var needsGun = floor >= FloorRoster.FirstMixedFloor && picked++ == 1 && numberOfGunMan == 0 && limitGunManCount > 0;
+        var template =
+            needsGun ? catalogue.RandomGun(rarity)
+            : numberOfGunMan < limitGunManCount && !wasGun ? catalogue.RandomWeapon(rarity)
+            : catalogue.RandomMeleeWeapon(rarity);
         var weapon = (GameWeapon)catalogue.CloneItem(template.itemId)!;
         wasGun = weapon.weaponType is WeaponType.Gun or WeaponType.TwoHandRifle;
         numberOfGunMan += wasGun ? 1 : 0;

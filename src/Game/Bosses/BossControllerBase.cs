@@ -16,6 +16,9 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <summary>The percentage of its defence that the boss loses while it is open.</summary>
     public float defenceLostWhenOpen;
 
+    /// <summary>The share of the damage that the boss takes while it is not open.</summary>
+    public float damageOnGuard = 0.5f;
+
     /// <summary>Whether the boss is winded, roaring, countered or pausing after an attack.</summary>
     public bool IsOpen => detectorHandler.Plays(States.Action, States.Anger, States.GetHit) || Clock.Unpaused < recoveryEndTime;
 
@@ -48,7 +51,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void Perceive()
     {
         base.Perceive();
-        detectorHandler.IsOnGuard = !IsOpen;
+        detectorHandler.ShareTaken = IsOpen ? 1 : damageOnGuard;
         detectorHandler.Stats.buffData.defense = IsOpen ? -defenceLostWhenOpen : 0;
     }
 

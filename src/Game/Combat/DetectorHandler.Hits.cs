@@ -112,24 +112,22 @@ public partial class DetectorHandler
             if (!isBlast && isDefending)
             {
                 record.type = DamageType.Defense;
-                Halve(ref record, ref elements);
+                Reduce(ref record, ref elements, 0.5f);
             }
             if (IsOnGuard)
             {
                 record.isOnGuard = true;
-                Halve(ref record, ref elements);
+                Reduce(ref record, ref elements, ShareTaken);
             }
             DoGetHit(attacker, hitPosition, record, elements);
         }
 
-        static void Halve(ref DamageInfo record, ref ElementDamages elements)
+        static void Reduce(ref DamageInfo record, ref ElementDamages elements, float share)
         {
-            record.damage = Half(record.damage);
+            record.damage = Rounding.Up(record.damage * share);
             for (var i = 0; i < elements.Count; i++)
-                elements[i].damage = Half(elements[i].damage);
+                elements[i].damage = Rounding.Up(elements[i].damage * share);
         }
-
-        static int Half(int damage) => (damage + 1) / 2;
     }
 
     /// <summary>Applies damage and tells of it: health, cards, reaction and death.</summary>

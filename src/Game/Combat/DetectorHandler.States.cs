@@ -29,8 +29,11 @@ public partial class DetectorHandler
         && animatorHandler is { } animator
         && (animator.IsPlaying(States.GetHit) || animator.GetBool(Parameters.GetHit));
 
-    /// <summary>Whether the unit is a boss on guard, who takes half the damage. Its controller decides.</summary>
-    public bool IsOnGuard { get; set; }
+    /// <summary>The share of the damage that the unit takes: less than 1 for a boss on guard. Its controller decides.</summary>
+    public float ShareTaken { get; set; } = 1;
+
+    /// <summary>Whether the unit is a boss on guard.</summary>
+    public bool IsOnGuard => ShareTaken < 1;
 
     /// <summary>Whether the unit must not be interrupted: using its skill, knocked down or getting up.</summary>
     public bool isDefending =>

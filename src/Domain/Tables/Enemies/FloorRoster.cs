@@ -9,12 +9,31 @@ public sealed record FloorRoster(int Newcomer, IReadOnlyList<int> Regulars, int 
     /// <summary>The id that spawns the mission's armed human.</summary>
     public const int Raider = -1;
 
+    /// <summary>From this floor on, rooms mix in enemies that ask for more than blows.</summary>
+    public const int FirstMixedFloor = 4;
+
+    private const int ShieldBearerAt = 2,
+        MiniBossAt = 5;
+
     private static readonly Dictionary<int, FloorRoster> all = Sheet
         .Read(FloorRosterRows.Sheet)
         .ToDictionary(row => row.Key, row => new FloorRoster(row["newcomer"], [row["regular"], row["another"]], row["miniBoss"]));
 
     /// <summary>The roster of a floor; null outside the tower.</summary>
     public static FloorRoster? Of(int floor) => all.GetValueOrDefault(floor);
+
+    /// <summary>
+    /// The enemy id for the n-th enemy of a room. From the fourth floor on, one carries a shield and one is a mini-boss, so that no single
+    /// button is enough.
+    /// </summary>
+    /// <param name="hasMiniBoss">Whether the room suits one.</param>
+    public int EnemyInRoom(int floor, int index, bool hasMiniBoss) =>
+        (floor >= FirstMixedFloor, index) switch
+        {
+            (true, ShieldBearerAt) => StaticEnemyData.ShieldBearer,
+            (true, MiniBossAt) when hasMiniBoss => MiniBoss,
+            _ => EnemyAt(index),
+        };
 
     /// <summary>The enemy id for the n-th enemy of a room or of its waves, from 0.</summary>
     public int EnemyAt(int index) =>

@@ -29,6 +29,9 @@ public sealed partial class StaticWeaponData
     /// <summary>A weapon for an enemy that can't shoot.</summary>
     public GameWeapon RandomMeleeWeapon(int rarityType) => meleeWeaponOnlyByRank.Pick(rarityType, SeededRandom.Shared);
 
+    /// <summary>A firearm for an enemy.</summary>
+    public GameWeapon RandomGun(int rarityType) => gunByRank.Pick(rarityType, SeededRandom.Shared);
+
     /// <summary>The store's weapon draw. The first coin draws of the intro always give something uncommon.</summary>
     public GameWeapon DrawWeapon(bool isGem, int introStep, bool isLegendaryGuarantee, bool isIntroDraw, int rateUpScale)
     {

@@ -60,8 +60,7 @@ public sealed partial class StaticWeaponData
         weaponByRank.Add(weapon);
         if (weapon.weaponType != WeaponType.HeavyToolWeapon)
             enemyWeaponByRank.Add(weapon);
-        if (weapon.weaponType is not (WeaponType.Gun or WeaponType.TwoHandRifle))
-            meleeWeaponOnlyByRank.Add(weapon);
+        (weapon.weaponType is WeaponType.Gun or WeaponType.TwoHandRifle ? gunByRank : meleeWeaponOnlyByRank).Add(weapon);
     }
 
     private void AddGear(SheetRow row)

@@ -110,7 +110,8 @@ public static partial class RoomFactory
     private static BattleEnemySpawningPoint SpawningPoint(RoomRequest request, int index)
     {
         var point = new BattleEnemySpawningPoint();
-        if (FloorRoster.Of(request.Floor)?.EnemyAt(index) is { } enemyId and not FloorRoster.Raider)
+        var hasMiniBoss = request.Kind is QuestType.Kill or QuestType.Collect;
+        if (FloorRoster.Of(request.Floor)?.EnemyInRoom(request.Floor, index, hasMiniBoss) is { } enemyId and not FloorRoster.Raider)
             point.SetSpecialEnemy(enemyId);
         return point;
     }

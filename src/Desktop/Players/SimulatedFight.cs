@@ -1,0 +1,39 @@
+namespace GreyBastion.Desktop;
+
+/// <summary>How a mission went for a simulated person.</summary>
+/// <param name="Seconds">The length of the fight against its boss, without cut-scenes; without a boss, that of the mission.</param>
+/// <param name="HealthLost">The health lost, in full bars.</param>
+internal sealed record SimulatedFight(bool IsWon, float Seconds, float HealthLost)
+{
+    private const float LoadSeconds = 60,
+        MostSeconds = 400;
+
+    /// <summary>Plays a mission, and one with a boss from his door on.</summary>
+    public static SimulatedFight Play(MapMission mission, UserProfile profile, Habits person, int seed)
+    {
+        profile.playerEnergy = profile.getPlayerEnergyMax();
+        using var host = new HeadlessHost(() => GameLauncher.Start(mission.missionId, profile));
+        host.RunUntil(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true }, LoadSeconds);
+        SeededRandom.Shared.Seed(seed);
+        var player = BattleManager.instance!.player!;
+        var hasBoss = mission.missionType == QuestType.KillBoss;
+        if (hasBoss)
+            PlayerPlacement.SkipToBoss(player, "");
+        host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [new Bot { Habits = person }] });
+        var (seconds, lost, health) = (0f, 0f, player.Stats.currentHp);
+        host.RunUntil(
+            () =>
+            {
+                if ((!hasBoss || BossGameAreaManager.instance is { onBattle: true }) && !Cutscene.IsPlaying)
+                    seconds += Clock.Delta;
+                lost += Math.Max(0, health - player.Stats.currentHp);
+                health = player.Stats.currentHp;
+                return IsWon() || BattleBase.instance == null || UIDeadHandler.instance != null || player.IsDead();
+            },
+            MostSeconds
+        );
+        return new(IsWon(), seconds, lost / player.Stats.MaxHp);
+
+        static bool IsWon() => BattleBase.instance is { isFinishedMission: true } || BossGameAreaManager.instance is { isWin: true };
+    }
+}
