@@ -56,8 +56,10 @@ public sealed class QP_DailyPanel : Column
         RefreshTutorBlock();
         RefreshDailyProgress();
         RefreshQuestBoard();
-        if (showsOne)
-            KeepMostImportant();
+        if (!showsOne)
+            return;
+        Bottom = HomeButtons.CardBottom;
+        KeepMostImportant();
     }
 
     /// <inheritdoc/>

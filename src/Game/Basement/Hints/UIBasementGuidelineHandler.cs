@@ -126,6 +126,7 @@ public sealed class UIBasementGuidelineHandler : Behaviour
         if (isFree && Clock.Ticks % TicksBetweenChecks == 0)
             CheckHints();
         // At home there are no targets to switch between, so that button is free on a gamepad.
+        panel.Bottom = HomeButtons.CardBottom;
         key.IsOnPad = World.Current.Input.UsesPad;
         key.KeyName = key.IsOnPad ? PlayerControls.NameOf(PlayerAction.NextTarget) : "H";
         if (destination is not { } spot)

@@ -52,6 +52,7 @@ public sealed class BasementHunterTask : Behaviour
     {
         canvas.IsShown = canvas.TakesInput = InterfaceManager.instance is { IsInControl: true, uiMainCanvas.IsShown: true };
         canvas.IsShown &= UIBasementGuidelineHandler.instance is not { IsShown: true };
+        card.Bottom = HomeButtons.CardBottom;
         key.IsOnPad = World.Current.Input.UsesPad;
         key.KeyName = key.IsOnPad ? PlayerControls.NameOf(PlayerAction.NextTarget) : "H";
         if (Clock.Ticks % TicksBetweenChecks == 0)

@@ -44,6 +44,9 @@ public sealed class HomeButtons : Column
         Add(new Row(8) { Children = [.. tiles, others] });
     }
 
+    /// <summary>How far above the lower edge the basement's card stands: over the status bars, and with touch over the stick.</summary>
+    internal static float CardBottom => InterfaceManager.instance is { UsesTouch: true } ? 310 : 116;
+
     /// <summary>Shows the buttons that can be used now.</summary>
     public void Refresh()
     {
@@ -74,7 +77,7 @@ public sealed class HomeButtons : Column
         var input = World.Current.Input;
         if (input.WasPressed(Key.LeftAlt) && InterfaceManager.instance is { IsInControl: true })
             input.IsPointerCaptured = !input.IsPointerCaptured;
-        pointerHint.IsShown = input is { IsPointerCaptured: true, UsesPad: false };
+        pointerHint.IsShown = input is { IsPointerCaptured: true, UsesPad: false } && InterfaceManager.instance is { UsesTouch: false };
         bagKey.IsActive = othersKey.IsActive = !input.UsesPad && InterfaceManager.instance is { UsesTouch: false };
         if (Clock.Ticks % TicksBetweenChecks == 0)
             Refresh();
