@@ -50,6 +50,26 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void From_the_second_defeat_on_the_player_is_led_to_what_helps()
+    {
+        const string advice = "Spend your free points on an attribute";
+        profile.userSoul = StaticHelper.GetCurrentWarrior().allocatedLevelPoint + 3;
+        foreach (var isTold in new[] { false, true })
+        {
+            BattleManager.instance!.GameOver(0);
+            arena.Run(3);
+            Assert.Equal(isTold, screen.Words.Contains(advice));
+            if (isTold)
+                break;
+            UIDeadHandler.instance!.CloseMenu();
+            arena.Run(1);
+        }
+        screen.Click(advice);
+        arena.Run(1);
+        Assert.IsType<UIWarriorUpgrade>(PageStack.Top);
+    }
+
+    [Fact]
     public void Reviving_with_gems_charges_once_and_grants_brief_invincibility()
     {
         arena.Player.Stats.currentHp = 0;

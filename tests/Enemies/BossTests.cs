@@ -135,6 +135,26 @@ public sealed class BossTests
     }
 
     [Fact]
+    public void A_boss_on_guard_takes_less_damage_until_his_attack_is_over()
+    {
+        using var arena = new EnemyArena();
+        var boss = arena.Spawn<BossControllerBase>(2400101, new(0, 0, 2));
+        Assert.True(arena.RunUntil(() => boss.IsAttacking, 60));
+        var onGuard = Hurt();
+        Assert.True(arena.RunUntil(() => boss.IsOpen, 60));
+        arena.Run(0.1f);
+        Assert.Equal(boss.damageOnGuard, onGuard / Hurt(), tolerance: 0.1f);
+
+        float Hurt()
+        {
+            var stats = boss.detectorHandler.Stats;
+            stats.MaxHp = stats.currentHp = 1e6f;
+            boss.detectorHandler.GetHit(arena.Player, boss.Owner.Position, new(1000, DamageType.Normal));
+            return stats.MaxHp - stats.currentHp;
+        }
+    }
+
+    [Fact]
     public void Nobody_is_safe_at_the_feet_of_a_tall_boss()
     {
         using var arena = new EnemyArena();

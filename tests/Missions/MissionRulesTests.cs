@@ -176,6 +176,26 @@ public sealed class MissionRulesTests : IDisposable
         Assert.Equal(leftOver, (Clock.UtcNow - new DateTime(profile.lastEnergyRechargeTime)).TotalSeconds, tolerance: 5);
     }
 
+    [Fact]
+    public void A_boss_drops_gear_with_stars_that_reach_the_bag()
+    {
+        const int mission = 100105;
+        StaticMissionLoot.PrepareMissionLoot(mission);
+        var drop = MissionItemGenerator.GenerateGear(RoleType.Enemy_Boss, mission)!;
+        Assert.InRange(drop.quality, 1, 3);
+
+        var won = GameMissionManager.CompleteMission(
+            new(mission)
+            {
+                Loot = [drop.itemId],
+                Stars = new Dictionary<int, int> { [drop.itemId] = 2 },
+            }
+        );
+        var piece = Assert.Single(won!.Loot);
+        Assert.Equal((2, true), (piece.quality, warrior.warriorGearSlot.ContainsValue(piece)));
+        Assert.True(piece.getEquipFinalValue() > piece.getEquipFinalValue(zeroQuality: true));
+    }
+
     private static void Start(int mission) => GameMissionManager.StartMission(StaticMapMissionData.GetMissionById(mission)!);
 
     private void Win(int mission, int score, int coins = 0, int[]? found = null, int held = -1, int kills = 3)

@@ -80,6 +80,26 @@ public sealed class GoodsTests : RequestFixture
         }
     }
 
+    [Fact]
+    public void The_free_box_holds_gear_for_the_weakest_slot()
+    {
+        (Warrior.warriorLv, Warrior.iapShopSeed) = (30, Seed);
+        foreach (var slot in GearSlot.Armour.Append(GearSlot.Weapons[0]))
+        {
+            var level = slot.Type == EquipmentType.Gloves ? 5 : 15;
+            var kind = slot.IsWeapon ? Sword : StaticWeaponData.instance.EquipOf(slot.Type)[3][0].itemId;
+            var piece = Goods.MakeGear(kind, level);
+            Profile.AddThisGameItem(piece);
+            slot.Put(Warrior, piece.bagId);
+        }
+        var before = Warrior.warriorGearSlot.Values.ToList();
+        Run(InGameShopPurchase.SendRequest_FreeClaimLimitBonusItem);
+        var gift = Assert.IsType<GameEquip>(Assert.Single(Warrior.warriorGearSlot.Values.Except(before)));
+        Assert.Equal((EquipmentType.Gloves, 20), (gift.equipType, gift.itemMainLevel));
+        Run(InGameShopPurchase.SendRequest_FreeClaimLimitBonusItem);
+        Assert.Equal(before.Count + 1, Warrior.warriorGearSlot.Count);
+    }
+
     private static IEnumerable<(string Name, Cost Cost, IReadOnlyList<RewardsItemClass> Goods, Action Buy)> Catalogue()
     {
         foreach (var item in GemShopItem.All)
