@@ -6,6 +6,7 @@ public sealed class BiteTests
         new()
         {
             { "escape", false },
+            { "a held button", false },
             { "time", true },
             { "the player's death", false },
             { "the zombie's death", false },
@@ -31,6 +32,10 @@ public sealed class BiteTests
             case "escape":
                 for (var i = 0; i < MotionCameraHandler.instance.Goal; i++)
                     MotionCameraHandler.instance.QTEButton();
+                break;
+            case "a held button":
+                LocalSaveManager.SetInt(LocalSaveKey.GameSetting_HoldToEscape, 1);
+                World.Current.Input.Press(Key.Space);
                 break;
             case "the player's death":
                 arena.Player.Stats.currentHp = health = 0;

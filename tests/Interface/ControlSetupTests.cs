@@ -64,6 +64,57 @@ public sealed class ControlSetupTests : IDisposable
     }
 
     [Fact]
+    public void A_rebound_key_does_nothing_in_the_menu_and_acts_and_shows_once_saved()
+    {
+        new KeyBindingPage().Open();
+        session.Run(1);
+        Rebind("Space", Key.V);
+        Rebind("C", Key.MouseBack);
+        Assert.IsType<KeyBindingPage>(PageStack.Top);
+        Assert.Equal("Space", PlayerControls.NameOf(PlayerAction.Roll));
+
+        Screen.Click("Save");
+        Screen.Tap(Key.Escape);
+        session.Run(1);
+        Screen.Tap(Key.Space);
+        session.Run(0.2f);
+        Assert.False(Session.Player.Action.isRolling);
+        Screen.Tap(Key.V);
+        session.Run(0.2f);
+        Assert.True(Session.Player.Action.isRolling);
+        Assert.Equal("Mouse 4", PlayerControls.NameOf(PlayerAction.Potion));
+        Assert.Equal("V", KeyBindings.Load().LabelOf(PlayerAction.Roll));
+    }
+
+    [Fact]
+    public void A_key_that_is_used_twice_is_named_and_an_essential_action_keeps_one()
+    {
+        new KeyBindingPage().Open();
+        session.Run(1);
+        Rebind("F", Key.T);
+        Assert.Contains("T is used twice: Counter, Next skill.", Screen.Words);
+        Rebind("W", Key.Delete);
+        Screen.Click("Save");
+        Assert.Equal("W", KeyBindings.Load().LabelOf(PlayerAction.Forward));
+
+        Screen.Click("Default");
+        Rebind("W", Key.Up);
+        Screen.Click("Save");
+        Assert.Equal("↑", KeyBindings.Load().LabelOf(PlayerAction.Forward));
+    }
+
+    [Theory]
+    [InlineData("Roll=V,None", "V", "W")]
+    [InlineData("Roll=Escape,None Nothing=V,None Forward=Z Use 7=", "Space", "W")]
+    [InlineData("Roll=V,None Forward=None,None", "Space", "W")]
+    public void Stored_keys_survive_nonsense_and_leave_the_game_playable(string stored, string roll, string forward)
+    {
+        World.Current.Preferences.Set("KeyBindings", stored);
+        var bindings = KeyBindings.Load();
+        Assert.Equal((roll, forward), (bindings.LabelOf(PlayerAction.Roll), bindings.LabelOf(PlayerAction.Forward)));
+    }
+
+    [Fact]
     public void The_stick_steers_a_pointer_that_clicks()
     {
         new NewSettingUI().Open();
@@ -106,5 +157,13 @@ public sealed class ControlSetupTests : IDisposable
 
         static Button Attack(Element root) =>
             root.VisibleElements().OfType<ActionButton>().Single(static button => button.Action == PlayerAction.Attack);
+    }
+
+    private void Rebind(string old, Key key)
+    {
+        Screen.Click(old);
+        session.Run(1);
+        Screen.Tap(key);
+        session.Run(1);
     }
 }

@@ -10,7 +10,7 @@ namespace GreyBastion.Engine;
 public sealed class Input
 {
     private const int KeyCodes = 512,
-        MouseButtons = 3;
+        MouseButtons = 5;
 
     private readonly Queue<InputEvent> events = new();
     private readonly bool[] keys = new bool[KeyCodes],
@@ -67,6 +67,9 @@ public sealed class Input
     /// <summary>Whether the player last used the gamepad rather than anything else.</summary>
     public bool UsesPad { get; private set; }
 
+    /// <summary>Whether the player last used a finger rather than anything else.</summary>
+    public bool UsesTouch { get; private set; }
+
     /// <summary>The clipboard; in a window, the system's.</summary>
     public string Clipboard
     {
@@ -83,13 +86,13 @@ public sealed class Input
     internal Action<string>? WriteClipboard { get; set; }
 
     /// <summary>Whether a key is held.</summary>
-    public bool IsDown(Key key) => keys[(int)key];
+    public bool IsDown(Key key) => key < Key.MouseLeft ? keys[(int)key] : IsDown(ButtonOf(key));
 
     /// <summary>Whether a key went down in this tick.</summary>
-    public bool WasPressed(Key key) => keys[(int)key] && keyChanged[(int)key];
+    public bool WasPressed(Key key) => key < Key.MouseLeft ? keys[(int)key] && keyChanged[(int)key] : WasPressed(ButtonOf(key));
 
     /// <summary>Whether a key was let go in this tick.</summary>
-    public bool WasReleased(Key key) => !keys[(int)key] && keyChanged[(int)key];
+    public bool WasReleased(Key key) => key < Key.MouseLeft ? !keys[(int)key] && keyChanged[(int)key] : WasReleased(ButtonOf(key));
 
     /// <summary>Whether a mouse button is held.</summary>
     public bool IsDown(MouseButton button) => buttons[(int)button];
@@ -101,10 +104,22 @@ public sealed class Input
     public bool WasReleased(MouseButton button) => !buttons[(int)button] && buttonChanged[(int)button];
 
     /// <summary>A key goes down, or repeats while held.</summary>
-    public void Press(Key key) => events.Enqueue(new(InputEventKind.KeyDown, (int)key));
+    public void Press(Key key)
+    {
+        if (key < Key.MouseLeft)
+            events.Enqueue(new(InputEventKind.KeyDown, (int)key));
+        else
+            Press(ButtonOf(key));
+    }
 
     /// <summary>A key is let go.</summary>
-    public void Release(Key key) => events.Enqueue(new(InputEventKind.KeyUp, (int)key));
+    public void Release(Key key)
+    {
+        if (key < Key.MouseLeft)
+            events.Enqueue(new(InputEventKind.KeyUp, (int)key));
+        else
+            Release(ButtonOf(key));
+    }
 
     /// <summary>A key is pressed and let go.</summary>
     public void Tap(Key key)
@@ -166,6 +181,8 @@ public sealed class Input
             TouchUp(touch.Id);
     }
 
+    private static MouseButton ButtonOf(Key key) => (MouseButton)(key - Key.MouseLeft);
+
     internal void Read()
     {
         Array.Clear(keyChanged);
@@ -192,7 +209,7 @@ public sealed class Input
                 keyChanged[inputEvent.Code] |= !keys[inputEvent.Code];
                 keys[inputEvent.Code] = true;
                 pressedKeys.Add((Key)inputEvent.Code);
-                (UsesKeys, UsesPad) = (true, false);
+                (UsesKeys, UsesPad, UsesTouch) = (true, false, false);
                 return true;
             case InputEventKind.KeyUp:
                 if (keyChanged[inputEvent.Code] && keys[inputEvent.Code])
@@ -222,7 +239,7 @@ public sealed class Input
                 buttonChanged[inputEvent.Code] = buttons[inputEvent.Code] != (inputEvent.Kind == InputEventKind.ButtonDown);
                 buttons[inputEvent.Code] = inputEvent.Kind == InputEventKind.ButtonDown;
                 wasPointerUsed = true;
-                UsesKeys = UsesPad = false;
+                UsesKeys = UsesPad = UsesTouch = false;
                 return true;
             case InputEventKind.Wheel:
                 Wheel += inputEvent.Value.X;
@@ -248,7 +265,7 @@ public sealed class Input
                 var isDeliberate =
                     inputEvent.Code < Gamepad.Buttons
                     || MathF.Abs(inputEvent.Value.X) is > 0.5f and var far && (far < 1 || inputEvent.Code >= Gamepad.FirstDPadAxis);
-                (UsesKeys, UsesPad) = (UsesKeys | isDeliberate, UsesPad | isDeliberate);
+                (UsesKeys, UsesPad, UsesTouch) = (UsesKeys | isDeliberate, UsesPad | isDeliberate, UsesTouch && !isDeliberate);
                 return true;
         }
     }
@@ -268,7 +285,7 @@ public sealed class Input
             touches.Add(new(inputEvent.Code, inputEvent.Value));
         wasPointerUsed = inputEvent.Kind != InputEventKind.TouchMove;
         wasFingerMoved |= !wasPointerUsed;
-        UsesKeys = UsesPad = false;
+        (UsesKeys, UsesPad, UsesTouch) = (false, false, true);
         return true;
     }
 }

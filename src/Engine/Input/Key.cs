@@ -1,6 +1,8 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Keyboard keys, by their position in the US layout.</summary>
+/// <summary>
+/// Keyboard keys, by their position in the US layout. The mouse buttons follow, so that an action can be bound to either.
+/// </summary>
 public enum Key
 {
     None = 0,
@@ -109,4 +111,9 @@ public enum Key
     RightAlt,
     RightSuper,
     Menu,
+    MouseLeft = 400,
+    MouseRight,
+    MouseMiddle,
+    MouseBack,
+    MouseForward,
 }

@@ -64,6 +64,8 @@ internal sealed class WindowPointer : IDisposable
             X11Mouse.Part.Left => MouseButton.Left,
             X11Mouse.Part.Right => MouseButton.Right,
             X11Mouse.Part.Middle => MouseButton.Middle,
+            X11Mouse.Part.Back => MouseButton.Back,
+            X11Mouse.Part.Forward => MouseButton.Forward,
             _ => null,
         };
         if (pressed is { } down && mouseEvent.IsDown)
@@ -97,7 +99,7 @@ internal sealed class WindowPointer : IDisposable
 
     private static void PollButtons(Input input)
     {
-        foreach (var button in (ReadOnlySpan<MouseButton>)[MouseButton.Left, MouseButton.Right, MouseButton.Middle])
+        foreach (var button in Enum.GetValues<MouseButton>())
         {
             if (Raylib.IsMouseButtonPressed((Raylib_cs.MouseButton)button))
                 input.Press(button);

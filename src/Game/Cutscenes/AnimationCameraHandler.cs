@@ -133,7 +133,7 @@ public sealed class AnimationCameraHandler : Behaviour
     /// <summary>Highlights the button of an action that a lesson explains.</summary>
     public void ShowControl(PlayerAction action, int nameText)
     {
-        (controlKey.KeyName, controlKey.IsOnPad) = (PlayerControls.NameOf(action), World.Current.Input.UsesPad);
+        controlKey.Show(action);
         controlName.Text = nameText;
         controlHint.IsActive = true;
     }
@@ -143,8 +143,7 @@ public sealed class AnimationCameraHandler : Behaviour
     {
         if (!aniCanvas.IsActive)
             return;
-        skipKey.IsOnPad = World.Current.Input.UsesPad;
-        skipKey.KeyName = skipKey.IsOnPad ? "Start" : "Esc";
+        skipKey.Show(PlayerAction.Menu);
         controlHint.Scale = 1.25f + 0.05f * MathF.Sin((float)Clock.Now * 6);
     }
 

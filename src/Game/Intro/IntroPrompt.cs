@@ -7,8 +7,13 @@ public sealed class IntroPrompt : SafeArea
 {
     private const float PopTime = 0.5f;
 
-    private static readonly string[] moveKeys = ["W", "A", "S", "D"],
-        moveStick = ["L stick"];
+    private static readonly PlayerAction[] moves =
+    [
+        PlayerAction.Forward,
+        PlayerAction.StepLeft,
+        PlayerAction.Backward,
+        PlayerAction.StepRight,
+    ];
 
     private readonly Panel plate;
     private readonly KeyCap[] caps = [new(), new(), new(), new()];
@@ -73,7 +78,7 @@ public sealed class IntroPrompt : SafeArea
         if (isUrgentOver?.Invoke() == true)
             (urgent, isUrgentOver) = (null, null);
         var hud = InterfaceManager.instance;
-        var (usesTouch, usesPad) = (hud?.UsesTouch == true, World.Current.Input.UsesPad);
+        var (usesTouch, usesPad) = (World.Current.Input.UsesTouch, World.Current.Input.UsesPad);
         IsShown = hud?.IsInControl == true && IsTeaching;
         if ((urgent ?? lesson) is not { } shown)
             return true;
@@ -84,8 +89,8 @@ public sealed class IntroPrompt : SafeArea
         string[] keys =
             usesTouch ? []
             : shown.Action is { } action ? [PlayerControls.NameOf(action)]
-            : usesPad ? moveStick
-            : moveKeys;
+            : usesPad ? ["L stick"]
+            : [.. moves.Select(PlayerControls.NameOf)];
         for (var i = 0; i < caps.Length; i++)
             (caps[i].IsActive, caps[i].KeyName, caps[i].IsOnPad) = (i < keys.Length, keys.ElementAtOrDefault(i) ?? "", usesPad);
         words.Text = usesTouch ? shown.TouchWords : shown.Words;

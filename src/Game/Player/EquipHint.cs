@@ -11,8 +11,9 @@ internal static class EquipHint
     {
         get
         {
-            var key = World.Current.Input.UsesPad ? "Start" : "I";
-            return InterfaceManager.instance is { UsesTouch: true }
+            // A gamepad opens the bag from the menu.
+            var key = PlayerControls.NameOf(World.Current.Input.UsesPad ? PlayerAction.Menu : PlayerAction.Bag);
+            return key.Length == 0
                 ? GameLanguageManager.GetStringById(ChestTexts.EquipNewGear)
                 : GameLanguageManager.Format(ChestTexts.OpenBagWith, ("<KEY>", key));
         }

@@ -38,8 +38,12 @@ public sealed class ExternalControllerScript
     public static string NameOf(PlayerAction action)
     {
         var bindings = PadBindings.Current;
+        if (action is PlayerAction.Menu or PlayerAction.Continue)
+            return PadInput.Buttons[Gamepad.Start].Label;
         if (action == PlayerAction.Use)
             return bindings[Bind_Communicate].Label;
+        if (action == PlayerAction.FollowHint)
+            return bindings[Bind_ChangeTarget].Label;
         if (
             action is PlayerAction.NextSkill or PlayerAction.Emote
             || action == PlayerAction.SecondSkill && bindings[Bind_Item2] == PadInput.None

@@ -5,22 +5,28 @@ public sealed partial class MotionCameraHandler
 {
     private const float DecayInterval = 0.5f,
         Pulse = 0.05f,
-        SuccessDisplayTime = 0.3f;
+        SuccessDisplayTime = 0.3f,
+        HeldTapInterval = 0.12f;
 
-    private static readonly Key[] keys = [Key.Space, Key.E, Key.F, Key.J, Key.Enter];
+    private static readonly PlayerAction[] tapped = [PlayerAction.Attack, PlayerAction.Roll, PlayerAction.Use, PlayerAction.Counter];
 
     private int _maxQTEValue = 10,
         _currentQTEValue;
-    private double _qteReduceTime;
+    private double _qteReduceTime,
+        tappedAt;
     private bool onQTE;
     private Action? qteAction;
 
     // The UI elements.
     public required Element uiMotionQTE { get; init; }
     public required Button qteButtonGroup { get; init; }
+    public required Label qteWord { get; init; }
     public required Bar qtePowerBar { get; init; }
     public required Element uiSuccess { get; init; }
     public required Element uiFail { get; init; }
+
+    /// <summary>Whether the player has chosen to hold a button instead of tapping it.</summary>
+    private static bool IsHolding => LocalSaveManager.GetInt(LocalSaveKey.GameSetting_HoldToEscape) == 1;
 
     /// <summary>The taps needed; it grows with each escape in a row.</summary>
     public int Goal => _maxQTEValue;
@@ -31,6 +37,7 @@ public sealed partial class MotionCameraHandler
         (onQTE, qteAction, _currentQTEValue, _qteReduceTime) = (true, freed, 0, Clock.Unpaused + DecayInterval);
         _maxQTEValue = SeededRandom.Shared.Range(5, 8) * Math.Max(1, BattleManager.instance?.adventuredQTECount ?? 0);
         qtePowerBar.Fill = 0;
+        qteWord.Text = IsHolding ? KeyTexts.Hold : BattleTexts.Tap;
         uiMotionQTE.IsActive = true;
         qteButtonGroup.Scale = 1;
         Tween.Value(qteButtonGroup, 1, 1.2f, Pulse, scale => qteButtonGroup.Scale = scale).PingPong();
@@ -53,6 +60,7 @@ public sealed partial class MotionCameraHandler
         if (!onQTE)
             return;
         SoundHandler.Play("QTE_Click", 0.3f);
+        tappedAt = Clock.Unpaused;
         _qteReduceTime = Clock.Unpaused + DecayInterval;
         qtePowerBar.Fill = ++_currentQTEValue / (float)_maxQTEValue;
         if (_currentQTEValue < _maxQTEValue)
@@ -70,10 +78,11 @@ public sealed partial class MotionCameraHandler
             return;
         var input = World.Current.Input;
         if (
-            Array.Exists(keys, input.WasPressed)
-            || input.IsPointerCaptured && input.WasPressed(MouseButton.Left)
+            Array.Exists(tapped, KeyBindings.Current.WasPressed)
+            || input.WasPressed(Key.Enter)
             || input.Pad.WasPressed(Gamepad.Lower)
             || input.Pad.WasPressed(Gamepad.Left)
+            || IsHolding && IsButtonHeld(input) && Clock.Unpaused - tappedAt >= HeldTapInterval
         )
             QTEButton();
         if (!onQTE || Clock.Unpaused < _qteReduceTime)
@@ -82,6 +91,13 @@ public sealed partial class MotionCameraHandler
         _currentQTEValue = Math.Max(0, _currentQTEValue - 1);
         qtePowerBar.Fill = _currentQTEValue / (float)_maxQTEValue;
     }
+
+    private bool IsButtonHeld(Input input) =>
+        qteButtonGroup.IsDown
+        || Array.Exists(tapped, KeyBindings.Current.IsDown)
+        || input.IsDown(Key.Enter)
+        || input.Pad.IsDown(Gamepad.Lower)
+        || input.Pad.IsDown(Gamepad.Left);
 
     private void SuccessEffect()
     {

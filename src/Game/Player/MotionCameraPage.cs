@@ -10,6 +10,7 @@ internal static class MotionCameraPage
             success,
             fail;
         Button button;
+        Label word;
         Bar power;
         var root = new SceneObject("singleton : MotionCameraHandler")
         {
@@ -45,7 +46,7 @@ internal static class MotionCameraPage
                                             Line = Colour.White,
                                             Shadow = 20,
                                         },
-                                        new Label(BattleTexts.Tap, Style.Title)
+                                        word = new Label(BattleTexts.Tap, Style.Title)
                                         {
                                             Left = 0,
                                             Top = 0,
@@ -77,6 +78,7 @@ internal static class MotionCameraPage
             {
                 uiMotionQTE = qte,
                 qteButtonGroup = button,
+                qteWord = word,
                 qtePowerBar = power,
                 uiSuccess = success,
                 uiFail = fail,

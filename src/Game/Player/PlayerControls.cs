@@ -14,30 +14,6 @@ public sealed class PlayerControls : Behaviour
 
     private static readonly Singleton<PlayerControls> singleton = new();
 
-    private static readonly (PlayerAction Action, Key Key, MouseButton? Mouse, string KeyName)[] bindings =
-    [
-        (PlayerAction.Attack, Key.J, MouseButton.Left, "LMB"),
-        (PlayerAction.Strong, Key.K, MouseButton.Right, "RMB"),
-        (PlayerAction.Roll, Key.Space, null, "Space"),
-        (PlayerAction.Sprint, Key.LeftShift, null, "Shift"),
-        (PlayerAction.Counter, Key.F, null, "F"),
-        (PlayerAction.Potion, Key.C, null, "C"),
-        (PlayerAction.Skill, Key.Q, null, "Q"),
-        (PlayerAction.Reload, Key.R, null, "R"),
-        (PlayerAction.Use, Key.E, null, "E"),
-        (PlayerAction.Lock, Key.Tab, MouseButton.Middle, "Tab"),
-        (PlayerAction.NextTarget, Key.X, null, "X"),
-        (PlayerAction.CombatSkill, Key.G, null, "G"),
-        (PlayerAction.NextSkill, Key.T, null, "T"),
-        (PlayerAction.FirstSkill, Key.D4, null, "4"),
-        (PlayerAction.SecondSkill, Key.D5, null, "5"),
-        (PlayerAction.ThirdSkill, Key.D6, null, "6"),
-        (PlayerAction.Emote, Key.B, null, "B"),
-        (PlayerAction.FirstWeapon, Key.D1, null, "1"),
-        (PlayerAction.SecondWeapon, Key.D2, null, "2"),
-        (PlayerAction.ThirdWeapon, Key.D3, null, "3"),
-    ];
-
     private readonly ExternalControllerScript pad = new();
     private CharacterJoystickHandler controller = null!;
     private Vector2 lookDelta;
@@ -48,16 +24,14 @@ public sealed class PlayerControls : Behaviour
 
     public static PlayerControls? instance => singleton.Value;
 
-    /// <summary>The name of an action's button on the current input device.</summary>
-    public static string NameOf(PlayerAction action)
-    {
-        if (World.Current.Input.UsesPad)
-            return ExternalControllerScript.NameOf(action);
-        foreach (var binding in bindings)
-            if (binding.Action == action)
-                return binding.KeyName;
-        return "";
-    }
+    /// <summary>The name of an action's button on the device in hand; empty for touch.</summary>
+    public static string NameOf(PlayerAction action) =>
+        World.Current.Input switch
+        {
+            { UsesTouch: true } => "",
+            { UsesPad: true } => ExternalControllerScript.NameOf(action),
+            _ => KeyBindings.Current.LabelOf(action),
+        };
 
     /// <summary>Handles a button press.</summary>
     public void Press(PlayerAction action)
@@ -99,8 +73,15 @@ public sealed class PlayerControls : Behaviour
             case PlayerAction.Lock:
                 EnemyTargetHandler.instance!.TargetButton();
                 break;
-            case PlayerAction.NextTarget when UIBasementGuidelineHandler.instance is { } guide && World.Current.Input.UsesPad:
+            // At home there are no targets to switch between, so that button is free on a gamepad.
+            case PlayerAction.NextTarget when World.Current.Input.UsesPad && UIBasementGuidelineHandler.instance is { } guide:
                 guide.GoToButton();
+                break;
+            case PlayerAction.FollowHint:
+                UIBasementGuidelineHandler.instance?.GoToButton();
+                break;
+            case PlayerAction.Bag or PlayerAction.Pages:
+                InterfaceManager.instance.PressPageButton(action);
                 break;
             case PlayerAction.NextTarget:
                 EnemyTargetHandler.instance!.ChangeLockTarget();
@@ -117,7 +98,7 @@ public sealed class PlayerControls : Behaviour
             case PlayerAction.Emote:
                 controller.EmoteButton();
                 break;
-            case >= PlayerAction.FirstWeapon:
+            case >= PlayerAction.FirstWeapon and <= PlayerAction.ThirdWeapon:
                 controller.ChooseWeapon(action - PlayerAction.FirstWeapon);
                 break;
         }
@@ -184,15 +165,15 @@ public sealed class PlayerControls : Behaviour
             input.IsPointerCaptured = true;
             return;
         }
-        foreach (var binding in bindings)
+        var keys = KeyBindings.Current;
+        foreach (var action in KeyBindings.Actions)
         {
-            var mouse = input.IsPointerCaptured ? binding.Mouse : null;
-            if (input.WasPressed(binding.Key) || mouse is { } button && input.WasPressed(button))
-                Press(binding.Action);
-            if (binding.Action == PlayerAction.Sprint)
-                FollowSprintKey(input.IsDown(binding.Key));
-            else if (input.WasReleased(binding.Key) || mouse is { } released && input.WasReleased(released))
-                ReleaseKey(binding.Action);
+            if (keys.WasPressed(action))
+                Press(action);
+            if (action == PlayerAction.Sprint)
+                FollowSprintKey(keys.IsDown(action));
+            else if (keys.WasReleased(action))
+                ReleaseKey(action);
         }
         if (input.IsPointerCaptured)
             Look(input.PointerMove);

@@ -131,6 +131,8 @@ public sealed class UISettingHandler : Panel
             SettingRow.Switch(SettingTexts.InvertCamera, default, GameSetting_CameraRotationOppositeValue, on: 1, off: 0),
             SettingRow.Switch(SettingTexts.AimAssist, SettingTexts.AimAssistHint, GameSetting_AimAssist, on: 0, off: 1),
             SettingRow.Switch(SettingTexts.AutoShoot, SettingTexts.AutoShootHint, GameSetting_ShootingAutoShoot, on: 0, off: 1),
+            SettingRow.Switch(KeyTexts.HoldToEscape, KeyTexts.HoldToEscapeHint, GameSetting_HoldToEscape, on: 1, off: 0),
+            new SettingRow(KeyTexts.Title, default, Command(SettingTexts.Rebind, static () => new KeyBindingPage().Open())),
             new SettingRow(SettingTexts.Gamepad, default, Command(SettingTexts.Rebind, static () => new ControllerBindingScript().Open())),
             new SettingRow(
                 SettingTexts.TouchButtons,

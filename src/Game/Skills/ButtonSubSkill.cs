@@ -41,7 +41,7 @@ public sealed class ButtonSubSkill : Group
     }
 
     /// <summary>Shows the slots' skills, uses and cooldowns; nothing while all slots are empty.</summary>
-    public void Show(CombatSkillSlots slots, bool usesTouch)
+    public void Show(CombatSkillSlots slots)
     {
         IsActive = slots.Slots is not [{ IsEmpty: true }, { IsEmpty: true }, { IsEmpty: true }];
         if (!IsActive)
@@ -49,7 +49,7 @@ public sealed class ButtonSubSkill : Group
         for (var index = 0; index < buttons.Length; index++)
         {
             var (button, slot) = (buttons[index], index == 0 ? slots.Active : slots.Slots[index - 1]);
-            button.ShowKey(usesTouch);
+            button.ShowKey();
             (button.Cooldown, button.IsUsable) = (slot.CooldownShare, !slot.IsEmpty && slot.Uses != 0);
             button.Count = slot.IsEmpty || slot.Uses < 0 ? null : slot.Uses;
             button.IsSelected = index - 1 == CombatSkillSlots.ActiveIndex;

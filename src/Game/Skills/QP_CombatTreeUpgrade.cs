@@ -106,6 +106,8 @@ public sealed class QP_CombatTreeUpgrade : Section
             return default;
         if (!BattleManager.IsAtHome)
             return CombatSkillTexts.RefillNote;
+        if (World.Current.Input.UsesTouch)
+            return KeyTexts.TouchSkill;
         return GameLanguageManager.Format(
             CombatSkillTexts.UseHint,
             ("<KEY>", PlayerControls.NameOf(PlayerAction.CombatSkill)),

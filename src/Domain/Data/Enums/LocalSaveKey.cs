@@ -18,4 +18,5 @@ public enum LocalSaveKey
     GameSetting_MorphResolution = 12,
     GameSetting_ShootingAutoShoot = 13,
     GameSetting_CameraFocusTagetSpeed = 14,
+    GameSetting_HoldToEscape = 15,
 }

@@ -60,6 +60,8 @@ internal sealed unsafe class X11Mouse
         Right,
         WheelAway,
         WheelBack,
+        Back = 8,
+        Forward,
     }
 
     /// <summary>A button went down or up at a pixel of the window.</summary>

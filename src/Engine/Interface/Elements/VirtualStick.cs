@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>An on-screen joystick for touch; W, A, S, D and the gamepad's left stick also move it.</summary>
+/// <summary>An on-screen joystick for touch; keys and the gamepad's left stick also move it.</summary>
 public class VirtualStick : Element
 {
     private Vector2 grip;
@@ -19,6 +19,9 @@ public class VirtualStick : Element
 
     /// <summary>Whether keys and gamepad move it.</summary>
     public bool FollowsKeys { get; set; } = true;
+
+    /// <summary>Reads the movement keys that it follows; W, A, S and D by default.</summary>
+    public Func<Vector2> KeyStick { get; init; } = static () => new(Of(Key.D) - Of(Key.A), Of(Key.W) - Of(Key.S));
 
     /// <summary>Reads the gamepad stick that it follows.</summary>
     public Func<Vector2> PadStick { get; init; } = static () => World.Current.Input.Pad.LeftStick;
@@ -90,12 +93,11 @@ public class VirtualStick : Element
     private Vector2 Keys()
     {
         const float DeadZone = 0.15f;
-        var input = World.Current.Input;
-        var direction = new Vector2(Of(Key.D) - Of(Key.A), Of(Key.W) - Of(Key.S));
+        var direction = KeyStick();
         if (direction == Vector2.Zero && PadStick() is var stick && stick.Length() > DeadZone)
             direction = stick;
         return direction / MathF.Max(1, direction.Length());
-
-        int Of(Key key) => input.IsDown(key) ? 1 : 0;
     }
+
+    private static int Of(Key key) => World.Current.Input.IsDown(key) ? 1 : 0;
 }

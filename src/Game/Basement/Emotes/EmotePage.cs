@@ -78,9 +78,10 @@ public sealed class EmotePage : FullPage
         }
         Subtitle = $"{cells.Keys.Count(static item => IsOwned(NumberOf(item)))} / {cells.Count}";
         name.Text = Goods.FirstEmote + selected;
-        hint.Text = IsOwned(selected)
-            ? (Text)GameLanguageManager.Format(BasementTexts.EmoteKey, ("<KEY>", PlayerControls.NameOf(PlayerAction.Emote)))
-            : BasementTexts.EmoteLocked;
+        hint.Text =
+            !IsOwned(selected) ? BasementTexts.EmoteLocked
+            : World.Current.Input.UsesTouch ? KeyTexts.TouchEmote
+            : (Text)GameLanguageManager.Format(BasementTexts.EmoteKey, ("<KEY>", PlayerControls.NameOf(PlayerAction.Emote)));
         view.Play(selected);
     }
 

@@ -50,7 +50,6 @@ public sealed class UIBasementGuidelineHandler : Behaviour
                         new TextButton(BasementTexts.GoThere)
                         {
                             Height = 34,
-                            Key = Key.H,
                             IsFocusable = false,
                             Clicked = GoToButton,
                             Children = [key],
@@ -125,10 +124,8 @@ public sealed class UIBasementGuidelineHandler : Behaviour
         canvas.IsShown = canvas.TakesInput = isFree && InterfaceManager.instance!.uiMainCanvas.IsShown;
         if (isFree && Clock.Ticks % TicksBetweenChecks == 0)
             CheckHints();
-        // At home there are no targets to switch between, so that button is free on a gamepad.
         panel.Bottom = HomeButtons.CardBottom;
-        key.IsOnPad = World.Current.Input.UsesPad;
-        key.KeyName = key.IsOnPad ? PlayerControls.NameOf(PlayerAction.NextTarget) : "H";
+        key.Show(PlayerAction.FollowHint);
         if (destination is not { } spot)
             return;
         if (!isFree || InterfaceManager.instance!.moveJoystick.IsDragged)

@@ -53,8 +53,7 @@ public sealed class BasementHunterTask : Behaviour
         canvas.IsShown = canvas.TakesInput = InterfaceManager.instance is { IsInControl: true, uiMainCanvas.IsShown: true };
         canvas.IsShown &= UIBasementGuidelineHandler.instance is not { IsShown: true };
         card.Bottom = HomeButtons.CardBottom;
-        key.IsOnPad = World.Current.Input.UsesPad;
-        key.KeyName = key.IsOnPad ? PlayerControls.NameOf(PlayerAction.NextTarget) : "H";
+        key.Show(PlayerAction.FollowHint);
         if (Clock.Ticks % TicksBetweenChecks == 0)
             ShowTask();
     }
@@ -78,7 +77,6 @@ public sealed class BasementHunterTask : Behaviour
                 IsMain = true,
                 IsFocusable = false,
                 Height = 34,
-                Key = Key.H,
                 Clicked = OnClickCollect,
                 Children = [key = new KeyCap()],
             },

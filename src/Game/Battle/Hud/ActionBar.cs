@@ -80,9 +80,9 @@ public sealed class ActionBar : Group
         if (this.usesTouch != usesTouch || this.hasGun != hasGun)
             Arrange(usesTouch, hasGun);
         foreach (var (button, _, _, _) in buttons)
-            button.ShowKey(usesTouch);
+            button.ShowKey();
         if (CombatSkillSlots.instance is { } slots)
-            combatSkills.Show(slots, usesTouch);
+            combatSkills.Show(slots);
         var isExhausted = MathF.Floor(player.Stats.currentFP) <= 0;
         foreach (var button in (ReadOnlySpan<ActionButton>)[attack, roll, counter])
             button.IsUsable = !isExhausted;

@@ -83,12 +83,8 @@ public sealed class ActionButton : Button
     /// <summary>The glow colour.</summary>
     public Colour GlowColour { get; init; } = Style.Accent;
 
-    /// <summary>Shows its key for the current input device; none for touch.</summary>
-    public void ShowKey(bool usesTouch)
-    {
-        key.IsActive = !usesTouch;
-        (key.KeyName, key.IsOnPad) = (PlayerControls.NameOf(Action), World.Current.Input.UsesPad);
-    }
+    /// <summary>Shows its key for the device in hand.</summary>
+    public void ShowKey() => key.Show(Action);
 
     /// <summary>Flashes after the player used the action.</summary>
     public void Flash() => usedAt = Clock.Now;

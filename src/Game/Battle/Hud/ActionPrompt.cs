@@ -78,10 +78,7 @@ public sealed class ActionPrompt : Row
     {
         var isOffered = mode != ActionButtonMode.Attack || canBackstab;
         Opacity += ((isOffered ? 1 : 0) - Opacity) * 0.25f;
-        (key.KeyName, key.IsOnPad) = (
-            PlayerControls.NameOf(mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use),
-            World.Current.Input.UsesPad
-        );
+        key.Show(mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use);
         if (!isOffered || shown == (mode, canBackstab, subject))
             return;
         shown = (mode, canBackstab, subject);

@@ -14,8 +14,9 @@ public sealed class HomeButtons : Column
     private readonly Element pointerHint;
     private readonly HubTile[] tiles;
     private readonly HubTile others;
-    private readonly KeyCap bagKey = Cap("I"),
-        othersKey = Cap("M");
+    private readonly KeyCap bagKey = new() { Left = 4, Top = 4 },
+        othersKey = new() { Left = 4, Top = 4 },
+        pointerKey = new();
 
     public HomeButtons()
         : base(12, across: Align.End)
@@ -23,29 +24,26 @@ public sealed class HomeButtons : Column
         tiles = [.. slots.Select(static slot => HomePages.Tile(slot, TileWidth, TileHeight))];
         others = new HubTile(Icons.Menu, BasementTexts.AllPages, Style.TextColour, TileWidth, TileHeight)
         {
-            Key = Key.M,
             Clicked = static () => new HomeMenuPage().Open(),
             Children = [othersKey, new Badge(CountOthers)],
         };
-        tiles[0].Key = Key.I;
         tiles[0].Add(bagKey);
         foreach (var tile in tiles.Append(others))
             tile.IsFocusable = false;
         pointerHint = Add(
             new Row(8, across: Align.Centre)
             {
-                Children =
-                [
-                    new KeyCap { KeyName = "Alt" },
-                    new Label(BasementTexts.FreePointer, Style.Small) { Outline = 1.5f, Wraps = false },
-                ],
+                Children = [pointerKey, new Label(BasementTexts.FreePointer, Style.Small) { Outline = 1.5f, Wraps = false }],
             }
         );
         Add(new Row(8) { Children = [.. tiles, others] });
     }
 
     /// <summary>How far above the lower edge the basement's card stands: over the status bars, and with touch over the stick.</summary>
-    internal static float CardBottom => InterfaceManager.instance is { UsesTouch: true } ? 310 : 116;
+    internal static float CardBottom => World.Current.Input.UsesTouch ? 310 : 116;
+
+    /// <summary>The button for all other pages.</summary>
+    public Button PagesButton => others;
 
     /// <summary>Shows the buttons that can be used now.</summary>
     public void Refresh()
@@ -75,22 +73,16 @@ public sealed class HomeButtons : Column
     protected override bool Step()
     {
         var input = World.Current.Input;
-        if (input.WasPressed(Key.LeftAlt) && InterfaceManager.instance is { IsInControl: true })
+        if (KeyBindings.Current.WasPressed(PlayerAction.FreePointer) && InterfaceManager.instance is { IsInControl: true })
             input.IsPointerCaptured = !input.IsPointerCaptured;
-        pointerHint.IsShown = input is { IsPointerCaptured: true, UsesPad: false } && InterfaceManager.instance is { UsesTouch: false };
-        bagKey.IsActive = othersKey.IsActive = !input.UsesPad && InterfaceManager.instance is { UsesTouch: false };
+        pointerKey.Show(PlayerAction.FreePointer);
+        pointerHint.IsShown = input.IsPointerCaptured && pointerKey.IsActive;
+        bagKey.Show(PlayerAction.Bag);
+        othersKey.Show(PlayerAction.Pages);
         if (Clock.Ticks % TicksBetweenChecks == 0)
             Refresh();
         return true;
     }
-
-    private static KeyCap Cap(string key) =>
-        new()
-        {
-            KeyName = key,
-            Left = 4,
-            Top = 4,
-        };
 
     private static int CountOthers() =>
         MapManager.Scene == MapManager.Basement ? HomePages.Open.Except(slots).Count(static slot => HomePages.Waiting(slot) > 0) : 0;

@@ -16,7 +16,7 @@ public sealed partial class InterfaceManager
     public void OfferBackflip()
     {
         Fades.FadeInAndShow(hintsCanBackflip, BackflipFade);
-        (backflipKey.KeyName, backflipKey.IsOnPad) = (PlayerControls.NameOf(PlayerAction.Roll), World.Current.Input.UsesPad);
+        backflipKey.Show(PlayerAction.Roll);
         actions.HighlightsRoll = true;
     }
 

@@ -19,6 +19,14 @@ public sealed partial class InterfaceManager
         HubButtons.Find(HubSlot.Settings)?.Open();
     }
 
+    /// <summary>Presses the HUD button that an action stands for, if there is one now.</summary>
+    public void PressPageButton(PlayerAction action)
+    {
+        Button?[] buttons =
+            action == PlayerAction.Bag ? [bagButton, uiBasementButtonGroup.ButtonOf(HubSlot.Bag)] : [uiBasementButtonGroup.PagesButton];
+        Array.Find(buttons, static button => button is { IsInteractable: true, IsActiveInWorld: true })?.ClickByShortcut();
+    }
+
     /// <summary>Pauses the battle for a page that covers it.</summary>
     /// <returns>The action that resumes the battle.</returns>
     public Action PauseForPage()

@@ -145,23 +145,22 @@ public sealed partial class InterfaceManager
                                     [
                                         bagButton = FeatureButtons.Lock(
                                             NewFunctionType.Bag,
-                                            new PageButton(Icons.Bag, PageTexts.Bag, "I", "", UIMasterMenu.ShowMasterMenu)
+                                            new PageButton(Icons.Bag, PageTexts.Bag, PlayerAction.Bag, UIMasterMenu.ShowMasterMenu)
                                             {
                                                 Name = $"{HubSlot.Bag}",
-                                                Key = Key.I,
                                             }
                                         ),
                                     ],
                                 },
                                 uiBattleButtonGroup = menuButton =
-                                    new PageButton(Icons.Menu, HudTexts.Menu, "Esc", "Start", OnClickSetting),
+                                    new PageButton(Icons.Menu, HudTexts.Menu, PlayerAction.Menu, OnClickSetting),
                             ],
                         },
                     ],
                 },
             ],
         };
-        uiBattleCanvas.Attach(new TouchLayoutApplier(touch, actions, uiWeaponGroup));
+        uiBattleCanvas.Attach(new TouchLayoutApplier(actions, uiWeaponGroup));
         layout = LayoutTable();
     }
 

@@ -24,8 +24,7 @@ public sealed partial class InterfaceManager : Behaviour
         && !PageStack.OwnsInput
         && UILoadingManager.instance is not { IsBlocking: true };
 
-    /// <summary>Whether the player uses the touch screen.</summary>
-    public bool UsesTouch => touch.UsesTouch;
+    private static bool UsesTouch => World.Current.Input.UsesTouch;
 
     private static DetectorHandler? Player => BattleManager.instance?.player;
 
@@ -55,23 +54,23 @@ public sealed partial class InterfaceManager : Behaviour
     {
         if (Player is not { characterJoystickHandler: { } controller } player)
             return;
-        touch.Refresh(World.Current.Input);
+        touch.Refresh();
         aim.Show();
         prompt.Show(controller.currentActionMode, EnemyTargetHandler.instance?.OnBackStabKill == true, controller.ContextSubject);
         vitals.Show(player, warnedAt);
-        actions.Show(player, controller, touch.UsesTouch);
+        actions.Show(player, controller, UsesTouch);
         if (!weaponButtons[selectedWeaponIndex].IsInHand)
             ClosePickupWeaponStage();
         for (var slot = 0; slot < weaponButtons.Length; slot++)
         {
             var weapon = player.Stats.weaponList[slot];
             weaponButtons[slot].IsInHand = slot == selectedWeaponIndex;
-            weaponButtons[slot].Show(weapon, controller.Ammo(weapon.weaponType), touch.UsesTouch);
+            weaponButtons[slot].Show(weapon, controller.Ammo(weapon.weaponType));
         }
-        bagButton.ShowKey(touch.UsesTouch);
-        menuButton.ShowKey(touch.UsesTouch);
-        uiWeaponGroup.Right = Style.Margin + 8 + (touch.UsesTouch ? ActionBar.TouchWidth : 0);
-        uiBasementButtonGroup.Right = Style.Margin + (touch.UsesTouch ? ActionBar.TouchWidth : 0);
+        bagButton.ShowKey();
+        menuButton.ShowKey();
+        uiWeaponGroup.Right = Style.Margin + 8 + (UsesTouch ? ActionBar.TouchWidth : 0);
+        uiBasementButtonGroup.Right = Style.Margin + (UsesTouch ? ActionBar.TouchWidth : 0);
         ShowWhatIsNeeded();
         if (player.warrior is { } warrior)
             ShowCounters(warrior);
@@ -87,10 +86,10 @@ public sealed partial class InterfaceManager : Behaviour
         uiBasementButtonGroup.IsShown = isAtPeace;
         uiWeaponGroup.IsShown = !isAtPeace;
         // With touch, the attack button talks too.
-        actions.IsShown = !isAtPeace || touch.UsesTouch;
-        hints.Show(isHidden: isAtPeace || touch.UsesTouch);
+        actions.IsShown = !isAtPeace || UsesTouch;
+        hints.Show(isHidden: isAtPeace || UsesTouch);
         // Only a finger can press it; everybody else finds the page in the menu.
-        addPointNotice.IsShown = !isAtPeace && touch.UsesTouch;
+        addPointNotice.IsShown = !isAtPeace && UsesTouch;
     }
 
     /// <summary>Reports the player's health to the mission challenges.</summary>

@@ -78,6 +78,6 @@ public sealed class KeyHints : Column
     {
         IsShown = !isHidden;
         foreach (var (action, _, key) in hints)
-            (key.KeyName, key.IsOnPad) = (PlayerControls.NameOf(action), World.Current.Input.UsesPad);
+            key.Show(action);
     }
 }

@@ -6,28 +6,18 @@ namespace GreyBastion.Game;
 public sealed class PageButton : Button
 {
     private readonly KeyCap cap = new();
-    private readonly string key,
-        padButton;
+    private readonly PlayerAction action;
 
-    /// <param name="key">The name of its key; empty for none.</param>
-    /// <param name="padButton">The name of its button on a gamepad; empty for none.</param>
-    public PageButton(Icon icon, Text name, string key, string padButton, Action open)
+    /// <param name="action">The action whose key opens it too.</param>
+    public PageButton(Icon icon, Text name, PlayerAction action, Action open)
     {
-        (this.key, this.padButton) = (key, padButton);
+        this.action = action;
         (Height, IsFocusable, Clicked, Padding, Layout) = (40, false, open, new(12, 0), Layout.Row(8, across: Align.Centre));
         Children = [new Image(icon, Style.TextColour, 18), new Label(name, Style.Small) { IsBold = true, Wraps = false }, cap];
     }
 
-    /// <summary>Shows the key of the device in hand; none for touch.</summary>
-    public void ShowKey(bool usesTouch)
-    {
-        cap.IsOnPad = World.Current.Input.UsesPad;
-        cap.KeyName =
-            usesTouch ? ""
-            : cap.IsOnPad ? padButton
-            : key;
-        cap.IsActive = cap.KeyName.Length > 0;
-    }
+    /// <summary>Shows the key of the device in hand.</summary>
+    public void ShowKey() => cap.Show(action);
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter) =>

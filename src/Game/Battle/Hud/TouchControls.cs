@@ -18,18 +18,16 @@ public sealed class TouchControls : Group
             Left = 56,
             Bottom = 150,
             Opacity = 0,
+            KeyStick = static () => KeyBindings.Current.Direction,
             PadStick = static () => PadBindings.Current.LeftStick,
         };
 
-    /// <summary>Whether the player is using touch rather than keyboard or gamepad.</summary>
-    public bool UsesTouch { get; private set; }
-
     /// <summary>Fades in on the first touch, and out for keyboard and gamepad.</summary>
-    public void Refresh(Input input)
+    public void Refresh()
     {
-        UsesTouch = input.Touches.Count > 0 || UsesTouch && !input.UsesKeys;
-        Stick.Opacity += ((UsesTouch ? 1 : 0) - Stick.Opacity) * 0.2f;
-        view.IsSolid = Stick.IsSolid = UsesTouch;
+        var isUsed = World.Current.Input.UsesTouch;
+        Stick.Opacity += ((isUsed ? 1 : 0) - Stick.Opacity) * 0.2f;
+        view.IsSolid = Stick.IsSolid = isUsed;
     }
 
     /// <summary>The half of the screen that turns the camera.</summary>

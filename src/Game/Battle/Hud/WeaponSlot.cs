@@ -91,7 +91,7 @@ public sealed class WeaponSlot : Button
     }
 
     /// <summary>Shows a weapon and its ammunition, which is null for melee weapons.</summary>
-    public void Show(GameWeapon weapon, GunAmmo? bullets, bool usesTouch)
+    public void Show(GameWeapon weapon, GunAmmo? bullets)
     {
         if (shownId != weapon.itemId)
         {
@@ -107,8 +107,7 @@ public sealed class WeaponSlot : Button
         blink = bullets is { currentAmmo: <= 0 } ? 0.25f + 0.25f * MathF.Sin((float)Clock.Now * MathF.Tau) : 0;
         if (bullets != null)
             ammo.Write($"{bullets.currentAmmo} <color=#93A1B5>/ {bullets.currentMagazineAmmo}</color>");
-        key.IsActive = !usesTouch;
-        (key.KeyName, key.IsOnPad) = (PlayerControls.NameOf(PlayerAction.FirstWeapon + slot), World.Current.Input.UsesPad);
+        key.Show(PlayerAction.FirstWeapon + slot);
     }
 
     /// <inheritdoc/>

@@ -120,8 +120,7 @@ public sealed partial class UISpeechManager
             distanceLabel.Text = $"{MathF.Round(metres):0} {GameLanguageManager.GetStringById(CommonTexts.MetresUnit)}";
             directionImage.Angle = (v3rdPersonCamera.instance?.Heading ?? 0) - arrowHandler.Owner.Heading;
         }
-        exitSign.IsOnPad = World.Current.Input.UsesPad;
-        exitSign.KeyName = exitSign.IsOnPad ? "Start" : "Enter";
+        exitSign.Show(PlayerAction.Continue);
     }
 
     private void Remember(string instruction, SceneObject? target) =>

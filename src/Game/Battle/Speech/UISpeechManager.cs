@@ -64,7 +64,8 @@ public sealed partial class UISpeechManager : Behaviour
     public void HideSmallTalkGroup() => Hide(smallTalkGroup);
 
     /// <summary>Whether a button that starts a talk was pressed, since it also advances the talk.</summary>
-    public static bool IsNextPressed => World.Current.Input.WasPressed(Key.E) || World.Current.Input.Pad.WasPressed(Gamepad.Left);
+    public static bool IsNextPressed =>
+        KeyBindings.Current.WasPressed(PlayerAction.Use) || World.Current.Input.Pad.WasPressed(Gamepad.Left);
 
     /// <summary>Advances the dialogue, unless the line is still fading in.</summary>
     public void OnClickDialogue()

@@ -53,7 +53,7 @@ public sealed class LessonPrompt : SafeArea
     protected override bool Step()
     {
         IsShown = InterfaceManager.instance?.IsInControl == true && BattleBase.instance?.onMission == true;
-        button.ShowKey(false);
+        button.ShowKey();
         return true;
     }
 }

@@ -1,0 +1,27 @@
+namespace GreyBastion.Domain;
+
+/// <summary>Text ids of Keys.txt: the bindings of keys and mouse buttons.</summary>
+public static class KeyTexts
+{
+    public const int Title = 5055001;
+    public const int PressAKey = 5055002;
+    public const int CancelHint = 5055003;
+    public const int RebindHint = 5055004;
+    public const int Forward = 5055005;
+    public const int Backward = 5055006;
+    public const int StepLeft = 5055007;
+    public const int StepRight = 5055008;
+    public const int Use = 5055009;
+    public const int Emote = 5055010;
+    public const int Bag = 5055011;
+    public const int Pages = 5055012;
+    public const int FollowHint = 5055013;
+    public const int FreePointer = 5055014;
+    public const int NeedsKey = 5055015;
+    public const int UsedTwice = 5055016;
+    public const int Hold = 5055017;
+    public const int HoldToEscape = 5055018;
+    public const int HoldToEscapeHint = 5055019;
+    public const int TouchEmote = 5055020;
+    public const int TouchSkill = 5055021;
+}

@@ -1,0 +1,149 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Ui;
+
+/// <summary>The page that rebinds keys and mouse buttons. It edits a copy, which only Save puts into use.</summary>
+public sealed class KeyBindingPage : FullPage
+{
+    private readonly List<Action> refreshers = [];
+    private readonly Dictionary<PlayerAction, Text> names = [];
+    private readonly Note conflict = new() { Colour = Style.Error.Mix(Style.TextColour, 0.35f) };
+    private KeyBindings edited = KeyBindings.Load();
+
+    /// <summary>The page, with the stored bindings.</summary>
+    public KeyBindingPage()
+        : base(KeyTexts.Title)
+    {
+        (Subtitle, Currencies) = (KeyTexts.RebindHint, []);
+        Content =
+        [
+            Group(
+                Binder(PlayerAction.Forward, KeyTexts.Forward),
+                Binder(PlayerAction.Backward, KeyTexts.Backward),
+                Binder(PlayerAction.StepLeft, KeyTexts.StepLeft),
+                Binder(PlayerAction.StepRight, KeyTexts.StepRight),
+                Binder(PlayerAction.Sprint, SettingTexts.BindSprint),
+                Binder(PlayerAction.Roll, SettingTexts.BindDodge),
+                Binder(PlayerAction.Counter, HudTexts.Counter),
+                Binder(PlayerAction.Lock, SettingTexts.BindLock),
+                Binder(PlayerAction.NextTarget, SettingTexts.BindChangeTarget),
+                Binder(PlayerAction.Use, KeyTexts.Use)
+            ),
+            Group(
+                Binder(PlayerAction.Attack, SettingTexts.BindAttack),
+                Binder(PlayerAction.Strong, SettingTexts.BindHeavyAttack),
+                Binder(PlayerAction.Skill, SettingTexts.BindRage),
+                Binder(PlayerAction.Potion, SettingTexts.BindPotion),
+                Binder(PlayerAction.Reload, SettingTexts.BindReload),
+                Binder(PlayerAction.CombatSkill, SettingTexts.BindCombatSkill),
+                Binder(PlayerAction.NextSkill, SettingTexts.BindNextItem),
+                Binder(PlayerAction.FirstSkill, Numbered(SettingTexts.BindItem, 1)),
+                Binder(PlayerAction.SecondSkill, Numbered(SettingTexts.BindItem, 2)),
+                Binder(PlayerAction.ThirdSkill, Numbered(SettingTexts.BindItem, 3))
+            ),
+            new Column(12)
+            {
+                Grow = 1,
+                Children =
+                [
+                    Group(
+                        Binder(PlayerAction.FirstWeapon, Numbered(SettingTexts.BindWeapon, 1)),
+                        Binder(PlayerAction.SecondWeapon, Numbered(SettingTexts.BindWeapon, 2)),
+                        Binder(PlayerAction.ThirdWeapon, Numbered(SettingTexts.BindWeapon, 3)),
+                        Binder(PlayerAction.Emote, KeyTexts.Emote),
+                        Binder(PlayerAction.Bag, KeyTexts.Bag),
+                        Binder(PlayerAction.Pages, KeyTexts.Pages),
+                        Binder(PlayerAction.FollowHint, KeyTexts.FollowHint),
+                        Binder(PlayerAction.FreePointer, KeyTexts.FreePointer)
+                    ),
+                    conflict,
+                    new Row(12)
+                    {
+                        Children =
+                        [
+                            new TextButton(SettingTexts.Default)
+                            {
+                                Grow = 1,
+                                Height = 56,
+                                DisabledReason = () => edited.IsSame(new()) ? SettingTexts.NothingToReset : default(Text),
+                                Clicked = () =>
+                                {
+                                    edited = new();
+                                    Refresh();
+                                },
+                            },
+                            new TextButton(SettingTexts.Save)
+                            {
+                                Grow = 1,
+                                IsMain = true,
+                                Height = 56,
+                                Sound = null,
+                                DisabledReason = WhyUnplayable,
+                                Clicked = PressSave,
+                            },
+                        ],
+                    },
+                ],
+            },
+        ];
+    }
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        refreshers.ForEach(static refresh => refresh());
+        conflict.IsActive = edited.Shared != Key.None;
+        conflict.Text = GameLanguageManager.Format(
+            KeyTexts.UsedTwice,
+            ("<KEY>", KeyBindings.LabelOf(edited.Shared)),
+            ("<ACTIONS>", string.Join(", ", edited.ActionsOn(edited.Shared).Select(action => $"{names[action]}")))
+        );
+    }
+
+    private static string Numbered(int text, int number) => $"{GameLanguageManager.GetStringById(text)} {number}";
+
+    private static Section Group(params IReadOnlyList<Element> rows) =>
+        new()
+        {
+            Grow = 1,
+            Layout = Layout.Column(0),
+            Children = rows,
+        };
+
+    private Row Binder(PlayerAction action, Text name)
+    {
+        names[action] = name;
+        return new(6, across: Align.Centre)
+        {
+            Grow = 1,
+            Children =
+            [
+                new Label(name) { Grow = 1 },
+                .. Enumerable.Range(0, KeyBindings.PerAction).Select(slot => KeyButton(action, slot)),
+            ],
+        };
+    }
+
+    private TextButton KeyButton(PlayerAction action, int slot)
+    {
+        var button = new TextButton { Width = 84, Padding = new(4, 4) };
+        button.Clicked = () => new KeyCaptureDialog(names[action], key => edited.Bind(action, slot, key)).Open();
+        refreshers.Add(() =>
+        {
+            var key = edited.KeyOf(action, slot);
+            button.Text = key == Key.None ? "–" : KeyBindings.LabelOf(key);
+            button.TextColour = edited.ActionsOn(key).Count > 1 ? Style.Error : Style.TextColour;
+        });
+        return button;
+    }
+
+    private Text WhyUnplayable() =>
+        edited.Unreachable is { } action ? GameLanguageManager.Format(KeyTexts.NeedsKey, ("<ACTION>", $"{names[action]}")) : default(Text);
+
+    private void PressSave()
+    {
+        edited.Save();
+        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(SettingTexts.ControlsSaved), 2);
+        SoundHandler.instance?.PlayChangeSlot();
+    }
+}
