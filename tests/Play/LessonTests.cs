@@ -135,6 +135,28 @@ public sealed class LessonTests : IDisposable
         );
     }
 
+    [Fact]
+    public void A_story_saved_by_a_spreadsheet_keeps_its_header_and_its_lines()
+    {
+        var stories = StoryTable.Read(
+            """
+            StoryID|1|||
+            D|1|1|First|
+            StoryID|2|||
+            StoryTitle|Keys|||
+            QuestID|100105|||
+            NPC|WeaponShop|||
+            D|1|3|Well?|Yes||No
+            """.Replace('|', '\t')
+        );
+        Assert.Equal([1, 2], stories.Keys);
+        Assert.Equal(
+            ("Keys", 100105, NPCType.WeaponShop),
+            (stories[2].gameStoryTitle, stories[2].gameQuestId, stories[2].gameStoryNPCNAme)
+        );
+        Assert.Equal(["Yes", "No"], Assert.Single(stories[2].gameStorySpeech[1]).gameStoryChoice);
+    }
+
     private void TalkToSmith()
     {
         (Session.Player.Owner.Position, Session.Player.Owner.Heading) = (

@@ -23,7 +23,10 @@ public static class StoryTable
             }
         );
 
-    /// <summary>Reads rows of columns that tabs divide. The first column says what a row holds; unknown rows are comments.</summary>
+    /// <summary>
+    /// Reads rows of columns that tabs divide. The first column says what a row holds; unknown rows are comments. Spreadsheets fill rows up
+    /// with empty columns.
+    /// </summary>
     public static IReadOnlyDictionary<int, GameStory> Read(string text)
     {
         var stories = new Dictionary<int, GameStory>();
@@ -31,16 +34,16 @@ public static class StoryTable
         foreach (var row in text.Split('\n').Select(static row => row.TrimEnd('\r').Split('\t')))
             switch (row)
             {
-                case ["StoryID", var id]:
+                case ["StoryID", var id, ..]:
                     stories.Add(Number(id), story = new GameStory { gameStoryId = Number(id) });
                     break;
-                case ["StoryTitle", var title]:
+                case ["StoryTitle", var title, ..]:
                     story.gameStoryTitle = title;
                     break;
-                case ["QuestID", var mission]:
+                case ["QuestID", var mission, ..]:
                     story.gameQuestId = Number(mission);
                     break;
-                case ["NPC", var speaker]:
+                case ["NPC", var speaker, ..]:
                     story.gameStoryNPCNAme = Enum.Parse<NPCType>(speaker);
                     break;
                 case ["D", var dialogue, var kind, var words, .. var answers]:
