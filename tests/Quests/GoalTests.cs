@@ -87,6 +87,20 @@ public sealed class GoalTests : QuestSession
     }
 
     [Fact]
+    public void On_a_server_pvp_goals_follow_the_pvp_record()
+    {
+        var special = Profile.events.OfType<SpecialEvent>().Single();
+        var goals = new EventGoals(special, Profile, isSolo: false);
+        var (level, rank) = (Find(EventGoalType.PVPLevel), Find(EventGoalType.PVPRank));
+        Assert.Equal((1, 0), (goals.Progress(level), goals.Progress(rank)));
+        Profile.pvpTotalRecord.PvpLevel = level.cta;
+        Profile.pvpTotalRecord.ModeRecord[MultiPlayMode.Pvp_OneOnOne] = new() { CurrentSegment = 2, CurrentHighestSegment = rank.cta };
+        Assert.Equal([RewardState.Ready, RewardState.Ready], new[] { level, rank }.Select(goal => goals.State(0, goal)));
+
+        EventGoal Find(EventGoalType kind) => goals.OfDay(0).Concat(goals.OfDay(1)).First(goal => goal.egt == kind);
+    }
+
+    [Fact]
     public void Achievements_pay_level_by_level_and_ten_levels_earn_the_bonus()
     {
         const AchievementType kills = AchievementType.NormalMission_KilledEnemy;

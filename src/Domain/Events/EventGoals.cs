@@ -23,6 +23,8 @@ public sealed class EventGoals(SpecialEvent special, UserProfile profile, bool i
             EventGoalType.CharacterLevel => CommonUtil.HighestLevelOf(profile.userWarriorMap[1]),
             EventGoalType.WarriorPower => Rounding.Nearest(QP_WarriorHelper.SheetOf(profile.userWarriorMap[1]).power),
             EventGoalType.MainQuestFloor => profile.userReachFloor,
+            EventGoalType.PVPLevel => profile.pvpTotalRecord.PvpLevel,
+            EventGoalType.PVPRank => profile.pvpTotalRecord.HighestSegment,
             // The other goals are named after their counters.
             _ => Enum.TryParse<CounterType>($"{goal.egt}", out var counter)
                 ? (int)Math.Min(int.MaxValue, profile.GetOverallCounter(counter))

@@ -19,6 +19,10 @@ public sealed class PVP_TotalRecordClass : AbstractContent
     public int CurrentSeason;
     public int PvpLevel = 1;
     public int TotalRankScore;
+
+    /// <summary>The highest rank reached this season, in any mode.</summary>
+    public int HighestSegment =>
+        ModeRecord.Values.Select(static mode => Math.Max(mode.CurrentSegment, mode.CurrentHighestSegment)).DefaultIfEmpty().Max();
 }
 
 /// <summary>This season and the last in one mode.</summary>
