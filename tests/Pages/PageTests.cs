@@ -103,6 +103,47 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void The_accessories_page_fills_free_hands_then_replaces_the_weapon_looked_at()
+    {
+        const int Sword = 11105;
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var swords = Enumerable.Range(0, 4).Select(static _ => SampleGear.Add(Sword)).ToArray();
+        (warrior.warriorWeaponSlot, warrior.warriorCurrentWeapon) = (
+            new()
+            {
+                [0] = 0,
+                [1] = swords[0].bagId,
+                [2] = 0,
+            },
+            1
+        );
+        foreach (var other in warrior.warriorGearSlot.Values.OfType<GameWeapon>().Except(swords).ToArray())
+            warrior.warriorGearSlot.Remove(other.bagId);
+        new UIBagItemMenu_NEW().Open();
+        session.Run(1);
+        Screen.Click("Weapons");
+
+        Equip(swords[1]);
+        Equip(swords[2]);
+        Assert.Equal([swords[1], swords[0], swords[2]], GearSlot.Weapons.Select(slot => slot.ItemOf(warrior)));
+        Screen.Click(Cell(swords[2]));
+        Equip(swords[3]);
+        Assert.Equal([swords[1], swords[0], swords[3]], GearSlot.Weapons.Select(slot => slot.ItemOf(warrior)));
+
+        // Those in hand come first.
+        UICardUpgrade Cell(GameItem item) =>
+            World.Current.Interface.VisibleElements().OfType<UICardUpgrade>().First(cell => cell.cacheItem == item);
+
+        void Equip(GameItem sword)
+        {
+            Screen.Click(Cell(sword));
+            session.Run(1);
+            Screen.Click("Equip");
+            session.Run(1);
+        }
+    }
+
+    [Fact]
     public void The_gamepad_enters_a_grid_at_a_visible_cell_and_scrolls_to_its_end()
     {
         GameItem[] items = [.. StaticHelper.GetCurrentWarrior().warriorGearSlot.Values];

@@ -34,12 +34,18 @@ public readonly record struct GearSlot(EquipmentType Type, int Hand = 0)
             _ => BagTexts.Chest,
         };
 
-    /// <summary>The slot that a piece is in, or else the one that it would go to; null for what isn't gear.</summary>
+    /// <summary>
+    /// The slot that a piece is in, or else the one that it would go to; null for what isn't gear. A weapon fills a free hand before it
+    /// replaces the one in hand.
+    /// </summary>
     public static GearSlot? For(GameItem item, UserWarrior warrior) =>
         item switch
         {
             GameEquip gear => new(gear.equipType),
-            GameWeapon => Weapons.FirstOrDefault(slot => slot.ItemOf(warrior) == item, new(Hands, warrior.warriorCurrentWeapon)),
+            GameWeapon => Weapons
+                .Where(slot => slot.ItemOf(warrior) == item)
+                .Concat(Weapons.Where(slot => slot.ItemOf(warrior) == null))
+                .FirstOrDefault(new GearSlot(Hands, warrior.warriorCurrentWeapon)),
             _ => null,
         };
 

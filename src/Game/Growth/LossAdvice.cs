@@ -38,7 +38,10 @@ internal static class LossAdvice
         offer.price <= Profile.userGem
         && !Warrior.iapShopPurchasedBit.ContainBit(box)
         && (
-            GearSlot.For(offer.Item, Warrior)?.ItemOf(Warrior) is not { } worn
-            || QP_WarriorHelper.GetGameItemPower(offer.Item) > QP_WarriorHelper.GetGameItemPower(worn)
+            GearSlot.For(offer.Item, Warrior) is not { } slot
+            || GearSlot
+                .Worn(Warrior)
+                .Where(slot.Fits)
+                .All(worn => QP_WarriorHelper.GetGameItemPower(offer.Item) > QP_WarriorHelper.GetGameItemPower(worn))
         );
 }

@@ -5,6 +5,7 @@ public sealed class AllItemsView : Row
 {
     private readonly QP_AllInventory items;
     private readonly ItemDetailPanel detail = new(isTall: true) { Width = 390 };
+    private GameItem? replaced;
 
     /// <param name="tabs">The tabs.</param>
     /// <param name="tools">Buttons under the grid.</param>
@@ -18,7 +19,7 @@ public sealed class AllItemsView : Row
             Changed = Refresh,
             Clicked = item =>
             {
-                detail.FillInData(item);
+                detail.FillInData(item, SlotOf(item));
                 detail.TakeFocus();
             },
         };
@@ -26,13 +27,29 @@ public sealed class AllItemsView : Row
         AddRange([new Column(Style.Gap) { Grow = 1, Children = header == null ? [items] : [header, items] }, detail]);
     }
 
-    /// <summary>Shows the details of an item that need not be on the current tab.</summary>
-    public void Select(GameItem item) => detail.FillInData(items.Grid.Selected = item);
+    /// <summary>Shows the details of a worn item, which need not be on the current tab. The next one of its kind takes its place.</summary>
+    public void Select(GameItem item) => detail.FillInData(items.Grid.Selected = replaced = item);
 
     /// <summary>Lists the items again; the first is selected when the selected one is gone.</summary>
     public void Refresh()
     {
         items.RefreshCurrentPage();
-        detail.FillInData(items.Grid.Selected ??= items.Grid.Items.ElementAtOrDefault(0));
+        var selected = items.Grid.Selected ??= items.Grid.Items.ElementAtOrDefault(0);
+        detail.FillInData(selected, SlotOf(selected));
+    }
+
+    /// <summary>The slot of the worn item that was looked at last, if this one fits there; null leaves the choice to the panel.</summary>
+    private GearSlot? SlotOf(GameItem? item)
+    {
+        var warrior = StaticHelper.GetCurrentWarrior();
+        return
+            item != null
+            && replaced != null
+            && InventoryDataManager.CheckIfEquip(replaced, warrior)
+            && !InventoryDataManager.CheckIfEquip(item, warrior)
+            && GearSlot.For(replaced, warrior) is { } slot
+            && slot.Fits(item)
+            ? slot
+            : null;
     }
 }
