@@ -228,6 +228,7 @@ public sealed class NumberTests : IDisposable
             }.Select(amount => amount.value)
         );
         Assert.Equal(["00:00", "59:59", "01:00:00"], new[] { 0, 3599, 3600 }.Select(seconds => CommonUtil.ConvertSecToTimeString(seconds)));
+        Assert.Equal(["5.3", "9.9", "5.3"], new[] { 5.34, 9.96, 65.3 }.Select(CommonUtil.ConvertSecToTimeStringNervous));
         Assert.Equal(["0'0\"", "1'0\"", "5'0\"", "5'10\""], new[] { 0, 30.48f, 152.4f, 180 }.Select(CommonUtil.GenerateFeetInch));
         Assert.Equal(
             ["90 ~ 110", "84 ~ 104 <color=yellow>( +6 )</color>"],

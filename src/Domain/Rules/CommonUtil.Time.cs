@@ -17,6 +17,13 @@ public static partial class CommonUtil
             _ => $"{span.Minutes:00}:{span.Seconds:00}",
         };
 
+    /// <summary>Formats the last seconds of a countdown as seconds and tenths.</summary>
+    public static string ConvertSecToTimeStringNervous(double seconds) => GetStringFromTimeSpanNervous(TimeSpan.FromSeconds(seconds));
+
+    /// <inheritdoc cref="ConvertSecToTimeStringNervous"/>
+    public static string GetStringFromTimeSpanNervous(TimeSpan span) =>
+        string.Create(CultureInfo.InvariantCulture, $"{span.Seconds}.{span.Milliseconds / 100}");
+
     /// <summary>A height in feet and inches.</summary>
     public static string GenerateFeetInch(float centimetres)
     {

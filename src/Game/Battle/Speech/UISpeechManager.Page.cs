@@ -32,7 +32,9 @@ public sealed partial class UISpeechManager
     private readonly Button touchTalkScreen;
     private readonly TextButton button_1,
         button_2;
+    private readonly Row nervousGroup;
     private readonly Bar nervousBar;
+    private readonly Label countDownLabel;
     private readonly Panel sharpGroup,
         topPlate;
     private readonly Image sharpIcon,
@@ -212,11 +214,26 @@ public sealed partial class UISpeechManager
                             Children =
                             [
                                 mainQuestionLabel = new Label { TextSize = 18, Align = Align.Centre },
-                                nervousBar = new Bar
+                                nervousGroup = new Row(12, across: Align.Centre)
                                 {
-                                    Height = 4,
-                                    Colour = Style.Price,
-                                    TrailColour = Colour.Clear,
+                                    Children =
+                                    [
+                                        nervousBar = new Bar
+                                        {
+                                            Grow = 1,
+                                            Height = 4,
+                                            Colour = Style.Price,
+                                            TrailColour = Colour.Clear,
+                                        },
+                                        countDownLabel = new Label
+                                        {
+                                            Width = 44,
+                                            TextSize = 18,
+                                            Align = Align.End,
+                                            Colour = Style.Price,
+                                            Wraps = false,
+                                        },
+                                    ],
                                 },
                                 new Row(12)
                                 {

@@ -89,9 +89,9 @@ public sealed partial class UISpeechManager : Behaviour
         Show(buttonGroup);
         World.Current.Interface.Focus(null);
         answerTimer.Cancel();
-        nervousBar.IsActive = isNervous;
+        nervousGroup.IsActive = isNervous;
         if (isNervous)
-            answerTimer = Tween.Value(nervousBar, 1, 0, TimeToAnswer, left => nervousBar.Fill = left).Then(() => OnAnswerButton(1));
+            answerTimer = Tween.Value(nervousBar, TimeToAnswer, 0, TimeToAnswer, CountDown).Then(() => OnAnswerButton(1));
     }
 
     /// <summary>Handles an answer, or the timeout.</summary>
@@ -135,6 +135,9 @@ public sealed partial class UISpeechManager : Behaviour
         singleton.Value = this;
         World.Current.Stage.KeepClear(topPlate, distanceGroup);
     }
+
+    private void CountDown(float left) =>
+        (nervousBar.Fill, countDownLabel.Text) = (left / TimeToAnswer, CommonUtil.ConvertSecToTimeStringNervous(left));
 
     private static void Show(Element group)
     {
