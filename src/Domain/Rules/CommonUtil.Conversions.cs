@@ -11,6 +11,15 @@ public static partial class CommonUtil
     /// <summary>The word for a rarity.</summary>
     public static string ConvertRarityToTitle(RarityType rarity) => GameLanguageManager.GetStringById(CommonTexts.Rarity(rarity));
 
+    /// <summary>The metal of a rarity's cards: 0 bronze, 1 silver, 2 gold.</summary>
+    public static int ConvertRarityToGoldSilverBrozen(RarityType rarity) =>
+        rarity switch
+        {
+            RarityType.Uncommon or RarityType.Rare => 1,
+            RarityType.Superior or RarityType.Legendary or RarityType.Heroic => 2,
+            _ => 0,
+        };
+
     /// <summary>The letter of a grade.</summary>
     /// <param name="isForPlayer">Whether grade 0 shows as novice; items without a grade show a dash.</param>
     public static string ConvertIntToGrade(int grade, bool isForPlayer) =>

@@ -18,12 +18,12 @@ public sealed class UI_DrawCardShop : Page
     private float? openedAt;
 
     /// <param name="loot">One to ten prizes.</param>
-    /// <param name="isGemDraw">Whether the box and the cards' backs are gold instead of silver.</param>
+    /// <param name="isGemDraw">Whether the box is gold instead of silver.</param>
     public UI_DrawCardShop(IReadOnlyList<GameItem> loot, bool isGemDraw)
     {
         var metal = isGemDraw ? Colour.Hex(0xFFC300) : Colour.Hex(0xB2B2B2);
         HidesLowerPages = PausesBattle = true;
-        cards = [.. loot.Select(prize => new UI_FlyCard(prize, metal) { IsShown = false, Clicked = () => Look(prize) })];
+        cards = [.. loot.Select(prize => new UI_FlyCard(prize) { IsShown = false, Clicked = () => Look(prize) })];
         box = new Group
         {
             Width = 300,

@@ -9,6 +9,9 @@ public sealed class UI_FlyCard : Button
     public const float CardWidth = 190,
         CardHeight = 264;
 
+    /// <summary>Bronze, silver and gold.</summary>
+    private static readonly Colour[] metals = [Colour.Hex(0xC07B45), Colour.Hex(0xB8C0CC), Colour.Hex(0xFFC300)];
+
     private readonly Colour metal,
         colour;
     private readonly Element face,
@@ -16,11 +19,11 @@ public sealed class UI_FlyCard : Button
     private readonly bool isEpic;
 
     /// <summary>A card that lies face down.</summary>
-    public UI_FlyCard(GameItem prize, Colour metal)
+    public UI_FlyCard(GameItem prize)
     {
         prize.SetBackStaticContent();
         (this.metal, colour, isEpic) = (
-            metal,
+            metals[CommonUtil.ConvertRarityToGoldSilverBrozen(prize.itemRarity)],
             RarityColor.ConvertRarityToColor(prize.itemRarity),
             prize.itemRarity >= RarityType.Legendary
         );
@@ -102,6 +105,6 @@ public sealed class UI_FlyCard : Button
         var (tint, corner) = (isFace ? colour : metal, Math.Min(Style.Corner, width / 2));
         painter.Shadow(plate, tint.Fade(isFace && isEpic ? 0.75f : 0.18f), corner, 28);
         painter.Fill(plate, Colour.Hex(0x111925), Colour.Hex(0x0D131C).Mix(tint, isFace ? 0.42f : 0.14f), corner);
-        painter.Border(plate, IsHovered ? Colour.White : tint, corner, 2);
+        painter.Border(plate, IsHovered ? Colour.White : metal, corner, 3);
     }
 }
