@@ -44,6 +44,63 @@ public sealed class LinkServiceTests : RequestFixture
         void Push(int kind, string data) => link.Say("svem", $"{{'t':{kind},'d':{data}}}");
     }
 
+    [Fact]
+    public void Rankings_and_a_pvp_warrior_are_kept_and_damaged_ones_are_dropped()
+    {
+        var sword = MyJsonConverter.ClassToJson(Profile.userWarriorMap[1].warriorGearSlot.Values.OfType<GameWeapon>().First())!;
+        Send(ActionType.GetAllRank);
+        link.Say("rqrt", "{'table':{'ranking':[{'name':'<b>Rook','Rank':1}],'genDateTime':'46000.5'},'players':[{'warriorAtk':'7.5'}]}");
+        Send(ActionType.GetAllRank);
+        link.Say("rqrt", "{'table':{'ranking':'none'}}");
+        link.Say(
+            "svem",
+            $"{{'t':301,'d':{{'warriorName':'Wren','warriorCurrentWeapon':9,'warriorGearSlot':{{'5':{sword},'6':{{'itemId':1}}}}}}}}"
+        );
+        link.Say("svem", "{'t':302,'d':{'warriorLv':'high'}}");
+
+        Assert.Equal([true, false], Outcomes);
+        var ranking = NetworkReturnClass.Ranking!;
+        Assert.Equal(("(b)Rook", 46000.5, 7.5f), (ranking.table.ranking[0].name, ranking.table.genDateTime, ranking.players[0].warriorAtk));
+        Assert.Null(ranking.best.getWarriors(0));
+        var warrior = NetworkReturnClass.PvpWarrior!;
+        Assert.Equal(("Wren", 2), (warrior.warriorName, warrior.warriorCurrentWeapon));
+        Assert.Equal([5], warrior.warriorGearSlot.Keys);
+    }
+
+    [Fact]
+    public void Leaving_a_match_changes_only_the_score_of_a_mode_that_has_a_record()
+    {
+        var record = Profile.pvpTotalRecord.ModeRecord[MultiPlayMode.Pvp_DeathMatch] = new() { CurrentWin = 3 };
+        Send(ActionType.ExitPvp);
+        link.Say("rqrt", "{'int1':120,'int2':2,'int3':4}");
+        Send(ActionType.ExitPvp);
+        link.Say("rqrt", "{'int1':9,'int2':9,'int3':1}");
+
+        Assert.Equal([true, false], Outcomes);
+        Assert.Equal((120, 2, 3), (record.CurrentScore, record.CurrentSegment, record.CurrentWin));
+        Assert.Single(Profile.pvpTotalRecord.ModeRecord);
+    }
+
+    [Fact]
+    public void A_pvp_snapshot_dresses_another_warrior_with_copies_of_the_gear_and_the_cards_of_the_team()
+    {
+        UserIntroManager.HandleUserIntro();
+        var warrior = StaticHelper.GetCurrentWarrior();
+        (warrior.skillCard[24001], warrior.skillCard[24002]) = (new() { cardId = 24001 }, new() { cardId = 24002 });
+        (warrior.skillCardSlot[(int)CardSlotType.CurrentCardTeam], warrior.skillCardSlot[11], warrior.skillCardSlot[1]) = (2, 24001, 24002);
+        var (snapshot, opponent) = (new PvpUserWarrior(), new UserWarrior());
+        PVPWarriorHelper.CopyFrom(snapshot, warrior);
+        PVPWarriorHelper.CopyTo(MyJsonConverter.Read<PvpUserWarrior>(MyJsonConverter.ClassToJson(snapshot)), opponent);
+
+        var weapon = warrior.warriorWeaponSlot[0];
+        Assert.NotSame(warrior.warriorGearSlot[weapon], snapshot.warriorGearSlot[weapon]);
+        Assert.Equal(
+            warrior.warriorGearSlot[weapon].itemId,
+            Assert.IsType<GameWeapon>(opponent.warriorGearSlot[opponent.warriorWeaponSlot[0]]).itemId
+        );
+        Assert.Equal([24001], opponent.skillCard.Keys);
+    }
+
     [Theory]
     [InlineData(" BAAAAAAAAB ", "18014398509481985")]
     [InlineData("AAAAAAAAB", null)]

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GreyBastion.Game;
 
-/// <summary>What the server has said about friends, invitations and chat during this run. None of it is saved.</summary>
+/// <summary>What the server has said about friends, invitations, chat and rankings during this run. None of it is saved.</summary>
 public static partial class NetworkReturnClass
 {
     /// <summary>The most entries that a list of players takes from a server.</summary>
@@ -39,6 +39,20 @@ public static partial class NetworkReturnClass
         set => Current.MatchedCount = value;
     }
 
+    /// <summary>The latest ranking; null before the first.</summary>
+    public static RankingReply? Ranking
+    {
+        get => Current.Ranking;
+        set => Current.Ranking = value;
+    }
+
+    /// <summary>The opponent's warrior of the latest PvP match; null before the first.</summary>
+    public static PvpUserWarrior? PvpWarrior
+    {
+        get => Current.PvpWarrior;
+        set => Current.PvpWarrior = value;
+    }
+
     private static State Current => state.Value.Value!;
 
     /// <summary>Forgets everything, for another account or server.</summary>
@@ -57,5 +71,7 @@ public static partial class NetworkReturnClass
         public Dictionary<long, List<ClientBroadcastMessage>> ChatRooms { get; } = [];
         public string? PvpRoom { get; set; }
         public int MatchedCount { get; set; }
+        public RankingReply? Ranking { get; set; }
+        public PvpUserWarrior? PvpWarrior { get; set; }
     }
 }

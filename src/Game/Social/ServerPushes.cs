@@ -65,6 +65,9 @@ internal static class ServerPushes
             case ServerEmitType.AckPVPTeamMatchedCount:
                 NetworkReturnClass.GetPvpMatchedCount = Read<ReturnInt>(data).i;
                 break;
+            case ServerEmitType.SendPvpWarrior or ServerEmitType.SendPvpFriendlyWarrior:
+                RankingRecords.KeepWarrior(Read<PvpUserWarrior>(data));
+                break;
             case ServerEmitType.SayHiToFriend:
                 var greeting = Read<LongL1L2N1>(data);
                 TryAdd(Profile.sayHiToYouList, greeting.long1, new() { long1 = greeting.long2 });

@@ -36,6 +36,7 @@ public sealed class DeveloperConsole : Behaviour
             new(() => new StoryTab(this)),
             new(() => new LogTab(this)),
             new(() => new GainsTab(this)),
+            new(() => new RecordsTab(this)),
         ];
         page = new Backdrop
         {
@@ -66,7 +67,8 @@ public sealed class DeveloperConsole : Behaviour
                             "Tests",
                             "Story",
                             "Log",
-                            "Gains"
+                            "Gains",
+                            "Records"
                         )
                         {
                             Changed = SwitchTap,
