@@ -21,6 +21,7 @@ public static class PageServices
         pages.TextOf = GameLanguageManager.GetStringById;
         pages.PlaySound = static name => SoundHandler.Play(name);
         pages.ShowMessage = static text => UIMessageManager.instance?.StartMessage(text, 2);
+        pages.WriteOnScreen = static field => new ScreenKeyboard(field).Open();
         PageStack.Fight = new FightBelowPages();
         ConnectFeatures(PlayEvents.Current);
         ProfileEvents.Current.AchievementFilled += UIAchievementNoticeManager.Announce;

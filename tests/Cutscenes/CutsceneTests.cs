@@ -60,6 +60,23 @@ public class CutsceneTests
         AssertInControl(arena);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Skip_can_be_pressed_while_somebody_speaks(bool byFinger)
+    {
+        using var arena = new PlayerArena();
+        var screen = new Screen(arena.World);
+        Cutscene.PlayTalk(arena.Dummy(new(0, 0, 3)).Owner, 60761, 2, 0, null);
+        arena.Run(2);
+        if (byFinger)
+            screen.Touch(screen.Button("Skip"));
+        else
+            screen.Click("Skip");
+        arena.Run(2);
+        AssertInControl(arena);
+    }
+
     private static void AssertInControl(PlayerArena arena)
     {
         Assert.Same(arena.View.myCamera, Camera.Main);

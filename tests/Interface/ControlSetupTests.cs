@@ -103,6 +103,29 @@ public sealed class ControlSetupTests : IDisposable
         Assert.Equal("↑", KeyBindings.Load().LabelOf(PlayerAction.Forward));
     }
 
+    [Fact]
+    public void A_finger_writes_a_name_and_need_not_hit_a_small_button()
+    {
+        new UIChangeName().Open();
+        session.Run(1);
+        var field = World.Current.Interface.VisibleElements().OfType<TextField>().Single();
+        Screen.Touch(field);
+        session.Run(1);
+        Screen.Touch(Screen.Button("ABC"));
+        Screen.Touch(Screen.Button("K"));
+        Screen.Touch(Screen.Button("O"));
+        Screen.Touch(Screen.Button("Done"));
+        session.Run(1);
+        Assert.EndsWith("KO", field.Text);
+
+        var close = World.Current.Interface.VisibleElements().OfType<IconButton>().Last();
+        var (input, beside) = (World.Current.Input, close.Bounds.Centre + new Vector2(close.Bounds.Width / 2 + 6, 0));
+        input.TouchDown(1, World.Current.Interface.ToScreen(beside));
+        input.TouchUp(1);
+        session.Run(1);
+        Assert.Null(PageStack.Top);
+    }
+
     [Theory]
     [InlineData("Roll=V,None", "V", "W")]
     [InlineData("Roll=Escape,None Nothing=V,None Forward=Z Use 7=", "Space", "W")]

@@ -4,6 +4,9 @@ namespace GreyBastion.Engine;
 
 public sealed partial class Interface
 {
+    /// <summary>No control is smaller than this to a finger: 9 mm on a ten-inch screen.</summary>
+    private const float FingerSize = 55;
+
     private readonly List<PointerState> pointers = [new(PointerState.Mouse, new())];
     private readonly Aim touchAim = new();
     private Vector2 touchedAt;
@@ -47,7 +50,11 @@ public sealed partial class Interface
                 input.Wheel
             );
         foreach (var touch in input.Touches)
-            UpdatePointer(PointerOf(touch.Id), FromScreen(touch.Position), true, 0);
+        {
+            var at = FromScreen(touch.Position);
+            var pointer = PointerOf(touch.Id, at);
+            UpdatePointer(pointer, at + pointer.Shift, true, 0);
+        }
         for (var i = pointers.Count - 1; i > 0; i--)
             if (!IsTouching(input, pointers[i].Id))
             {
@@ -68,14 +75,41 @@ public sealed partial class Interface
         return false;
     }
 
-    private PointerState PointerOf(int id)
+    private PointerState PointerOf(int id, Vector2 at)
     {
         foreach (var pointer in pointers)
             if (pointer.Id == id)
                 return pointer;
-        pointers.Add(new(id, touchAim) { Position = touchedAt });
+        pointers.Add(new(id, touchAim) { Position = touchedAt, Shift = ShiftToControl(at) });
         return pointers[^1];
     }
+
+    /// <summary>The way from a finger beside a small control onto it.</summary>
+    private Vector2 ShiftToControl(Vector2 at)
+    {
+        if (Listener(At(at)) is { } hit && IsControl(hit))
+            return default;
+        var nearest = Vector2.Zero;
+        foreach (var control in VisibleElements())
+        {
+            if (!IsControl(control))
+                continue;
+            var box = control.Bounds;
+            var shift = Vector2.Clamp(at, new(box.Left + 1, box.Top + 1), new(box.Right - 1, box.Bottom - 1)) - at;
+            if (
+                MathF.Abs(shift.X) < MathF.Max(1, (FingerSize - box.Width) / 2)
+                && MathF.Abs(shift.Y) < MathF.Max(1, (FingerSize - box.Height) / 2)
+                && (nearest == default || shift.Length() < nearest.Length())
+                && ReferenceEquals(Listener(At(at + shift)), control)
+            )
+                nearest = shift;
+        }
+        return nearest;
+    }
+
+    /// <summary>Whether an element is there to be pressed, and no background that takes every click beside the controls.</summary>
+    private bool IsControl(Element element) =>
+        element is Button or Slider or TextField or VirtualStick && (element.Size.X < Size.X / 2 || element.Size.Y < Size.Y / 2);
 
     private void UpdatePointer(PointerState pointer, Vector2 position, bool isDown, float wheel)
     {
@@ -187,6 +221,9 @@ public sealed partial class Interface
         public Vector2 Position { get; set; }
 
         public Vector2 DownAt { get; set; }
+
+        /// <summary>From where the finger is to where it presses.</summary>
+        public Vector2 Shift { get; init; }
 
         public bool IsDown { get; set; }
 

@@ -48,6 +48,9 @@ public sealed partial class Interface
     /// <summary>Shows a short message, such as the reason why a button is disabled.</summary>
     public Action<Text>? ShowMessage { get; set; }
 
+    /// <summary>Lets a player without a keyboard in hand write into a text field.</summary>
+    public Action<TextField>? WriteOnScreen { get; set; }
+
     /// <summary>The pages that are open, from the lowest to the topmost.</summary>
     public IReadOnlyList<Element> Pages => pages;
 

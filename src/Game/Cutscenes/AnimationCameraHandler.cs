@@ -31,7 +31,8 @@ public sealed class AnimationCameraHandler : Behaviour
     };
     private readonly Panel controlHint;
     private readonly SceneObject aniGroup;
-    private readonly Element aniCanvas;
+    private readonly Element aniCanvas,
+        skipCanvas;
 
     private AnimationCameraHandler()
     {
@@ -59,16 +60,26 @@ public sealed class AnimationCameraHandler : Behaviour
                     IsActive = false,
                     Children = [controlKey, controlName],
                 },
+            ],
+        };
+        // Over the speech, which takes every click beside it.
+        skipCanvas = new SafeArea
+        {
+            Tier = Tier.Box,
+            Order = 1,
+            IsActive = false,
+            Children =
+            [
                 new Row(8, across: Align.Centre)
                 {
                     Right = Style.Margin,
-                    Top = 16,
+                    Top = 10,
                     Children =
                     [
                         skipKey,
                         new TextButton(CutsceneTexts.Skip)
                         {
-                            Height = 32,
+                            Height = 44,
                             IsFocusable = false,
                             Clicked = static () => Cutscene.current?.SkipWithSound(),
                         },
@@ -108,7 +119,7 @@ public sealed class AnimationCameraHandler : Behaviour
         if (Camera.Main is { } main)
             Pose = CameraPose.Of(main);
         DisableAnimationCamera();
-        aniGroup.IsActive = aniCanvas.IsActive = true;
+        aniGroup.IsActive = aniCanvas.IsActive = skipCanvas.IsActive = true;
         topBar.Height = bottomBar.Height = 0;
         Tween.Value(aniCanvas, 0, BarHeight, BarTime, height => topBar.Height = bottomBar.Height = height).WithEase(Ease.OutQuad);
     }
@@ -118,7 +129,7 @@ public sealed class AnimationCameraHandler : Behaviour
     {
         Tween.Cancel(aniCanvas);
         Tween.Cancel(fadeInImage);
-        aniGroup.IsActive = aniCanvas.IsActive = controlHint.IsActive = false;
+        aniGroup.IsActive = aniCanvas.IsActive = skipCanvas.IsActive = controlHint.IsActive = false;
         fadeInImage.Opacity = 0;
     }
 
@@ -155,7 +166,7 @@ public sealed class AnimationCameraHandler : Behaviour
             {
                 SurvivesScenes = true,
                 Components = [handler],
-                Children = [handler.aniGroup, handler.aniCanvas],
+                Children = [handler.aniGroup, handler.aniCanvas, handler.skipCanvas],
             }
         );
         return handler;

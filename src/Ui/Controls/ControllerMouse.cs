@@ -67,7 +67,7 @@ public sealed class ControllerMouse : Group
         // Squared, so that a slight push can aim at a small button.
         var step = new Vector2(stick.X, -stick.Y) * MathF.Min(1, stick.Length()) * Speed * Clock.Delta;
         Cursor = Vector2.Clamp(Cursor + step, Vector2.Zero, Ui.Size - Vector2.One);
-        if (Ui.PressedBy(Cursor) is { IsInteractable: true } and (Button { IsFocusable: true } or Slider) and var control)
+        if (Ui.PressedBy(Cursor) is { IsInteractable: true } and (Button { IsFocusable: true } or Slider or TextField) and var control)
             Ui.Focus(control);
     }
 

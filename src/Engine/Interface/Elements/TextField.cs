@@ -95,6 +95,13 @@ public class TextField : Element
     protected internal override void PointerMoved(Vector2 at, Vector2 by) => MoveTo(IndexAt(at), true);
 
     /// <inheritdoc/>
+    protected internal override void PointerUp(Vector2 at, bool isInside)
+    {
+        if (isInside && World.Current.Input is { UsesTouch: true } or { UsesPad: true })
+            World.Current.Interface.WriteOnScreen?.Invoke(this);
+    }
+
+    /// <inheritdoc/>
     protected internal override void Hover(bool isOver) => isHovered = isOver;
 
     /// <inheritdoc/>
