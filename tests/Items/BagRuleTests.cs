@@ -141,6 +141,19 @@ public sealed class BagRuleTests : RequestFixture
         Assert.Same(strong, GearSlot.Weapons[Warrior.warriorCurrentWeapon].ItemOf(Warrior));
     }
 
+    [Fact]
+    public void Equip_best_keeps_a_gun_at_hand()
+    {
+        const int pistol = 11001;
+        Warrior.warriorGearSlot.Clear();
+        foreach (var weapon in new[] { Sword, Sword, Sword, pistol })
+            SampleGear.Add(weapon);
+
+        QP_WarriorHelper.EquipBest(Warrior);
+
+        Assert.Equal([Sword, Sword, pistol], GearSlot.Weapons.Select(static slot => slot.ItemOf(Warrior)?.itemId));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

@@ -60,21 +60,29 @@ public static class QP_WarriorHelper
         return SheetOf(trial).power;
     }
 
-    /// <summary>Takes the strongest weapon in hand, and equips the next two, the strongest armour and the rarest cloak.</summary>
+    /// <summary>
+    /// Takes the strongest weapon in hand, and equips the next two, the strongest armour and the rarest cloak. Who has a gun keeps one at
+    /// hand.
+    /// </summary>
     public static void EquipBest(UserWarrior warrior)
     {
         var ranked = warrior
             .warriorGearSlot.Values.OrderByDescending(item => PowerWith(warrior, item))
             .ThenByDescending(GetGameItemPower)
             .ToList();
+        var weapons = ranked.OfType<GameWeapon>().Take(GearSlot.Weapons.Count).ToList();
+        if (!weapons.Exists(IsGun) && ranked.OfType<GameWeapon>().FirstOrDefault(IsGun) is { } gun)
+            weapons[^1] = gun;
         foreach (var slot in GearSlot.Weapons.Concat(GearSlot.Armour))
         {
-            var best = ranked.Where(slot.Fits).ElementAtOrDefault(slot.Hand);
+            var best = slot.IsWeapon ? weapons.ElementAtOrDefault(slot.Hand) : ranked.Find(slot.Fits);
             slot.Put(warrior, best?.bagId ?? 0);
             if (best != null)
                 InventoryDataManager.MarkAsSeen(best);
         }
         warrior.warriorCurrentWeapon = 0;
+
+        static bool IsGun(GameWeapon weapon) => !FormulaManager.IsMeleeWeapon(weapon.weaponType);
     }
 
     private static IEnumerable<(EffectType, int)> AddOnValues(GameItem? item, int sign) =>

@@ -57,7 +57,7 @@ public static class CombatItemHelper
         {
             Skill_TankTurrent => 0.65f,
             Skill_RunAndKick => 1 / 1.5f,
-            Skill_Molotov or Skill_Poison or Skill_FireBombo => 0.25f,
+            Skill_Molotov or Skill_Poison => 0.25f,
             _ => 1,
         };
 
