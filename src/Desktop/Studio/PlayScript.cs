@@ -9,7 +9,8 @@ internal static class PlayScript
     {
         new("look:40,0", "moves the mouse", static (world, by) => world.Input.SlidePointer(Point(by))),
         new("click:640,360", "clicks there", static (world, at) => Click(world.Input, Point(at))),
-        new("press:Some_text", "clicks the button with that text", Press),
+        new("press:Some_text", "clicks the button with that text", static (world, text) => Press(world, text, Click)),
+        new("tap:Some_text", "taps it with a finger", static (world, text) => Press(world, text, Tap)),
         new("touch:200,500", "puts a finger down or moves it", static (world, at) => Touch(world.Input, Point(at))),
         new("lift", "ends the touch", static (world, _) => world.Input.TouchUp(1)),
         new("pad:2,1", "holds a gamepad's button; pad:2,0 releases it", static (world, change) => ChangePad(world.Input, Whole(change))),
@@ -122,13 +123,19 @@ internal static class PlayScript
         input.Release(MouseButton.Left);
     }
 
-    private static void Press(World world, string text)
+    private static void Press(World world, string text, Action<Input, Vector2> press)
     {
         var words = text.Replace('_', ' ');
         if (Find<Button>(world, button => button.VisibleElements().OfType<Label>().Any(label => label.Shown == words)) is { } meant)
-            Click(world.Input, world.Interface.ToScreen(meant.Bounds.Centre));
+            press(world.Input, world.Interface.ToScreen(meant.Bounds.Centre));
         else
             Debug.LogFault($"No button is labelled {words}");
+    }
+
+    private static void Tap(Input input, Vector2 at)
+    {
+        input.TouchDown(2, at);
+        input.TouchUp(2);
     }
 
     private static void Touch(Input input, Vector2 at)

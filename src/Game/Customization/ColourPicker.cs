@@ -7,6 +7,7 @@ internal sealed class ColourPicker : Column
 {
     private const int HairTones = 13,
         SkinTones = 14;
+    private const float FingerSize = 56;
 
     public ColourPicker(WarriorLook look, CharacterDNAType key)
         : base(3)
@@ -15,12 +16,25 @@ internal sealed class ColourPicker : Column
         var hasNatural = key > CharacterDNAType.Skin_Color;
         Grow = 1;
         Add(new Note(CustomizationTexts.NameOf(key)) { Height = 24 });
-        foreach (var indices in Enumerable.Range(0, colours.Count).Chunk(columns))
+        Swatch[] swatches =
+        [
+            .. Enumerable
+                .Range(0, colours.Count)
+                .Select(index => new Swatch(look, key, index, hasNatural && index == 0 ? null : colours[index])),
+        ];
+        if (World.Current.Input.UsesTouch)
         {
-            var row = Add(new Row(3) { Grow = 1 });
-            row.AddRange(indices.Select(index => new Swatch(look, key, index, hasNatural && index == 0 ? null : colours[index])));
-            row.AddRange(Enumerable.Range(0, columns - indices.Length).Select(static _ => new Spacer()));
+            Add(new ScrollView { Grow = 1, Children = [new Grid(FingerSize, FingerSize, 4) { Children = swatches }] });
+            return;
         }
+        foreach (var tones in swatches.Chunk(columns))
+            Add(
+                new Row(3)
+                {
+                    Grow = 1,
+                    Children = [.. tones, .. Enumerable.Range(0, columns - tones.Length).Select(static _ => new Spacer())],
+                }
+            );
     }
 
     /// <summary>A swatch; one without a colour stands for the natural one.</summary>

@@ -30,7 +30,12 @@ internal sealed class FaceDetailStep : Column
         {
             var (_, sliders, colour) = parts[index];
             var hasColour = colour != null && !(colour == Beard_Color && look.IsFemale);
-            view.SetChildren(sliders.Select(key => new UICustomizationSliderBarHelper(look, key) { Height = hasColour ? 30 : 56 }));
+            view.SetChildren(
+                sliders.Select(key => new UICustomizationSliderBarHelper(look, key)
+                {
+                    Height = hasColour && !World.Current.Input.UsesTouch ? 30 : 56,
+                })
+            );
             if (hasColour)
                 view.Add(new ColourPicker(look, colour!.Value));
         }
