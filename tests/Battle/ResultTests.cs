@@ -70,6 +70,28 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void Who_still_hammers_while_dying_presses_nothing_on_the_death_screen()
+    {
+        arena.World.Input.ConnectPad(true);
+        for (var press = 0; press < 40; press++)
+        {
+            if (press == 4)
+                arena.Player.DirectlySetPlayerToDead();
+            arena.World.Input.Press(MouseButton.Left);
+            arena.World.Input.Release(MouseButton.Left);
+            screen.Tap(Key.Space);
+            screen.Tap(Gamepad.Right);
+            screen.Tap(Gamepad.Lower);
+        }
+        Assert.IsType<UIDeadHandler>(PageStack.Top);
+        Assert.Equal(9, profile.playerEnergy);
+        arena.Run(Interface.ReadingTime);
+        screen.Click("Abandon mission");
+        arena.Run(1);
+        Assert.IsNotType<UIDeadHandler>(PageStack.Top);
+    }
+
+    [Fact]
     public void Reviving_with_gems_charges_once_and_grants_brief_invincibility()
     {
         arena.Player.Stats.currentHp = 0;

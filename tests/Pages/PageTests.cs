@@ -89,6 +89,44 @@ public sealed class PageTests : IDisposable
         Assert.Equal(1, bought);
     }
 
+    [Theory]
+    [InlineData("Enter")]
+    [InlineData("mouse")]
+    [InlineData("touch")]
+    public void Who_presses_on_through_a_box_buys_once_and_who_pauses_briefly_buys_again(string device)
+    {
+        var bought = 0;
+        var offer = new PriceButton("Buy", Cost.Coins(1)) { Clicked = () => new QP_BasicPage("Bought", $"{++bought}").Open() };
+        new TestPage(offer).Open();
+        session.Run(1);
+        World.Current.Interface.Focus(offer);
+        session.Run(1);
+        for (var press = 0; press < 10; press++)
+        {
+            Press(offer);
+            session.Run(0.2f);
+        }
+        Assert.Equal(1, bought);
+        QP_BasicPage.instance?.Close();
+        session.Run(1);
+        for (var press = 0; press < 3; press++)
+        {
+            Press(QP_BasicPage.instance == null ? offer : Screen.Button("OK"));
+            session.Run(0.4f);
+        }
+        Assert.Equal(3, bought);
+
+        void Press(Button button)
+        {
+            if (device == "Enter")
+                Screen.Tap(Key.Enter);
+            else if (device == "mouse")
+                Screen.Click(button);
+            else
+                Screen.Touch(button);
+        }
+    }
+
     [Fact]
     public void An_item_cell_names_its_item_on_hover_and_on_focus()
     {

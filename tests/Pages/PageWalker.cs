@@ -231,7 +231,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         var before = ProfileNow();
         foreach (var pause in (ReadOnlySpan<float>)[0.2f, 0.5f, 0.5f, 0.5f])
         {
-            if (!SaveDataManager.HasProfile)
+            if (!SaveDataManager.HasProfile || PageStack.Top == page)
                 break;
             if (byPad)
                 Screen.Tap(Gamepad.Lower);

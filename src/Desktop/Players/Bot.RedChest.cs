@@ -13,7 +13,7 @@ public sealed partial class Bot
     private void TakeFreeGear()
     {
         if (World.Current.Interface.Focused is PriceButton)
-            Press(Roll, 0.5f);
+            Press(Roll, ReadingTime);
         else if (World.Current.Interface.Focused is TextButton)
             wanted[StickX] = 1;
         else

@@ -22,6 +22,7 @@ public sealed partial class Bot : Behaviour
         DangerRange = 3.2f,
         BlastRange = 7,
         ReactionTime = 0.25f,
+        ReadingTime = 0.7f,
         TooLate = 0.7f;
     private const float LowHealth = 0.5f,
         LowStamina = 35,
@@ -75,9 +76,9 @@ public sealed partial class Bot : Behaviour
             else if (PageStack.Top is QP_PayChest && FreeChest != null)
                 TakeFreeGear();
             else if (PageStack.Top is QP_PayChest)
-                Press(Gamepad.Right, 0.3f);
+                Press(Gamepad.Right, ReadingTime);
             else if (Battle.isPauseBattle)
-                Press(Roll, 0.5f);
+                Press(Roll, ReadingTime);
             else if (Goal is { } goal)
                 GoTo(goal);
             else if (controls.onInput && BattleBase.instance is BattleLessonModeHandler { onMission: true } lesson)

@@ -7,7 +7,9 @@ namespace GreyBastion.Engine;
 internal sealed class Aim
 {
     private int? meaning;
-    private double readyAt;
+    private (Element Page, int Meaning)? spentOn;
+    private double readyAt,
+        missedAt = double.NegativeInfinity;
     private bool isChosen = true;
 
     public Element? Target { get; private set; }
@@ -16,14 +18,14 @@ internal sealed class Aim
     public void Move(Element? to)
     {
         Note(to);
-        (readyAt, isChosen) = (0, true);
+        (readyAt, missedAt, isChosen) = (0, double.NegativeInfinity, true);
     }
 
     /// <summary>Another target was chosen for the player.</summary>
     public void Put(Element? to)
     {
         Note(to);
-        if (NeedsReading(to))
+        if (NeedsReading(to) && !IsKnown(to!))
             Wait();
     }
 
@@ -32,7 +34,7 @@ internal sealed class Aim
     {
         var last = meaning;
         Note(to);
-        if (meaning == last)
+        if (meaning == last || to != null && IsKnown(to))
             return;
         if (NeedsReading(to))
             Wait(Interface.ReadingTime);
@@ -43,6 +45,9 @@ internal sealed class Aim
     /// <summary>The pointer is hidden.</summary>
     public void Leave() => Note(null);
 
+    /// <summary>Notes a press that hit nothing, perhaps because it came too early.</summary>
+    public void Miss() => missedAt = Clock.Now;
+
     /// <summary>Makes further presses wait, as the player didn't choose what they would go to.</summary>
     public void Wait(float seconds = Interface.ReactionTime) => (readyAt, isChosen) = (Clock.Now + seconds, false);
 
@@ -52,9 +57,15 @@ internal sealed class Aim
     /// </summary>
     public bool Allows(Element element)
     {
-        if (Clock.Now >= readyAt || element is not Button || element.Root.Tier == Tier.Hud)
+        if (element is not Button || element.Root.Tier == Tier.Hud)
             return true;
-        if (!isChosen && NeedsReading(element))
+        if (World.Current.Interface.IsHammering)
+            return false;
+        var needsReading = NeedsReading(element);
+        var isHurried = needsReading && Clock.Now < missedAt + Interface.ReadingTime;
+        if (Clock.Now >= readyAt && !isHurried)
+            return true;
+        if (needsReading && (isHurried || !isChosen))
             Wait(Interface.ReadingTime);
         return false;
     }
@@ -64,10 +75,15 @@ internal sealed class Aim
     {
         if (element is Button { TakesQuickPresses: false })
             (readyAt, isChosen) = (Clock.Now + Interface.ReactionTime, true);
+        if (element is Button { IsCostly: true })
+            spentOn = (element.Root, element.Meaning);
     }
 
     /// <summary>Whether a press on it would be hard to take back, or would close a question before it was read.</summary>
     private static bool NeedsReading(Element? element) => element is Button { IsCostly: true } or Backdrop;
+
+    /// <summary>Whether the player comes back from a box to the costly button that he pressed last.</summary>
+    private bool IsKnown(Element element) => spentOn == (element.Root, element.Meaning);
 
     private void Note(Element? to) => (Target, meaning) = (to, to?.Meaning);
 }

@@ -99,7 +99,7 @@ public sealed partial class Interface
     {
         keyAim.Follow(Focused);
         var input = World.Current.Input;
-        IsBackPressed = input.Pad.WasPressed(Gamepad.Right);
+        IsBackPressed = input.Pad.WasPressed(Gamepad.Right) && !IsHammering;
         var isAsked = input.PressedKeys.Count > 0 || input.Typed.Length > 0 || input.Pad.WasPressed(Gamepad.Lower);
         if (isAsked)
             DropCoveredFocus();
@@ -172,6 +172,7 @@ public sealed partial class Interface
         {
             MoveFocus(Vector2.Zero);
             keyAim.Wait();
+            keyAim.Miss();
         }
     }
 

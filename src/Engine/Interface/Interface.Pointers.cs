@@ -80,6 +80,9 @@ public sealed partial class Interface
         foreach (var pointer in pointers)
             if (pointer.Id == id)
                 return pointer;
+        // The first touch of all comes from a corner, so that it counts as a choice like any other.
+        if (touchedAt == default)
+            touchAim.Follow(Listener(At(touchedAt)));
         pointers.Add(new(id, touchAim) { Position = touchedAt, Shift = ShiftToControl(at) });
         return pointers[^1];
     }
@@ -152,7 +155,10 @@ public sealed partial class Interface
         pointer.Dragger = null;
         pointer.Pressed = target is { IsInteractable: true } ? target : null;
         if (pointer.Pressed is not { } pressed)
+        {
+            pointer.Aim.Miss();
             return;
+        }
         if (pressed.TakesFocus)
             Focus(pressed);
         Guard(pressed, () => pressed.PointerDown(pointer.Position));

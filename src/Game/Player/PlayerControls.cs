@@ -37,6 +37,8 @@ public sealed class PlayerControls : Behaviour
     public void Press(PlayerAction action)
     {
         InterfaceManager.instance!.Used(action);
+        if (action != PlayerAction.Use && controller.currentActionMode == ActionButtonMode.Attack)
+            World.Current.Interface.NoteBlow();
         switch (action)
         {
             case PlayerAction.Attack when controller.currentActionMode == ActionButtonMode.Attack:

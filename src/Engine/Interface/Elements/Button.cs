@@ -104,7 +104,8 @@ public class Button : Element
     protected virtual bool HasPrice => false;
 
     /// <summary>Whether the player can have seen it as it is now.</summary>
-    internal bool IsExpected => Root.Tier == Tier.Hud || Clock.Now - changedAt >= Interface.ReactionTime;
+    internal bool IsExpected =>
+        Root.Tier == Tier.Hud || Clock.Now - changedAt >= Interface.ReactionTime && !World.Current.Interface.IsHammering;
 
     /// <summary>Clicks it as the player would, if it is interactable.</summary>
     public void Click()

@@ -1,0 +1,30 @@
+namespace GreyBastion.Engine;
+
+/// <content>Tells presses that are still meant for a fight from those on a page that has opened in front of it.</content>
+public sealed partial class Interface
+{
+    private const float LongestPause = 1;
+
+    private double blowAt = double.NegativeInfinity,
+        calmAt;
+
+    /// <summary>
+    /// Whether the player is pressing the buttons of a fight again and again. No page takes a press before he has paused for a moment, as
+    /// he hasn't seen yet that it has opened.
+    /// </summary>
+    public bool IsHammering => Clock.Now < calmAt;
+
+    /// <summary>Notes a press that went to the fight. A single one may have opened a page, so only a series counts.</summary>
+    public void NoteBlow()
+    {
+        if (Clock.Now - blowAt < LongestPause)
+            calmAt = Clock.Now + ReadingTime;
+        blowAt = Clock.Now;
+    }
+
+    private void FollowHammering()
+    {
+        if (IsHammering && World.Current.Input.HasPress)
+            calmAt = Clock.Now + ReadingTime;
+    }
+}
