@@ -5,8 +5,7 @@ namespace GreyBastion.Art;
 /// <param name="Scale">The scale.</param>
 /// <param name="Lead">Who plays the melody.</param>
 /// <param name="Pace">Scales the tempo.</param>
-/// <param name="Level">Scales the loudness, so that no floor stands out.</param>
-internal sealed record FloorArrangement(int Shift, int[] Scale, SoloInstrument Lead, float Pace, float Level = 1)
+internal sealed record FloorArrangement(int Shift, int[] Scale, SoloInstrument Lead, float Pace)
 {
     private static readonly FloorArrangement[] all =
     [
@@ -22,9 +21,9 @@ internal sealed record FloorArrangement(int Shift, int[] Scale, SoloInstrument L
         new(0, MusicScale.Minor, SoloInstrument.Horn, 1),
         new(0, MusicScale.Phrygian, SoloInstrument.Bells, 1),
         new(2, MusicScale.Phrygian, SoloInstrument.Reed, 1.03f),
-        new(-4, MusicScale.HarmonicMinor, SoloInstrument.Choir, 1.04f, 0.66f),
+        new(-4, MusicScale.HarmonicMinor, SoloInstrument.Choir, 1.04f),
         new(4, MusicScale.Dorian, SoloInstrument.Flute, 1.05f),
-        new(-5, MusicScale.HarmonicMinor, SoloInstrument.Horn, 1.08f, 0.92f),
+        new(-5, MusicScale.HarmonicMinor, SoloInstrument.Horn, 1.08f),
     ];
 
     /// <summary>The arrangement of a floor of the tower; higher numbers start again.</summary>

@@ -7,6 +7,7 @@ namespace GreyBastion.Art;
 internal sealed record MusicScore
 {
     private const string Fill = "X.xxX.xxX.X.XXXX";
+    private const float LoudFloorLevel = 0.66f;
 
     /// <summary>Beats per minute, four to a bar.</summary>
     public required float Tempo { get; init; }
@@ -74,6 +75,9 @@ internal sealed record MusicScore
     /// <summary>The loudness relative to other pieces.</summary>
     public float Level { get; init; } = 1;
 
+    /// <summary>The floor on which the game turns the piece up fully, unlike on the others; it is written quieter there.</summary>
+    public int LoudFloor { get; init; }
+
     /// <summary>Whether the piece has a layer that fades in during combat.</summary>
     public bool HasCombatLayer => Drums.Length + BassLine.Length + Brass.Length > 0;
 
@@ -84,8 +88,9 @@ internal sealed record MusicScore
     /// <summary>The piece in the key and colour of a floor of the tower.</summary>
     public MusicScore ForFloor(int floor)
     {
-        var (shift, scale, lead, pace, level) = FloorArrangement.Of(floor);
-        return HasCombatLayer ? this with { RootNote = RootNote + shift, Scale = scale, Solo = lead, Tempo = Tempo * pace, Level = Level * level } : this;
+        var (shift, scale, lead, pace) = FloorArrangement.Of(floor);
+        var level = floor == LoudFloor ? Level * LoudFloorLevel : Level;
+        return HasCombatLayer ? this with { RootNote = RootNote + shift, Scale = scale, Solo = lead, Tempo = Tempo * pace, Level = level } : this;
     }
 
     /// <summary>Renders the piece as a seamless loop.</summary>

@@ -92,7 +92,7 @@ internal static class MusicScores
             Tempo = 104,
             RootNote = 48,
             Chords = "0532",
-            Form = "abcde",
+            Form = "abcdeb",
             Bridge = "3546",
             Melody = [Far],
             Drone = 0.7f,
@@ -106,6 +106,7 @@ internal static class MusicScores
             Tune = "0...0.2.4...5.4." + "5...5.7.5...4.2." + "3...3.5.7...5.3." + "2...4.2.1-------",
             Ostinato = "0.4.2...",
             Level = 0.72f,
+            LoudFloor = 13,
         },
         ["BGM/LabTheme"] = new()
         {
@@ -183,7 +184,7 @@ internal static class MusicScores
             Choir = 0.5f,
             Strings = 0.7f,
             Drone = 0.3f,
-            Level = 0.7f,
+            Level = 0.6f,
         },
         ["BGM/Death"] = new()
         {
@@ -199,7 +200,7 @@ internal static class MusicScores
             Drone = 1,
             BowedMetal = 0.5f,
             HasHeartbeat = true,
-            Level = 0.7f,
+            Level = 0.52f,
         },
 
         // Boss fights.
@@ -208,8 +209,10 @@ internal static class MusicScores
             Tempo = 126,
             RootNote = 45,
             Chords = "0015",
-            Form = "bcedbe",
+            Form = "bcedbce",
             Bridge = "5364",
+            Solo = SoloInstrument.Horn,
+            Melody = [Far],
             Choir = 0.7f,
             Drone = 0.8f,
             Strings = 0.5f,
@@ -219,7 +222,7 @@ internal static class MusicScores
             Shaker = "xxxxxxxxxxxxxxxx",
             Brass = "0-------0---1---0-------........" + "1-------1---2---5-------4-------",
             Tune = "0.0.1.0.0.0.3.1." + "0.0.1.0.4---3.1." + "1.1.2.1.1.1.5.2." + "5---4---3---1---",
-            Level = 0.33f,
+            Level = 0.41f,
         },
         ["BGM/Lord_Fight_Battle"] = new()
         {
@@ -238,7 +241,7 @@ internal static class MusicScores
             Shaker = "x.xxx.xxx.xxx.xx",
             Brass = Theme + Answer,
             Tune = "0.2.4---4.3.2.1." + "3.5.7---7.6.5.4." + "6.8.9---8.7.6.5." + "5.4.5.7.4-------",
-            Level = 0.39f,
+            Level = 0.43f,
         },
         ["BGM/IntenseRisingCinematicPercussionLongMP3"] = new()
         {
@@ -255,7 +258,7 @@ internal static class MusicScores
             Anvil = "X.......X.......",
             Shaker = "xxxxxxxxxxxxxxxx",
             Brass = "0---------------1---------------2---------------3---------------",
-            Level = 0.38f,
+            Level = 0.41f,
         },
     };
 
