@@ -16,13 +16,23 @@ public static partial class Sounds
             new("Attack/Weapon_Light", 4, static n => Swing(0.12f, n).Level(0.6f)),
             new("Attack/Weapon_Heavy", 4, static n => Swing(0.85f, n).Level(0.38f)),
             new("Punch", static () => Fist(6).Level(0.55f)),
-            new("Attack/Hit", 2, static n => FleshSynth.Hit(0.45f, n)),
-            new("Attack/Hit_Shooting", static () => FleshSynth.Hit(0.15f, 5).Add(Stone(3), 0, 0.25f)),
+            new("Attack/Hit", 2, static n => FleshSynth.Hit(0.45f, n).LowPass(5200).Reverb(0.45f, 0.3f)),
+            new("Attack/Hit_Shooting", static () => FleshSynth.Hit(0.15f, 5).Add(Stone(3), 0, 0.25f).LowPass(5200).Reverb(0.45f, 0.25f)),
             new("Attack/Sword_Hit", 5, static n => Cut(0.2f, n)),
             new("Attack/Heavy_Hit", 4, static n => Cut(0.9f, n).Level(1.15f)),
             new("Attack/Blood", 4, static n => FleshSynth.Wound(n)),
             new("Attack/Armour", 4, static n => Clash(0.55f, n + 4).LowPass(5200).Add(FleshSynth.Hit(0.5f, n), 0, 0.7f)),
-            new("Attack/Machine", 3, static n => MachineSynth.Slam(0.2f, n).Add(Spark(0.3f, n), 0.01f, 0.4f)),
+            new(
+                "Attack/Machine",
+                3,
+                static n =>
+                    MachineSynth
+                        .Slam(0.2f, n)
+                        .Add(Spark(0.3f, n), 0.01f, 0.4f)
+                        .LowPass(5200)
+                        .Add(AudioBuffer.Thump(190, 84 + 3 * n, 0.05f), 0, 1.6f)
+                        .Reverb(0.45f, 0.25f)
+            ),
             new(
                 "Attack/Critical",
                 3,
@@ -31,7 +41,9 @@ public static partial class Sounds
                         .Bone(n)
                         .Add(AudioBuffer.Thump(210, 52, 0.06f), 0, 0.7f)
                         .Add(FleshSynth.Hit(0.9f, n + 3))
-                        .Add(AudioBuffer.Steel(520, 0.1f, n, 4200), 0, 0.35f)
+                        .Add(AudioBuffer.Steel(520, 0.1f, n, 3600), 0, 0.3f)
+                        .LowPass(5200)
+                        .Reverb(0.45f, 0.25f)
                         .Level(1.15f)
             ),
             new(
