@@ -33,6 +33,7 @@ internal static class BossDeadStory
         yield return Wait.Seconds(0.1f);
         Cutscene.FadeIn();
         var story = lines[storyId];
+        scene.Stranger = story[0];
         for (var line = 0; line < story.Length - 1; line++)
         {
             scene.FrameSpeaker(actor.Owner, isClose: line % 2 == 1);

@@ -10,7 +10,7 @@ public sealed partial class Cutscene
         isLineSmall;
 
     /// <summary>Tells the voices of speakers without a name apart; 0 when nobody speaks but the narrator.</summary>
-    private int stranger;
+    public int Stranger { private get; set; }
 
     /// <summary>Plays lines of consecutive text ids with the camera on their speaker.</summary>
     /// <param name="speaker">Who speaks.</param>
@@ -24,7 +24,7 @@ public sealed partial class Cutscene
 
         IEnumerator<Wait> Talk(Cutscene scene)
         {
-            scene.stranger = firstText;
+            scene.Stranger = firstText;
             for (var line = 0; line < lines; line++)
             {
                 scene.FrameSpeaker(speaker, isClose: line % 2 == 1);
@@ -70,8 +70,8 @@ public sealed partial class Cutscene
         );
         if (voice is { } character)
             SoundHandler.SpeakDialog(character, text);
-        else if (nameText != 0 || stranger != 0)
-            SoundHandler.SpeakLine(Speakers.VoiceOf(nameText != 0 ? nameText : stranger), text);
+        else if (nameText != 0 || Stranger != 0)
+            SoundHandler.SpeakLine(Speakers.VoiceOf(nameText != 0 ? nameText : Stranger), text);
         else
             SoundHandler.instance?.PlaySpeak();
         return Wait.Until(() => isLineRead);

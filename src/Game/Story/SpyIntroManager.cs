@@ -44,6 +44,7 @@ public static class SpyIntroManager
         var view = new CameraPose(vent, player.Owner.Position + Vector3.UnitY * 1.35f, 62);
         Cutscene.FadeIn();
         scene.Move(view, view.Closer(0.9f), 20);
+        scene.Stranger = FirstLine;
         for (var line = 0; line < Lines; line++)
         {
             SoundHandler.Play("MenuEffect/RobotSignal");
