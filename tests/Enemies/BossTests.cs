@@ -62,6 +62,8 @@ public sealed class BossTests
             Assert.Same(boss, boss.bossHpBar!.owner);
             boss.DirectlyDestroyEnemy();
             Area.KilledBoss();
+            session.Run(0.5f);
+            Assert.Equal(left > 1, BattleMusic.IsForBoss(SoundHandler.cacheBackgroundMusic));
         }
         session.Until(static () => Skipping(BattleBase.instance!.isFinishedMission));
         Assert.True(Area.Door.IsOpen && Session.Player.characterJoystickHandler!.onInput);

@@ -23,6 +23,7 @@ public sealed class ModeTests
         var mission = (BattleGuardModeHandler)BattleBase.instance!;
         var ally = mission.Protected!;
         Session.Player.Action.isInvincible = true;
+        SoundHandler.PlayBackgroundMusic(BattleMusic.FinalWave, 1);
 
         session.Until(static () => UIDeadHandler.instance != null, 300);
         session.Until(() => session.Screen.Words.Contains("Mission failed"));
@@ -33,6 +34,7 @@ public sealed class ModeTests
         session.Press("Revive");
         session.Press("Yes");
         session.Until(() => mission.onMission);
+        Assert.Equal(BattleMusic.FinalWave, SoundHandler.cacheBackgroundMusic);
         Assert.InRange(ally.Stats.HpBarValue, 0.9f, 1);
         Assert.NotSame(mission.deadCamera.Owner, Camera.Main!.Owner);
         session.Until(() => !ally.Plays(States.Dead), 5);

@@ -11,6 +11,13 @@ internal static class WaveWarning
         SoundHandler.StopBackgroundMusic();
         SoundHandler.Play(Signal);
         UISpeechManager.instance?.ShowSharpNotice(GameLanguageManager.GetStringById(BattleTexts.EliteIncoming), 0);
-        Tween.Delay(room, 4, static () => SoundHandler.PlayBackgroundMusic(Music, 1));
+        Tween.Delay(room, 4, Begin);
+    }
+
+    /// <summary>Starts the wave's music, unless the player has died or won in the meantime.</summary>
+    private static void Begin()
+    {
+        if (BattleBase.instance is { onMission: true })
+            SoundHandler.PlayBackgroundMusic(Music, 1);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class UIDeadHandler : Page
     private static readonly WorldLocal<Deaths> deaths = new(static () => new Deaths());
 
     private int hint;
-    private string lastTrack = "";
+    private (string Track, float Volume) lastMusic;
 
     private static int CountDead
     {
@@ -40,12 +40,12 @@ public sealed partial class UIDeadHandler : Page
         new UIDeadHandler(deadType).Open().Refresh();
     }
 
-    /// <summary>Closes the screen and restores the HUD.</summary>
+    /// <summary>Closes the screen and restores the HUD and the music.</summary>
     public void CloseMenu()
     {
         CloseMenuByBackToBasement();
         InterfaceManager.instance?.ResumeAllMainUI();
-        MapManager.PlayFloorMusic();
+        SoundHandler.PlayBackgroundMusic(lastMusic.Track, lastMusic.Volume);
     }
 
     /// <summary>Closes the screen without restoring the HUD, for a room change.</summary>
@@ -104,7 +104,7 @@ public sealed partial class UIDeadHandler : Page
     /// <inheritdoc/>
     protected override void OnOpen()
     {
-        lastTrack = SoundHandler.cacheBackgroundMusic;
+        lastMusic = (SoundHandler.cacheBackgroundMusic, SoundHandler.backgroundMusic?.Volume ?? 1);
         SoundHandler.PlayBackgroundMusic(BattleMusic.Death, 1);
         Battle.DisableAllHpBar();
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
@@ -151,8 +151,6 @@ public sealed partial class UIDeadHandler : Page
     {
         SoundHandler.Play("MenuEffect/equipRunes_Sound");
         CloseMenu();
-        if (BattleMusic.IsForBoss(lastTrack))
-            SoundHandler.PlayBackgroundMusic(lastTrack, 1);
         if (Battle.player is { } player && player.IsDead())
         {
             player.RespawnCharacter(false);

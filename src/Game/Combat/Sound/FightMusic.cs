@@ -37,7 +37,11 @@ public sealed class FightMusic : Behaviour
         isBossFight = hasBoss;
         var hasBossTrack = BattleMusic.IsForBoss(SoundHandler.cacheBackgroundMusic);
         if (!hasBoss && hasBossTrack)
-            SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, Volume);
+        {
+            // Until the fight is over, the next boss follows.
+            if (EnemyTargetHandler.instance?.IsBossFight != true)
+                SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, Volume);
+        }
         // Some bosses start music of their own, and the last waves of a mission have theirs.
         else if (hasBoss && !hasBossTrack && SoundHandler.cacheBackgroundMusic != BattleMusic.FinalWave)
             SoundHandler.PlayBackgroundMusic(BattleMusic.OfBoss(BattleManager.instance!.missionId), Volume);
