@@ -12,6 +12,9 @@ public sealed record FloorRoster(int Newcomer, IReadOnlyList<int> Regulars, int 
     /// <summary>From this floor on, rooms mix in enemies that ask for more than blows.</summary>
     public const int FirstMixedFloor = 4;
 
+    /// <summary>From this floor on, somebody carries a shield.</summary>
+    public const int FirstShieldFloor = 5;
+
     private const int ShieldBearerAt = 2,
         MiniBossAt = 5;
 
@@ -23,15 +26,15 @@ public sealed record FloorRoster(int Newcomer, IReadOnlyList<int> Regulars, int 
     public static FloorRoster? Of(int floor) => all.GetValueOrDefault(floor);
 
     /// <summary>
-    /// The enemy id for the n-th enemy of a room. From the fourth floor on, one carries a shield and one is a mini-boss, so that no single
-    /// button is enough.
+    /// The enemy id for the n-th enemy of a room. From the fourth floor on, one is a mini-boss, and from the fifth on one carries a shield, so
+    /// that no single button is enough.
     /// </summary>
     /// <param name="hasMiniBoss">Whether the room suits one.</param>
     public int EnemyInRoom(int floor, int index, bool hasMiniBoss) =>
-        (floor >= FirstMixedFloor, index) switch
+        index switch
         {
-            (true, ShieldBearerAt) => StaticEnemyData.ShieldBearer,
-            (true, MiniBossAt) when hasMiniBoss => MiniBoss,
+            ShieldBearerAt when floor >= FirstShieldFloor => StaticEnemyData.ShieldBearer,
+            MiniBossAt when floor >= FirstMixedFloor && hasMiniBoss => MiniBoss,
             _ => EnemyAt(index),
         };
 

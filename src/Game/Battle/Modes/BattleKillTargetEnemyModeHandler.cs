@@ -56,7 +56,7 @@ public sealed class BattleKillTargetEnemyModeHandler : BattleBase
         var floor = room.Request.Floor;
         if (targets.TryGetValue(floor, out var enemyId))
             room.targetSpawningPoint?.SetSpecialEnemy(enemyId);
-        if (floor >= FloorWaves.FirstShieldFloor && room.spawningPoints is [.., var bodyguard, _])
+        if (floor >= FloorRoster.FirstShieldFloor && room.spawningPoints is [.., var bodyguard, _])
             bodyguard.SetSpecialEnemy(StaticEnemyData.ShieldBearer);
         return new() { targetSpawningPoint = room.targetSpawningPoint };
     }

@@ -3,9 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>The waves of enemies that each floor of the tower sends.</summary>
 internal static class FloorWaves
 {
-    /// <summary>From this floor on, somebody carries a shield.</summary>
-    public const int FirstShieldFloor = 5;
-
     private const int MiniBossEvery = 3,
         Count = 3,
         MaxSize = 5;
@@ -44,7 +41,7 @@ internal static class FloorWaves
                 {
                     numberOfEnemies = SizeOf(floor, wave),
                     enemyIds =
-                        wave == Count - 1 && floor >= FirstShieldFloor
+                        wave == Count - 1 && floor >= FloorRoster.FirstShieldFloor
                             ? [StaticEnemyData.ShieldBearer, .. Enemies(floor, wave).Skip(1)]
                             : Enemies(floor, wave),
                 }),
