@@ -60,6 +60,72 @@ public sealed class RoomObjectTests : IDisposable
     }
 
     [Fact]
+    public void Props_change_when_the_player_passes_stands_there_or_strikes()
+    {
+        var (passed, stoodAt, struck) = (
+            Pair((on, off) => new AutoEnableAndDisableObjectWhenEnter { AutoEnableObject = on, AutoDisableObject = off }),
+            Pair((on, off) => new AutoEnableAndDisableRepeatable { AutoEnableObject = on, AutoDisableObject = off }),
+            Pair((on, off) => new SuperFunGenerator1 { AutoEnableObject = on, AutoDisableObject = off })
+        );
+        Assert.Equal((false, false, false), (IsOn(passed), IsOn(stoodAt), IsOn(struck)));
+        MovePlayer(to: 20);
+        Assert.Equal((true, true, false), (IsOn(passed), IsOn(stoodAt), IsOn(struck)));
+        MovePlayer(to: 0);
+        Assert.Equal((true, false, false), (IsOn(passed), IsOn(stoodAt), IsOn(struck)));
+        World.Current.Add(
+            new SceneObject
+            {
+                Tag = "Weapon",
+                Position = new(20, 1, 0),
+                Components = [new SphereCollider { Radius = 0.1f, IsTrigger = true }],
+            }
+        );
+        arena.Run(0.1f);
+        Assert.Equal((true, false, true), (IsOn(passed), IsOn(stoodAt), IsOn(struck)));
+
+        void MovePlayer(float to)
+        {
+            arena.Player.Owner.Position = new(to, 0, 0);
+            arena.Run(0.2f);
+        }
+
+        static SceneObject Pair(Func<SceneObject, SceneObject, SwitchedObjects> make)
+        {
+            var (on, off) = (new SceneObject("On"), new SceneObject("Off"));
+            return World.Current.Add(
+                new SceneObject
+                {
+                    Position = new(20, 1, 0),
+                    Components = [make(on, off), new BoxCollider { Size = new(2), IsTrigger = true }],
+                    Children = [on, off],
+                }
+            );
+        }
+
+        static bool IsOn(SceneObject pair)
+        {
+            Assert.NotEqual(pair.Child("On")!.IsActive, pair.Child("Off")!.IsActive);
+            return pair.Child("On")!.IsActive;
+        }
+    }
+
+    [Fact]
+    public void A_blinking_lamp_goes_on_when_another_one_is_gone()
+    {
+        var lamps = new[] { World.Current.Add(new SceneObject()), World.Current.Add(new SceneObject()) };
+        World.Current.Add(new SceneObject { Components = [new LoopingAnimationHandler { targets = lamps }] });
+        arena.Run(1.5f);
+        lamps[0].Destroy();
+        var seen = new List<bool>();
+        for (var second = 0; second < 4; second++)
+        {
+            seen.Add(lamps[1].IsActive);
+            arena.Run(1);
+        }
+        Assert.Equal([true, false, true, false], seen);
+    }
+
+    [Fact]
     public void Chests_open_once_and_hold_the_missions_loot()
     {
         StaticMissionLoot.PrepareMissionLoot(EnemyArena.Battle.missionId = 100102);

@@ -37,8 +37,24 @@ public sealed class RoomProp(string name, PropPlacement placement, Vector3 size,
     /// <summary>The chambers that it suits; null for all.</summary>
     public Func<ChamberRole, bool>? Suits { get; init; }
 
-    /// <summary>Its model, built when it is first needed.</summary>
+    /// <summary>The parts of it that move.</summary>
+    public IReadOnlyList<MovingPart> Moving { get; init; } = [];
+
+    /// <summary>The part of it that the player switches; null for none.</summary>
+    public SwitchedPart? Switched { get; init; }
+
+    /// <summary>The model of what stands still, built when it is first needed.</summary>
     public Model Model => model.Value;
+
+    /// <summary>Builds all its models ahead of time.</summary>
+    public void Prepare()
+    {
+        _ = Model;
+        foreach (var part in Moving)
+            part.Look.Prepare();
+        Switched?.OffLook.Prepare();
+        Switched?.OnLook.Prepare();
+    }
 
     private Vector3? FindSource(PropLight light)
     {

@@ -103,4 +103,7 @@ internal static class Walls
 
     /// <summary>An emissive surface.</summary>
     public static Surface Light(Colour colour, float glow = 5) => new(colour.Mix(Colour.White, 0.3f), 0.4f, 0, glow);
+
+    /// <summary>The glass of a light that is off.</summary>
+    public static Surface Unlit(Colour colour) => new(colour.Mix(Colour.Black, 0.9f), 0.15f, 0.2f, 0.04f);
 }

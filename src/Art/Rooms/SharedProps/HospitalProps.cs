@@ -122,8 +122,6 @@ internal static class HospitalProps
                 builder.Surface = chrome;
                 builder.Lathe(Vector3.Zero, [(0, 0.72f), (0.12f, 0.72f), (0.2f, 0.6f), (0.42f, 0.6f), (0.46f, 0.55f)], 18);
                 builder.Lathe(new(0, 2.4f, 0), [(0, 0.55f), (0.05f, 0.62f), (0.3f, 0.62f), (0.42f, 0.4f), (0.6f, 0.36f)], 18);
-                builder.Surface = Walls.Light(light, 0.9f);
-                builder.Cylinder(new(0, 0.44f, 0), 0.5f, 1.98f, 16);
                 // The specimen shows as a dark silhouette against the light.
                 builder.Surface = new(Colour.Hex(0x14201C), 0.9f);
                 builder.At(new(0, 0.62f, 0.4f), 0, () => Specimen(builder, inside));
@@ -134,8 +132,17 @@ internal static class HospitalProps
         )
         {
             MaxInRow = 3,
-            Lights = [new(new(0, 1.5f, 1.1f), light, 0.9f, 6, 0.04f)],
+            Switched = new(SwitchCause.Passing, builder => Fluid(builder, Walls.Unlit(light)), builder => Fluid(builder, Walls.Light(light, 0.9f)))
+            {
+                OnLights = [new(new(0, 1.5f, 1.1f), light, 0.9f, 6, 0.04f)],
+            },
         };
+
+    private static void Fluid(ModelBuilder builder, Surface surface)
+    {
+        builder.Surface = surface;
+        builder.Cylinder(new(0, 0.44f, 0), 0.5f, 1.98f, 16);
+    }
 
     // A curled-up human figure.
     private static void Specimen(ModelBuilder builder, int kind)

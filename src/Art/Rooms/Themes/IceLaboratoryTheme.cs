@@ -130,6 +130,22 @@ internal sealed class IceLaboratoryTheme : Theme
         )
         {
             Lights = [new(new(0, 2, 1.8f), blue, 1.5f, 9), new(new(0, 2, -1.8f), blue, 1.5f, 9)],
+            Moving =
+            [
+                new(
+                    PartMotion.Float,
+                    new(0, 0.9f, 0),
+                    2.6f,
+                    static builder =>
+                    {
+                        builder.Surface = Walls.Light(teal, 6);
+                        builder.Lathe(Vector3.Zero, [(0, 0.57f), (0.02f, 0.72f), (0.14f, 0.72f), (0.16f, 0.57f)], 20);
+                    }
+                )
+                {
+                    Height = 2.4f,
+                },
+            ],
         };
         yield return new("ice growth", PropPlacement.Free, new(2, 1.8f, 2), static builder => IceCluster(builder, 3))
         {

@@ -147,7 +147,24 @@ internal sealed class LanternRoomTheme : Theme
             }
         )
         {
-            Lights = [new(new(0, 2.4f, 0), light, 3, 14)],
+            Lights = [new(new(0, 2.4f, 0), light, 2.6f, 14)],
+            Moving =
+            [
+                new(
+                    PartMotion.Turn,
+                    new(0, 2.4f, 0),
+                    9,
+                    static builder =>
+                    {
+                        builder.Surface = gold;
+                        for (var side = -1; side <= 1; side += 2)
+                            builder.Box(new(side * 0.61f, 0, 0), new(0.03f, 1.6f, 0.7f), 0.01f);
+                    }
+                )
+                {
+                    Lights = [new(new(0, 0, 2.6f), light, 1.6f, 8)],
+                },
+            ],
         };
         yield return new(
             "column",

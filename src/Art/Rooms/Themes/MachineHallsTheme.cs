@@ -119,8 +119,6 @@ internal sealed class MachineHallsTheme : Theme
                     builder.Lathe(new(0, 1.5f, -1.8f + i * 1.2f), [(0.5f, 0.45f), (0.62f, 0.45f)], 16);
                     builder.Surface = green;
                 }
-                builder.At(new(-0.75f, 2.1f, 1.3f), 90, () => Gear(builder, 1.9f, 26, 0.3f, bronze));
-                builder.At(new(0.75f, 1.5f, 1.1f), 90, () => Gear(builder, 1.2f, 18, 0.22f, brass));
                 builder.Surface = steel;
                 builder.Pipe([new(-1.2f, 2.1f, 1.3f), new(1.2f, 2.1f, 1.3f)], 0.14f, 10, isClosed: true);
                 builder.Beam(new(0.3f, 3.3f, -1.8f), new(0.3f, 2.5f, 1.2f), 0.14f, 0.2f, 0.03f);
@@ -129,6 +127,17 @@ internal sealed class MachineHallsTheme : Theme
         {
             Lights = [new(new(0, 2.4f, 2.6f), gold, 0.9f, 7), new(new(2.2f, 1.5f, 0), spark, 0.8f, 6, 0.2f)],
             Colliders = [(new(0, 2, 0), new(2.8f, 4, 5))],
+            Moving =
+            [
+                new(PartMotion.Turn, new(-0.75f, 2.1f, 1.3f), 13, static builder => builder.At(default, 90, () => Gear(builder, 1.9f, 26, 0.3f, bronze)))
+                {
+                    Axis = Vector3.UnitX,
+                },
+                new(PartMotion.Turn, new(0.75f, 1.5f, 1.1f), 9, static builder => builder.At(default, 90, () => Gear(builder, 1.2f, 18, 0.22f, brass)))
+                {
+                    Axis = -Vector3.UnitX,
+                },
+            ],
         };
         yield return new(
             "wheels",
@@ -138,14 +147,19 @@ internal sealed class MachineHallsTheme : Theme
             {
                 builder.Surface = iron;
                 builder.Box(new(0, 0.2f, 0), new(2.4f, 0.4f, 0.7f), 0.03f, Sides.Hidden);
-                builder.At(new(-0.4f, 1.55f, 0.05f), 0, () => Gear(builder, 1.15f, 18, 0.2f, brass));
-                builder.At(new(0.9f, 0.85f, 0.05f), 0, () => Gear(builder, 0.62f, 11, 0.2f, bronze));
-                builder.At(new(0.75f, 2.5f, -0.1f), 0, () => Gear(builder, 0.5f, 10, 0.16f, steel));
+                builder.Box(new(-0.4f, 0.95f, -0.2f), new(0.24f, 1.4f, 0.2f), 0.02f);
+                builder.Box(new(0.8f, 1.5f, -0.28f), new(0.24f, 2.4f, 0.14f), 0.02f);
             }
         )
         {
             MaxInRow = 2,
             Weight = 1.5f,
+            Moving =
+            [
+                Wheel(new(-0.4f, 1.55f, 0.05f), 1.15f, 18, 0.2f, brass, Vector3.UnitZ),
+                Wheel(new(0.9f, 0.85f, 0.05f), 0.62f, 11, 0.2f, bronze, -Vector3.UnitZ),
+                Wheel(new(0.75f, 2.5f, -0.1f), 0.5f, 10, 0.16f, steel, -Vector3.UnitZ),
+            ],
         };
         yield return new(
             "pistons",
@@ -159,16 +173,16 @@ internal sealed class MachineHallsTheme : Theme
                     var x = i * 0.7f - 0.7f;
                     builder.Surface = green;
                     builder.Lathe(new(x, 0, 0), [(0, 0.32f), (0.1f, 0.26f), (1.1f, 0.26f), (1.16f, 0.32f), (1.26f, 0.32f)], 12);
-                    builder.Surface = steel;
-                    builder.Cylinder(new(x, 1.26f, 0), 0.08f, 0.4f + 0.45f * Noise.Hash(i + 3), 8);
                     builder.Surface = brass;
                     builder.Lathe(new(x, 0.5f, 0), [(0, 0.29f), (0.1f, 0.29f)], 12);
-                    builder.Box(new(x, 1.72f + 0.45f * Noise.Hash(i + 3), 0), new(0.3f, 0.16f, 0.3f), 0.03f);
                 }
                 builder.Surface = iron;
                 builder.Box(new(0, 2.6f, -0.1f), new(2.2f, 0.2f, 0.4f), 0.03f);
             }
-        );
+        )
+        {
+            Moving = [Piston(-0.7f, 0.55f), Piston(0, 0.7f), Piston(0.7f, 0.62f)],
+        };
         yield return new(
             "fallen gear",
             PropPlacement.Free,
@@ -283,6 +297,28 @@ internal sealed class MachineHallsTheme : Theme
     }
 
     /// <summary>A spoked gear that faces +z.</summary>
+    /// <summary>A gear on a wall. Meshing gears pass as many teeth a second.</summary>
+    private static MovingPart Wheel(Vector3 middle, float radius, int teeth, float thickness, Surface metal, Vector3 axis) =>
+        new(PartMotion.Turn, middle, teeth * 0.5f, builder => Gear(builder, radius, teeth, thickness, metal)) { Axis = axis };
+
+    /// <summary>A piston's rod and head above its cylinder.</summary>
+    private static MovingPart Piston(float x, float seconds) =>
+        new(
+            PartMotion.Stroke,
+            new(x, 1.26f, 0),
+            seconds,
+            static builder =>
+            {
+                builder.Surface = steel;
+                builder.Cylinder(new(0, -0.6f, 0), 0.08f, 1, 8);
+                builder.Surface = brass;
+                builder.Box(new(0, 0.46f, 0), new(0.3f, 0.16f, 0.3f), 0.03f);
+            }
+        )
+        {
+            Height = 0.45f,
+        };
+
     private static void Gear(ModelBuilder builder, float radius, int teeth, float thickness, Surface metal)
     {
         builder.Surface = metal;

@@ -126,28 +126,11 @@ internal sealed class SignalDeckTheme : Theme
                 builder.OccludeByPlane(Vector3.UnitY);
                 builder.Surface = dark;
                 builder.Lathe(Vector3.Zero, [(0, 1.3f), (0.25f, 1.2f), (0.35f, 0.7f), (1.7f, 0.42f), (1.8f, 0.6f), (2.1f, 0.6f)], 14);
-                builder.At(
-                    Matrix4x4.CreateRotationX(0.75f) * Matrix4x4.CreateTranslation(0, 2.5f, 0.1f),
-                    () =>
-                    {
-                        builder.Surface = white;
-                        builder.Lathe(
-                            Vector3.Zero,
-                            [(-0.1f, 0.3f), (0.05f, 0.9f), (0.5f, 1.9f), (0.56f, 1.95f), (0.56f, 1.88f), (0.16f, 0.9f), (0.05f, 0.05f)],
-                            22
-                        );
-                        builder.Surface = dark;
-                        for (var i = 0; i < 3; i++)
-                            builder.Beam(Angles.Direction(i * 120) * 1.7f + Vector3.UnitY * 0.5f, new(0, 1.7f, 0), 0.05f, 0.05f);
-                        builder.Surface = Walls.Light(green, 6);
-                        builder.Lathe(new(0, 1.6f, 0), [(0, 0.1f), (0.12f, 0.14f), (0.24f, 0.05f)], 8);
-                    }
-                );
             }
         )
         {
-            Lights = [new(new(0, 3.6f, 1.6f), green, 1.5f, 9, 0.2f)],
             Colliders = [(new(0, 1.2f, 0), new(2, 2.4f, 2))],
+            Moving = [new(PartMotion.Turn, new(0, 2.5f, 0), 30, DishHead) { Lights = [new(new(0, 1.1f, 1.6f), green, 1.5f, 9, 0.2f)] }],
         };
         yield return new("console", PropPlacement.Wall, new(1.9f, 1.5f, 0.9f), static builder => Console(builder, green, 3))
         {
@@ -155,11 +138,19 @@ internal sealed class SignalDeckTheme : Theme
             Weight = 1.5f,
             Lights = [new(new(0, 1.2f, 0.9f), green, 0.55f, 4, 0.1f)],
         };
-        yield return new("dead console", PropPlacement.Free, new(1.9f, 1.5f, 0.9f), static builder => Console(builder, violet, 7))
+        yield return new("dead console", PropPlacement.Free, new(1.9f, 1.5f, 0.9f), static builder => Console(builder, violet, 7, hasScreens: false))
         {
             IsAligned = true,
             Weight = 0.7f,
-            Lights = [new(new(0, 1.2f, 0.9f), violet, 0.45f, 4, 0.9f)],
+            Switched = new(
+                SwitchCause.Standing,
+                static builder => Screens(builder, violet, 7, areOn: false),
+                static builder => Screens(builder, violet, 7, areOn: true)
+            )
+            {
+                OffLights = [new(new(0, 1.2f, 0.9f), violet, 0.2f, 3, 0.9f)],
+                OnLights = [new(new(0, 1.2f, 0.9f), violet, 0.9f, 5, 0.05f)],
+            },
         };
         yield return new(
             "aerial",
@@ -174,15 +165,28 @@ internal sealed class SignalDeckTheme : Theme
                 for (var row = 0; row < 9; row++)
                 for (var i = 0; i < 3; i++)
                     builder.Detail(row % 2, () => builder.Beam(Rung(i, row), Rung(i + 1, row + 1), 0.025f, 0.025f));
-                builder.Surface = Walls.Light(red, 7);
-                builder.Lathe(new(0, 6.5f, 0), [(0, 0.05f), (0.08f, 0.1f), (0.18f, 0.03f)], 8);
 
                 static Vector3 Rung(int leg, int row) => Angles.Direction(leg * 120) * (0.5f - 0.34f * row / 9) + Vector3.UnitY * (row * 0.72f);
             }
         )
         {
             Weight = 0.9f,
-            Lights = [new(new(0, 4.5f, 0), red, 0.6f, 7, 0.6f)],
+            Moving =
+            [
+                new(
+                    PartMotion.Blink,
+                    new(0, 6.5f, 0),
+                    1.1f,
+                    static builder =>
+                    {
+                        builder.Surface = Walls.Light(red, 7);
+                        builder.Lathe(Vector3.Zero, [(0, 0.05f), (0.08f, 0.1f), (0.18f, 0.03f)], 8);
+                    }
+                )
+                {
+                    Lights = [new(new(0, -2, 0), red, 0.8f, 7)],
+                },
+            ],
             Suits = static role => role is ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit,
         };
         yield return new(
@@ -203,7 +207,25 @@ internal sealed class SignalDeckTheme : Theme
                     );
                 builder.Lathe(new(0, 1, 0), [(0, 0.6f), (0.1f, 0.6f), (0.1f, 0.5f), (0.03f, 0.48f)], 16);
             }
-        );
+        )
+        {
+            Moving =
+            [
+                new(
+                    PartMotion.Turn,
+                    new(0, 1.06f, 0),
+                    0.7f,
+                    static builder =>
+                    {
+                        builder.Surface = white;
+                        for (var i = 0; i < 4; i++)
+                            builder.At(Vector3.Zero, i * 90, () => builder.Beam(new(0, 0, 0.04f), new(0, 0, 0.46f), 0.15f, 0.015f));
+                        builder.Surface = orange;
+                        builder.Lathe(Vector3.Zero, [(-0.03f, 0.09f), (0.03f, 0.09f), (0.06f, 0.03f)], 8);
+                    }
+                ),
+            ],
+        };
         yield return new(
             "cables",
             PropPlacement.Floor,
@@ -274,7 +296,24 @@ internal sealed class SignalDeckTheme : Theme
 
     protected override void BuildCeilingPanel(ModelBuilder builder, float width, float depth, int variant) => Walls.Slab(builder, width, depth, dark);
 
-    private static void Console(ModelBuilder builder, Colour light, int seed)
+    private static void DishHead(ModelBuilder builder)
+    {
+        builder.At(
+            Matrix4x4.CreateRotationX(0.75f) * Matrix4x4.CreateTranslation(0, 0, 0.1f),
+            () =>
+            {
+                builder.Surface = white;
+                builder.Lathe(Vector3.Zero, [(-0.1f, 0.3f), (0.05f, 0.9f), (0.5f, 1.9f), (0.56f, 1.95f), (0.56f, 1.88f), (0.16f, 0.9f), (0.05f, 0.05f)], 22);
+                builder.Surface = dark;
+                for (var i = 0; i < 3; i++)
+                    builder.Beam(Angles.Direction(i * 120) * 1.7f + Vector3.UnitY * 0.5f, new(0, 1.7f, 0), 0.05f, 0.05f);
+                builder.Surface = Walls.Light(green, 6);
+                builder.Lathe(new(0, 1.6f, 0), [(0, 0.1f), (0.12f, 0.14f), (0.24f, 0.05f)], 8);
+            }
+        );
+    }
+
+    private static void Console(ModelBuilder builder, Colour light, int seed, bool hasScreens = true)
     {
         builder.OccludeByPlane(Vector3.UnitY);
         builder.Surface = hull;
@@ -292,6 +331,12 @@ internal sealed class SignalDeckTheme : Theme
                 }
             }
         );
+        if (hasScreens)
+            Screens(builder, light, seed, areOn: true);
+    }
+
+    private static void Screens(ModelBuilder builder, Colour light, int seed, bool areOn)
+    {
         for (var i = -1; i <= 1; i++)
             builder.At(
                 new(i * 0.6f, 1.28f, -0.2f + i * i * 0.08f),
@@ -300,10 +345,10 @@ internal sealed class SignalDeckTheme : Theme
                 {
                     builder.Surface = dark;
                     builder.Box(Vector3.Zero, new(0.58f, 0.44f, 0.1f), 0.025f);
-                    builder.Surface = Walls.Light(light, Noise.Hash(i + seed) > 0.3f ? 1.4f : 0.2f);
+                    builder.Surface = areOn ? Walls.Light(light, Noise.Hash(i + seed) > 0.3f ? 1.4f : 0.2f) : Walls.Unlit(light);
                     builder.Box(new(0, 0, 0.052f), new(0.5f, 0.36f, 0.01f), 0, Sides.Back);
                     builder.Surface = Walls.Light(light, 4);
-                    for (var line = 0; line < 4; line++)
+                    for (var line = 0; areOn && line < 4; line++)
                         builder.Detail(
                             1,
                             () =>

@@ -175,13 +175,24 @@ internal sealed class SwitchHallsTheme : Theme
                         5
                     );
                 }
-                builder.Surface = Walls.Light(blue, 6);
-                builder.Box(new(0.1f, 1.2f, -0.1f), new(0.04f, 0.12f, 0.04f), 0.01f);
             }
         )
         {
             Weight = 0.5f,
-            Lights = [new(new(0.1f, 1.2f, 0.4f), blue, 1, 5, 1)],
+            // A blow sets the sparking wires on fire.
+            Switched = new(
+                SwitchCause.Blow,
+                static builder =>
+                {
+                    builder.Surface = Walls.Light(blue, 6);
+                    builder.Box(new(0.1f, 1.2f, -0.1f), new(0.04f, 0.12f, 0.04f), 0.01f);
+                },
+                static builder => builder.Fire(new(0, 0.5f, 0), 0.9f)
+            )
+            {
+                OffLights = [new(new(0.1f, 1.2f, 0.4f), blue, 1, 5, 1)],
+                OnLights = [new(new(0, 1.2f, 0.5f), Colour.Hex(0xFF8A3A), 1.2f, 6, 0.15f)],
+            },
         };
         yield return new(
             "reel",

@@ -163,6 +163,9 @@ public sealed class RoomCutaways : Behaviour
         World.Current.Stage.FindMovingMeshes(Layers.SeeThrough, found);
         foreach (var mesh in found)
         {
+            // The moving parts of a prop sink with it.
+            if (mesh.Cutaway != null && !loose.ContainsKey(mesh))
+                continue;
             if (mesh.Bounds is not var (low, high) || !Matrix4x4.Invert(mesh.Owner.WorldMatrix, out var toLocal))
                 continue;
             var (centre, height) = (mesh.Owner.ToWorld((low + high) / 2), (high.Y - low.Y) * mesh.Owner.WorldMatrix.M22);

@@ -16,7 +16,7 @@ public static partial class RoomFactory
             prepare();
             return;
         }
-        Parallel.ForEach(request.Theme.Props, static prop => _ = prop.Model);
+        Parallel.ForEach(request.Theme.Props, static prop => prop.Prepare());
         var layout = Layout(request);
         foreach (var _ in Shell(layout.Plan, layout.Theme, layout.Props).Build()) { }
     }
@@ -175,10 +175,11 @@ public static partial class RoomFactory
             ? [.. prop.Colliders.Select(static block => new BoxCollider { Centre = block.Middle, Size = block.Size })]
         : [new() { Centre = new(0, prop.Size.Y / 2, 0), Size = prop.Size }];
 
-    private static void AttachVisuals(SceneObject made, RoomProp prop, Theme theme, Cutaway? cutaway = null)
+    /// <param name="isStatic">Whether it never moves, nor disappears.</param>
+    private static void AttachVisuals(SceneObject made, RoomProp prop, Theme theme, Cutaway? cutaway = null, bool isStatic = true)
     {
         if (prop.Model.Plain is { } plain)
-            made.Attach(Renderer(plain, theme.Wear, prop.IsSolid, cutaway));
+            made.Attach(Renderer(plain, theme.Wear, prop.IsSolid, cutaway, isStatic));
         if (prop.Model.Jointed is { } jointed)
             made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid, cutaway)] });
         if (prop.Model.Stains is { } stains)
@@ -204,6 +205,7 @@ public static partial class RoomFactory
                     Cutaway = cutaway,
                 }
             );
+        AddMovingParts(made, prop, theme, cutaway);
     }
 
     /// <summary>Stains on the floor.</summary>
@@ -222,11 +224,11 @@ public static partial class RoomFactory
             ],
         };
 
-    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow, Cutaway? cutaway = null) =>
+    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow, Cutaway? cutaway = null, bool isStatic = true) =>
         new()
         {
             Mesh = mesh,
-            IsStatic = true,
+            IsStatic = isStatic,
             Weathering = wear,
             CastsShadow = castsShadow,
             Cutaway = cutaway,
