@@ -23,7 +23,10 @@ internal static class PlayerPlacement
     /// <summary>Puts the player in front of the first object of the room whose name contains a word.</summary>
     public static void StepUpTo(DetectorHandler player, string nameAndMetres)
     {
-        var (name, metres) = (nameAndMetres.Split(',')[0], float.Parse(nameAndMetres.Split(',')[1], CultureInfo.InvariantCulture));
+        var (name, metres) = (
+            nameAndMetres.Split(',')[0].Replace('_', ' '),
+            float.Parse(nameAndMetres.Split(',')[1], CultureInfo.InvariantCulture)
+        );
         if (
             MapGroupRef
                 .instance?.Owner.AllBelow<Behaviour>()
