@@ -13,6 +13,7 @@ internal sealed class StaticCell(int layer, bool isStain)
     private readonly List<Cutaway> cutaways = [];
     private readonly List<(GpuMesh Mesh, int Casting)>?[] merged = new List<(GpuMesh Mesh, int Casting)>?[LodSelector.StaticLods];
     private bool isStale;
+    private ulong casters;
 
     public uint Layers { get; } = 1u << layer;
 
@@ -44,9 +45,16 @@ internal sealed class StaticCell(int layer, bool isStain)
         Free();
         isStale = false;
         cutaways.Clear();
+        casters = 0;
         foreach (var piece in pieces)
-            if (piece.Cutaway is { } cutaway && cutaways.Count < MaxCutaways - 1 && !cutaways.Contains(cutaway))
+        {
+            if (piece.Cutaway is not { } cutaway)
+                continue;
+            if (cutaways.Count < MaxCutaways - 1 && !cutaways.Contains(cutaway))
                 cutaways.Add(cutaway);
+            if (piece.CastsShadow && cutaways.IndexOf(cutaway) is >= 0 and var index)
+                casters |= 1ul << index;
+        }
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var piece in pieces)
         {
@@ -74,6 +82,16 @@ internal sealed class StaticCell(int layer, bool isStain)
         for (var i = 1; i <= cutaways.Count; i++)
             tops[i / 4][i % 4] = cutaways[i - 1].Top;
         return true;
+    }
+
+    /// <summary>Which of its cutaways cast no shadow for now, as bits.</summary>
+    public ulong GetShadowless()
+    {
+        var shadowless = 0ul;
+        for (var i = 0; i < cutaways.Count; i++)
+            if (!cutaways[i].IsWhole)
+                shadowless |= 1ul << i;
+        return shadowless & casters;
     }
 
     public bool IsMerged(int lod) => merged[lod] != null;

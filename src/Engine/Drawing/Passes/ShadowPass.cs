@@ -16,7 +16,7 @@ internal sealed class ShadowPass : IDisposable
         room;
     private readonly float halfWidth;
     private Vector3 centre;
-    private (Matrix4x4 ToMap, uint Layers, StaticBatches? Batches, int Version) drawnRoom;
+    private (Matrix4x4 ToMap, uint Layers, StaticBatches? Batches, int Version, int Shadowless) drawnRoom;
 
     public ShadowPass(GpuResources gpu, int level)
     {
@@ -48,10 +48,14 @@ internal sealed class ShadowPass : IDisposable
         FitToView(view.Eye, view.Forward, view.Mood.KeyFrom);
         Rlgl.DisableBackfaceCulling();
         var batches = view.Stage.Batches;
-        if (drawnRoom != (ToMap, view.Camera.Layers, batches, batches.Version))
+        var shadowless = new HashCode();
+        foreach (var cell in batches.Cells)
+            shadowless.Add(cell.GetShadowless());
+        var wanted = (ToMap, view.Camera.Layers, batches, batches.Version, shadowless.ToHashCode());
+        if (drawnRoom != wanted)
         {
             DrawRoom(view);
-            drawnRoom = (ToMap, view.Camera.Layers, batches, batches.Version);
+            drawnRoom = wanted;
         }
         room.CopyDepthTo(map);
         map.Use();
@@ -65,18 +69,41 @@ internal sealed class ShadowPass : IDisposable
         room.Dispose();
     }
 
-    /// <summary>Draws the static casters, which stay until the map moves.</summary>
+    /// <summary>Draws the static casters, which stay until the map moves or one of them sinks before the camera.</summary>
     private void DrawRoom(in RenderView view)
     {
         room.Use();
         Rlgl.ClearScreenBuffers();
-        var program = gpu.Use("shadow.room", view.Level);
-        program.Set("toClip", ToMap);
+        DrawRoom(view, areCut: false);
+        DrawRoom(view, areCut: true);
+    }
+
+    private void DrawRoom(in RenderView view, bool areCut)
+    {
+        GpuProgram? program = null;
+        Span<Vector4> tops = stackalloc Vector4[StaticCell.MaxCutaways / 4];
         foreach (var cell in view.Stage.Batches.Cells)
-            if ((cell.Layers & view.Camera.Layers) != 0 && Intersects(cell.Centre, cell.HalfSize.Length()))
-                foreach (var (mesh, casting) in cell.GetMerged(view.Level == 2 ? 1 : 0))
-                    if (casting > 0)
-                        mesh.Draw(casting);
+        {
+            if (
+                cell.GetShadowless() != 0 != areCut
+                || (cell.Layers & view.Camera.Layers) == 0
+                || !Intersects(cell.Centre, cell.HalfSize.Length())
+            )
+                continue;
+            if (program == null)
+                (program = gpu.Use(areCut ? "shadow.room.cut" : "shadow.room", view.Level)).Set("toClip", ToMap);
+            if (areCut)
+            {
+                cell.GetTops(tops);
+                for (var i = 0; i < StaticCell.MaxCutaways; i++)
+                    if (tops[i / 4][i % 4] < Cutaway.Whole)
+                        tops[i / 4][i % 4] = Cutaway.Gone;
+                program.Set("tops", tops);
+            }
+            foreach (var (mesh, casting) in cell.GetMerged(view.Level == 2 ? 1 : 0))
+                if (casting > 0)
+                    mesh.Draw(casting);
+        }
     }
 
     private void DrawRenderers(string name, bool areSkinned, in RenderView view)
@@ -88,6 +115,7 @@ internal sealed class ShadowPass : IDisposable
             if (
                 renderer is not { CastsShadow: true, Mesh: { } mesh, Opacity: >= 0.5f }
                 || renderer is SkinnedRenderer != areSkinned
+                || renderer is MeshRenderer { Cutaway.IsWhole: false }
                 || !view.Sees(renderer)
             )
                 continue;
