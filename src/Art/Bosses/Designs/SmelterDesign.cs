@@ -2,7 +2,7 @@ using static GreyBastion.Art.BossStrikes;
 
 namespace GreyBastion.Art;
 
-/// <summary>The Smelter: a founder in a conical hood and a bell of foil, with a long ladle of molten iron.</summary>
+/// <summary>The Smelter: a founder in a conical hood and a skirt of heat shields, with a long ladle of molten iron.</summary>
 internal sealed class SmelterDesign() : BossDesign(2400301)
 {
     public override BodyRecipe Body =>
@@ -48,6 +48,8 @@ internal sealed class SmelterDesign() : BossDesign(2400301)
             StrikeTime = 1,
         };
 
+    public override void Dress(ClothingBuilder clothes) => Skirt(clothes, Fabric.Leather(0x3A2A20, 0.8f), 0.72f, 0.09f, ragged: 0.08f);
+
     public override void AddParts(PartBuilder parts)
     {
         var foil = Fabric.Steel(0xB8AC98, 0.42f);
@@ -65,18 +67,38 @@ internal sealed class SmelterDesign() : BossDesign(2400301)
             .Box(Fire, new(0, 0.1f, 0.148f), new(0.14f, 0.04f, 0.02f))
             .Ring(Brass, new(0, -0.1f, 0), Vector3.UnitY, 0.27f, 0.016f)
             .Ring(Brass, new(0, 0.24f, 0), Vector3.UnitY, 0.11f, 0.014f);
-        for (var i = 0; i < 4; i++)
-            parts
-                .On(Humanoid.Hips)
-                .Lathe(
-                    foil.Tone(1 - i * 0.12f),
-                    new(0, 0.1f - i * 0.19f, 0.02f),
-                    -Vector3.UnitY,
-                    [(0, 0), (0, 0.18f + i * 0.11f), (0.21f, 0.34f + i * 0.1f), (0.225f, 0.345f + i * 0.1f), (0.2f, 0)],
-                    16,
-                    ring => ring == 2 ? Fire : foil.Tone(1 - i * 0.12f)
-                );
+        AddShields(parts, foil);
         Flames(parts.On(Humanoid.Head), new(0, 0.57f, 0), 0.04f, 0.16f);
+    }
+
+    /// <summary>Heat shields that hang from her belt and, further down, swing with her legs.</summary>
+    private static void AddShields(PartBuilder parts, Surface foil)
+    {
+        const int AtBelt = 9;
+        parts.On(Humanoid.Hips).Ring(Iron, new(0, 0.09f, 0.01f), Vector3.UnitY, 0.2f, 0.028f);
+        for (var i = 0; i < AtBelt; i++)
+            AddShield(parts, foil.Tone(1 - i % 2 * 0.12f), i * 360f / AtBelt, new(0.26f, -0.1f), new(0.17f, 0.38f), -24);
+        foreach (var side in PartBuilder.Sides)
+        {
+            parts.On(Humanoid.RightUpLeg, side);
+            for (var i = 0; i < 5; i++)
+                AddShield(parts, foil.Tone(0.72f + i % 2 * 0.12f), side * (i * 43 - 4), new(0.27f, 0.38f + i % 2 * 0.03f), new(0.19f, 0.5f), 15);
+        }
+    }
+
+    /// <summary>One shield with a glowing lower edge.</summary>
+    /// <param name="at">How far out and how high its middle is.</param>
+    /// <param name="size">Its width and height.</param>
+    /// <param name="tilt">How far its lower end stands out, in degrees; below 0 where y points up.</param>
+    private static void AddShield(PartBuilder parts, Surface foil, float turn, Vector2 at, Vector2 size, float tilt)
+    {
+        var facing = Angles.Rotation(turn) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(tilt));
+        var middle = Angles.Direction(turn) * at.X + Vector3.UnitY * at.Y;
+        var down = Vector3.Transform(Vector3.UnitY * (MathF.Sign(tilt) * size.Y / 2), facing);
+        parts
+            .Box(foil, middle, new(size.X, size.Y, 0.022f), 0.008f, facing)
+            .Box(Iron, middle - down * 0.86f, new(size.X * 0.7f, 0.03f, 0.034f), 0.006f, facing)
+            .Box(Fire, middle + down, new(size.X * 0.96f, 0.014f, 0.026f), 0.004f, facing);
     }
 
     private static void Ladle(PartBuilder parts)
