@@ -12,6 +12,7 @@ internal sealed class FrozenDocksTheme : Theme
         snow = new(Colour.Hex(0xC8DCEA), 0.9f),
         trodden = new(Colour.Hex(0x95A7B6), 0.9f),
         ice = new(Colour.Hex(0x5C8CA8), 0.08f),
+        frozenWater = new(Colour.Hex(0x46545E), 0.12f),
         rope = new(Colour.Hex(0x9A865E), 0.95f),
         black = new(Colour.Hex(0x0C1218), 0.15f);
 
@@ -229,7 +230,7 @@ internal sealed class FrozenDocksTheme : Theme
             new(2.6f, 0.1f, 2.6f),
             static builder =>
             {
-                builder.Surface = ice;
+                builder.Surface = frozenWater;
                 builder.Stain(Vector3.Zero, 1.3f, 6);
             }
         )

@@ -24,7 +24,7 @@ internal sealed class GatehouseTheme : Theme
             KeyStrength = 0.4f,
             Sky = Colour.Hex(0x47546E),
             Ground = Colour.Hex(0x2A2624),
-            FillStrength = 0.55f,
+            FillStrength = 0.64f,
             Fog = Colour.Hex(0x1A2029),
             FogDensity = 0.8f,
             Rim = Colour.Hex(0x7FA0D8),

@@ -22,7 +22,7 @@ internal sealed class IceLaboratoryTheme : Theme
             KeyStrength = 0.4f,
             Sky = Colour.Hex(0x547088),
             Ground = Colour.Hex(0x2C3E4E),
-            FillStrength = 0.55f,
+            FillStrength = 0.62f,
             Fog = Colour.Hex(0x1E3444),
             FogDensity = 0.8f,
             Rim = Colour.Hex(0xB0E4FF),

@@ -23,7 +23,7 @@ internal sealed class RefineryTheme : Theme
             KeyStrength = 0.35f,
             Sky = Colour.Hex(0x4A5438),
             Ground = Colour.Hex(0x2C3020),
-            FillStrength = 0.6f,
+            FillStrength = 0.8f,
             Fog = Colour.Hex(0x222A14),
             FogDensity = 1.1f,
             Rim = Colour.Hex(0xE0E8A0),

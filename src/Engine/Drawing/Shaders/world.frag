@@ -115,8 +115,10 @@ void main()
     vec3 light = mix(groundLight, skyLight, facing.y * 0.5 + 0.5) * open * albedo * (1.0 - metal * 0.75);
     float straight = max(dot(facing, keyFrom), 0.0);
     float before = max(dot(facing, view), 0.0);
-#ifndef ROOM
-    // A weak light from the camera keeps characters readable in the dark.
+    // A weak light from the camera keeps characters readable in the dark, and walls that no lamp reaches from being black.
+#ifdef ROOM
+    light += albedo * (skyLight * 0.3 + 0.02) * (before * open);
+#else
     light += (albedo * (skyLight * 0.35 + 0.035) + (albedo + 0.025) * fill) * (before * open);
 #endif
 
