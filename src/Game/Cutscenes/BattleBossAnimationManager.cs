@@ -6,7 +6,12 @@ namespace GreyBastion.Game;
 public sealed class BattleBossAnimationManager : Behaviour
 {
     private const float Lowered = -5,
-        DoorTime = 1.5f;
+        DoorTime = 1.5f,
+        FlightTime = 2.2f,
+        RiseTime = 3.2f;
+
+    /// <summary>How far the camera looks to each side, in degrees, so that the boss stays in the picture.</summary>
+    private const float Swing = 24;
 
     /// <summary>The boss; without one the entrance does not run.</summary>
     public DetectorHandler? boss
@@ -92,16 +97,14 @@ public sealed class BattleBossAnimationManager : Behaviour
         World.Current.Stage.Shake(0.25f);
         Lower(startDoor);
         yield return Wait.Seconds(DoorTime * 0.6f);
-        yield return scene.MoveTo(Looking(end, 0), 2.2f);
-
-        // The stage rises while the camera looks round, or it would show an empty room for long.
-        scene.Rumble(0.15f, 4);
+        // The stage rises as the camera comes in, or it would show an empty room for long.
         unit.Owner.IsActive = true;
-        Tween.Value(scene.Owner, Lowered, 0, 4, Raise).WithEase(Ease.OutQuad);
-        yield return scene.MoveTo(Looking(end, 40), 0.7f, Ease.OutQuad);
-        yield return scene.MoveTo(Looking(end, -40), 1.2f);
-        yield return scene.MoveTo(Looking(end, 0), 0.9f);
-        yield return Wait.Seconds(1.2f);
+        Tween.Value(scene.Owner, Lowered, 0, RiseTime, Raise).WithEase(Ease.OutQuad);
+        yield return scene.MoveTo(Looking(end, 0), FlightTime);
+        scene.Rumble(0.15f, 2.4f);
+        yield return scene.MoveTo(Looking(end, Swing), 0.6f, Ease.OutQuad);
+        yield return scene.MoveTo(Looking(end, -Swing), 1);
+        yield return scene.MoveTo(Looking(end, 0), 0.7f);
         scene.Animate(unit, States.Appear);
         BossAppearScripts.OnAppearBossName();
         yield return scene.MoveTo(CameraPose.On(unit.Owner, 0, 2, 0.55f, 0.65f), 2, Ease.InOutQuint);

@@ -225,11 +225,11 @@ public sealed partial class FollowerHandler : PathAgent
 
     private void FadeNearCamera()
     {
-        var isInTheWay =
-            !Cutscene.IsPlaying
-            && v3rdPersonCamera.instance is { } camera
-            && (DistanceTo(camera.Owner) < FadeDistance || camera.IsCoveredBy(body));
-        body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -4 : 8) * Clock.Delta, 0.2f, 1);
+        // A cut-scene has no player to keep an eye on it, so it goes entirely.
+        var (isInTheWay, least) = Cutscene.IsPlaying
+            ? (Camera.Main is { } lens && DistanceTo(lens.Owner) < FadeDistance * 0.7f, 0)
+            : (v3rdPersonCamera.instance is { } camera && (DistanceTo(camera.Owner) < FadeDistance || camera.IsCoveredBy(body)), 0.2f);
+        body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -4 : 8) * Clock.Delta, least, 1);
     }
 
     /// <summary>Its side of the player, out of the camera's way, or behind where a wall is in between.</summary>
