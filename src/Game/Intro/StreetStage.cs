@@ -61,9 +61,9 @@ public static class StreetStage
         scene.Add(Wall());
         var tower = scene.Add(Tower());
         // In the fight before the gate the camera often stands in the tower.
-        scene
+        tower.Get<MeshRenderer>()!.Cutaway = scene
             .GetBelow<RoomCutaways>()!
-            .Add(tower.Get<MeshRenderer>()!, At(0, GateZ + TowerFront + TowerDepth / 2), new(2 * TowerDepth, TowerDepth, TowerDepth));
+            .Add(At(0, GateZ + TowerFront + TowerDepth / 2), 0, new(2 * TowerDepth, TowerDepth, TowerDepth));
         var gate = scene.Add(Point(GateName, 0, GateZ + 0.6f, 180, new MeshRenderer { Mesh = Gates.Portcullis.Plain }));
         (gate.LocalScale, gate.Layer) = (new(1.32f, 1.5f, 1), Layers.Door);
         scene.Attach(

@@ -44,16 +44,17 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Those of the room that the player is in.</summary>
     public static RoomCutaways? instance => singleton.Value;
 
-    /// <summary>Adds something that isn't part of the room's plan.</summary>
-    /// <param name="mesh">Its mesh.</param>
+    /// <summary>Adds something that isn't part of the room's plan, and returns what sinks it.</summary>
     /// <param name="foot">The middle of its foot.</param>
+    /// <param name="heading">Which way it faces.</param>
     /// <param name="size">Its width, height and depth.</param>
-    internal void Add(MeshRenderer mesh, Vector3 foot, Vector3 size)
+    /// <param name="isSmall">Whether it only goes when it hides the player himself.</param>
+    internal Cutaway Add(Vector3 foot, float heading, Vector3 size, bool isSmall = false)
     {
-        var part = new CutawayPart();
-        part.Place([CutawayBox.Standing(foot, 0, size)], foot + Vector3.UnitY * (size.Y / 2), size.Length() / 2, foot.Y, size.Y);
-        mesh.Cutaway = part.Cutaway;
+        var part = new CutawayPart { IsSmall = isSmall };
+        part.Place([CutawayBox.Standing(foot, heading, size)], foot + Vector3.UnitY * (size.Y / 2), size.Length() / 2, foot.Y, size.Y);
         parts.Add(part);
+        return part.Cutaway;
     }
 
     /// <summary>Whether what stands at a point has sunk away.</summary>
@@ -175,7 +176,11 @@ public sealed class RoomCutaways : Behaviour
                 loose[mesh] = part = new() { IsSmall = isSmall, Holders = isSmall ? [] : WallsBeside(centre) };
                 mesh.Cutaway = part.Cutaway;
             }
-            part.Follow(new(toLocal, low, high), centre, (high - low).Length(), centre.Y - height / 2, height);
+            var foot = centre.Y - height / 2;
+            part.Follow(new(toLocal, low, high), centre, (high - low).Length(), foot, height);
+            // The shadow of a raised gate would seem to come from nothing.
+            if (!part.IsSmall)
+                mesh.CastsShadow = foot < LowestDoor;
             part.Step(IsHiding(part), isAtOnce);
         }
         if (loose.Count > found.Count + 20)

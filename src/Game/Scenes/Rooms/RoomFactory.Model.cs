@@ -234,12 +234,14 @@ public static partial class RoomFactory
             Cutaway = cutaway,
         };
 
-    /// <summary>A prop that a mission adds to its room, with its colliders, meshes and lights.</summary>
-    internal static SceneObject Prop(RoomProp prop, Theme theme)
+    /// <summary>Adds a prop to a point of a room that already stands, with its colliders, meshes and lights.</summary>
+    internal static void AddProp(SceneObject point, RoomProp prop, Theme theme)
     {
-        var made = new SceneObject(prop.Name) { Layer = Layers.Prop, Components = Colliders(prop) };
-        if (World.Current.Stage.IsDrawn)
-            AttachVisuals(made, prop, theme);
-        return made;
+        var made = point.Add(new SceneObject(prop.Name) { Layer = Layers.Prop, Components = Colliders(prop) });
+        if (!World.Current.Stage.IsDrawn)
+            return;
+        var (middle, size) = prop.Colliders.Count > 0 ? prop.Colliders[0] : (default, prop.Size);
+        var foot = point.ToWorld(middle with { Y = 0 });
+        AttachVisuals(made, prop, theme, RoomCutaways.instance?.Add(foot, point.Heading, size, isSmall: true));
     }
 }

@@ -40,7 +40,7 @@ public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
     /// <inheritdoc/>
     protected override void PlaceProtected(SceneObject point)
     {
-        point.Add(RoomFactory.Prop(WorkSites.Of(Site), Room.Request.Theme));
+        RoomFactory.AddProp(point, WorkSites.Of(Site), Room.Request.Theme);
         Protect(MissionObjects.Npc(npcId, new DefendNPCAIController { onAI = true }), point, npcHp);
         npc.animatorHandler!.Set(Parameters.DefendType, (int)defendType);
         npc.animatorHandler.Set(Parameters.Defend, true);
