@@ -56,6 +56,19 @@ public sealed class GearBagTests : IDisposable
     }
 
     [Fact]
+    public void The_lesson_after_the_first_chest_takes_the_better_weapon_in_hand()
+    {
+        Screen.Tap(Key.Escape);
+        session.Run(1);
+        EquipHint.ShowInNextBag();
+        Screen.Tap(Key.I);
+        session.Until(static () => TutorialArrow2DPrefab.IsShown);
+        session.Run(1);
+        Screen.Tap(Key.Enter);
+        Assert.Same(drop, GearSlot.Weapons[Warrior.warriorCurrentWeapon].ItemOf(Warrior));
+    }
+
+    [Fact]
     public void A_drop_goes_to_the_nearest_hand_and_a_drag_back_takes_it_off()
     {
         var third = QP_BagGear.instance!.VisibleElements().OfType<QP_StatusIcon>().Last();

@@ -1,7 +1,7 @@
 namespace GreyBastion.Game;
 
-/// <summary>Points at the bag's "Equip best" button once, when the bag is opened after the first red chest.</summary>
-internal static class EquipHint
+/// <summary>Points at the bag's "Equip best" button once, as soon as it can be pressed after the first red chest.</summary>
+public static class EquipHint
 {
     private const string DueKey = "OneEquipHint";
     private const float Delay = 0.25f;
@@ -29,7 +29,10 @@ internal static class EquipHint
         void Show()
         {
             if (!oneEquip.IsInteractable)
+            {
+                Tween.Delay(oneEquip, Delay, Show);
                 return;
+            }
             World.Current.Preferences.Set(DueKey, 0);
             TutorialArrow2DPrefab.CreateTutorialArrow(
                 TutorialArrow.Down,
