@@ -9,6 +9,9 @@ public sealed partial class BattleEnemySpawningHandler
 
     private static void Prepare(DetectorHandler unit, int template)
     {
+        // Only armed raiders have the body of their random warrior; the others must not cry with its voice.
+        if (unit.roleType != RoleType.Enemy_Normal)
+            unit.warrior!.gender = Art.Figures.IsFemale(template) ? 1 : 0;
         switch (unit.roleType)
         {
             case RoleType.Enemy_Normal when unit is not FruitDetectorHandler:

@@ -21,6 +21,7 @@ internal static class BossFactory
         boss.Stats.element = stats.element;
         boss.warrior = StaticFloorPlanData.RandomEnemyByFloor(Math.Max(1, MapManager.currentGameExit?.floorNumber ?? 1));
         (boss.warrior.warriorId, boss.warrior.warriorLv) = (stats.id, stats.level);
+        boss.warrior.gender = Art.Figures.IsFemale(bossId) ? 1 : 0;
         boss.warrior.warriorName = GameLanguageManager.GetNPCBossName(bossId);
         boss.Stats.InitEnemyAbilitiesData(AbilitiesOf(stats), isRefilled: true);
         var controller = owner.Get<EnemyAIController>()!;

@@ -66,7 +66,7 @@ internal sealed record Speaker(float Pitch, float Size)
         ["45004"] = new(132, 1.04f) { Breath = 0.4f },
         ["45005"] = new(204, 1.14f) { Melody = 0.1f, Pace = 7 },
         ["45006"] = new(80, 0.88f) { Pace = 4.4f, Roughness = 0.3f },
-        // The last words of the first boss, and the voice in the vent.
+        // The Butcher's last words, and the voice in the vent.
         ["83601"] = new(178, 1.08f)
         {
             Pace = 4.2f,
