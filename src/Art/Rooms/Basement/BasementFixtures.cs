@@ -85,6 +85,7 @@ public static class BasementFixtures
     public static RoomProp Gallery { get; } =
         new("gallery", PropPlacement.Wall, new(GalleryWidth, 0.01f, GalleryDepth), BuildGallery)
         {
+            IsOpen = true,
             Colliders =
             [
                 (new(0, GalleryHeight - 0.1f, 0), new(GalleryWidth, 0.2f, GalleryDepth)),
@@ -106,7 +107,7 @@ public static class BasementFixtures
                 foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0.3f])
                     builder.Box(new(x, (GalleryHeight + 1) / 2, 0), new(0.06f, GalleryHeight + 1, 0.06f));
                 for (var y = 0.3f; y < GalleryHeight + 0.1f; y += 0.3f)
-                    builder.Box(new(0, y, 0), new(0.6f, 0.045f, 0.045f), 0);
+                    builder.Box(new(0, y, 0), new(0.6f, 0.05f, 0.095f), 0);
             }
         );
 

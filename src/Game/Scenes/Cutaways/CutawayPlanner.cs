@@ -108,7 +108,7 @@ internal sealed class CutawayPlanner
             facing: prop.Placement == PropPlacement.Wall ? Angles.Direction(heading) : null,
             boxes:
             [
-                .. prop.Colliders.Select(block =>
+                .. (prop.IsOpen ? [] : prop.Colliders).Select(block =>
                     CutawayBox.Standing(
                         at + Vector3.Transform(block.Middle - Vector3.UnitY * (block.Size.Y / 2), turn),
                         heading,
