@@ -42,6 +42,9 @@ public sealed class Camera : Behaviour
     /// <summary>Lighting that replaces the room's, for models shown on pages.</summary>
     public Mood? Mood { get; set; }
 
+    /// <summary>Whether it shows faces up close, whose bodies then have their fine mesh at every graphics level.</summary>
+    public bool IsCloseUp { get; set; }
+
     /// <summary>The colour effect over the picture.</summary>
     public ScreenEffect Effect { get; set; }
 

@@ -57,7 +57,7 @@ internal sealed class NameEntry : Column
             return;
         }
         UIActionMessageManager.ActionMessage(
-            $"{(Text)CustomizationTexts.UseName} (<color=yellow>{name}</color>)",
+            GameLanguageManager.Format(CustomizationTexts.UseName, ("<NAME>", $"<color=yellow>{name}</color>")),
             Rename,
             Write,
             price.Amount

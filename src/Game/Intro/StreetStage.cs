@@ -55,7 +55,7 @@ public static class StreetStage
             plan.AddChamber(role, MiddleTile - width / 2, tile, width, depth, height, isOnMainPath: true);
             tile += depth;
         }
-        var start = Point("StartPoint", 0.4f, 5.5f, 0);
+        var start = Point("StartPoint", 0.4f, 7.5f, 0);
         var scene = RoomFactory.Make(request, plan, Themes.Street, [.. Furniture()], start);
         var boss = scene.Add(Point("BossSpawnPoint", 0, 81, 180));
         scene.Add(Wall());

@@ -15,6 +15,19 @@ public sealed class BasementIntroManager : Behaviour
     /// <summary>Whether the guide may speak up by herself.</summary>
     public bool isGuideCalling { get; set; } = true;
 
+    /// <summary>Where the story goes on: at somebody's place, or else at the lift.</summary>
+    public static BasementSpot Goal
+    {
+        get
+        {
+            var person = Task?.Person;
+            foreach (var (spot, keeper) in Keeper.All)
+                if (keeper.Type == person)
+                    return spot;
+            return BasementSpot.Lift;
+        }
+    }
+
     private static StoryTask? Task => StoryLadder.TaskOf(SaveDataManager.GetProfile());
 
     /// <summary>Points at the person whom the story leads to, or else at the lift.</summary>

@@ -5,6 +5,9 @@ namespace GreyBastion.Engine;
 /// <summary>One camera's view for one frame.</summary>
 internal readonly struct RenderView
 {
+    /// <summary>The lowest graphics level whose meshes a close-up shows.</summary>
+    private const int CloseUpDetail = 3;
+
     /// <param name="stage">The scene to draw.</param>
     /// <param name="camera">The camera.</param>
     /// <param name="fraction">The interpolation fraction between the last two ticks.</param>
@@ -66,6 +69,12 @@ internal readonly struct RenderView
 
     /// <summary>Whether it is drawn into a picture that a page shows.</summary>
     public bool IsPage => Camera.Target != null;
+
+    /// <summary>The graphics level whose meshes bodies have.</summary>
+    public int BodyDetail =>
+        IsPage ? Stage.HighestLevel
+        : Camera.IsCloseUp ? Math.Max(CloseUpDetail, Stage.Detail)
+        : Stage.Detail;
 
     /// <summary>How many pixels wide a sphere appears.</summary>
     public float PixelsAcross(float radius, float distance) => radius * Size.Y / (MathF.Max(distance, Camera.Near) * Frustum.Slopes.Y);

@@ -55,9 +55,9 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         visible.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    /// <summary>Pages show few models close up, so they use the finest mesh.</summary>
+    /// <summary>Pages and close-ups show few models, so they use the finest mesh.</summary>
     private static MeshData? MeshOf(Renderer renderer, in RenderView view) =>
-        view.IsPage && renderer.AsyncMesh?.BestAvailable(Stage.HighestLevel) is { } fine ? fine : renderer.Mesh;
+        view.BodyDetail > view.Stage.Detail && renderer.AsyncMesh?.BestAvailable(view.BodyDetail) is { } fine ? fine : renderer.Mesh;
 
     private void DrawRoom(in RenderView view, ShadowPass? shadows, bool areCut)
     {
@@ -186,7 +186,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         gpu.Meshes.Get(
                 LodSelector.Pick(
                     item.Mesh,
-                    view.IsPage ? Stage.HighestLevel : view.Stage.Detail,
+                    view.BodyDetail,
                     view.PixelsAcross(renderer.Radius, item.Distance)
                 )
             )

@@ -90,13 +90,18 @@ public sealed class UIBasementGuidelineHandler : Behaviour
             destination = spot;
     }
 
-    /// <summary>Walks the player to the spot of the hint on screen, or claims the reward that is shown in its place.</summary>
+    /// <summary>
+    /// Walks the player to the spot of the hint on screen, or claims the reward that is shown in its place. With neither, follows the
+    /// objective.
+    /// </summary>
     public void GoToButton()
     {
         if (panel.IsActive && currentHint is { } spot)
             Move(spot);
         else if (BasementHunterTask.instance is { IsShown: true })
             BasementHunterTask.OnClickCollect();
+        else
+            Move(BasementIntroManager.Goal);
     }
 
     /// <summary>Stops the walk.</summary>

@@ -12,6 +12,8 @@ public sealed class SecretShopBaseTrigger(SceneObject merchant, SceneObject shut
         Colour = Style.Price,
     };
 
+    private bool hasNews;
+
     /// <summary>Builds the stall's occupant.</summary>
     public static SceneObject Make(SceneObject merchant, SceneObject shutter)
     {
@@ -26,16 +28,20 @@ public sealed class SecretShopBaseTrigger(SceneObject merchant, SceneObject shut
     /// <inheritdoc/>
     protected override void OnStart()
     {
-        if (SecretStock.TryArrive())
-            Tween.Delay(Owner, 1.5f, static () => ShopNotices.Toast(ShopTexts.MerchantArrived));
+        hasNews = SecretStock.TryArrive();
         Refresh();
     }
 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (Clock.Ticks % Clock.Rate == 0 && SaveDataManager.HasProfile)
-            Refresh();
+        if (Clock.Ticks % Clock.Rate != 0 || !SaveDataManager.HasProfile)
+            return;
+        Refresh();
+        if (!hasNews || IntroNPC.IsCalling || InterfaceManager.instance is not { IsInControl: true })
+            return;
+        hasNews = false;
+        ShopNotices.Toast(ShopTexts.MerchantArrived);
     }
 
     private void Refresh()

@@ -86,6 +86,7 @@ internal static class VictoryStage
                         {
                             Depth = 10,
                             FieldOfView = 36,
+                            IsCloseUp = true,
                             Mood = light,
                             Background = Colour.Hex(0x070A10),
                         },
