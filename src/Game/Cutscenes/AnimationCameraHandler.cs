@@ -93,12 +93,13 @@ public sealed class AnimationCameraHandler : Behaviour
     public static AnimationCameraHandler instance => singleton.Value ??= Create();
 
     /// <summary>Its camera. Other players, who would walk through the picture, aren't seen.</summary>
-    public Camera aniCamera { get; } = new()
-    {
-        Depth = 20,
-        Layers = ~(1u << Layers.OtherPlayer),
-        IsCloseUp = true,
-    };
+    public Camera aniCamera { get; } =
+        new()
+        {
+            Depth = 20,
+            Layers = ~(1u << Layers.OtherPlayer),
+            IsCloseUp = true,
+        };
 
     /// <summary>The black image that covers the screen during a fade.</summary>
     public Image fadeInImage { get; } = Black();

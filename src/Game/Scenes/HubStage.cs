@@ -56,7 +56,15 @@ public static class HubStage
             {
                 LocalPosition = Position + new Vector3(0, 1.1f, -4.1f),
                 LocalRotation = Angles.Rotation(4.4f, 0, 0),
-                Components = [new Camera { Depth = 1, FieldOfView = 35, IsCloseUp = true }],
+                Components =
+                [
+                    new Camera
+                    {
+                        Depth = 1,
+                        FieldOfView = 35,
+                        IsCloseUp = true,
+                    },
+                ],
             }
         );
         return scene;

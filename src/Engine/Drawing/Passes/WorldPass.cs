@@ -183,14 +183,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         }
         else
             program.Set("swell", renderer is MeshRenderer { IsThin: true } ? item.Distance * pixelSize * ThinMeshPadding : 0);
-        gpu.Meshes.Get(
-                LodSelector.Pick(
-                    item.Mesh,
-                    view.BodyDetail,
-                    view.PixelsAcross(renderer.Radius, item.Distance)
-                )
-            )
-            .Draw();
+        gpu.Meshes.Get(LodSelector.Pick(item.Mesh, view.BodyDetail, view.PixelsAcross(renderer.Radius, item.Distance))).Draw();
     }
 
     /// <summary>The rim light's colour and width; a negative width selects the room's rim light from above and behind.</summary>

@@ -7,7 +7,12 @@ public sealed class CounterCamera : Behaviour
 
     private static readonly Singleton<CounterCamera> singleton = new();
 
-    private readonly Camera camera = new() { Depth = 1, IsEnabled = false, IsCloseUp = true };
+    private readonly Camera camera = new()
+    {
+        Depth = 1,
+        IsEnabled = false,
+        IsCloseUp = true,
+    };
     private CameraPose counter;
     private float share;
     private bool isWanted;

@@ -136,7 +136,11 @@ public sealed class RoomCutaways : Behaviour
             return false;
         for (var time = 0; time < eyes.Length; time++)
         for (var i = 0; i < (part.IsSmall ? ownPoints : points.Count); i++)
-            if (part.Hides(eyes[time], points[i] + shifts[time]))
+            if (
+                part.Hides(eyes[time], points[i] + shifts[time])
+                // Nobody runs through a closed gate, which would seem to open.
+                && (time == 0 || !part.Hides(points[i], points[i] + shifts[time]))
+            )
                 return true;
         return false;
     }
