@@ -246,8 +246,32 @@ internal sealed class BasementTheme : Theme
                 }
                 builder.Surface = new(Colour.Hex(0x4AA0FF), 0.3f, 0, 4);
                 builder.Detail(1, () => builder.Lathe(new(-0.7f, 0.9f, 0), [(0.03f, 0.14f), (0.05f, 0.14f)], 10));
+                // A fan, without its blades.
+                builder.Surface = mustard;
+                builder.Lathe(new(1.05f, 0.94f, 0.05f), [(0, 0.11f), (0.03f, 0.1f), (0.05f, 0.025f), (0.14f, 0.02f)], 10);
+                builder.Ring(new(1.05f, 1.27f, 0.12f), 0.2f, 0.014f, 14);
+                builder.Beam(new(1.05f, 1.07f, 0.05f), new(1.05f, 1.27f, 0.04f), 0.04f, 0.04f);
             }
-        );
+        )
+        {
+            Moving =
+            [
+                new(
+                    PartMotion.Turn,
+                    new(1.05f, 1.27f, 0.1f),
+                    0.7f,
+                    static builder =>
+                    {
+                        builder.Surface = cream;
+                        for (var i = 0; i < 3; i++)
+                            builder.At(Matrix4x4.CreateRotationZ(i * MathF.Tau / 3), () => builder.Box(new(0, 0.1f, 0), new(0.11f, 0.16f, 0.012f), 0.004f));
+                    }
+                )
+                {
+                    Axis = Vector3.UnitZ,
+                },
+            ],
+        };
         yield return new(
             "sofa",
             PropPlacement.Wall,

@@ -200,15 +200,18 @@ internal sealed class BoilerRoomTheme : Theme
                     );
                 for (var i = 0; i < 3; i++)
                 {
-                    builder.Surface = red;
                     var at = new Vector3(i * 0.62f - 0.62f, 0.75f + i * 0.16f, 0.26f);
-                    builder.Ring(at, 0.17f, 0.022f, 10);
-                    builder.Beam(at - new Vector3(0.16f, 0, 0), at + new Vector3(0.16f, 0, 0), 0.025f, 0.025f);
+                    if (i != 1)
+                        builder.At(at, 0, () => Handwheel(builder));
                     builder.Surface = iron;
                     builder.Beam(at - Vector3.UnitZ * 0.2f, at, 0.04f, 0.04f);
                 }
             }
-        );
+        )
+        {
+            // One of them turns by itself.
+            Moving = [new(PartMotion.Turn, new(0, 0.91f, 0.26f), 5, Handwheel) { Axis = Vector3.UnitZ }],
+        };
         yield return new(
             "coal",
             PropPlacement.Free,
@@ -310,5 +313,12 @@ internal sealed class BoilerRoomTheme : Theme
         builder.Box(new(0, -0.16f, depth / 2), new(width, 0.32f, 0.16f), 0.02f, Sides.Top | Sides.Left | Sides.Right);
         builder.Surface = variant == 0 ? copper : verdigris;
         builder.Pipe([new(width * 0.22f, -0.35f, -depth / 2), new(width * 0.22f, -0.35f, depth / 2)], variant == 0 ? 0.16f : 0.1f, 8, isClosed: true);
+    }
+
+    private static void Handwheel(ModelBuilder builder)
+    {
+        builder.Surface = red;
+        builder.Ring(Vector3.Zero, 0.17f, 0.022f, 10);
+        builder.Beam(new(-0.16f, 0, 0), new(0.16f, 0, 0), 0.025f, 0.025f);
     }
 }

@@ -131,6 +131,25 @@ internal sealed class CellBlockTheme : Theme
         )
         {
             Lights = [new(new(0, 2.5f, 2.4f), white, 1.2f, 8), new(new(0, 2.5f, -2.4f), white, 1.2f, 8)],
+            Moving =
+            [
+                new(
+                    PartMotion.Turn,
+                    new(0, 3.05f, 0),
+                    3.6f,
+                    static builder =>
+                    {
+                        builder.Surface = dark;
+                        builder.Lathe(Vector3.Zero, [(0, 0.2f), (0.06f, 0.2f)], 10);
+                        builder.Box(new(0, 0.2f, -0.1f), new(0.26f, 0.3f, 0.04f), 0.01f);
+                        builder.Surface = Walls.Light(alarm, 7);
+                        builder.Lathe(new(0, 0.06f, 0), [(0, 0.08f), (0.2f, 0.09f), (0.28f, 0.03f)], 8);
+                    }
+                )
+                {
+                    Lights = [new(new(0, 0, 3), alarm, 1.3f, 7)],
+                },
+            ],
         };
         yield return new("bars", PropPlacement.Free, new(3, 2.6f, 0.5f), static builder => Bars(builder, 3, 2.6f)) { IsAligned = true, Weight = 1.2f };
         yield return new(

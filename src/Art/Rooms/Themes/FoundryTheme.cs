@@ -266,7 +266,29 @@ internal sealed class FoundryTheme : Theme
                 builder.Surface = black;
                 builder.Pipe([new(0.1f, 1.1f, 0.15f), new(0.1f, 3.6f, -0.3f)], 0.03f, 5);
             }
-        );
+        )
+        {
+            Moving =
+            [
+                new(
+                    PartMotion.Turn,
+                    new(0.86f, 0.85f, 0),
+                    7,
+                    static builder =>
+                    {
+                        builder.Surface = black;
+                        for (var i = 0; i < 2; i++)
+                            builder.At(
+                                Matrix4x4.CreateRotationX(i * MathF.PI / 2),
+                                () => builder.Beam(new(0, -0.62f, 0), new(0, 0.62f, 0), 0.07f, 0.07f, 0.02f)
+                            );
+                    }
+                )
+                {
+                    Axis = Vector3.UnitX,
+                },
+            ],
+        };
         yield return StorageProps.Drums(black, yellow);
         yield return StorageProps.Rubble(black);
         foreach (var fixture in Remains.Burnt)
