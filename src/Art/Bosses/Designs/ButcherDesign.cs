@@ -2,15 +2,16 @@ using static GreyBastion.Art.BossStrikes;
 
 namespace GreyBastion.Art;
 
-/// <summary>The Butcher: a fat man in a pig's head, with a frozen carcass on a gallows and a cleaver as large as a door.</summary>
+/// <summary>The Butcher: a fat woman in a pig's head, with a frozen carcass on a gallows and a cleaver as large as a door.</summary>
 internal sealed class ButcherDesign() : BossDesign(2400601)
 {
     public override BodyRecipe Body =>
         new()
         {
+            Female = true,
             Size = 1.42f,
             Shape = ShapeValues.Build(1.5f, 2.2f),
-            Chest = 0,
+            Chest = Tops.Fighter,
             Legs = 19012,
             Hair = 0,
             Skin = Colour.Hex(0x8A6C6C),
@@ -58,7 +59,7 @@ internal sealed class ButcherDesign() : BossDesign(2400601)
             0.014f,
             0,
             Humanoid.Spine,
-            keep => clothes.Sculpture.Box(keep, new(0, (top + clothes.Waist) / 2 - 0.1f, 0.5f), new(0.44f, top - clothes.Waist + 0.2f, 1), 0.02f)
+            keep => clothes.Sculpture.Box(keep, new(0, (top + clothes.Waist) / 2 - 0.1f, 0.5f), new(0.62f, top - clothes.Waist + 0.2f, 1), 0.02f)
         );
         for (var i = 0; i < 5; i++)
             if (clothes.Front(top - 0.12f * i, MathF.Sin(i * 2.4f) * 0.15f) is var stain)
