@@ -17,15 +17,17 @@ public static class CardSkillText
             return GameLanguageManager.GetStringById(NoSkill);
         var low = show ? skill.passiveSkill(1, 1, skill.rarity) : skill.passiveSkill(Math.Max(card.cardStar, 1), card.level, skill.rarity);
         var high = show ? skill.passiveSkill((int)skill.rarity + 1, StaticCardData.CARD_MAXLEVEL, skill.rarity) : low;
-        var share = skill.skillEffectType == SkillEffectType.ReactiveArmor ? FormulaManager.ElementShare : 1;
         return GameLanguageManager.Format(
             FirstText + card.cardId % 1000,
-            ("<VALUE>", Range(low.effectValue * share, high.effectValue * share, low.isPercent)),
+            ("<VALUE>", Range(Shown(low.effectValue), Shown(high.effectValue), low.isPercent)),
             ("<VALUE2>", Range(low.effectValue2, high.effectValue2, low.isPercent2)),
             ("<CHANCE>", Range(low.chance, high.chance, false)),
             ("<HP>", Range(low.MinHp * 100, high.MinHp * 100, false)),
             ("<TIME>", Range(low.time, high.time, false))
         );
+
+        float Shown(float value) =>
+            skill.skillEffectType == SkillEffectType.ReactiveArmor ? (int)(value * FormulaManager.ElementShare) : value;
     }
 
     private static string Range(float min, float max, bool isPercent)

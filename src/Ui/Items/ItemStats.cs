@@ -43,10 +43,16 @@ public static class ItemStats
         ];
         if (lines.Count == 0)
             lines.Add(new((Text)BagTexts.NoChange, Style.Dim));
-        Text kind = candidate.IsGear ? slot.Name : BagTexts.Rune;
+        string kind = (Text)(candidate.IsGear ? slot.Name : BagTexts.Rune);
         return
         [
-            new(GameLanguageManager.Format(old == null ? BagTexts.NothingEquipped : BagTexts.ComparedWith, ("<ITEM>", kind)), Style.Dim),
+            new(
+                GameLanguageManager.Format(
+                    old == null ? BagTexts.NothingEquipped : BagTexts.ComparedWith,
+                    ("<ITEM>", kind.ToLowerInvariant())
+                ),
+                Style.Dim
+            ),
             .. lines,
         ];
     }
