@@ -5,7 +5,7 @@ public class EnergyTests
     /// <summary>Costs of moves, in energy, for a weapon that takes 8 a blow.</summary>
     [Theory]
     [InlineData(Key.J, "Attack_0_3", 8)]
-    [InlineData(Key.K, "HeavyAttack", 8 * 1.6f)]
+    [InlineData(Key.K, "HeavyAttack", 2 * 8 * 1.6f)]
     [InlineData(Key.Space, "Roll", 10)]
     [InlineData(Key.C, "SubAction", 0)]
     public void Every_move_costs_its_energy_once(Key key, string move, float cost)

@@ -8,7 +8,8 @@ namespace GreyBastion.Desktop;
 /// </summary>
 internal static class PeopleBench
 {
-    private const int Threads = 4;
+    private const int Threads = 3;
+    private const float LoadSeconds = 60;
 
     public static void Run(Options options)
     {
@@ -25,19 +26,21 @@ internal static class PeopleBench
             styles,
             style => ClimbTo(TowerProgress.MissionAt(floors[^1], session)!, style, seed, (at, profile) => profiles[(style, at)] = profile)
         );
-        var fights = new ConcurrentDictionary<(SpendingStyle, int, Habits, int), SimulatedFight>();
+        var fights = new ConcurrentDictionary<(SpendingStyle, int, Habits), SimulatedFight[]>();
         InParallel(
+            from at in floors.Reverse()
             from style in styles
-            from at in floors
             from person in people
-            from attempt in Enumerable.Range(0, tries)
-            select (style, at, person, attempt),
-            fight =>
-            {
-                var (style, at, person, attempt) = fight;
-                var profile = Clone.DeepClone(profiles[(style, at)]);
-                fights[fight] = SimulatedFight.Play(TowerProgress.MissionAt(at, session)!, profile, person, seed * 100 + attempt);
-            }
+            select (style, at, person),
+            who =>
+                fights[who] = FightAll(
+                    TowerProgress.MissionAt(who.at, session)!,
+                    who.style,
+                    profiles[(who.style, who.at)],
+                    who.person,
+                    seed,
+                    tries
+                )
         );
 
         foreach (var style in styles)
@@ -50,9 +53,37 @@ internal static class PeopleBench
                 "  all   " + string.Concat(people.Select(person => Summary([.. floors.SelectMany(at => FightsOf(at, person))])))
             );
 
-            SimulatedFight[] FightsOf(int at, Habits person) =>
-                [.. Enumerable.Range(0, tries).Select(attempt => fights[(style, at, person, attempt)])];
+            SimulatedFight[] FightsOf(int at, Habits person) => fights[(style, at, person)];
         }
+    }
+
+    /// <summary>Fights the same mission a few times. Who ignores offers takes the advice of the defeat screen when he keeps losing.</summary>
+    private static SimulatedFight[] FightAll(
+        MapMission mission,
+        SpendingStyle style,
+        UserProfile profile,
+        Habits person,
+        int seed,
+        int tries
+    )
+    {
+        var (fights, losses) = (new SimulatedFight[tries], 0);
+        for (var attempt = 0; attempt < tries; attempt++)
+        {
+            if (style == SpendingStyle.Ignores && losses == LossStreak.NeedsAdvice)
+                profile = Advised(profile);
+            fights[attempt] = SimulatedFight.Play(mission, Clone.DeepClone(profile), person, seed * 100 + attempt);
+            losses = fights[attempt].IsWon ? 0 : losses + 1;
+        }
+        return fights;
+    }
+
+    private static UserProfile Advised(UserProfile profile)
+    {
+        using var host = new HeadlessHost(() => GameLauncher.Start(MapManager.Hub, Clone.DeepClone(profile)));
+        host.RunUntil(static () => MapManager.IsInHub && !MapManager.onLoading, LoadSeconds);
+        new Campaign(host, new Bot(), playsFights: false, SpendingStyle.Ignores).TakeAdvice();
+        return Clone.DeepClone(SaveDataManager.GetProfile());
     }
 
     /// <summary>Climbs the tower with settled fights, and hands over the profile before that mission of each floor.</summary>

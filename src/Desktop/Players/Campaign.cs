@@ -75,6 +75,15 @@ public sealed class Campaign
         CloseAll();
     }
 
+    /// <summary>Does what the defeat screen advises: takes the free gear, buys some for gems, and raises it.</summary>
+    public void TakeAdvice()
+    {
+        Request(Claims.TakeFreeGear);
+        Request(Claims.TakeFreeGear);
+        Request(GemShopping.Buy);
+        Spending.SpendAll();
+    }
+
     /// <summary>Takes a bar, then the day's rewarded ads, and sleeps when all are used up.</summary>
     private void WaitForEnergy(MapMission mission)
     {
@@ -176,7 +185,7 @@ public sealed class Campaign
             .Concat(isBoss ? [RoleType.Enemy_Boss] : [])
             .Select(role => MissionItemGenerator.GenerateGear(role, mission.missionId))
             .OfType<GameItem>()
-            .Select(static item => item.itemId);
+            .ToArray();
         var experience =
             FormulaManagerNew.CalculateExperienceByKilledEnemy(mission.missionId, Profile) * (isBoss ? 2 : 1) * ExperienceInKills;
         GameMissionManager.CompleteMission(
@@ -185,7 +194,8 @@ public sealed class Campaign
                 Score = 1 + mission.sessionId % 3,
                 Coins = FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission) * CoinsInDrops,
                 Experience = experience,
-                Loot = [.. loot],
+                Loot = [.. loot.Select(static item => item.itemId)],
+                Stars = loot.Where(static item => item.quality > 0).ToDictionary(static item => item.itemId, static item => item.quality),
                 Kills = TypicalKills,
                 Bosses = isBoss ? 1 : 0,
                 Boxes = 1,

@@ -27,10 +27,7 @@ internal static class Claims
             MailingGiftHandling.ClaimAllGifts(static () => { });
         foreach (var entry in PlayerEvents.Running(Profile).ToArray())
             ClaimEvent(entry);
-        if (LimitedStock.Refreshes(Profile) == LimitedStock.NotDrawn)
-            InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: true);
-        else if (!StaticHelper.GetCurrentWarrior().iapShopPurchasedBit.ContainBit(0))
-            InGameShopPurchase.SendRequest_FreeClaimLimitBonusItem();
+        TakeFreeGear();
         if (MonthlyRewardList.IsReady(Profile))
             MessageManager.GetData(ActionType.ClaimDailyLoginReward);
         if (!Profile.commonBits.ContainBit(FreeOffers.SupplyClaimedBit))
@@ -41,6 +38,15 @@ internal static class Claims
             MessageCardBagManager.SendDrawCard(GameValueType.Coin, 0, static _ => { });
         else if (InventoryDataManager.GetNumberOfCarry(CardDraws.Ticket) > 0)
             MessageCardBagManager.SendDrawCard(GameValueType.Coin, 1, static _ => { });
+    }
+
+    /// <summary>Has the limited shop's stock drawn, or takes the free box in it.</summary>
+    public static void TakeFreeGear()
+    {
+        if (LimitedStock.Refreshes(Profile) == LimitedStock.NotDrawn)
+            InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: true);
+        else if (!StaticHelper.GetCurrentWarrior().iapShopPurchasedBit.ContainBit(0))
+            InGameShopPurchase.SendRequest_FreeClaimLimitBonusItem();
     }
 
     private static void ClaimEvent(MyEvent entry)

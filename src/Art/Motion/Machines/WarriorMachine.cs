@@ -80,7 +80,7 @@ internal static class WarriorMachine
                     Hooks = [new Hooks.Run(), new Hooks.RegenEnergy(WhileSprinting: false), new Hooks.UpperLayers()],
                 },
                 .. FightingStyles.All.SelectMany(Combo),
-                Strike(States.HeavyAttack, Heavy, SpendEnergyType.WeaponHeavyAttack, new(2), new Hooks.Attack()),
+                Strike(States.HeavyAttack, Heavy, SpendEnergyType.WeaponHeavyAttack, new(2), new Hooks.Attack(), energy: 1),
                 .. new[] { States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2 }.Select(
                     static (state, i) => Strike(state, Sprint(i), SpendEnergyType.Weapon, new(1.6f), new Hooks.SprintAttack())
                 ),
@@ -204,7 +204,7 @@ internal static class WarriorMachine
             yield return Strike(States.Combo(step, (int)style.Kind), clip, SpendEnergyType.Weapon, new(1 + 0.12f * step, step++ > 0), new Hooks.Attack());
     }
 
-    private static AnimationState Strike(StateKey state, Motion motion, SpendEnergyType cost, Hooks.Damage damage, Hook hook) =>
+    private static AnimationState Strike(StateKey state, Motion motion, SpendEnergyType cost, Hooks.Damage damage, Hook hook, float energy = 0) =>
         new(state, motion)
         {
             SpeedParameter = Parameters.AttackSpeed,
@@ -219,7 +219,7 @@ internal static class WarriorMachine
                 },
                 Then(States.Idle),
             ],
-            Hooks = [hook, new Hooks.SpendEnergy(cost), damage],
+            Hooks = [hook, damage, new Hooks.SpendEnergy(cost, energy)],
         };
 
     /// <summary>The heavy attack of each weapon.</summary>

@@ -8,6 +8,9 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
     private const float MaxInvincibleTime = 0.95f,
         HeavyCost = 1.6f;
 
+    /// <summary>What is left of a heavy attack's power when the energy doesn't suffice for it.</summary>
+    private const float TiredPower = 0.5f;
+
     private float heading;
 
     private bool IsAttack => Values.Type is SpendEnergyType.Weapon or SpendEnergyType.WeaponHeavyAttack;
@@ -24,8 +27,14 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
         if (IsAttack)
         {
             heading = PlayerInput(unit)?.AttackHeading ?? unit.Owner.Heading;
-            unit.Stats.currentFP -=
-                unit.Stats.weaponReduceEnergy * (Values.Cost + 1) * (Values.Type == SpendEnergyType.Weapon ? 1 : HeavyCost);
+            var cost = unit.Stats.weaponReduceEnergy * (Values.Cost + 1);
+            if (Values.Type == SpendEnergyType.WeaponHeavyAttack)
+            {
+                cost *= HeavyCost;
+                if (unit.Stats.currentFP < cost)
+                    unit.Stats.SetDamagePower(unit.Stats.damagePower * TiredPower);
+            }
+            unit.Stats.currentFP -= cost;
             SoundHandler.instance?.PlayWeaponFly(unit.Owner, unit.currentWeaponType);
         }
         else if (Values.Type == SpendEnergyType.Roll && PlayerInput(unit) is { } controller)
