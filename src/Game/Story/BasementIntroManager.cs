@@ -20,7 +20,8 @@ public sealed class BasementIntroManager : Behaviour
     {
         get
         {
-            var person = Task?.Person;
+            // A keeper who is still trapped in the tower can't be visited.
+            var person = Task?.Person is { } type && NPCController.Find(type) != null ? Task.Person : null;
             foreach (var (spot, keeper) in Keeper.All)
                 if (keeper.Type == person)
                     return spot;
