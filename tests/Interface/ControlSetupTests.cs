@@ -26,6 +26,22 @@ public sealed class ControlSetupTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Going_right_from_a_mission_never_ends_on_the_close_button(bool isTowerMap)
+    {
+        Screen.Push(1, 0);
+        Page map = isTowerMap ? new UIWorldMap() : new UIMissionSelector();
+        map.Open();
+        session.Run(1);
+        for (var i = 0; i < 8; i++)
+        {
+            Screen.Push(1, 0);
+            Assert.IsNotType<IconButton>(Screen.World.Interface.Focused);
+        }
+    }
+
+    [Theory]
     [InlineData(Gamepad.Right, "B")]
     [InlineData(Gamepad.Upper, "Y")]
     public void A_captured_button_does_nothing_in_the_menu_and_acts_once_saved(int button, string label)

@@ -301,6 +301,9 @@ public sealed partial class Interface
         var seen = ListOf(element) is { } around ? to.Intersect(around.Bounds) : to;
         if (direction.Y == 0 && (seen.Top >= from.Bounds.Bottom || seen.Bottom <= from.Bounds.Top))
             detour += OtherRowCost;
+        // A title bar is entered from below, however far to the side, once nothing else lies above.
+        if (BarOf(element) is { } bar && !IsPartOf(from, bar))
+            return direction.Y == 0 || along < 4 ? float.NaN : 2 * DetourCost + along + across;
         // Nor does the focus jump to what lies almost at a right angle, such as the close button high above.
         if (across - breadth / 2 > SteepestWay * along)
             return float.NaN;
@@ -321,6 +324,8 @@ public sealed partial class Interface
     }
 
     private static Element? RowOf(Element element) => element.Container is { } above ? (above.IsFocusRow ? above : RowOf(above)) : null;
+
+    private static Element? BarOf(Element element) => element.Container is { } above ? (above.IsFocusBar ? above : BarOf(above)) : null;
 
     private static ScrollView? ListOf(Element element) => element.Container is { } above ? above as ScrollView ?? ListOf(above) : null;
 

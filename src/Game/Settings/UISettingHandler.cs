@@ -132,8 +132,12 @@ public sealed class UISettingHandler : Panel
             SettingRow.Switch(SettingTexts.AimAssist, SettingTexts.AimAssistHint, GameSetting_AimAssist, on: 0, off: 1),
             SettingRow.Switch(SettingTexts.AutoShoot, SettingTexts.AutoShootHint, GameSetting_ShootingAutoShoot, on: 0, off: 1),
             SettingRow.Switch(KeyTexts.HoldToEscape, KeyTexts.HoldToEscapeHint, GameSetting_HoldToEscape, on: 1, off: 0),
-            new SettingRow(KeyTexts.Title, default, Command(SettingTexts.Rebind, static () => new KeyBindingPage().Open())),
-            new SettingRow(SettingTexts.Gamepad, default, Command(SettingTexts.Rebind, static () => new ControllerBindingScript().Open())),
+            new SettingRow(
+                SettingTexts.Rebind,
+                default,
+                Command(SettingTexts.Gamepad, static () => new ControllerBindingScript().Open()),
+                new TextButton(KeyTexts.Title) { Width = 220, Clicked = static () => new KeyBindingPage().Open() }
+            ),
             new SettingRow(
                 SettingTexts.TouchButtons,
                 default,

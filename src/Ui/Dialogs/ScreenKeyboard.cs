@@ -40,6 +40,7 @@ public sealed class ScreenKeyboard : DialogPage
                 Clicked = Close,
             },
         ];
+        FirstFocus = keys[keys.Count / 2];
     }
 
     /// <inheritdoc/>

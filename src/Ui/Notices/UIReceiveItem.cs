@@ -33,7 +33,11 @@ internal sealed class UIReceiveItem : Panel
         Add(new Image(Icons.Lock, Style.Price, 20) { IsActive = receipt.isLock });
         var anchor = Anchor;
         if (PageStack.Fight is { IsRunning: true } && PageStack.Top == null)
-            (Area, Right, anchor) = (new(1, 0.5f, 0, 0), MissionMargin, 0);
+        {
+            // The touch buttons take the lower half.
+            var height = World.Current.Input.UsesTouch ? 0.28f : 0.5f;
+            (Area, Right, anchor) = (new(1, height, 0, 0), MissionMargin, 0);
+        }
         Offset = new(0, anchor);
         Fades.FadeInAndShow(this, FadeTime);
         if (!isLong)
