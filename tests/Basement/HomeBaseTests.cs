@@ -18,6 +18,7 @@ public sealed class HomeBaseTests
         Assert.Equal(6, Profile.basementLevel[BasementShopEnum.Info]);
 
         Profile.basementReputation = 1000;
+        session.Run(1);
         session.Screen.Click("Upgrade");
         session.Run(1);
         Assert.Equal((7, 0, 20), (Profile.basementLevel[BasementShopEnum.Info], Profile.userCoin, Currency.Item(8006).BalanceOf(Profile)));
