@@ -3,7 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>Floor 13, the arsenal: rifle racks and artillery shells, brass and black under red light.</summary>
 internal sealed class ArsenalTheme : Theme
 {
-    private static readonly Surface black = new(Colour.Hex(0x26262A), 0.5f, 0.5f),
+    private static readonly Surface black = new(Colour.Hex(0x3A3A40), 0.5f, 0.4f),
         steel = new(Colour.Hex(0x50545A), 0.4f, 0.8f),
         brass = new(Colour.Hex(0xC89A3C), 0.25f, 1),
         oxblood = new(Colour.Hex(0x54201C), 0.6f, 0.1f),

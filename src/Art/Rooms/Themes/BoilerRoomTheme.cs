@@ -7,7 +7,7 @@ internal sealed class BoilerRoomTheme : Theme
         soot = new(Colour.Hex(0x33241F), 0.9f),
         copper = new(Colour.Hex(0xB4683A), 0.35f, 0.95f),
         verdigris = new(Colour.Hex(0x3F7A68), 0.6f, 0.4f),
-        iron = new(Colour.Hex(0x26282D), 0.5f, 0.8f),
+        iron = new(Colour.Hex(0x383B42), 0.5f, 0.6f),
         plate = new(Colour.Hex(0x4A4E55), 0.45f, 0.7f),
         red = new(Colour.Hex(0xA02818), 0.45f, 0.2f),
         coal = new(Colour.Hex(0x141416), 0.55f),

@@ -5,6 +5,7 @@ internal sealed class BurningWardsTheme : Theme
 {
     private static readonly Surface tile = new(Colour.Hex(0x7C9C88), 0.35f),
         charred = new(Colour.Hex(0x1C1815), 0.95f),
+        scorched = new(Colour.Hex(0x4A4038), 0.95f),
         plaster = new(Colour.Hex(0x6E675A), 0.95f),
         chrome = new(Colour.Hex(0x7A8286), 0.35f, 0.9f),
         mattress = new(Colour.Hex(0x6A5848), 0.95f),
@@ -256,14 +257,14 @@ internal sealed class BurningWardsTheme : Theme
         builder.Surface = tile;
         builder.Box(new(0, 0.95f, 0.08f), new(0.5f, 1.9f, 0.44f), 0.02f, Sides.Bottom | Sides.Top);
         builder.IsJointed = false;
-        builder.Surface = charred;
+        builder.Surface = scorched;
         builder.Box(new(0, height / 2 + 0.95f, 0.08f), new(0.48f, height - 1.9f, 0.42f), 0.03f, Sides.Top | Sides.Bottom);
     }
 
     protected override void BuildGate(ModelBuilder builder, float width, float opening, float height, bool isOnPath)
     {
         builder.OccludeByPlane(Vector3.UnitY);
-        Walls.Gate(builder, width, opening, height, plaster, isOnPath ? tile : charred, 0.39f, 0.68f);
+        Walls.Gate(builder, width, opening, height, plaster, isOnPath ? tile : scorched, 0.39f, 0.68f);
     }
 
     protected override void BuildCeilingPanel(ModelBuilder builder, float width, float depth, int variant)

@@ -11,7 +11,7 @@ internal sealed class FrozenDocksTheme : Theme
         plank = new(Colour.Hex(0x4A4038), 0.85f),
         snow = new(Colour.Hex(0xC8DCEA), 0.9f),
         trodden = new(Colour.Hex(0x95A7B6), 0.9f),
-        ice = new(Colour.Hex(0x5C8CA8), 0.08f),
+        ice = new(Colour.Hex(0x7A97A6), 0.08f),
         frozenWater = new(Colour.Hex(0x46545E), 0.12f),
         rope = new(Colour.Hex(0x9A865E), 0.95f),
         black = new(Colour.Hex(0x0C1218), 0.15f);

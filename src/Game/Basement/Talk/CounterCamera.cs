@@ -13,6 +13,15 @@ public sealed class CounterCamera : Behaviour
         IsEnabled = false,
         IsCloseUp = true,
     };
+
+    /// <summary>Keeps faces readable; it stands a little beside the camera.</summary>
+    private readonly Lamp faceLight = new()
+    {
+        Offset = new(0.8f, 0.4f, 0.6f),
+        Colour = Colour.Hex(0xFFEAD2),
+        Strength = 0,
+        Range = 5,
+    };
     private CameraPose counter;
     private float share;
     private bool isWanted;
@@ -31,6 +40,7 @@ public sealed class CounterCamera : Behaviour
     {
         singleton.Value = this;
         Owner.Attach(camera);
+        Owner.Attach(faceLight);
     }
 
     /// <inheritdoc/>
@@ -43,6 +53,7 @@ public sealed class CounterCamera : Behaviour
         (Owner.Position, Owner.Rotation, camera.FieldOfView) = (pose.Position, pose.Rotation, pose.FieldOfView);
         camera.Layers = main.myCamera.Layers & ~(1u << Layers.OtherPlayer | 1u << Layers.Follower);
         camera.IsEnabled = share > 0;
+        faceLight.Strength = 0.9f * share;
         main.SetMainCameraEnabled(share == 0);
     }
 }
