@@ -45,8 +45,12 @@ internal sealed class Aim
     /// <summary>The pointer is hidden.</summary>
     public void Leave() => Note(null);
 
-    /// <summary>Notes a press that hit nothing, perhaps because it came too early.</summary>
-    public void Miss() => missedAt = Clock.Now;
+    /// <summary>Notes a press that hit nothing, perhaps because it came too early. One too many on a chosen button isn't one.</summary>
+    public void Miss()
+    {
+        if (!isChosen || Target is not Button)
+            missedAt = Clock.Now;
+    }
 
     /// <summary>Makes further presses wait, as the player didn't choose what they would go to.</summary>
     public void Wait(float seconds = Interface.ReactionTime) => (readyAt, isChosen) = (Clock.Now + seconds, false);
