@@ -23,10 +23,11 @@ internal static class Bench
         ["memory"] = static _ => MemoryBench.Run(),
         ["campaign"] = CampaignBench.Run,
         ["people"] = PeopleBench.Run,
+        ["invasions"] = InvasionBench.Run,
     };
 
     /// <summary>These take minutes, and run only when they are named.</summary>
-    private static readonly string[] slow = ["memory", "campaign", "people"];
+    private static readonly string[] slow = ["memory", "campaign", "people", "invasions"];
 
     /// <summary>The command that runs the named benchmarks, or all quick ones.</summary>
     public static Command CreateCommand()
@@ -57,6 +58,12 @@ internal static class Bench
                 "The mission of each floor that people play. By default the boss's.",
                 1,
                 TowerProgress.MissionsPerFloor
+            ),
+            Declare.Text(
+                "levels",
+                "The invasion levels that people defend the basement at, such as 5,15.",
+                "invasion levels",
+                static levels => levels.Split(',').All(static level => Declare.ParseInt(level) is >= 1 and <= Invasions.MaxInvasionLevel)
             ),
             Declare.Number("seed", "The seed for people and campaign. By default 1."),
             Declare.Number("tries", "How often each person fights each boss. By default 3.", 1),

@@ -15,6 +15,7 @@ public static class Invasions
     public const int SpecialEnemy = 30011;
 
     private const int LevelsPerGroup = 5,
+        RowsPerLevel = 1000,
         FirstMaterial = 8006;
 
     /// <summary>The regular enemy of each wave, for each group of levels.</summary>
@@ -35,6 +36,9 @@ public static class Invasions
     /// <summary>A wave's regular enemy, how many of it come from each entrance, and how many special enemies follow.</summary>
     public static (int Enemy, int PerEntrance, int Specials) Wave(int level, int wave) =>
         (enemies[GroupOf(level)][wave - 1], wave < TotalWaveNum ? 10 : 2 + GroupOf(level), 2 * GroupOf(level));
+
+    /// <summary>The attack of an ordinary invader of the first wave.</summary>
+    public static int AttackAt(int level) => StaticEnemyData.GetEnemyByMissionId(RowsPerLevel * level + 1)!.attack;
 
     /// <summary>The reputation that each surviving store earns.</summary>
     public static int getRewardReputationByLevel(int level) => level / 2 * 10 + 10;

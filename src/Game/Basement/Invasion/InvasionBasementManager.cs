@@ -15,9 +15,17 @@ public sealed class InvasionBasementManager : BattleBase
     /// <summary>At full damage, thirty zombies would wreck every store before one warrior could get round to them.</summary>
     private const float StoreDamageShare = 0.15f;
 
+    /// <summary>The most that a blow costs a store at any level, because stronger invaders also take longer to defeat.</summary>
+    private const float MostStoreDamage = 6;
+
     private InvasionHud? hud;
     private int level;
-    private int kills;
+
+    /// <summary>The current wave, from 1.</summary>
+    public int Wave { get; private set; }
+
+    /// <summary>The invaders defeated so far.</summary>
+    public int Kills { get; private set; }
 
     /// <summary>Whether it has been won or lost.</summary>
     public bool isEnd { get; private set; }
@@ -35,9 +43,10 @@ public sealed class InvasionBasementManager : BattleBase
             MultiPlayMode.InvasionBasement,
             Math.Clamp(profile.invasionLevel, 1, Invasions.MaxInvasionLevel)
         );
+        var damageShare = MathF.Min(StoreDamageShare, MostStoreDamage / Invasions.AttackAt(level));
         foreach (var shop in BaseShops.All)
         {
-            var (stock, spot) = (MissionObjects.DefendItem(MissionProps.StoreStock, StoreDamageShare), BaseShops.SpotOf(shop));
+            var (stock, spot) = (MissionObjects.DefendItem(MissionProps.StoreStock, damageShare), BaseShops.SpotOf(shop));
             (stock.LocalPosition, stock.LocalRotation) = (
                 BasementStage.StandPoint(spot),
                 Angles.Rotation(BasementStage.PlaceOf(spot).Heading)
@@ -83,12 +92,12 @@ public sealed class InvasionBasementManager : BattleBase
         Battle.player?.Action.isInvincible = true;
         UISpeechManager.instance?.ClearLastTopInstruction();
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
-        new InvasionResultPage(survivors, kills) { Closed = Battle.GiveUpMission }.Open();
+        new InvasionResultPage(survivors, Kills) { Closed = Battle.GiveUpMission }.Open();
         MessageManager.GetData(ActionType.InvasionBasementEnd, new IntD123 { int1 = survivors });
     }
 
     /// <inheritdoc/>
-    public override void RefreshMissionProgress(QuestType in_type, int in_value) => kills += in_type == QuestType.Kill ? in_value : 0;
+    public override void RefreshMissionProgress(QuestType in_type, int in_value) => Kills += in_type == QuestType.Kill ? in_value : 0;
 
     /// <inheritdoc/>
     protected override void OnMissionStart()
@@ -121,6 +130,7 @@ public sealed class InvasionBasementManager : BattleBase
     {
         for (var wave = 1; wave <= Invasions.TotalWaveNum; wave++)
         {
+            Wave = wave;
             for (var left = CountFrom; left > 0; left--)
             {
                 yield return UntilRunning();
