@@ -19,7 +19,7 @@ public static class HubButtons
         (HubSlot.SkillTree, HubArea.Bottom, Icons.Star, HubTexts.SkillTree, Style.Accent),
         (HubSlot.Cards, HubArea.Bottom, Icons.Book, HubTexts.Cards, Style.Accent),
         (HubSlot.Follower, HubArea.Bottom, Icons.People, HubTexts.Follower, Style.Accent),
-        (HubSlot.Supplies, HubArea.Bottom, Icons.Sword, HubTexts.Supplies, Style.Price),
+        (HubSlot.Supplies, HubArea.Bottom, Icons.Sword, HubTexts.Weapons, Style.Price),
         (HubSlot.Shop, HubArea.Bottom, Icons.Cart, HubTexts.Shop, Style.Price),
         (HubSlot.Achievements, HubArea.Right, Icons.Trophy, HubTexts.Achievements, Style.Price),
         (HubSlot.OfflineReward, HubArea.Right, Icons.Clock, HubTexts.OfflineReward, Style.Gain),

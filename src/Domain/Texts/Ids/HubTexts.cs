@@ -13,7 +13,7 @@ public static class HubTexts
     public const int SkillTree = 5014006;
     public const int Cards = 5014007;
     public const int Follower = 5014008;
-    public const int Supplies = 5014009;
+    public const int Weapons = 5014009;
     public const int Shop = 5014010;
     public const int Quests = 5014011;
     public const int DailyTasks = 5014012;
