@@ -99,7 +99,13 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
         )
         {
             Terms = isOwned ? (Text)ShopTexts.Claim : ShopNotices.PriceOf(pack),
-            Detail = () => GameLanguageManager.Format(ShopTexts.AboutLevelPack, ("<VALUE>", reward.Value), ("<LEVEL>", level.UntilLevel)),
+            Detail = () =>
+                GameLanguageManager.Format(
+                    ShopTexts.AboutLevelPack,
+                    ("<VALUE>", reward.Value),
+                    ("<FROM>", Math.Max(1, level.FromLevel)),
+                    ("<LEVEL>", level.UntilLevel)
+                ),
             Blocked = () =>
                 (isOwned ? level.WhyNoClaim(Profile) : pack.WhyNot(Profile))?.TextId switch
                 {
