@@ -20,6 +20,20 @@ public class EnergyTests
         Assert.Equal(before - cost, arena.Player.Stats.currentFP, 0.01f);
     }
 
+    [Theory]
+    [InlineData(100, 2)]
+    [InlineData(10, 1)]
+    public void A_heavy_attack_without_enough_energy_is_half_as_strong(float energy, float power)
+    {
+        using var arena = new PlayerArena();
+        arena.Player.Stats.currentFP = energy;
+
+        arena.Tap(Key.K);
+        arena.Run(0.3f);
+
+        Assert.Equal(("HeavyAttack", power), (arena.State, arena.Player.Stats.damagePower));
+    }
+
     [Fact]
     public void Sprinting_drains_stamina_at_a_fixed_rate_and_ends_when_it_runs_out()
     {

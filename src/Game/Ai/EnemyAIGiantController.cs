@@ -29,8 +29,8 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
 
     /// <summary>The damage multiplier of the current move.</summary>
     protected virtual float Power =>
-        (status == AIStatus.Shooting ? shootingPowers : attackPowers).ElementAtOrDefault(_selectedAttackIndex) is > 0 and var power
-            ? power
+        (status == AIStatus.Shooting ? shootingPowers : attackPowers) is var powers && _selectedAttackIndex < powers.Count
+            ? powers[_selectedAttackIndex]
             : 1;
 
     /// <summary>The number of shots that can be chosen now.</summary>
