@@ -36,6 +36,19 @@ public class GunTests
     }
 
     [Fact]
+    public void A_weapon_chosen_during_a_blow_strikes_the_next_one()
+    {
+        using var arena = new PlayerArena();
+        arena.Tap(Key.J);
+        arena.Run(0.15f);
+        arena.Tap(Key.D2);
+        arena.Tap(Key.J);
+        Assert.Equal(0, InterfaceManager.selectedWeaponIndex);
+        Assert.True(arena.RunUntil(() => InterfaceManager.selectedWeaponIndex == 1, seconds: 1));
+        Assert.True(arena.RunUntil(() => arena.State.StartsWith("Attack_0"), seconds: 0.3f), arena.State);
+    }
+
+    [Fact]
     public void Switching_weapons_leaves_at_most_one_per_hand_owned_by_the_player()
     {
         using var arena = new PlayerArena(WeaponType.KatarWeapon);

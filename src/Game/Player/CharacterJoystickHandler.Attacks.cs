@@ -87,6 +87,8 @@ public sealed partial class CharacterJoystickHandler
     public void HeavyAttackDown() =>
         DoOrBuffer(() =>
         {
+            if (chosenWeapon != null)
+                return false;
             if (!FormulaManager.IsMeleeWeapon(Weapon.weaponType))
                 return true;
             if (!fighter.Plays(States.Idle, States.Run) && !(fighter.Action.isAttack && fighter.Action.CanNextAttack))
@@ -112,30 +114,37 @@ public sealed partial class CharacterJoystickHandler
             HeavyAttackDown();
     }
 
-    /// <summary>Switches to the weapon in another slot.</summary>
-    public void ChooseWeapon(int slot) =>
-        DoOrBuffer(() =>
-        {
-            if (fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon)
-                return true;
-            if (fighter.Plays(States.Reloading))
-            {
-                animator.Set(Parameters.Reloading, false);
-                animator.CrossFade(States.Idle, 0.1f);
-            }
-            else if (!IsFree)
-                return false;
-            else if (fighter.Plays(States.Gun, States.Rifle))
-                animator.CrossFade(States.Idle, 0.1f);
-            LowerGun();
-            warrior.warriorCurrentWeapon = slot;
-            fighter.EnergyShield.CloseShield();
-            fighter.bodyNode?.ChangeWeaponVisual(fighter.Stats.weaponList[slot].itemId);
-            fighter.Stats.RefreshWeaponAndEquipmentAbilities(false);
-            SoundHandler.instance?.PlayChangeSlot();
-            SoundHandler.Play3DSound(Owner, "Attack/Draw1", 1);
+    /// <summary>Switches to the weapon in another slot, as soon as the player is free to.</summary>
+    public void ChooseWeapon(int slot)
+    {
+        if (!onInput)
+            return;
+        choiceExpires = Clock.Unpaused + WeaponBufferTime;
+        chosenWeapon = TryChangeWeapon(slot) ? null : slot;
+    }
+
+    private bool TryChangeWeapon(int slot)
+    {
+        if (fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon)
             return true;
-        });
+        if (fighter.Plays(States.Reloading))
+        {
+            animator.Set(Parameters.Reloading, false);
+            animator.CrossFade(States.Idle, 0.1f);
+        }
+        else if (!IsFree)
+            return false;
+        else if (fighter.Plays(States.Gun, States.Rifle))
+            animator.CrossFade(States.Idle, 0.1f);
+        LowerGun();
+        warrior.warriorCurrentWeapon = slot;
+        fighter.EnergyShield.CloseShield();
+        fighter.bodyNode?.ChangeWeaponVisual(fighter.Stats.weaponList[slot].itemId);
+        fighter.Stats.RefreshWeaponAndEquipmentAbilities(false);
+        SoundHandler.instance?.PlayChangeSlot();
+        SoundHandler.Play3DSound(Owner, "Attack/Draw1", 1);
+        return true;
+    }
 
     /// <summary>Resets the combo.</summary>
     public void ResetAttackCombo()
@@ -198,6 +207,8 @@ public sealed partial class CharacterJoystickHandler
             animator.Set(Parameters.Roll, true);
             return true;
         }
+        if (chosenWeapon != null)
+            return false;
         var weapon = Weapon.weaponType;
         if (
             !fighter.Action.isShooting

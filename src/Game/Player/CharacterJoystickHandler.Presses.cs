@@ -1,13 +1,18 @@
 namespace GreyBastion.Game;
 
-/// <summary>The input buffer: the last press that came too early is retried for a moment.</summary>
+/// <summary>
+/// The input buffer: the last press that came too early is retried for a moment. A chosen weapon waits besides, and blows wait for it.
+/// </summary>
 public sealed partial class CharacterJoystickHandler
 {
     private const float BufferTime = 0.5f,
-        BufferTimeWhileRolling = 0.8f;
+        BufferTimeWhileRolling = 0.8f,
+        WeaponBufferTime = 1.2f;
 
     private Func<bool>? bufferedAction;
-    private double bufferExpires;
+    private int? chosenWeapon;
+    private double bufferExpires,
+        choiceExpires;
 
     /// <summary>Performs an action now, or buffers it when the player is busy.</summary>
     /// <param name="attempt">Returns true when the action was performed or should be dropped.</param>
@@ -21,6 +26,11 @@ public sealed partial class CharacterJoystickHandler
 
     private void RetryBuffered()
     {
+        var hasWaited = chosenWeapon != null;
+        if (chosenWeapon is { } slot && (!onInput || Clock.Unpaused > choiceExpires || TryChangeWeapon(slot)))
+            chosenWeapon = null;
+        if (hasWaited)
+            bufferExpires = Clock.Unpaused + BufferTime;
         if (bufferedAction is { } attempt && (!onInput || Clock.Unpaused > bufferExpires || attempt()))
             bufferedAction = null;
     }
