@@ -69,6 +69,19 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void A_mission_whose_room_cannot_be_built_leads_home_and_costs_no_energy()
+    {
+        using var session = new Session();
+        var energy = Session.Profile.playerEnergy;
+        Assert.True(BattleManager.TryStartMission(StaticMapMissionData.GetMissionById(FirstMission)!));
+        session.Run(0.1f);
+        BattleManager.instance!.treasureBoxItems.AddRange([null!, null!, null!, null!, null!]);
+        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading && InterfaceManager.instance!.IsInControl);
+        Faults.Expect("reference");
+        Assert.Equal(energy, Session.Profile.playerEnergy);
+    }
+
+    [Fact]
     public void Restarting_costs_energy_and_abandoning_pays_nothing()
     {
         using var session = new Session(missionId: FirstMission);

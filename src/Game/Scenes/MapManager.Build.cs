@@ -43,7 +43,7 @@ public static partial class MapManager
         if (mission is not { hasInit: true })
         {
             Debug.LogError($"The mission of room {room.Request.RoomId} can't begin");
-            Tween.Delay(battle.Owner, 0.1f, ReturnHome);
+            Tween.Delay(battle.Owner, 0.1f, static () => LeaveBrokenRoom(travel.Value));
             yield break;
         }
         yield return Wait.Until(() =>

@@ -80,10 +80,15 @@ public static partial class MapManager
             LeaveBrokenRoom(trip);
     }
 
-    /// <summary>Leads out of a room that can't be built: home, from the basement to the hub, and from there to the title.</summary>
+    /// <summary>
+    /// Leads out of a room that can't be built: home, from the basement to the hub, and from there to the title. A mission that couldn't
+    /// begin costs no energy.
+    /// </summary>
     private static void LeaveBrokenRoom(TravelState trip)
     {
         trip.IsLoading = false;
+        if (BattleManager.instance!.Mission is { } mission && trip.Room?.roomId == BattleManager.instance.missionRoomId)
+            SaveDataManager.GetProfile().playerEnergy += MissionRules.EnergyOf(mission).Amount;
         UILoadingManager.instance?.DisableLoadingFloor();
         if (trip.Room == null)
             StartFlow.LogOut();
