@@ -76,7 +76,9 @@ internal static class PlayCommand
     private static void ReportAlreadyRunning(Options options)
     {
         const float seconds = 5;
-        var message = GameLanguageManager.GetStringById(SaveTexts.AlreadyRunning);
+        string message;
+        using (new World())
+            message = GameLanguageManager.GetStringById(SaveTexts.AlreadyRunning);
         Console.Error.WriteLine(message);
         if (options.Has("frames"))
             return;
