@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using static GreyBastion.Ui.PlayerAction;
 
 namespace GreyBastion.Ui;
@@ -57,6 +58,9 @@ public sealed class KeyBindings
         CombatSkill,
     ];
 
+    // Hints ask for their labels every tick.
+    private static readonly Dictionary<Key, string> labels = Enum.GetValues<Key>().Distinct().ToDictionary(static key => key, MakeLabel);
+
     private static readonly WorldLocal<Holder> current = new(static () => new Holder { Bindings = Load() });
 
     private readonly Dictionary<PlayerAction, Key[]> keys = defaults.ToDictionary(
@@ -68,7 +72,7 @@ public sealed class KeyBindings
     public static KeyBindings Current => current.Value.Bindings;
 
     /// <summary>All actions that can be bound.</summary>
-    public static IReadOnlyList<PlayerAction> Actions { get; } = [.. defaults.Select(static row => row.Action)];
+    public static ImmutableArray<PlayerAction> Actions { get; } = [.. defaults.Select(static row => row.Action)];
 
     /// <summary>The movement that the held keys ask for: right and forward positive.</summary>
     public Vector2 Direction => new(Of(StepRight) - Of(StepLeft), Of(Forward) - Of(Backward));
@@ -116,31 +120,7 @@ public sealed class KeyBindings
             );
 
     /// <summary>What the player calls a key; empty for none.</summary>
-    public static string LabelOf(Key key) =>
-        key switch
-        {
-            Key.None => "",
-            Key.Space => "Space",
-            Key.Escape => "Esc",
-            Key.Up => "↑",
-            Key.Down => "↓",
-            Key.Left => "←",
-            Key.Right => "→",
-            Key.LeftShift => "Shift",
-            Key.LeftControl => "Ctrl",
-            Key.LeftAlt => "Alt",
-            Key.RightShift => "R Shift",
-            Key.RightControl => "R Ctrl",
-            Key.RightAlt => "R Alt",
-            Key.MouseLeft => "LMB",
-            Key.MouseRight => "RMB",
-            Key.MouseMiddle => "MMB",
-            Key.MouseBack => "Mouse 4",
-            Key.MouseForward => "Mouse 5",
-            >= Key.Keypad0 and <= Key.Keypad9 => $"Num {key - Key.Keypad0}",
-            < Key.Escape => $"{(char)key}",
-            _ => $"{key}",
-        };
+    public static string LabelOf(Key key) => labels[key];
 
     /// <summary>An action's key; <see cref="Key.None"/> for none.</summary>
     public Key KeyOf(PlayerAction action, int slot) => keys[action][slot];
@@ -191,6 +171,32 @@ public sealed class KeyBindings
 
     /// <summary>While the pointer is free, the mouse presses what is on the screen.</summary>
     private static bool Counts(Key key) => key < Key.MouseLeft || World.Current.Input.IsPointerCaptured;
+
+    private static string MakeLabel(Key key) =>
+        key switch
+        {
+            Key.None => "",
+            Key.Space => "Space",
+            Key.Escape => "Esc",
+            Key.Up => "↑",
+            Key.Down => "↓",
+            Key.Left => "←",
+            Key.Right => "→",
+            Key.LeftShift => "Shift",
+            Key.LeftControl => "Ctrl",
+            Key.LeftAlt => "Alt",
+            Key.RightShift => "R Shift",
+            Key.RightControl => "R Ctrl",
+            Key.RightAlt => "R Alt",
+            Key.MouseLeft => "LMB",
+            Key.MouseRight => "RMB",
+            Key.MouseMiddle => "MMB",
+            Key.MouseBack => "Mouse 4",
+            Key.MouseForward => "Mouse 5",
+            >= Key.Keypad0 and <= Key.Keypad9 => $"Num {key - Key.Keypad0}",
+            < Key.Escape => $"{(char)key}",
+            _ => $"{key}",
+        };
 
     private int Of(PlayerAction action) => IsDown(action) ? 1 : 0;
 
