@@ -303,7 +303,7 @@ public sealed partial class Interface
             detour += OtherRowCost;
         // A title bar is entered from below, however far to the side, once nothing else lies above.
         if (BarOf(element) is { } bar && !IsPartOf(from, bar))
-            return direction.Y == 0 || along < 4 ? float.NaN : 2 * DetourCost + along + across;
+            return direction.Y < 0 ? 2 * DetourCost + MathF.Max(0, along) + across : float.NaN;
         // Nor does the focus jump to what lies almost at a right angle, such as the close button high above.
         if (across - breadth / 2 > SteepestWay * along)
             return float.NaN;
