@@ -204,7 +204,7 @@ public static partial class FormulaManager
 
     private static bool RollCritical(AbilitiesData attacker, AbilitiesData defender, out float extra)
     {
-        var roll = FormulaManagerNew.getNextMethodRandom(0, 100);
+        var roll = FormulaManagerNew.MethodRandom.Range(0f, 100f);
         var (criticalChance, defence) = (attacker.currentCriticalChangeRate, defender.baseCritDef);
         extra = attacker.currentCriticalDamageRate;
         if (roll >= MaxCriticalChance)
