@@ -151,7 +151,7 @@ public static class ItemNames
             ItemType.Commodity => "Only good for selling.",
             ItemType.Potion => "Restores health in battle.",
             ItemType.Egg => $"Raises {(WarriorAttribute)(item.itemId - StaticWeaponData.HP_ELIXIR)} by 1 for good.",
-            ItemType.InstantReturn => "Returns you to the base.",
+            ItemType.InstantReturn => "Returns you to the basement.",
             ItemType.GunAmmo => "Ammo for pistols.",
             ItemType.RifleAmmo => "Ammo for rifles.",
             ItemType.RaidCommand => "Instantly completes a mission that you have three stars in.",
