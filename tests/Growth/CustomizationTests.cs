@@ -18,7 +18,14 @@ public class CustomizationTests
         page.VisibleElements().OfType<Slider>().Single(slider => slider.Name == "Head_Width").Value = 0.9f;
         PressAll(game, "Next", "5");
         game.Press(page.VisibleElements().OfType<Button>().Single(button => button.Name == "Hair_Color 74"));
-        PressAll(game, "Next", "6", "Confirm", "Confirm", "Scholar", "Confirm", "Confirm", "Random name", "Confirm", "Confirm");
+        PressAll(game, "Next", "6", "Confirm", "Confirm", "Scholar", "Confirm", "Confirm", "Random name");
+        // Enter ends the name, and answers the question that follows.
+        World.Current.Interface.Focus(page.VisibleElements().OfType<TextField>().Single());
+        for (var i = 0; i < 2; i++)
+        {
+            World.Current.Input.Tap(Key.Enter);
+            game.Run(1);
+        }
 
         Assert.False(page.IsOpen);
         Assert.Equal((1, 5, 9), (Warrior.gender, Warrior.warriorBodyId, Warrior.warriorIntelligence));

@@ -56,12 +56,11 @@ internal sealed class NameEntry : Column
             Refuse(refusal);
             return;
         }
-        UIActionMessageManager.ActionMessage(
-            GameLanguageManager.Format(CustomizationTexts.UseName, ("<NAME>", $"<color=yellow>{name}</color>")),
-            Rename,
-            Write,
-            price.Amount
-        );
+        var question = GameLanguageManager.Format(CustomizationTexts.UseName, ("<NAME>", $"<color=yellow>{name}</color>"));
+        if (price.Amount == 0)
+            UIActionMessageManager.HarmlessMessage(question, Rename, Write);
+        else
+            UIActionMessageManager.ActionMessage(question, Rename, Write, price.Amount);
 
         void Refuse(Refusal refusal)
         {

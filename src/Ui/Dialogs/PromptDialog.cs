@@ -35,12 +35,12 @@ public abstract class PromptDialog : DialogPage
     /// <summary>The button that does what the back key does.</summary>
     protected TextButton CancelButton(Text text) => new(text) { Clicked = OnBack, Sound = null };
 
-    /// <summary>The main button. The focus starts beside it if it does something.</summary>
-    protected TextButton ConfirmButton(Text text, Action? answer) =>
+    /// <summary>The main button. The focus starts beside it if it does something that matters.</summary>
+    protected TextButton ConfirmButton(Text text, Action? answer, bool isHarmless = false) =>
         new(text)
         {
             IsMain = true,
-            IsCostly = answer != null,
+            IsCostly = answer != null && !isHarmless,
             Clicked = () => Answer(answer),
         };
 

@@ -29,6 +29,13 @@ public sealed class UIActionMessageManager : PromptDialog
     public static void ActionMessage(Text message, Action? action, Action? cancel, int gems = 0) =>
         new UIActionMessageManager(message, action, cancel, gems, CommonTexts.Confirm, CommonTexts.Cancel).Open();
 
+    /// <summary>Asks to confirm what can be changed later, so the focus starts on Confirm.</summary>
+    public static void HarmlessMessage(Text message, Action action, Action cancel)
+    {
+        var dialog = new UIActionMessageManager(message) { Cancelled = cancel };
+        dialog.OpenWith(dialog.CancelButton(CommonTexts.Cancel), dialog.ConfirmButton(CommonTexts.Confirm, action, isHarmless: true));
+    }
+
     /// <summary>Asks to confirm an action, with other button texts.</summary>
     public static void ActionMessage(Text message, Action? action, Text confirmText, Text cancelText) =>
         new UIActionMessageManager(message, action, null, 0, confirmText, cancelText).Open();
