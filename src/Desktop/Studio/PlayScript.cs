@@ -52,7 +52,7 @@ internal static class PlayScript
     /// <summary>What a script can hold, a line each.</summary>
     public static string Help { get; } =
         """
-            Steps, separated by spaces:
+            Steps, separated by spaces; - reads them from standard input, and saves the picture after each line:
             60 waits that many ticks
             W or LMB taps, +W holds, -W releases
             see:Some_text waits for a text

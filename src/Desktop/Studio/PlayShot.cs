@@ -64,7 +64,7 @@ internal static class PlayShot
     {
         var (from, every, left) = (options.Number("from", 0), options.Number("every", 6), options.Number("frames", frames));
         var (tick, shot) = (0, 0);
-        foreach (var word in options.Text("script", script).Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var word in options.Text("script", script) is "-" ? ReadSteps() : Split(options.Text("script", script)))
         {
             if (!int.TryParse(word, out var ticks))
             {
@@ -97,12 +97,28 @@ internal static class PlayShot
         while (host.IsPainting);
         host.Save(file);
 
-        void Save()
+        void Save() => SaveNow(Path.ChangeExtension(file, $"{shot++:00}.png"));
+
+        void SaveNow(string name)
         {
             do host.Run(0);
             while (host.IsPainting);
-            host.Save(Path.ChangeExtension(file, $"{shot++:00}.png"));
+            host.Save(name);
         }
+
+        // The game stands still until the next line comes, so one can play by eye.
+        IEnumerable<string> ReadSteps()
+        {
+            while (Console.ReadLine() is { } line)
+            {
+                foreach (var word in Split(line))
+                    yield return word;
+                SaveNow(file);
+                Console.WriteLine($"Saved {file}");
+            }
+        }
+
+        static string[] Split(string steps) => steps.Split(' ', StringSplitOptions.RemoveEmptyEntries);
     }
 
     /// <summary>Ticks without drawing until a text is visible.</summary>
