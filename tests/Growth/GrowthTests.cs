@@ -68,8 +68,10 @@ public class GrowthTests
         (warrior.warriorLv, profile.userReachFloor, profile.userCoin) = (level, floor, coins);
         profile.userExp = CommonUtil.CalNextExp(1) + 1;
         GameUpgradeCenter.RaiseEnergyCap(profile, level);
+        var (draw, gearLevels) = (new DrawOffer(BuyShopType.Weapon, DrawKind.Premium), (level * 9 / 10 - 2, level * 9 / 10 + 2));
 
         GameUpgradeCenter.HandleRankUp(profile, warrior);
+        Assert.Equal(gearLevels, draw.LevelsFor(warrior));
         Assert.Equal(
             isRaised ? (2, 2, 49, 0) : (1, level, 2, coins),
             (warrior.warriorRank, warrior.warriorLv, (int)profile.userSoul, (int)profile.userCoin)

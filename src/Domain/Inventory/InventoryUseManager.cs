@@ -52,7 +52,7 @@ public static class InventoryUseManager
         return null;
     }
 
-    /// <summary>Puts the pieces of a puzzle together into the gear that they show, at the warrior's level.</summary>
+    /// <summary>Puts the pieces of a puzzle together into the gear that they show, at the highest level that the warrior had.</summary>
     public static Refusal? CombinePuzzle(GameItem pieces, out GameItem? made)
     {
         made = null;
@@ -61,7 +61,7 @@ public static class InventoryUseManager
         if (!InventoryDataManager.HasRoomFor(1))
             return Refusal.BagFull;
         Discard(pieces);
-        made = Goods.MakeGear(pieces.itemId, StaticHelper.GetCurrentWarrior().warriorLv);
+        made = Goods.MakeGear(pieces.itemId, CommonUtil.HighestLevelOf(StaticHelper.GetCurrentWarrior()));
         InventoryDataManager.AddCompleteItemToInventory(made);
         return null;
     }
@@ -175,7 +175,7 @@ public static class InventoryUseManager
             _ => catalogue.DrawNecklaceAndRingByRank(rarity),
         };
         var piece = InventoryDataManager.AddItemToInventory(Profile, drawn.itemId, 1)!;
-        piece.setItemMainLevel(warrior.warriorLv + SeededRandom.Shared.Range(0, 3));
+        piece.setItemMainLevel(CommonUtil.HighestLevelOf(warrior) + SeededRandom.Shared.Range(0, 3));
         return MissionItemGenerator.InitBasicAndAddOn(piece, null, isLock: true);
     }
 

@@ -41,7 +41,7 @@ public static partial class CommonUtil
 
     /// <summary>The price of one draw in a store: coins for weapons and armour, PvP points for accessories.</summary>
     public static int RandomDrawInflation(UserProfile profile, BuyShopType shop) =>
-        shop == BuyShopType.Accessory ? 500 : profile.userWarriorMap[1].warriorLv * 50 + 300;
+        shop == BuyShopType.Accessory ? 500 : HighestLevelOf(profile.userWarriorMap[1]) * 50 + 300;
 
     /// <summary>Whether a profile has cleared a mission.</summary>
     public static bool HasPassMission(UserProfile profile, int missionId) => profile.userMissionData.ContainsKey(missionId);

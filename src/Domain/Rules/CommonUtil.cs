@@ -26,7 +26,7 @@ public static partial class CommonUtil
     public const float COIN_TO_GEM_Ratio = 50,
         TIME_TO_GEM_Ratio = 300;
 
-    /// <summary>The highest level that the player ever had. A higher rank has had every level.</summary>
+    /// <summary>The highest level that the player ever had, which new gear follows. A higher rank has had every level.</summary>
     public static int HighestLevelOf(UserWarrior warrior) => warrior.warriorRank > 1 ? MaxLevelWarrior : warrior.warriorLv;
 
     /// <summary>Gems for coins that are missing in a purchase.</summary>

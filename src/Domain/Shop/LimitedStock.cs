@@ -61,7 +61,7 @@ public static class LimitedStock
         while (stock.Count < Boxes)
         {
             var ((rarity, perLevel), quality) = (grades[random.Range(0, grades.Length)], random.Range(0, 4));
-            var gems = perLevel * (ExtraLevels + warrior.warriorLv);
+            var gems = perLevel * (ExtraLevels + CommonUtil.HighestLevelOf(warrior));
             var slot = left[random.Range(0, left.Count)];
             GameItem kind = stock.Count == 0 ? catalogue.weaponByRank.Pick(rarity, random) : catalogue.EquipOf(slot).Pick(rarity, random);
             if (stock.Count > 0)
@@ -73,5 +73,5 @@ public static class LimitedStock
     }
 
     /// <summary>Gear in stock lags behind the warrior, so that it doesn't replace what he finds and upgrades.</summary>
-    private static int LevelFor(UserWarrior warrior) => Math.Max(1, warrior.warriorLv * 2 / 3);
+    private static int LevelFor(UserWarrior warrior) => Math.Max(1, CommonUtil.HighestLevelOf(warrior) * 2 / 3);
 }

@@ -91,7 +91,8 @@ public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
     /// <summary>The levels of its gear, before they are held to the possible ones.</summary>
     public (int Lowest, int Highest) LevelsFor(UserWarrior warrior)
     {
-        var middle = IsPremium ? warrior.warriorLv * 9 / 10 : warrior.warriorLv / 2;
+        var level = CommonUtil.HighestLevelOf(warrior);
+        var middle = IsPremium ? level * 9 / 10 : level / 2;
         return (middle - LevelSpread, middle + LevelSpread);
     }
 

@@ -14,7 +14,7 @@ internal static class Gifts
 
     /// <summary>Adds the contents of gifts to a list, unless one is unavailable or the bag has no room for their gear.</summary>
     public static Refusal? Unpack(Request request, IEnumerable<GiftID> gifts, List<GameItem> items) =>
-        gifts.All(gift => GiftStaticData.GetThisGiftGameItems(gift, items, request.Warrior.warriorLv, SeededRandom.Shared))
+        gifts.All(gift => GiftStaticData.GetThisGiftGameItems(gift, items, CommonUtil.HighestLevelOf(request.Warrior), SeededRandom.Shared))
             ? Payment.Take(request.Profile, [], items.Count(static item => item.IsGear))
             : Refusal.Failed;
 }

@@ -91,7 +91,10 @@ internal static class PackRules
                 addGem = (int)profile.userGem,
                 latestIntroStep = profile.userIntroStep,
                 threeStarReward = $"{PremiumBox.Draws(profile, (ItemType)type) + count}#0",
-                loot = [.. Enumerable.Range(0, count).Select(_ => PremiumBox.Draw((ItemType)type, request.Warrior.warriorLv))],
+                loot =
+                [
+                    .. Enumerable.Range(0, count).Select(_ => PremiumBox.Draw((ItemType)type, CommonUtil.HighestLevelOf(request.Warrior))),
+                ],
             }
         );
     }

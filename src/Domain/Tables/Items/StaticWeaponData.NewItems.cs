@@ -40,7 +40,9 @@ public sealed partial class StaticWeaponData
             if (draw == 9 && drawn.All(item => item.itemRarity < RarityType.Legendary))
                 rarity = (int)RarityType.Legendary;
             var item = Copy(pool.Pick(rarity, chance));
-            item.setItemMainLevel(item.itemRarity == RarityType.Heroic ? 1 : chance.Range(-2, 3) + 9 * _warrior.warriorLv / 10);
+            item.setItemMainLevel(
+                item.itemRarity == RarityType.Heroic ? 1 : chance.Range(-2, 3) + 9 * CommonUtil.HighestLevelOf(_warrior) / 10
+            );
             drawn.Add(MissionItemGenerator.InitBasicAndAddOn(item, random, isLock: false));
         }
         return drawn;
@@ -87,7 +89,7 @@ public sealed partial class StaticWeaponData
         }
         var gear = Copy(template);
         gear.quality = random.Range(0, 4);
-        gear.itemMainLevel = warriorLv + random.Range(0, 5);
+        gear.setItemMainLevel(warriorLv + random.Range(0, 5));
         return MissionItemGenerator.InitBasicAndAddOn(gear, random, isLock: true);
     }
 
