@@ -49,9 +49,11 @@ public sealed partial class InterfaceManager
     /// <summary>Opens the page on which the warrior's free points are spent.</summary>
     public void OnClickAddPoint() => HubButtons.Find(HubSlot.Upgrade)?.Open();
 
-    /// <summary>Fades the HUD behind a dialog.</summary>
+    /// <summary>Fades the HUD behind a dialog, and hides it during a close-up.</summary>
     private void FadeBehindDialog()
     {
+        if (MotionCameraHandler.current is { onMotion: true })
+            return;
         var (shown, wanted) = (uiBattleCanvas.Opacity, PageStack.Top is DialogPage ? DimmedOpacity : 1);
         uiBattleCanvas.Opacity = Math.Clamp(wanted, shown - FadeSpeed * Clock.Delta, shown + FadeSpeed * Clock.Delta);
     }
