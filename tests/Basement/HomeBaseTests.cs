@@ -6,6 +6,8 @@ namespace GreyBastion.Tests;
 /// <summary>Base upgrades, hunter tasks, the supply shop, invasions and visiting friends.</summary>
 public sealed class HomeBaseTests
 {
+    private const int Sword = 11105;
+
     private static UserProfile Profile => Session.Profile;
 
     [Fact]
@@ -152,16 +154,20 @@ public sealed class HomeBaseTests
     }
 
     [Theory]
-    [InlineData(750, 5, 50, 5)]
-    [InlineData(650, 5, 650, 4)]
-    public void The_way_home_from_floor_seven_costs_700_coins_or_else_a_gem(int coins, int gems, int coinsLeft, int gemsLeft)
+    [InlineData(750, 0, 5, 50, 5)]
+    [InlineData(650, 60, 5, 10, 5)]
+    [InlineData(640, 10, 5, 650, 4)]
+    public void The_way_home_from_floor_seven_costs_700_coins_or_else_a_gem(int coins, int found, int gems, int coinsLeft, int gemsLeft)
     {
         using var session = new Session(missionId: 100701, profile: SampleProfiles.Rich());
-        (Profile.userCoin, Profile.userGem) = (coins, gems);
+        (Profile.userCoin, BattleBase.rewardGold, Profile.userGem) = (coins, found, gems);
+        BattleBase.rewardItems.Add(Sword);
+        BattleBase.rewardItemStars[Sword] = 4;
         PaidReturn.ReturnToBasementButton();
         session.Press("Confirm");
         session.Until(static () => MapManager.Scene == MapManager.Basement);
         Assert.Equal((coinsLeft, gemsLeft), (Profile.userCoin, Profile.userGem));
+        Assert.Contains(StaticHelper.GetCurrentWarrior().warriorGearSlot.Values, static item => item is { itemId: Sword, quality: 4 });
     }
 
     [Fact]

@@ -65,10 +65,15 @@ public static partial class GameMissionManager
     }
 
     /// <summary>Grants what was found in a mission that the player leaves before its end.</summary>
-    public static void KeepFinds(int missionId, IEnumerable<int> loot, int coins, int experience)
+    /// <param name="stars">The stars of the items that have any, by id.</param>
+    public static void KeepFinds(int missionId, IEnumerable<int> loot, IReadOnlyDictionary<int, int> stars, int coins, int experience)
     {
         var profile = SaveDataManager.GetProfile();
-        foreach (var item in loot.Select(id => GrantLoot(profile, id, missionId, isHeld: false)).OfType<GameItem>().ToArray())
+        foreach (
+            var item in loot.Select(id => GrantLoot(profile, id, missionId, isHeld: false, stars.GetValueOrDefault(id)))
+                .OfType<GameItem>()
+                .ToArray()
+        )
             if (StaticCardData.HasCardById(item.itemId))
                 InventoryDataManager.AddSkillCardToInventory(item.itemId, 0, Math.Max(1, item.carryNumber));
         ServerCommon.AddCoin(coins);

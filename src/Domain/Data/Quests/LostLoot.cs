@@ -7,4 +7,7 @@ public sealed class LostLoot : AbstractContent
     public int coin;
     public int exp;
     public List<int> itemIds = [];
+
+    /// <summary>The stars of the items that have any, by id.</summary>
+    public Dictionary<int, int> stars = [];
 }

@@ -15,7 +15,7 @@ public static class PaidReturn
             return;
         var coins = Cost.Coins(Math.Max(0, MapManager.currentGameExit!.floorNumber) % TowerProgress.HardFloors * CoinsPerFloor);
         var (price, question) =
-            Shortage.Of(coins) == 0
+            Shortage.Of(coins) <= BattleBase.rewardGold
                 ? (coins, HomeBaseTexts.ReturnForCoins)
                 : (Cost.Gems(Rounding.Up(coins.Amount / 1000f)), HomeBaseTexts.ReturnForGems);
         UIActionMessageManager.ActionMessage(
@@ -26,15 +26,18 @@ public static class PaidReturn
 
     private static void Pay(Cost price, Action? leave)
     {
-        if (!IsOffered || MapManager.onLoading || Shortage.Report(price) || Payment.Take(SaveDataManager.GetProfile(), price) != null)
+        if (!IsOffered || MapManager.onLoading || price.Currency == Currency.Gems && Shortage.Report(price))
             return;
         var mission = BattleBase.instance!;
         GameMissionManager.KeepFinds(
             BattleManager.instance!.missionId,
             BattleBase.rewardItems.Where((_, index) => index != mission.missionAdsRewardIndex),
+            BattleBase.rewardItemStars,
             BattleBase.rewardGold,
             mission.CurrentGainedExp
         );
+        // The coins found on the way can pay for it too, as the HUD counts them with the others.
+        Payment.Take(SaveDataManager.GetProfile(), price);
         BattleBase.ClearRewards();
         mission.ClearXP();
         leave?.Invoke();

@@ -182,6 +182,7 @@ public sealed partial class UIDeadHandler : Page
             coin = BattleBase.rewardGold,
             exp = battle.CurrentGainedExp,
             itemIds = [.. BattleBase.rewardItems.Where((_, index) => index != battle.missionAdsRewardIndex)],
+            stars = new(BattleBase.rewardItemStars),
         };
         if (lost.coin + lost.exp + lost.itemIds.Count == 0)
             return;

@@ -23,6 +23,7 @@ public sealed class UISafeDepositBoxHandler : DialogPage
         foreach (var gear in items.Where(static item => item.IsGear))
         {
             gear.setItemMainLevel(MissionLoot.ReturnDropItemLevel(Lost.missionId));
+            gear.quality = Lost.stars.GetValueOrDefault(gear.itemId);
             MissionItemGenerator.InitBasicValueForIntro(gear);
         }
         Content =
@@ -91,7 +92,7 @@ public sealed class UISafeDepositBoxHandler : DialogPage
             if (StaticCardData.HasCardById(id))
                 InventoryDataManager.AddSkillCardToInventory(id, 0, 1);
             else
-                GameMissionManager.GrantLoot(Profile, id, lost.missionId, isHeld: false);
+                GameMissionManager.GrantLoot(Profile, id, lost.missionId, isHeld: false, lost.stars.GetValueOrDefault(id));
         }
         SaveDataManager.SaveUserProfile_Locally();
         SoundHandler.instance?.PlaySuccessGain();
