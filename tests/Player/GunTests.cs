@@ -19,7 +19,12 @@ public class GunTests
         Assert.True(arena.RunUntil(() => arena.State == "Reloading", seconds: load * (pace + 0.1f)));
         arena.Input.Release(Key.J);
         Assert.True(arena.RunUntil(() => ammo.currentAmmo == load, seconds: 2));
-        Assert.Equal((5, 0), (ammo.currentMagazineAmmo, InventoryDataManager.GetNumberOfCarry(rounds)));
+        Assert.Equal((5, 5), (ammo.currentMagazineAmmo, InventoryDataManager.GetNumberOfCarry(rounds)));
+
+        ammo.currentAmmo -= 2;
+        arena.Controls.ReloadButton();
+        Assert.True(arena.RunUntil(() => ammo.currentAmmo == load, seconds: 4));
+        Assert.Equal((3, 3), (ammo.currentMagazineAmmo, InventoryDataManager.GetNumberOfCarry(rounds)));
     }
 
     [Fact]

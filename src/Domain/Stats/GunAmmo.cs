@@ -8,9 +8,12 @@ public sealed class GunAmmo
     public int maxAmmoCap;
     public int currentAmmo;
 
+    /// <summary>How many of the reserve are bought rounds, which are still in the bag.</summary>
+    public int boughtReserve;
+
     /// <summary>A full load and a full reserve.</summary>
     public void Refill(int load, int reserve) =>
-        (currentAmmo, maxAmmoCap, currentMagazineAmmo, maxMagazineAmmoCap) = (load, load, reserve, reserve);
+        (currentAmmo, maxAmmoCap, currentMagazineAmmo, maxMagazineAmmoCap, boughtReserve) = (load, load, reserve, reserve, 0);
 
     /// <summary>Moves what is missing from the reserve into the gun, as far as it goes.</summary>
     public void Reload()

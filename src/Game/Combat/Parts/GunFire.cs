@@ -33,24 +33,28 @@ public sealed class GunFire : FighterPart
     [On(AnimationEvent.GunReloading)]
     public void GunReloading()
     {
-        fighter.Stats.GunReloading();
-        fighter.animatorHandler?.Set(Parameters.Reloading, false);
-        if (fighter.IsPlayer)
-            TakeRoundsFromBag();
-    }
-
-    /// <summary>Fills an empty reserve with one load of the bought rounds in the bag.</summary>
-    private void TakeRoundsFromBag()
-    {
         var (ammo, itemId) =
             fighter.currentWeaponType == WeaponType.TwoHandRifle
                 ? (fighter.Stats.rifleAmmo, StaticWeaponData.RIFLE_AMMO)
                 : (fighter.Stats.pistolAmmo, StaticWeaponData.GUN_AMMO);
-        var rounds = Math.Min(ammo.maxAmmoCap, InventoryDataManager.GetNumberOfCarry(itemId));
-        if (ammo.currentMagazineAmmo > 0 || rounds < 1)
-            return;
-        InventoryDataManager.ConsumeItem(itemId, rounds);
-        ammo.currentMagazineAmmo = rounds;
+        var reserve = ammo.currentMagazineAmmo;
+        fighter.Stats.GunReloading();
+        fighter.animatorHandler?.Set(Parameters.Reloading, false);
+        if (fighter.IsPlayer)
+            UseBoughtRounds(ammo, itemId, loaded: reserve - ammo.currentMagazineAmmo);
+    }
+
+    /// <summary>
+    /// Puts one load of the bought rounds into an empty reserve. They leave the bag when they are loaded, so that unused ones aren't lost.
+    /// </summary>
+    private static void UseBoughtRounds(GunAmmo ammo, int itemId, int loaded)
+    {
+        var bought = Math.Min(loaded, ammo.boughtReserve);
+        if (bought > 0)
+            InventoryDataManager.ConsumeItem(itemId, bought);
+        ammo.boughtReserve -= bought;
+        if (ammo.currentMagazineAmmo == 0)
+            ammo.currentMagazineAmmo = ammo.boughtReserve = Math.Min(ammo.maxAmmoCap, InventoryDataManager.GetNumberOfCarry(itemId));
     }
 
     /// <summary>Puts a copy of the right hand's gun in the left hand.</summary>
