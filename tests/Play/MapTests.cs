@@ -145,6 +145,8 @@ public sealed class MapTests
         using var session = new Session(missionId: 100101);
         Assert.Empty(SpotLink.At(BasementSpot.SafeBox));
         BattleBase.rewardGold = 70;
+        BattleBase.rewardItems.Add(11105);
+        BattleBase.rewardItemStars[11105] = 4;
         session.Die();
         session.Press("Abandon mission");
         session.Press("Yes");
@@ -155,6 +157,7 @@ public sealed class MapTests
         session.Press("Confirm");
         session.Until(static () => UISafeDepositBoxHandler.instance == null);
         Assert.Equal(coins + 70, Profile.userCoin);
+        Assert.Contains(StaticHelper.GetCurrentWarrior().warriorGearSlot.Values, static item => item is { itemId: 11105, quality: 4 });
         Assert.Empty(SpotLink.At(BasementSpot.SafeBox));
     }
 

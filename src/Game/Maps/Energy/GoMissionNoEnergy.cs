@@ -12,6 +12,8 @@ public sealed class GoMissionNoEnergy : DialogPage
     private readonly Label current = new Heading(size: Style.Title) { Wraps = false };
     private readonly Note detail = new(size: Style.Body) { Align = Align.Centre };
     private readonly Bar level = new() { Colour = Style.Price };
+    private readonly Label gemGain = GainLabel(),
+        adGain = GainLabel();
 
     private GoMissionNoEnergy(int energyCost)
         : base(energyCost > 0 ? PlaceTexts.NotEnoughEnergy : PageTexts.Energy, 700)
@@ -36,6 +38,8 @@ public sealed class GoMissionNoEnergy : DialogPage
             DisabledReason = WhyNoRefill,
             Clicked = () => OneAdsManager.PlayAds(() => Grant(EnergyPerAd)),
         };
+        var barGain = GainLabel();
+        barGain.Text = $"+{InventoryUseManager.GainOf(DisplayItems.Of(StaticWeaponData.ENERGY_BAR)!)}";
         Content =
         [
             new Row(10, Align.Centre, Align.Centre) { Children = [new CurrencyIcon(Currency.Energy, 30), current] },
@@ -45,13 +49,9 @@ public sealed class GoMissionNoEnergy : DialogPage
             {
                 Children =
                 [
-                    Offer(
-                        Picture(StaticWeaponData.ENERGY_BAR),
-                        InventoryUseManager.GainOf(DisplayItems.Of(StaticWeaponData.ENERGY_BAR)!),
-                        useBar
-                    ),
-                    Offer(Picture(Currency.Gems.ItemId), EnergyPerGemFill, payGems),
-                    Offer(new Image(Icons.Play, Style.Accent, 56), EnergyPerAd, watchAd),
+                    Offer(Picture(StaticWeaponData.ENERGY_BAR), barGain, useBar),
+                    Offer(Picture(Currency.Gems.ItemId), gemGain, payGems),
+                    Offer(new Image(Icons.Play, Style.Accent, 56), adGain, watchAd),
                 ],
             },
         ];
@@ -71,6 +71,7 @@ public sealed class GoMissionNoEnergy : DialogPage
         var (energy, max) = (Profile.playerEnergy, Profile.getPlayerEnergyMax());
         (current.Text, current.Colour) = ($"{energy}/{max}", energy < energyCost ? Style.Error : Style.TextColour);
         level.Fill = Math.Min(1, energy / (float)max);
+        (gemGain.Text, adGain.Text) = ($"+{UpToCap(EnergyPerGemFill)}", $"+{UpToCap(EnergyPerAd)}");
         var need = energyCost > 0 ? GameLanguageManager.Format(MapTexts.EnergyNeeded, ("<VALUE>", energyCost)) + "  ·  " : "";
         detail.Text = EnergyManager.TimeToNextPoint(Profile) is { } left
             ? $"{need}{(Text)HubTexts.NextEnergy}: {left:mm':'ss}"
@@ -107,7 +108,12 @@ public sealed class GoMissionNoEnergy : DialogPage
             Height = 104,
         };
 
-    private static Panel Offer(Image picture, int gain, Button button) =>
+    /// <summary>What a refill adds now; only energy bars go beyond the cap.</summary>
+    private static int UpToCap(int amount) => Math.Clamp(Profile.getPlayerEnergyMax() - Profile.playerEnergy, 0, amount);
+
+    private static Heading GainLabel() => new() { Colour = Style.Gain, Wraps = false };
+
+    private static Panel Offer(Image picture, Label gain, Button button) =>
         new()
         {
             Grow = 1,
@@ -118,10 +124,7 @@ public sealed class GoMissionNoEnergy : DialogPage
             Children =
             [
                 new Row(0, Align.Centre, Align.Centre) { Height = 104, Children = [picture] },
-                new Row(6, Align.Centre, Align.Centre)
-                {
-                    Children = [new CurrencyIcon(Currency.Energy, 22), new Heading($"+{gain}") { Colour = Style.Gain, Wraps = false }],
-                },
+                new Row(6, Align.Centre, Align.Centre) { Children = [new CurrencyIcon(Currency.Energy, 22), gain] },
                 button,
             ],
         };
@@ -145,6 +148,7 @@ public sealed class GoMissionNoEnergy : DialogPage
 
     private void Grant(int amount)
     {
+        amount = UpToCap(amount);
         EnergyManager.Refill(Profile, amount);
         SaveDataManager.SaveUserProfile_Locally();
         SoundHandler.instance?.PlaySuccessGain();

@@ -20,6 +20,8 @@ public sealed class UISafeDepositBoxHandler : DialogPage
                 .Where(static value => value.Value > 0)
                 .Concat(Lost.itemIds.Select(static id => new RewardsItemClass { ID = id, Value = 1 }))
         );
+        foreach (var material in items.Where(MissionRules.IsMaterial))
+            material.carryNumber = MissionRules.NumberOfMaterial(material);
         foreach (var gear in items.Where(static item => item.IsGear))
         {
             gear.setItemMainLevel(MissionLoot.ReturnDropItemLevel(Lost.missionId));
@@ -79,7 +81,7 @@ public sealed class UISafeDepositBoxHandler : DialogPage
     private void StartRestoreLoots(int gems)
     {
         var lost = Lost;
-        if (Payment.Take(Profile, Cost.Gems(gems), lost.itemIds.Count) is { } refusal)
+        if (Payment.Take(Profile, Cost.Gems(gems)) is { } refusal)
         {
             refusal.Show();
             return;
