@@ -68,13 +68,16 @@ public sealed class MissionExitTests : IDisposable
     }
 
     [Fact]
-    public void Restarting_after_a_death_keeps_the_loot_in_the_safe_box_until_the_days_attempts_are_used_up()
+    public void Restarting_after_deaths_keeps_all_loot_in_the_safe_box_until_the_days_attempts_are_used_up()
     {
         using var session = new Session(missionId: KillMission);
-        BattleBase.rewardItems.Add(9911);
-        session.Die();
-        session.TryAgain();
-        Assert.Equal([9911], Session.Profile.userLostLoot.itemIds);
+        foreach (var found in new[] { 9911, 9912 })
+        {
+            BattleBase.rewardItems.Add(found);
+            session.Die();
+            session.TryAgain();
+        }
+        Assert.Equal([9912, 9911], Session.Profile.userLostLoot.itemIds);
 
         var mission = BattleManager.instance!.Mission!;
         Session.Profile.userMissionBattleTimes[KillMission] = new() { battleTimes = mission.battleTimes };

@@ -16,7 +16,7 @@ public sealed class AdventureResult : DialogPage
         var run = DarkZoneRun.current;
         var loot = BattleBase
             .rewardItems.CountBy(static id => id)
-            .Select(static stack => Stack(stack.Key, stack.Value))
+            .Select(static stack => LootStacks.OfDrops(stack.Key, stack.Value))
             .OfType<GameItem>()
             .Take(MaxLoot)
             .ToList();
@@ -76,9 +76,6 @@ public sealed class AdventureResult : DialogPage
         BattleBase.rewardItems.AddRange([8101, 8101, 8006, 7801]);
         new AdventureResult().Open();
     }
-
-    private static GameItem? Stack(int itemId, int drops) =>
-        DisplayItems.Of(itemId) is { } item ? DisplayItems.Of(itemId, drops * MissionRules.NumberOfMaterial(item)) : null;
 
     private void ClickYesToNextArea()
     {

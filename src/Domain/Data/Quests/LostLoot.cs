@@ -1,8 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What the player had collected in the last mission that he gave up after dying.</summary>
+/// <summary>What the player had collected in missions that he gave up after dying, until he recovers it.</summary>
 public sealed class LostLoot : AbstractContent
 {
+    /// <summary>The highest of those missions, which sets the level of lost gear.</summary>
     public int missionId;
     public int coin;
     public int exp;

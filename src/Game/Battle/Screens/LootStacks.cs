@@ -10,4 +10,8 @@ internal static class LootStacks
                 stack.Key as GameItem ?? DisplayItems.Of((int)stack.Key, stack.Sum(static item => Math.Max(1, item.carryNumber)))
             )
             .OfType<GameItem>();
+
+    /// <summary>What a number of drops of an item bring, since common materials come several at once; null for an unknown item.</summary>
+    public static GameItem? OfDrops(int itemId, int drops = 1) =>
+        DisplayItems.Of(itemId) is { } item ? DisplayItems.Of(itemId, drops * MissionRules.NumberOfMaterial(item)) : null;
 }

@@ -8,6 +8,7 @@ namespace GreyBastion.Game;
 /// </summary>
 public sealed partial class UIDeadHandler : Page
 {
+    private const int SafeBoxItems = 24;
     private const float Delay = 2,
         Fade = 0.4f;
 
@@ -171,22 +172,21 @@ public sealed partial class UIDeadHandler : Page
         SaveDataManager.SaveUserProfile_Locally();
     }
 
-    /// <summary>Puts what was collected in the running tower mission into the safe box, in place of older loot.</summary>
+    /// <summary>Puts what was collected in the running tower mission into the safe box, before older loot.</summary>
     private static void KeepLostLoot()
     {
         if (BattleBase.instance is not { } battle || !StaticMapMissionData.mapMission.ContainsKey(BattleManager.instance!.missionId))
             return;
-        var lost = new LostLoot
-        {
-            missionId = BattleManager.instance.missionId,
-            coin = BattleBase.rewardGold,
-            exp = battle.CurrentGainedExp,
-            itemIds = [.. BattleBase.rewardItems.Where((_, index) => index != battle.missionAdsRewardIndex)],
-            stars = new(BattleBase.rewardItemStars),
-        };
-        if (lost.coin + lost.exp + lost.itemIds.Count == 0)
+        var items = BattleBase.rewardItems.Where((_, index) => index != battle.missionAdsRewardIndex).ToList();
+        if (BattleBase.rewardGold + battle.CurrentGainedExp + items.Count == 0)
             return;
-        SaveDataManager.GetProfile().userLostLoot = lost;
+        var safe = SaveDataManager.GetProfile().userLostLoot;
+        safe.missionId = Math.Max(safe.missionId, BattleManager.instance.missionId);
+        safe.coin += BattleBase.rewardGold;
+        safe.exp += battle.CurrentGainedExp;
+        safe.itemIds = [.. items.Concat(safe.itemIds).Take(SafeBoxItems)];
+        foreach (var (item, stars) in BattleBase.rewardItemStars)
+            safe.stars[item] = stars;
         SaveDataManager.SaveUserProfile_Locally();
     }
 

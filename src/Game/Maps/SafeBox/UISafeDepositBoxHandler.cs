@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The basement's safe box. It gives back the loot of the last lost mission, for an ad or one gem.</summary>
+/// <summary>The basement's safe box. It gives back the loot of lost missions, for an ad or one gem.</summary>
 public sealed class UISafeDepositBoxHandler : DialogPage
 {
     private const float CellSize = 76;
@@ -15,13 +15,11 @@ public sealed class UISafeDepositBoxHandler : DialogPage
             new() { ID = StaticWeaponData.COIN_ITEMID, Value = Lost.coin },
             new() { ID = StaticWeaponData.EXP_ITEMID, Value = Lost.exp },
         ];
-        var items = DisplayItems.Of(
-            values
-                .Where(static value => value.Value > 0)
-                .Concat(Lost.itemIds.Select(static id => new RewardsItemClass { ID = id, Value = 1 }))
-        );
-        foreach (var material in items.Where(MissionRules.IsMaterial))
-            material.carryNumber = MissionRules.NumberOfMaterial(material);
+        List<GameItem> items =
+        [
+            .. DisplayItems.Of(values.Where(static value => value.Value > 0)),
+            .. LootStacks.Of(Lost.itemIds.Select(static id => LootStacks.OfDrops(id)).OfType<GameItem>()),
+        ];
         foreach (var gear in items.Where(static item => item.IsGear))
         {
             gear.setItemMainLevel(MissionLoot.ReturnDropItemLevel(Lost.missionId));
