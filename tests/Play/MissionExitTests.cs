@@ -97,6 +97,19 @@ public sealed class MissionExitTests : IDisposable
     }
 
     [Fact]
+    public void Closing_the_game_on_the_death_screen_keeps_the_loot_in_the_safe_box()
+    {
+        using (var session = new Session(folder, KillMission))
+        {
+            BattleBase.rewardItems.Add(9911);
+            session.Die();
+        }
+
+        using var nextDay = new Session(folder);
+        Assert.Equal([9911], Session.Profile.userLostLoot.itemIds);
+    }
+
+    [Fact]
     public void Falling_out_of_the_level_returns_the_player_and_kills_an_enemy_and_losing_the_focus_pauses()
     {
         using var session = new Session(missionId: KillMission);

@@ -62,12 +62,15 @@ public abstract partial class BattleBase
         leave();
     }
 
-    /// <summary>Pays and saves a won mission when the game is closed during the countdown.</summary>
+    /// <summary>Pays a won mission when the game is closed during the countdown, and keeps the loot when it is closed after a death.</summary>
     protected override void OnQuit()
     {
-        if (_finishedMissionAction == null)
+        if (UIDeadHandler.instance != null)
+            UIDeadHandler.KeepLostLoot();
+        else if (_finishedMissionAction != null)
+            Leave();
+        else
             return;
-        Leave();
         SaveDataManager.SaveNow();
     }
 }

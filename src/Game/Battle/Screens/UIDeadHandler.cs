@@ -173,7 +173,7 @@ public sealed partial class UIDeadHandler : Page
     }
 
     /// <summary>Puts what was collected in the running tower mission into the safe box, before older loot.</summary>
-    private static void KeepLostLoot()
+    internal static void KeepLostLoot()
     {
         if (BattleBase.instance is not { } battle || !StaticMapMissionData.mapMission.ContainsKey(BattleManager.instance!.missionId))
             return;
