@@ -57,9 +57,15 @@ public abstract partial class BattleBase
         _finishedMissionAction = null;
         UISpeechManager.instance?.ClearLastTopInstruction();
         InterfaceManager.instance?.ShowStatus(true);
+        CollectFinds();
+        leave();
+    }
+
+    /// <summary>Picks up what opening chests hold and the coins that lie about, for a player who leaves.</summary>
+    internal static void CollectFinds()
+    {
         Battle.treasureBoxItems.ForEach(static chest => chest.GiveLoot());
         CollectItemHandler.CollectAllCoins();
-        leave();
     }
 
     /// <summary>Pays a won mission when the game is closed during the countdown, and keeps the loot when it is closed after a death.</summary>

@@ -29,6 +29,7 @@ public static class PaidReturn
         if (!IsOffered || MapManager.onLoading || price.Currency == Currency.Gems && Shortage.Report(price))
             return;
         var mission = BattleBase.instance!;
+        BattleBase.CollectFinds();
         GameMissionManager.KeepFinds(
             BattleManager.instance!.missionId,
             BattleBase.rewardItems.Where((_, index) => index != mission.missionAdsRewardIndex),
