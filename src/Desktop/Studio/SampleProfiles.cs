@@ -9,7 +9,12 @@ public static class SampleProfiles
     private static readonly Lazy<ReadOnlyMemory<byte>> rich = new(static () => WithClock(static () => MyJsonConverter.ToUtf8(MakeRich())));
 
     /// <summary>A player who has just begun.</summary>
-    public static UserProfile New() => WithClock(static () => UserIntroManager.InitializeNewPlayer(1));
+    public static UserProfile New()
+    {
+        var profile = WithClock(static () => UserIntroManager.InitializeNewPlayer(1));
+        profile.userWarriorMap[1].SetBackStaticContent();
+        return profile;
+    }
 
     /// <summary>A player halfway up the tower, with plenty of every currency and things of every kind.</summary>
     public static UserProfile Rich()

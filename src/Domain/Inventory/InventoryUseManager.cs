@@ -58,7 +58,7 @@ public static class InventoryUseManager
         made = null;
         if (pieces.carryNumber < CommonUtil.CalculateRequirePuzzle(pieces))
             return new(BagTexts.PiecesMissing);
-        if (!InventoryDataManager.HasRoomFor(1))
+        if (!InventoryDataManager.HasRoomFor(0))
             return Refusal.BagFull;
         Discard(pieces);
         made = Goods.MakeGear(pieces.itemId, CommonUtil.HighestLevelOf(StaticHelper.GetCurrentWarrior()));

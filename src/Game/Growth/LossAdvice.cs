@@ -8,13 +8,20 @@ internal static class LossAdvice
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
     /// <summary>The first thing that fits him; null when there is nothing left to do.</summary>
-    public static Advice? Find() => SpendPoints() ?? DrawArmour() ?? RaiseGear() ?? VisitShop();
+    public static Advice? Find() => SpendPoints() ?? DrawWeapon() ?? DrawArmour() ?? RaiseGear() ?? VisitShop();
 
     private static Advice? SpendPoints() =>
         GameUpgradeCenter.FreePoints(Profile, Warrior) > 0 ? new(HintTexts.SpendPoints, static () => new UIWarriorUpgrade().Open()) : null;
 
+    private static Advice? DrawWeapon() =>
+        StoryLadder.TaskOf(Profile) is { Person: NPCType.WeaponShop }
+        && new DrawOffer(BuyShopType.Weapon, DrawKind.Normal).IntroStepAfter(Profile) != null
+            ? new(HintTexts.DrawFreeWeapon, static () => new UI_WeaponBuyPanel(BuyShopType.Weapon).Open())
+            : null;
+
+    /// <summary>His first draw would move the story on, so the armourer must have been rescued.</summary>
     private static Advice? DrawArmour() =>
-        WeaponShopCenter.IsFreeDrawReady && InventoryDataManager.HasRoomFor(1)
+        !BasementProgress.IsAway(Profile, NPCType.ArmourShop) && WeaponShopCenter.IsFreeDrawReady && InventoryDataManager.HasRoomFor(1)
             ? new(HintTexts.DrawFreeArmour, static () => new UI_WeaponBuyPanel(BuyShopType.Armour).Open())
             : null;
 

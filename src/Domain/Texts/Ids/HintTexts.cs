@@ -27,4 +27,5 @@ public static class HintTexts
     public const int RaiseGear = 5046005;
     public const int TakeFreeGear = 5046006;
     public const int BuyGear = 5046007;
+    public const int DrawFreeWeapon = 5046008;
 }
