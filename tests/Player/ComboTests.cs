@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Tests;
 
 public class ComboTests
@@ -50,6 +52,53 @@ public class ComboTests
             }
             return powers;
         }
+    }
+
+    /// <summary>The whole combo, the heavy blow and the sprint attacks.</summary>
+    [Theory]
+    [InlineData(WeaponType.KatarWeapon)]
+    [InlineData(WeaponType.TwoHandSword)]
+    [InlineData(WeaponType.SingleHandAxe)]
+    public void No_blow_goes_over_the_smallest_enemy(WeaponType weapon)
+    {
+        using var arena = new PlayerArena(weapon);
+        var tomato = arena.Dummy(Vector3.Zero, figure: 10103);
+        foreach (
+            var blow in Enumerable
+                .Range(0, 5)
+                .Select(step => States.Combo(step, (int)weapon))
+                .Concat([States.HeavyAttack, States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2])
+        )
+        {
+            (arena.Player.Owner.Position, arena.Player.Owner.Heading) = (Vector3.Zero, 0);
+            tomato.Owner.Position = new(0, 0, 1.3f);
+            arena.Run(0.2f);
+            var health = tomato.Stats.currentHp;
+            arena.Player.animatorHandler!.Play(blow);
+            arena.Run(1.8f);
+            Assert.True(tomato.Stats.currentHp < health, $"{blow}");
+        }
+    }
+
+    [Theory]
+    [InlineData(0.7f, Key.J, "Knock_Down Roll_Back Idle")]
+    [InlineData(1.8f, Key.J, "Knock_Down Knock_StandUp Idle Attack_0_3 Idle")]
+    [InlineData(1.8f, Key.Space, "Knock_Down Knock_StandUp Idle Roll Idle")]
+    public void One_press_on_the_ground_is_one_move(float at, Key key, string states)
+    {
+        using var arena = new PlayerArena();
+        arena.Player.animatorHandler!.Play(States.Knock_Down);
+        arena.Tick();
+        var played = new List<string> { arena.State };
+        for (var tick = 0; tick < 240; tick++)
+        {
+            if (tick == (int)(at * 60))
+                arena.Input.Tap(key);
+            arena.Tick();
+            if (played[^1] != arena.State)
+                played.Add(arena.State);
+        }
+        Assert.Equal(states, string.Join(' ', played));
     }
 
     /// <summary>Input during a move is buffered and runs as soon as it can.</summary>

@@ -51,7 +51,7 @@ internal sealed class PlayerArena : IDisposable
     public string State => $"{Player.animatorHandler!.State}";
 
     /// <summary>Spawns a passive enemy.</summary>
-    public DetectorHandler Dummy(Vector3 position, float heading = 180)
+    public DetectorHandler Dummy(Vector3 position, float heading = 180, int figure = 30001)
     {
         var fighter = new DetectorHandler
         {
@@ -60,7 +60,7 @@ internal sealed class PlayerArena : IDisposable
             canGetHit_ = true,
             canBackstab = true,
         };
-        var dummy = FighterFactory.Make("Dummy", Resources.Load<Figure>("Prefabs/Enemy/30001")!, "MEnemy", fighter);
+        var dummy = FighterFactory.Make("Dummy", Resources.Load<Figure>($"Prefabs/Enemy/{figure}")!, "MEnemy", fighter);
         (dummy.Position, dummy.Heading) = (position, heading);
         host.World.Add(dummy);
         fighter.Stats.InitEnemyAbilitiesData(

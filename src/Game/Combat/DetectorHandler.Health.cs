@@ -92,7 +92,7 @@ public partial class DetectorHandler
 
     private void ShowChange(float amount, float shown, Colour lossColour)
     {
-        if (amount != 0)
+        if (amount != 0 && MathF.Abs(shown) >= 1)
             ShowText(
                 amount > 0 ? $"+ {(int)MathF.Abs(shown)}" : $"{(int)MathF.Abs(shown)}",
                 amount > 0 ? PSEffectManager.baseHealHpColor : lossColour

@@ -5,6 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>Builds the scene objects of combat units.</summary>
 public static class FighterFactory
 {
+    /// <summary>Blows go over whatever is lower than this.</summary>
+    private const float LowestHitBox = 1.6f;
+
     /// <summary>Builds a unit with animator, collider, body and rig.</summary>
     /// <param name="name">The object's name.</param>
     /// <param name="figure">The unit's model.</param>
@@ -26,7 +29,7 @@ public static class FighterFactory
             {
                 UsesFootIk = fighter.roleType == RoleType.Player,
             },
-            .. Physique(figure.Height, figure.Radius),
+            .. Physique(MathF.Max(figure.Height, LowestHitBox), figure.Radius),
             new SoundLoader(),
             new FighterVoice(),
             new BodyNode(figure),

@@ -62,11 +62,15 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>The roll button. During an attack or another roll, the roll starts as soon as it can.</summary>
     public void RollButton()
     {
+        if (fighter.Plays(States.Knock_StandUp))
+        {
+            DoOrBuffer(RollOnceUp);
+            return;
+        }
         if (
             !onInput
             || !canClickRoll
             || !HasEnergy()
-            || fighter.Plays(States.Knock_StandUp)
             || fighter.Action.isRolling && Clock.Unpaused < fighter.Action._nextCanClickRollTime - RollBufferTime
         )
             return;
@@ -84,6 +88,14 @@ public sealed partial class CharacterJoystickHandler
             }
         );
         DoOrBuffer(TryCancelIntoRoll);
+    }
+
+    private bool RollOnceUp()
+    {
+        if (fighter.Plays(States.Knock_StandUp))
+            return false;
+        RollButton();
+        return true;
     }
 
     /// <summary>Stores the heading of a starting roll: the stick's direction, or forward.</summary>

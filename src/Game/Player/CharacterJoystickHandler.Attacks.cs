@@ -202,11 +202,13 @@ public sealed partial class CharacterJoystickHandler
     {
         if (!HasEnergy())
             return true;
-        if (fighter.Plays(States.Knock_Down, States.Knock_StandUp))
+        if (fighter.Plays(States.Knock_Down))
         {
             animator.Set(Parameters.Roll, true);
             return true;
         }
+        if (fighter.Plays(States.Knock_StandUp))
+            return false;
         if (chosenWeapon != null)
             return false;
         var weapon = Weapon.weaponType;

@@ -9,6 +9,7 @@ public sealed class BehaviourBackflip : FighterHook<Hooks.Backflip>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         unit.Action.EnableRollInvincible();
+        animator.Set(Parameters.Roll, false);
         if (unit.IsPlayer)
             InterfaceManager.instance?.EndBackflipOffer();
     }
