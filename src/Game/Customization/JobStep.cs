@@ -18,7 +18,7 @@ internal sealed class JobStep : Column
     private static readonly (int Name, Func<UserWarrior, float> Read, float FullBar)[] stats =
     [
         (AttributeTexts.Health, static warrior => warrior.warriorMaxHp, 150),
-        (AttributeTexts.Ap, static warrior => warrior.warriorMaxFp, 115),
+        (CustomizationTexts.ApForActions, static warrior => warrior.warriorMaxFp, 115),
         (AttributeTexts.Attack, static warrior => warrior.warriorAtk, 75),
         (AttributeTexts.Defense, static warrior => warrior.warriorDef, 75),
         (AttributeTexts.ElementDefense, static warrior => warrior.warriorIntelligence, 11),

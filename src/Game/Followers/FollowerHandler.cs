@@ -227,10 +227,17 @@ public sealed partial class FollowerHandler : PathAgent
     {
         // A cut-scene has no player to keep an eye on it, so it goes entirely.
         var (isInTheWay, least) = Cutscene.IsPlaying
-            ? (Camera.Main is { } lens && DistanceTo(lens.Owner) < FadeDistance * 0.7f, 0)
+            ? (Camera.Main is { } lens && DistanceTo(lens.Owner) < FadeDistance * 0.7f && !IsSubjectOf(lens), 0)
             : (v3rdPersonCamera.instance is { } camera && (DistanceTo(camera.Owner) < FadeDistance || camera.IsCoveredBy(body)), 0.2f);
         body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -4 : 8) * Clock.Delta, least, 1);
+        foreach (var weapon in (ReadOnlySpan<WeaponHandler?>)[body.weaponRight, body.weaponLeft])
+            if (weapon?.Get<MeshRenderer>() is { } mesh)
+                mesh.Opacity = body.skinBody.Opacity;
     }
+
+    /// <summary>Whether a cut-scene shows this follower.</summary>
+    private bool IsSubjectOf(Camera lens) =>
+        AnimationCameraHandler.Focus(lens) is { } focus && ((focus - Owner.Position) with { Y = 0 }).Length() < 1;
 
     /// <summary>Its side of the player, out of the camera's way, or behind where a wall is in between.</summary>
     private Vector3 PlaceBeside(SceneObject player)

@@ -6,6 +6,7 @@ namespace GreyBastion.Game;
 public sealed class IntroPrompt : SafeArea
 {
     private const float PopTime = 0.5f;
+    private const int UsesToLearn = 2;
 
     private static readonly PlayerAction[] moves =
     [
@@ -26,6 +27,7 @@ public sealed class IntroPrompt : SafeArea
     private IntroLesson? lesson,
         urgent;
     private Func<bool>? isUrgentOver;
+    private int uses;
 
     public IntroPrompt()
     {
@@ -53,8 +55,15 @@ public sealed class IntroPrompt : SafeArea
     {
         if (lesson == next)
             return;
-        lesson = next;
+        (lesson, uses) = (next, 0);
         Pop();
+    }
+
+    /// <summary>The player used an action. Its lesson ends after a few times.</summary>
+    public void Used(PlayerAction action)
+    {
+        if (lesson?.Action == action && ++uses >= UsesToLearn)
+            Hide();
     }
 
     /// <summary>Shows a lesson that can't wait, and then the last one again.</summary>

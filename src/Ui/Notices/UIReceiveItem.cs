@@ -20,11 +20,13 @@ internal sealed class UIReceiveItem : Panel
         Wraps = false,
     };
     private Colour? rarityBar;
+    private ReceiveNotice shown;
 
     /// <summary>Fills the toast, animates it and destroys it afterwards.</summary>
     public void PlayItem(ReceiveNotice receipt)
     {
         (Padding, Layout, Shadow, Colour) = (new(10, 6, 18, 6), Layout.Row(10, across: Align.Centre), 14, Style.Glass with { A = 1 });
+        shown = receipt;
         ValueIcons.Show(Add(itemImage), receipt.valueType, receipt.itemId);
         var isLong = receipt.valueType is GameValueType.GameItem or GameValueType.Emoji;
         if (isLong)
@@ -32,8 +34,9 @@ internal sealed class UIReceiveItem : Panel
         Add(itemLabel).Text = $"+{receipt.number:n0}";
         Add(new Image(Icons.Lock, Style.Price, 20) { IsActive = receipt.isLock });
         var anchor = Anchor;
-        if (PageStack.Fight is { IsRunning: true } && PageStack.Top == null)
+        if (receipt.IsLoot)
         {
+            Animate();
             // The touch buttons take the lower half.
             var height = World.Current.Input.UsesTouch ? 0.28f : 0.5f;
             (Area, Right, anchor) = (new(1, height, 0, 0), MissionMargin, 0);
@@ -43,6 +46,14 @@ internal sealed class UIReceiveItem : Panel
         if (!isLong)
             Tween.Value(this, 0, Rise, 1.7f, y => Offset = new(0, anchor + y)).WithEase(Ease.OutExpo);
         Tween.Delay(this, isLong ? 2.3f : 1.8f, () => Fades.DestroyAfter_FadeOutAndDisable(this, this, FadeTime));
+    }
+
+    /// <inheritdoc/>
+    protected override bool Step()
+    {
+        if (UIReceiveItemNotice.IsObsolete(shown))
+            Destroy();
+        return !IsDestroyed;
     }
 
     /// <inheritdoc/>

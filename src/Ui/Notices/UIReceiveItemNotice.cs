@@ -20,6 +20,9 @@ public sealed class UIReceiveItemNotice : NoticeLayer
     public void AddNotice(GameValueType type, int itemId, int number, int level, ItemType itemType, bool isLock = false) =>
         Enqueue(new(type, itemId, number, itemType is ItemType.Equipment or ItemType.Weapon ? level : 0, isLock));
 
+    /// <summary>Whether a page covers the mission by now; the bag shows its loot itself.</summary>
+    internal static bool IsObsolete(in ReceiveNotice receipt) => receipt.IsLoot && PageStack.Top is FullPage;
+
     private void Enqueue(ReceiveNotice receipt)
     {
         if (receipt is { valueType: GameValueType.GameItem, itemId: < 1 })
@@ -31,7 +34,9 @@ public sealed class UIReceiveItemNotice : NoticeLayer
 
     private void ShowNext()
     {
-        isRunning = messageQueue.TryDequeue(out var receipt);
+        ReceiveNotice receipt;
+        do isRunning = messageQueue.TryDequeue(out receipt);
+        while (isRunning && IsObsolete(receipt));
         if (!isRunning)
             return;
         Add(new UIReceiveItem()).PlayItem(receipt);

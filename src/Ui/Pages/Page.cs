@@ -41,6 +41,9 @@ public abstract class Page : Group
     /// <summary>Whether it replaces an open page of its type; otherwise the open one stays and this one is dropped.</summary>
     protected bool ReplacesOpenPage { get; init; }
 
+    /// <summary>The action whose key opened it, and closes it again; null for none.</summary>
+    protected PlayerAction? OpenedBy { get; init; }
+
     /// <summary>Seconds for which it blocks all input before it fades in.</summary>
     protected float OpenDelay { get; init; }
 
@@ -164,6 +167,8 @@ public abstract class Page : Group
             PageStack.Fight?.YieldToPages(areOpen: true);
             KeepFocus();
             SwitchTabsByPad();
+            if (OpenedBy is { } action && KeyBindings.Current.WasPressed(action) && !World.Current.Interface.IsTyping)
+                BackBtnScript.instance?.pressBack();
         }
         if (IsOpen)
             OnTick();

@@ -11,8 +11,8 @@ public static class RockTops
     private const float SillWidth = 0.45f,
         BelowSill = 0.02f;
 
-    private static readonly Surface sill = new(Colour.Hex(0x4A4C52), 0.95f),
-        rock = new(Colour.Hex(0x1E2026), 0.95f);
+    private static readonly Surface sill = new(Colour.Hex(0x63666E), 0.95f),
+        rock = new(Colour.Hex(0x3C4048), 0.95f);
 
     /// <summary>The tops, in pieces of a few metres.</summary>
     public static IEnumerable<MeshData> Build(RoomPlan plan)

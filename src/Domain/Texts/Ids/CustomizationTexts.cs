@@ -61,4 +61,6 @@ public static class CustomizationTexts
 
     /// <summary>The id of a class's description.</summary>
     public static int DescriptionOf(CharacterType job) => 5014700 + (int)job;
+
+    public const int ApForActions = 5070001;
 }

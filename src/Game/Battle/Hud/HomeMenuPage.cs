@@ -12,7 +12,7 @@ public sealed class HomeMenuPage : DialogPage
     private readonly Grid tiles = new(Columns, 14);
 
     public HomeMenuPage()
-        : base(HubTexts.Basement, Columns * (TileWidth + 14) + 40) => Content = [tiles];
+        : base(HubTexts.Basement, Columns * (TileWidth + 14) + 40) => (Content, OpenedBy) = ([tiles], PlayerAction.Pages);
 
     /// <inheritdoc/>
     public override void Refresh()

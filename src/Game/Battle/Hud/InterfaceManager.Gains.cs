@@ -40,6 +40,7 @@ public sealed partial class InterfaceManager
     {
         actions.Used(action);
         hints.Used(action);
+        IntroManager.instance?.Prompt.Used(action);
     }
 
     /// <summary>Flies collected coins to the counter. Several at once are added up.</summary>

@@ -6,12 +6,18 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     private const int Gunmen = 3,
         FirstMiniBossFloor = 4;
 
+    /// <summary>Seconds without an enemy in sight after which an arrow leads to the nearest one.</summary>
+    private const float SearchTime = 5;
+    private const float SightRange = 14;
+
     /// <summary>The last wave; empty for none.</summary>
     public WaveData finalWave { get; init; } = new();
 
     private int goal;
     private bool nowFinalBoss,
-        isFinalWaveComing;
+        isFinalWaveComing,
+        isLeading;
+    private double sawEnemyAt;
 
     /// <inheritdoc/>
     public override QuestType questType => QuestType.Kill;
@@ -37,11 +43,12 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     }
 
     /// <inheritdoc/>
-    protected override void OnMissionStart() => goal = Battle.enemys.Count;
+    protected override void OnMissionStart() => (goal, sawEnemyAt) = (Battle.enemys.Count, Clock.Now);
 
     /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
+        LeadToEnemies();
         var living = LivingEnemies.Count();
         if (progressValue + living > goal)
         {
@@ -57,6 +64,30 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
             if (nowFinalBoss)
                 MapManager.PlayFloorMusic();
             FinishedMission();
+        }
+    }
+
+    /// <summary>Shows a player who has lost his way where the nearest enemy is.</summary>
+    private void LeadToEnemies()
+    {
+        if (Battle.player?.Owner is not { } player || UISpeechManager.instance?.arrowHandler is not { } arrow)
+            return;
+        var nearest = LivingEnemies.MinBy(enemy => Vector3.DistanceSquared(enemy.Owner.Position, player.Position))?.Owner;
+        if (
+            nearest == null
+            || Vector3.Distance(nearest.Position, player.Position) < SightRange
+                && World.Current.WalkMap.IsStraight(player.Position, nearest.Position)
+        )
+        {
+            sawEnemyAt = Clock.Now;
+            if (isLeading)
+                RefreshInstruction();
+            isLeading = false;
+        }
+        else if (Clock.Now > sawEnemyAt + SearchTime && arrow.Distance == null)
+        {
+            arrow.PointAt(nearest);
+            isLeading = true;
         }
     }
 

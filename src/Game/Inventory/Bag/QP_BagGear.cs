@@ -21,7 +21,7 @@ public sealed class QP_BagGear : FullPage
     public QP_BagGear()
         : base(BagTexts.Bag)
     {
-        (Help, BackgroundOpacity, OpenSound) = (BagTexts.Help, 1, "MenuEffect/RoruStyleShowMenu");
+        (Help, BackgroundOpacity, OpenSound, OpenedBy) = (BagTexts.Help, 1, "MenuEffect/RoruStyleShowMenu", PlayerAction.Bag);
         BarItem = tabs = new QP_TapManager(
             SwitchTap,
             (BagTab.Gear, BagTexts.Gear),

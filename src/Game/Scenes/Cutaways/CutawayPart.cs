@@ -14,6 +14,8 @@ internal sealed class CutawayPart
     /// <summary>What starts higher than this hangs, and leaves nothing behind.</summary>
     private const float HangingHeight = 0.6f;
 
+    private const float LowHeight = 1.7f;
+
     private double hidAt = -Patience;
     private CutawayBox[] boxes = [];
     private float foot,
@@ -43,6 +45,9 @@ internal sealed class CutawayPart
 
     /// <summary>Whether it only goes when it hides the player himself, and not what is around him.</summary>
     public bool IsSmall { get; init; }
+
+    /// <summary>Whether it is as low as a car, so that it may stay before the player's legs.</summary>
+    public bool IsLow => top - foot < LowHeight;
 
     /// <summary>Whether it no longer hides anything.</summary>
     public bool IsGone => sunk > 0.5f;

@@ -20,6 +20,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Lower things than this, such as crates, only go when they hide the player himself.</summary>
     private const float LowestDoor = 2;
 
+    /// <summary>Which of the points is the lowest one of the player.</summary>
+    private const int Knees = 1;
+
     /// <summary>How far behind the middle of a stall its back is.</summary>
     private const float HalfDepth = 1;
 
@@ -89,8 +92,8 @@ public sealed class RoomCutaways : Behaviour
         {
             var (at, right) = (player.Position, main.Owner.Right);
             points.Add(at + Vector3.UnitY * 1.6f);
-            points.Add(at + Vector3.UnitY * 1.1f);
             points.Add(at + Vector3.UnitY * 0.7f);
+            points.Add(at + Vector3.UnitY * 1.1f);
             points.Add(at + Vector3.UnitY * 1.2f + right * 0.35f);
             points.Add(at + Vector3.UnitY * 1.2f - right * 0.35f);
             if (view.Locked is { } enemy)
@@ -137,7 +140,8 @@ public sealed class RoomCutaways : Behaviour
         for (var time = 0; time < eyes.Length; time++)
         for (var i = 0; i < (part.IsSmall ? ownPoints : points.Count); i++)
             if (
-                part.Hides(eyes[time], points[i] + shifts[time])
+                !(i == Knees && part.IsLow)
+                && part.Hides(eyes[time], points[i] + shifts[time])
                 // Nobody runs through a closed gate, which would seem to open.
                 && (time == 0 || !part.Hides(points[i], points[i] + shifts[time]))
             )
