@@ -126,6 +126,14 @@ public static partial class BattleEffects
                     Flash = new(warning, 2.5f, 5, 0.45f),
                 }
             ),
+            (
+                "Boss_BlowWarning",
+                new(Star(1.1f, Colour.White) with { Life = 0.35f, IsLocal = true }, Glow(1, hot, 0.4f) with { IsLocal = true })
+                {
+                    Length = 0.1f,
+                    Flash = new(hot, 1.5f, 4, 0.35f),
+                }
+            ),
             // Projectile trails.
             (
                 "Trail_Rocket",

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>What all boss AI shares: a move is played to its end, heavy attacks flash a warning, and a pause follows each move.</summary>
+/// <summary>What all boss AI shares: a move is played to its end, every blow flashes a warning, and a pause follows each move.</summary>
 public abstract class BossControllerBase : EnemyAIGiantController
 {
     /// <summary>The power from which an attack breaks the player's guard and knocks the player down.</summary>
@@ -34,7 +34,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <inheritdoc/>
     protected override float ChargeSpeed => 2;
 
-    /// <summary>Whether the selected attack is one to dodge: it flashes a warning first. The hardest one always is.</summary>
+    /// <summary>Whether the selected attack is one to dodge: its warning is red. The hardest one always is.</summary>
     protected bool IsHeavyAttack => AttackPower > 0 && AttackPower >= MathF.Min(HeavyPower, attackPowers.Max());
 
     /// <summary>Whether the last move, stagger and pause are over.</summary>
@@ -59,8 +59,8 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void BeginMove(ParameterKey trigger)
     {
         base.BeginMove(trigger);
-        if (status is AIStatus.Attack or AIStatus.JumpAttack && IsHeavyAttack && detectorHandler.bodyNode?.Joint("RightHand") is { } hand)
-            PSEffectManager.PSEffect("Boss_HeavyWarning", hand.Position, hand);
+        if (status is AIStatus.Attack or AIStatus.JumpAttack && detectorHandler.bodyNode?.Joint("RightHand") is { } hand)
+            PSEffectManager.PSEffect(IsHeavyAttack ? "Boss_HeavyWarning" : "Boss_BlowWarning", hand.Position, hand);
     }
 
     /// <summary>Starts the pause after an attack.</summary>

@@ -5,13 +5,16 @@ public sealed class BossHpBarHandler : HpBarHandler
 {
     private const float DamageShowTime = 2;
 
+    private static readonly Colour openColour = Colour.Hex(0xE8392F),
+        guardColour = Colour.Hex(0x8E4A5C);
+
     private readonly Bar bar = new()
     {
         Left = 0,
         Right = 0,
         Top = 26,
         Height = 10,
-        Colour = Colour.Hex(0xE8392F),
+        Colour = openColour,
     };
     private readonly Label name = new("", Style.Body)
     {
@@ -35,7 +38,7 @@ public sealed class BossHpBarHandler : HpBarHandler
         Top = 3,
         Align = Align.Centre,
         IsBold = true,
-        Outline = 1,
+        Outline = 2,
     };
     private float _currentHp;
     private int _damage;
@@ -94,7 +97,9 @@ public sealed class BossHpBarHandler : HpBarHandler
 
     /// <summary>Says whether blows count in full now.</summary>
     private void ShowGuard(bool isOnGuard) =>
-        (guard.Text, guard.Colour) = isOnGuard ? (BattleTexts.BossOnGuard, DamageColours.Defended) : (BattleTexts.BossOpen, Style.Price);
+        (guard.Text, guard.Colour, bar.Colour) = isOnGuard
+            ? (BattleTexts.BossOnGuard, DamageColours.Defended, guardColour)
+            : (BattleTexts.BossOpen, Style.Price, openColour);
 
     /// <inheritdoc/>
     protected override void OnFollow()
