@@ -2,7 +2,9 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The warrior's total power. A change counts up and shows a banner; pointing at it shows what it is made of.</summary>
+/// <summary>
+/// The warrior's total power. A change counts up and shows a banner, but not in a fight; pointing at it shows what it is made of.
+/// </summary>
 public sealed class PowerLabel : Row
 {
     private readonly CountingLabel number = new()
@@ -13,7 +15,8 @@ public sealed class PowerLabel : Row
         Wraps = false,
     };
     private UserWarrior? owner;
-    private int power;
+    private int power,
+        weapon;
 
     public PowerLabel()
         : base(5, across: Align.Centre)
@@ -35,7 +38,7 @@ public sealed class PowerLabel : Row
         if (owner == warrior && before == now)
             return;
         // A new warrior's first weapon is only lent.
-        if (owner == warrior && IntroStepPortal.instance is not { currentReachTarget: < 1 })
+        if (owner == warrior && !IsFighting(warrior) && IntroStepPortal.instance is not { currentReachTarget: < 1 })
         {
             UIPowerEffect.instance.PlayPowerEffect(before, now, now - before);
             number.CountTo(now);
@@ -44,7 +47,11 @@ public sealed class PowerLabel : Row
         {
             number.Value = now;
         }
-        (owner, power) = (warrior, now);
+        (owner, power, weapon) = (warrior, now, warrior.warriorCurrentWeapon);
         Tooltip = string.Join('\n', Rating.All.Select(rating => $"{(Text)rating.Name}  <b>{rating.Read(sheet):n0}</b>"));
     }
+
+    /// <summary>Whether an enemy is near, or another weapon was drawn on the way, which is no gain or loss.</summary>
+    private bool IsFighting(UserWarrior warrior) =>
+        !BattleManager.IsAtHome && (warrior.warriorCurrentWeapon != weapon || BattleManager.instance is { hasNearEnemy: true });
 }
