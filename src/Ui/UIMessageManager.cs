@@ -28,6 +28,9 @@ public sealed partial class UIMessageManager : Behaviour
         Tween.Delay(bossNameGroup, BossNameTime, () => Fades.FadeOutAndDisable(bossNameGroup, FadeTime));
     }
 
+    /// <summary>Makes room at the top of the screen.</summary>
+    public void HideBossName() => bossNameGroup.IsActive = false;
+
     /// <summary>Shows a short caption after an upgrade.</summary>
     public void UpgradeMessage(string text)
     {

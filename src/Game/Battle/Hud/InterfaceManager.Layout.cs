@@ -95,6 +95,7 @@ public sealed partial class InterfaceManager
     public void ShowStatus(bool isShown)
     {
         hpFpBarGroup.IsActive = isShown && !IsDuel;
+        topBars.IsActive = isShown;
         uiUpperRight.IsActive = isShown && lastInterfaceMode != InterfaceMode.Pvp;
     }
 
