@@ -67,7 +67,7 @@ public sealed class PlayerControls : Behaviour
                 controller.ReloadButton();
                 break;
             case PlayerAction.Use:
-                controller.AttackButtonUp();
+                controller.UseButton();
                 break;
             case PlayerAction.NextWeapon:
                 controller.ChooseWeapon((InterfaceManager.selectedWeaponIndex + 1) % WeaponSlots);

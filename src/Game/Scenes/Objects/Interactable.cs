@@ -64,11 +64,11 @@ public abstract class Interactable : Behaviour
     private static CharacterJoystickHandler? ControlsOf(Collider own, Collider other) =>
         own.IsTrigger && !other.IsTrigger && other.Owner.Tag == "Player" ? other.Owner.Get<CharacterJoystickHandler>() : null;
 
-    /// <summary>Tells a player who pressed the button, and attacked instead, why.</summary>
+    /// <summary>Tells a player who pressed the button, and attacked the air instead, why.</summary>
     private void Refuse(CharacterJoystickHandler controls)
     {
         controls.WithdrawContextAction(use);
-        if (hasRefused || BattleManager.instance?.player is not { Action.isAttack: true })
+        if (hasRefused || !controls.HasTriedToUse)
             return;
         hasRefused = true;
         InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.EnemiesNearby), Style.Error);
