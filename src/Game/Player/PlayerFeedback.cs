@@ -40,7 +40,7 @@ public sealed class PlayerFeedback : Behaviour
     /// <summary>Shows a hit that took a fraction of the player's health.</summary>
     public void OnHurt(float fraction)
     {
-        (hurt, hurtStrength) = (1, Math.Clamp(0.65f + fraction * 2.5f, 0, 1));
+        (hurt, hurtStrength) = (1, Math.Clamp(0.3f + fraction * 4, 0, 1));
         World.Current.Stage.Shake(0.12f + MathF.Min(fraction, 0.3f));
         player.animatorHandler?.Play(States.GetHit, FlinchLayer);
     }
