@@ -82,13 +82,14 @@ public sealed partial class v3rdPersonCamera
             return false;
         var sight = player.Position + Vector3.UnitY * ChestHeight - Owner.Position;
         var (height, width) = (body.Figure.Height, body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0);
-        // Broad ones near the camera hide him with their lower parts, too.
+        // Broad ones near the camera hide him with their lower parts, too, and with what they carry even when they stand beside him.
+        var nearer = Math.Clamp(2.4f - width, 0.1f, 0.6f);
         for (var part = 0.35f; part < 1; part += 0.3f)
         {
             var centre = body.Owner.Position + Vector3.UnitY * (height * part);
             var along = Math.Clamp(Vector3.Dot(centre - Owner.Position, sight) / sight.LengthSquared(), 0, 1);
             if (
-                (1 - along) * sight.Length() > 0.6f
+                (1 - along) * sight.Length() > nearer
                 && Vector3.Distance(centre, Owner.Position + sight * along) < MathF.Max(height * 0.4f, width * 0.35f)
             )
                 return true;
