@@ -26,6 +26,9 @@ public abstract partial class EnemyAIController
     /// <summary>Whether the unit can steer: it is not attacking, hit or falling.</summary>
     protected virtual bool CanSteer => animatorHandler.IsPlaying(States.Run) || animatorHandler.IsPlaying(States.Idle);
 
+    /// <summary>The degrees a second by which a wind-up follows the target.</summary>
+    protected virtual float AimSpeed => aimSpeed;
+
     /// <summary>The length of the current attack's wind-up in seconds; 0 outside a wind-up.</summary>
     private float WindUp =>
         IsAttacking && animatorHandler.CurrentClip is { Events: [var first, ..] } clip && animatorHandler.StateTime < first.At
@@ -144,7 +147,7 @@ public abstract partial class EnemyAIController
         if (CanSteer && !isTurningToTarget)
             Advance();
         else if (windUp > 0)
-            Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, aimSpeed * Clock.Delta);
+            Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, AimSpeed * Clock.Delta);
         isTurningToTarget = false;
         animatorHandler.Set(
             Parameters.AttackSpeed,

@@ -8,6 +8,9 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     private const int RoarOneIn = 4;
     private const float ChaseTime = 2.5f,
         ChargeReach = 7;
+    private const float CircledPatience = 0.8f,
+        CircledAngle = 75,
+        CircledAim = 0.75f;
 
     private bool onDirectionMove;
     private double chaseEndTime;
@@ -41,6 +44,12 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
 
     /// <inheritdoc/>
     protected override bool CanSteer => onDirectionMove || base.CanSteer;
+
+    /// <summary>Against one who runs around it, most of a wind-up keeps up with him, so that only a roll in time escapes.</summary>
+    protected override float AimSpeed =>
+        IsOutrun && animatorHandler.CurrentClip is { Events: [var first, ..] } && animatorHandler.StateTime < first.At * CircledAim
+            ? MathF.Max(aimSpeed, 2 * turnSpeed)
+            : aimSpeed;
 
     /// <summary>Picks a shot, an attack or a roar with fixed odds; Idle when the roll fits none, so that the next tick rolls again.</summary>
     public AIStatus RollAction(IRandom random) =>
@@ -76,6 +85,10 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
             StopDirectionMove();
         base.OnFrame();
     }
+
+    /// <inheritdoc/>
+    protected override bool StopsTurning(float secondsTurned) =>
+        secondsTurned > CircledPatience && TargetDistance <= ChaseRange && DegreesOffTarget <= CircledAngle;
 
     /// <summary>Whether the chosen move is an attack that crosses the distance to the target.</summary>
     protected bool IsCharge => status == AIStatus.Attack && _selectedAttackIndex == chargeIndex;

@@ -9,11 +9,14 @@ public abstract class EnemyAITurningController : EnemyAIController
     protected const float MeleeMargin = 0.5f;
 
     private const float NearToNpc = 3,
-        TurnTimeout = 4;
+        TurnTimeout = 4,
+        NewTurnAfter = 0.2f;
 
     private bool isTurning,
         canThink;
-    private double turnDeadline;
+    private double turnStart,
+        turnedAt,
+        turnDeadline;
 
     /// <summary>Whether the unit turns gradually rather than at once.</summary>
     public bool needSmoothRotate = true;
@@ -26,6 +29,9 @@ public abstract class EnemyAITurningController : EnemyAIController
 
     /// <summary>The angle within which the unit counts as facing its target.</summary>
     protected virtual float FacingAngle => 10;
+
+    /// <summary>Whether it began its last action before it faced the target.</summary>
+    protected bool IsOutrun { get; private set; }
 
     /// <summary>Whether the game mode assigns the target.</summary>
     protected abstract bool IsTargetAssignedByMode { get; }
@@ -92,12 +98,21 @@ public abstract class EnemyAITurningController : EnemyAIController
             {
                 if (turnDeadline <= 0)
                     turnDeadline = Clock.Unpaused + TurnTimeout + SeededRandom.Shared.Range(1, 3.5f);
+                if (Clock.Unpaused - turnedAt > NewTurnAfter)
+                    turnStart = Clock.Unpaused;
+                turnedAt = Clock.Unpaused;
                 isTurning = true;
             }
             else
                 TurnToTarget(1);
-            if (!needSmoothRotate || DegreesOffTarget <= FacingAngle || Clock.Unpaused > turnDeadline)
+            if (
+                !needSmoothRotate
+                || DegreesOffTarget <= FacingAngle
+                || Clock.Unpaused > turnDeadline
+                || StopsTurning((float)(Clock.Unpaused - turnStart))
+            )
             {
+                IsOutrun = DegreesOffTarget > FacingAngle;
                 (isTurning, turnDeadline) = (false, 0);
                 canThink = true;
             }
@@ -107,6 +122,9 @@ public abstract class EnemyAITurningController : EnemyAIController
         canThink = false;
         return true;
     }
+
+    /// <summary>Whether the unit acts although it doesn't face its target yet.</summary>
+    protected virtual bool StopsTurning(float secondsTurned) => false;
 
     /// <summary>Plays a taunt while facing the target.</summary>
     protected void Taunt()
