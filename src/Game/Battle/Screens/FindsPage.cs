@@ -9,17 +9,20 @@ public sealed class FindsPage : DialogPage
     public FindsPage()
         : base(BattleTexts.Found, 640)
     {
-        var finds = LootStacks.Of(BattleBase.rewardItems.Select(Find).OfType<GameItem>()).ToArray();
+        var drops = BattleBase.rewardItems.Select(Find).ToArray();
+        var finds = LootStacks.Of(drops.OfType<GameItem>()).ToArray();
+        var locked = drops.ElementAtOrDefault(BattleBase.instance?.missionAdsRewardIndex ?? -1);
         Content =
             finds.Length == 0
                 ? [new Note(BasementTexts.NoLoot, Style.Body) { Align = Align.Centre }]
-                : [new Grid(Columns, 12) { Children = [.. finds.Select(Named)] }];
+                : [new Grid(Columns, 12) { Children = [.. finds.Select(item => Named(item, item == locked))] }];
     }
 
     [PageSample(Mission = 100101)]
     private static void Sample()
     {
-        BattleBase.rewardItems.AddRange([8101, 8101, 8006, 7801]);
+        BattleBase.rewardItems.AddRange([8101, 8101, 8006, 7801, 11105]);
+        BattleBase.instance!.missionAdsRewardIndex = BattleBase.rewardItems.Count - 1;
         new FindsPage().Open();
     }
 
@@ -33,9 +36,15 @@ public sealed class FindsPage : DialogPage
         return item;
     }
 
-    private static Column Named(GameItem item) =>
-        new(6, across: Align.Centre)
+    /// <param name="isLocked">Whether only an ad after the victory unlocks it.</param>
+    private static Column Named(GameItem item, bool isLocked)
+    {
+        var icon = new QP_LiteIcon(item, CellSize);
+        if (isLocked)
+            icon.ShowSeeAdsLockGroup();
+        return new(6, across: Align.Centre)
         {
-            Children = [new QP_LiteIcon(item, CellSize), new Note(ItemLabels.Name(item)) { Align = Align.Centre, Width = 110 }],
+            Children = [icon, new Note(ItemLabels.Name(item)) { Align = Align.Centre, Width = 110 }],
         };
+    }
 }
