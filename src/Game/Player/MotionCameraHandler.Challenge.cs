@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The quick-time event: tapping fast to escape a zombie's grab.</summary>
@@ -21,6 +23,7 @@ public sealed partial class MotionCameraHandler
     public required Element uiMotionQTE { get; init; }
     public required Button qteButtonGroup { get; init; }
     public required Label qteWord { get; init; }
+    public required KeyCap qteKey { get; init; }
     public required Bar qtePowerBar { get; init; }
     public required Element uiSuccess { get; init; }
     public required Element uiFail { get; init; }
@@ -38,6 +41,7 @@ public sealed partial class MotionCameraHandler
         _maxQTEValue = SeededRandom.Shared.Range(5, 8) * Math.Max(1, BattleManager.instance?.adventuredQTECount ?? 0);
         qtePowerBar.Fill = 0;
         qteWord.Text = IsHolding ? KeyTexts.Hold : BattleTexts.Tap;
+        qteKey.Show(PlayerAction.Attack);
         uiMotionQTE.IsActive = true;
         qteButtonGroup.Scale = 1;
         Tween.Value(qteButtonGroup, 1, 1.2f, Pulse, scale => qteButtonGroup.Scale = scale).PingPong();

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>What <see cref="MotionCameraHandler"/> shows over its shots.</summary>
@@ -11,6 +13,7 @@ internal static class MotionCameraPage
             fail;
         Button button;
         Label word;
+        KeyCap key;
         Bar power;
         var root = new SceneObject("singleton : MotionCameraHandler")
         {
@@ -58,6 +61,7 @@ internal static class MotionCameraPage
                                         },
                                     ],
                                 },
+                                key = new KeyCap(),
                                 power = new Bar
                                 {
                                     Width = 360,
@@ -79,6 +83,7 @@ internal static class MotionCameraPage
                 uiMotionQTE = qte,
                 qteButtonGroup = button,
                 qteWord = word,
+                qteKey = key,
                 qtePowerBar = power,
                 uiSuccess = success,
                 uiFail = fail,

@@ -42,9 +42,6 @@ public sealed class FindsPage : DialogPage
         var icon = new QP_LiteIcon(item, CellSize);
         if (isLocked)
             icon.ShowSeeAdsLockGroup();
-        return new(6, across: Align.Centre)
-        {
-            Children = [icon, new Note(ItemLabels.Name(item)) { Align = Align.Centre, Width = 110 }],
-        };
+        return new(6, across: Align.Centre) { Children = [icon, new Note(ItemLabels.Name(item)) { Align = Align.Centre, Width = 110 }] };
     }
 }
