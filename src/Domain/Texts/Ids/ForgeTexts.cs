@@ -74,4 +74,5 @@ public static class ForgeTexts
     public const int AboutEmptySlot = 5015538;
     public const int Collect = 5015539;
     public const int NothingGained = 5042003;
+    public const int WeakerResult = 5076001;
 }

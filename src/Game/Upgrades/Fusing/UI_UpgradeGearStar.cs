@@ -59,8 +59,20 @@ public sealed class UI_UpgradeGearStar : FusePage
 
     private Text WhyNot() => fuse?.WhyNot(Picks[0], Picks[1])?.TextId ?? WhyNotReady();
 
-    private void Ask(bool isInstant) =>
-        QP_ForgeGearWarnningPopup.Ask(ForgeTexts.StarFuse, [Picks[1]], keepsRune => Send(isInstant, keepsRune));
+    /// <summary>Warns first when a star doesn't make up for the levels that the better piece loses.</summary>
+    private void Ask(bool isInstant)
+    {
+        var best = Picks.MaxBy(static piece => piece.getEquipFinalValue())!;
+        if (fuse!.Result.getEquipFinalValue() >= best.getEquipFinalValue())
+            AskForRunes();
+        else
+            UIActionMessageManager.ActionMessage(
+                GameLanguageManager.Format(ForgeTexts.WeakerResult, ("<VALUE>", best.itemMainLevel)),
+                AskForRunes
+            );
+
+        void AskForRunes() => QP_ForgeGearWarnningPopup.Ask(ForgeTexts.StarFuse, [Picks[1]], keepsRune => Send(isInstant, keepsRune));
+    }
 
     private void Send(bool isInstant, bool keepsRune)
     {
