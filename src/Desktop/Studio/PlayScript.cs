@@ -13,7 +13,7 @@ internal static class PlayScript
         new("tap:Some_text", "taps it with a finger", static (world, text) => Press(world, text, Tap)),
         new("touch:200,500", "puts a finger down or moves it", static (world, at) => Touch(world.Input, Point(at))),
         new("lift", "ends the touch", static (world, _) => world.Input.TouchUp(1)),
-        new("pad:2,1", "holds a gamepad's button; pad:2,0 releases it", static (world, change) => ChangePad(world.Input, Whole(change))),
+        new("pad:2,1", "holds a gamepad's button; pad:2,0 releases it", static (world, change) => ChangePad(world.Input, change)),
         new("fight", "lets the bot play", static (world, _) => SetBot(world.Input, isOn: true)),
         new("rest", "stops the bot", static (world, _) => SetBot(world.Input, isOn: false)),
         new("win", "wins the mission", static (_, _) => new NewTester().OnClickWinNow()),
@@ -146,10 +146,11 @@ internal static class PlayScript
             input.TouchDown(1, at);
     }
 
-    private static void ChangePad(Input input, int[] change)
+    private static void ChangePad(Input input, string change)
     {
+        var (index, value) = (change.Split(',')[0], change.Split(',')[^1]);
         input.ConnectPad(true);
-        input.SetPad(change[0], change[1]);
+        input.SetPad(int.Parse(index), float.Parse(value));
     }
 
     private static void SetBot(Input input, bool isOn)

@@ -109,7 +109,7 @@ internal static class PlayShot
         // The game stands still until the next line comes, so one can play by eye.
         IEnumerable<string> ReadSteps()
         {
-            while (Console.ReadLine() is { } line)
+            while (host.IsOpen && Console.ReadLine() is { } line)
             {
                 foreach (var word in Split(line))
                     yield return word;
