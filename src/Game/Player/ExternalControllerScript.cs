@@ -40,6 +40,10 @@ public sealed class ExternalControllerScript
         var bindings = PadBindings.Current;
         if (action is PlayerAction.Menu or PlayerAction.Continue)
             return PadInput.Buttons[Gamepad.Start].Label;
+        if (action is PlayerAction.Bag or PlayerAction.Pages)
+            return PageOn(PlayerAction.Potion) == null ? ""
+                : action == PlayerAction.Bag ? bindings[Bind_Health].Label
+                : bindings[Bind_RageAttack].Label;
         if (action == PlayerAction.Use)
             return bindings[Bind_Communicate].Label;
         if (action == PlayerAction.FollowHint)
@@ -54,6 +58,12 @@ public sealed class ExternalControllerScript
                 return label;
         return "";
     }
+
+    /// <summary>The page that a gamepad's potion or rage button opens in the peaceful basement, where both would be idle.</summary>
+    public static PlayerAction? PageOn(PlayerAction action) =>
+        !World.Current.Input.UsesPad || MapManager.Scene != MapManager.Basement || BattleBase.instance != null ? null
+        : action == PlayerAction.Potion ? PlayerAction.Bag
+        : PlayerAction.Pages;
 
     /// <summary>Reads the inputs, once a tick. A press that began in a menu does nothing, neither when it is released.</summary>
     public void Read(PlayerControls controls, bool isInControl)

@@ -44,6 +44,9 @@ public sealed class PlayerControls : Behaviour
             case PlayerAction.Attack when controller.currentActionMode == ActionButtonMode.Attack:
                 controller.AttackButtonDown();
                 break;
+            case PlayerAction.Potion or PlayerAction.Skill when ExternalControllerScript.PageOn(action) is { } page:
+                InterfaceManager.instance.PressPageButton(page);
+                break;
             case PlayerAction.Strong:
                 controller.StrongButton();
                 break;

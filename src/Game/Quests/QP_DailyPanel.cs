@@ -10,6 +10,8 @@ public sealed class QP_DailyPanel : Column
 
     private static readonly WorldLocal<StrongBox<bool>> isProgressStale = new(static () => new());
 
+    private static readonly Singleton<QP_DailyPanel> inBasement = new();
+
     private readonly QuestBlock mainQuestBlock = new(Icons.Map, static () => new QP_MainMission().Open(), HubSlot.Quests),
         tutorBlock = new(Icons.Aim, static () => HubButtons.Find(HubSlot.NewbieGoals)?.Open(), HubSlot.NewbieGoals),
         dailyBlock = new(Icons.Tick, static () => new QP_DailyMission().Open(), HubSlot.DailyTasks),
@@ -36,7 +38,15 @@ public sealed class QP_DailyPanel : Column
 
     /// <summary>The panel on the basement's HUD.</summary>
     internal static QP_DailyPanel InBasement() =>
-        new(static () => MapManager.Scene == MapManager.Basement && !HasHint, showsOne: true) { Left = Style.Margin, Bottom = 116 };
+        inBasement.Value = new(static () => MapManager.Scene == MapManager.Basement && !HasHint, showsOne: true)
+        {
+            Left = Style.Margin,
+            Bottom = 116,
+        };
+
+    /// <summary>The block on the basement's HUD where a reward waits; null for none.</summary>
+    internal static Button? Waiting =>
+        inBasement.Value?.Children.OfType<QuestBlock>().FirstOrDefault(static block => block.IsActive && block.IsWaiting);
 
     /// <summary>Whether a hint or a claim has taken the panel's place.</summary>
     private static bool HasHint =>
@@ -74,6 +84,9 @@ public sealed class QP_DailyPanel : Column
     {
         if (Clock.Ticks % TicksBetweenRefreshes == 0)
             RefreshProgress();
+        if (showsOne)
+            foreach (var child in Children)
+                (child as QuestBlock)?.ShowKey();
         return true;
     }
 

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A block of the side panel: a title, a line of progress, and a mark while something waits.</summary>
@@ -7,16 +9,24 @@ internal sealed class QuestBlock : Button
     private readonly Note line = new(default, Style.Tiny);
     private readonly Bar bar = new() { Height = 4, Colour = Style.Gain };
     private readonly Badge badge = new();
+    private readonly KeyCap key = new() { IsActive = false };
 
     public QuestBlock(Icon icon, Action open, HubSlot? slot = null)
     {
         Name = $"{slot}";
         (Clicked, IsActive, Padding, Layout) = (open, false, new(14, 9), Layout.Row(12, across: Align.Centre));
-        Children = [new Image(icon, Style.Gain, 24), new Column(3) { Grow = 1, Children = [title, line, bar] }, badge];
+        Children = [new Image(icon, Style.Gain, 24), new Column(3) { Grow = 1, Children = [title, line, bar] }, key, badge];
     }
 
     /// <summary>Whether a reward waits.</summary>
     public bool IsWaiting => badge.Count > 0;
+
+    /// <summary>Shows the button that opens it while a reward waits.</summary>
+    public void ShowKey()
+    {
+        key.Show(PlayerAction.FollowHint);
+        key.IsActive &= IsWaiting;
+    }
 
     public void Show(Text name, int done, int total, int waiting)
     {

@@ -66,6 +66,10 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     /// <summary>The spot of the hint on screen; null when there is none.</summary>
     public BasementSpot? currentHint { get; private set; }
 
+    /// <summary>Whether the way to the objective is asked for, and no card comes before it.</summary>
+    public bool LeadsToObjective =>
+        currentHint == null && destination == null && BasementHunterTask.instance is not { IsShown: true } && QP_DailyPanel.Waiting == null;
+
     /// <summary>Whether a hint is on the screen.</summary>
     public bool IsShown => panel.IsActive;
 
@@ -91,8 +95,8 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     }
 
     /// <summary>
-    /// Walks the player to the spot of the hint on screen, or claims the reward that is shown in its place. With neither, follows the
-    /// objective.
+    /// Walks the player to the spot of the hint on screen, or takes him to the reward that is shown in its place. With neither, follows
+    /// the objective.
     /// </summary>
     public void GoToButton()
     {
@@ -100,6 +104,8 @@ public sealed class UIBasementGuidelineHandler : Behaviour
             Move(spot);
         else if (BasementHunterTask.instance is { IsShown: true })
             BasementHunterTask.OnClickCollect();
+        else if (QP_DailyPanel.Waiting is { } reward)
+            reward.ClickByShortcut();
         else
             Move(BasementIntroManager.Goal);
     }

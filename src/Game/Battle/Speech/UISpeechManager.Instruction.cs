@@ -121,6 +121,8 @@ public sealed partial class UISpeechManager
             directionImage.Angle = (v3rdPersonCamera.instance?.Heading ?? 0) - arrowHandler.Owner.Heading;
         }
         exitSign.Show(PlayerAction.Continue);
+        walkKey.Show(PlayerAction.FollowHint);
+        walkKey.IsActive &= UIBasementGuidelineHandler.instance is { LeadsToObjective: true };
     }
 
     private void Remember(string instruction, SceneObject? target) =>

@@ -39,7 +39,8 @@ public sealed partial class UISpeechManager
         topPlate;
     private readonly Image sharpIcon,
         directionImage;
-    private readonly KeyCap exitSign = new();
+    private readonly KeyCap exitSign = new(),
+        walkKey = new() { IsActive = false };
 
     private readonly SceneObject root;
 
@@ -96,6 +97,7 @@ public sealed partial class UISpeechManager
                                             Outline = 2,
                                             Wraps = false,
                                         },
+                                        walkKey,
                                     ],
                                 },
                             ],
