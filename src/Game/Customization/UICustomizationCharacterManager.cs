@@ -152,7 +152,7 @@ public sealed class UICustomizationCharacterManager : FullPage
                 ShowStep(currentView + 1);
                 break;
             case LastLookStep when isNewWarrior:
-                UIActionMessageManager.ActionMessage(CustomizationTexts.UseLook, () => ShowStep(JobStepIndex));
+                UIActionMessageManager.HarmlessMessage(CustomizationTexts.UseLook, () => ShowStep(JobStepIndex));
                 break;
             case LastLookStep when look.Matches(new(StaticHelper.GetCurrentWarrior())):
                 new Refusal(CustomizationTexts.SameLook).Show();
@@ -166,7 +166,7 @@ public sealed class UICustomizationCharacterManager : FullPage
                 );
                 break;
             case JobStepIndex:
-                UIActionMessageManager.ActionMessage(CustomizationTexts.UseJob, ConfirmJob);
+                UIActionMessageManager.HarmlessMessage(CustomizationTexts.UseJob, ConfirmJob);
                 break;
             default:
                 nameEntry?.Confirm();

@@ -30,7 +30,7 @@ public sealed class UIActionMessageManager : PromptDialog
         new UIActionMessageManager(message, action, cancel, gems, CommonTexts.Confirm, CommonTexts.Cancel).Open();
 
     /// <summary>Asks to confirm what can be changed later, so the focus starts on Confirm.</summary>
-    public static void HarmlessMessage(Text message, Action action, Action cancel)
+    public static void HarmlessMessage(Text message, Action action, Action? cancel = null)
     {
         var dialog = new UIActionMessageManager(message) { Cancelled = cancel };
         dialog.OpenWith(dialog.CancelButton(CommonTexts.Cancel), dialog.ConfirmButton(CommonTexts.Confirm, action, isHarmless: true));
