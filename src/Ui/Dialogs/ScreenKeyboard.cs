@@ -20,25 +20,31 @@ public sealed class ScreenKeyboard : DialogPage
         Wraps = false,
     };
     private readonly List<TextButton> keys = [];
+    private readonly (int Button, TextButton Key)[] shortcuts;
     private string[] layer = letters;
 
     public ScreenKeyboard(TextField field)
         : base(width: 10 * (KeySize + Spacing) + 50)
     {
         (this.field, HasCloseButton, Tier) = (field, false, Tier.Dialog);
+        var (space, erase) = (Wide(KeyTexts.Space, () => Write(' ')), Wide("", Erase, Icons.Back));
+        var done = new TextButton(KeyTexts.Done)
+        {
+            IsMain = true,
+            Height = KeySize,
+            Clicked = Close,
+        };
+        shortcuts = [(Gamepad.Upper, space), (Gamepad.LeftShoulder, erase), (Gamepad.Start, done)];
+        foreach (var (button, key) in shortcuts)
+            key.Add(new KeyCap { KeyName = PadInput.Buttons[button].Label, IsOnPad = true });
         Content = [text, .. letters.Select((row, index) => Line([.. row.Select((_, column) => Letter(index, column))]))];
         Buttons =
         [
             Wide("ABC", () => layer = layer == capitals ? letters : capitals),
             Wide("#+=", () => layer = layer == signs ? letters : signs),
-            Wide(KeyTexts.Space, () => Write(' ')),
-            Wide("", Erase, Icons.Back),
-            new TextButton(KeyTexts.Done)
-            {
-                IsMain = true,
-                Height = KeySize,
-                Clicked = Close,
-            },
+            space,
+            erase,
+            done,
         ];
         FirstFocus = keys[keys.Count / 2];
     }
@@ -49,6 +55,18 @@ public sealed class ScreenKeyboard : DialogPage
         text.Text = (field.IsPassword ? new string('•', field.Text.Length) : field.Text) + "_";
         for (var i = 0; i < keys.Count; i++)
             keys[i].Text = $"{layer[i / 10][i % 10]}";
+    }
+
+    /// <inheritdoc/>
+    protected override void OnTick()
+    {
+        var input = World.Current.Input;
+        foreach (var (button, key) in shortcuts)
+        {
+            key.Children.OfType<KeyCap>().Single().IsActive = input.UsesPad;
+            if (input.Pad.WasPressed(button) && IsInteractable)
+                key.ClickByShortcut();
+        }
     }
 
     [PageSample]
