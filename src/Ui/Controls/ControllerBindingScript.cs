@@ -8,6 +8,8 @@ namespace GreyBastion.Ui;
 public sealed class ControllerBindingScript : FullPage
 {
     private readonly List<Action> refreshers = [];
+    private readonly Dictionary<BindFunction, Text> names = [];
+    private readonly Note conflict = new() { Colour = Style.Error.Mix(Style.TextColour, 0.35f) };
     private PadBindings edited = PadBindings.Load();
 
     /// <summary>The page, with the stored bindings.</summary>
@@ -52,6 +54,7 @@ public sealed class ControllerBindingScript : FullPage
                         Binder(Bind_Right_Analogy_X, SettingTexts.BindLookX),
                         Binder(Bind_Right_Analogy_Y, SettingTexts.BindLookY)
                     ),
+                    conflict,
                     Preset(SettingTexts.Default, PadBindings.Default),
                     Preset(SettingTexts.TriggerLayout, PadBindings.OnTriggers),
                     new TextButton(SettingTexts.Save)
@@ -67,7 +70,17 @@ public sealed class ControllerBindingScript : FullPage
     }
 
     /// <inheritdoc/>
-    public override void Refresh() => refreshers.ForEach(static refresh => refresh());
+    public override void Refresh()
+    {
+        refreshers.ForEach(static refresh => refresh());
+        var shared = names.Keys.FirstOrDefault(function => Sharing(function).Count > 1);
+        conflict.IsActive = Sharing(shared).Count > 1;
+        conflict.Text = GameLanguageManager.Format(
+            KeyTexts.UsedTwice,
+            ("<KEY>", edited[shared].Label),
+            ("<ACTIONS>", string.Join(", ", Sharing(shared).Select(function => $"{names[function]}")))
+        );
+    }
 
     private static string Numbered(int text, int number) => $"{GameLanguageManager.GetStringById(text)} {number}";
 
@@ -78,6 +91,10 @@ public sealed class ControllerBindingScript : FullPage
             Layout = Layout.Column(0),
             Children = rows,
         };
+
+    /// <summary>The functions on the same input as one of them; none if it has no input.</summary>
+    private List<BindFunction> Sharing(BindFunction function) =>
+        edited[function] == PadInput.None ? [] : [.. names.Keys.Where(other => edited[other] == edited[function])];
 
     private TextButton Preset(Text name, Func<PadBindings> make)
     {
@@ -97,6 +114,7 @@ public sealed class ControllerBindingScript : FullPage
     private Row Binder(BindFunction function, Text name)
     {
         var isStick = PadBindings.Sticks.Contains(function);
+        names[function] = name;
         var binding = new TextButton
         {
             Width = 96,
@@ -113,6 +131,7 @@ public sealed class ControllerBindingScript : FullPage
         {
             var isBound = edited[function] != PadInput.None;
             (binding.Text, clear.IsShown, invert.IsOn) = (isBound ? edited[function].Label : "–", isBound, edited.IsReversed(function));
+            binding.TextColour = Sharing(function).Count > 1 ? Style.Error : Style.TextColour;
         });
         return new(across: Align.Centre) { Grow = 1, Children = [new Label(name) { Grow = 1 }, invert, binding, clear] };
     }
