@@ -295,12 +295,17 @@ public sealed partial class Interface
             across = MathF.Max(0, MathF.Max(row.Left - from.Bounds.Centre.X, from.Bounds.Centre.X - row.Right)) + across * 0.01f;
         // What lies above or below the focus is not beside it, even if its centre is a little off; the same holds for the other axis.
         var (length, breadth) = direction.Y == 0 ? (from.Bounds.Width, from.Bounds.Height) : (from.Bounds.Height, from.Bounds.Width);
-        if (along < length / 2 && across > breadth / 2)
+        var isAcross = along < length / 2 && across > breadth / 2;
+        if (isAcross)
             detour += DetourCost;
         // Left and right stay in a row as long as it goes on.
         var seen = ListOf(element) is { } around ? to.Intersect(around.Bounds) : to;
         if (direction.Y == 0 && (seen.Top >= from.Bounds.Bottom || seen.Bottom <= from.Bounds.Top))
+        {
+            if (isAcross)
+                return float.NaN;
             detour += OtherRowCost;
+        }
         // A title bar is entered from below, however far to the side, once nothing else lies above.
         if (BarOf(element) is { } bar && !IsPartOf(from, bar))
             return direction.Y < 0 ? 2 * DetourCost + MathF.Max(0, along) + across : float.NaN;

@@ -88,8 +88,12 @@ public class Button : Element
     /// <summary>Whether it is held down.</summary>
     public bool IsDown => isHeld;
 
-    /// <summary>Whether the mouse is over it.</summary>
-    public bool IsHovered { get; private set; }
+    /// <summary>Whether the mouse is over it, and not only left there while a gamepad is in use.</summary>
+    public bool IsHovered
+    {
+        get => field && World.Current.Input is not { UsesPad: true, UsesKeys: true };
+        private set;
+    }
 
     /// <inheritdoc/>
     protected internal override bool TakesPointer => true;
@@ -231,8 +235,9 @@ public class Button : Element
         if (!IsFocused || !ShowsFocus)
             return;
         var box = new Box(-3, -3, Size.X + 6, Size.Y + 6);
-        painter.Shadow(box, Style.Accent.Fade(0.16f), Style.Corner, 8);
-        painter.Border(box, Style.Accent, Style.Corner, 2);
+        // Only around it, so that what it shows keeps its colours.
+        painter.Border(new(-6, -6, Size.X + 12, Size.Y + 12), Style.Accent.Fade(0.3f), Style.Corner + 3, 3);
+        painter.Border(box, Style.Accent.Mix(Style.TextColour, 0.35f), Style.Corner, 3);
     }
 
     private void Hold()
