@@ -23,6 +23,10 @@ public sealed class Gamepad
     public const int LeftShoulder = 4,
         RightShoulder = 5;
 
+    /// <summary>The triggers, as buttons.</summary>
+    public const int LeftTrigger = 6,
+        RightTrigger = 7;
+
     /// <summary>The button that opens the menu.</summary>
     public const int Start = 9;
 

@@ -213,12 +213,23 @@ public abstract class Page : Group
             ui.FocusFirst(this);
     }
 
+    /// <summary>The shoulder buttons switch the page's tabs, the triggers those within them.</summary>
     private void SwitchTabsByPad()
     {
-        var pad = World.Current.Input.Pad;
-        var step = (pad.WasPressed(Gamepad.RightShoulder) ? 1 : 0) - (pad.WasPressed(Gamepad.LeftShoulder) ? 1 : 0);
-        if (step != 0 && World.Current.Interface.IsInFront(this))
-            VisibleElements().OfType<TabBar>().FirstOrDefault()?.SelectNext(step);
+        var (outer, inner) = (Step(Gamepad.LeftShoulder, Gamepad.RightShoulder), Step(Gamepad.LeftTrigger, Gamepad.RightTrigger));
+        if (outer == 0 && inner == 0 || !World.Current.Interface.IsInFront(this))
+            return;
+        var bars = VisibleElements().OfType<TabBar>().ToList();
+        if (outer != 0)
+            bars.FirstOrDefault()?.SelectNext(outer);
+        else if (bars.Count > 1)
+            bars[1].SelectNext(inner);
+
+        static int Step(int back, int forth)
+        {
+            var pad = World.Current.Input.Pad;
+            return (pad.WasPressed(forth) ? 1 : 0) - (pad.WasPressed(back) ? 1 : 0);
+        }
     }
 
     /// <summary>Passes the component callbacks on to the page.</summary>
