@@ -15,13 +15,17 @@ public sealed class QP_FuseGear : FusePage
     private readonly StatRow level = new(CommonTexts.Level),
         stars = new(ForgeTexts.Stars);
     private readonly DropDown resultKind = new() { Width = 170, Height = 34 };
+    private readonly Note cloakNote = new(ForgeTexts.CloakHasNoStats) { Align = Align.Centre, Colour = Style.Price };
     private readonly PriceButton confirmButton;
 
     /// <summary>The page, on a kind of gear.</summary>
     public QP_FuseGear(FuseKind kind)
-        : base(ForgeTexts.Fuse, ForgeTexts.AboutFusing, kind, GearFuseCenter.Pieces) =>
+        : base(ForgeTexts.Fuse, ForgeTexts.AboutFusing, kind, GearFuseCenter.Pieces)
+    {
+        resultKind.Changed = _ => Refresh();
         Summary.AddRange([
             new Row(across: Align.Centre) { Height = 34, Children = [new Heading(ForgeTexts.Result, 18) { Grow = 1 }, resultKind] },
+            cloakNote,
             new Column(8) { Children = [level, stars, .. odds] },
             new Spacer(),
             confirmButton = new PriceButton(ForgeTexts.Fuse)
@@ -31,12 +35,15 @@ public sealed class QP_FuseGear : FusePage
                 Clicked = () => QP_ForgeGearWarnningPopup.Ask(ForgeTexts.Fuse, Picks, Fuse),
             },
         ]);
+    }
 
     /// <inheritdoc/>
     public override void Refresh()
     {
         base.Refresh();
         var weights = GearFuseCenter.WeightsOf(Picks);
+        cloakNote.IsActive = Kind.Results[resultKind.Selected] == EquipmentType.Cloak;
+        level.IsActive = stars.IsActive = !cloakNote.IsActive;
         foreach (var (index, row) in odds.Index())
         {
             row.Show(100.0 * weights[index] / Math.Max(1, weights.Sum()), max: 100);
