@@ -33,5 +33,8 @@ public sealed class SpendCharacterSP : FighterHook<Hooks.SpendRage>
     {
         if (PlayerInput(unit) is { } controller)
             controller.onSkill = false;
+        // Who is knocked down still holds the second pistol.
+        if (!unit.IsMeleeWeapon())
+            unit.bodyNode?.EmptyLeftHand();
     }
 }
