@@ -108,6 +108,18 @@ public sealed class MissionRulesTests : IDisposable
     }
 
     [Fact]
+    public void ABoxOfGemsTakesNone()
+    {
+        Start(100102);
+        profile.userGem = 100;
+        while (GameMissionManager.VictoryPrizes(100102).TrueForAll(static prize => prize.itemId != StaticWeaponData.GEM_ITEMID))
+            profile.gameTracker.lastSeed++;
+        for (var box = 1; box <= 3; box++)
+            GameMissionManager.OpenVictoryBox(100102, box);
+        Assert.Equal(100 - 10 + 5, profile.userGem);
+    }
+
+    [Fact]
     public void LockedChestsHoldWhatTheyShow()
     {
         Start(100303);

@@ -16,8 +16,15 @@ public static partial class GameMissionManager
             ? StaticMapMissionData.GetMissionById(won)
             : null;
 
-    /// <summary>The gem price of another box, capped at the player's balance.</summary>
-    public static int PriceOfNextBox => Math.Min(NextBoxPrice, (int)SaveDataManager.GetProfile().userGem);
+    /// <summary>The gem price of another box, capped at the player's balance. Nobody pays gems for fewer gems.</summary>
+    public static int PriceOfNextBox(int missionId)
+    {
+        var profile = SaveDataManager.GetProfile();
+        var left = Enumerable.Range(1, Boxes).Except(profile.gameTracker.drawItem);
+        return left.All(box => UsualPrize(missionId, box).itemId == StaticWeaponData.GEM_ITEMID)
+            ? 0
+            : Math.Min(NextBoxPrice, (int)profile.userGem);
+    }
 
     /// <summary>What the three boxes after a victory hold, in an order that tells nothing. The first victory's first box always holds a sword.</summary>
     public static List<LootItem> VictoryPrizes(int missionId)
@@ -46,15 +53,16 @@ public static partial class GameMissionManager
         }
         if (tracker.lastDrawCount > 0 && !HasRoom(1))
             return null;
-        if (tracker.lastDrawCount++ > 0)
-            Payment.Take(profile, Cost.Gems(PriceOfNextBox));
-        else if (PrizeInBox(box).itemId == StaticWeaponData.GEM_ITEMID)
+        var price = tracker.lastDrawCount++ > 0 ? PriceOfNextBox(missionId) : 0;
+        if (tracker.lastDrawCount == 1 && UsualPrize(missionId, box).itemId == StaticWeaponData.GEM_ITEMID)
             box = box % Boxes + 1;
         while (tracker.drawItem.Contains(box))
             box = (box + 1) % Boxes + 1;
         tracker.drawItem.Add(box);
 
         var prize = StaticWeaponData.instance.CloneItem(PrizeIn(box))!;
+        if (prize.itemId != StaticWeaponData.GEM_ITEMID)
+            Payment.Take(profile, Cost.Gems(price));
         prize.carryNumber = NumberInBox(prize);
         if (InventoryDataManager.AddItemToInventory(profile, prize, prize.carryNumber) is { } owned && IsGear(owned))
         {
@@ -64,17 +72,17 @@ public static partial class GameMissionManager
         SaveDataManager.SaveUserProfile_Locally();
         return prize;
 
-        LootItem PrizeInBox(int index) => StaticMissionLoot.Draw3on1(index - 1, missionId, seed);
-
         int PrizeIn(int index)
         {
-            var usual = PrizeInBox(index);
+            var usual = UsualPrize(missionId, index);
             if (!IsFirstVictory(missionId, seed))
                 return usual.itemId;
             if (tracker.lastDrawCount == 1)
                 return FirstPrize;
             // The sword took the place of the first prize shown, wherever that was.
-            return usual == StaticMissionLoot.Get3on1ForView(missionId, seed)[0] ? PrizeInBox(tracker.drawItem[0]).itemId : usual.itemId;
+            return usual == StaticMissionLoot.Get3on1ForView(missionId, seed)[0]
+                ? UsualPrize(missionId, tracker.drawItem[0]).itemId
+                : usual.itemId;
         }
     }
 
@@ -150,6 +158,9 @@ public static partial class GameMissionManager
         SaveDataManager.SaveUserProfile_Locally();
         return owned;
     }
+
+    private static LootItem UsualPrize(int missionId, int box) =>
+        StaticMissionLoot.Draw3on1(box - 1, missionId, SaveDataManager.GetProfile().gameTracker.lastSeed);
 
     private static bool IsFirstVictory(int missionId, int seed) => (missionId, seed) == (MissionIds.First, FirstMissionSeed);
 

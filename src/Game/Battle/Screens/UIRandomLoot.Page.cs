@@ -67,7 +67,7 @@ public sealed partial class UIRandomLoot
     private void ShowChoices()
     {
         againButton.IsActive = openedBox < Boxes;
-        againButton.Cost = Cost.Gems(GameMissionManager.PriceOfNextBox);
+        againButton.Cost = Cost.Gems(GameMissionManager.PriceOfNextBox(mission.missionId));
         nextButton.IsActive = NextMission != null;
         Fades.FadeInFromLarge(choices, Fade, 0, 1.1f, 1);
         (choices.IsActive, choices.TakesInput) = (true, false);
