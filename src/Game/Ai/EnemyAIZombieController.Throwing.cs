@@ -9,6 +9,7 @@ public sealed partial class EnemyAIZombieController
         BeyondTarget = 2,
         FlightTime = 1;
 
+    /// <summary>The stone in its hand, from when it is picked up until it is thrown.</summary>
     private FarDetectorHandler? _miniStone
     {
         get => field.Alive();
@@ -38,6 +39,16 @@ public sealed partial class EnemyAIZombieController
         var aim = Destination?.Position ?? Owner.Position + Owner.Forward * DefaultThrowDistance;
         stone.Owner.SetParent(null, keepWorldPose: true);
         stone.LaunchThrowItem(detectorHandler, FlightTime, aim + Vector3.Normalize(aim - Owner.Position) * BeyondTarget);
+        _miniStone = null;
+    }
+
+    /// <summary>Drops the stone of a throw that was interrupted.</summary>
+    private void DropStone()
+    {
+        if (_miniStone is not { } stone || animatorHandler.IsPlaying(States.Shooting))
+            return;
+        stone.Owner.SetParent(null);
+        stone.ResetDetector();
         _miniStone = null;
     }
 }

@@ -52,6 +52,7 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
     {
         if (status != AIStatus.Attack_Bite)
             LetGo();
+        DropStone();
         if (status != AIStatus.Hold)
         {
             LieOrStand();
