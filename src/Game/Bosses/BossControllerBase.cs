@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>What all boss AI shares: a move is played to its end, every blow flashes a warning, and a pause follows each move.</summary>
+/// <summary>What all boss AI shares: a move is played to its end, every blow and shot flashes a warning, and a pause follows each move.</summary>
 public abstract class BossControllerBase : EnemyAIGiantController
 {
     /// <summary>The power from which an attack breaks the player's guard and knocks the player down.</summary>
@@ -59,8 +59,15 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void BeginMove(ParameterKey trigger)
     {
         base.BeginMove(trigger);
-        if (status is AIStatus.Attack or AIStatus.JumpAttack && detectorHandler.bodyNode?.Joint("RightHand") is { } hand)
-            PSEffectManager.PSEffect(IsHeavyAttack ? "Boss_HeavyWarning" : "Boss_BlowWarning", hand.Position, hand);
+        if (
+            status is AIStatus.Attack or AIStatus.JumpAttack or AIStatus.Shooting
+            && detectorHandler.bodyNode?.Joint("RightHand") is { } hand
+        )
+            PSEffectManager.PSEffect(
+                status != AIStatus.Shooting && IsHeavyAttack ? "Boss_HeavyWarning" : "Boss_BlowWarning",
+                hand.Position,
+                hand
+            );
     }
 
     /// <summary>Starts the pause after an attack.</summary>
