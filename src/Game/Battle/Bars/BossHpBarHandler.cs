@@ -66,6 +66,8 @@ public sealed class BossHpBarHandler : HpBarHandler
         owner = unit;
         _currentHp = unit.Stats.currentHp;
         name.Text = unit.warrior?.warriorName ?? "";
+        // Common fighters have a bar in an arena, but never a guard.
+        guard.IsActive = unit.Controller is BossControllerBase;
         Owner.IsActive = true;
         bar.Fill = unit.Stats.HpBarValue;
         UISpeechManager.instance?.HidTopInstruction(false);
