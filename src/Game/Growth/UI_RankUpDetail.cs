@@ -49,12 +49,24 @@ public sealed class UI_RankUpDetail : FullPage
         var next = Warrior.warriorRank + 1;
         var (floor, price) = (CommonUtil.RequireFloorForRank(next), GameUpgradeCenter.CalReqGoldForRankUp(next));
         var points = GameLanguageManager.Format(UpgradeTexts.RankPoints, ("<VALUE>", GameUpgradeCenter.RankUpPoints));
-        ranks.Show(Icons.Trophy, Style.Price, [Rank(next - 1), Level(Warrior.warriorLv), UpgradeTexts.Now], [Rank(next), points, Level(1)]);
-        requirements.SetChildren([
-            Requirement(GameLanguageManager.Format(UpgradeTexts.ReachLevel, ("<NUMBER>", maxLevel)), Warrior.warriorLv, maxLevel),
-            Requirement(GameLanguageManager.Format(UpgradeTexts.ReachFloor, ("<NUMBER>", floor)), Profile.userReachFloor, floor),
-            Requirement(UpgradeTexts.HaveCoins, Profile.userCoin, price.Amount),
-        ]);
+        var isHighest = floor > TowerProgress.Floors;
+        ranks.Show(
+            Icons.Trophy,
+            Style.Price,
+            [Rank(next - 1), Level(Warrior.warriorLv), UpgradeTexts.Now],
+            isHighest ? null : [Rank(next), points, Level(1)]
+        );
+        upRankButton.IsActive = !isHighest;
+        requirements.SetChildren(
+            isHighest
+                ? [new Label(UpgradeTexts.HighestRank)]
+                :
+                [
+                    Requirement(GameLanguageManager.Format(UpgradeTexts.ReachLevel, ("<NUMBER>", maxLevel)), Warrior.warriorLv, maxLevel),
+                    Requirement(GameLanguageManager.Format(UpgradeTexts.ReachFloor, ("<NUMBER>", floor)), Profile.userReachFloor, floor),
+                    Requirement(UpgradeTexts.HaveCoins, Profile.userCoin, price.Amount),
+                ]
+        );
         (upRankButton.Cost, Subtitle) = (price, Measurements());
         card.Refresh();
 

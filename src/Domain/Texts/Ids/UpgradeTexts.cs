@@ -43,6 +43,7 @@ public static class UpgradeTexts
     public const int SpendQuestion = 5016739;
     public const int Rewards = 5016790;
     public const int PotionFirstGain = 5016791;
+    public const int HighestRank = 5016792;
     public const int KeeperAfterUpgrade = 71020;
     public const int Learn = 6403;
     public const int ResetTreeQuestion = 6402;
