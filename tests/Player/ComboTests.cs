@@ -113,6 +113,7 @@ public class ComboTests
     public void An_early_press_is_buffered(Key first, float later, Key second, string follows)
     {
         using var arena = new PlayerArena();
+        arena.Player.Stats.currentHp /= 2;
         arena.Tap(first);
         var begun = arena.State;
         arena.Run(later);

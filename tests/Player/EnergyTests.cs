@@ -12,6 +12,7 @@ public class EnergyTests
     {
         using var arena = new PlayerArena();
         var before = arena.Player.Stats.currentFP;
+        arena.Player.Stats.currentHp /= 2;
 
         arena.Tap(key);
         arena.Run(0.3f);

@@ -192,6 +192,11 @@ public sealed partial class CharacterJoystickHandler
                 InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.NoPotion), Style.Error);
                 return true;
             }
+            if (fighter.Potions.IsWasted)
+            {
+                InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.FullHealth), Style.Error);
+                return true;
+            }
             if (!IsFree)
                 return false;
             animator.Set(Parameters.SubActionType, (int)SubActionButtonMode.HpPotion);

@@ -9,6 +9,13 @@ public sealed class Potions : FighterPart
     public int PotionsLeft =>
         fighter.Stats.currentHpPotionCarry + (fighter.IsPlayer ? InventoryDataManager.GetNumberOfCarry(StaticWeaponData.POTION_ID) : 0);
 
+    /// <summary>Whether a potion would do nothing: at full health, without a card that drinking triggers.</summary>
+    public bool IsWasted =>
+        fighter.Stats.currentHp >= fighter.Stats.MaxHp
+        && !BattleManager.IsAtHome
+        && !fighter.Stats.available.ContainsKey(ConditionType.UseItem)
+        && !fighter.Stats.available.ContainsKey(ConditionType.UseUp);
+
     /// <summary>Starts drinking a potion.</summary>
     public void DoDrinkPotion()
     {
