@@ -23,7 +23,7 @@ public static class TowerExterior
             {
                 var builder = new HardSurfaceBuilder();
                 AddMoon(builder, new(-17, 43, 14), 3);
-                return builder.Build();
+                return Finest(builder);
             });
 
     /// <summary>Everything in one mesh.</summary>
@@ -49,9 +49,14 @@ public static class TowerExterior
             AddLand(builder, random);
             AddMoon(builder, new(5, 47, 45), 9);
         }
-        // It is only ever seen from afar, where coarser levels of detail would take over.
-        var finest = builder.Build();
-        return new() { Vertices = finest.Vertices, Indices = finest.Indices };
+        return Finest(builder);
+    }
+
+    /// <summary>The mesh without its coarser levels of detail, which would take over where it is seen: from afar.</summary>
+    private static MeshData Finest(HardSurfaceBuilder builder)
+    {
+        var mesh = builder.Build();
+        return new() { Vertices = mesh.Vertices, Indices = mesh.Indices };
     }
 
     private static void AddTier(HardSurfaceBuilder builder, float foot, float radius, Random random)
@@ -174,8 +179,8 @@ public static class TowerExterior
     private static void AddMoon(HardSurfaceBuilder builder, Vector3 at, float size)
     {
         // It turns its face to a viewer who stands low before the gate.
-        var tilt = MathF.Atan2(at.Y, 100);
-        builder.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2 - (size < 5 ? tilt : 0)) * Matrix4x4.CreateTranslation(at);
+        var (isSmall, tilt) = (size < 5, MathF.Atan2(at.Y, 100));
+        builder.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2 - (isSmall ? tilt : 0)) * Matrix4x4.CreateTranslation(at);
         const int Rings = 24,
             Sides = 96;
         var rings = new Vector3[Rings + 1][];
@@ -190,12 +195,12 @@ public static class TowerExterior
             return new Vector3(cos, 0, sin) * (size * Math.Max(ring, 0.02f) / Rings);
         }
 
-        // Dark seas with broken shores.
-        static Surface Ground(Vector3 at)
+        // Dark seas with broken shores. In the street the haze takes most of its light.
+        Surface Ground(Vector3 at)
         {
             var sea = Math.Clamp((Noise.Fractal(7 + at.X * 1.7f, 5 + at.Z * 1.7f, 64, 4, 3) - 0.44f) * 5, 0, 1);
-            var shade = 1 - 0.5f * sea;
-            return new(Colour.Hex(0xD6E2F8) * (MathF.Round(shade * 16) / 16), 1, 0, 1.5f);
+            var shade = 1 - (isSmall ? 0.3f : 0.5f) * sea;
+            return new(Colour.Hex(0xD6E2F8) * (MathF.Round(shade * 16) / 16), 1, 0, isSmall ? 5 : 1.5f);
         }
     }
 

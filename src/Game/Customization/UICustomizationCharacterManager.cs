@@ -116,8 +116,13 @@ public sealed class UICustomizationCharacterManager : FullPage
         var pad = World.Current.Input.Pad;
         preview.Follow();
         hint.Text = World.Current.Input.UsesPad ? CustomizationTexts.PadHint : CustomizationTexts.TurnHint;
-        if (pad.WasPressed(Gamepad.Start) && IsInteractable && ReferenceEquals(PageStack.Top, this))
+        if (!IsInteractable || !ReferenceEquals(PageStack.Top, this))
+            return;
+        if (pad.WasPressed(Gamepad.Start))
             nextButton.ClickByShortcut();
+        // A new warrior can't be left, so the back key only goes back a step.
+        else if (isNewWarrior && backButton.IsActive && World.Current.Interface.IsBackPressed)
+            backButton.ClickByShortcut();
     }
 
     [Template("Prefabs/UIShare/NewWarrior")]

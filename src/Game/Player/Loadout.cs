@@ -62,6 +62,7 @@ public static class Loadout
     {
         SoundHandler.instance?.PlayChangeSlot();
         RefreshFromChange();
+        UISpeechManager.instance?.EndHint();
         if (BattleManager.IsAtHome)
             BattleManager.instance?.player?.Stats.RefillAllAmmo();
     }

@@ -60,7 +60,11 @@ public static class Stalls
             }
         )
         {
-            Lights = [new(new(0, 2.3f, 1.3f), Colour.Hex(0xFFE2BC).Mix(light, 0.15f), 1.15f, 5), new(new(0, 1.7f, 2.6f), light, 0.9f, 5.5f)],
+            Lights =
+            [
+                new(new(0, 2.3f, 1.3f), Colour.Hex(0xFFE2BC).Mix(light, 0.15f), 1.15f, 5),
+                new(new(0, 1.7f, 2.6f), Colour.Hex(0xFFE2BC).Mix(light, 0.5f), 0.9f, 5.5f),
+            ],
         };
 
     private static void Frame(ModelBuilder builder, Surface cloth)

@@ -174,6 +174,8 @@ public sealed class UIBasementGuidelineHandler : Behaviour
         )
             return;
         (currentHint, title.Text, content.Text, tick.IsActive) = (hints[next].Spot, hints[next].Title, hints[next].Content, false);
+        // The objective line names the same keeper already.
+        title.IsActive = content.IsActive = StoryLadder.TaskOf(SaveDataManager.GetProfile()) is not { Person: not null };
         Fades.FadeInAndShow(panel, FadeTime);
     }
 

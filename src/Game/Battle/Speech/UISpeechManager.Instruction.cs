@@ -50,17 +50,16 @@ public sealed partial class UISpeechManager
     {
         ResetTargetArrow();
         ShowInstruction(hint);
-        hintTimer = Tween.Delay(
-            instructionGroup,
-            timeStay,
-            () =>
-            {
-                if (hasLastInstruction)
-                    ResumeLastTopInstruction(false);
-                else
-                    Fades.FadeOutAndDisable(instructionGroup, FadeOut);
-            }
-        );
+        hintTimer = Tween.Delay(instructionGroup, timeStay, ReturnFromHint);
+    }
+
+    /// <summary>Ends a hint that the player has followed.</summary>
+    public void EndHint()
+    {
+        if (!hintTimer.IsRunning)
+            return;
+        hintTimer.Cancel();
+        ReturnFromHint();
     }
 
     /// <summary>Changes the text without a fade, as for a countdown.</summary>
@@ -123,6 +122,14 @@ public sealed partial class UISpeechManager
         exitSign.Show(PlayerAction.Continue);
         walkKey.Show(PlayerAction.FollowHint);
         walkKey.IsActive &= UIBasementGuidelineHandler.instance is { LeadsToObjective: true };
+    }
+
+    private void ReturnFromHint()
+    {
+        if (hasLastInstruction)
+            ResumeLastTopInstruction(false);
+        else
+            Fades.FadeOutAndDisable(instructionGroup, FadeOut);
     }
 
     private void Remember(string instruction, SceneObject? target) =>
