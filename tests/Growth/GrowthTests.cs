@@ -81,6 +81,19 @@ public class GrowthTests
     }
 
     [Theory]
+    [InlineData(100101, "Draw a free weapon")]
+    [InlineData(100104, "Draw a free piece of armor")]
+    public void Who_keeps_losing_is_sent_to_a_keeper_who_is_at_home(int won, string advice)
+    {
+        using var game = new Session(missionId: 100101);
+        Warrior.allocatedLevelPoint = (int)Profile.userSoul;
+        Profile.userMissionData[won] = MissionRules.ThreeStars;
+        Profile.userWeaponShopTime = won == 100104 ? 1 : 0;
+
+        Assert.Equal(advice, $"{PlayEvents.Current.AdviceWanted!()?.Text}");
+    }
+
+    [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
     public void A_mission_gives_levels_only_for_a_believable_amount_of_experience(int excess, bool isRaised)
