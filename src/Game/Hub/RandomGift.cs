@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>The hub's small gift for watching an ad, five times a day: a common upgrade material.</summary>
 internal static class RandomGift
 {
-    private static readonly int[] gifts = [8201, 9911];
+    private static readonly int[] gifts = [StaticWeaponData.WEAPONSTONE_RARITY1, StaticWeaponData.ARMORSTONE_RARITY1];
 
     [HubButton(HubSlot.RandomGift)]
     private static HubLink InHub() => new(WatchAd);
