@@ -6,6 +6,7 @@ public sealed class AllItemsView : Row
     private readonly QP_AllInventory items;
     private readonly ItemDetailPanel detail = new(isTall: true) { Width = 390 };
     private GameItem? replaced;
+    private bool showsReplaced;
 
     /// <param name="tabs">The tabs.</param>
     /// <param name="tools">Buttons under the grid.</param>
@@ -16,9 +17,14 @@ public sealed class AllItemsView : Row
         items = new QP_AllInventory(tabs)
         {
             Tools = tools,
-            Changed = Refresh,
+            Changed = () =>
+            {
+                showsReplaced = false;
+                Refresh();
+            },
             Clicked = item =>
             {
+                showsReplaced = false;
                 detail.FillInData(item, SlotOf(item));
                 detail.TakeFocus();
             },
@@ -28,12 +34,18 @@ public sealed class AllItemsView : Row
     }
 
     /// <summary>Shows the details of a worn item, which need not be on the current tab. The next one of its kind takes its place.</summary>
-    public void Select(GameItem item) => detail.FillInData(items.Grid.Selected = replaced = item);
+    public void Select(GameItem item)
+    {
+        showsReplaced = true;
+        detail.FillInData(items.Grid.Selected = replaced = item);
+    }
 
     /// <summary>Lists the items again; the first is selected when the selected one is gone.</summary>
     public void Refresh()
     {
         items.RefreshCurrentPage();
+        if (showsReplaced && InventoryDataManager.Holds(replaced!))
+            items.Grid.Selected = replaced;
         var selected = items.Grid.Selected ??= items.Grid.Items.ElementAtOrDefault(0);
         detail.FillInData(selected, SlotOf(selected));
     }
