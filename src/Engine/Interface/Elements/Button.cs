@@ -76,6 +76,9 @@ public class Button : Element
     /// <summary>Whether it draws the focus ring; a full-screen button need not.</summary>
     public bool ShowsFocus { get; init; } = true;
 
+    /// <summary>The corner radius of the focus ring.</summary>
+    public float FocusCorner { get; init; } = Style.Corner;
+
     /// <summary>Whether it shrinks while pressed and bounces when clicked.</summary>
     public bool Bounces { get; set; } = true;
 
@@ -236,8 +239,8 @@ public class Button : Element
             return;
         var box = new Box(-3, -3, Size.X + 6, Size.Y + 6);
         // Only around it, so that what it shows keeps its colours.
-        painter.Border(new(-6, -6, Size.X + 12, Size.Y + 12), Style.Accent.Fade(0.3f), Style.Corner + 3, 3);
-        painter.Border(box, Style.Accent.Mix(Style.TextColour, 0.35f), Style.Corner, 3);
+        painter.Border(new(-6, -6, Size.X + 12, Size.Y + 12), Style.Accent.Fade(0.3f), FocusCorner + 3, 3);
+        painter.Border(box, Style.Accent.Mix(Style.TextColour, 0.35f), FocusCorner, 3);
     }
 
     private void Hold()

@@ -13,6 +13,7 @@ internal sealed class UISkillTreeSlotData : Button, ISelectable
     {
         (skillType, skillLevel, Name, Sound) = (skill, level, $"{skill} {level}", Style.TabSound);
         Width = Height = level == 1 ? FirstSide : HigherSide;
+        FocusCorner = FirstSide;
         Add(
             icon = new Image
             {
