@@ -14,8 +14,8 @@ public sealed class HomeButtons : Column
     private readonly Element pointerHint;
     private readonly HubTile[] tiles;
     private readonly HubTile others;
-    private readonly KeyCap bagKey = new() { Left = 4, Top = 4 },
-        othersKey = new() { Left = 4, Top = 4 },
+    private readonly KeyCap bagKey = new() { Left = -6, Top = -8 },
+        othersKey = new() { Left = -6, Top = -8 },
         pointerKey = new();
 
     public HomeButtons()
