@@ -26,7 +26,10 @@ public abstract partial class EnemyAIController
     /// <summary>Whether the unit can steer: it is not attacking, hit or falling.</summary>
     protected virtual bool CanSteer => animatorHandler.IsPlaying(States.Run) || animatorHandler.IsPlaying(States.Idle);
 
-    /// <summary>The degrees a second by which a wind-up follows the target.</summary>
+    /// <summary>Where a wind-up turns to, and by how many degrees a second.</summary>
+    protected virtual float AimHeading => TargetHeading;
+
+    /// <inheritdoc cref="AimHeading"/>
     protected virtual float AimSpeed => aimSpeed;
 
     /// <summary>The length of the current attack's wind-up in seconds; 0 outside a wind-up.</summary>
@@ -147,7 +150,7 @@ public abstract partial class EnemyAIController
         if (CanSteer && !isTurningToTarget)
             Advance();
         else if (windUp > 0)
-            Owner.Heading = Angles.Towards(Owner.Heading, TargetHeading, AimSpeed * Clock.Delta);
+            Owner.Heading = Angles.Towards(Owner.Heading, AimHeading, AimSpeed * Clock.Delta);
         isTurningToTarget = false;
         animatorHandler.Set(
             Parameters.AttackSpeed,

@@ -10,10 +10,13 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         ChargeReach = 7;
     private const float CircledPatience = 0.8f,
         CircledAngle = 75,
-        CircledAim = 0.75f;
+        CircledAim = 0.75f,
+        CircledLead = 0.3f;
 
     private bool onDirectionMove;
     private double chaseEndTime;
+    private float lastBearing,
+        bearingSpeed;
 
     /// <summary>The number of attacks, shots and other actions.</summary>
     public int maxAttackIndex = 1,
@@ -44,6 +47,9 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
 
     /// <inheritdoc/>
     protected override bool CanSteer => onDirectionMove || base.CanSteer;
+
+    /// <summary>Against one who runs around it, it strikes where he will be.</summary>
+    protected override float AimHeading => TargetHeading + (IsOutrun ? bearingSpeed * CircledLead : 0);
 
     /// <summary>Against one who runs around it, most of a wind-up keeps up with him, so that only a roll in time escapes.</summary>
     protected override float AimSpeed =>
@@ -83,6 +89,9 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     {
         if (onDirectionMove && (detectorHandler.IsDead() || animatorHandler.IsPlaying(States.GetHit)))
             StopDirectionMove();
+        var bearing = TargetHeading;
+        bearingSpeed += (Angles.Between(lastBearing, bearing) / Clock.Delta - bearingSpeed) * 0.1f;
+        lastBearing = bearing;
         base.OnFrame();
     }
 
