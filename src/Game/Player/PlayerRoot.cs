@@ -53,6 +53,8 @@ public static class PlayerRoot
         player.rigidBody!.Velocity = Vector3.Zero;
         root.IsActive = true;
         SetSimulated(player, true);
+        // The last room may have been left on a ladder.
+        player.animatorHandler!.Play(States.Idle);
         player.characterJoystickHandler!.ClearContextAction();
         player.characterJoystickHandler.ResetStrongAttack();
         if (BattleManager.instance is { } battle)
