@@ -182,6 +182,15 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     private void Walk(CharacterJoystickHandler player, BasementSpot spot)
     {
         var position = player.Owner.Position;
+        if (LadderController.instance is { } ladder && ladder.IsUpThere(position))
+        {
+            player.AutoDirection = Vector3.Normalize((ladder.Top - position) with { Y = 0 });
+            if (Vector3.Distance(position, ladder.Top) > ArrivalDistance)
+                return;
+            StopGuideline();
+            ladder.StartClimb(() => Move(spot));
+            return;
+        }
         if (Vector3.Distance(position, BasementStage.StandPoint(spot)) > ArrivalDistance)
         {
             World.Current.WalkMap.DropPassedCorners(position, corners);

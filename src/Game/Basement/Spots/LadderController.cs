@@ -10,6 +10,14 @@ public sealed class LadderController(float height) : ContextTrigger
         Landing = 0.85f,
         StepTime = 0.25f;
 
+    private static readonly Singleton<LadderController> singleton = new();
+
+    /// <summary>The ladder of the basement; null elsewhere.</summary>
+    public static LadderController? instance => singleton.Value;
+
+    /// <summary>Where a climber steps off at the top.</summary>
+    public Vector3 Top => Owner.ToWorld(new(0, height, -Landing));
+
     /// <inheritdoc/>
     protected override ActionButtonMode Mode => ActionButtonMode.Ladder;
 
@@ -32,13 +40,22 @@ public sealed class LadderController(float height) : ContextTrigger
             ],
         };
 
-    /// <inheritdoc/>
-    protected override void Use() => StartRoutine(Climb(BattleManager.instance!.player!));
+    /// <summary>Whether a place is up on the landing.</summary>
+    public bool IsUpThere(Vector3 place) => place.Y - Owner.Position.Y > height / 2;
 
-    private IEnumerator<Wait> Climb(DetectorHandler player)
+    /// <summary>Takes the player to the other end.</summary>
+    public void StartClimb(Action? then = null) => StartRoutine(Climb(BattleManager.instance!.player!, then));
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => singleton.Value = this;
+
+    /// <inheritdoc/>
+    protected override void Use() => StartClimb();
+
+    private IEnumerator<Wait> Climb(DetectorHandler player, Action? then)
     {
         var (body, animator) = (player.Owner, player.Get<Animator>()!);
-        var isUp = body.Position.Y < height / 2;
+        var isUp = !IsUpThere(body.Position);
         var (foot, top) = (Owner.ToWorld(new(0, 0, Reach)), Owner.ToWorld(new(0, height, Reach)));
         InterfaceManager.instance!.isLockedUI = true;
         PlayerRoot.Suspend(player);
@@ -49,11 +66,12 @@ public sealed class LadderController(float height) : ContextTrigger
         yield return Glide(body, isUp ? top : foot, height / Speed);
         animator.CrossFade(States.Idle, 0.1f);
         if (isUp)
-            yield return Glide(body, Owner.ToWorld(new(0, height, -Landing)), StepTime);
+            yield return Glide(body, Top, StepTime);
         player.bodyNode.EnableWeapon();
         animator.UsesFootIk = true;
         PlayerRoot.Resume(player);
         InterfaceManager.instance.isLockedUI = false;
+        then?.Invoke();
     }
 
     private Wait Glide(SceneObject body, Vector3 to, float seconds)
