@@ -46,7 +46,7 @@ public sealed class StoreDrawTests : RequestFixture
     }
 
     [Theory]
-    [InlineData(BuyShopType.Weapon, DrawKind.Normal, 1, 2)]
+    [InlineData(BuyShopType.Weapon, DrawKind.Normal, 1, 1)]
     [InlineData(BuyShopType.Weapon, DrawKind.Normal, 6, 6)]
     [InlineData(BuyShopType.Armour, DrawKind.Normal, 3, 4)]
     [InlineData(BuyShopType.Armour, DrawKind.Normal, 8, 8)]
@@ -61,6 +61,17 @@ public sealed class StoreDrawTests : RequestFixture
         Assert.Equal((purse, nextStep), ((Profile.userCoin, Profile.userGem), Profile.userIntroStep));
         Draw(offer, 1);
         Assert.NotEqual(purse, (Profile.userCoin, Profile.userGem));
+    }
+
+    [Fact]
+    public void A_weapon_drawn_before_the_first_mission_skips_no_talk()
+    {
+        (Profile.userWeaponShopTime, Profile.userIntroStep) = (0, 0);
+        Draw(new(BuyShopType.Weapon, DrawKind.Normal), 1);
+        Assert.Equal(0, Profile.userIntroStep);
+        Profile.userMissionData[MissionIds.First] = 1;
+        StoryLadder.Advance(Profile);
+        Assert.Equal(2, Profile.userIntroStep);
     }
 
     [Theory]

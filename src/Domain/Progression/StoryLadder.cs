@@ -14,7 +14,7 @@ public static class StoryLadder
     [
         new(0, 100101, NPCType.UpgradeShop, HintTexts.TalkToTrainer),
         new(1, 100101) { Speech = new(81001, 2, 81003) },
-        new(1, Person: NPCType.WeaponShop, Hint: HintTexts.TalkToSmith),
+        new(1, Person: NPCType.WeaponShop, Hint: HintTexts.TalkToSmith) { IsOver = static profile => profile.userWeaponShopTime > 0 },
         new(2, Person: Guide, Hint: HintTexts.TalkToGuide),
         new(3, 100104) { Speech = new(83410, 2, HintTexts.ProtectThePump) },
         new(3, Person: NPCType.ArmourShop, Hint: HintTexts.GetArmour),
@@ -76,12 +76,13 @@ public static class StoryLadder
     /// <summary>Raises the step; a lower one changes nothing.</summary>
     public static void Reach(UserProfile profile, int step) => profile.userIntroStep = Math.Max(profile.userIntroStep, step);
 
-    /// <summary>Raises the step to what the profile's wins have earned.</summary>
+    /// <summary>Raises the step to what the profile's wins have earned, and past one whose tasks are all done.</summary>
     public static void Advance(UserProfile profile)
     {
         foreach (var (won, step) in rungs)
             if (profile.userMissionData.GetValueOrDefault(won) > 0)
                 Reach(profile, step);
+        Reach(profile, TaskOf(profile)?.Step ?? 0);
     }
 
     /// <summary>The first mission of the tower whose win reaches a step.</summary>

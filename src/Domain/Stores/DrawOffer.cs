@@ -62,7 +62,12 @@ public sealed record DrawOffer(BuyShopType Shop, DrawKind Kind)
     public int? IntroStepAfter(UserProfile profile) =>
         (Shop, Kind) switch
         {
-            (BuyShopType.Weapon, DrawKind.Normal) when profile.userWeaponShopTime == 0 => 2,
+            // Before the first mission it moves nothing on: the story sends nobody to the smith yet.
+            (BuyShopType.Weapon, DrawKind.Normal) when profile.userWeaponShopTime == 0 => profile.userMissionData.ContainsKey(
+                MissionIds.First
+            )
+                ? 2
+                : profile.userIntroStep,
             (BuyShopType.Armour, DrawKind.Normal) when profile.userEquipShopTime == 0 => 4,
             (_, DrawKind.PremiumRune) when profile is { userIntroStep: >= 8, numberOfGemRuneDraw: 0 } => 9,
             _ => null,
