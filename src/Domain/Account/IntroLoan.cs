@@ -40,7 +40,8 @@ public static class IntroLoan
     }
 
     /// <summary>Lends three weapons with their skills, and takes the first one in hand.</summary>
-    public static void LendWeapons()
+    /// <returns>The other two.</returns>
+    public static IEnumerable<GameItem> LendWeapons()
     {
         foreach (var (bagId, itemId, hand) in weapons)
         {
@@ -51,6 +52,7 @@ public static class IntroLoan
         Warrior.warriorCurrentWeapon = 0;
         foreach (var (skill, level) in skills)
             SaveDataManager.GetProfile().userSkillTree[skill] = new SkillTreeData { level = level };
+        return weapons.Skip(1).Select(static weapon => Warrior.warriorGearSlot[weapon.BagId]);
     }
 
     /// <summary>Lends a coat and trousers, and puts them on.</summary>

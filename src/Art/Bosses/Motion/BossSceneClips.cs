@@ -191,8 +191,8 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
                 (0, guard),
                 (0.08f, Reeling),
                 (0.2f, Slumped),
-                (0.34f, Stance.Lerp(Slumped, signature, 0.75f)),
-                (0.42f, Stance.Lerp(Slumped, signature, 0.8f)),
+                (0.34f, Stance.Lerp(Slumped, signature, 0.4f)),
+                (0.42f, Stance.Lerp(Slumped, signature, 0.45f)),
                 .. fall,
             ]
         );

@@ -86,7 +86,8 @@ public sealed class DropItemHandler : Interactable
 
     private static void LendWeapons()
     {
-        IntroLoan.LendWeapons();
+        foreach (var weapon in IntroLoan.LendWeapons())
+            UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, weapon.itemId, 1, weapon.itemMainLevel, weapon.itemType);
         Loadout.RefreshFromChange();
         BattleManager.instance?.RefreshPlayer();
     }
