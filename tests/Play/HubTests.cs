@@ -62,11 +62,15 @@ public sealed class HubTests : IDisposable
 
     /// <summary>The game may have ended between the victory and the first box.</summary>
     [Fact]
-    public void The_free_box_of_a_victory_waits_in_the_hub()
+    public void The_bonus_item_and_the_free_box_of_a_victory_wait_in_the_hub()
     {
+        const int sword = 11105;
         GameMissionManager.StartMission(StaticMapMissionData.GetMissionById(MissionIds.First)!);
-        GameMissionManager.CompleteMission(new(MissionIds.First));
+        GameMissionManager.CompleteMission(new(MissionIds.First) { Loot = [sword], HeldItem = 0 });
         NewMainUI.instance!.Refresh();
+        session.Press("Watch ad");
+        session.Until(static () => Session.Profile.userWarriorMap[1].warriorGearSlot.Values.Any(static item => item.itemId == sword));
+        session.CloseOffers();
         session.Until(static () => PageStack.Top is UIRandomLoot);
         Assert.NotNull(GameMissionManager.OpenVictoryBox(MissionIds.First, 1));
         PageStack.Top!.Close();

@@ -14,7 +14,7 @@ internal static class HubPopups
     {
         if (GameMissionManager.MissionWithFreeBox is { } won)
         {
-            UIRandomLoot.ShowLoot(won);
+            VictoryRewardDialog.OfferHeldItem(() => UIRandomLoot.ShowLoot(won));
             return true;
         }
         if (OpenNewFunction.AnnounceProgress())

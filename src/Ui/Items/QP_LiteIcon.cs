@@ -5,8 +5,6 @@ namespace GreyBastion.Ui;
 /// <summary>The cell of a reward. A click tells what the item is.</summary>
 public sealed class QP_LiteIcon : UICardUpgrade
 {
-    private Element? lockGroup;
-
     /// <summary>A cell of an item.</summary>
     public QP_LiteIcon(GameItem item, float size = 64)
         : base(null, size)
@@ -26,7 +24,7 @@ public sealed class QP_LiteIcon : UICardUpgrade
 
     /// <summary>Marks the item as one that an ad unlocks.</summary>
     public void ShowSeeAdsLockGroup() =>
-        lockGroup ??= Add(
+        Add(
             new Panel
             {
                 Corner = Style.SmallCorner,
@@ -36,11 +34,4 @@ public sealed class QP_LiteIcon : UICardUpgrade
                 Children = [new Image(Icons.Play, Style.Price, 26) { Components = [LoopEffect.Pulse(1.2f, 0.5f)] }],
             }
         );
-
-    /// <summary>Removes that mark.</summary>
-    public void HideSeeAdsLockGroup()
-    {
-        lockGroup?.Destroy();
-        lockGroup = null;
-    }
 }

@@ -21,7 +21,6 @@ public sealed partial class QP_MainStoryVictory
         IsMain = true,
         TakesInput = false,
     };
-    private QP_LiteIcon? lockedIcon;
 
     private QP_MainStoryVictory()
         : base(States.NewVictory)
@@ -87,7 +86,7 @@ public sealed partial class QP_MainStoryVictory
             if (CommonUtil.IsCheckCard(item))
                 cardList[item.itemId] = item.carryNumber;
             else if (ReferenceEquals(item, loot.ElementAtOrDefault(held)))
-                (lockedIcon = AddIcon(item)).ShowSeeAdsLockGroup();
+                AddIcon(item).ShowSeeAdsLockGroup();
             else
                 AddIcon(item);
         }
@@ -104,10 +103,4 @@ public sealed partial class QP_MainStoryVictory
         new VictoryRewardDialog(HudTexts.ThreeStarReward, DisplayItems.Of([prize])) { Closed = Next }.Open();
         SoundHandler.instance?.PlaySuccessGain();
     }
-
-    private void Offer(GameItem held) =>
-        new VictoryRewardDialog(HudTexts.BonusItemOffer, [held], () => OneAdsManager.PlayAds(SuccessfulGetAdsItem))
-        {
-            Closed = Next,
-        }.Open();
 }

@@ -89,8 +89,7 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
             InventoryDataManager.AddSkillCardToInventory(id, 0, count);
         if (cardList.Count > 0)
             steps.Enqueue(() => QP_CardStarUp.ShowPage(cardList, Next));
-        if (SaveDataManager.GetProfile().gameTracker.holdItem is { itemId: > 0 } held)
-            steps.Enqueue(() => Offer(held));
+        steps.Enqueue(() => VictoryRewardDialog.OfferHeldItem(Next));
     }
 
     /// <summary>Shows the next dialog, or leaves the screen.</summary>
@@ -102,18 +101,6 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
             step();
         else
             InternalFinalExit();
-    }
-
-    /// <summary>Grants the held item after a rewarded ad.</summary>
-    private void SuccessfulGetAdsItem()
-    {
-        if (GameMissionManager.HandGetMissionAdsHoldItem() is not { } item)
-            return;
-        SaveDataManager.SaveUserProfile_Locally();
-        SoundHandler.instance?.PlaySuccessGain();
-        lockedIcon?.HideSeeAdsLockGroup();
-        VictoryRewardDialog.instance?.Close();
-        UIItemInfoBox.ShowInfo(item);
     }
 
     private void InternalFinalExit()

@@ -36,9 +36,32 @@ internal sealed class VictoryRewardDialog : DialogPage
             ];
     }
 
+    /// <summary>Offers the item that the last victory holds back for an ad. With none, it goes on at once.</summary>
+    /// <param name="then">Runs when the player has the item or skipped it.</param>
+    public static void OfferHeldItem(Action then)
+    {
+        if (SaveDataManager.GetProfile().gameTracker.holdItem is { itemId: > 0 } held)
+            new VictoryRewardDialog(HudTexts.BonusItemOffer, [held], static () => OneAdsManager.PlayAds(GrantHeldItem))
+            {
+                Closed = then,
+            }.Open();
+        else
+            then();
+    }
+
     [PageSample]
     private static void Sample() =>
         new VictoryRewardDialog(HudTexts.ThreeStarReward, [DisplayItems.Of(StaticWeaponData.GEM_ITEMID, 25)!]).Open();
+
+    private static void GrantHeldItem()
+    {
+        if (GameMissionManager.HandGetMissionAdsHoldItem() is not { } item)
+            return;
+        SaveDataManager.SaveUserProfile_Locally();
+        SoundHandler.instance?.PlaySuccessGain();
+        VictoryRewardDialog.instance?.Close();
+        UIItemInfoBox.ShowInfo(item);
+    }
 
     private static Column NamedIcon(GameItem item) =>
         new(8, across: Align.Centre)
