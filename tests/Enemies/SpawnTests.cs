@@ -25,7 +25,7 @@ public sealed class SpawnTests
     {
         using var arena = new EnemyArena();
         var raider = Open().InvasionBasement_CreateEnemy(3, 1, 30002, door)!;
-        var wave = StaticEnemyData.GetEnemyByMissionId(3001)!;
+        var wave = Invasions.StatsOf(3, 1)!;
         Assert.Equal((RoleType.Enemy_Zombie, wave.level), (raider.roleType, raider.warrior!.warriorLv));
         Assert.InRange(raider.Stats.MaxHp, 0.89f * wave.maxHp, 1.26f * wave.maxHp);
         Assert.Null(Open().InvasionBasement_CreateEnemy(0, 0, 30002, door));

@@ -70,7 +70,7 @@ internal static class PeopleBench
         var (fights, losses) = (new SimulatedFight[tries], 0);
         for (var attempt = 0; attempt < tries; attempt++)
         {
-            if (style == SpendingStyle.Ignores && losses == LossStreak.NeedsAdvice)
+            if (style == SpendingStyle.Ignores && losses >= LossStreak.NeedsAdvice)
                 profile = Advised(profile);
             fights[attempt] = SimulatedFight.Play(mission, Clone.DeepClone(profile), person, seed * 100 + attempt);
             losses = fights[attempt].IsWon ? 0 : losses + 1;

@@ -54,6 +54,8 @@ public sealed class Campaign
         for (var losses = 0; losses < MostAttempts; losses++)
         {
             Prepare();
+            if (spending == SpendingStyle.Ignores && losses >= LossStreak.NeedsAdvice)
+                TakeAdvice();
             WaitForEnergy(mission);
             (bossSeconds, bossHits) = (0, 0);
             if (playsFights ? Fight(mission) : Settle(mission))
@@ -82,6 +84,7 @@ public sealed class Campaign
         Request(Claims.TakeFreeGear);
         Request(GemShopping.Buy);
         Spending.SpendAll();
+        CloseAll();
     }
 
     /// <summary>Takes a bar, then the day's rewarded ads, and sleeps when all are used up.</summary>

@@ -42,7 +42,7 @@ internal static class Spending
         ChooseGear();
         SalvageSpareGear();
         foreach (var (offer, packs) in SupplyShop.Missing(Profile).Where(static row => row.Offer.ItemId == StaticWeaponData.POTION_ID))
-            offer.Buy(Profile, packs);
+            for (var affordable = packs; affordable > 0 && offer.Buy(Profile, affordable) != null; affordable--) { }
         PlaceCards();
         if (FeatureLocks.IsOpen(Profile, NewFunctionType.CombatSkill))
             BuySkills();

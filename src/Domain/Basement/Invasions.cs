@@ -14,8 +14,12 @@ public static class Invasions
     /// <summary>The enemy that climbs out of the floor.</summary>
     public const int SpecialEnemy = 30011;
 
+    /// <summary>The strength of tanks that come thirty at once, and not as the few of a last wave.</summary>
+    private const float ShareInCrowd = 0.4f;
+
     private const int LevelsPerGroup = 5,
         RowsPerLevel = 1000,
+        Tank = 31002,
         FirstMaterial = 8006;
 
     /// <summary>The regular enemy of each wave, for each group of levels.</summary>
@@ -25,6 +29,21 @@ public static class Invasions
         [30005, 30006, 30013, 30011, 31002],
         [30013, 30012, 30010, 30014, 31002],
         [30013, 30014, 30011, 31002, 31002],
+    ];
+
+    /// <summary>
+    /// The shares of the table's hit points and attack that invaders have at some levels, with even steps between them. Thirty come at once:
+    /// at full strength the high ones would take a quarter of an hour, or kill within seconds.
+    /// </summary>
+    private static readonly (int Level, float Health, float Attack)[] strengths =
+    [
+        (1, 1, 1.2f),
+        (5, 1.2f, 1.6f),
+        (8, 0.6f, 1.2f),
+        (10, 0.4f, 1),
+        (15, 0.4f, 0.8f),
+        (16, 0.18f, 0.55f),
+        (20, 0.05f, 0.35f),
     ];
 
     /// <summary>Why the player can't start one now; null when he can.</summary>
@@ -38,7 +57,22 @@ public static class Invasions
         (enemies[GroupOf(level)][wave - 1], wave < TotalWaveNum ? 10 : 2 + GroupOf(level), 2 * GroupOf(level));
 
     /// <summary>The attack of an ordinary invader of the first wave.</summary>
-    public static int AttackAt(int level) => StaticEnemyData.GetEnemyByMissionId(RowsPerLevel * level + 1)!.attack;
+    public static int AttackAt(int level) => StatsOf(level, 1)!.attack;
+
+    /// <summary>The stats of a wave's invaders; null if there is no such wave.</summary>
+    public static EnemyData? StatsOf(int level, int wave)
+    {
+        if (StaticEnemyData.GetEnemyByMissionId(RowsPerLevel * level + wave)?.Clone() is not { } stats)
+            return null;
+        var next = Array.FindIndex(strengths, entry => entry.Level > level);
+        var (from, to) = next < 0 ? (strengths[^1], strengths[^1]) : (strengths[next - 1], strengths[next]);
+        var share = (level - from.Level) / MathF.Max(1, to.Level - from.Level);
+        var (health, attack) = (float.Lerp(from.Health, to.Health, share), float.Lerp(from.Attack, to.Attack, share));
+        if (wave < TotalWaveNum && enemies[GroupOf(level)][wave - 1] == Tank)
+            (health, attack) = (health * ShareInCrowd, attack * ShareInCrowd);
+        (stats.maxHp, stats.attack) = ((int)(stats.maxHp * health), (int)(stats.attack * attack));
+        return stats;
+    }
 
     /// <summary>The reputation that each surviving store earns.</summary>
     public static int getRewardReputationByLevel(int level) => level / 2 * 10 + 10;

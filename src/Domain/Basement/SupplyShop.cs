@@ -3,10 +3,13 @@ namespace GreyBastion.Domain;
 /// <summary>What the supply shop sells.</summary>
 public static class SupplyShop
 {
+    /// <summary>The row with the potions that heal.</summary>
+    public static SupplyOffer Potions { get; } = new(StaticWeaponData.POTION_ID);
+
     /// <summary>The rows of its pages: supplies, boosters and equipment.</summary>
     public static IReadOnlyList<IReadOnlyList<SupplyOffer>> Pages { get; } =
     [
-        [new(9001), new(9009, 5), new(9010, 10), new(9100)],
+        [Potions, new(9009, 5), new(9010, 10), new(9100)],
         [new(8301), new(8302), new(8303), new(8304), new(8305)],
         [
             new(9200),

@@ -5,8 +5,7 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
 {
     private const float SpawnInterval = 0.1f;
     private const int MaxGunmen = 3,
-        DefaultEnemy = -1,
-        LevelOfRaid = 1000;
+        DefaultEnemy = -1;
     private const string EnemyGroup = "Enemy_Group";
 
     private static readonly Singleton<BattleEnemySpawningHandler> singleton = new();
@@ -77,7 +76,7 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         List<DetectorHandler>? in_detectorList = null
     )
     {
-        if (StaticEnemyData.GetEnemyByMissionId(in_Level * LevelOfRaid + in_Wave)?.Clone() is not { } row)
+        if (Invasions.StatsOf(in_Level, in_Wave) is not { } row)
             return null;
         row.prefabId = in_id;
         return CreateEnemy(row, in_location, in_onAI, in_foundTarget, in_isActiveEnemy, in_detectorList);

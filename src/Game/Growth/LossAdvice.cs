@@ -8,7 +8,7 @@ internal static class LossAdvice
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
     /// <summary>The first thing that fits him; null when there is nothing left to do.</summary>
-    public static Advice? Find() => SpendPoints() ?? DrawWeapon() ?? DrawArmour() ?? RaiseGear() ?? VisitShop();
+    public static Advice? Find() => SpendPoints() ?? DrawWeapon() ?? DrawArmour() ?? BuyPotions() ?? RaiseGear() ?? VisitShop();
 
     private static Advice? SpendPoints() =>
         GameUpgradeCenter.FreePoints(Profile, Warrior) > 0 ? new(HintTexts.SpendPoints, static () => new UIWarriorUpgrade().Open()) : null;
@@ -23,6 +23,14 @@ internal static class LossAdvice
     private static Advice? DrawArmour() =>
         !BasementProgress.IsAway(Profile, NPCType.ArmourShop) && WeaponShopCenter.IsFreeDrawReady && InventoryDataManager.HasRoomFor(1)
             ? new(HintTexts.DrawFreeArmour, static () => new UI_WeaponBuyPanel(BuyShopType.Armour).Open())
+            : null;
+
+    private static Advice? BuyPotions() =>
+        !BasementProgress.IsAway(Profile, NPCType.ItemShop)
+        && SupplyShop.Potions is var potions
+        && potions.Held(Profile) == 0
+        && Shortage.Of(potions.Costs(Profile, 1)[0]) <= 0
+            ? new(HintTexts.BuyPotions, () => new UISupplyShopPopup(potions).Open())
             : null;
 
     private static Advice? RaiseGear() =>

@@ -28,4 +28,5 @@ public static class HintTexts
     public const int TakeFreeGear = 5046006;
     public const int BuyGear = 5046007;
     public const int DrawFreeWeapon = 5046008;
+    public const int BuyPotions = 5072001;
 }
