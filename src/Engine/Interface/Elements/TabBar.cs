@@ -89,7 +89,7 @@ public class TabBar : Element
 
         public Tab(Text text)
         {
-            (Bounces, Sound, Height) = (false, Style.TabSound, 40);
+            (Bounces, Sound, Height, ShowsFocus) = (false, Style.TabSound, 40, false);
             Layout = Layout.Row(0, Align.Centre, Align.Centre);
             label = Add(new Label(text) { Wraps = false, IsBold = true });
         }
@@ -101,5 +101,11 @@ public class TabBar : Element
                 isSelected ? Style.TextColour
                 : IsHovered ? Style.TextColour.Fade(0.8f)
                 : Style.Dim;
+
+        protected override void DrawOver(Painter painter)
+        {
+            if (IsFocused)
+                painter.Border(new(-10, 3, Size.X + 20, Size.Y - 6), Style.Accent, Style.Corner, 2);
+        }
     }
 }
