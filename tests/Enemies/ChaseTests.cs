@@ -76,6 +76,30 @@ public sealed class ChaseTests
         Assert.Equal(unit.chargeIndex, unit._selectedAttackIndex);
     }
 
+    [Theory]
+    [InlineData(20001)]
+    [InlineData(2400101)]
+    [InlineData(2400301)]
+    public void Who_only_runs_around_a_large_enemy_is_hit(int template)
+    {
+        const float Distance = 1.5f,
+            Speed = 4.5f;
+        using var arena = new EnemyArena();
+        var (unit, player) = (arena.Spawn<EnemyAIGiantController>(template, new(0, 0, 3)), arena.Player.Owner);
+        var angle = 180f;
+        Assert.True(
+            arena.RunUntil(
+                () =>
+                {
+                    angle += Speed / Distance * Clock.Delta * 180 / MathF.PI;
+                    player.Position = unit.Owner.Position + Angles.Direction(angle) * Distance;
+                    return arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp;
+                },
+                20
+            )
+        );
+    }
+
     [Fact]
     public void A_gunman_runs_round_a_wall_and_waits_when_there_is_no_path()
     {
