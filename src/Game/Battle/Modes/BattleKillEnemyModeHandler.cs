@@ -70,7 +70,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     /// <summary>Shows a player who has lost his way where the nearest enemy is.</summary>
     private void LeadToEnemies()
     {
-        if (Battle.player?.Owner is not { } player || UISpeechManager.instance?.arrowHandler is not { } arrow)
+        if (Battle.player?.Owner is not { } player || UISpeechManager.instance is not { IsHinting: false, arrowHandler: var arrow })
             return;
         var nearest = LivingEnemies.MinBy(enemy => Vector3.DistanceSquared(enemy.Owner.Position, player.Position))?.Owner;
         if (

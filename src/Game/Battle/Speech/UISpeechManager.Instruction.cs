@@ -15,6 +15,9 @@ public sealed partial class UISpeechManager
     /// <summary>The arrow at the player's feet.</summary>
     public TargetArrowHandler arrowHandler { get; } = new();
 
+    /// <summary>Whether a hint stands in the instruction's place.</summary>
+    public bool IsHinting => hintTimer.IsRunning;
+
     /// <summary>Shows an instruction and points the arrow at a target.</summary>
     public void EnterTopInstruction(string instruction, SceneObject? target)
     {
@@ -56,7 +59,7 @@ public sealed partial class UISpeechManager
     /// <summary>Ends a hint that the player has followed.</summary>
     public void EndHint()
     {
-        if (!hintTimer.IsRunning)
+        if (!IsHinting)
             return;
         hintTimer.Cancel();
         ReturnFromHint();
