@@ -22,7 +22,8 @@ internal static class MotionCameraPage
             [
                 qte = new Group
                 {
-                    Tier = Tier.Dialog,
+                    Tier = Tier.Hud,
+                    Order = 2,
                     IsActive = false,
                     Children =
                     [
