@@ -49,7 +49,7 @@ public sealed class UITeleportManager : DialogPage
     private void StartToTeleport(MapMission mission)
     {
         var cost = Teleports.CostOf(mission);
-        if (Shortage.Of(cost) > 0 || !BattleManager.TryStartMission(mission))
+        if (Shortage.Of(cost) > 0 || BagSpace.ReportOverfullBag() || !BattleManager.TryStartMission(mission))
             return;
         Payment.Take(SaveDataManager.GetProfile(), cost);
         StaticHelper.GetCurrentWarrior().warriorLastPosition = mission.roomId;
