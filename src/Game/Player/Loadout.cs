@@ -5,13 +5,15 @@ public static class Loadout
 {
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
-    /// <summary>Puts a piece into a slot; null empties it.</summary>
+    /// <summary>Puts a piece into a slot; null empties it. Bare hands take up a weapon from whatever slot it goes into.</summary>
     public static void Equip(GearSlot slot, GameItem? item)
     {
         var power = FormulaUtils.CalCurrentCharacterTotalPower();
         slot.Put(Warrior, item?.bagId ?? 0);
         if (item != null)
             InventoryDataManager.MarkAsSeen(item);
+        if (item is GameWeapon && GearSlot.Weapons[Warrior.warriorCurrentWeapon].ItemOf(Warrior) == null)
+            Warrior.warriorCurrentWeapon = slot.Hand;
         FinishEquipping();
         // The HUD announces a change by itself.
         if (FormulaUtils.CalCurrentCharacterTotalPower() == power)
