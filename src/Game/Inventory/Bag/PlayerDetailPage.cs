@@ -17,7 +17,7 @@ public sealed class PlayerDetailPage : DialogPage
         ];
         Element[] combat =
         [
-            new StatRow(AttributeTexts.Health, $"{(int)unit.Stats.currentHp}/{(int)sheet.hp}{FromGear(sheet.hpFromEquip)}"),
+            new StatRow(AttributeTexts.Health, $"{Rounding.Up(unit.Stats.currentHp)}/{Rounding.Up(sheet.hp)}{FromGear(sheet.hpFromEquip)}"),
             new StatRow(AttributeTexts.Ap, $"{(int)sheet.fp}{FromGear(sheet.fpFromEquip)}"),
             Stat(AttackUp, unit.Stats.currentAttack, unit.Stats.baseAttack, sheet.attackFromEquip),
             Stat(DefUp, unit.Stats.currentDefense, unit.Stats.baseDefense, sheet.defFromEquip),
@@ -56,7 +56,7 @@ public sealed class PlayerDetailPage : DialogPage
     }
 
     private static StatRow Stat(EffectType effect, float current, float normal, float fromGear = 0, string unit = "") =>
-        new(CommonTexts.Effect(effect), BuffColor((int)current, (int)normal) + unit + FromGear(fromGear, unit));
+        new(CommonTexts.Effect(effect), BuffColor(Rounding.Nearest(current), Rounding.Nearest(normal)) + unit + FromGear(fromGear, unit));
 
     private static string BuffColor(int current, int normal) => current > normal ? $"<color=#00FFFF>{current}</color>" : $"{normal}";
 
