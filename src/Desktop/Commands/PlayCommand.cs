@@ -18,7 +18,7 @@ internal static class PlayCommand
             ),
             Declare.Text(
                 "scene",
-                "Start in a test scene: training, crush, gallery, bag, arena, duel-ENEMY.",
+                "Start in a test scene: training, crush, gallery, arena, duel-ENEMY.",
                 "the name of a scene",
                 Scenes.Exists
             ),
