@@ -26,10 +26,7 @@ internal static class LossAdvice
             : null;
 
     private static Advice? BuyPotions() =>
-        !BasementProgress.IsAway(Profile, NPCType.ItemShop)
-        && SupplyShop.Potions is var potions
-        && potions.Held(Profile) == 0
-        && Shortage.Of(potions.Costs(Profile, 1)[0]) <= 0
+        SupplyShop.Potions is var potions && potions.Held(Profile) == 0 && Shortage.Of(potions.Costs(Profile, 1)[0]) <= 0
             ? new(HintTexts.BuyPotions, () => new UISupplyShopPopup(potions).Open())
             : null;
 
