@@ -62,7 +62,11 @@ public static class Invasions
     /// <summary>The stats of a wave's invaders; null if there is no such wave.</summary>
     public static EnemyData? StatsOf(int level, int wave)
     {
-        if (StaticEnemyData.GetEnemyByMissionId(RowsPerLevel * level + wave)?.Clone() is not { } stats)
+        var row = StaticEnemyData.GetEnemyByMissionId(RowsPerLevel * level + wave);
+        // One level has no row for its last wave, which would be won without a fight.
+        if (row == null && wave == TotalWaveNum)
+            row = StaticEnemyData.GetEnemyByMissionId(RowsPerLevel * level + wave - 1);
+        if (row?.Clone() is not { } stats)
             return null;
         var next = Array.FindIndex(strengths, entry => entry.Level > level);
         var (from, to) = next < 0 ? (strengths[^1], strengths[^1]) : (strengths[next - 1], strengths[next]);
