@@ -131,7 +131,10 @@ public static partial class StaticGetHitHelper
 
     private static void Stagger(DetectorHandler target, Animator animator)
     {
+        // The player's roll that was asked for in the same tick comes after the hit.
+        var rolls = target.IsPlayer && animator.GetBool(Parameters.Roll);
         target.DeadToResetAnimator();
+        animator.Set(Parameters.Roll, rolls);
         animator.Set(Parameters.GetHit, true);
         animator.Play(States.GetHit);
         animator.Play(States.GetHit, 3, 1);
