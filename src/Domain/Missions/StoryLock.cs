@@ -5,9 +5,11 @@ namespace GreyBastion.Domain;
 /// <param name="Cleared">The areas cleared so far.</param>
 public readonly record struct StoryLock(int Area, int Cleared)
 {
-    /// <summary>The lock on a mission; null when it is free.</summary>
+    /// <summary>The lock on a mission; null when it is free, as is one that was won already by way of the chapter map.</summary>
     public static StoryLock? On(UserProfile profile, MapMission mission)
     {
+        if (TowerProgress.ScoreOf(profile, mission) > 0)
+            return null;
         int? area = (mission.floorId, mission.sessionId, profile.adventureLastArea) switch
         {
             (4, 5, < 1) or (5, 3, < 1) => 1,
