@@ -29,7 +29,9 @@ public sealed class UICustomizationCharacterManager : FullPage
         : base(isNewWarrior ? CustomizationTexts.CreateTitle : CustomizationTexts.EditTitle)
     {
         (this.isNewWarrior, IsDismissible, BackgroundOpacity) = (isNewWarrior, !isNewWarrior, 1);
-        look = isNewWarrior ? new() : new(StaticHelper.GetCurrentWarrior());
+        var warrior = StaticHelper.GetCurrentWarrior();
+        // Whoever quit before choosing a name finds the new appearance again.
+        look = isNewWarrior && warrior.warriorEquipSlot.GetValueOrDefault(EquipmentType.Hair) == 0 ? new() : new(warrior);
         if (isNewWarrior)
             LookPictures.Prepare();
         steps =
