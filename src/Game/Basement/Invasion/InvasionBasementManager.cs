@@ -83,10 +83,10 @@ public sealed class InvasionBasementManager : BattleBase
         if (isEnd)
             return;
         var survivors = isWin ? Survivors : 0;
-        (isEnd, onMission) = (true, false);
+        isEnd = true;
         if (isWin)
             MissionGoals.CountKills(SaveDataManager.GetProfile());
-        StopRoutines();
+        Abort();
         foreach (var enemy in LivingEnemies)
             ControllerOf(enemy).onAI = false;
         Battle.player?.Action.isInvincible = true;
