@@ -129,6 +129,8 @@ public sealed class HomeBaseTests
         if (ending == "give up")
         {
             session.Die();
+            session.Run(20);
+            Assert.All(BattleManager.instance!.protectedObjects, static store => Assert.Equal(1, store.Stats.HpBarValue));
             session.Press("Abandon mission");
             session.Press("Yes");
         }

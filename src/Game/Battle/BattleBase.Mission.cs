@@ -71,7 +71,11 @@ public abstract partial class BattleBase
     }
 
     /// <summary>Resumes the mission after a revive on the death screen.</summary>
-    public virtual void OnRevive() => onMission = true;
+    public virtual void OnRevive()
+    {
+        onMission = true;
+        BattleQuestCounterManager.instance.ResumeTimer();
+    }
 
     /// <summary>Stops the mission without a result, because the player leaves the room.</summary>
     public void Abort()

@@ -40,7 +40,7 @@ public sealed partial class BattleManager
             return;
         isPauseBattle = false;
         RefreshOnBattle();
-        if (BattleBase.instance is not { isFinishedMission: true })
+        if (BattleBase.instance is { onMission: true })
             BattleQuestCounterManager.instance.ResumeTimer();
         World.Current.Resume();
         World.Current.Tweens.ResumeAll();

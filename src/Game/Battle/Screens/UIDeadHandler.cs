@@ -112,6 +112,7 @@ public sealed partial class UIDeadHandler : Page
         InterfaceManager.instance?.HideAllMainUI();
         UISpeechManager.instance?.HidTopInstruction(false);
         BattleBase.instance?.SetOnMission(false);
+        BattleQuestCounterManager.instance.PauseTimer();
         if (Battle.player?.warrior is { } warrior)
             warrior.warriorCurrentHp = 0;
         OnClickHint(SeededRandom.Shared.Range(0, LoadingTexts.TipCount));

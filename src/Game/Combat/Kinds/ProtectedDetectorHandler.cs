@@ -1,6 +1,8 @@
 namespace GreyBastion.Game;
 
-/// <summary>A protected NPC or object. By default every hit costs it one health point, whatever the damage.</summary>
+/// <summary>
+/// A protected NPC or object. By default every hit costs it one health point, whatever the damage. While the player lies dead, none does.
+/// </summary>
 public abstract class ProtectedDetectorHandler : DetectorHandler
 {
     private const float HitVolume = 0.6f;
@@ -14,7 +16,7 @@ public abstract class ProtectedDetectorHandler : DetectorHandler
     /// <inheritdoc/>
     public override void GetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo? given = null, bool mustGetHit = false)
     {
-        if (_isDead || attacker == null)
+        if (_isDead || attacker == null || BattleBase.instance is { onMission: false })
             return;
         PSEffectManager.HitEffect(hitPosition, attacker.currentWeaponType);
         SoundHandler.instance?.PlayWeaponHit(Owner, attacker.currentWeaponType, HitVolume);
