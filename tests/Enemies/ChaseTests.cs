@@ -77,10 +77,9 @@ public sealed class ChaseTests
     }
 
     [Theory]
-    [InlineData(20001)]
     [InlineData(2400101)]
     [InlineData(2400301)]
-    public void Who_only_runs_around_a_large_enemy_is_hit(int template)
+    public void Who_only_runs_around_a_boss_is_hit(int template)
     {
         const float Distance = 1.5f,
             Speed = 4.5f;
@@ -95,7 +94,7 @@ public sealed class ChaseTests
                     player.Position = unit.Owner.Position + Angles.Direction(angle) * Distance;
                     return arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp;
                 },
-                20
+                40
             )
         );
     }

@@ -8,10 +8,10 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     private const int RoarOneIn = 4;
     private const float ChaseTime = 2.5f,
         ChargeReach = 7;
-    private const float CircledPatience = 0.8f,
+    private const float CircledPatience = 2.5f,
         CircledAngle = 75,
-        CircledAim = 0.75f,
-        CircledLead = 0.3f;
+        CircledAim = 0.6f,
+        CircledLead = 0.15f;
 
     private bool onDirectionMove;
     private double chaseEndTime;
@@ -48,13 +48,15 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     /// <inheritdoc/>
     protected override bool CanSteer => onDirectionMove || base.CanSteer;
 
-    /// <summary>Against one who runs around it, it strikes where he will be.</summary>
-    protected override float AimHeading => TargetHeading + (IsOutrun ? bearingSpeed * CircledLead : 0);
+    private bool IsCircled => IsOutrun && detectorHandler.roleType == RoleType.Enemy_Boss;
 
-    /// <summary>Against one who runs around it, most of a wind-up keeps up with him, so that only a roll in time escapes.</summary>
+    /// <summary>Against one who runs around it, a boss strikes where he will be.</summary>
+    protected override float AimHeading => TargetHeading + (IsCircled ? bearingSpeed * CircledLead : 0);
+
+    /// <summary>Against him, the first part of a wind-up follows as fast as the unit can turn.</summary>
     protected override float AimSpeed =>
-        IsOutrun && animatorHandler.CurrentClip is { Events: [var first, ..] } && animatorHandler.StateTime < first.At * CircledAim
-            ? MathF.Max(aimSpeed, 2 * turnSpeed)
+        IsCircled && animatorHandler.CurrentClip is { Events: [var first, ..] } && animatorHandler.StateTime < first.At * CircledAim
+            ? MathF.Max(aimSpeed, turnSpeed)
             : aimSpeed;
 
     /// <summary>Picks a shot, an attack or a roar with fixed odds; Idle when the roll fits none, so that the next tick rolls again.</summary>
@@ -97,7 +99,10 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
 
     /// <inheritdoc/>
     protected override bool StopsTurning(float secondsTurned) =>
-        secondsTurned > CircledPatience && TargetDistance <= ChaseRange && DegreesOffTarget <= CircledAngle;
+        detectorHandler.roleType == RoleType.Enemy_Boss
+        && secondsTurned > CircledPatience
+        && TargetDistance <= ChaseRange
+        && DegreesOffTarget <= CircledAngle;
 
     /// <summary>Whether the chosen move is an attack that crosses the distance to the target.</summary>
     protected bool IsCharge => status == AIStatus.Attack && _selectedAttackIndex == chargeIndex;
