@@ -118,8 +118,11 @@ public sealed partial class InterfaceManager
             || Clock.Ticks % TicksBetweenDetails == 0 && (BattleManager.IsAtHome || PageStack.Top != null)
         )
             ShowDetails(warrior);
-        if (energyGroup.IsActive)
-            energyNumber.Write($"{SaveDataManager.GetProfile().playerEnergy}/{SaveDataManager.GetProfile().getPlayerEnergyMax()}");
+        if (energyGroup.IsActive && SaveDataManager.GetProfile() is var profile)
+        {
+            EnergyManager.RestoreProfileEnergy(profile);
+            energyNumber.Write($"{profile.playerEnergy}/{profile.getPlayerEnergyMax()}");
+        }
         if (Clock.Now >= coinsLandAt && carryCoinLabel.Value != CoinTotal)
             carryCoinLabel.CountTo(CoinTotal);
     }
