@@ -21,7 +21,6 @@ public static partial class GameUpgradeCenter
             return new(UpgradeTexts.NoPointsLeft);
         foreach (var attribute in WarriorAttributes.All)
             Allocate(profile, warrior, attribute, added[(int)attribute]);
-        StoryLadder.Reach(profile, 1);
         return null;
     }
 
