@@ -70,6 +70,21 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
+    public void A_second_helping_lasts_on_after_the_first()
+    {
+        Unit.Stats.baseAttack = 100;
+        Eat();
+        arena.Run(4.5f);
+        Eat();
+        arena.Run(14.5f);
+        Assert.Equal(130, Unit.Stats.currentAttack);
+        arena.Run(1.5f);
+        Assert.Equal(100, Unit.Stats.currentAttack);
+
+        void Eat() => Buffs.AddTimedBuff(BuffType.Powerup_Attack, 30, 10 + Buffs.SecondsLeft(BuffType.Powerup_Attack, 1), source: 1);
+    }
+
+    [Fact]
     public void Broken_armour_breaks_further_each_time()
     {
         Unit.Stats.baseDefense = 1000;

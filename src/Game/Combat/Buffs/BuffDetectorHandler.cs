@@ -53,6 +53,12 @@ public sealed class BuffDetectorHandler : Behaviour
             }
         );
 
+    /// <summary>How many seconds of an effect are left that <see cref="AddTimedBuff"/> added.</summary>
+    public int SecondsLeft(BuffType type, int source) =>
+        buffs.Find(buff => buff.buffType == type && buff.source == source) is { } running
+            ? running.count - (BuffKind.Of(type).End == null ? 0 : 1)
+            : 0;
+
     /// <summary>Adds a buff whose strength is a percentage of the unit's own stats.</summary>
     public void AddBuffByPercentageValue(BuffType type, float activeTime, int totalCount, float activeChance, float valueScale) =>
         AddBuff(
