@@ -124,6 +124,27 @@ public sealed class BasementTests
     }
 
     [Fact]
+    public void The_way_to_a_keeper_leads_down_the_ladder_and_who_leaves_on_it_can_walk_again()
+    {
+        using var session = new Session();
+        var ladder = session.Screen.World.Find<LadderController>()!;
+        Session.Player.Owner.Position = ladder.Top;
+        session.Run(1);
+        UIBasementGuidelineHandler.instance!.Move(BasementSpot.Upgrade);
+        session.Until(static () => Session.Player.Plays(Art.States.ClimbLadder));
+        session.Until(static () => Conversation.current != null);
+        session.Screen.Tap(Key.Escape);
+
+        Session.Player.Owner.Position = ladder.Top;
+        session.Run(1);
+        ladder.StartClimb();
+        session.Run(1);
+        MapManager.TeleportFloor(MapManager.Basement);
+        session.Until(static () => !MapManager.onLoading && IsFree);
+        Assert.True(Session.Player.Plays(Art.States.Idle));
+    }
+
+    [Fact]
     public void Simulated_players_walk_about_and_those_who_leave_are_replaced()
     {
         using var session = new Session();
