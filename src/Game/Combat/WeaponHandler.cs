@@ -6,6 +6,7 @@ namespace GreyBastion.Game;
 public sealed class WeaponHandler : Behaviour
 {
     private ElementType shownElement;
+    private Colour? plainTrail;
 
     public WeaponType weaponType { get; init; }
 
@@ -50,14 +51,16 @@ public sealed class WeaponHandler : Behaviour
             Get<MeshRenderer>()?.Rim = Colour.Black;
             (visualEffect, shownElement) = (WeaponEffectManager.AddEffect(this, element), element);
         }
-        if (weaponTrail is { } trail)
-            trail.Colour = element switch
-            {
-                ElementType.Light => Colour.Hex(0x9A5CFF),
-                ElementType.Fire => Colour.Hex(0xFF5A0A),
-                ElementType.Ice => Colour.Hex(0x358DE3),
-                _ => trail.Colour,
-            };
+        if (weaponTrail is not { } trail)
+            return;
+        var plain = plainTrail ??= trail.Colour;
+        trail.Colour = element switch
+        {
+            ElementType.Light => Colour.Hex(0x9A5CFF),
+            ElementType.Fire => Colour.Hex(0xFF5A0A),
+            ElementType.Ice => Colour.Hex(0x358DE3),
+            _ => plain,
+        };
     }
 
     /// <summary>The hit box of a bare hand.</summary>
