@@ -126,6 +126,8 @@ public sealed class CalendarTests : QuestSession
         Assert.IsType<NewMainUI>(PageStack.Top);
         Restart(day);
         Assert.IsType<VL_DailyFreeSupply>(PageStack.Top);
+        Restart();
+        Assert.IsType<VL_DailyFreeSupply>(PageStack.Top);
     }
 
     [Theory]

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The day's crate of supplies, for an ad. The hub offers it once a day.</summary>
+/// <summary>The day's crate of supplies, for an ad. The hub offers it until the player has taken it or turned it down.</summary>
 public sealed class VL_DailyFreeSupply : DialogPage
 {
     private const int Crate = 8504;
@@ -14,6 +14,8 @@ public sealed class VL_DailyFreeSupply : DialogPage
         Rewards.Of(9913, 5),
         Rewards.Of(9923, 5),
     ];
+
+    private readonly int day = DayStamp.Today;
 
     /// <summary>The offer.</summary>
     public VL_DailyFreeSupply()
@@ -33,14 +35,21 @@ public sealed class VL_DailyFreeSupply : DialogPage
     }
 
     /// <inheritdoc/>
-    protected override void OnBack() => QP_PopupConfirmBox.ShowConfirmBox(Close, QuestTexts.DailySupply, QuestTexts.AskGiveUp);
+    protected override void OnBack() => QP_PopupConfirmBox.ShowConfirmBox(Finish, QuestTexts.DailySupply, QuestTexts.AskGiveUp);
 
     [HubButton(HubSlot.DailySupply)]
     private static HubLink InHub() => new(static () => new VL_DailyFreeSupply().Open());
 
     private void OnCompleteAds()
     {
-        Close();
+        Finish();
         RewardDisplay.GrantAndShow(bundle);
+    }
+
+    private void Finish()
+    {
+        SaveDataManager.GetProfile().lastServerDate = day;
+        SaveDataManager.SaveUserProfile_Locally();
+        Close();
     }
 }

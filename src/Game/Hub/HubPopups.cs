@@ -33,10 +33,7 @@ internal static class HubPopups
         )
             Open(review);
         else if (profile.lastServerDate < today && Unlocked(HubSlot.DailySupply, DailySupplyMission) is { } supply)
-        {
-            profile.lastServerDate = today;
             Open(supply);
-        }
         else if (
             MonthlyRewardList.IsReady(profile)
             && ServerCommon.GetUserSetting(profile, DailyLoginManager.OfferedSetting) < today
