@@ -20,15 +20,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     private readonly Action? closed;
     private bool wasCaptured;
 
-    private TutorialArrow2DPrefab(
-        TutorialArrow arrow,
-        Element target,
-        string text,
-        Action? action,
-        TutorialButton click,
-        bool isBlack,
-        Action? closed
-    )
+    private TutorialArrow2DPrefab(TutorialArrow arrow, Element target, string text, Action? action, TutorialButton click, Action? closed)
     {
         (this.arrow, this.target, this.closed) = (arrow, target, closed);
         hole.TakesInput = click == TutorialButton.Hole;
@@ -68,7 +60,6 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         {
             Name = "Lesson",
             Tier = Tier.Tutorial,
-            Colour = isBlack ? Style.Backdrop : Colour.Clear,
             Clicked = click == TutorialButton.Black ? Do : null,
             Components = [this],
             Children = [hole, panel, pointer],
@@ -92,7 +83,6 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     /// <param name="text">What it says.</param>
     /// <param name="action">Runs when the player does what is asked.</param>
     /// <param name="click">What the player has to press.</param>
-    /// <param name="isBlack">Whether everything else is darkened.</param>
     /// <param name="closed">Runs once when the step ends, for whatever reason.</param>
     public static void CreateTutorialArrow(
         TutorialArrow arrow,
@@ -100,12 +90,11 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         string text,
         Action? action,
         TutorialButton click,
-        bool isBlack,
         Action? closed = null
     )
     {
         ClosePage();
-        World.Current.Add(new TutorialArrow2DPrefab(arrow, target, text, action, click, isBlack, closed).Page);
+        World.Current.Add(new TutorialArrow2DPrefab(arrow, target, text, action, click, closed).Page);
     }
 
     /// <summary>Closes the open tutorial step.</summary>
@@ -172,7 +161,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         (pointer.Left, pointer.Top) = (tip.X, tip.Y);
     }
 
-    /// <summary>Covers all but the hole.</summary>
+    /// <summary>Darkens all but the hole, since nothing else can be pressed.</summary>
     private sealed class Cutout(Element hole) : Backdrop
     {
         protected override void Draw(Painter painter)

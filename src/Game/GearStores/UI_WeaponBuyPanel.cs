@@ -41,7 +41,7 @@ public sealed class UI_WeaponBuyPanel : FullPage
             return;
         hasTaught = true;
         var free = Body.VisibleElements().OfType<PriceButton>().First(static button => button.IsMain);
-        TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Down, free, lesson, free.Clicked, TutorialButton.Hole, isBlack: true);
+        TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Down, free, lesson, free.Clicked, TutorialButton.Hole);
     }
 
     [HubButton(HubSlot.Supplies)]

@@ -139,8 +139,7 @@ public sealed class UI_UpgradeCenterMenu : FullPage
                 attributes,
                 (Text)HintTexts.SpendPoints,
                 OnClickUpgrade,
-                TutorialButton.Hole,
-                isBlack: true
+                TutorialButton.Hole
             );
     }
 

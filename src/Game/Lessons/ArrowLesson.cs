@@ -49,8 +49,7 @@ internal static class ArrowLesson
                 target.Click();
                 Tween.Delay(BattleManager.instance!.Owner, Pause, () => Next(steps[1..]));
             },
-            TutorialButton.Hole,
-            isBlack: true
+            TutorialButton.Hole
         );
     }
 }

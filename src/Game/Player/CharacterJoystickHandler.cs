@@ -230,7 +230,6 @@ public sealed partial class CharacterJoystickHandler : Behaviour
             GameLanguageManager.GetStringById(HintTexts.AttacksCostAp),
             null,
             TutorialButton.Mid,
-            isBlack: true,
             closed: battle.ResumeBattle
         );
     }

@@ -39,8 +39,7 @@ public static class EquipHint
                 oneEquip,
                 (Text)HomeBaseTexts.AutoEquipHint,
                 Loadout.EquipBest,
-                TutorialButton.Hole,
-                true
+                TutorialButton.Hole
             );
         }
     }

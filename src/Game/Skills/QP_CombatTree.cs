@@ -110,14 +110,7 @@ public sealed class QP_CombatTree : FullPage
         if (step >= steps.Length)
             return;
         var (target, arrow, hint) = steps[step];
-        TutorialArrow2DPrefab.CreateTutorialArrow(
-            arrow,
-            target,
-            GameLanguageManager.GetStringById(hint),
-            Advance,
-            TutorialButton.Hole,
-            isBlack: true
-        );
+        TutorialArrow2DPrefab.CreateTutorialArrow(arrow, target, GameLanguageManager.GetStringById(hint), Advance, TutorialButton.Hole);
 
         void Advance()
         {

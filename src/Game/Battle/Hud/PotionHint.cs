@@ -31,7 +31,6 @@ internal static class PotionHint
             (Text)BasementTexts.UsePotion,
             null,
             TutorialButton.Mid,
-            true,
             Resume
         );
 

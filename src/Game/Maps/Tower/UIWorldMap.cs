@@ -167,8 +167,7 @@ public sealed class UIWorldMap : FullPage
             modes[1],
             $"{(Text)HintTexts.AboutHardMode} {(Text)HintTexts.SwitchHere}",
             modes[1].Click,
-            TutorialButton.Hole,
-            isBlack: true
+            TutorialButton.Hole
         );
     }
 

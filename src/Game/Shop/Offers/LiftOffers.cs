@@ -83,8 +83,7 @@ public static class LiftOffers
                     button,
                     hint,
                     HubButtons.Find(slot)!.Open,
-                    TutorialButton.Hole,
-                    isBlack: true
+                    TutorialButton.Hole
                 );
         }
     }

@@ -96,7 +96,7 @@ public sealed class QP_MasterStore : FullPage
         void PointAt(Button? target, TutorialArrow arrow, Text words, Action? then)
         {
             if (target is { IsDestroyed: false } && PageStack.Top == this)
-                TutorialArrow2DPrefab.CreateTutorialArrow(arrow, target, words, target.Clicked + then, TutorialButton.Hole, isBlack: false);
+                TutorialArrow2DPrefab.CreateTutorialArrow(arrow, target, words, target.Clicked + then, TutorialButton.Hole);
         }
     }
 
