@@ -17,7 +17,10 @@ public sealed class NewSettingUI : FullPage
         Content = [new Column(12) { Width = 260, Children = [resume, .. Exits()] }, new UISettingHandler { Width = 900 }];
     }
 
-    private static Text WhatIsLost => MapManager.IsNormalScene ? BattleTexts.LostOnLeaving : "";
+    private static Text WhatIsLost =>
+        MapManager.IsNormalScene ? BattleTexts.LostOnLeaving
+        : BattleBase.instance is InvasionBasementManager ? HomeBaseTexts.InvasionRules
+        : "";
 
     private static bool IsInMenu => MapManager.IsInHub || UILoginPage.instance != null;
 
