@@ -139,6 +139,8 @@ public sealed class BasementTests
         session.Run(1);
         ladder.StartClimb();
         session.Run(1);
+        session.Screen.Tap(Key.Escape);
+        Assert.IsType<NewSettingUI>(PageStack.Top);
         MapManager.TeleportFloor(MapManager.Basement);
         session.Until(static () => !MapManager.onLoading && IsFree);
         Assert.True(Session.Player.Plays(Art.States.Idle));

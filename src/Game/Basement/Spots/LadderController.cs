@@ -58,6 +58,7 @@ public sealed class LadderController(float height) : ContextTrigger
         var isUp = !IsUpThere(body.Position);
         var (foot, top) = (Owner.ToWorld(new(0, 0, Reach)), Owner.ToWorld(new(0, height, Reach)));
         InterfaceManager.instance!.isLockedUI = true;
+        BackBtnScript.StaticAddExit(OpenMenu);
         PlayerRoot.Suspend(player);
         player.bodyNode!.DisableWeapon();
         (body.Heading, animator.UsesFootIk) = (Owner.Heading + 180, false);
@@ -70,8 +71,16 @@ public sealed class LadderController(float height) : ContextTrigger
         player.bodyNode.EnableWeapon();
         animator.UsesFootIk = true;
         PlayerRoot.Resume(player);
+        BackBtnScript.StaticRemoveExit(OpenMenu);
         InterfaceManager.instance.isLockedUI = false;
         then?.Invoke();
+    }
+
+    /// <summary>The HUD is locked during the climb, so the back key must find the menu here.</summary>
+    private void OpenMenu()
+    {
+        BackBtnScript.StaticAddExit(OpenMenu);
+        HubButtons.Find(HubSlot.Settings)?.Open();
     }
 
     private Wait Glide(SceneObject body, Vector3 to, float seconds)
