@@ -76,6 +76,16 @@ public sealed partial class CharacterJoystickHandler
             AttackHeading = Angles.Of(enemy.Owner.Position - Owner.Position);
     }
 
+    /// <summary>Carries a rage attack to its enemy and after him if its blows push him away, so that it isn't wasted.</summary>
+    public void LungeAt(DetectorHandler? enemy)
+    {
+        const float Speed = 9,
+            Farthest = 3.5f;
+        var apart = enemy == null ? Vector3.Zero : (enemy.Owner.Position - Owner.Position) with { Y = 0 };
+        var gap = apart.Length() - Reach;
+        fighter.motor!.Drift = gap is > 0 and < Farthest ? Vector3.Normalize(apart) * MathF.Min(Speed, gap / Clock.Delta) : Vector3.Zero;
+    }
+
     /// <summary>Turns the head to the target and points a raised gun at its aim point.</summary>
     private void UpdateLookAndAim()
     {

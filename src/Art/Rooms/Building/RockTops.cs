@@ -4,15 +4,16 @@ namespace GreyBastion.Art;
 public static class RockTops
 {
     /// <summary>How high walls stay when they are cut away.</summary>
-    public const float SillHeight = 0.25f;
+    public const float SillHeight = 0.4f;
 
     private const int TilesPerChunk = 4,
         Reach = 8;
-    private const float SillWidth = 0.45f,
-        BelowSill = 0.02f;
+    private const float SillWidth = 0.14f,
+        AboveWall = 0.02f;
 
-    private static readonly Surface sill = new(Colour.Hex(0x63666E), 0.95f),
-        rock = new(Colour.Hex(0x3C4048), 0.95f);
+    /// <summary>The sill is as light as a drawn line and the rock as dark as a gap, so that neither looks like floor.</summary>
+    private static readonly Surface sill = new(Colour.Hex(0xA9B6C8), 0.95f, Glow: 0.12f),
+        rock = new(Colour.Hex(0x0B0D11), 1);
 
     /// <summary>The tops, in pieces of a few metres.</summary>
     public static IEnumerable<MeshData> Build(RoomPlan plan)
@@ -31,7 +32,7 @@ public static class RockTops
                     AddRow(builder, plan, x, row);
                 builder.Surface = sill;
                 foreach (var (run, bay) in sills[(x / TilesPerChunk, z / TilesPerChunk)])
-                    builder.At(bay.Centre, run.Heading, () => AddTop(builder, new(0, SillHeight, 0.05f - SillWidth / 2), new(bay.Width, SillWidth)));
+                    builder.At(bay.Centre, run.Heading, () => AddTop(builder, new(0, SillHeight + AboveWall, 0.05f - SillWidth / 2), new(bay.Width, SillWidth)));
             });
             if (model.Plain is { } mesh)
                 yield return mesh;
@@ -53,7 +54,7 @@ public static class RockTops
                 continue;
             AddTop(
                 builder,
-                new Vector3(start + i, 0, 2 * row + 1) * (RoomPlan.Tile / 2) + Vector3.UnitY * (SillHeight - BelowSill),
+                new Vector3(start + i, 0, 2 * row + 1) * (RoomPlan.Tile / 2) + Vector3.UnitY * (SillHeight - AboveWall),
                 new Vector2(i - start, 1) * RoomPlan.Tile
             );
             start = -1;

@@ -104,7 +104,11 @@ void main()
 #ifdef CUT
     if (belowTop > -0.0005)
     {
+#ifdef ROOM
+        albedo = vec3(0.005, 0.006, 0.008);
+#else
         albedo = vec3(0.05, 0.052, 0.058);
+#endif
         facing = vec3(0.0, 1.0, 0.0);
         rough = 0.95;
         metal = glowing = soft = 0.0;

@@ -24,15 +24,21 @@ public sealed class SpendCharacterSP : FighterHook<Hooks.SpendRage>
     /// <inheritdoc/>
     protected override void Tick(DetectorHandler unit, Animator animator)
     {
-        if (unit.IsPlayer)
-            Face(unit, Target?.Owner);
+        if (PlayerInput(unit) is not { } controller)
+            return;
+        Face(unit, Target?.Owner);
+        if (unit.IsMeleeWeapon())
+            controller.LungeAt(Target);
     }
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
         if (PlayerInput(unit) is { } controller)
+        {
             controller.onSkill = false;
+            controller.LungeAt(null);
+        }
         // Who is knocked down still holds the second pistol.
         if (!unit.IsMeleeWeapon())
             unit.bodyNode?.EmptyLeftHand();

@@ -91,9 +91,9 @@ internal sealed class CutawayPlanner
     {
         var (prop, at, heading) = placed;
         var (foot, size) = (at, prop.Size);
-        if (prop.Placement == PropPlacement.Ceiling)
-            foot.Y -= size.Y;
         var turn = Angles.Rotation(heading);
+        if (prop.Placement == PropPlacement.Ceiling && prop.Model.Plain is { Bounds: var (low, high) })
+            (foot, size) = (at + Vector3.Transform(((low + high) / 2) with { Y = low.Y }, turn), high - low);
         return Part(
             foot,
             heading,
@@ -101,6 +101,8 @@ internal sealed class CutawayPlanner
             prop.Placement switch
             {
                 PropPlacement.Wall => WallsAt(at - Angles.Direction(heading) * (size.Z / 2), AtWall),
+                // A lamp over a doorway goes with the wall that it hangs on.
+                PropPlacement.Ceiling when pieces.TryGetValue((PieceKind.Pillar, at), out var gate) => [gate, .. gate.Holders],
                 PropPlacement.Ceiling when plan.At(at) is { } chamber && ceilings.TryGetValue(chamber, out var ceiling) => [ceiling],
                 _ => [],
             },
