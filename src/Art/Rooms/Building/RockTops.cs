@@ -21,6 +21,7 @@ public static class RockTops
         var sills = plan.Walls()
             .SelectMany(static run => run.Bays(RoomPlan.Tile * 2).Select(bay => (Run: run, Bay: bay)))
             .ToLookup(static sill => ChunkOf(sill.Bay.Centre));
+        var doorways = plan.Doorways.ToLookup(static doorway => ChunkOf(doorway.Position));
         for (var x = 0; x < RoomPlan.Side; x += TilesPerChunk)
         for (var z = 0; z < RoomPlan.Side; z += TilesPerChunk)
         {
@@ -31,12 +32,26 @@ public static class RockTops
                 for (var row = z; row < z + TilesPerChunk; row++)
                     AddRow(builder, plan, x, row);
                 builder.Surface = sill;
+                foreach (var doorway in doorways[(x / TilesPerChunk, z / TilesPerChunk)])
+                    builder.At(doorway.Position, doorway.Heading, () => AddPosts(builder, doorway));
                 foreach (var (run, bay) in sills[(x / TilesPerChunk, z / TilesPerChunk)])
-                    builder.At(bay.Centre, run.Heading, () => AddTop(builder, new(0, SillHeight + AboveWall, 0.05f - SillWidth / 2), new(bay.Width, SillWidth)));
+                    builder.At(
+                        bay.Centre,
+                        run.Heading,
+                        () => AddTop(builder, new(0, SillHeight + AboveWall, 0.05f - SillWidth / 2), new(bay.Width, SillWidth))
+                    );
             });
             if (model.Plain is { } mesh)
                 yield return mesh;
         }
+    }
+
+    /// <summary>Marks the posts of a doorway.</summary>
+    private static void AddPosts(ModelBuilder builder, Doorway doorway)
+    {
+        const float Width = 0.3f;
+        for (var side = -1; side <= 1; side += 2)
+            AddTop(builder, new(side * doorway.Width / 2, SillHeight + AboveWall, 0), new(Width, Width));
     }
 
     private static (int X, int Z) ChunkOf(Vector3 at) => ((int)(at.X / RoomPlan.Tile / TilesPerChunk), (int)(at.Z / RoomPlan.Tile / TilesPerChunk));

@@ -37,6 +37,9 @@ internal sealed class CutawayPart
     /// <summary>Whether it is a wall with nothing of its own chamber behind it.</summary>
     public bool IsOuter { get; init; }
 
+    /// <summary>Whether it is a doorway. Nothing of it stays, or its lintel would seem to bar the way.</summary>
+    public bool IsDoorway { get; init; }
+
     /// <summary>Which way something with its back to a wall faces; null for anything else.</summary>
     public Vector3? Facing { get; init; }
 
@@ -106,10 +109,10 @@ internal sealed class CutawayPart
         if (!isWanted && sunk == 0)
             return;
         sunk = isAtOnce ? (isWanted ? 1 : 0) : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
-        var isHanging = foot > HangingHeight;
+        var leavesNothing = IsDoorway || foot > HangingHeight;
         Cutaway.Top =
             sunk == 0 ? Cutaway.Whole
-            : sunk == 1 && isHanging ? Cutaway.Gone
-            : float.Lerp(top, isHanging ? foot : MathF.Min(top, foot + RockTops.SillHeight), Ease.InOutQuad(sunk));
+            : sunk == 1 && leavesNothing ? Cutaway.Gone
+            : float.Lerp(top, leavesNothing ? foot : MathF.Min(top, foot + RockTops.SillHeight), Ease.InOutQuad(sunk));
     }
 }

@@ -74,6 +74,7 @@ internal sealed class CutawayPlanner
             doorway.Heading,
             new(doorway.Width, doorway.Chamber.Height, WallDepth),
             [.. WallsAt(doorway.Position + across, PostWidth), .. WallsAt(doorway.Position - across, PostWidth)],
+            isDoorway: true,
             boxes:
             [
                 CutawayBox.Standing(doorway.Position + across, doorway.Heading, new(PostWidth, doorway.Chamber.Height, WallDepth)),
@@ -144,6 +145,7 @@ internal sealed class CutawayPlanner
         CutawayPart[]? holders = null,
         WallRun? wall = null,
         bool isSmall = false,
+        bool isDoorway = false,
         Vector3? facing = null,
         CutawayBox[]? boxes = null
     )
@@ -154,6 +156,7 @@ internal sealed class CutawayPlanner
             Wall = wall,
             IsOuter = wall is { } run && IsOuter(run),
             IsSmall = isSmall,
+            IsDoorway = isDoorway,
             Facing = facing,
         };
         part.Place(
