@@ -151,17 +151,9 @@ public sealed partial class UIMissionDetail : FullPage
     [PageSample]
     private static void Sample() => new UIMissionDetail(TowerProgress.MissionAt(3, 5)!).Open();
 
+    /// <summary>The element of the boss that leads the mission's fight.</summary>
     private static ElementType ElementOf(MapMission mission) =>
-        mission switch
-        {
-            { missionType: QuestType.KillBoss } => StaticBossData
-                .GetMainMissionBossByFloor(mission.floorId % TowerProgress.HardFloors)
-                ?.element
-                ?? ElementType.None,
-            { missionId: 101103 } => ElementType.Light,
-            { missionId: 100903 } => ElementType.Fire,
-            _ => ElementType.None,
-        };
+        BossEncounter.Of(mission) is { } encounter ? encounter.StatsOf(encounter.BossIds[0]).element : ElementType.None;
 
     /// <summary>A cell that shows gear from a level up to the highest that can drop.</summary>
     private static QP_LiteIcon LootCell(GameItem item, int level)
