@@ -99,6 +99,18 @@ public sealed class GearBagTests : IDisposable
         Assert.Equal(coins + CommonUtil.CostOfSell(drop), Session.Profile.userCoin);
     }
 
+    [Fact]
+    public void The_last_of_a_stack_leaves_no_other_item_to_use_in_its_place()
+    {
+        var boxes = StaticWeaponData.itemMap.Values.Where(static item => item.itemType == ItemType.GoldBox).Take(2).ToList();
+        boxes.ForEach(static box => InventoryDataManager.AddItemToInventory(box.itemId, 1));
+        Click("All items");
+        Click("Use");
+        session.Run(1);
+        Assert.Single(boxes, static box => Warrior.warriorItemSlot.ContainsKey(box.itemId));
+        Assert.DoesNotContain(PageStack.Top!.VisibleElements().OfType<TextButton>(), static button => button.IsMain);
+    }
+
     private void Click(string words)
     {
         Screen.Click(words);

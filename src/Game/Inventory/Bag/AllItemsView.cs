@@ -6,7 +6,8 @@ public sealed class AllItemsView : Row
     private readonly QP_AllInventory items;
     private readonly ItemDetailPanel detail = new(isTall: true) { Width = 390 };
     private GameItem? replaced;
-    private bool showsReplaced;
+    private bool showsReplaced,
+        picksFirst = true;
 
     /// <param name="tabs">The tabs.</param>
     /// <param name="tools">Buttons under the grid.</param>
@@ -19,7 +20,7 @@ public sealed class AllItemsView : Row
             Tools = tools,
             Changed = () =>
             {
-                showsReplaced = false;
+                (showsReplaced, picksFirst) = (false, true);
                 Refresh();
             },
             Clicked = item =>
@@ -40,13 +41,19 @@ public sealed class AllItemsView : Row
         detail.FillInData(items.Grid.Selected = replaced = item);
     }
 
-    /// <summary>Lists the items again; the first is selected when the selected one is gone.</summary>
+    /// <summary>
+    /// Lists the items again. A tab opens with its first item selected; when the selected one is used up, none takes its place, or the next
+    /// press of the same button would use that one.
+    /// </summary>
     public void Refresh()
     {
         items.RefreshCurrentPage();
         if (showsReplaced && InventoryDataManager.Holds(replaced!))
             items.Grid.Selected = replaced;
-        var selected = items.Grid.Selected ??= items.Grid.Items.ElementAtOrDefault(0);
+        if (picksFirst)
+            items.Grid.Selected ??= items.Grid.Items.ElementAtOrDefault(0);
+        picksFirst = false;
+        var selected = items.Grid.Selected;
         detail.FillInData(selected, SlotOf(selected));
     }
 
