@@ -168,7 +168,9 @@ public sealed class UICustomizationCharacterManager : FullPage
                 UIPayGemManager.AskToPayGem(
                     MessageCustomizationHandler.LookPrice.Amount,
                     CustomizationTexts.LookCosts,
-                    CustomizationTexts.UseLook,
+                    new GearSlot(EquipmentType.Skin).ItemOf(StaticHelper.GetCurrentWarrior()) == null
+                        ? CustomizationTexts.UseLook
+                        : CustomizationTexts.SkinHidesLook,
                     BuyLook
                 );
                 break;

@@ -63,4 +63,5 @@ public static class CustomizationTexts
     public static int DescriptionOf(CharacterType job) => 5014700 + (int)job;
 
     public const int ApForActions = 5070001;
+    public const int SkinHidesLook = 5080001;
 }
