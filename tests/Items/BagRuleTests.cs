@@ -62,6 +62,19 @@ public sealed class BagRuleTests : RequestFixture
         Assert.Contains(Warrior.warriorGearSlot.Values, static item => item.itemId == dagger);
     }
 
+    [Fact]
+    public void Charms_and_spare_cloaks_can_be_sold()
+    {
+        var (charm, cloak) = (SampleGear.Add(10003), SampleGear.Add(15001));
+        Assert.True(InventoryUseManager.CanSell(charm));
+        Assert.False(InventoryUseManager.CanSell(cloak));
+        SampleGear.Add(15001);
+        Assert.True(InventoryUseManager.CanSell(cloak));
+
+        Assert.Null(InventoryUseManager.HandleSellItemRequest(new Dictionary<GameItem, int> { [charm] = 1, [cloak] = 1 }, out _));
+        Assert.False(InventoryDataManager.Holds(charm) || InventoryDataManager.Holds(cloak) || InventoryUseManager.CanSell(cloak));
+    }
+
     [Theory]
     [InlineData(3, 7)]
     [InlineData(25, 0)]

@@ -66,6 +66,10 @@ public static class InventoryUseManager
         return null;
     }
 
+    /// <summary>Whether the bag offers to sell an item. Of a cloak or a skin only a spare copy can go.</summary>
+    public static bool CanSell(GameItem item) =>
+        item.itemType != Puzzle && (!item.IsCosmetic || InventoryDataManager.GetNumberOfRequireItem(item.itemId) > 1);
+
     /// <summary>The coins that a sale brings; no more of a stack counts than it holds.</summary>
     public static long SalePrice(IReadOnlyDictionary<GameItem, int> amounts) =>
         amounts.Sum(static pick => (long)CommonUtil.CostOfSell(pick.Key) * Clamped(pick));

@@ -46,7 +46,7 @@ public static class ItemActions
             yield return new IconButton(Icons.Map, MapTexts.WhereItDrops, () => new UIHintMessager(item).Open(), size);
         if (InventoryUseManager.CanSalvage(item))
             yield return new IconButton(Icons.Hammer, BagTexts.Salvage, () => Salvage(item), size) { DisabledReason = WhyKept };
-        if (!item.IsCosmetic && item.itemType is not (ItemType.Accessory or ItemType.Puzzle))
+        if (InventoryUseManager.CanSell(item))
             yield return new IconButton(Icons.Coin, BagTexts.Sell, () => Sell(item), size) { DisabledReason = WhyKept };
         yield return InventoryDataManager.IsLocked(item)
             ? new IconButton(Icons.Lock, BagTexts.Unlock, () => ToggleLock(item), size)
