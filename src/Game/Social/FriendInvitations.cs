@@ -13,7 +13,7 @@ public static class FriendInvitations
     public static bool HasRedeemed => Profile.commonBits.ContainBit(RedeemedBit);
 
     /// <summary>The player's own code.</summary>
-    public static string OwnCode => SimpleBase64Converter.ReturnBase64String(Profile.userGameID);
+    public static string OwnCode => SimpleBase64Converter.InvitationCode(Profile.userGameID);
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
