@@ -116,7 +116,7 @@ public static class ItemNames
             ItemType.LootXP => "More experience from every kill, for a while.",
             ItemType.LootCoin => "More coins from every kill, for a while.",
             ItemType.LootRareItemUp => "Better loot, for a while.",
-            ItemType.Consumable => "Earned in PvP and spent in the PvP shop.",
+            ItemType.Consumable => "Comes from daily tasks, and pays for draws in the jewelry store.",
             ItemType.RagePoint => "Fuels your strongest attacks.",
             ItemType.GuildExp => "Raises the level of your guild.",
             ItemType.GuildAssets => "Your guild's funds.",

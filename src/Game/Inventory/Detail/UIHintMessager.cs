@@ -10,7 +10,7 @@ public sealed class UIHintMessager : DialogPage
         : base(MapTexts.WhereItDrops, 460)
     {
         Tier = Tier.Dialog;
-        var missions = MissionsOf(item).Take(MaxLines).ToList();
+        var missions = MissionsOf(item).ToList();
         Content =
         [
             new Row(14, across: Align.Centre)
@@ -26,7 +26,7 @@ public sealed class UIHintMessager : DialogPage
                     new Heading(ItemLabels.Name(item), 18) { Grow = 1 },
                 ],
             },
-            new Column(10) { Children = [.. missions.Select(Line), new Note(missions.Count == MaxLines ? MapTexts.AndMore : 0)] },
+            new Column(10) { Children = [.. missions.Take(MaxLines).Select(Line), new Note(missions.Count > MaxLines ? MapTexts.AndMore : 0)] },
         ];
         Buttons =
         [
