@@ -5,10 +5,12 @@ namespace GreyBastion.Domain;
 /// <summary>The rules of using, selling and salvaging. Each does all of its work, or refuses and changes nothing.</summary>
 public static class InventoryUseManager
 {
+    /// <summary>How many pieces of cards a pack holds.</summary>
+    internal const int CardsPerPack = 3;
+
     private const int WeaponMaterials = 9910,
         ArmourMaterials = 9920,
-        MaterialsPerSupplyBox = 5,
-        CardsPerPack = 3;
+        MaterialsPerSupplyBox = 5;
     private const int HasSoldSetting = 2538,
         HasSalvagedBit = 4;
 

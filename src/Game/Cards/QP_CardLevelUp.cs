@@ -7,7 +7,7 @@ public sealed class QP_CardLevelUp : DialogPage
         : base(CardTexts.TeamExperience, CardGainColumn.DialogWidth(team.Count))
     {
         HasCloseButton = false;
-        Content = [new Row(Style.Gap, Align.Centre) { Children = [.. team.Select(card => Column(card.Copy(), experience))] }];
+        Content = [new Row(Style.Gap, Align.Centre) { Children = [.. team.Select(card => Column(card, experience))] }];
         Buttons =
         [
             new TextButton(HudTexts.Next)
@@ -19,18 +19,21 @@ public sealed class QP_CardLevelUp : DialogPage
         ];
     }
 
-    /// <summary>Grants the experience for a mission of an energy cost; with an empty team it only runs the action.</summary>
-    public static void ShowPage(int energyCost, Action? closeAction = null)
+    /// <summary>Grants the experience for a mission of an energy cost.</summary>
+    /// <returns>Shows it and then runs an action; with an empty team it only runs the action.</returns>
+    public static Action<Action?> Grant(int energyCost)
     {
         var (team, experience) = (CardTeam.Of(StaticHelper.GetCurrentWarrior()).ToList(), CardLevels.ExperienceFor(energyCost));
-        if (team.Count == 0)
-        {
-            closeAction?.Invoke();
-            return;
-        }
-        new QP_CardLevelUp(team, experience) { Closed = closeAction }.Open();
+        var before = team.ConvertAll(static card => card.Copy());
         team.ForEach(card => CardLevels.UpgradeCardLevel(card, experience));
         Loadout.RefreshFromChange();
+        return then =>
+        {
+            if (before.Count > 0)
+                new QP_CardLevelUp(before, experience) { Closed = then }.Open();
+            else
+                then?.Invoke();
+        };
     }
 
     [PageSample]
@@ -41,7 +44,7 @@ public sealed class QP_CardLevelUp : DialogPage
             InventoryDataManager.AddSkillCardToInventory(id, 1, 0);
             CardSlots.Place(StaticHelper.GetCurrentWarrior(), slot, id);
         }
-        ShowPage(7);
+        Grant(7)(null);
     }
 
     private static CardGainColumn Column(QP_CardData before, int experience) =>

@@ -137,7 +137,8 @@ public static class ItemNames
             ItemType.CoopTicket => "Entry to one co-op mission.",
             ItemType.PVPShopRefreshTicket => "Refreshes the PvP shop.",
             ItemType.CardTicket => "One card draw.",
-            ItemType.CardPack => "Contains random cards.",
+            ItemType.CardPack =>
+                $"Contains {InventoryUseManager.CardsPerPack} card pieces. Rarity: {CommonUtil.ConvertRarityToTitle(item.itemRarity)}.",
             ItemType.FollowerGift => "Raises a follower's loyalty.",
             ItemType.UpgradeFollower => "Gives a follower experience.",
             ItemType.EventDropItem => "Spent in the event exchange.",

@@ -26,7 +26,10 @@ public sealed class UIHintMessager : DialogPage
                     new Heading(ItemLabels.Name(item), 18) { Grow = 1 },
                 ],
             },
-            new Column(10) { Children = [.. missions.Take(MaxLines).Select(Line), new Note(missions.Count > MaxLines ? MapTexts.AndMore : 0)] },
+            new Column(10)
+            {
+                Children = [.. missions.Take(MaxLines).Select(Line), new Note(missions.Count > MaxLines ? MapTexts.AndMore : 0)],
+            },
         ];
         Buttons =
         [

@@ -5,7 +5,7 @@ public sealed partial class UIMissionDetail
 {
     private bool isRaiding;
 
-    /// <summary>Adds the raided cards, then shows coins and experience, the loot and the cards in turn.</summary>
+    /// <summary>Adds the raided cards and the team's experience, then shows coins and experience, the loot and the cards in turn.</summary>
     private static void OnRaidResponse(RaidResult raid, int energyCost)
     {
         var cards = raid.Cards.Select(static id => DisplayItems.Of(id)).OfType<GameItem>().ToList();
@@ -19,11 +19,11 @@ public sealed partial class UIMissionDetail
             };
             InventoryDataManager.AddSkillCardToInventory(card.itemId, 0, card.carryNumber);
         }
+        var showCardLevels = QP_CardLevelUp.Grant(energyCost);
         UIItemInfoBox.ShowCoinAndXP(raid.Coin, raid.Xp, ShowLoot, playTitle: true);
 
-        void ShowLoot() => UIItemInfoBox.ShowMultipleLootWithItem([.. raid.Loot, .. cards], ShowCardLevels, fadeOutRaid: true);
-
-        void ShowCardLevels() => QP_CardLevelUp.ShowPage(energyCost, ShowCardStars);
+        void ShowLoot() =>
+            UIItemInfoBox.ShowMultipleLootWithItem([.. raid.Loot, .. cards], () => showCardLevels(ShowCardStars), fadeOutRaid: true);
 
         void ShowCardStars() =>
             QP_CardStarUp.ShowPage(cards.Select(static card => KeyValuePair.Create(card.itemId, card.carryNumber)), ShowLevelUp);
