@@ -12,6 +12,9 @@ public static partial class MissionItemGenerator
     /// <summary>Clears the previous mission's drops.</summary>
     public static void InitCountMap() => dropped.Value = [];
 
+    /// <summary>Whether enemies drop cards at all: only for players who have beaten the second floor.</summary>
+    public static bool DropsCards => SaveDataManager.GetProfile().userMissionData.ContainsKey(CardsAfterMission);
+
     /// <summary>Whether a killed enemy drops something. Missions that were never won are more generous.</summary>
     /// <param name="mapMission">The mission in progress; none where enemies are met outside of missions.</param>
     /// <param name="bonus">The share by which the player's skills and gear raise the chance in a mission.</param>
@@ -31,13 +34,10 @@ public static partial class MissionItemGenerator
         return roll > needed - (1000 - needed) * bonus;
     }
 
-    /// <summary>The mission's card, if a killed enemy drops it. Players find cards once they have beaten the second floor.</summary>
+    /// <summary>The mission's card, if a killed enemy drops it.</summary>
     public static GameItem? GenerateCard(RoleType enemyRole, IRandom? random = null)
     {
-        if (
-            !SaveDataManager.GetProfile().userMissionData.ContainsKey(CardsAfterMission)
-            || dropped.Value.Count(static item => item.itemType == ItemType.Card) >= MaxCardsPerMission
-        )
+        if (!DropsCards || dropped.Value.Count(static item => item.itemType == ItemType.Card) >= MaxCardsPerMission)
             return null;
         var bonus = enemyRole switch
         {

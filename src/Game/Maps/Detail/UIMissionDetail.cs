@@ -210,7 +210,7 @@ public sealed partial class UIMissionDetail : FullPage
         var itemIds = StaticMissionLoot
             .GetPossibleLootForView(mission.missionId)
             .Select(static row => row.itemId)
-            .Append(StaticMissionLoot.missionLootMap[mission.missionId].dropCard);
+            .Append(MissionItemGenerator.DropsCards ? StaticMissionLoot.missionLootMap[mission.missionId].dropCard : 0);
         loot.SetChildren(
             itemIds
                 .Where(static id => id > 0)
