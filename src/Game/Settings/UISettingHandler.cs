@@ -160,11 +160,15 @@ public sealed class UISettingHandler : Panel
 
     private static TextButton Command(Text text, Action clicked) => new(text) { Width = 150, Clicked = clicked };
 
-    private static void OnClickLogoutButton()
-    {
-        ServerChoice.Account?.SignOut();
-        StartFlow.LogOut();
-    }
+    private static void OnClickLogoutButton() =>
+        UIActionMessageManager.HarmlessMessage(
+            SettingTexts.LogOutQuestion,
+            static () =>
+            {
+                ServerChoice.Account?.SignOut();
+                StartFlow.LogOut();
+            }
+        );
 
     private static void OnClickCopyAccountID()
     {

@@ -47,6 +47,7 @@ public static class SettingTexts
     public const int SupportId = 5014115;
     public const int Copy = 5014116;
     public const int LogOut = 5014117;
+    public const int LogOutQuestion = 5083001;
     public const int LeaveMissionFirst = 5014118;
     public const int SavedGame = 5014119;
     public const int SavedGameHint = 5014120;
