@@ -11,11 +11,13 @@ public static class EquipHint
     {
         get
         {
-            // A gamepad opens the bag from the menu.
-            var key = PlayerControls.NameOf(World.Current.Input.UsesPad ? PlayerAction.Menu : PlayerAction.Bag);
+            // On a gamepad the button of the next target opens the bag when held.
+            var (key, words) = World.Current.Input.UsesPad
+                ? (PlayerControls.NameOf(PlayerAction.NextTarget), ChestTexts.HoldForBag)
+                : (PlayerControls.NameOf(PlayerAction.Bag), ChestTexts.OpenBagWith);
             return key.Length == 0
                 ? GameLanguageManager.GetStringById(ChestTexts.EquipNewGear)
-                : GameLanguageManager.Format(ChestTexts.OpenBagWith, ("<KEY>", key));
+                : GameLanguageManager.Format(words, ("<KEY>", key));
         }
     }
 

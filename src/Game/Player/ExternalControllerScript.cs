@@ -30,9 +30,12 @@ public sealed class ExternalControllerScript
         (Bind_NextWeapon, PlayerAction.NextWeapon),
     ];
 
+    private static readonly int nextTarget = Array.FindIndex(actions, static bound => bound.Function == Bind_ChangeTarget);
+
     private readonly bool[] wasDown = new bool[actions.Length];
     private readonly bool[] isActing = new bool[actions.Length];
-    private float nextItemHeld;
+    private float nextItemHeld,
+        nextTargetHeld;
 
     /// <summary>The label of the input that is bound to an action; empty for none.</summary>
     public static string NameOf(PlayerAction action)
@@ -41,7 +44,7 @@ public sealed class ExternalControllerScript
         if (action is PlayerAction.Menu or PlayerAction.Continue)
             return PadInput.Buttons[Gamepad.Start].Label;
         if (action is PlayerAction.Bag or PlayerAction.Pages)
-            return PageOn(PlayerAction.Potion) == null ? ""
+            return PageOn(PlayerAction.Potion) == null ? HeldNameOf(action)
                 : action == PlayerAction.Bag ? bindings[Bind_Health].Label
                 : bindings[Bind_RageAttack].Label;
         if (action == PlayerAction.Use)
@@ -82,6 +85,21 @@ public sealed class ExternalControllerScript
         }
         if (isInControl)
             TapOrHoldNextItem(controls);
+        HoldNextTarget(controls, isInControl);
+    }
+
+    /// <summary>A fight leaves no button free for the bag, so the one for the next target opens it when held.</summary>
+    private static string HeldNameOf(PlayerAction action) =>
+        action == PlayerAction.Bag && PadBindings.Current[Bind_ChangeTarget].Label is { Length: > 0 } label
+            ? GameLanguageManager.Format(KeyTexts.Held, ("<KEY>", label))
+            : "";
+
+    private void HoldNextTarget(PlayerControls controls, bool isInControl)
+    {
+        var wasShort = nextTargetHeld <= MaxTapTime;
+        nextTargetHeld = isInControl && isActing[nextTarget] ? nextTargetHeld + Clock.Delta : 0;
+        if (wasShort && nextTargetHeld > MaxTapTime && PageOn(PlayerAction.Potion) == null)
+            controls.Press(PlayerAction.Bag);
     }
 
     /// <summary>A tap switches to the next combat skill; holding plays the emote.</summary>

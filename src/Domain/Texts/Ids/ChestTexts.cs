@@ -12,4 +12,5 @@ public static class ChestTexts
     public const int LeaveIt = 5017705;
     public const int Unlock = 5017706;
     public const int OpenBagWith = 5017707;
+    public const int HoldForBag = 5083003;
 }

@@ -23,6 +23,7 @@ public static class KeyTexts
     public const int HoldToEscape = 5055018;
     public const int HoldToEscapeHint = 5055019;
     public const int TouchEmote = 5055020;
+    public const int Held = 5083002;
     public const int TouchSkill = 5055021;
     public const int Space = 5055022;
     public const int Done = 5055023;
