@@ -54,6 +54,7 @@ public sealed class UICustomizationCharacterManager : FullPage
         )
         {
             Padding = new(28, 0),
+            IsSequence = true,
             Changed = ShowStep,
         };
         for (var step = 1; step <= LastLookStep; step++)

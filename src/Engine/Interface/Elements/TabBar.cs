@@ -42,12 +42,18 @@ public class TabBar : Element
     /// <summary>The button of a tab.</summary>
     public Button this[int index] => (Button)Children[index];
 
-    /// <summary>Clicks the next usable tab to the right for 1, or to the left for -1, going round at the ends.</summary>
+    /// <summary>Whether its tabs are steps, so that the last one doesn't lead back to the first.</summary>
+    public bool IsSequence { get; init; }
+
+    /// <summary>Clicks the next usable tab to the right for 1, or to the left for -1, going round at the ends unless it is a sequence.</summary>
     public void SelectNext(int step)
     {
         for (var i = 1; i < Children.Count; i++)
         {
-            var tab = this[(Selected + i * step + Children.Count) % Children.Count];
+            var next = Selected + i * step;
+            if (IsSequence && (next < 0 || next >= Children.Count))
+                return;
+            var tab = this[(next + Children.Count) % Children.Count];
             if (!tab.IsInteractable || tab.DisabledReason?.Invoke().IsEmpty == false)
                 continue;
             tab.Click();

@@ -108,6 +108,7 @@ public sealed class QP_MasterStore : FullPage
 
     private void ResumeToMainPage()
     {
+        var left = currentPage;
         (currentPage, isSideTrip, Subtitle, back.IsActive) = (null, false, "", false);
         foreach (var section in StoreSection.All)
             tiles[section.Page] = Tile(section.Name, section.Look, () => OnClickPage(section.Page), section.CheckShopCaution);
@@ -131,7 +132,8 @@ public sealed class QP_MasterStore : FullPage
                     },
                     shelf,
                 ],
-            }
+            },
+            left is { } page ? tiles[page] : null
         );
 
         static OfferCard Tile(int name, int[] look, Action open, Func<bool> isMarked) =>
@@ -141,7 +143,8 @@ public sealed class QP_MasterStore : FullPage
             );
     }
 
-    private void Display(Element content)
+    /// <param name="chosen">What gets the focus; null for the first control.</param>
+    private void Display(Element content, Element? chosen = null)
     {
         Body.SetChildren([content]);
         if (!IsOpen)
@@ -155,7 +158,11 @@ public sealed class QP_MasterStore : FullPage
             .Then(() =>
             {
                 content.TakesInput = true;
-                if (World.Current.Input.UsesKeys && PageStack.Top == this)
+                if (!World.Current.Input.UsesKeys || PageStack.Top != this)
+                    return;
+                if (chosen is { IsInteractable: true })
+                    World.Current.Interface.Focus(chosen);
+                else
                     World.Current.Interface.FocusFirst(content);
             });
     }
