@@ -91,10 +91,10 @@ public class Button : Element
     /// <summary>Whether it is held down.</summary>
     public bool IsDown => isHeld;
 
-    /// <summary>Whether the mouse is over it, and not only left there while a gamepad is in use.</summary>
+    /// <summary>Whether the mouse is over it, and not only left there while a gamepad or a finger is in use.</summary>
     public bool IsHovered
     {
-        get => field && World.Current.Input is not { UsesPad: true, UsesKeys: true };
+        get => field && World.Current.Input is not ({ UsesPad: true, UsesKeys: true } or { UsesTouch: true });
         private set;
     }
 

@@ -1,8 +1,9 @@
+using System.Numerics;
 using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The prompt for interacting with a nearby object or character: a verb and its key.</summary>
+/// <summary>The prompt for interacting with a nearby object or character: a verb and its key. A finger can tap it.</summary>
 public sealed class ActionPrompt : Row
 {
     private static readonly Colour orange = FormulaManager.getColor(ColorType.Orange),
@@ -59,14 +60,27 @@ public sealed class ActionPrompt : Row
         Wraps = false,
     };
     private (ActionButtonMode, bool, Text) shown;
+    private PlayerAction action;
 
     public ActionPrompt()
         : base(10, across: Align.Centre)
     {
-        (BlocksTouches, Opacity, Padding) = (false, 0, new(14, 6));
+        (BlocksTouches, IsSolid, Opacity, Padding) = (false, true, 0, new(14, 6));
         Add(key);
         Add(label);
         Add(subjectLabel);
+    }
+
+    /// <inheritdoc/>
+    protected override bool TakesPointer => true;
+
+    /// <inheritdoc/>
+    protected override void PointerUp(Vector2 at, bool isInside)
+    {
+        if (!isInside || PlayerControls.instance is not { } controls)
+            return;
+        controls.Press(action);
+        controls.Release(action);
     }
 
     /// <inheritdoc/>
@@ -78,7 +92,9 @@ public sealed class ActionPrompt : Row
     {
         var isOffered = mode != ActionButtonMode.Attack || canBackstab;
         Opacity += ((isOffered ? 1 : 0) - Opacity) * 0.25f;
-        key.Show(mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use);
+        BlocksTouches = isOffered && World.Current.Input.UsesTouch;
+        action = mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use;
+        key.Show(action);
         if (!isOffered || shown == (mode, canBackstab, subject))
             return;
         shown = (mode, canBackstab, subject);

@@ -10,6 +10,7 @@ public sealed class TargetArrowHandler : Behaviour
         Tilt = 0.55f,
         TurnSpeed = 540,
         SignReach = 3,
+        CounterReach = 2.6f,
         SearchInterval = 0.4f,
         CornerRadius = 1.2f;
 
@@ -53,6 +54,12 @@ public sealed class TargetArrowHandler : Behaviour
     public float? Distance =>
         Goal is { } goal && BattleManager.instance?.player?.Owner is { } player ? Vector3.Distance(player.Position, goal) : null;
 
+    /// <summary>Whether the player can already talk to who waits at the target, across a counter.</summary>
+    public bool IsReached =>
+        Goal is { } goal
+        && CharacterJoystickHandler.instance?.ContextPlace is { } place
+        && Vector3.Distance(place, goal) < CounterReach;
+
     private Vector3? Goal => target is { IsDestroyed: false } thing ? thing.Position : point;
 
     /// <summary>Points at an object that may move.</summary>
@@ -91,7 +98,7 @@ public sealed class TargetArrowHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnLate()
     {
-        arrow.IsEnabled = Distance is > 1.5f && InterfaceManager.instance!.uiBattleCanvas.IsShown;
+        arrow.IsEnabled = Distance is > 1.5f && !IsReached && InterfaceManager.instance!.uiBattleCanvas.IsShown;
         if (Distance == null)
             return;
         var player = BattleManager.instance!.player!.Owner;

@@ -116,7 +116,7 @@ public sealed partial class UISpeechManager
     protected override void OnLate()
     {
         instructionCanvas.Opacity = InterfaceManager.instance!.uiBattleCanvas.Opacity;
-        distanceGroup.IsActive = arrowHandler.Distance != null;
+        distanceGroup.IsActive = arrowHandler is { Distance: not null, IsReached: false };
         if (arrowHandler.Distance is { } metres)
         {
             distanceLabel.Text = $"{MathF.Round(metres):0} {GameLanguageManager.GetStringById(CommonTexts.MetresUnit)}";
@@ -124,7 +124,9 @@ public sealed partial class UISpeechManager
         }
         exitSign.Show(PlayerAction.Continue);
         walkKey.Show(PlayerAction.FollowHint);
-        walkKey.IsActive &= UIBasementGuidelineHandler.instance is { LeadsToObjective: true };
+        var canWalk = UIBasementGuidelineHandler.instance is { LeadsToObjective: true };
+        walkKey.IsActive &= canWalk;
+        walkButton.IsActive = canWalk && World.Current.Input.UsesTouch;
     }
 
     private void ReturnFromHint()

@@ -41,6 +41,14 @@ public sealed partial class UISpeechManager
         directionImage;
     private readonly KeyCap exitSign = new(),
         walkKey = new() { IsActive = false };
+    private readonly TextButton walkButton = new(BasementTexts.GoThere)
+    {
+        Height = 32,
+        TextSize = Style.Small,
+        IsFocusable = false,
+        IsActive = false,
+        Clicked = static () => UIBasementGuidelineHandler.instance?.GoToButton(),
+    };
 
     private readonly SceneObject root;
 
@@ -98,6 +106,7 @@ public sealed partial class UISpeechManager
                                             Wraps = false,
                                         },
                                         walkKey,
+                                        walkButton,
                                     ],
                                 },
                             ],
