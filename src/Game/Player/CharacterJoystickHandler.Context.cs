@@ -12,6 +12,9 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>The name of who or what the context action is about; may be empty.</summary>
     public Text ContextSubject { get; private set; }
 
+    /// <summary>Where who or what the context action is about stands; null if that doesn't matter.</summary>
+    public Vector3? ContextPlace { get; private set; }
+
     /// <summary>Whether the player has just pressed the button of context actions, or attacked with nobody to hit.</summary>
     public bool HasTriedToUse =>
         Clock.Unpaused - usePressedAt < 0.1 || fighter.Action.isAttack && EnemyTargetHandler.instance is { target: null };
@@ -24,11 +27,12 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>Sets the action that the next press performs.</summary>
-    public void SetContextAction(ActionButtonMode mode, Action use, Text subject = default) =>
-        (currentActionMode, contextAction, ContextSubject) = (mode, use, subject);
+    public void SetContextAction(ActionButtonMode mode, Action use, Text subject = default, Vector3? place = null) =>
+        (currentActionMode, contextAction, ContextSubject, ContextPlace) = (mode, use, subject, place);
 
     /// <summary>Makes the button attack again.</summary>
-    public void ClearContextAction() => (currentActionMode, contextAction, ContextSubject) = (ActionButtonMode.Attack, null, default);
+    public void ClearContextAction() =>
+        (currentActionMode, contextAction, ContextSubject, ContextPlace) = (ActionButtonMode.Attack, null, default, null);
 
     /// <summary>Makes the button attack again, unless another action has taken it meanwhile.</summary>
     public void WithdrawContextAction(Action use)

@@ -68,7 +68,7 @@ public abstract class ContextTrigger : Behaviour
         }
         else if (visitor.currentActionMode == ActionButtonMode.Attack && Clock.Now >= offersAt)
         {
-            visitor.SetContextAction(Mode, Use, Subject);
+            visitor.SetContextAction(Mode, Use, Subject, Owner.Position);
             isOffering = true;
         }
     }

@@ -56,9 +56,7 @@ public sealed class TargetArrowHandler : Behaviour
 
     /// <summary>Whether the player can already talk to who waits at the target, across a counter.</summary>
     public bool IsReached =>
-        Goal is { } goal
-        && CharacterJoystickHandler.instance?.ContextPlace is { } place
-        && Vector3.Distance(place, goal) < CounterReach;
+        Goal is { } goal && CharacterJoystickHandler.instance?.ContextPlace is { } place && Vector3.Distance(place, goal) < CounterReach;
 
     private Vector3? Goal => target is { IsDestroyed: false } thing ? thing.Position : point;
 

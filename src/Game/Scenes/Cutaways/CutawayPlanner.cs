@@ -95,6 +95,10 @@ internal sealed class CutawayPlanner
         var turn = Angles.Rotation(heading);
         if (prop.Placement == PropPlacement.Ceiling && prop.Model.Plain is { Bounds: var (low, high) })
             (foot, size) = (at + Vector3.Transform(((low + high) / 2) with { Y = low.Y }, turn), high - low);
+        IEnumerable<(Vector3 Middle, Vector3 Size)> blocks =
+            prop.Overhangs.Count > 0 ? [(Vector3.UnitY * (size.Y / 2), size), .. prop.Overhangs]
+            : prop.IsOpen ? []
+            : prop.Colliders;
         return Part(
             foot,
             heading,
@@ -111,7 +115,7 @@ internal sealed class CutawayPlanner
             facing: prop.Placement == PropPlacement.Wall ? Angles.Direction(heading) : null,
             boxes:
             [
-                .. (prop.IsOpen ? [] : prop.Colliders).Select(block =>
+                .. blocks.Select(block =>
                     CutawayBox.Standing(
                         at + Vector3.Transform(block.Middle - Vector3.UnitY * (block.Size.Y / 2), turn),
                         heading,

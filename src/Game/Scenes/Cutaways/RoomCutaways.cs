@@ -26,6 +26,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How far behind the middle of a stall its back is.</summary>
     private const float HalfDepth = 1;
 
+    /// <summary>How high above the floor the face of somebody to talk to is.</summary>
+    private const float KeeperHeight = 1.5f;
+
     private static readonly Singleton<RoomCutaways> singleton = new();
 
     private readonly RoomPlan plan;
@@ -98,6 +101,8 @@ public sealed class RoomCutaways : Behaviour
             points.Add(at + Vector3.UnitY * 1.2f - right * 0.35f);
             if (view.Locked is { } enemy)
                 points.Add(enemy.Owner.Position + Vector3.UnitY);
+            if (CharacterJoystickHandler.instance?.ContextPlace is { } place)
+                points.Add(place + Vector3.UnitY * KeeperHeight);
             ownPoints = points.Count;
             points.Add(at + Vector3.UnitY + right * 1.6f);
             points.Add(at + Vector3.UnitY - right * 1.6f);
@@ -142,6 +147,8 @@ public sealed class RoomCutaways : Behaviour
             if (
                 !(i == Knees && part.IsLow)
                 && part.Hides(eyes[time], points[i] + shifts[time])
+                // Whoever stands in a stall shows under its awning.
+                && !(part.Facing != null && part.Holds(points[i]))
                 // Nobody runs through a closed gate, which would seem to open.
                 && (time == 0 || !part.Hides(points[i], points[i] + shifts[time]))
             )
