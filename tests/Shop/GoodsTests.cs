@@ -100,6 +100,18 @@ public sealed class GoodsTests : RequestFixture
         Assert.Equal(before.Count + 1, Warrior.warriorGearSlot.Count);
     }
 
+    [Theory]
+    [InlineData(1106)]
+    [InlineData(1201)]
+    public void A_cloak_or_skin_is_sold_only_once(int id)
+    {
+        Profile.userGem = 5000;
+        var item = GemShopItem.All.Single(item => item.Id == id);
+        Assert.Null(item.Sell(Profile));
+        Assert.Equal(ShopTexts.Owned, item.Sell(Profile)?.TextId);
+        Assert.Equal(5000 - item.Cost.Amount, Profile.userGem);
+    }
+
     private static IEnumerable<(string Name, Cost Cost, IReadOnlyList<RewardsItemClass> Goods, Action Buy)> Catalogue()
     {
         foreach (var item in GemShopItem.All)

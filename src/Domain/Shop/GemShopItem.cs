@@ -68,11 +68,21 @@ public sealed record GemShopItem(int Id, Cost Cost, IReadOnlyList<RewardsItemCla
     /// <summary>Whether the player has taken the free cloak.</summary>
     public static bool HasFreeCloak(UserProfile profile) => profile.commonBits.ContainBit(FreeCloakBit);
 
+    /// <summary>Whether the player has it already and would get nothing new.</summary>
+    public bool IsOwned(UserProfile profile) =>
+        Type switch
+        {
+            Kind.Cloak when Id == FreeCloak => HasFreeCloak(profile),
+            Kind.Cloak or Kind.Skin => profile.userWarriorMap[1].warriorGearSlot.Values.Any(gear => gear.itemId == Contents[0].ID),
+            Kind.Emotes => Contents.All(line => profile.userPVPEmoji.GetValueOrDefault((EmojiType)(line.ID - Goods.FirstEmote)) > 0),
+            _ => false,
+        };
+
     /// <summary>Charges the price and hands the goods over; otherwise says why not and changes nothing.</summary>
     public Refusal? Sell(UserProfile profile)
     {
-        if (Id == FreeCloak && HasFreeCloak(profile))
-            return new(ShopTexts.FreeCloakTaken);
+        if (IsOwned(profile))
+            return new(Id == FreeCloak ? ShopTexts.FreeCloakTaken : ShopTexts.Owned);
         if ((Goods.WhyNoRoom(Contents) ?? Payment.Take(profile, Cost)) is { } refusal)
             return refusal;
         Goods.Give(profile, Contents);

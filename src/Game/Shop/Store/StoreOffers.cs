@@ -113,8 +113,8 @@ public static class StoreOffers
             Cost = item.Cost,
             Heap = isCoins ? item.Id % 100 : 0,
             Detail = item.Contents.Count > 1 ? () => ShopNotices.Describe(item.Contents) : null,
-            Blocked = () => IsOwned(item) ? ShopTexts.Owned : default(Text),
-            IsMarked = () => item.Id == GemShopItem.FreeCloak && !IsOwned(item),
+            Blocked = () => item.IsOwned(Profile) ? ShopTexts.Owned : default(Text),
+            IsMarked = () => item.Id == GemShopItem.FreeCloak && !item.IsOwned(Profile),
         };
 
         void Take()
@@ -134,18 +134,6 @@ public static class StoreOffers
             Detail = () => AdRewards.Describe(viewsLeft()),
             Blocked = () => viewsLeft() > 0 ? default(Text) : ShopNotices.UntilTomorrow(),
             IsMarked = () => viewsLeft() > 0,
-        };
-
-    private static bool IsOwned(GemShopItem item) =>
-        item.Type switch
-        {
-            GemShopItem.Kind.Skin => StaticHelper
-                .GetCurrentWarrior()
-                .warriorGearSlot.Values.Any(gear => gear.itemId == item.Contents[0].ID),
-            GemShopItem.Kind.Emotes => item.Contents.All(static line =>
-                Profile.userPVPEmoji.GetValueOrDefault((EmojiType)(line.ID - Goods.FirstEmote)) > 0
-            ),
-            _ => item.Id == GemShopItem.FreeCloak && GemShopItem.HasFreeCloak(Profile),
         };
 
     private static Text DetailOf(PurchasePackByRealMoneyInformation pack) =>
