@@ -101,4 +101,15 @@ public sealed class FollowerTests : IDisposable
         Assert.Equal(1200, Profile.userGem);
         Assert.Equal([Ilka, 45004], Profile.followerData.Keys);
     }
+
+    [Fact]
+    public void Missions_cost_loyalty_only_once_a_follower_has_joined()
+    {
+        var mission = StaticMapMissionData.mapMission[MissionIds.First];
+        GameMissionManager.StartMission(mission);
+        Assert.Equal(50, Profile.followerData[Ilka].loy);
+        Profile.userSettingMap[QP_FollowerIntro.KEY_OF_FOLLOWER] = 1;
+        GameMissionManager.StartMission(mission);
+        Assert.InRange(Profile.followerData[Ilka].loy, 45, 49);
+    }
 }

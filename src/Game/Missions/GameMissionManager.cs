@@ -28,11 +28,10 @@ public static partial class GameMissionManager
         profile.playerEnergy = Math.Max(0, profile.playerEnergy - cost);
         PlayEvents.Current.MissionStarted?.Invoke();
         FollowerHelper.CheckDefaultFollow(profile);
-        foreach (var follower in profile.followerUsings)
-        {
-            if (profile.followerData.TryGetValue(follower, out var companion))
-                companion.loy = Math.Max(0, companion.loy - cost);
-        }
+        if (!QP_FollowerIntro.CheckIfNeedFollowerIntro())
+            foreach (var follower in profile.followerUsings)
+                if (profile.followerData.TryGetValue(follower, out var companion))
+                    companion.loy = Math.Max(0, companion.loy - cost);
 
         var seed = random.Range(10000, 99999);
         var tracker = profile.gameTracker;
