@@ -71,6 +71,13 @@ public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<st
     public bool Generate(string word = "")
     {
         var chosen = Array.FindAll(Generators, generator => generator.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+        if (chosen.Length == 0)
+        {
+            report(
+                $"No generator's name holds '{word}'. There are {string.Join(", ", Generators.Select(static generator => generator.Name))}."
+            );
+            return false;
+        }
         var (texts, sheets) = (new List<(string File, string Text)>(), new List<NewSheet>());
         var done = 0;
         foreach (var generator in chosen)
@@ -104,7 +111,7 @@ public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<st
             report($"{sheet.Sheet.File} changed; the next build has the new values.");
         }
         report($"{done} of {chosen.Length} generators wrote their files to {Folder}.");
-        return done == chosen.Length && done > 0;
+        return done == chosen.Length;
     }
 
     /// <summary>What the game couldn't live with if it had these sheets beside its others.</summary>
