@@ -97,6 +97,13 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         World.Current.Add(new TutorialArrow2DPrefab(arrow, target, text, action, click, closed).Page);
     }
 
+    /// <summary>Does what the open tutorial step asks for, if it asks to press this element.</summary>
+    public static void PressByShortcut(Element element)
+    {
+        if (singleton.Value is { hole.TakesInput: true } step && step.target == element)
+            step.hole.Click();
+    }
+
     /// <summary>Closes the open tutorial step.</summary>
     public static void ClosePage() => singleton.Value?.Page.Destroy();
 

@@ -24,7 +24,12 @@ public sealed partial class InterfaceManager
     {
         Button?[] buttons =
             action == PlayerAction.Bag ? [bagButton, uiBasementButtonGroup.ButtonOf(HubSlot.Bag)] : [uiBasementButtonGroup.PagesButton];
-        Array.Find(buttons, static button => button is { IsInteractable: true, IsActiveInWorld: true })?.ClickByShortcut();
+        if (Array.Find(buttons, static button => button is { IsInteractable: true, IsActiveInWorld: true }) is not { } button)
+            return;
+        if (TutorialArrow2DPrefab.IsShown)
+            TutorialArrow2DPrefab.PressByShortcut(button);
+        else
+            button.ClickByShortcut();
     }
 
     /// <summary>Pauses the battle for a page that covers it.</summary>
