@@ -13,6 +13,7 @@ internal static class IntroCutscenes
     public const int OpenRedChest = 7453;
 
     private const int Zombie = 30001,
+        SayOpenRedChest = 5082001,
         GuardTopic = 1128,
         GuardSentence = 1129;
 
@@ -89,7 +90,7 @@ internal static class IntroCutscenes
         Cutscene.FadeIn();
         scene.PushIn(CameraPose.On(TreasureBox_Payable.instance!.treasureBox, 25, 2.2f, 1, 0.1f), 6);
         yield return Wait.Seconds(1);
-        yield return scene.Say(OpenRedChest);
+        yield return scene.Say(SayOpenRedChest);
     }
 
     /// <summary>The note on guarding, over a view of what is guarded.</summary>
