@@ -83,6 +83,7 @@ public class LootRulesTests
     public void A_hint_leads_to_the_item()
     {
         Assert.Equal([100101], StaticFloorLootDataNew.GetListOfMissionForTarget(11351).Take(1));
+        Assert.Equal([101301], StaticFloorLootDataNew.GetListOfMissionForTarget(9915).Take(1));
         foreach (var item in StaticFloorLootDataNew.rareLootMap.Values.Distinct())
             Assert.All(
                 StaticFloorLootDataNew.GetListOfMissionForTarget(item),

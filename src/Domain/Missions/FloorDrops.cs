@@ -33,6 +33,11 @@ internal sealed record FloorDrops(int[] Materials, int[] RuneRarities)
             )
         );
 
+    /// <summary>Whether an item is among the stones, or a rune of one of the rarities.</summary>
+    public bool Include(int itemId) =>
+        Materials.Contains(itemId)
+        || StaticWeaponData.instance.GetItemById(itemId) is GameStone rune && RuneRarities.Contains((int)rune.itemRarity);
+
     /// <summary>The drops of a floor; those of floor 0 where a floor has none of its own.</summary>
     public static FloorDrops Of(int floor) => floors.GetValueOrDefault(floor) ?? floors[0];
 }

@@ -51,6 +51,7 @@ public static class StaticMissionLoot
             row.dropLoot1 == itemId
             || row.dropLoot2 == itemId
             || row.treasureBoxItem == itemId
+            || FloorDrops.Of(row.floorId).Include(itemId)
             || Boxes(row).Any(prize => prize.itemId == itemId)
         );
 
