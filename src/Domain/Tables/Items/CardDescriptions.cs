@@ -47,7 +47,7 @@ internal static class CardDescriptions
         {
             FpUp => "restores <VALUE> AP",
             SpRestore => "rage rises to <VALUE>",
-            Shield => "the next hit is reduced by <VALUE> and reflected",
+            Shield => "the next hit, elements aside, is reduced by <VALUE> and reflected",
             Poison => "poison takes about <VALUE> of the enemy's health in <TIME> s",
             FpDeduct => "takes <VALUE> of the enemy's AP and slows it by as much for 3 s",
             Freezing => "slows the enemy by <VALUE> for <TIME> s",
