@@ -59,7 +59,7 @@ public sealed class HomeBaseTests
     [InlineData(9009, 0, 2, 10, 100, 0)]
     [InlineData(9009, 13, 1, 15, 20, 0)]
     [InlineData(9009, 25, 1, 25, 0, 0)]
-    [InlineData(9200, 0, 1, 1, 0, 300)]
+    [InlineData(9200, 0, 1, 1, 0, 50)]
     [InlineData(9200, 0, 1, 0, 0, 0, 9999)]
     [InlineData(9201, 0, 1, 1, 1200, 0)]
     public void A_supply_costs_what_its_row_shows_and_never_exceeds_the_carry_limit(

@@ -37,7 +37,7 @@ public sealed record SupplyOffer(int ItemId, int Count = 1, FacilityType Facilit
     public IReadOnlyList<Cost> Costs(UserProfile profile, int units)
     {
         if (Facility == FacilityType.None)
-            return [new(IsBackpack ? Currency.Gems : Currency.Coins, units * (int)Item.itemPurchaseCost)];
+            return [IsBackpack ? BagExpansion.Price : Cost.Coins(units * (int)Item.itemPurchaseCost)];
         var material = GearUpgradeHelper.CalculateRequireItemForFacility(profile, Facility, out var count, out var coins);
         return [Cost.Coins(coins), Cost.Item(material, count)];
     }

@@ -73,7 +73,10 @@ public static class SecretStock
     /// <summary>The price of unlocking a slot.</summary>
     public static Cost GetUnlockSlotCost(int slot) => Cost.Gems(slot >= FirstDearSlot ? 100 : 50);
 
-    /// <summary>The offers of all slots, locked and sold ones included. Without other players he brings no tickets to their matches.</summary>
+    /// <summary>
+    /// The offers of all slots, locked and sold ones included. Without other players he brings no tickets to their matches, and asks no
+    /// more than the supply shop does.
+    /// </summary>
     public static List<BuySecretItemClass> Draw(int seed, bool isSolo)
     {
         var random = new Random(seed);
@@ -86,7 +89,8 @@ public static class SecretStock
             var row = candidates[random.Next(0, candidates.Count)];
             var count = random.Next(1, row.maxValue);
             var discount = 1 - random.Next(0, 3) / 10f;
-            var full = row.needGem > 0 && random.Next(0, 2) == 0 ? Cost.Gems(count * row.needGem) : Cost.Coins(count * row.needCash);
+            var coins = isSolo && SupplyShop.CoinPriceOf(row.itemId) is { } elsewhere ? Math.Min(row.needCash, elsewhere) : row.needCash;
+            var full = row.needGem > 0 && random.Next(0, 2) == 0 ? Cost.Gems(count * row.needGem) : Cost.Coins(count * coins);
 
             // In double precision 0.8 × 6000 would round up to 4801.
             offers.Add(
