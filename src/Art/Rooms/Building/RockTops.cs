@@ -8,11 +8,11 @@ public static class RockTops
 
     private const int TilesPerChunk = 4,
         Reach = 8;
-    private const float SillWidth = 0.14f,
+    private const float SillWidth = 0.11f,
         AboveWall = 0.02f;
 
     /// <summary>The sill is as light as a drawn line and the rock as dark as a gap, so that neither looks like floor.</summary>
-    private static readonly Surface sill = new(Colour.Hex(0xA9B6C8), 0.95f, Glow: 0.12f),
+    private static readonly Surface sill = new(Colour.Hex(0x7F8B9C), 0.95f, Glow: 0.1f),
         rock = new(Colour.Hex(0x0B0D11), 1);
 
     /// <summary>The tops, in pieces of a few metres.</summary>
