@@ -94,7 +94,8 @@ public sealed class OtherPlayerManager : Behaviour
         var warrior = StaticFloorPlanData.RandomEnemyByFloor(random.Range(1, HighestFloor + 1));
         warrior.warriorMorph[CharacterDNAType.Hair_Color] = random.Range(0, Art.LookColours.Hair.Count);
         warrior.warriorMorph[CharacterDNAType.Skin_Color] = random.Range(0, Art.LookColours.Skin.Count);
-        var name = $"<color=#9DB0C6>{(Text)CommonTexts.LevelPrefix}{warrior.warriorLv}</color> {FormulaManager.GeneratePlayerName()}";
+        var level = Math.Min(warrior.warriorLv, CommonUtil.MaxLevelWarrior);
+        var name = $"<color=#9DB0C6>{(Text)CommonTexts.LevelPrefix}{level}</color> {FormulaManager.GeneratePlayerName()}";
         return Add(warrior, name, place, random.Range(0, 3) == 0 ? AISimulatePath.Other : AISimulatePath.Idle);
     }
 }

@@ -207,19 +207,18 @@ public sealed partial class UIMissionDetail : FullPage
                 : (MapTexts.ThreeStarReward, Style.Price, 1);
 
         var level = MissionLoot.ReturnDropItemLevel(mission.missionId);
-        var itemIds = StaticMissionLoot
+        var items = StaticMissionLoot
             .GetPossibleLootForView(mission.missionId)
             .Select(static row => row.itemId)
-            .Append(MissionItemGenerator.DropsCards ? StaticMissionLoot.missionLootMap[mission.missionId].dropCard : 0);
-        loot.SetChildren(
-            itemIds
-                .Where(static id => id > 0)
-                .Distinct()
-                .Select(static id => DisplayItems.Of(id))
-                .OfType<GameItem>()
-                .Select(item => LootCell(item, level))
-        );
+            .Append(MissionItemGenerator.DropsCards ? StaticMissionLoot.missionLootMap[mission.missionId].dropCard : 0)
+            .Where(static id => id > 0)
+            .Distinct()
+            .Select(static id => DisplayItems.Of(id))
+            .OfType<GameItem>()
+            .ToList();
+        loot.SetChildren(items.Select(item => LootCell(item, level)));
         lootLevelRange.Text = GameLanguageManager.Format(MapTexts.GearLevels, ("<VALUE>", $"{level}-{level + LootLevelRange}"));
+        lootLevelRange.IsActive = items.Exists(static item => item.IsGear);
 
         var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
         clearRewards.Show([DisplayItems.Of(StaticWeaponData.COIN_ITEMID, coin)!, DisplayItems.Of(StaticWeaponData.EXP_ITEMID, xp)!]);
