@@ -45,7 +45,7 @@ internal sealed class DarkZoneAreaButton : Button, ISelectable
                     stars,
                 ],
             },
-            new Label($"{(Text)CommonTexts.LevelPrefix}{BattleEnemySpawningHandler.GetZombieIncreaseLevel(area.Number)}", Style.Tiny)
+            new Label($"{(Text)CommonTexts.LevelPrefix}{area.Boss.level}", Style.Tiny)
             {
                 Right = 8,
                 Bottom = 8,
