@@ -21,11 +21,20 @@ public static class ItemStats
             _ => [new(ItemLabels.Description(item))],
         };
 
+    /// <summary>The gain or loss of an add-on's effect, such as "+50% Coins found".</summary>
+    public static string Describe(EffectType effect, int value)
+    {
+        if (effect is < AddFireDef or > AddLightAtk)
+            return $"{value:+0;-0}{(effect is ApUp or BombDamage ? "" : "%")} {NameOf(effect)}";
+        var template = effect <= AddLightDef ? BagTexts.ElementalDefence : BagTexts.ElementalAttack;
+        return GameLanguageManager.Format(template, ("<STR>", $"{value:+0;-0} {NameOf(effect)}"));
+    }
+
     /// <summary>The line of an add-on of a piece.</summary>
     public static QP_PopupStatus AddOn(GameItem item, AddonEffectClass addOn) =>
         addOn.locked
             ? new((Text)BagTexts.LockedAddOn, Style.Dim, Icons.Lock)
-            : Change(item, addOn.effectType, FormulaManagerNew.CalAddOnValue(addOn.effectType, addOn.effectValue));
+            : Change(addOn.effectType, FormulaManagerNew.CalAddOnValue(addOn.effectType, addOn.effectValue));
 
     /// <summary>What would change with a piece in a slot, or with a rune in that slot's piece.</summary>
     public static IEnumerable<QP_PopupStatus> Comparison(GameItem candidate, GearSlot slot)
@@ -38,7 +47,7 @@ public static class ItemStats
         [
             .. Rating.All.Select(rating => RatingChange(rating, now, then)).OfType<QP_PopupStatus>(),
             .. candidate.IsGear
-                ? QP_WarriorHelper.CompareAddOns(old, candidate).Select(change => Change(candidate, change.Key, change.Value))
+                ? QP_WarriorHelper.CompareAddOns(old, candidate).Select(change => Change(change.Key, change.Value))
                 : QP_WarriorHelper.CompareTwoStone(old, candidate).Select(static change => RuneChange(change.Key, change.Value)),
         ];
         if (lines.Count == 0)
@@ -114,13 +123,7 @@ public static class ItemStats
         return [new($"+{amount} {NameOf(rune.effectType)}", null, Icons.Gem, RuneColours.Of(rune.effectType))];
     }
 
-    private static QP_PopupStatus Change(GameItem item, EffectType effect, int value)
-    {
-        if (effect is < AddFireDef or > AddLightAtk)
-            return new($"{value:+0;-0}{(effect is ApUp or BombDamage ? "" : "%")} {NameOf(effect)}");
-        var template = effect <= AddLightDef ? BagTexts.ElementalDefence : BagTexts.ElementalAttack;
-        return new(GameLanguageManager.Format(template, ("<STR>", $"{value:+0;-0} {NameOf(effect)}")));
-    }
+    private static QP_PopupStatus Change(EffectType effect, int value) => new(Describe(effect, value));
 
     private static QP_PopupStatus RuneChange(EffectType effect, int value) => new(RuneText.Describe(effect, value));
 

@@ -70,7 +70,7 @@ public static class StoreOffers
         return new(isSimple ? ShopNotices.Describe(pack.items) : (Text)pack.Name, pack.GoodsFor(StaticHelper.GetCurrentWarrior()), Take)
         {
             Terms = ShopNotices.PriceOf(pack),
-            Detail = isSimple ? null : () => DetailOf(pack),
+            Detail = isSimple ? BonusOf(pack.items[0].ID) : () => DetailOf(pack),
             Blocked = () => StateOf(pack),
             Heap = gems > 0 ? gemHeaps.Count(from => gems >= from) : 0,
             Tag = pack.BoughtBit > 0 ? ShopTexts.OneTime : default(Text),
@@ -112,7 +112,7 @@ public static class StoreOffers
         {
             Cost = item.Cost,
             Heap = isCoins ? item.Id % 100 : 0,
-            Detail = item.Contents.Count > 1 ? () => ShopNotices.Describe(item.Contents) : null,
+            Detail = item.Contents.Count > 1 ? () => ShopNotices.Describe(item.Contents) : BonusOf(item.Contents[0].ID),
             Blocked = () => item.IsOwned(Profile) ? ShopTexts.Owned : default(Text),
             IsMarked = () => item.Id == GemShopItem.FreeCloak && !item.IsOwned(Profile),
         };
@@ -135,6 +135,12 @@ public static class StoreOffers
             Blocked = () => viewsLeft() > 0 ? default(Text) : ShopNotices.UntilTomorrow(),
             IsMarked = () => viewsLeft() > 0,
         };
+
+    /// <summary>What a skin gives besides its look; null for anything else.</summary>
+    private static Func<Text>? BonusOf(int itemId) =>
+        MorphSkinLibraryDNA.skin.TryGetValue(itemId, out var skin)
+            ? () => string.Join(" · ", skin.addon.Select(static addOn => ItemStats.Describe(addOn.Key, addOn.Value)))
+            : null;
 
     private static Text DetailOf(PurchasePackByRealMoneyInformation pack) =>
         pack.Kind switch
