@@ -17,6 +17,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     private readonly Panel panel;
     private readonly Image pointer;
     private readonly KeyCap pressKey = new() { IsActive = false };
+    private readonly Button? asked;
     private readonly Action? closed;
     private bool wasCaptured;
 
@@ -35,9 +36,9 @@ public sealed class TutorialArrow2DPrefab : Behaviour
             Children = [new Label(text) { Align = Align.Centre }, new Row(0, Align.Centre) { Children = [pressKey] }],
         };
         if (hole.TakesInput)
-            hole.Key = Key.Enter;
+            (hole.Key, asked) = (Key.Enter, hole);
         if (click == TutorialButton.Mid)
-            panel.Add(
+            asked = panel.Add(
                 new TextButton(CommonTexts.Ok)
                 {
                     IsMain = true,
@@ -126,8 +127,8 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         var input = World.Current.Input;
         pressKey.IsActive = hole.TakesInput && input.UsesKeys;
         (pressKey.KeyName, pressKey.IsOnPad) = input.UsesPad ? ("A", true) : ("Enter", false);
-        if (hole.TakesInput && input.UsesPad)
-            World.Current.Interface.Focus(hole);
+        if (asked != null && input.UsesPad)
+            World.Current.Interface.Focus(asked);
     }
 
     /// <inheritdoc/>
