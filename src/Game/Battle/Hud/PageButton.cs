@@ -6,6 +6,7 @@ namespace GreyBastion.Game;
 public sealed class PageButton : Button
 {
     private readonly KeyCap cap = new();
+    private readonly Label label;
     private readonly PlayerAction action;
 
     /// <param name="action">The action whose key opens it too.</param>
@@ -13,11 +14,16 @@ public sealed class PageButton : Button
     {
         this.action = action;
         (Height, IsFocusable, Clicked, Padding, Layout) = (40, false, open, new(12, 0), Layout.Row(8, across: Align.Centre));
-        Children = [new Image(icon, Style.TextColour, 18), new Label(name, Style.Small) { IsBold = true, Wraps = false }, cap];
+        label = new Label(name, Style.Small) { IsBold = true, Wraps = false };
+        Children = [new Image(icon, Style.TextColour, 18), label, cap];
     }
 
-    /// <summary>Shows the key of the device in hand.</summary>
-    public void ShowKey() => cap.Show(action);
+    /// <summary>Shows the key of the device in hand. A gamepad's long names take the place of the button's own, or it would reach the objective.</summary>
+    public void ShowKey()
+    {
+        cap.Show(action);
+        label.IsActive = !(cap.IsActive && cap.IsOnPad);
+    }
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter) =>
