@@ -128,7 +128,7 @@ public static class ItemNames
             ItemType.UnlockPropertyStone => "Unlocks a rune socket or a locked add-on.",
             ItemType.ModifyGearStone => "Re-rolls the add-ons of a piece of gear.",
             ItemType.EnergyBar => $"Restores a quarter of your energy, and at least {item.itemEffect}.",
-            ItemType.ExtraBackpack => "Adds bag slots.",
+            ItemType.ExtraBackpack => "Adds places to your bag as soon as you get it.",
             ItemType.ExtraPotion => "Lets you carry more potions.",
             ItemType.ExtraHandgunAmmo => "Lets you carry more pistol ammo.",
             ItemType.ExtraRifleAmmo => "Lets you carry more rifle ammo.",
