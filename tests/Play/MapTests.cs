@@ -72,14 +72,20 @@ public sealed class MapTests
     [Fact]
     public void The_last_attempt_is_raided_and_then_bought_back_at_a_doubling_price()
     {
-        const int id = 100101;
+        const int id = 100101,
+            card = 24001;
         using var session = new Session(profile: Climbed(id));
         InventoryDataManager.AddItemToInventory(MissionRules.RaidTicket, 2);
+        var warrior = StaticHelper.GetCurrentWarrior();
+        InventoryDataManager.AddSkillCardToInventory(card, 1, 0);
+        CardSlots.Place(warrior, 1, card);
         (Profile.userGem, Profile.userMissionBattleTimes[id]) = (170, new() { battleTimes = 9, resetTimes = 1 });
         var (coins, energy) = (Profile.userCoin, Profile.playerEnergy);
         var page = new UIMissionDetail(StaticMapMissionData.GetMissionById(id)!).Open();
         session.Press("Raid");
         session.Run(2);
+        // The card team's experience doesn't wait for the page that shows it.
+        Assert.Equal(CardLevels.ExperienceFor(1), warrior.skillCard[card].cardXP);
         session.CloseOffers(page);
         Assert.Equal((1, energy - 1), (InventoryDataManager.GetNumberOfRequireItem(MissionRules.RaidTicket), Profile.playerEnergy));
         Assert.True(Profile.userCoin > coins);
