@@ -25,6 +25,13 @@ public class GunTests
         arena.Controls.ReloadButton();
         Assert.True(arena.RunUntil(() => ammo.currentAmmo == load, seconds: 4));
         Assert.Equal((3, 3), (ammo.currentMagazineAmmo, InventoryDataManager.GetNumberOfCarry(rounds)));
+
+        // Rounds that were found since go first.
+        ammo.currentMagazineAmmo += 2;
+        ammo.currentAmmo -= 2;
+        arena.Controls.ReloadButton();
+        Assert.True(arena.RunUntil(() => ammo.currentAmmo == load, seconds: 4));
+        Assert.Equal((3, 3), (ammo.currentMagazineAmmo, InventoryDataManager.GetNumberOfCarry(rounds)));
     }
 
     [Fact]

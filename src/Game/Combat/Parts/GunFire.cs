@@ -37,19 +37,19 @@ public sealed class GunFire : FighterPart
             fighter.currentWeaponType == WeaponType.TwoHandRifle
                 ? (fighter.Stats.rifleAmmo, StaticWeaponData.RIFLE_AMMO)
                 : (fighter.Stats.pistolAmmo, StaticWeaponData.GUN_AMMO);
-        var reserve = ammo.currentMagazineAmmo;
         fighter.Stats.GunReloading();
         fighter.animatorHandler?.Set(Parameters.Reloading, false);
         if (fighter.IsPlayer)
-            UseBoughtRounds(ammo, itemId, loaded: reserve - ammo.currentMagazineAmmo);
+            UseBoughtRounds(ammo, itemId);
     }
 
     /// <summary>
-    /// Puts one load of the bought rounds into an empty reserve. They leave the bag when they are loaded, so that unused ones aren't lost.
+    /// Puts one load of the bought rounds into an empty reserve. They leave the bag when they are loaded, after any that were found since, so
+    /// that unused ones aren't lost.
     /// </summary>
-    private static void UseBoughtRounds(GunAmmo ammo, int itemId, int loaded)
+    private static void UseBoughtRounds(GunAmmo ammo, int itemId)
     {
-        var bought = Math.Min(loaded, ammo.boughtReserve);
+        var bought = Math.Max(0, ammo.boughtReserve - ammo.currentMagazineAmmo);
         if (bought > 0)
             InventoryDataManager.ConsumeItem(itemId, bought);
         ammo.boughtReserve -= bought;
