@@ -22,7 +22,7 @@ internal sealed class BalanceTab : ToolTab
                 level,
                 Caption("Extra points"),
                 extraPoints,
-                Command("Change level", () => DeveloperRequests.SendChangeLevel(Read(level), Read(extraPoints), ShowProfile))
+                Command("Change level", () => DeveloperRequests.SendChangeLevel(ReadLevel(level), Read(extraPoints), ShowProfile))
             ),
             Line(
                 Caption("Gear level"),
@@ -35,6 +35,11 @@ internal sealed class BalanceTab : ToolTab
             ),
             Line(Command("Simulate all 75 missions", () => TablesTab.Tools(console).Simulate())),
         ];
+
+    private static int ReadLevel(TextField field) =>
+        Read(field) is >= 1 and <= CommonUtil.MaxLevelWarrior and var number
+            ? number
+            : throw new FormatException($"The level is 1 to {CommonUtil.MaxLevelWarrior}.");
 
     private void OnClickCalEnemyAndEXP()
     {
@@ -70,9 +75,9 @@ internal sealed class BalanceTab : ToolTab
 
     private void OnClickChangeEquip()
     {
-        var (newLevel, newRarity, newQuality) = (Read(gearLevel), (RarityType)Read(rarity), Read(quality));
-        if (newLevel < 1 || newRarity is < RarityType.Worn or > RarityType.Heroic)
-            throw new FormatException("The level is at least 1, and the rarity 1 to 6.");
+        var (newLevel, newRarity, newQuality) = (ReadLevel(gearLevel), (RarityType)Read(rarity), Read(quality));
+        if (newRarity is < RarityType.Worn or > RarityType.Heroic || newQuality > StarFuse.MaxStars)
+            throw new FormatException($"The rarity is 1 to 6, and the quality 0 to {StarFuse.MaxStars}.");
         var warrior = StaticHelper.GetCurrentWarrior();
         var worn = warrior
             .warriorEquipSlot.Where(static slot => slot.Key is not (EquipmentType.Hair or EquipmentType.AlternateHead))
