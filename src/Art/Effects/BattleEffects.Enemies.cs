@@ -226,6 +226,8 @@ public static partial class BattleEffects
                     Length = 0,
                 }
             ),
+            // What is thrown marks the floor until it lands.
+            ("Landing_Mark", new(WarningRing(2.5f)) { Length = 0.1f }),
             // Area strikes, with a warning ring on the floor first.
             (
                 "Call_Lightning",
@@ -326,20 +328,23 @@ public static partial class BattleEffects
             Decal = new(DecalShape.Splash, colour * 0.6f, (0.7f, 1.1f)),
         };
 
+    private static Emitter WarningRing(float seconds) =>
+        new(Ring)
+        {
+            Burst = 1,
+            Life = seconds,
+            Size = 3.6f,
+            Growth = 0.35f,
+            IsFlat = true,
+            Offset = new(0, 0.06f, 0),
+            From = warning.Fade(0.9f),
+            To = warning.Fade(0.5f),
+            Emission = 2,
+        };
+
     private static EffectData AreaStrike(float delay, Colour colour, Emitter strike) =>
         new(
-            new Emitter(Ring)
-            {
-                Burst = 1,
-                Life = delay + 0.1f,
-                Size = 3.6f,
-                Growth = 0.35f,
-                IsFlat = true,
-                Offset = new(0, 0.06f, 0),
-                From = warning.Fade(0.9f),
-                To = warning.Fade(0.5f),
-                Emission = 2,
-            },
+            WarningRing(delay + 0.1f),
             strike with
             {
                 Delay = delay,

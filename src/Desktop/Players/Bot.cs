@@ -193,6 +193,11 @@ public sealed partial class Bot : Behaviour
             Mash(enemy, button);
             return;
         }
+        if (Habits?.Circles == true && enemy.Controller is BossControllerBase { IsOpen: false } && Distance(enemy) < SafeDistance)
+        {
+            Flee(Vector3.Transform(enemy.Owner.Position - Position, Angles.Rotation(Distance(enemy) < Reach ? 95 : 70)));
+            return;
+        }
         if (reflexes?.IsWaitingFor(enemy) ?? BossWatcher.IsWindingUp(enemy, Distance(enemy)))
             return;
         var direction = enemy.Owner.Position - Position;

@@ -17,7 +17,14 @@ public sealed record Habits(string Name)
         };
 
     /// <summary>All kinds of people.</summary>
-    public static IReadOnlyList<Habits> All { get; } = [Average, Careful, Presses("attack", Gamepad.Left), Presses("heavy", Gamepad.Upper)];
+    public static IReadOnlyList<Habits> All { get; } =
+    [
+        Average,
+        Careful,
+        Presses("attack", Gamepad.Left),
+        Presses("heavy", Gamepad.Upper),
+        new("circles") { Circles = true, EscapeChance = 0 },
+    ];
 
     /// <summary>The shortest and the longest time in seconds until an attack is noticed.</summary>
     public (float Shortest, float Longest) Reaction { get; init; } = (0.25f, 0.4f);
@@ -33,6 +40,9 @@ public sealed record Habits(string Name)
 
     /// <summary>The attacks a second that are pressed on the way to the enemy, out of reach.</summary>
     public float WastedBlows { get; init; } = 0.5f;
+
+    /// <summary>Whether the person runs around a boss instead of rolling, and strikes only while it is open.</summary>
+    public bool Circles { get; init; }
 
     /// <summary>The one button that the person ever presses in a fight; null for somebody who uses them all.</summary>
     public int? OnlyButton { get; init; }

@@ -14,6 +14,7 @@ public sealed class AreaDetectorHandler : Behaviour
     private string _endEffectName = "";
     private float age,
         explodesAt;
+    private SceneObject? landingMark;
 
     /// <summary>Collects the targets within the blast.</summary>
     public required AreaDetectorNode areaNode { get; init; }
@@ -66,7 +67,7 @@ public sealed class AreaDetectorHandler : Behaviour
         explodesAt = delay;
     }
 
-    /// <summary>Flies in an arc and explodes on landing or on the first unit it hits.</summary>
+    /// <summary>Flies in an arc and explodes on landing or on the first unit it hits. A ring on the floor shows where.</summary>
     /// <param name="bending">The arc's bend; random by default.</param>
     /// <param name="effect">The explosion effect.</param>
     public void LaunchParabolaMissile(
@@ -81,6 +82,10 @@ public sealed class AreaDetectorHandler : Behaviour
         arc = new(Owner.Position, endPosition, bending ?? ThrowArc.RandomBend(), travelTime);
         SetFlying(true);
         explodesAt = travelTime;
+        if (sender.roleType is RoleType.Player or RoleType.Pvp_Player || PSEffectManager.isOutOfDistance(endPosition))
+            return;
+        landingMark = PSEffectManager.CreatePSEffect("Landing_Mark", endPosition);
+        landingMark?.IsActive = true;
     }
 
     /// <summary>Ends it: it goes back into the pool.</summary>
@@ -154,5 +159,12 @@ public sealed class AreaDetectorHandler : Behaviour
         Owner.IsActive = true;
     }
 
-    private void SetFlying(bool isFlying) => (_collider ??= Get<Collider>()!).IsEnabled = isFlying;
+    private void SetFlying(bool isFlying)
+    {
+        (_collider ??= Get<Collider>()!).IsEnabled = isFlying;
+        if (isFlying)
+            return;
+        landingMark?.IsActive = false;
+        landingMark = null;
+    }
 }
