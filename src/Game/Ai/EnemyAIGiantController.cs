@@ -8,10 +8,10 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     private const int RoarOneIn = 4;
     private const float ChaseTime = 2.5f,
         ChargeReach = 7;
-    private const float CircledPatience = 2.5f,
+    private const float CircledPatience = 1.2f,
         CircledAngle = 75,
-        CircledAim = 0.6f,
-        CircledLead = 0.15f;
+        CircledAim = 0.8f,
+        CircledLead = 0.3f;
 
     private bool onDirectionMove;
     private double chaseEndTime;

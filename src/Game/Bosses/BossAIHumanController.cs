@@ -120,7 +120,9 @@ public sealed class BossAIHumanController : BossControllerBase
             return;
         if (CheckTransformer())
         {
-            Transform();
+            // No rage attack may hit a boss that can't be hurt.
+            if (targetDetector?.Plays(States.Skill) != true)
+                Transform();
             return;
         }
         if (!IsFacing())

@@ -157,6 +157,9 @@ public sealed partial class CharacterJoystickHandler
         {
             if (!HasEnergy() || fighter.IsDead() || fighter.Stats.currentSkillSlot < 1 || onSkill)
                 return true;
+            // A boss can't be hurt while it transforms, so the charge would be lost.
+            if (EnemyTargetHandler.instance?.target?.Plays(States.Transformer) == true)
+                return false;
             if (fighter.IsAttackAnimation() ? !fighter.Action.CanNextAttack : !fighter.Action.isSprintAttack && !IsFree)
                 return false;
             onSkill = true;
