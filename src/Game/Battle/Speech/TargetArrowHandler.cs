@@ -96,7 +96,12 @@ public sealed class TargetArrowHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnLate()
     {
-        arrow.IsEnabled = Distance is > 1.5f && !IsReached && InterfaceManager.instance!.uiBattleCanvas.IsShown;
+        // In a fight it would lie between the player and the enemy; the top of the screen still shows the way.
+        arrow.IsEnabled =
+            Distance is > 1.5f
+            && !IsReached
+            && InterfaceManager.instance!.uiBattleCanvas.IsShown
+            && BattleManager.instance is not { onBattle: true, hasNearEnemy: true };
         if (Distance == null)
             return;
         var player = BattleManager.instance!.player!.Owner;
