@@ -85,8 +85,8 @@ public sealed class QP_DailyPanel : Column
         if (Clock.Ticks % TicksBetweenRefreshes == 0)
             RefreshProgress();
         if (showsOne)
-            foreach (var child in Children)
-                (child as QuestBlock)?.ShowKey();
+            foreach (var block in (ReadOnlySpan<QuestBlock>)[mainQuestBlock, tutorBlock, dailyBlock, questBoard])
+                block.ShowKey();
         return true;
     }
 
