@@ -60,7 +60,7 @@ public sealed class QP_SupplyPortal : FullPage
         );
         yield return Box(
             QuestTexts.GiftCalendar,
-            [Goods.Of(ArmourBox), Goods.Of(StaticWeaponData.GEM_ITEMID)],
+            [Goods.Of(CardDraws.Ticket), Goods.Of(StaticWeaponData.GEM_ITEMID)],
             static () => QP_MasterStore.Show(StorePage.DailyReward),
             static () => TimeSpan.Zero
         ) with
