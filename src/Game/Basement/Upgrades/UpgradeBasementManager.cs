@@ -69,7 +69,8 @@ public sealed class UpgradeBasementManager : FullPage
                 Layout = Layout.Row(10, Align.Start, Align.Centre),
                 Children =
                 [
-                    new Note(what) { Grow = 1 },
+                    new Note(what) { Width = 185 },
+                    new Spacer(),
                     new Heading(from, 18) { Wraps = false },
                     new Image(Icons.Right, Style.Dim, 16) { IsActive = canRise },
                     new Heading(to, 18)
