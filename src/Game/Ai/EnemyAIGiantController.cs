@@ -166,6 +166,13 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         animatorHandler.Fire(trigger);
     }
 
+    /// <summary>Announces a blow or shot with a flash on the hand.</summary>
+    protected void Warn(string effect)
+    {
+        if (detectorHandler.bodyNode?.Joint("RightHand") is { } hand)
+            PSEffectManager.PSEffect(effect, hand.Position, hand);
+    }
+
     /// <summary>Starts the chosen move, and returns true once it is over.</summary>
     protected bool Perform()
     {

@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -31,6 +33,15 @@ public sealed class EnemyAIRobotType : EnemyAIGiantController
         StopMove();
         if (RollAction(SeededRandom.Shared) is not AIStatus.Idle and var action)
             Choose(action);
+    }
+
+    /// <inheritdoc/>
+    /// <remarks>The arms of a flurry move too little before its first hit to be noticed.</remarks>
+    protected override void BeginMove(ParameterKey trigger)
+    {
+        base.BeginMove(trigger);
+        if (status == AIStatus.Shooting)
+            Warn("Boss_BlowWarning");
     }
 
     /// <inheritdoc/>

@@ -59,15 +59,8 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void BeginMove(ParameterKey trigger)
     {
         base.BeginMove(trigger);
-        if (
-            status is AIStatus.Attack or AIStatus.JumpAttack or AIStatus.Shooting
-            && detectorHandler.bodyNode?.Joint("RightHand") is { } hand
-        )
-            PSEffectManager.PSEffect(
-                status != AIStatus.Shooting && IsHeavyAttack ? "Boss_HeavyWarning" : "Boss_BlowWarning",
-                hand.Position,
-                hand
-            );
+        if (status is AIStatus.Attack or AIStatus.JumpAttack or AIStatus.Shooting)
+            Warn(status != AIStatus.Shooting && IsHeavyAttack ? "Boss_HeavyWarning" : "Boss_BlowWarning");
     }
 
     /// <summary>Starts the pause after an attack.</summary>
