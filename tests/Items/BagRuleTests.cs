@@ -1,3 +1,5 @@
+using GreyBastion.Desktop;
+
 namespace GreyBastion.Tests;
 
 /// <summary>Using, selling, salvaging, choosing gear and buying bag places.</summary>
@@ -165,6 +167,20 @@ public sealed class BagRuleTests : RequestFixture
         QP_WarriorHelper.EquipBest(Warrior);
 
         Assert.Equal([Sword, Sword, pistol], GearSlot.Weapons.Select(static slot => slot.ItemOf(Warrior)?.itemId));
+    }
+
+    [Fact]
+    public void After_equip_best_no_other_piece_makes_the_warrior_stronger()
+    {
+        Warrior.copyFrom(SampleProfiles.Rich().userWarriorMap[1]);
+
+        QP_WarriorHelper.EquipBest(Warrior);
+
+        var power = QP_WarriorHelper.SheetOf(Warrior).power;
+        Assert.All(
+            Warrior.warriorGearSlot.Values.Where(static piece => !piece.IsCosmetic),
+            piece => Assert.InRange(QP_WarriorHelper.PowerWith(Warrior, piece), 0, power + 0.01f)
+        );
     }
 
     [Theory]

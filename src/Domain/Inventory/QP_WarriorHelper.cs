@@ -66,6 +66,15 @@ public static class QP_WarriorHelper
     /// </summary>
     public static void EquipBest(UserWarrior warrior)
     {
+        // What a piece adds depends on the others, so the second choice corrects the first.
+        ChooseBest(warrior);
+        ChooseBest(warrior);
+        foreach (var piece in GearSlot.Worn(warrior))
+            InventoryDataManager.MarkAsSeen(piece);
+    }
+
+    private static void ChooseBest(UserWarrior warrior)
+    {
         var ranked = warrior
             .warriorGearSlot.Values.OrderByDescending(item => PowerWith(warrior, item))
             .ThenByDescending(GetGameItemPower)
@@ -74,12 +83,7 @@ public static class QP_WarriorHelper
         if (!weapons.Exists(IsGun) && ranked.OfType<GameWeapon>().FirstOrDefault(IsGun) is { } gun)
             weapons[^1] = gun;
         foreach (var slot in GearSlot.Weapons.Concat(GearSlot.Armour))
-        {
-            var best = slot.IsWeapon ? weapons.ElementAtOrDefault(slot.Hand) : ranked.Find(slot.Fits);
-            slot.Put(warrior, best?.bagId ?? 0);
-            if (best != null)
-                InventoryDataManager.MarkAsSeen(best);
-        }
+            slot.Put(warrior, (slot.IsWeapon ? weapons.ElementAtOrDefault(slot.Hand) : ranked.Find(slot.Fits))?.bagId ?? 0);
         warrior.warriorCurrentWeapon = 0;
 
         static bool IsGun(GameWeapon weapon) => !FormulaManager.IsMeleeWeapon(weapon.weaponType);
