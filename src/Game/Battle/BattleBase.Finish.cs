@@ -68,15 +68,22 @@ public abstract partial class BattleBase
         CollectItemHandler.CollectAllCoins();
     }
 
-    /// <summary>Pays a won mission when the game is closed during the countdown, and keeps the loot when it is closed after a death.</summary>
+    /// <summary>
+    /// Pays a won mission when the game is closed during its ending or the countdown, and keeps the loot when it is closed after a death.
+    /// </summary>
     protected override void OnQuit()
     {
         if (UIDeadHandler.instance != null)
             UIDeadHandler.KeepLostLoot();
-        else if (_finishedMissionAction != null)
-            Leave();
         else
-            return;
+        {
+            // Some missions count as won only when their last cut-scene ends.
+            if (hasInit)
+                Cutscene.SkipAll();
+            if (!isFinishedMission)
+                return;
+            Leave();
+        }
         SaveDataManager.SaveNow();
     }
 }
