@@ -21,6 +21,7 @@ public static class FollowerRequests
         foreach (var item in given.data.Values.SelectMany(static changes => changes.upgradeData))
             InventoryDataManager.ConsumeItem(item.int1, item.int2);
         (Profile.followerData, Profile.followerUsings) = (reply.followerData, reply.usingFollower);
+        QP_FollowerIntro.RenewFollowers();
     }
 
     [ReplyHandler(ActionType.UnlockFollower)]

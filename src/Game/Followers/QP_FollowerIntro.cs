@@ -27,6 +27,16 @@ public static class QP_FollowerIntro
                 FollowerHandler.Spawn(id, slot);
     }
 
+    /// <summary>Brings the followers in the room up to date after a visit to their page.</summary>
+    public static void RenewFollowers()
+    {
+        if (MapManager.IsInHub || MapManager.onLoading || BattleManager.instance?.player == null)
+            return;
+        foreach (var follower in World.Current.Roots.Where(static root => root.Get<FollowerHandler>() != null).ToList())
+            follower.Destroy();
+        DetermineFollowerByMap();
+    }
+
     /// <summary>Tells the introduction as a message, for a player who never walks to the lift.</summary>
     public static void TellIntro(Action then) =>
         UIActionMessageManager.ActionForceMessage(

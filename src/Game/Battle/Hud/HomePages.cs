@@ -12,6 +12,7 @@ internal static class HomePages
         Look(HubSlot.Skills),
         Look(HubSlot.SkillTree),
         Look(HubSlot.Cards),
+        Look(HubSlot.Follower),
         (HubSlot.Quests, Icons.Map, HubTexts.Quests, Style.Gain),
         (HubSlot.DailyTasks, Icons.Tick, HubTexts.DailyTasks, Style.Gain),
         (HubSlot.NewbieGoals, Icons.Aim, BasementTexts.NewbieGoals, Style.Gain),
@@ -28,9 +29,15 @@ internal static class HomePages
     /// <summary>The slots whose pages can be opened now.</summary>
     public static IEnumerable<HubSlot> Open => all.Select(static page => page.Slot).Where(IsOpen);
 
+    /// <summary>Whether a slot's page can be opened now. The first follower introduces herself at the lift before hers is there.</summary>
     public static bool IsOpen(HubSlot slot) =>
         HubButtons.IsShown(slot)
-        && (slot == HubSlot.Bag ? OpenNewFunction.HasPassedThisFunction(NewFunctionType.Bag) : NewFeature.IsOpen(slot));
+        && slot switch
+        {
+            HubSlot.Bag => OpenNewFunction.HasPassedThisFunction(NewFunctionType.Bag),
+            HubSlot.Follower => !QP_FollowerIntro.CheckIfNeedFollowerIntro(),
+            _ => NewFeature.IsOpen(slot),
+        };
 
     /// <summary>How many things wait on a page.</summary>
     public static int Waiting(HubSlot slot) =>
