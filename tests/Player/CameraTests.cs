@@ -129,4 +129,22 @@ public class CameraTests
 
         Assert.Equal(locked, EnemyTargetHandler.instance.target?.Owner.Position.Z);
     }
+
+    [Fact]
+    public void An_enemy_behind_a_wall_does_not_keep_the_lock_from_those_in_sight()
+    {
+        using var arena = new PlayerArena();
+        var (seen, far) = (arena.Dummy(new(-1, 0, 6)), arena.Dummy(new(5, 0, 6)));
+        arena.Dummy(new(1.5f, 0, 4));
+        arena.Wall(new(1.2f, 1.5f, 3), new(1.2f, 3, 0.4f));
+        arena.Run(0.2f);
+        arena.Tap(Key.Tab);
+        arena.Run(0.1f);
+        var locked = EnemyTargetHandler.instance!;
+        Assert.Same(seen, locked.target);
+
+        locked.ChangeLockTarget(DirectionType.Right);
+        arena.Run(0.1f);
+        Assert.Same(far, locked.target);
+    }
 }

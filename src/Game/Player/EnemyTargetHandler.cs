@@ -99,6 +99,7 @@ public sealed class EnemyTargetHandler : Behaviour
                 && CanFight(player, unit)
                 && Angles.Between(direction, unit.Owner.Position - player.Owner.Position) is var angle
                 && angle < smallestAngle
+                && !IsHidden(player, unit)
             )
                 (best, smallestAngle) = (unit, angle);
         return best;
@@ -114,7 +115,7 @@ public sealed class EnemyTargetHandler : Behaviour
         right.Clear();
         var middle = ScreenX(old);
         foreach (var unit in Candidates)
-            if (unit != old && CanTarget(player, unit) && Distance(player, unit) < Range)
+            if (unit != old && CanTarget(player, unit) && Distance(player, unit) < Range && !IsHidden(player, unit))
                 (ScreenX(unit) < middle ? left : right).Add(unit);
         left.Sort((a, b) => ScreenX(b).CompareTo(ScreenX(a)));
         right.Sort((a, b) => ScreenX(a).CompareTo(ScreenX(b)));
@@ -173,7 +174,15 @@ public sealed class EnemyTargetHandler : Behaviour
         return World.Current.Physics.Cast(from, to - from, Vector3.Distance(from, to), Layers.Sight, player.Owner)?.Object;
     }
 
-    /// <summary>A wall breaks the lock, except on a boss or on an enemy that is off screen.</summary>
+    /// <summary>Whether a wall stands before an enemy. It can't hide a boss.</summary>
+    private static bool IsHidden(DetectorHandler player, DetectorHandler unit) =>
+        unit.roleType != RoleType.Enemy_Boss && FirstHitBetween(player, unit) is { } hit && !IsFighter(hit) && hit.Tag != "ProtectedObject";
+
+    /// <summary>Whether an enemy can be picked: it is the first thing on the line to it, or others stand before it.</summary>
+    private static bool IsInSight(DetectorHandler player, DetectorHandler unit) =>
+        FirstHitBetween(player, unit) is { } hit && (IsFighter(hit) || hit.Tag == "ProtectedObject" && player.IsMeleeWeapon());
+
+    /// <summary>An enemy that went behind a wall is lost, unless it is off screen.</summary>
     private bool KeepsTarget(DetectorHandler player, DetectorHandler old)
     {
         if (
@@ -183,12 +192,7 @@ public sealed class EnemyTargetHandler : Behaviour
             || Distance(player, old) > Range + Hysteresis
         )
             return false;
-        return !IsLocked
-            || old.roleType == RoleType.Enemy_Boss
-            || !IsInView(old)
-            || FirstHitBetween(player, old) is not { } hit
-            || IsFighter(hit)
-            || hit.Tag == "ProtectedObject";
+        return !IsInView(old) || !IsHidden(player, old);
     }
 
     private static bool IsFighter(SceneObject hit) => hit.GetAbove<DetectorHandler>() != null || nonBlockingTags.Contains(hit.Tag);
@@ -197,16 +201,15 @@ public sealed class EnemyTargetHandler : Behaviour
     {
         var (best, bound) = ((DetectorHandler?)null, Range + Hysteresis);
         foreach (var unit in Candidates)
-            if (CanTarget(player, unit) && Distance(player, unit) is var distance && distance < bound - Hysteresis)
+            if (
+                CanTarget(player, unit)
+                && Distance(player, unit) is var distance
+                && distance < bound - Hysteresis
+                && IsInSight(player, unit)
+            )
                 (best, bound) = (unit, distance);
-        if (best == null || best == target)
-            return;
-        if (FirstHitBetween(player, best) is not { } hit)
-            return;
-        if (IsFighter(hit) || hit.Tag == "ProtectedObject" && player.IsMeleeWeapon())
+        if (best != null && best != target)
             Choose(best);
-        else if (target?.roleType != RoleType.Enemy_Boss)
-            Drop(player);
     }
 
     private void Choose(DetectorHandler enemy)
