@@ -69,6 +69,7 @@ public sealed class ForgeTests : IDisposable
     public void The_free_draw_of_the_intro_is_revealed_and_ends_the_visit(BuyShopType shop, int step, int nextStep)
     {
         Session.Profile.userIntroStep = step;
+        Session.Profile.userMissionData[MissionIds.First] = 1;
         new UI_WeaponBuyPanel(shop).Open();
         session.Run(1);
         ClickMain();

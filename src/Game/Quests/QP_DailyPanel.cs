@@ -17,6 +17,7 @@ public sealed class QP_DailyPanel : Column
         dailyBlock = new(Icons.Tick, static () => new QP_DailyMission().Open(), HubSlot.DailyTasks),
         questBoard = new(Icons.Waypoint, static () => new UI_MasterQuestBox().Open());
 
+    private readonly QuestBlock[] blocks;
     private readonly Func<bool> isAtHome;
     private readonly bool showsOne;
     private bool hasAskedProgress;
@@ -26,7 +27,7 @@ public sealed class QP_DailyPanel : Column
     public QP_DailyPanel(Func<bool> isAtHome, bool showsOne = false)
     {
         (this.isAtHome, this.showsOne, Width) = (isAtHome, showsOne, 300);
-        Children = [mainQuestBlock, tutorBlock, dailyBlock, questBoard];
+        Children = blocks = [mainQuestBlock, tutorBlock, dailyBlock, questBoard];
     }
 
     /// <summary>Makes the next refresh ask the server for the daily progress again, as after a raid.</summary>
@@ -45,8 +46,7 @@ public sealed class QP_DailyPanel : Column
         };
 
     /// <summary>The block on the basement's HUD where a reward waits; null for none.</summary>
-    internal static Button? Waiting =>
-        inBasement.Value?.Children.OfType<QuestBlock>().FirstOrDefault(static block => block.IsActive && block.IsWaiting);
+    internal static Button? Waiting => Array.Find(inBasement.Value?.blocks ?? [], static block => block.IsActive && block.IsWaiting);
 
     /// <summary>Whether a hint or a claim has taken the panel's place.</summary>
     private static bool HasHint =>
@@ -85,16 +85,16 @@ public sealed class QP_DailyPanel : Column
         if (Clock.Ticks % TicksBetweenRefreshes == 0)
             RefreshProgress();
         if (showsOne)
-            foreach (var block in (ReadOnlySpan<QuestBlock>)[mainQuestBlock, tutorBlock, dailyBlock, questBoard])
+            foreach (var block in blocks)
                 block.ShowKey();
         return true;
     }
 
     private void KeepMostImportant()
     {
-        QuestBlock[] shown = [.. Children.OfType<QuestBlock>().Where(static block => block.IsActive)];
-        var kept = Array.Find(shown, static block => block.IsWaiting) ?? shown.FirstOrDefault();
-        foreach (var block in shown)
+        var kept =
+            Array.Find(blocks, static block => block.IsActive && block.IsWaiting) ?? Array.Find(blocks, static block => block.IsActive);
+        foreach (var block in blocks)
             block.IsActive = block == kept;
     }
 
