@@ -46,14 +46,14 @@ internal static class LossAdvice
 
     private static void OpenLimitedShop() => new UIShopManager(ShopCategory.LimitBonus).Open();
 
+    /// <summary>Whether he can pay an offer that beats what he wears, or every weapon that he carries.</summary>
     private static bool IsWorthBuying(int box, IapShopItemClass offer) =>
         offer.price <= Profile.userGem
         && !Warrior.iapShopPurchasedBit.ContainBit(box)
-        && (
-            GearSlot.For(offer.Item, Warrior) is not { } slot
-            || GearSlot
-                .Worn(Warrior)
-                .Where(slot.Fits)
-                .All(worn => QP_WarriorHelper.GetGameItemPower(offer.Item) > QP_WarriorHelper.GetGameItemPower(worn))
-        );
+        && GearSlot
+            .Weapons.Concat(GearSlot.Armour)
+            .Where(slot => slot.Fits(offer.Item))
+            .All(slot => PowerWith(slot, offer.Item) > PowerWith(slot, null));
+
+    private static float PowerWith(GearSlot slot, GameItem? piece) => QP_WarriorHelper.SheetWith(Warrior, slot, piece).power;
 }
