@@ -10,7 +10,11 @@ public sealed class FeatureNews : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        var isFree = InterfaceManager.instance is { IsInControl: true } && BattleBase.instance == null && !MapManager.onLoading;
+        var isFree =
+            InterfaceManager.instance is { IsInControl: true }
+            && UIBasementGuidelineHandler.instance is not { IsWalking: true }
+            && BattleBase.instance == null
+            && !MapManager.onLoading;
         freeTime = isFree ? freeTime + Clock.Delta : 0;
         if (freeTime < Pause)
             return;

@@ -138,7 +138,7 @@ public sealed class WorldMapNew : FullPage
         (areaID_Label.Text, areaID_Label.Colour) = ($"{(Text)MapTexts.Chapter} {currentChapterId}", MissionLabels.AccentOf(FloorId));
         areaLabel.Text = MissionTexts.FloorName(FloorId);
         progressLabel.Text =
-            $"{(isOpen ? isBeaten ? TowerProgress.MissionsPerFloor : next.sessionId : 1)}/{TowerProgress.MissionsPerFloor}";
+            $"{(Text)MapTexts.Mission} {(isOpen ? isBeaten ? TowerProgress.MissionsPerFloor : next.sessionId : 1)}/{TowerProgress.MissionsPerFloor}";
         totalScoreLabel.Text = $"{TowerProgress.StarsOn(Profile, FloorId)}/{TowerProgress.StarsPerFloor}";
         (lockedIcon.IsActive, previousNotice.Text) = (!isOpen, MissionLabels.CompleteFloorBelow(currentChapterId));
         (bossImage.Picture, bossImage.IsGrey, bossName.Text) = (

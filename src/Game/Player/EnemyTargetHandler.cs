@@ -81,6 +81,9 @@ public sealed class EnemyTargetHandler : Behaviour
         }
     }
 
+    /// <summary>Whether a unit is on the screen, ignoring what stands before it.</summary>
+    public static bool IsInView(DetectorHandler unit) => unit.bodyNode is not { } body || body.skinBody.IsInView;
+
     /// <summary>Toggles the lock.</summary>
     public void TargetButton() => v3rdPersonCamera.instance!.LockCamera(!IsLocked);
 
@@ -155,8 +158,6 @@ public sealed class EnemyTargetHandler : Behaviour
     private static float Distance(DetectorHandler a, DetectorHandler b) => Vector3.Distance(a.Owner.Position, b.Owner.Position);
 
     private static float HeightBetween(DetectorHandler a, DetectorHandler b) => MathF.Abs(a.Owner.Position.Y - b.Owner.Position.Y);
-
-    private static bool IsInView(DetectorHandler unit) => unit.bodyNode is not { } body || body.skinBody.IsInView;
 
     private static bool CanTarget(DetectorHandler player, DetectorHandler unit) => CanFight(player, unit) && IsInView(unit);
 

@@ -36,6 +36,8 @@ public sealed class PlayerControls : Behaviour
     /// <summary>Handles a button press.</summary>
     public void Press(PlayerAction action)
     {
+        if (TutorialArrow2DPrefab.IsShown && !OpensPage(action))
+            return;
         InterfaceManager.instance!.Used(action);
         if (action != PlayerAction.Use && controller.currentActionMode == ActionButtonMode.Attack)
             World.Current.Interface.NoteBlow();
@@ -184,6 +186,11 @@ public sealed class PlayerControls : Behaviour
             Look(input.PointerMove);
         LookWithStick(PadBindings.Current.RightStick);
     }
+
+    /// <summary>Whether it presses a page's button, which a lesson may ask for. Anything else has to wait for the lesson.</summary>
+    private static bool OpensPage(PlayerAction action) =>
+        action is PlayerAction.Bag or PlayerAction.Pages
+        || action is PlayerAction.Potion or PlayerAction.Skill && ExternalControllerScript.PageOn(action) != null;
 
     /// <summary>At home the attack key doesn't talk or open, or the click that ends a talk would start the next one.</summary>
     private void ReleaseKey(PlayerAction action)

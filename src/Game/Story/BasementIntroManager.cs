@@ -55,6 +55,7 @@ public sealed class BasementIntroManager : Behaviour
             || MapManager.onLoading
             || InterfaceManager.instance is not { IsInControl: true }
             || BattleBase.instance != null
+            || TutorialArrow2DPrefab.IsShown
         )
             return;
         if (isGuideCalling && IntroNPC.IsCalling)

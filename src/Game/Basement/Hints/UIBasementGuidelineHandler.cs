@@ -70,6 +70,9 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     public bool LeadsToObjective =>
         currentHint == null && destination == null && BasementHunterTask.instance is not { IsShown: true } && QP_DailyPanel.Waiting == null;
 
+    /// <summary>Whether it is walking the player somewhere.</summary>
+    public bool IsWalking => destination != null;
+
     /// <summary>Whether a hint is on the screen.</summary>
     public bool IsShown => panel.IsActive;
 
@@ -141,6 +144,8 @@ public sealed class UIBasementGuidelineHandler : Behaviour
             return;
         if (!isFree || InterfaceManager.instance!.moveJoystick.IsDragged)
             StopGuideline();
+        else if (TutorialArrow2DPrefab.IsShown)
+            CharacterJoystickHandler.instance?.AutoDirection = Vector3.Zero;
         else
             Walk(CharacterJoystickHandler.instance!, spot);
     }

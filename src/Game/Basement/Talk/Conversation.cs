@@ -89,6 +89,7 @@ public sealed class Conversation : Behaviour
         singleton.Value = this;
         (Hud.isLockedUI, Hud.isDuringTalkNPC, Hud.currentTalkHandler) = (true, true, Advance);
         Hud.HideAllMainUI();
+        UIMasterMenu.HideTitleImmediately();
         BackBtnScript.StaticAddExit(End);
     }
 

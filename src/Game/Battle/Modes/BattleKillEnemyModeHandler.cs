@@ -8,7 +8,8 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
 
     /// <summary>Seconds without an enemy in sight after which an arrow leads to the nearest one.</summary>
     private const float SearchTime = 5;
-    private const float SightRange = 14;
+    private const float SightRange = 14,
+        FoundRange = 7;
 
     /// <summary>The last wave; empty for none.</summary>
     public WaveData finalWave { get; init; } = new();
@@ -67,16 +68,17 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         }
     }
 
-    /// <summary>Shows a player who has lost his way where the nearest enemy is.</summary>
+    /// <summary>Shows a player who has lost his way where the nearest enemy is, until he stands before it.</summary>
     private void LeadToEnemies()
     {
         if (Battle.player?.Owner is not { } player || UISpeechManager.instance is not { IsHinting: false, arrowHandler: var arrow })
             return;
-        var nearest = LivingEnemies.MinBy(enemy => Vector3.DistanceSquared(enemy.Owner.Position, player.Position))?.Owner;
+        var nearest = LivingEnemies.MinBy(enemy => Vector3.DistanceSquared(enemy.Owner.Position, player.Position));
         if (
             nearest == null
-            || Vector3.Distance(nearest.Position, player.Position) < SightRange
-                && World.Current.WalkMap.IsStraight(player.Position, nearest.Position)
+            || Vector3.Distance(nearest.Owner.Position, player.Position) < (isLeading ? FoundRange : SightRange)
+                && EnemyTargetHandler.IsInView(nearest)
+                && World.Current.WalkMap.IsStraight(player.Position, nearest.Owner.Position)
         )
         {
             sawEnemyAt = Clock.Now;
@@ -86,7 +88,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         }
         else if (Clock.Now > sawEnemyAt + SearchTime && arrow.Distance == null)
         {
-            arrow.PointAt(nearest);
+            arrow.PointAt(nearest.Owner);
             isLeading = true;
         }
     }

@@ -11,7 +11,7 @@ public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
     /// <summary>Who is defended on each floor, and what they do meanwhile.</summary>
     private static readonly Dictionary<int, (NPCType Npc, DefendNpcType Pose, WorkSite Site)> defended = new()
     {
-        [1] = (NPCType.UpgradeShop, DefendNpcType.RepairAndInstall, WorkSite.Pump),
+        [1] = (NPCType.ArmourShop, DefendNpcType.RepairAndInstall, WorkSite.Pump),
         [3] = (NPCType.InfoShop, DefendNpcType.SitAndTyping, WorkSite.Terminal),
         [5] = (NPCType.WeaponShop, DefendNpcType.RepairAndInstall, WorkSite.Radio),
     };
