@@ -33,6 +33,8 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>The direction in which the player runs by itself; zero leaves it to the stick.</summary>
     public Vector3 AutoDirection { get; set; }
 
+    private bool IsLed => AutoDirection != Vector3.Zero;
+
     private VirtualStick? Stick => InterfaceManager.instance?.moveJoystick;
 
     private static v3rdPersonCamera? PlayerCamera => v3rdPersonCamera.instance;
@@ -85,11 +87,10 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     protected override void OnFrame()
     {
         ChargeSprintAttack();
-        var isLed = AutoDirection != Vector3.Zero;
-        var direction = isLed ? AutoDirection : RotateWithView();
+        var direction = IsLed ? AutoDirection : RotateWithView();
         if (onSprint && MathF.Floor(fighter.Stats.currentFP) < 1)
             OnNoEnergy();
-        animator.Set(Parameters.Run, isLed || direction.Length() >= DeadZone && Stick is { IsDragged: true });
+        animator.Set(Parameters.Run, IsLed || direction.Length() >= DeadZone && Stick is { IsDragged: true });
         if (onInput && PlayerCamera is { IsActiveCamera: true })
         {
             onLockSprintButton = fighter.Plays(States.NoEnergy, States.SubAction, States.Reloading);
@@ -136,7 +137,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         CheckOnSprint();
         if (fighter.Action.isRolling || !fighter.Action.CanNextRun || !fighter.Action.CanNextAttack || !fighter.Action.CanNextRoll)
             return;
-        var (right, forward) = ToSquare(GetInput());
+        var (right, forward) = IsLed ? (0, 1) : ToSquare(GetInput());
         animator.Set(Parameters.Axis_Horizontal, Approach(animator.GetFloat(Parameters.Axis_Horizontal), right, 10 * Clock.Delta));
         animator.Set(Parameters.Axis_Vertical, Approach(animator.GetFloat(Parameters.Axis_Vertical), forward, 10 * Clock.Delta));
         Rotation(direction);
@@ -181,9 +182,9 @@ public sealed partial class CharacterJoystickHandler : Behaviour
             animator.Set(Parameters.RunSpeed, Math.Clamp(MathF.Abs(direction.X) + 2 * MathF.Abs(direction.Z), 0, 0.3f));
         if (animator.GetBool(Parameters.Roll) || fighter.Plays(States.Roll))
             return;
-        if (PlayerCamera!.cameraMode == CameraMode.Shooting)
+        if (PlayerCamera!.cameraMode == CameraMode.Shooting && !IsLed)
             TurnTo(PlayerCamera.Heading);
-        else if (PlayerCamera.lockCamera || !fighter.Action.isAttack)
+        else if (IsLed || PlayerCamera.lockCamera || !fighter.Action.isAttack)
             TurnTo(Angles.Of(direction));
     }
 
