@@ -48,7 +48,7 @@ public sealed class StoryLadderTests : IDisposable
     private void Listen()
     {
         session.Run(2);
-        while (!InterfaceManager.instance!.IsInControl || PageStack.Top != null)
+        while (!InterfaceManager.instance!.IsInControl || PageStack.Top != null || TutorialArrow2DPrefab.IsShown)
         {
             session.Screen.Tap(Conversation.current != null && PageStack.Top == null ? Key.E : Key.Escape);
             session.Run(2);

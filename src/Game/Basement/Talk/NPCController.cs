@@ -23,7 +23,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     private Animator animator = null!;
     private UIBasementNoticeLabel noticeLabel = null!;
     private int visits;
-    private (double Coins, double Gems) moneyOnArrival;
+    private (double Coins, double Gems, int Items) wealthOnArrival;
 
     /// <summary>The person's name.</summary>
     public string Name => (Text)keeper.Name;
@@ -42,7 +42,15 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     /// <summary>The view of the person across the counter.</summary>
     private CameraPose View => new(Owner.ToWorld(cameraPlace), Owner.ToWorld(cameraFocus), 32);
 
-    private static (double Coins, double Gems) Money => (SaveDataManager.GetProfile().userCoin, SaveDataManager.GetProfile().userGem);
+    /// <summary>What a purchase, a sale or a gift changes.</summary>
+    private static (double Coins, double Gems, int Items) Wealth
+    {
+        get
+        {
+            var profile = SaveDataManager.GetProfile();
+            return (profile.userCoin, profile.userGem, InventoryDataManager.GetWarriorTotalItemNumber(StaticHelper.GetCurrentWarrior()));
+        }
+    }
 
     /// <summary>A person of the present room; null if there is no such person.</summary>
     public static SceneObject? Find(NPCType type) =>
@@ -105,7 +113,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     public void Call(Action speak)
     {
         Conversation.Begin(Owner, this);
-        moneyOnArrival = Money;
+        wealthOnArrival = Wealth;
         CounterCamera.instance?.EnableAndMoveFront(View);
         speak();
     }
@@ -150,7 +158,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         DoNPCAction(keeper.Work);
         CounterCamera.instance?.MoveBack();
         BattleManager.instance?.player?.bodyNode?.EnableWeapon();
-        if (keeper.FarewellWithoutSale > 0 && Money == moneyOnArrival)
+        if (keeper.FarewellWithoutSale > 0 && Wealth == wealthOnArrival)
             Remark(keeper.FarewellWithoutSale);
         else if (keeper.Farewell > 0)
             Remark(keeper.Farewell);
@@ -186,7 +194,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
                 talk.Say(visits++ > 0 ? keeper.Greetings[^1..] : keeper.Greetings);
             return;
         }
-        moneyOnArrival = Money;
+        wealthOnArrival = Wealth;
         FrameCounter();
         BattleManager.instance!.player!.bodyNode!.DisableWeapon();
         PlayEvents.Current.QuestStepTaken?.Invoke(QuestType.Talk, (int)keeper.Type);
