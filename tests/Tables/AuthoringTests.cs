@@ -35,6 +35,10 @@ public sealed class AuthoringTests : IDisposable
     [InlineData("BossList", "\nFire\t2400201", "\n\nFire\t2400201", "BossDataOutput.txt", "line 2, column 1")]
     [InlineData("BossList", "2400201\t14", "2400101\t14", "BossDataOutput.txt", "twice")]
     [InlineData("FloorPlan", "3#2#1", " ", "FloorPlanOutput.txt", "line 2, column 3")]
+    [InlineData("ChipList", "10001\tHeart Charm\t1\t0", "10001\tHeart Charm\t1\t#?x", "ChipListOutput.txt", "line 2, column 3")]
+    [InlineData("ChipList", "3\t0\tHpUp\t35", "3\t0\tAttackUp\t35", "AccessListOutput.txt", "line 4, column 4")]
+    [InlineData("WeaponList", "#id", "20999\tTart\t3\tFood\tHpUp\t5\t9\n#id", "ItemListOutput.txt", "line 1, column 10")]
+    [InlineData("QuestList", "\n", "#", "QuestListOutput.txt", "no rows")]
     [InlineData("MapMissionList", "TreasureBox", "Treasure", "MissionMapList.txt", "line 3, column 2")]
     [InlineData("PvpMissionDataList", "LevelUp\t3\t4", "LevelUp\t3\t", "PvpMissionDataOutput.txt", "line 1, column 2")]
     public void ABadRowIsNamedAndLeavesTheEarlierFile(string sheet, string from, string to, string file, string place)
@@ -59,13 +63,28 @@ public sealed class AuthoringTests : IDisposable
         var rows = folder
             .ReadText(path)!
             .Split('\n')
-            .Select(row => string.Join('\t', (string[])[.. row.Split('\t').Take(columns), .. Note(row)]));
+            .Select(row => string.Join('\t', (string[])[.. row.Split('\t').Take(columns), .. Note(row), ""]));
         folder.WriteText(path, string.Join("\r\n", rows));
 
         Assert.True(tools.Generate(), string.Join('\n', said));
         Assert.DoesNotContain(Sheet.Names, name => sheets.Exists(name + ".txt"));
 
         string[] Note(string row) => row.Split('\t').Length < columns ? ["a note, for us"] : [];
+    }
+
+    [Fact]
+    public void AnotherExportLosesNoEdits()
+    {
+        Edit("BossList", "2400101\t7\t2400\t", "2400101\t7\t777\t");
+        tools.Export();
+        tools.Export();
+        Assert.Contains("\t777\t", folder.ReadText("Tool_Setting/BossList.txt.old"));
+        Assert.DoesNotContain("\t777\t", folder.ReadText("Tool_Setting/BossList.txt"));
+
+        Edit("BossList", "2400101\t7\t2400\t", "2400101\t7\t778\t");
+        Assert.True(tools.Generate("BossData"));
+        tools.Export();
+        Assert.Contains("\t778\t", folder.ReadText("Tool_Setting/BossList.txt"));
     }
 
     [Fact]

@@ -9,7 +9,8 @@ public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<st
     /// <summary>Where the tools write, below the working folder.</summary>
     public const string Folder = "out/tables";
 
-    private const string SourceFolder = "src/Domain/Tables/Sheets";
+    private const string SourceFolder = "src/Domain/Tables/Sheets",
+        OwnSheets = Folder + "/Sheets";
 
     private const int ProblemsShown = 20;
 
@@ -47,7 +48,9 @@ public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<st
         ];
 
     /// <summary>The game's sheets in the sources, or a folder for them when the game runs outside its repository.</summary>
-    public static UserFiles SourceSheets => new(Directory.Exists(SourceFolder) ? SourceFolder : Folder + "/Sheets");
+    public static UserFiles SourceSheets => new(HasSources ? SourceFolder : OwnSheets);
+
+    private static bool HasSources => Directory.Exists(SourceFolder);
 
     /// <summary>The files of the design sheets.</summary>
     public IEnumerable<string> DesignFiles => Inputs.Select(static sheet => sheet.Path);
@@ -55,12 +58,35 @@ public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<st
     private IEnumerable<DesignSheet> Inputs =>
         Generators.SelectMany(static generator => generator.Inputs).DistinctBy(static sheet => sheet.Name);
 
-    /// <summary>Writes the game's tables as design sheets, and the samples that aren't there yet.</summary>
+    /// <summary>
+    /// Writes the game's tables as design sheets, and the samples that aren't there yet. A sheet whose changes this build doesn't have yet
+    /// stays, and of any other that was edited a copy is kept.
+    /// </summary>
     public void Export()
     {
         var sheets = Inputs.ToList();
-        foreach (var sheet in sheets.Where(sheet => sheet.Export != null || !folder.Exists(sheet.Path)))
-            Save(folder, sheet.Path, sheet.FirstText());
+        var ahead = Generators
+            .SelectMany(static generator => generator.Sheets)
+            .Where(sheet => gameSheets.ReadText(sheet.File) is { } text && text != Sheet.TextOf(sheet.Name))
+            .Select(static sheet => sheet.From.Name)
+            .ToHashSet();
+        foreach (var sheet in sheets)
+        {
+            var (earlier, text) = (folder.ReadText(sheet.Path), sheet.FirstText());
+            if (earlier == text || earlier != null && sheet.Export == null)
+                continue;
+            if (earlier != null && ahead.Contains(sheet.Name))
+            {
+                report($"{sheet.Path} stays as it is, since this build doesn't have its changes yet.");
+                continue;
+            }
+            if (earlier != null)
+            {
+                Save(folder, sheet.Path + ".old", earlier);
+                report($"{sheet.Path} was different. It is kept as {sheet.Path}.old.");
+            }
+            Save(folder, sheet.Path, text);
+        }
         report($"{sheets.Count} sheets are in {Folder}/Tool_Setting.");
     }
 
@@ -108,7 +134,9 @@ public sealed class TableTools(UserFiles folder, UserFiles gameSheets, Action<st
         foreach (var sheet in sheets.Where(static sheet => sheet.Text != null))
         {
             Save(gameSheets, sheet.Sheet.File, sheet.Text!);
-            report($"{sheet.Sheet.File} changed; the next build has the new values.");
+            report(
+                $"{sheet.Sheet.File} changed; {(HasSources ? "the next build has the new values" : $"to build it into the game, copy it from {OwnSheets} to {SourceFolder}")}."
+            );
         }
         report($"{done} of {chosen.Length} generators wrote their files to {Folder}.");
         return done == chosen.Length;

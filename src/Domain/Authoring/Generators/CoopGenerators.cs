@@ -94,16 +94,11 @@ internal static class CoopGenerators
                     [
                         "",
                         "tempClass = new CoopMissionClass();",
-                        .. row.Assign(
-                            Temp,
-                            0,
-                            "mapID",
-                            "mapType = CoopMissionMap.",
-                            "chapter",
-                            "missionType = CoopMissionType.",
-                            "spendEnergy",
-                            "ProtectHP"
-                        ),
+                        .. row.Assign(Temp, 0, "mapID"),
+                        $"{Temp}.mapType = CoopMissionMap.{row.Named<CoopMissionMap>(1)};",
+                        .. row.Assign(Temp, 2, "chapter"),
+                        $"{Temp}.missionType = CoopMissionType.{row.Named<CoopMissionType>(3)};",
+                        .. row.Assign(Temp, 4, "spendEnergy", "ProtectHP"),
                         .. ((string[])["bossIds", "enemyIds", "enemyValues"]).SelectMany(
                             (list, index) => row[6 + index] == "0" ? [] : Lists(row, 6 + index, list)
                         ),

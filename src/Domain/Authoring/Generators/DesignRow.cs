@@ -11,7 +11,7 @@ internal sealed class DesignRow(DesignSheet sheet, string[] cells, int line, int
     public int LinesAfter => linesAfter;
 
     /// <summary>How many columns the sheet has.</summary>
-    public int SheetWidth { get; set; }
+    public required int SheetWidth { get; init; }
 
     /// <summary>A cell as it stands, untrimmed.</summary>
     public string this[int column] => column < Count ? cells[column] : throw Error(column, "the cell is missing");
@@ -24,6 +24,31 @@ internal sealed class DesignRow(DesignSheet sheet, string[] cells, int line, int
     /// <summary>A part of a cell as a whole number.</summary>
     public int Int(int column, string part) =>
         int.TryParse(part, out var number) ? number : throw Error(column, $"'{part}' is not a whole number");
+
+    /// <summary>A whole number for the source text, as it stands.</summary>
+    public string Whole(int column) => Whole(column, this[column]);
+
+    public string Whole(int column, string part)
+    {
+        _ = Int(column, part);
+        return part;
+    }
+
+    /// <summary>A number for the source text, as it stands.</summary>
+    public string Decimal(int column)
+    {
+        _ = Number(column);
+        return this[column];
+    }
+
+    /// <summary>An entry of a list of whole numbers for the source text. An empty one stays empty, and is reported.</summary>
+    public string Entry(int column, string part)
+    {
+        if (!string.IsNullOrWhiteSpace(part))
+            return Whole(column, part);
+        Debug.LogError(Error(column, "an empty entry leaves its statement without a value").Message);
+        return part;
+    }
 
     public int IntOr(int column, int otherwise = 0) => Optional(column).Length == 0 ? otherwise : Int(column);
 
@@ -66,13 +91,24 @@ internal sealed class DesignRow(DesignSheet sheet, string[] cells, int line, int
     public string Rewards(int column, IEnumerable<(string Id, string Amount)> pairs) =>
         string.Join(',', pairs.Select(pair => $"{Int(column, pair.Id)}×{Int(column, pair.Amount)}"));
 
-    /// <summary>An assignment for each field, from consecutive columns. A field with "=" in it brings its own start of the value.</summary>
+    /// <summary>
+    /// An assignment for each field, from consecutive columns. They hold whole numbers; a field with "=" in it brings its own start of the
+    /// value, which is a name.
+    /// </summary>
     public IEnumerable<string> Assign(string record, int firstColumn, params string[] fields) =>
-        fields.Select((field, index) => $"{record}.{(field.Contains('=') ? field : field + " = ")}{this[firstColumn + index]};");
+        fields.Select(
+            (field, index) =>
+                field.Contains('=') ? $"{record}.{field}{Name(firstColumn + index)};" : $"{record}.{field} = {Whole(firstColumn + index)};"
+        );
 
     /// <summary>A line that adds each entry of a cell to a list.</summary>
     public IEnumerable<string> AddEach(string list, int column, char separator = ',') =>
-        Split(column, separator).Select(entry => $"{list}.Add({entry});");
+        Split(column, separator).Select(entry => $"{list}.Add({Entry(column, entry)});");
+
+    private string Name(int column) =>
+        this[column].Trim() is { Length: > 0 } name && name.All(char.IsLetterOrDigit)
+            ? this[column]
+            : throw Error(column, $"'{this[column]}' is not a name");
 
     public SheetException Error(int column, string problem) =>
         sheet.Error(

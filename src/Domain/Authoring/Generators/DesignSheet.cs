@@ -30,19 +30,18 @@ internal sealed record DesignSheet(string Name, string Columns = "", Func<IEnume
     {
         var lines = (files.ReadText(Path) ?? throw new SheetException($"{Path} is missing. Export the sheets first."))
             .TrimStart('\uFEFF')
-            .Replace("\r\n", "\n")
+            .ReplaceLineEndings("\n")
             .Split('\n');
+        // Some spreadsheets save blank columns at the end. A column counts if any line has something in it, such as its name.
+        var width = lines.Max(static line => line.TrimEnd().Split('\t').Length);
         var rows = new List<DesignRow>();
         foreach (var (index, text) in lines.Index())
         {
             var line = Rule == RowRule.TrimmedRow ? text.Trim() : text;
             if (CountsLines || !string.IsNullOrWhiteSpace(line) && !line.StartsWith('#'))
-                rows.Add(new(this, line.Split('\t'), index + 1, lines.Length - index - 1));
+                rows.Add(new(this, line.Split('\t'), index + 1, lines.Length - index - 1) { SheetWidth = width });
         }
-        var width = rows.Select(static row => row.Count).DefaultIfEmpty().Max();
-        foreach (var row in rows)
-            row.SheetWidth = width;
-        return rows;
+        return rows.Count > 0 ? rows : throw Error(1, 0, "there are no rows");
     }
 
     /// <summary>Says what is wrong at a place of this sheet, with its line counted from 1.</summary>

@@ -18,7 +18,7 @@ internal static class FloorGenerators
                         .. row.Assign("floor", 1, "floorId", "floorPos"),
                         .. Door(row, 1),
                         .. Door(row, 2),
-                        $"floorMap.Add({row[0]}, floor);",
+                        $"floorMap.Add({row.Whole(0)}, floor);",
                     ]
             )
         );
@@ -34,9 +34,9 @@ internal static class FloorGenerators
                         "map = new Dictionary<int, int> ();",
                         .. Enumerable
                             .Range(1, LootPairs)
-                            .Select(column => row.Split(column, '@', 2))
-                            .Select(static pair => $"map.Add({pair[0]},{pair[1]});"),
-                        $"lootMap.Add({row[0]}, map);",
+                            .Select(column => row.Split(column, '@', 2).Take(2).Select(part => row.Whole(column, part)))
+                            .Select(static pair => $"map.Add({string.Join(',', pair)});"),
+                        $"lootMap.Add({row.Whole(0)}, map);",
                     ]
             )
         );

@@ -121,12 +121,14 @@ internal static class ItemGenerators
                     "Accessories",
                     chips,
                     [0, 4, 5, 1],
+                    [4],
                     static kind => [kind[0].Named<EffectType>(4), string.Join(',', kind.Select(static row => row.Int(5)))]
                 ),
                 Series(
                     "Runes",
                     runes,
                     [0, 5, 3, 4, 1],
+                    [3, 5],
                     static kind => [kind[0].Named<StoneType>(5), kind[0].Named<EffectType>(3), RuneStep(kind)]
                 ),
             ],
@@ -142,10 +144,10 @@ internal static class ItemGenerators
                     [
                         "chip = new GameChip();",
                         $"chip.chipRare = {row.Int(2)};",
-                        $"chipMap.Add({row[0]}, chip);",
+                        $"chipMap.Add({row.Whole(0)}, chip);",
                         $"chipByRank[{row[2]}].Add(chip);",
-                        $"chip.chipPurchaseCost = {row[3]};",
-                        $"chip.chipEffect.Add(EffectType.{row[4]},{row[5]});",
+                        $"chip.chipPurchaseCost = {row.Whole(3)};",
+                        $"chip.chipEffect.Add(EffectType.{row.Named<EffectType>(4)},{row.Whole(5)});",
                         .. row.Assign("chip", 6, "chipBaseImageId", "chipDecoId"),
                     ]
             )
@@ -173,7 +175,9 @@ internal static class ItemGenerators
             _ when int.TryParse(row[0], out var id) && home.Value.TryGetValue(id, out var known) => known,
             _ when Begins(row, "11") => Weapons,
             _ when Begins(row, gearIds) => Gear,
-            _ => IsPlainItem(row) ? Materials : "",
+            _ when IsPlainItem(row) => Materials,
+            _ when row.SheetWidth > Table => throw row.Error(Table, "a new item needs the name of its table"),
+            _ => "",
         };
 
     private static bool IsPlainItem(DesignRow row) =>
@@ -233,7 +237,8 @@ internal static class ItemGenerators
     }
 
     /// <summary>A sheet with one row for the five rarities of a kind.</summary>
-    private static GameSheet Series(string table, DesignSheet from, int[] columns, Func<DesignRow[], object[]> cells) =>
+    /// <param name="shared">The design columns that are the same for all five.</param>
+    private static GameSheet Series(string table, DesignSheet from, int[] columns, int[] shared, Func<DesignRow[], object[]> cells) =>
         new(
             table,
             from,
@@ -247,6 +252,9 @@ internal static class ItemGenerators
                                     0,
                                     $"each kind needs {Rarities} rows with consecutive ids and the rarities 1 to {Rarities}"
                                 );
+                        foreach (var column in shared)
+                            if (Array.Find(kind, row => row[column].Trim() != kind[0][column].Trim()) is { } odd)
+                                throw odd.Error(column, $"the {Rarities} rarities of a kind share their {kind[0][column]}");
                         return new GameSheetRow(kind[0], columns, [kind[0].Int(0), .. cells(kind), kind[0][1]]);
                     })
         )

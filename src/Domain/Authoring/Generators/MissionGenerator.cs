@@ -85,7 +85,7 @@ internal static partial class MissionGenerator
     {
         var missions = Enumerable.Range(1, Sessions).Select(session => floor.FirstOrDefault(row => row.Int(1) == session)).ToArray();
         return new(
-            [floor.Key, .. missions.Select(static row => GameSheet.Blank(CommonFunctions.ParseIntString2Value(row?[Rare])))],
+            [floor.Key, .. missions.Select(static row => GameSheet.Blank(row?.IntOr(Rare) ?? 0))],
             [(floor.First(), 0), .. missions.Select(row => (row ?? floor.First(), Rare))]
         );
     }
@@ -121,13 +121,17 @@ internal static partial class MissionGenerator
 
     private static string[] GeneralLoot(DesignRow row)
     {
-        return Is("DropItem") ? [$"AddMaterialDropItem({row[1]},{Joined(2)});", $"AddCommonityDropItem({row[1]},{Joined(3)});"]
-            : Is("TreasureBox") ? [$"AddDropTreasureItem({row[1]},{row[2]},{Joined(3)});"]
-            : Is("Random3") ? [$"AddCommon3on1Box({row[1]},{Joined(2)});"]
+        return Is("DropItem") ? [$"AddMaterialDropItem({row.Whole(1)},{Joined(2)});", $"AddCommonityDropItem({row[1]},{Joined(3)});"]
+            : Is("TreasureBox")
+                ?
+                [
+                    $"AddDropTreasureItem({row.Whole(1)},{string.Join(',', row.Split(2).Select(entry => row.Whole(2, entry)))},{Joined(3)});",
+                ]
+            : Is("Random3") ? [$"AddCommon3on1Box({row.Whole(1)},{Joined(2)});"]
             : [];
 
         bool Is(string kind) => row[0].StartsWith(kind, StringComparison.Ordinal);
-        string Joined(int column) => string.Join(',', row.Split(column).Select(static entry => entry.Trim()));
+        string Joined(int column) => string.Join(',', row.Split(column).Select(entry => row.Whole(column, entry.Trim())));
     }
 
     [GeneratedRegex(@"^([0-9]{1,9}(@[0-9]{1,9})?(%[0-9]{1,9})?)?$")]

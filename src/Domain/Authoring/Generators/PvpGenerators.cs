@@ -8,6 +8,20 @@ internal static class PvpGenerators
         RewardLines = 3,
         Requirements = 15;
 
+    /// <summary>The fields of a medal from its sixth column on.</summary>
+    private static readonly string[] decimals =
+    [
+        "AffectArea",
+        "AffectAreaPerLevel",
+        "Power",
+        "PowerPerLevel",
+        "Duration",
+        "DurationPerLevel",
+        "SkillCD",
+        "SkillCDPerLevel",
+        "CaptureSpeedByPerent",
+    ];
+
     private static readonly DesignSheet medals = new(
         "MedalSkillList",
         "medal id active cost timed area areaGrowth power powerGrowth lasts lastsGrowth wait waitGrowth captureSpeed killBonus requires",
@@ -63,21 +77,8 @@ internal static class PvpGenerators
                 static row =>
                     [
                         "tempMedalSkill = new PVP_MedalSkillEffectClass();",
-                        .. row.Assign(Medal, 0, "_medel = MedalType.", "MedalID", "isActive", "SP", "IsAffectedByTime"),
-                        .. row.Assign(
-                                Medal,
-                                5,
-                                "AffectArea",
-                                "AffectAreaPerLevel",
-                                "Power",
-                                "PowerPerLevel",
-                                "Duration",
-                                "DurationPerLevel",
-                                "SkillCD",
-                                "SkillCDPerLevel",
-                                "CaptureSpeedByPerent"
-                            )
-                            .Select(static line => line[..^1] + "f;"),
+                        .. row.Assign(Medal, 0, "_medel = MedalType.", "MedalID", "isActive = ", "SP", "IsAffectedByTime = "),
+                        .. decimals.Select((field, index) => $"{Medal}.{field} = {row.Decimal(5 + index)}f;"),
                         .. row.Assign(Medal, 14, "KillPeopleBounesPoint"),
                         "Pvp_MedalSkillList.Add(tempMedalSkill._medel, tempMedalSkill);",
                     ]

@@ -55,7 +55,7 @@ internal static class QuestGenerators
                         .. Enumerable
                             .Range(0, row.Count)
                             .Select(column =>
-                                $"item = new GameItem ();\titem.itemId = {row[column]};\treward.rewardMap.Add ({column}, item);\t"
+                                $"item = new GameItem ();\titem.itemId = {row.Entry(column, row[column])};\treward.rewardMap.Add ({column}, item);\t"
                             ),
                         "",
                         $"achievementMap.Add (AchievementType.{(AchievementType)row.Line}, reward);",
@@ -86,15 +86,9 @@ internal static class QuestGenerators
                 static row =>
                     [
                         "quest = new GameQuest();",
-                        .. row.Assign(
-                            "quest",
-                            0,
-                            "questId",
-                            "questType = QuestType.",
-                            "suggestedLv",
-                            "gameQuestDifficulty",
-                            "targetRoomId"
-                        ),
+                        .. row.Assign("quest", 0, "questId"),
+                        $"quest.questType = QuestType.{row.Named<QuestType>(1)};",
+                        .. row.Assign("quest", 2, "suggestedLv", "gameQuestDifficulty", "targetRoomId"),
                         "quest.questPriority = QuestPriority.ContactQuest;",
                         .. Enumerable.Range(2, 3).SelectMany(position => InputReward(row, position)),
                         .. TaskCells(row).SelectMany(static (task, index) => InputTask(task.Target, task.Amount, index + 1)),
@@ -149,8 +143,8 @@ internal static class QuestGenerators
             return [];
         string[] fields = row[column] switch
         {
-            ['C', ..] => Amount(ItemType.Coin, row.Split(column, '#', 2)[1]),
-            ['S', ..] => Amount(ItemType.Soul, row.Split(column, '#', 2)[1]),
+            ['C', ..] => Amount(ItemType.Coin, row.Whole(column, row.Split(column, '#', 2)[1])),
+            ['S', ..] => Amount(ItemType.Soul, row.Whole(column, row.Split(column, '#', 2)[1])),
             var cell when cell.Trim() == Gem => Amount(ItemType.GameGem, "1"),
             var cell when int.TryParse(cell, out var id) => [$"reward.itemId = {id};", $"reward.itemType = ItemType.{KindOf(id)};"],
             _ => [],
