@@ -11,6 +11,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How far the view may move within a tick before it counts as a cut to another one.</summary>
     private const float Jump = 2.5f;
 
+    /// <summary>The same for the camera of a cut-scene, which never flicks round.</summary>
+    private const float JumpInScene = 0.3f;
+
     /// <summary>How long it takes something to sink.</summary>
     private const float TicksAhead = 9;
 
@@ -76,7 +79,8 @@ public sealed class RoomCutaways : Behaviour
             return;
         ChoosePoints(main);
         var (eye, point) = (main.Owner.Position, points.Count > 0 ? points[0] : default);
-        var isAtOnce = main != camera && eye != eyes[0] || Vector3.Distance(eye, eyes[0]) > Jump;
+        var jump = main == v3rdPersonCamera.instance?.myCamera ? Jump : JumpInScene;
+        var isAtOnce = main != camera && eye != eyes[0] || Vector3.Distance(eye, eyes[0]) > jump;
         // Looks ahead, so that things are out of the way in time.
         var (eyeStep, pointStep) = isAtOnce ? default : ((eye - eyes[0]) * TicksAhead, (point - lastPoint) * TicksAhead);
         (eyes[0], eyes[1], shifts[1]) = (eye, eye + eyeStep, pointStep);
