@@ -106,7 +106,7 @@ internal sealed class DesignRow(DesignSheet sheet, string[] cells, int line, int
         Split(column, separator).Select(entry => $"{list}.Add({Entry(column, entry)});");
 
     private string Name(int column) =>
-        this[column].Trim() is { Length: > 0 } name && name.All(char.IsLetterOrDigit)
+        this[column].Trim() is { Length: > 0 } name && name.All(static letter => char.IsLetterOrDigit(letter) || letter == '_')
             ? this[column]
             : throw Error(column, $"'{this[column]}' is not a name");
 
