@@ -77,6 +77,40 @@ public sealed class ChaseTests
     }
 
     [Theory]
+    [InlineData(20001)]
+    [InlineData(20015)]
+    public void Steady_fire_from_afar_keeps_nobody_away(int template)
+    {
+        using var arena = new EnemyArena();
+        var unit = arena.Spawn<EnemyAIController>(template, new(0, 0, 18), isHunting: false);
+        var isNear = false;
+        for (var shots = 0; shots < 20 && !isNear; shots++)
+        {
+            unit.detectorHandler.DoGetHit(arena.Player, unit.Owner.Position, new(1, DamageType.Normal), default);
+            isNear = arena.RunUntil(() => Vector3.Distance(unit.Owner.Position, arena.Player.Owner.Position) < 4, 1);
+        }
+        Assert.True(isNear);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(2, true)]
+    public void A_beam_ends_at_a_pillar(float aside, bool burns)
+    {
+        using var arena = new EnemyArena();
+        World.Current.Add(
+            new SceneObject("Pillar") { Position = new(aside, 1.5f, 3), Components = [new BoxCollider { Size = new(1, 3, 1) }] }
+        );
+        var unit = arena.Spawn<EnemyAIController>(20001, new(0, 0, 6));
+        unit.onAI = false;
+        var beam = World.Current.Add(LaserDetectorHandler.Make(10, 0.3f, default));
+        (beam.Position, beam.Heading) = (new(0, 1.2f, 5), 180);
+        beam.Get<LaserDetectorHandler>()!.LaunchLaser(unit.detectorHandler, 1);
+        arena.Run(1);
+        Assert.Equal(burns, arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp);
+    }
+
+    [Theory]
     [InlineData(2400101)]
     [InlineData(2400301)]
     public void Who_only_runs_around_a_boss_is_hit(int template)

@@ -69,6 +69,20 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
             _ => AIStatus.Idle,
         };
 
+    /// <summary>Whoever shoots it from out of its reach makes it come, rather than think anew after each shot. A boss minds no hits.</summary>
+    public override void OnHitBy(DetectorHandler attacker)
+    {
+        if (status == AIStatus.Chase && attacker == targetDetector)
+            return;
+        base.OnHitBy(attacker);
+        if (
+            detectorHandler.roleType != RoleType.Enemy_Boss
+            && status == AIStatus.ThinkingAction
+            && TargetDistance > ChaseRange + MeleeMargin
+        )
+            status = AIStatus.Chase;
+    }
+
     /// <summary>Clip event: starts a charge at the target.</summary>
     [On(AnimationEvent.DirectionMove)]
     public void DirectionMove()
