@@ -110,6 +110,20 @@ public sealed class ChaseTests
         Assert.Equal(burns, arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp);
     }
 
+    [Fact]
+    public void A_shot_that_lands_during_the_next_move_keeps_its_own_power()
+    {
+        using var arena = new EnemyArena();
+        var unit = arena.Spawn<EnemyAIController>(20001, new(0, 0, 6));
+        unit.onAI = false;
+        unit.detectorHandler.Stats.SetDamagePower(0.5f);
+        var strike = PSEffectManager.CreatePSEffect("FallingLightning_Explosion", Vector3.Zero)!.Get<AreaDetectorHandler>()!;
+        strike.LaunchBoom(unit.detectorHandler, Vector3.Zero, 0.5f);
+        unit.detectorHandler.Stats.SetDamagePower(1);
+        arena.Run(1);
+        Assert.Equal(5, arena.Player.Stats.MaxHp - arena.Player.Stats.currentHp);
+    }
+
     [Theory]
     [InlineData(2400101)]
     [InlineData(2400301)]

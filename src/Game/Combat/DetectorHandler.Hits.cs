@@ -33,11 +33,24 @@ public partial class DetectorHandler
         }
     }
 
+    /// <summary>
+    /// Handles a contact of a shot. An enemy's shot can land during its next move, and must hit with the power that it was fired with.
+    /// </summary>
+    public void DamageAttach(in DetectData hit, float power)
+    {
+        var movePower = Stats.damagePower;
+        if (this.IsGameEnemy())
+            Stats.SetDamagePower(power);
+        DamageAttach(hit);
+        if (this.IsGameEnemy())
+            Stats.SetDamagePower(movePower);
+    }
+
     /// <summary>Handles all contacts of a blast.</summary>
-    public void DamageAttach(List<DetectData> hits)
+    public void DamageAttach(List<DetectData> hits, float power)
     {
         foreach (ref readonly var hit in CollectionsMarshal.AsSpan(hits))
-            DamageAttach(hit with { isFromAfar = true });
+            DamageAttach(hit with { isFromAfar = true }, power);
     }
 
     /// <summary>Damages every unit near a point, allies included.</summary>

@@ -13,6 +13,7 @@ public sealed class AreaDetectorHandler : Behaviour
     private Vector3 _hitPosition;
     private string _endEffectName = "";
     private float age,
+        power,
         explodesAt;
     private SceneObject? landingMark;
 
@@ -99,7 +100,7 @@ public sealed class AreaDetectorHandler : Behaviour
     internal void ReceiverTargets(List<DetectData> targets)
     {
         v3rdPersonCamera.instance?.ShakeCamera(0.05f);
-        _sender?.DamageAttach(targets);
+        _sender?.DamageAttach(targets, power);
         if (_endEffectName == "")
             return;
         PSEffectManager.PSEffect(_endEffectName, _hitPosition);
@@ -154,6 +155,7 @@ public sealed class AreaDetectorHandler : Behaviour
     private void Launch(DetectorHandler sender, Vector3 endPosition, string effect)
     {
         ResetDetector();
+        power = sender.Stats.damagePower;
         (_sender, _hitPosition, _endEffectName, arc, age) = (sender, endPosition, effect, null, 0);
         Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(endPosition, Owner.Position);
         Owner.IsActive = true;

@@ -22,6 +22,7 @@ public sealed class FarDetectorHandler : Behaviour
         _isGunFire,
         _isPenetrate;
     private float _speed,
+        power,
         age;
 
     /// <summary>Whether it can hit the same target twice.</summary>
@@ -131,7 +132,7 @@ public sealed class FarDetectorHandler : Behaviour
 
     private void Launch(DetectorHandler sender, Vector3 endPosition)
     {
-        (_sender, isFlying) = (sender, true);
+        (_sender, power, isFlying) = (sender, sender.Stats.damagePower, true);
         age = 0;
         Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(endPosition, Owner.Position);
         Owner.IsActive = true;
@@ -236,7 +237,7 @@ public sealed class FarDetectorHandler : Behaviour
     {
         var hit = new DetectData(target, position, _damageInfo, isGunFire, isFromAfar: true);
         _targets.Add(hit);
-        sender.DamageAttach(hit);
+        sender.DamageAttach(hit, power);
     }
 
     private bool HasTarget(SceneObject hitObject)

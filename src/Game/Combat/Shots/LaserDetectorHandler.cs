@@ -71,18 +71,7 @@ public sealed class LaserDetectorHandler : Behaviour
         )
             return;
         _targets.Add(hitObject);
-        var hit = new DetectData(hitObject, other.ClosestPoint(Owner.Position), _damageInfo, isFromAfar: true);
-        if (!sender.IsGameEnemy())
-        {
-            sender.DamageAttach(hit);
-            return;
-        }
-
-        // An enemy's beam can outlast its move, and must not burn with the power of the next one.
-        var movePower = sender.Stats.damagePower;
-        sender.Stats.SetDamagePower(power);
-        sender.DamageAttach(hit);
-        sender.Stats.SetDamagePower(movePower);
+        sender.DamageAttach(new DetectData(hitObject, other.ClosestPoint(Owner.Position), _damageInfo, isFromAfar: true), power);
     }
 
     /// <inheritdoc/>
