@@ -161,7 +161,7 @@ public sealed class UISettingHandler : Panel
     private static TextButton Command(Text text, Action clicked) => new(text) { Width = 150, Clicked = clicked };
 
     private static void OnClickLogoutButton() =>
-        UIActionMessageManager.HarmlessMessage(
+        UIActionMessageManager.ActionMessage(
             SettingTexts.LogOutQuestion,
             static () =>
             {
