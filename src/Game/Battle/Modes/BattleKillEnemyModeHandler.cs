@@ -6,6 +6,8 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     private const int Gunmen = 3,
         FirstMiniBossFloor = 4;
 
+    private const int TicksBetweenSearches = 15;
+
     /// <summary>Seconds without an enemy in sight after which an arrow leads to the nearest one.</summary>
     private const float SearchTime = 5;
     private const float SightRange = 14,
@@ -49,7 +51,8 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
-        LeadToEnemies();
+        if (Clock.Ticks % TicksBetweenSearches == 0)
+            LeadToEnemies();
         var living = LivingEnemies.Count();
         if (progressValue + living > goal)
         {
