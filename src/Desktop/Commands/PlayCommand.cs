@@ -16,6 +16,7 @@ internal static class PlayCommand
                 "the id of a mission",
                 static id => StaticMapMissionData.GetMissionById(id) != null
             ),
+            Declare.Flag("typical", "With --mission: play as a typical player who has come that far, without saving."),
             Declare.Text(
                 "scene",
                 "Start in a test scene: training, crush, gallery, arena, duel-ENEMY.",
@@ -44,8 +45,9 @@ internal static class PlayCommand
         using var log = new LogFile(folder);
         using var faults = new FaultCounter();
         new Thread(Sounds.Preload) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
-        // Test scenes play with sample profiles, which must never replace the save.
-        using var host = new WindowHost(GameInfo.Title, () => Begin(options), options.Has("scene") ? null : folder);
+        // Sample profiles must never replace the save.
+        var saves = !options.Has("scene") && !options.Has("typical");
+        using var host = new WindowHost(GameInfo.Title, () => Begin(options), saves ? folder : null);
         var last = options.Number("frames", int.MaxValue);
         while (host.IsOpen && host.Frames < last)
             host.Step();
@@ -67,7 +69,10 @@ internal static class PlayCommand
         if (options.Has("scene"))
             world.Scenes.Load(options.Text("scene", ""));
         else if (options.Has("mission"))
-            GameLauncher.Start(options.Number("mission", 0), showsIntros: true);
+        {
+            var mission = options.Number("mission", 0);
+            GameLauncher.Start(mission, options.Has("typical") ? ProgressedProfile.ReadyFor(mission) : null, showsIntros: true);
+        }
         else
             StartFlow.ShowTitle();
     }
