@@ -8,10 +8,10 @@ public static class TowerProgress
         StarsPerFloor = 3 * MissionsPerFloor,
         HardFloors = 100;
 
-    /// <summary>How many floors further up a floor of hard mode pays like.</summary>
+    /// <summary>How many floors further up a floor of hard mode pays and is armed like.</summary>
     private const int HardModeLead = 10;
 
-    /// <summary>The floor whose coins a floor pays: hard mode's first pays like an eleventh.</summary>
+    /// <summary>The floor whose coins and armed enemies a floor has: hard mode's first is like an eleventh.</summary>
     public static int PayingFloor(int floorId) => floorId % (HardFloors - HardModeLead);
 
     /// <summary>Whether a floor id is one of hard mode.</summary>

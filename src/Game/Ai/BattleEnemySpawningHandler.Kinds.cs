@@ -40,8 +40,9 @@ public sealed partial class BattleEnemySpawningHandler
         unit.Stats.weaponList[0] = (GameWeapon)unit.warrior!.warriorGearSlot[unit.warrior.warriorWeaponSlot[0]];
         unit.bodyNode!.RefreshAllEquipmentVisual();
         unit.bodyNode.ChangeWeaponVisual(unit.Stats.weaponList[0].itemId);
-        if (unit.Controller is EnemyAIHumanController controller && MapManager.currentGameExit?.floorNumber is > 0 and var floor)
+        if (unit.Controller is EnemyAIHumanController controller && MapManager.currentGameExit?.floorNumber is > 0 and var floorId)
         {
+            var floor = TowerProgress.PayingFloor(floorId);
             (controller.AI_DRINKPOTION_RATE, controller.AI_THROWITEM_RATE) = (floor * 0.25f, floor * 0.5f);
             controller.thrownItem = PickThrownItem(floor, unit.warrior!.warriorLv);
         }
