@@ -30,6 +30,10 @@ public sealed record SupplyOffer(int ItemId, int Count = 1, FacilityType Facilit
         return Math.Clamp(Rounding.Up((float)(profile.getPlayerEnergyMax() - profile.playerEnergy) / EnergyPerBar), 0, packs);
     }
 
+    /// <summary>The packs that a refill buys. Energy bars in the bag count for the energy that they will give.</summary>
+    public int MissingPacks(UserProfile profile) =>
+        Math.Max(0, CheckMaxBuyValue(profile) - (Item.itemType == ItemType.EnergyBar ? Held(profile) : 0));
+
     /// <summary>How many items some packs give. The last pack is cut to what fits, and so is its price.</summary>
     public int Units(UserProfile profile, int packs) => Math.Min(packs * Count, Room(profile));
 

@@ -37,7 +37,7 @@ public static class SupplyShop
 
     /// <summary>The packs that would fill up every supply.</summary>
     public static List<(SupplyOffer Offer, int Packs)> Missing(UserProfile profile) =>
-        [.. Pages[0].Select(offer => (Offer: offer, Packs: offer.CheckMaxBuyValue(profile))).Where(static row => row.Packs > 0)];
+        [.. Pages[0].Select(offer => (Offer: offer, Packs: offer.MissingPacks(profile))).Where(static row => row.Packs > 0)];
 
     /// <summary>The price of everything that is missing.</summary>
     public static Cost RefillPrice(UserProfile profile) =>

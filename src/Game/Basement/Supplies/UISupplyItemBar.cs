@@ -11,10 +11,7 @@ internal sealed class UISupplyItemBar : Panel
         var buy = new TextButton(CommonTexts.Buy)
         {
             Width = 220,
-            DisabledReason = () =>
-                offer.CheckMaxBuyValue(profile) < 1
-                    ? (Text)GameLanguageManager.Format(HomeBaseTexts.CarryLimit, ("<ITEM>", (Text)offer.ItemId))
-                    : default,
+            DisabledReason = () => offer.CheckMaxBuyValue(profile) < 1 ? WhyNoMore(offer, profile) : default,
             Clicked = () => new UISupplyShopPopup(offer).Open(),
         };
         buy.AddRange(offer.Costs(profile, offer.Count).Select(static cost => new Price(cost)));
@@ -26,4 +23,12 @@ internal sealed class UISupplyItemBar : Panel
             buy,
         ]);
     }
+
+    private static Text WhyNoMore(SupplyOffer offer, UserProfile profile) =>
+        offer.Item.itemType switch
+        {
+            ItemType.ExtraBackpack => BagTexts.AtLargest,
+            ItemType.EnergyBar when profile.playerEnergy >= profile.getPlayerEnergyMax() => MapTexts.EnergyFull,
+            _ => GameLanguageManager.Format(HomeBaseTexts.CarryLimit, ("<ITEM>", (Text)offer.ItemId)),
+        };
 }
