@@ -72,13 +72,14 @@ public sealed class MissionExitTests : IDisposable
     public void Restarting_after_deaths_keeps_all_loot_in_the_safe_box_until_the_days_attempts_are_used_up()
     {
         using var session = new Session(missionId: KillMission);
-        foreach (var found in new[] { 9911, 9912 })
+        int[] tokens = [.. Enumerable.Repeat(EventExchange.Token.ItemId, 30)];
+        foreach (var found in new[] { [11105], tokens })
         {
-            BattleBase.rewardItems.Add(found);
+            BattleBase.rewardItems.AddRange(found);
             session.Die();
             session.TryAgain();
         }
-        Assert.Equal([9912, 9911], Session.Profile.userLostLoot.itemIds);
+        Assert.Equal([.. tokens, 11105], Session.Profile.userLostLoot.itemIds);
 
         var mission = BattleManager.instance!.Mission!;
         Session.Profile.userMissionBattleTimes[KillMission] = new() { battleTimes = mission.battleTimes };

@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>What the player had collected in missions that he gave up after dying, until he recovers it.</summary>
 public sealed class LostLoot : AbstractContent
 {
-    /// <summary>The highest of those missions, which sets the level of lost gear.</summary>
+    /// <summary>The one of those missions whose gear has the highest level, which all lost gear gets.</summary>
     public int missionId;
     public int coin;
     public int exp;

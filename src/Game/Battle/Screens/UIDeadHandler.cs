@@ -182,10 +182,19 @@ public sealed partial class UIDeadHandler : Page
         if (BattleBase.rewardGold + battle.CurrentGainedExp + items.Count == 0)
             return;
         var safe = SaveDataManager.GetProfile().userLostLoot;
-        safe.missionId = Math.Max(safe.missionId, BattleManager.instance.missionId);
+        if (MissionLoot.ReturnDropItemLevel(BattleManager.instance.missionId) > MissionLoot.ReturnDropItemLevel(safe.missionId))
+            safe.missionId = BattleManager.instance.missionId;
         safe.coin += BattleBase.rewardGold;
         safe.exp += battle.CurrentGainedExp;
-        safe.itemIds = [.. items.Concat(safe.itemIds).Take(SafeBoxItems)];
+        // Tokens and materials, which stack, push no gear out.
+        safe.itemIds =
+        [
+            .. items
+                .Concat(safe.itemIds)
+                .GroupBy(static id => Goods.IsGear(id) ? new object() : id)
+                .Take(SafeBoxItems)
+                .SelectMany(static same => same),
+        ];
         foreach (var (item, stars) in BattleBase.rewardItemStars)
             safe.stars[item] = stars;
         SaveDataManager.SaveUserProfile_Locally();
