@@ -196,7 +196,7 @@ public sealed partial class UIDeadHandler : Page
                 .SelectMany(static same => same),
         ];
         foreach (var (item, stars) in BattleBase.rewardItemStars)
-            safe.stars[item] = stars;
+            safe.stars[item] = Math.Max(stars, safe.stars.GetValueOrDefault(item));
         SaveDataManager.SaveUserProfile_Locally();
     }
 

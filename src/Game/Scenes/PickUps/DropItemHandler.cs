@@ -69,7 +69,10 @@ public sealed class DropItemHandler : Interactable
             BattleBase.rewardItems.Add(gameItem.itemId);
             BattleBase.rewardItemLevels.Add(gameItem.itemMainLevel);
             if (gameItem.quality > 0)
-                BattleBase.rewardItemStars[gameItem.itemId] = gameItem.quality;
+                BattleBase.rewardItemStars[gameItem.itemId] = Math.Max(
+                    gameItem.quality,
+                    BattleBase.rewardItemStars.GetValueOrDefault(gameItem.itemId)
+                );
         }
         isPicked = true;
         UIReceiveItemNotice.instance.AddNotice(
