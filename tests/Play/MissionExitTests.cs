@@ -53,7 +53,7 @@ public sealed class MissionExitTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_at_the_last_chest_still_gets_what_is_in_it()
+    public void Who_leaves_at_once_after_a_win_still_gets_the_last_chest_and_drop()
     {
         using var session = new Session(missionId: ChestMission);
         session.Until(static () => BattleBase.instance!.onMission);
@@ -64,8 +64,10 @@ public sealed class MissionExitTests : IDisposable
         var before = BattleBase.rewardItems.Count + BattleBase.rewardGold;
         chests[^1].OpenButton();
         session.Until(static () => BattleBase.instance!.isFinishedMission, 0.5f);
+        BattleManager.instance!.DropItem(StaticWeaponData.instance.CloneItem(11105)!, chests[0].Owner.Position);
         BattleBase.instance!.ExitMissionButton();
-        Assert.True(BattleBase.rewardItems.Count + BattleBase.rewardGold > before);
+        Assert.True(BattleBase.rewardItems.Count + BattleBase.rewardGold > before + 1);
+        Assert.Contains(11105, BattleBase.rewardItems);
     }
 
     [Fact]

@@ -58,6 +58,9 @@ public abstract partial class BattleBase
         UISpeechManager.instance?.ClearLastTopInstruction();
         InterfaceManager.instance?.ShowStatus(true);
         CollectFinds();
+        // What the last enemies dropped still lies where they fell.
+        foreach (var drop in Battle.dropItems.Where(static drop => drop is { IsDestroyed: false, isPicked: false }).ToArray())
+            drop.PickUp();
         leave();
     }
 
