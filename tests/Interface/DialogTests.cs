@@ -22,13 +22,14 @@ public sealed class DialogTests : IDisposable
     [InlineData("Confirm", "confirmed")]
     [InlineData("Cancel", "cancelled")]
     [InlineData(null, "cancelled")]
-    public void A_forced_notice_that_is_replaced_still_runs_its_action_before_the_answer(string? button, string answer)
+    public void Forced_notices_that_are_replaced_still_run_their_actions_before_the_answer(string? button, string answer)
     {
         UIActionMessageManager.ActionForceMessage("Maintenance", Note("forced"));
+        UIActionMessageManager.ActionForceMessage("Connection lost", Note("forced again"));
         UIActionMessageManager.ActionMessage("Return to base?", Note("confirmed"), Note("cancelled"));
         Assert.Empty(done);
         Press(button);
-        Assert.Equal(["forced", answer], done);
+        Assert.Equal(["forced", "forced again", answer], done);
         Assert.Empty(screen.Words);
     }
 

@@ -43,7 +43,8 @@ public sealed class UIActionMessageManager : PromptDialog
     /// <summary>Shows a notice whose action runs however it is closed. It stays through scene changes.</summary>
     public static void ActionForceMessage(Text message, Action? action)
     {
-        var dialog = new UIActionMessageManager(message) { Closed = action, SurvivesScenes = true };
+        var dialog = new UIActionMessageManager(message) { SurvivesScenes = true };
+        dialog.Closed += action;
         dialog.OpenWith(dialog.ConfirmButton(CommonTexts.Ok, null));
     }
 
