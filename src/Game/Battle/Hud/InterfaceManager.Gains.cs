@@ -143,16 +143,21 @@ public sealed partial class InterfaceManager
             {(Text)BasementTexts.Reputation}  <b>{profile.basementReputation}</b>
             """;
         listedLoot = BattleBase.rewardItems.Count;
-        lootGroup.Tooltip =
-            BattleBase.rewardItems.Count == 0
-                ? (Text)BasementTexts.NoLoot
-                : (Text)string.Join('\n', BattleBase.rewardItems.Select(LootLine));
+        lootGroup.Tooltip = BattleBase.rewardItems.Count == 0 ? BasementTexts.NoLoot : (Text)string.Join('\n', LootLines());
     }
 
-    private static string LootLine(int itemId, int index) =>
-        BattleBase.rewardItemLevels.ElementAtOrDefault(index) is > 0 and var level
-            ? $"{(Text)CommonTexts.Level} {level}  {(Text)itemId}"
-            : (Text)itemId;
+    /// <summary>What was found in the mission: gear with its level, and everything else with its amount.</summary>
+    private static IEnumerable<string> LootLines() =>
+        BattleBase
+            .rewardItems.Select(
+                static (id, index) => (Id: id, Level: Goods.IsGear(id) ? BattleBase.rewardItemLevels.ElementAtOrDefault(index) : 0)
+            )
+            .CountBy(static find => find)
+            .Select(static find =>
+                (find.Key.Level > 0 ? $"{(Text)CommonTexts.Level} {find.Key.Level}  " : "")
+                + (Text)find.Key.Id
+                + (LootStacks.OfDrops(find.Key.Id, find.Value) is { carryNumber: > 1 and var count } ? $"  ×{count}" : "")
+            );
 
     private static void OnLevelUp()
     {
