@@ -92,8 +92,10 @@ public sealed class TreasureBoxHandler : Interactable
             BattleManager.instance?.player?.RegenAllHp(true);
             return;
         }
-        // Out in the dark zone every chest holds an item.
-        var holdsCoins = BattleBase.rewardItems.Count > MostItems || SeededRandom.Shared.Range(0, Odds) >= ItemOdds;
+        // An event's tokens come on top, and out in the dark zone every chest holds an item.
+        var holdsCoins =
+            BattleBase.rewardItems.Count(static id => id != EventExchange.Token.ItemId) > MostItems
+            || SeededRandom.Shared.Range(0, Odds) >= ItemOdds;
         if (holdsCoins && !MapManager.IsDarkZoneScene || MissionLoot.treasureBoxLoot is not { } loot || !Give(loot.itemId, loot.level))
             DropCoins();
     }
