@@ -32,6 +32,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
+    /// <summary>How close the camera may come to a wall.</summary>
+    private const float CloseToWall = 0.9f;
+
     private static readonly Singleton<RoomCutaways> singleton = new();
 
     private readonly RoomPlan plan;
@@ -87,7 +90,7 @@ public sealed class RoomCutaways : Behaviour
         (camera, lastPoint) = (main, point);
         isOutside = points.Count > 0 && (plan.At(eyes[1]) is not { } inside || inside != room && inside != passage);
         foreach (var part in parts)
-            part.Step(IsOutside(part) || ShowsItsBack(part) || IsHiding(part), isAtOnce);
+            part.Step(IsOutside(part) || ShowsItsBack(part) || IsTooClose(part) || IsHiding(part), isAtOnce);
         UpdateLoose(isAtOnce);
     }
 
@@ -141,6 +144,10 @@ public sealed class RoomCutaways : Behaviour
         && Vector3.Dot(eyes[1] - part.Centre, facing) < -HalfDepth
         && plan.At(part.Centre) is { } chamber
         && (chamber == room || chamber == passage);
+
+    /// <summary>Whether the player's camera almost touches a wall, whose pipes would fill the picture.</summary>
+    private bool IsTooClose(CutawayPart part) =>
+        part.Wall is { } wall && camera == v3rdPersonCamera.instance?.myCamera && CutawayPlanner.DistanceTo(wall, eyes[1]) < CloseToWall;
 
     private bool IsHiding(CutawayPart part)
     {

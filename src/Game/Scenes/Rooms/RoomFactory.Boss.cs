@@ -60,6 +60,7 @@ public static partial class RoomFactory
             },
             new MeshRenderer { Mesh = Gates.Portcullis.Plain }
         );
+        exitGate.Layer = Layers.Door;
         SceneObject[] flight =
         [
             Point("FlightStart", new(doorway.Position - inward * 3 + Vector3.UnitY * FlightHeight, 0)),
