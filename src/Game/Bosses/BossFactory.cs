@@ -28,6 +28,7 @@ internal static class BossFactory
         (controller.enemyType, controller.isReady, controller.IsEnabled) = (EnemyType.Active, true, false);
         controller.spawnPosition = owner.Position;
         owner.Name = $"Boss: {bossId}";
+        boss.bodyNode?.Prepare();
         owner.IsActive = false;
         return boss;
     }

@@ -33,5 +33,7 @@ public sealed partial class BossGameAreaManager
     {
         hasOpen = true;
         Door.SetOpen(true);
+        foreach (var boss in _bosses.Concat(_stageBosses))
+            boss.bodyNode?.Prepare();
     }
 }

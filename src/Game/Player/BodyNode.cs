@@ -54,6 +54,13 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
 
     private Animator? Animator => field ??= Get<Animator>();
 
+    /// <summary>Starts building the body, so that it is there when it is first seen.</summary>
+    public void Prepare()
+    {
+        if (World.Current.Stage.IsDrawn)
+            _ = skin.Mesh;
+    }
+
     /// <summary>Plays the effect of something gained or achieved on the body.</summary>
     public void PlaySuccessEffect() => PSEffectManager.PSEffect("Levelup", Owner.Position, Owner, seconds: BodyEffectTime);
 
