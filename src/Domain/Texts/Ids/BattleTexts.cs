@@ -62,6 +62,7 @@ public static class BattleTexts
     public const int CoinsOfLimit = 5018704;
     public const int BossOnGuard = 5046001;
     public const int BossOpen = 5046002;
+    public const int BossTransforming = 5100001;
     public const int Found = 5018705;
     public const int LostOnLeaving = 5018706;
     public const int FullHealth = 5074001;

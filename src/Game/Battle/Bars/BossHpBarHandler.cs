@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>A boss's health bar at the top of the screen, with the damage of the last hits. It is free while it has no owner.</summary>
@@ -97,10 +99,11 @@ public sealed class BossHpBarHandler : HpBarHandler
         Owner.IsActive = false;
     }
 
-    /// <summary>Says whether blows count in full now.</summary>
-    private void ShowGuard(bool isOnGuard) =>
-        (guard.Text, guard.Colour, bar.Colour) = isOnGuard
-            ? (BattleTexts.BossOnGuard, DamageColours.Defended, guardColour)
+    /// <summary>Says how much blows count now.</summary>
+    private void ShowGuard(DetectorHandler unit) =>
+        (guard.Text, guard.Colour, bar.Colour) =
+            unit.Plays(States.Transformer) ? (BattleTexts.BossTransforming, DamageColours.Defended, guardColour)
+            : unit.IsOnGuard ? (BattleTexts.BossOnGuard, DamageColours.Defended, guardColour)
             : (BattleTexts.BossOpen, Style.Price, openColour);
 
     /// <inheritdoc/>
@@ -109,7 +112,7 @@ public sealed class BossHpBarHandler : HpBarHandler
         if (owner == null)
             DisableHpBar();
         else
-            ShowGuard(owner.IsOnGuard);
+            ShowGuard(owner);
         if (_damage == 0 || Clock.Unpaused < damageHidesAt)
             return;
         _damage = 0;
