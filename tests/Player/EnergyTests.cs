@@ -64,6 +64,35 @@ public class EnergyTests
         Assert.Equal(goesOn, arena.Controls.onSprint);
     }
 
+    [Theory]
+    [InlineData(Key.LeftShift, null)]
+    [InlineData(null, 10)]
+    public void A_sprint_ends_when_its_button_is_let_go_in_a_menu(Key? key, int? padButton)
+    {
+        using var arena = new PlayerArena();
+        arena.Input.ConnectPad(true);
+        arena.Input.Press(Key.W);
+        Set(isDown: true);
+        Assert.True(arena.Controls.onSprint);
+        var menu = new ControllerBindingScript();
+        menu.Open();
+        Set(isDown: false);
+        menu.Close();
+        arena.Run(0.3f);
+        Assert.False(arena.Controls.onSprint);
+
+        void Set(bool isDown)
+        {
+            if (padButton is { } button)
+                arena.Input.SetPad(button, isDown ? 1 : 0);
+            else if (isDown)
+                arena.Input.Press(key!.Value);
+            else
+                arena.Input.Release(key!.Value);
+            arena.Run(0.5f);
+        }
+    }
+
     [Fact]
     public void The_player_cannot_attack_until_stamina_recovers()
     {

@@ -197,6 +197,16 @@ public class CombatSkillTests
         Push(down, -1, 0.6f);
         Assert.Equal((Skill_AttackUp, "Emoji"), (Slot.Skill, arena.State));
 
+        // The push that chose the last button of a menu switches nothing below it.
+        var menu = new ControllerBindingScript();
+        menu.Open();
+        arena.Run(0.5f);
+        arena.Input.SetPad(down, -1);
+        arena.Run(0.1f);
+        menu.Close();
+        Push(down, -1, 0.1f);
+        Assert.Equal(Skill_AttackUp, Slot.Skill);
+
         void Push(int control, float value, float seconds)
         {
             arena.Input.SetPad(control, value);

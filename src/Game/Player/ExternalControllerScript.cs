@@ -83,8 +83,7 @@ public sealed class ExternalControllerScript
                 controls.Release(action);
             (wasDown[i], isActing[i]) = (isDown, isDown && isInControl);
         }
-        if (isInControl)
-            TapOrHoldNextItem(controls);
+        TapOrHoldNextItem(controls, isInControl);
         HoldNextTarget(controls, isInControl);
     }
 
@@ -102,14 +101,19 @@ public sealed class ExternalControllerScript
             controls.Press(PlayerAction.Bag);
     }
 
-    /// <summary>A tap switches to the next combat skill; holding plays the emote.</summary>
-    private void TapOrHoldNextItem(PlayerControls controls)
+    /// <summary>A tap switches to the next combat skill; holding plays the emote. One that a menu has seen does neither.</summary>
+    private void TapOrHoldNextItem(PlayerControls controls, bool isInControl)
     {
         var (isDown, wasTap) = (PadBindings.Current[Bind_NextItem].IsDown, nextItemHeld is > 0 and <= MaxTapTime);
-        nextItemHeld = isDown ? nextItemHeld + Clock.Delta : 0;
-        if (wasTap && !isDown)
+        nextItemHeld =
+            !isDown ? 0
+            : isInControl ? nextItemHeld + Clock.Delta
+            : float.PositiveInfinity;
+        if (!isInControl || !wasTap)
+            return;
+        if (!isDown)
             controls.Press(PlayerAction.NextSkill);
-        else if (wasTap && nextItemHeld > MaxTapTime)
+        else if (nextItemHeld > MaxTapTime)
             controls.Press(PlayerAction.Emote);
     }
 }

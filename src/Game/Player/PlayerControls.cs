@@ -178,7 +178,7 @@ public sealed class PlayerControls : Behaviour
             if (keys.WasPressed(action))
                 Press(action);
             if (action == PlayerAction.Sprint)
-                FollowSprintKey(keys.IsDown(action));
+                FollowSprint(keys.IsDown(action) || PadBindings.Current[BindFunction.Bind_Sprint].IsDown);
             else if (keys.WasReleased(action))
                 ReleaseKey(action);
         }
@@ -201,8 +201,8 @@ public sealed class PlayerControls : Behaviour
             Release(action);
     }
 
-    /// <summary>The key may have been let go while a page was open.</summary>
-    private void FollowSprintKey(bool isDown)
+    /// <summary>The key or button may have been let go while a page was open.</summary>
+    private void FollowSprint(bool isDown)
     {
         if (holdsSprint && !isDown)
             Release(PlayerAction.Sprint);
