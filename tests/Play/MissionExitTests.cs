@@ -71,6 +71,22 @@ public sealed class MissionExitTests : IDisposable
     }
 
     [Fact]
+    public void After_a_win_the_player_can_still_go_back_to_a_chest()
+    {
+        using var session = new Session(missionId: KillMission);
+        session.Until(static () => BattleBase.instance!.onMission);
+        var battle = BattleManager.instance!;
+        var (enemy, chest) = battle
+            .enemys.SelectMany(_ => battle.treasureBoxItems, static (enemy, chest) => (enemy.Owner, chest.Owner))
+            .MaxBy(static pair => Vector3.Distance(pair.Item1.Position, pair.Item2.Position));
+        Session.Player.Owner.Position = enemy.Position;
+        session.Until(() => !chest.IsActive);
+        KillEverybody(session);
+        Session.Player.Owner.Position = chest.Position + chest.Forward;
+        session.Until(static () => CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.OpenTreasureBox, 2);
+    }
+
+    [Fact]
     public void Restarting_after_deaths_keeps_all_loot_in_the_safe_box_until_the_days_attempts_are_used_up()
     {
         using var session = new Session(missionId: KillMission);
