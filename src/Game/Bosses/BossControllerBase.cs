@@ -8,6 +8,8 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <summary>The power from which an attack breaks the player's guard and knocks the player down.</summary>
     public const float HeavyPower = 1.2f;
 
+    private static readonly StateKey[] openStates = [States.Action, States.Anger, States.GetHit];
+
     private double recoveryEndTime;
 
     /// <summary>Seconds for which the boss stands open after an attack.</summary>
@@ -20,7 +22,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     public float damageOnGuard = 0.5f;
 
     /// <summary>Whether the boss is winded, roaring, countered or pausing after an attack.</summary>
-    public bool IsOpen => detectorHandler.Plays(States.Action, States.Anger, States.GetHit) || Clock.Unpaused < recoveryEndTime;
+    public bool IsOpen => detectorHandler.Plays(openStates) || Clock.Unpaused < recoveryEndTime;
 
     /// <inheritdoc/>
     public override float AttackPower => attackPowers.ElementAtOrDefault(_selectedAttackIndex);
@@ -34,8 +36,12 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <inheritdoc/>
     protected override float ChargeSpeed => 2;
 
-    /// <summary>Whether the selected attack is one to dodge: its warning is red. The hardest one always is.</summary>
+    /// <summary>Whether the selected attack is a heavy one. The hardest one always is.</summary>
     protected bool IsHeavyAttack => AttackPower > 0 && AttackPower >= MathF.Min(HeavyPower, attackPowers.Max());
+
+    /// <summary>Whether to dodge the chosen move rather than to counter it: its warning is red.</summary>
+    private bool IsToDodge =>
+        status == AIStatus.Shooting ? Get<LaunchSkillController>()?.IsFromAfar(_selectedAttackIndex) != false : IsHeavyAttack;
 
     /// <summary>Whether the last move, stagger and pause are over.</summary>
     protected bool CanAct => detectorHandler.Plays(States.Idle, States.Run) && Clock.Unpaused >= recoveryEndTime;
@@ -51,6 +57,9 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void Perceive()
     {
         base.Perceive();
+        // It stays open until the pause that follows begins.
+        if (detectorHandler.Plays(openStates))
+            recoveryEndTime = Math.Max(recoveryEndTime, Clock.Unpaused + 2 * Clock.Delta);
         detectorHandler.ShareTaken = IsOpen ? 1 : damageOnGuard;
         detectorHandler.Stats.buffData.defense = IsOpen ? -defenceLostWhenOpen : 0;
     }
@@ -60,7 +69,7 @@ public abstract class BossControllerBase : EnemyAIGiantController
     {
         base.BeginMove(trigger);
         if (status is AIStatus.Attack or AIStatus.JumpAttack or AIStatus.Shooting)
-            Warn(status != AIStatus.Shooting && IsHeavyAttack ? "Boss_HeavyWarning" : "Boss_BlowWarning");
+            Warn(IsToDodge ? "Boss_HeavyWarning" : "Boss_BlowWarning");
     }
 
     /// <summary>Starts the pause after an attack.</summary>

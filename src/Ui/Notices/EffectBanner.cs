@@ -24,7 +24,7 @@ internal sealed class EffectBanner : Element
     {
         (IsActive, openedAt) = (true, Clock.Now);
         // Over a page it keeps to the top, clear of the figure and the numbers that have just changed.
-        Offset = new(0, PageStack.Top is FullPage or DialogPage ? 298 : 130);
+        Offset = new(0, PageStack.Top is FullPage or DialogPage ? 298 : 96);
         Unfold(0);
         Tween.Value(this, 0, 1, OpenTime, Unfold);
     }

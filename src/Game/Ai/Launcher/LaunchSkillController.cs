@@ -66,6 +66,9 @@ public sealed partial class LaunchSkillController : Behaviour
             ShotTable.Of(shootingIds[slot])?.Fire(new ShotContext(this, slot));
     }
 
+    /// <summary>Whether what a slot fires comes through the air, so that there is no weapon to parry.</summary>
+    public bool IsFromAfar(int slot) => slot >= shootingIds.Count || ShotTable.Of(shootingIds[slot]) is not FlurryShot;
+
     /// <summary>Clip event: turns the unit to its target.</summary>
     [On(AnimationEvent.RotateToPlayer)]
     public void RotateToPlayer()

@@ -37,6 +37,9 @@ public sealed class UIImageTextEffect : Group
         Add(word);
     }
 
+    /// <summary>Whether a banner is on the screen.</summary>
+    public static bool IsPlaying => singleton.Value is { IsActive: true };
+
     /// <summary>Shows a banner and zooms the camera in meanwhile.</summary>
     public static void StartEffect(ImageTextEffectType type)
     {

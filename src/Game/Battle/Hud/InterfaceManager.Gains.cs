@@ -10,6 +10,7 @@ public sealed partial class InterfaceManager
         TicksBetweenDetails = 20;
 
     private double warnedAt = double.NegativeInfinity;
+    private Routine? levelUp;
     private double repeatAllowedAt,
         coinsLandAt;
     private string lastMessage = "";
@@ -25,7 +26,8 @@ public sealed partial class InterfaceManager
         if (Player?.Owner is not { } player || text == lastMessage && Clock.Now < repeatAllowedAt)
             return;
         (lastMessage, repeatAllowedAt) = (text, Clock.Now + RepeatDelay);
-        PSEffectManager.TextEffect(text, colour, player.Position + Vector3.UnitY * 1.9f, MessageSize);
+        // From his feet, or it would rise over the enemy before him.
+        PSEffectManager.TextEffect(text, colour, player.Position + Vector3.UnitY * 0.1f, MessageSize);
     }
 
     /// <summary>Warns the player that stamina has run out.</summary>
@@ -130,7 +132,9 @@ public sealed partial class InterfaceManager
     private void ShowDetails(UserWarrior warrior)
     {
         var (profile, needed) = (SaveDataManager.GetProfile(), CommonUtil.CalNextExp(warrior.warriorLv));
-        vitals.Power.RefreshCharacterPower(warrior);
+        // The gain in power is shown after the level that brought it.
+        if (levelUp is not { IsOver: false })
+            vitals.Power.RefreshCharacterPower(warrior);
         vitals
             .Ring
             .Tooltip = $"""
@@ -159,17 +163,26 @@ public sealed partial class InterfaceManager
                 + (LootStacks.OfDrops(find.Key.Id, find.Value) is { carryNumber: > 1 and var count } ? $"  ×{count}" : "")
             );
 
-    private static void OnLevelUp()
+    private void OnLevelUp()
     {
         AttributionAgent.SubmitAchievedLevel(StaticHelper.GetCurrentWarrior().warriorLv);
-        UIImageTextEffect.StartEffect(ImageTextEffectType.LevelUp);
         if (Player is { } player)
         {
             player.Stats.RefreshWeaponAndEquipmentAbilities(false);
             if (BattleBase.instance == null)
                 player.RegenAllHp(in_hasEffect: false);
-            player.bodyNode?.PlaySuccessEffect();
         }
+        levelUp = StartRoutine(AnnounceLevelUp());
+    }
+
+    /// <summary>A boss that brings a new level has its dying scene to itself.</summary>
+    private static IEnumerator<Wait> AnnounceLevelUp()
+    {
+        yield return Wait.Seconds(0.2f);
+        yield return Wait.Until(static () => !Cutscene.IsPlaying);
+        UIImageTextEffect.StartEffect(ImageTextEffectType.LevelUp);
+        Player?.bodyNode?.PlaySuccessEffect();
         SoundHandler.Play("SoundEffect/Stage_Complete");
+        yield return Wait.Until(static () => !UIImageTextEffect.IsPlaying);
     }
 }
