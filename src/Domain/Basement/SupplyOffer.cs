@@ -31,8 +31,14 @@ public sealed record SupplyOffer(int ItemId, int Count = 1, FacilityType Facilit
     }
 
     /// <summary>The packs that a refill buys. Energy bars in the bag count for the energy that they will give.</summary>
-    public int MissingPacks(UserProfile profile) =>
-        Math.Max(0, CheckMaxBuyValue(profile) - (Item.itemType == ItemType.EnergyBar ? Held(profile) : 0));
+    public int MissingPacks(UserProfile profile)
+    {
+        var most = CheckMaxBuyValue(profile);
+        if (Item.itemType != ItemType.EnergyBar)
+            return most;
+        var missing = (float)(profile.getPlayerEnergyMax() - profile.playerEnergy);
+        return Math.Clamp(Rounding.Up(missing / InventoryUseManager.GainOf(Item)) - Held(profile), 0, most);
+    }
 
     /// <summary>How many items some packs give. The last pack is cut to what fits, and so is its price.</summary>
     public int Units(UserProfile profile, int packs) => Math.Min(packs * Count, Room(profile));
