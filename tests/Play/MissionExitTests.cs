@@ -5,6 +5,7 @@ public sealed class MissionExitTests : IDisposable
 {
     private const int KillMission = 100101,
         ChestMission = 100102,
+        ChestChallenge = 100201,
         BossMission = 100205,
         DodgeContract = 900001;
 
@@ -71,19 +72,25 @@ public sealed class MissionExitTests : IDisposable
     }
 
     [Fact]
-    public void After_a_win_the_player_can_still_go_back_to_a_chest()
+    public void After_a_win_the_player_can_still_go_back_for_the_chests_of_a_challenge()
     {
-        using var session = new Session(missionId: KillMission);
+        using var session = new Session(missionId: ChestChallenge);
         session.Until(static () => BattleBase.instance!.onMission);
-        var battle = BattleManager.instance!;
-        var (enemy, chest) = battle
-            .enemys.SelectMany(_ => battle.treasureBoxItems, static (enemy, chest) => (enemy.Owner, chest.Owner))
-            .MaxBy(static pair => Vector3.Distance(pair.Item1.Position, pair.Item2.Position));
-        Session.Player.Owner.Position = enemy.Position;
-        session.Until(() => !chest.IsActive);
+        var chests = BattleManager.instance!.treasureBoxItems.Take(2).ToArray();
+        Session.Player.Owner.Position = BattleManager
+            .instance.enemys.MaxBy(enemy => Vector3.Distance(enemy.Owner.Position, chests[0].Owner.Position))!
+            .Owner.Position;
+        session.Until(() => !chests[0].Owner.IsActive, 1);
         KillEverybody(session);
-        Session.Player.Owner.Position = chest.Position + chest.Forward;
-        session.Until(static () => CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.OpenTreasureBox, 2);
+        foreach (var chest in chests)
+        {
+            Session.Player.Owner.Position = chest.Owner.Position + chest.Owner.Forward;
+            session.Until(static () => CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.OpenTreasureBox, 2);
+            session.Screen.Tap(Key.E);
+            session.Until(() => chest.status == BoxStatus.opened, 1);
+        }
+        session.Run(0.1f);
+        Assert.True(UIMissionObjectiveInGame.IsMet(2));
     }
 
     [Fact]

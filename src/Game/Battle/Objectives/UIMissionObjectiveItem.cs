@@ -83,10 +83,10 @@ public sealed class UIMissionObjectiveItem : Row
             PVPNoticeManager.instance.ShowNotice(new(PVP_MidPopupTextType.GetProgress));
     }
 
-    /// <summary>Fixes the state once the mission is won.</summary>
+    /// <summary>Fixes the state once the mission is won. Only an open challenge can still be met, by a chest, until the player leaves.</summary>
     public void Finish()
     {
-        if (isFinal)
+        if (isFinal && _checkingQuest != checkingQuest.Doing)
             return;
         isFinal = true;
         if (thisQuest == None)
