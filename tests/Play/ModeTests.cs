@@ -172,21 +172,26 @@ public sealed class ModeTests
     }
 
     [Theory]
-    [InlineData(true, 0)]
-    [InlineData(false, 1)]
-    public void A_wounded_boomer_is_the_players_kill_only_if_it_does_not_blow_itself_up(bool explodes, int kills)
+    [InlineData("blows itself up", 0)]
+    [InlineData("is hit", 1)]
+    [InlineData("burns", 1)]
+    public void A_wounded_boomer_is_the_players_kill_only_if_it_does_not_blow_itself_up(string end, int kills)
     {
         const int boomerId = 31001;
         using var session = Start(TargetMission);
-        var boomer = BattleEnemySpawningHandler.instance!.CreateEnemy(boomerId, MissionRoom.instance!.exitPoint, in_onAI: false)!;
+        var boomer = BattleEnemySpawningHandler.instance!.CreateEnemy(boomerId, MissionRoom.instance!.playerStartPoint, in_onAI: false)!;
         session.Run(0.5f);
         boomer.DoGetHit(Session.Player, boomer.Owner.Position, new DamageInfo(1, DamageType.Normal), default);
-        if (explodes)
-            boomer.Get<EnemyAIZombieBoomerController>()!.BoomerSelfDestruct();
-        else
+        if (end == "burns")
+            boomer.buffDetector.AddBuffByRealValue(BuffType.Burning, 1, 1, 100, 2 * (int)boomer.Stats.MaxHp);
+        else if (end == "is hit")
             boomer.DirectlyDestroyEnemy();
+        else
+            boomer.Get<EnemyAIZombieBoomerController>()!.BoomerSelfDestruct();
+        session.Run(1.2f);
         Assert.True(boomer.IsDead());
         Assert.Equal(kills, BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.Kill_Boomer_1));
+        Assert.Equal(kills > 0, BattleBase.instance!.CurrentGainedExp > 0);
     }
 
     private static Session Start(int missionId)

@@ -8,6 +8,9 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
     /// <summary>Whether the unit is about to explode. Only its death stops that.</summary>
     public bool isBoomTime { get; private set; }
 
+    /// <summary>Whether it has blown itself up.</summary>
+    public bool HasBurst { get; private set; }
+
     /// <inheritdoc/>
     protected override bool IsTargetAssignedByMode => BattleManager.CurrentGameMode == MultiPlayMode.Coop_Mission;
 
@@ -16,7 +19,11 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
 
     /// <summary>Clip event: the boomer kills itself, which causes the explosion.</summary>
     [On(AnimationEvent.BoomerSelfDestruct)]
-    public void BoomerSelfDestruct() => Hurt(detectorHandler, null, detectorHandler.Stats.MaxHp * 2);
+    public void BoomerSelfDestruct()
+    {
+        HasBurst = true;
+        Hurt(detectorHandler, null, detectorHandler.Stats.MaxHp * 2);
+    }
 
     /// <inheritdoc/>
     protected override void Chase() => SwellWithin(ChaseRange);

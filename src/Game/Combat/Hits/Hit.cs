@@ -14,4 +14,8 @@ public readonly record struct Hit(
     ElementDamages Elements,
     Vector3 Position,
     bool WasDead
-);
+)
+{
+    /// <summary>Whether a boomer blew itself up, which is nobody's kill. One that burns to death is the player's.</summary>
+    public bool IsSelfDestruct => Attacker == null && Target.Controller is EnemyAIZombieBoomerController { HasBurst: true };
+}

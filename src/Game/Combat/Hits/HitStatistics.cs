@@ -29,8 +29,11 @@ internal static class HitStatistics
             BattleBase.killedEnemyInThisMission++;
         if (hit.Target is { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Tank })
             Challenges.AddCounter(Kill_Tank_1, 1);
-        else if (hit.Target is { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Boomer } && hit.Attacker?.IsGameEnemy() == false)
-            Challenges.AddCounter(Kill_Boomer_1, 1); // One that bursts by itself was not defeated.
+        else if (
+            hit is { Target: { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Boomer }, IsSelfDestruct: false }
+            && hit.Attacker?.IsGameEnemy() != true
+        )
+            Challenges.AddCounter(Kill_Boomer_1, 1);
         if (BattleManager.IsPlayedAlone)
             Challenges.AddKillType(hit.Damage.skillType);
         if (!SaveDataManager.HasProfile)

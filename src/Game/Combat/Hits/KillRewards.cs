@@ -10,10 +10,7 @@ internal static class KillRewards
     {
         var (target, attacker) = (hit.Target, hit.Attacker);
         var battle = BattleManager.instance;
-        if (
-            attacker != null && !attacker.IsPlayer
-            || attacker == null && target is { zombieType: ZombieType.Boomer, roleType: RoleType.Enemy_Zombie }
-        )
+        if (attacker != null && !attacker.IsPlayer || hit.IsSelfDestruct)
             return;
         if (attacker == null && BattleManager.IsPlayedAlone)
             attacker = battle?.player;
