@@ -22,6 +22,8 @@ public sealed class BiteTests
             arena.Spawn<EnemyAIHumanController>(10001, new(6, 0, 0)),
             arena.Spawn<EnemyAIHumanController>(10001, new(-6, 0, 0))
         );
+        var liar = arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, -20), isHunting: false);
+        liar.setHide(true);
         (zombie.AI_ATTACK_RATE, zombie.AI_OtherACTION_RATE, zombie.AI_Bite_RATE, sleeper.onAI) = (0, 0, 1, false);
         Assert.True(arena.RunUntil(() => arena.Player.Action.onBite, 20));
         Assert.False(friend.onAI);
@@ -50,6 +52,7 @@ public sealed class BiteTests
 
         Assert.True(arena.RunUntil(() => friend.onAI, 6));
         Assert.False(sleeper.onAI);
+        Assert.True(liar.detectorHandler.Plays(States.Hide));
         Assert.False(arena.Player.Action.onBite);
         Assert.Equal(Layers.Player, arena.Player.Owner.Layer);
         Assert.Equal(Freeze.Rotation, arena.Player.rigidBody!.Freeze);

@@ -29,7 +29,9 @@ public sealed partial class EnemyAIZombieController
     public override void ResetToIdle()
     {
         LetGo();
-        base.ResetToIdle();
+        // One that plays dead doesn't get up because the AI pauses, such as for another zombie's bite.
+        if (!isHiding || isAwake)
+            base.ResetToIdle();
     }
 
     private void LetGo()
