@@ -55,6 +55,7 @@ public sealed class ControlSetupTests : IDisposable
         Assert.IsType<ControllerBindingScript>(PageStack.Top);
         Assert.Equal("A", PlayerControls.NameOf(PlayerAction.Roll));
 
+        TryToLeave();
         Screen.Click("Save");
         Screen.Tap(Key.Escape);
         session.Run(1);
@@ -89,6 +90,7 @@ public sealed class ControlSetupTests : IDisposable
         Assert.IsType<KeyBindingPage>(PageStack.Top);
         Assert.Equal("Space", PlayerControls.NameOf(PlayerAction.Roll));
 
+        TryToLeave();
         Screen.Click("Save");
         Screen.Tap(Key.Escape);
         session.Run(1);
@@ -196,6 +198,16 @@ public sealed class ControlSetupTests : IDisposable
 
         static Button Attack(Element root) =>
             root.VisibleElements().OfType<ActionButton>().Single(static button => button.Action == PlayerAction.Attack);
+    }
+
+    /// <summary>Presses Escape before saving, and then decides to stay.</summary>
+    private void TryToLeave()
+    {
+        Screen.Tap(Key.Escape);
+        session.Run(1);
+        Assert.Contains("Leave without saving your changes?", Screen.Words);
+        Screen.Click("No");
+        session.Run(1);
     }
 
     private void Rebind(string old, Key key)

@@ -82,6 +82,15 @@ public sealed class ControllerBindingScript : FullPage
         );
     }
 
+    /// <inheritdoc/>
+    protected override void OnBack()
+    {
+        if (edited.IsSame(PadBindings.Current))
+            Close();
+        else
+            UIMessageManager.instance?.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
+    }
+
     private static string Numbered(int text, int number) => $"{GameLanguageManager.GetStringById(text)} {number}";
 
     private static Section Group(params IReadOnlyList<Element> rows) =>
@@ -104,10 +113,7 @@ public sealed class ControllerBindingScript : FullPage
             edited = make();
             Refresh();
         };
-        refreshers.Add(() =>
-            button.IsOn = Enum.GetValues<BindFunction>()
-                .All(function => edited[function] == preset[function] && !edited.IsReversed(function))
-        );
+        refreshers.Add(() => button.IsOn = edited.IsSame(preset));
         return button;
     }
 

@@ -100,6 +100,15 @@ public sealed class KeyBindingPage : FullPage
         );
     }
 
+    /// <inheritdoc/>
+    protected override void OnBack()
+    {
+        if (edited.IsSame(KeyBindings.Current))
+            Close();
+        else
+            UIMessageManager.instance?.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
+    }
+
     private static string Numbered(int text, int number) => $"{GameLanguageManager.GetStringById(text)} {number}";
 
     private static Section Group(params IReadOnlyList<Element> rows) =>

@@ -103,6 +103,11 @@ public sealed class PadBindings
         current.Value.Bindings = Load();
     }
 
+    /// <summary>Whether both bind the same inputs and invert the same axes.</summary>
+    public bool IsSame(PadBindings other) =>
+        Enum.GetValues<BindFunction>()
+            .All(function => this[function] == other[function] && IsReversed(function) == other.IsReversed(function));
+
     /// <summary>Whether a stick axis is inverted.</summary>
     public bool IsReversed(BindFunction stick) => reversed.Contains(stick);
 
