@@ -83,10 +83,10 @@ public sealed class UIMissionObjectiveItem : Row
             PVPNoticeManager.instance.ShowNotice(new(PVP_MidPopupTextType.GetProgress));
     }
 
-    /// <summary>Fixes the state once the mission is won. Only an open challenge can still be met, by a chest, until the player leaves.</summary>
+    /// <summary>Fixes the state once the mission is won. Chests count until the player leaves, as many can only be opened now.</summary>
     public void Finish()
     {
-        if (isFinal && _checkingQuest != checkingQuest.Doing)
+        if (isFinal && (_checkingQuest == checkingQuest.Done || thisQuest is < OpenTreasureBox_1 or > OpenTreasureBox_3))
             return;
         isFinal = true;
         if (thisQuest == None)
