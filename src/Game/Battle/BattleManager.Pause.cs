@@ -44,6 +44,7 @@ public sealed partial class BattleManager
             BattleQuestCounterManager.instance.ResumeTimer();
         World.Current.Resume();
         World.Current.Tweens.ResumeAll();
-        player?.characterJoystickHandler?.onInput = true;
+        // A zombie's grab goes on, and so do other close-ups.
+        player?.characterJoystickHandler?.onInput = MotionCameraHandler.current is not { onMotion: true };
     }
 }
