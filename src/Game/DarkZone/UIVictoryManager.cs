@@ -57,7 +57,7 @@ public sealed class UIVictoryManager : VictoryPage
             {
                 Children =
                 [
-                    new TextButton(MapTexts.BackToBasement, Icons.Home)
+                    new TextButton(MapManager.HomeButtonText, Icons.Home)
                     {
                         Width = 280,
                         Height = 48,

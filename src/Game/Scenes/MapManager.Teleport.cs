@@ -21,6 +21,9 @@ public static partial class MapManager
         set => travel.Value.Home = value;
     }
 
+    /// <summary>The text of the buttons that lead <see cref="Home"/>.</summary>
+    public static int HomeButtonText => Home == Basement ? HudTexts.BackToBase : HubTexts.BackToHub;
+
     /// <summary>Takes the player to a room or the <see cref="Hub"/>. Ignored while another room is loading.</summary>
     /// <param name="in_isSkipLiftAnimation">Whether the loading screen shows a tip instead of the lift; the way to the hub always does.</param>
     public static void TeleportFloor(int roomId, bool in_isSkipLiftAnimation = false)
