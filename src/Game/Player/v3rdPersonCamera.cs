@@ -27,6 +27,9 @@ public sealed partial class v3rdPersonCamera : Behaviour
     private const float TallTarget = 5,
         highScaler = 5;
 
+    /// <summary>Seconds for which the view stays where the player turned it, before it drifts behind a runner again.</summary>
+    private const float KeepsViewFor = 2;
+
     private static readonly Singleton<v3rdPersonCamera> singleton = new();
 
     private Camera? camera;
@@ -41,6 +44,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         turnedAside,
         rightOffset,
         tilt = MeleeTilt;
+    private double turnedAt = -KeepsViewFor;
     private DetectorHandler? lastTarget;
 
     /// <summary>The player's camera; null while there is none.</summary>
@@ -139,6 +143,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
     /// <summary>Turns the camera by input. While locked on an enemy it only resets the pitch.</summary>
     public void RotateCamera(float x, float y)
     {
+        turnedAt = Clock.Now;
         if (lockCamera && Target != null)
         {
             mouseY = 15;
@@ -209,7 +214,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         if (Target is not { } enemy || Player is not { } player || player.IsDead())
         {
             EndTurnAside();
-            if (Player?.Plays(States.Run) == true)
+            if (Clock.Now - turnedAt > KeepsViewFor && Player?.Plays(States.Run) == true)
                 mouseX += InterfaceManager.instance?.moveJoystick.Value.X ?? 0;
             return;
         }
