@@ -188,7 +188,8 @@ public sealed partial class CharacterJoystickHandler
     public void SubActionButton() =>
         DoOrBuffer(() =>
         {
-            if (!HasPotion)
+            // A second press while he drinks asks for nothing new.
+            if (!HasPotion || Clock.Unpaused < nextPotionTime - PotionCooldownTime)
                 return true;
             if (Clock.Unpaused < nextPotionTime || fighter.IsDead())
             {
