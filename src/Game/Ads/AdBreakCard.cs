@@ -28,7 +28,17 @@ public sealed class AdBreakCard : DialogPage
                 Colour = Style.Dim,
             },
         ];
-        Buttons = [new TextButton(AdTexts.Skip) { Clicked = Skip, Sound = null }];
+
+        // Costly: who presses Enter on and on would open and skip the same ad for ever.
+        Buttons =
+        [
+            new TextButton(AdTexts.Skip)
+            {
+                Clicked = Skip,
+                Sound = null,
+                IsCostly = true,
+            },
+        ];
     }
 
     /// <inheritdoc/>
