@@ -66,6 +66,7 @@ public static class BattleTexts
     public const int Found = 5018705;
     public const int LostOnLeaving = 5018706;
     public const int FullHealth = 5074001;
+    public const int ProtectedLost = 5097001;
 
     /// <summary>The id of a mission type's objective.</summary>
     public static int Objective(QuestType type) => 10000000 + (int)type;

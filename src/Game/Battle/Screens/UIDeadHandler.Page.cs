@@ -22,7 +22,7 @@ public sealed partial class UIDeadHandler
     {
         (OpenDelay, OpenSound, CloseSound) = (Delay, null, null);
         titleText.Text =
-            deadType == 1 ? BattleTexts.MissionFailed
+            deadType == 1 ? (BattleBase.instance as BattleGuardModeHandler)?.LossText ?? (Text)BattleTexts.MissionFailed
             : MapManager.IsDarkZoneScene && DarkZoneRun.current.Oxygen <= 0 ? DarkZoneTexts.OutOfOxygen
             : BattleTexts.YouDied;
         (respawnButton.Clicked, videoAds.Clicked, retryEnergyButton.Clicked, abandonButton.Clicked) = (

@@ -11,6 +11,9 @@ public abstract class BattleGuardModeHandler : BattleBase
     /// <summary>The shot of the protected unit's death.</summary>
     public BattleNPCDeadCamera deadCamera { get; } = new();
 
+    /// <summary>What the player reads when the protected unit dies.</summary>
+    public string LossText => GameLanguageManager.Format(BattleTexts.ProtectedLost, ("<VALUE>", GameLanguageManager.GetStringById(NameId)));
+
     /// <summary>The text id of the protected unit's name; that of an NPC also picks its portrait.</summary>
     protected abstract int NameId { get; }
 
