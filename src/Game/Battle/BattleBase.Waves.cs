@@ -45,6 +45,15 @@ public abstract partial class BattleBase
     /// <summary>The objective line during a wave.</summary>
     protected static string WaveText(int number, int count) => $"{GameLanguageManager.GetStringById(BattleTexts.Wave)} {number}/{count}";
 
+    /// <summary>Waits until a wave is beaten, with an arrow to its last enemy.</summary>
+    protected static IEnumerator<Wait> BeatWave(string objective)
+    {
+        yield return Wait.Until(static () => LivingEnemies.Take(2).Count() < 2);
+        if (LivingEnemies.FirstOrDefault() is { } last)
+            ShowObjective(objective, last.Owner);
+        yield return Wait.Until(static () => !LivingEnemies.Any());
+    }
+
     /// <summary>Activates an enemy that was created inactive.</summary>
     /// <param name="place">Where it appears; null for where it was created.</param>
     protected static void Spawn(DetectorHandler enemy, SceneObject? place = null)

@@ -49,10 +49,7 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
             ShowObjective(objective);
 
             yield return Wait.For(StartRoutine(SpawnWave(wave, isBossWave ? Room.bossSpawnPoint : null)));
-            yield return Wait.Until(static () => LivingEnemies.Take(2).Count() < 2);
-            if (LivingEnemies.FirstOrDefault() is { } last)
-                ShowObjective(objective, last.Owner);
-            yield return Wait.Until(static () => !LivingEnemies.Any());
+            yield return Wait.For(StartRoutine(BeatWave(objective)));
         }
         hasFinish = true;
     }

@@ -1,10 +1,13 @@
+using System.Numerics;
+
 namespace GreyBastion.Game;
 
 /// <summary>The base of the defend modes: waves attack a unit that stays in place, and clearing the last wave wins.</summary>
 public abstract class BattleDefendModeHandler : BattleGuardModeHandler
 {
     private const int CountFrom = 3;
-    private const float CalmBeforeWave = 3;
+    private const float CalmBeforeWave = 3,
+        AwayDistance = 10;
     private bool _hasFinish;
 
     /// <summary>The waves, in order.</summary>
@@ -25,6 +28,11 @@ public abstract class BattleDefendModeHandler : BattleGuardModeHandler
 
     /// <inheritdoc/>
     public override void RefreshInstruction() => ShowObjective(GameLanguageManager.GetMissionTypeDesc(questType), Protected?.Owner);
+
+    private bool IsPlayerAway =>
+        Protected != null
+        && Battle.player is { } player
+        && Vector3.Distance(player.Owner.Position, Protected.Owner.Position) > AwayDistance;
 
     /// <summary>Creates the defended unit and its surroundings.</summary>
     protected abstract void PlaceProtected(SceneObject point);
@@ -54,9 +62,10 @@ public abstract class BattleDefendModeHandler : BattleGuardModeHandler
         {
             yield return Wait.Seconds(CalmBeforeWave);
             yield return Wait.For(StartRoutine(CountDownToWave(CountFrom)));
-            ShowObjective(WaveText(index + 1, waveData.Count));
+            var objective = WaveText(index + 1, waveData.Count);
+            ShowObjective(objective, IsPlayerAway ? Protected?.Owner : null);
             yield return Wait.For(StartRoutine(SpawnWave(wave)));
-            yield return Wait.Until(static () => !LivingEnemies.Any());
+            yield return Wait.For(StartRoutine(BeatWave(objective)));
         }
         _hasFinish = true;
     }
