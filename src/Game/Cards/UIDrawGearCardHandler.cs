@@ -96,6 +96,7 @@ public sealed class UIDrawGearCardHandler : FullPage
             Icon = Icons.Book,
             Order = -1,
             Badge = static () => HasFreeDraw ? 1 : 0,
+            LockedReason = static () => CardDraws.IsOpen(Profile) ? default(Text) : CardTexts.DrawLocked,
         };
 
     private static QP_CardItem FannedCard(int index)

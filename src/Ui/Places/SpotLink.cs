@@ -17,7 +17,10 @@ public sealed record SpotLink(Text Name, Action Open)
     /// <summary>The icon on its button.</summary>
     public Icon? Icon { get; init; }
 
-    /// <summary>Lower numbers come first, and the first choice is the main button.</summary>
+    /// <summary>Why it can't be chosen yet; null or empty while it can.</summary>
+    public Func<Text>? LockedReason { get; init; }
+
+    /// <summary>Lower numbers come first, and the first choice that isn't locked is the main button.</summary>
     public int Order { get; init; }
 
     /// <summary>Counts what waits on the page; the spot is marked while there is something.</summary>

@@ -65,7 +65,10 @@ public sealed class SpotMenu : Page
     {
         var links = SpotLink.At(spot).Where(static link => !link.Interrupts).ToList();
         if (shown?.SequenceEqual(links) != true)
-            choices.SetChildren(links.Select((link, index) => Choice(link, index == 0)));
+        {
+            var main = links.Find(static link => link.LockedReason?.Invoke().IsEmpty != false);
+            choices.SetChildren(links.Select(link => Choice(link, link == main)));
+        }
         (shown, choices.IsActive) = (links, links.Count > 0);
     }
 
@@ -78,6 +81,7 @@ public sealed class SpotMenu : Page
             Height = ChoiceHeight,
             IsMain = isMain,
             Clicked = link.Open,
+            DisabledReason = link.LockedReason,
             Children = link.Badge is { } count ? [new Badge(count)] : [],
         };
 
