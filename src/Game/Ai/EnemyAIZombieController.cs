@@ -53,7 +53,9 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
         if (status != AIStatus.Attack_Bite)
             LetGo();
         DropStone();
-        if (status != AIStatus.Hold)
+        if (status == AIStatus.Hold)
+            isAwake = true;
+        else
         {
             LieOrStand();
             FindTarget();
