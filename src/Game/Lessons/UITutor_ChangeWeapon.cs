@@ -13,8 +13,11 @@ internal sealed class UITutor_ChangeWeapon
         if (profile.simpleIntro.ContainBit(DoneBit) || profile.userIntroStep is < 1 or > LastStep)
             return false;
         var hand = GearSlot.Weapons[warrior.warriorCurrentWeapon];
-        var spares = warrior.warriorGearSlot.Values.Where(item => item is GameWeapon && !InventoryDataManager.CheckIfEquip(item, warrior));
-        if (spares.MaxBy(PowerWith) is not { } better || PowerWith(better) <= QP_WarriorHelper.SheetOf(warrior).power)
+        // A weaker weapon may be in the hand by choice, while the best one is on the back.
+        if (
+            warrior.warriorGearSlot.Values.OfType<GameWeapon>().MaxBy(PowerWith) is not { } better
+            || InventoryDataManager.CheckIfEquip(better, warrior)
+        )
             return false;
         profile.simpleIntro |= 1 << DoneBit;
         ArrowLesson.Start<UITutor_ChangeWeapon>(
