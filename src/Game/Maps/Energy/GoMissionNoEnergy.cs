@@ -20,7 +20,7 @@ public sealed class GoMissionNoEnergy : DialogPage
     {
         (this.energyCost, Tier) = (energyCost, Tier.Box);
         var bars = InventoryDataManager.GetNumberOfRequireItem(StaticWeaponData.ENERGY_BAR);
-        var useBar = new TextButton($"{(Text)MapTexts.UseBar} (1/{bars})")
+        var useBar = new TextButton($"{(Text)MapTexts.UseBar} ({bars})")
         {
             IsMain = bars > 0,
             IsCostly = true,
