@@ -202,6 +202,30 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void The_gamepad_goes_from_row_to_row_and_from_a_chosen_piece_to_the_main_button()
+    {
+        new UIItemStoreSeller().Open();
+        session.Run(1);
+        Screen.Push(0, 1);
+        Screen.Push(0, 1);
+        Assert.Equal("Buy", ((TextButton)Focused!).Text);
+        PageStack.Top!.Close();
+
+        var equip = new TextButton("Equip") { IsMain = true };
+        var grid = new ItemGrid { Height = 300, Items = [.. StaticHelper.GetCurrentWarrior().warriorGearSlot.Values] };
+        new TestPage(new Column { Width = 300, Children = [equip, grid] }).Open();
+        session.Run(1);
+        Screen.Push(0, -1);
+        Screen.Push(0, -1);
+        foreach (var isLedOn in new[] { false, true })
+        {
+            session.Run(0.5f);
+            Screen.Tap(Gamepad.Lower);
+            Assert.Equal(isLedOn, Focused == equip);
+        }
+    }
+
+    [Fact]
     public void The_loot_box_counts_ids_locks_at_first_and_drops_a_replaced_action()
     {
         var closed = new List<string>();

@@ -96,6 +96,9 @@ public class ItemFrame : Button
     public bool IsSelected { get; set; }
 
     /// <inheritdoc/>
+    protected override bool IsChosen => IsSelected;
+
+    /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
         var box = new Box(0, 0, Size.X, Size.Y);

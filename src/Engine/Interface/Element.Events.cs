@@ -13,6 +13,9 @@ public partial class Element
     /// <summary>Whether keyboard and gamepad can focus it.</summary>
     protected internal virtual bool TakesFocus => false;
 
+    /// <summary>Whether it is the chosen one of several. Pressed once more by a key, it leads on to the page's main button.</summary>
+    protected internal virtual bool IsChosen => false;
+
     /// <summary>Tells a press on it from a press on what was in its place before.</summary>
     protected internal virtual int Meaning => GetType().GetHashCode();
 

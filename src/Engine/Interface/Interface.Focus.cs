@@ -9,13 +9,15 @@ public sealed partial class Interface
         NextRepeat = 0.12f,
         DetourCost = 100_000,
         OtherRowCost = 10_000,
+        AsideCost = 20,
         SteepestWay = 3;
 
     private readonly List<(Element Element, float Score)> candidates = [];
     private readonly List<Button> shortcuts = [];
     private Vector2 heldDirection;
     private double repeatsAt;
-    private Element? pressedByKey;
+    private Element? pressedByKey,
+        movedTo;
     private readonly Aim keyAim = new();
 
     /// <summary>The element that keyboard and gamepad act on; null for none.</summary>
@@ -51,23 +53,30 @@ public sealed partial class Interface
     }
 
     /// <summary>Focuses the main button within an element, or else its first control; false when it has none. Costly buttons don't count.</summary>
-    public bool FocusFirst(Element within)
+    /// <param name="within">Where to look.</param>
+    /// <param name="besideMain">Whether a costly main button passes the focus to its nearest neighbour, not to the first control.</param>
+    public bool FocusFirst(Element within, bool besideMain = false)
     {
         candidates.Clear();
         Collect(within, Vector2.Zero);
+        var main = candidates.Find(static candidate => candidate.Element is Button { IsMain: true }).Element;
         SkipCostly();
+        SkipAsides();
+        if (besideMain && main is Button { IsCostly: true })
+            RankByDistance(main.Bounds.Centre);
         return FocusBestCandidate();
     }
 
-    /// <summary>Focuses the control within an element that lies nearest to a point of the canvas; a costly button only if it may.</summary>
-    public void FocusNearest(Element within, Vector2 point, bool mayCost)
+    /// <summary>Focuses the control within an element that lies nearest to where a control of the same kind has gone.</summary>
+    public void FocusNearest(Element within, Vector2 point, Element gone)
     {
         candidates.Clear();
         Collect(within, null);
-        if (!mayCost)
+        if (gone is not Button { IsCostly: true })
             SkipCostly();
-        for (var i = 0; i < candidates.Count; i++)
-            candidates[i] = (candidates[i].Element, Vector2.Distance(candidates[i].Element.Bounds.Centre, point));
+        if (gone is not Button { IsAside: true })
+            SkipAsides();
+        RankByDistance(point);
         FocusBestCandidate();
         keyAim.Wait();
     }
@@ -180,10 +189,29 @@ public sealed partial class Interface
     {
         if (pressedByKey.Alive() is { } pressed)
         {
+            var wasChosen = pressed.IsChosen;
             Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
             keyAim.Use(pressed);
+            if (
+                wasChosen
+                && pressed.IsChosen
+                && ReferenceEquals(pressed, Focused)
+                && ReferenceEquals(pressed, movedTo)
+                && CanReach(pressed)
+            )
+                FocusMain(pressed);
         }
         pressedByKey = null;
+    }
+
+    /// <summary>Leads from the one of several that the player has chosen on to the main button, which acts on it.</summary>
+    private void FocusMain(Element chosen)
+    {
+        candidates.Clear();
+        Collect(chosen.Root, null);
+        candidates.RemoveAll(static candidate => candidate.Element is not Button { IsMain: true });
+        RankByDistance(chosen.Bounds.Centre);
+        FocusBestCandidate();
     }
 
     // A method of its own, so that its caller, which runs on every dodge roll, allocates no closure.
@@ -226,12 +254,31 @@ public sealed partial class Interface
             if (page.Tier > Tier.Hud)
                 Collect(page, direction);
         if (direction == Vector2.Zero)
+        {
             SkipCostly();
+            SkipAsides();
+        }
         if (FocusBestCandidate() && direction != Vector2.Zero)
-            keyAim.Move(Focused);
+            keyAim.Move(movedTo = Focused);
     }
 
     private void SkipCostly() => candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
+
+    /// <summary>Leaves out what only tells more or refuses, unless there is nothing else.</summary>
+    private void SkipAsides()
+    {
+        if (candidates.Exists(static candidate => !IsAside(candidate.Element)))
+            candidates.RemoveAll(static candidate => IsAside(candidate.Element));
+    }
+
+    private static bool IsAside(Element element) => element is Button { IsAside: true } or Button { IsMain: false, IsRefusing: true };
+
+    /// <summary>Ranks the candidates by their distance from a point. What lies beside it counts as nearer than what lies above or below.</summary>
+    private void RankByDistance(Vector2 point)
+    {
+        for (var i = 0; i < candidates.Count; i++)
+            candidates[i] = (candidates[i].Element, ((candidates[i].Element.Bounds.Centre - point) * new Vector2(1, 1.5f)).Length());
+    }
 
     private bool FocusBestCandidate()
     {
@@ -261,7 +308,7 @@ public sealed partial class Interface
             if (!CanReach(element))
                 continue;
             Focus(element);
-            keyAim.Move(element);
+            keyAim.Move(movedTo = element);
             return;
         }
     }
@@ -292,7 +339,10 @@ public sealed partial class Interface
         var along = Vector2.Dot(gap, direction);
         var across = MathF.Abs(gap.X * direction.Y) + MathF.Abs(gap.Y * direction.X);
         if (direction.X == 0 && RowOf(element) is { Bounds: var row } && !IsPartOf(from, RowOf(element)!))
-            across = MathF.Max(0, MathF.Max(row.Left - from.Bounds.Centre.X, from.Bounds.Centre.X - row.Right)) + across * 0.01f;
+            across =
+                MathF.Max(0, MathF.Max(row.Left - from.Bounds.Centre.X, from.Bounds.Centre.X - row.Right))
+                + across * 0.01f
+                + (element is Button { IsAside: true } ? AsideCost : 0);
         // What lies above or below the focus is not beside it, even if its centre is a little off; the same holds for the other axis.
         var (length, breadth) = direction.Y == 0 ? (from.Bounds.Width, from.Bounds.Height) : (from.Bounds.Height, from.Bounds.Width);
         var isAcross = along < length / 2 && across > breadth / 2;

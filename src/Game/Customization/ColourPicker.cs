@@ -54,6 +54,8 @@ internal sealed class ColourPicker : Column
 
         public bool IsSelected => isChosen();
 
+        protected override bool IsChosen => IsSelected;
+
         protected override void Draw(Painter painter)
         {
             var box = new Box(0, 0, Size.X, Size.Y);

@@ -145,6 +145,8 @@ public sealed class UICustomizationCharacterManager : FullPage
             tabs.Selected = step;
             return;
         }
+        if (World.Current.Input.UsesKeys)
+            World.Current.Interface.Focus(nextButton);
         controls.SetChildren([steps[step].Build(look)]);
         (preview.Zoom, backButton.IsActive) = (steps[step].Zoom, step > 0);
         nextButton.Text = step < LastLookStep ? CustomizationTexts.Next : CommonTexts.Confirm;

@@ -117,6 +117,7 @@ public sealed class DrawOfferCard : Section
             TextSize = Style.Small,
             TextColour = RarityColor.ConvertRarityToColor(rarity).Mix(Colour.White, 0.25f),
             Tooltip = DrawTexts.SeePrizes,
+            IsAside = true,
             Clicked = () => new PreviewGameItem(offer, rarity).Open(),
             Children =
             [

@@ -14,7 +14,13 @@ public sealed class NewBuyGemAndCoin : Panel
     public NewBuyGemAndCoin(Currency currency)
     {
         var reward = currency == Currency.Gems ? GemsPerView : CoinsPerView;
-        (Colour, Line, Padding, Layout) = (Style.Sunk, Colour.Clear, new(16, 10, 10, 10), Layout.Row(10, across: Align.Centre));
+        (IsFocusRow, Colour, Line, Padding, Layout) = (
+            true,
+            Style.Sunk,
+            Colour.Clear,
+            new(16, 10, 10, 10),
+            Layout.Row(10, across: Align.Centre)
+        );
         Children =
         [
             new CurrencyIcon(currency, 22),

@@ -64,6 +64,9 @@ public sealed class QP_CombatTreeBox : Button
     /// <summary>Whether the detail panel shows its skill.</summary>
     public bool IsSelected { get; set; }
 
+    /// <inheritdoc/>
+    protected override bool IsChosen => IsSelected;
+
     /// <summary>Shows the skill's state in a profile.</summary>
     public void RefreshData(UserProfile profile)
     {

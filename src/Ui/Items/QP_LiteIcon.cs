@@ -9,7 +9,7 @@ public sealed class QP_LiteIcon : UICardUpgrade
     public QP_LiteIcon(GameItem item, float size = 64)
         : base(null, size)
     {
-        Sound = null;
+        (Sound, IsAside) = (null, true);
         Clicked = () => UIItemInfoBox.ShowInfo(cacheItem!, null, isAcquireEffect: false);
         FillIcon(item);
     }

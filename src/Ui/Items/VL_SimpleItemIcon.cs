@@ -14,7 +14,8 @@ public sealed class VL_SimpleItemIcon : UICardUpgrade
         (this.state, Sound) = (state, null);
         if (!item.IsGear)
             Caption = $"×{Math.Max(1, item.carryNumber):n0}";
-        Clicked = state == RewardState.Ready && claim != null ? claim : () => UIItemInfoBox.ShowInfo(item, null, isAcquireEffect: false);
+        IsAside = state != RewardState.Ready || claim == null;
+        Clicked = IsAside ? () => UIItemInfoBox.ShowInfo(item, null, isAcquireEffect: false) : claim;
     }
 
     /// <summary>A cell of an amount of an item.</summary>

@@ -96,6 +96,9 @@ public abstract class DialogPage : Page
     private protected override Element FocusArea => controls;
 
     /// <inheritdoc/>
+    private protected override bool StartsBesideMain => true;
+
+    /// <inheritdoc/>
     private protected override void UpdateFrame(float shown)
     {
         Window.Scale = 1 + 0.08f * (1 - shown);

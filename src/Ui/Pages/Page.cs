@@ -62,6 +62,9 @@ public abstract class Page : Group
     /// <summary>The part of the page in which the first focus is looked for.</summary>
     private protected virtual Element FocusArea => this;
 
+    /// <summary>Whether the first focus lies beside a costly main button, rather than on the first control.</summary>
+    private protected virtual bool StartsBesideMain => false;
+
     /// <summary>Closes the page. Closing it again does nothing.</summary>
     public void Close()
     {
@@ -208,8 +211,8 @@ public abstract class Page : Group
         if ((lastFocus ?? (FirstFocus is Button { IsCostly: true } ? null : FirstFocus)) is { IsInteractable: true } wanted)
             ui.Focus(wanted);
         else if (lastFocus != null)
-            ui.FocusNearest(this, lastFocusAt, mayCost: lastFocus is Button { IsCostly: true });
-        else if (!ui.FocusFirst(FocusArea))
+            ui.FocusNearest(this, lastFocusAt, lastFocus);
+        else if (!ui.FocusFirst(FocusArea, StartsBesideMain))
             ui.FocusFirst(this);
     }
 

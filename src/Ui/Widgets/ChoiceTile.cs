@@ -15,6 +15,9 @@ public sealed class ChoiceTile : Button, ISelectable
     /// <inheritdoc/>
     public bool IsSelected => isChosen();
 
+    /// <inheritdoc/>
+    protected override bool IsChosen => IsSelected;
+
     /// <summary>Tiles in rows that share the height.</summary>
     public static Column InRows(IEnumerable<ChoiceTile> tiles, int columns) =>
         new() { Grow = 1, Children = [.. tiles.Chunk(columns).Select(static row => new Row { Grow = 1, Children = [.. row] })] };

@@ -70,6 +70,9 @@ public class Button : Element
     /// <summary>Whether it is the page's primary button, which gets the focus first.</summary>
     public bool IsMain { get; set; }
 
+    /// <summary>Whether it only tells more about something, so that the focus starts elsewhere.</summary>
+    public bool IsAside { get; set; }
+
     /// <summary>Whether keyboard and gamepad can focus it.</summary>
     public bool IsFocusable { get; set; } = true;
 
@@ -105,10 +108,13 @@ public class Button : Element
     protected internal override bool TakesFocus => IsFocusable;
 
     /// <inheritdoc/>
-    protected override float DrawOpacity => TakesInput && DisabledReason?.Invoke().IsEmpty != false ? Opacity : Opacity * 0.4f;
+    protected override float DrawOpacity => TakesInput && !IsRefusing ? Opacity : Opacity * 0.4f;
 
     /// <summary>Whether it shows a price now.</summary>
     protected virtual bool HasPrice => false;
+
+    /// <summary>Whether it can't be used now.</summary>
+    internal bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;
 
     /// <summary>Whether the player can have seen it as it is now.</summary>
     internal bool IsExpected =>

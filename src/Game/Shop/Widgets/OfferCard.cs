@@ -81,6 +81,9 @@ public sealed class OfferCard : Button, ISelectable
     /// <summary>Whether it is highlighted as the one in the detail panel.</summary>
     public bool IsSelected { get; set; }
 
+    /// <inheritdoc/>
+    protected override bool IsChosen => IsSelected;
+
     /// <summary>Whether it can be pressed while its offer is blocked, since pressing only selects it.</summary>
     public bool OnlySelects { get; init; }
 
