@@ -61,7 +61,7 @@ public sealed class BossTests
             Assert.False(Area.Door.IsOpen || Area.isWin);
             Assert.Same(boss, boss.bossHpBar!.owner);
             boss.DirectlyDestroyEnemy();
-            Area.KilledBoss();
+            Area.KilledBoss(boss);
             session.Run(0.5f);
             Assert.Equal(left > 1, BattleMusic.IsForBoss(SoundHandler.cacheBackgroundMusic));
         }

@@ -22,7 +22,7 @@ public sealed partial class BattleManager
         foreach (var quest in (ReadOnlySpan<QuestType>)[QuestType.AdventureBoss, QuestType.Arena, QuestType.Adventure, QuestType.Kill])
             mission.RefreshMissionProgress(quest, 1);
         if (hit.Target.roleType == RoleType.Enemy_Boss && mission.questType == QuestType.KillBoss)
-            BossGameAreaManager.instance?.KilledBoss();
+            BossGameAreaManager.instance?.KilledBoss(hit.Target);
     }
 
     /// <summary>Raises the enemy death events.</summary>

@@ -82,7 +82,7 @@ public sealed class BattleKillBossModeHandler : BattleBase
         else if (BattleKillBossStory.HasStoryEnding)
             FinishedMission();
         else
-            BossCutscenes.PlayDefeat(bossGameArea.Bosses[^1], EndGameByStory);
+            BossCutscenes.PlayDefeat(bossGameArea.LastKilled!, EndGameByStory);
     }
 
     private void EndGameByStory()

@@ -8,8 +8,6 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <summary>The power from which an attack breaks the player's guard and knocks the player down.</summary>
     public const float HeavyPower = 1.2f;
 
-    private static readonly StateKey[] openStates = [States.Action, States.Anger, States.GetHit];
-
     private double recoveryEndTime;
 
     /// <summary>Seconds for which the boss stands open after an attack.</summary>
@@ -22,7 +20,10 @@ public abstract class BossControllerBase : EnemyAIGiantController
     public float damageOnGuard = 0.5f;
 
     /// <summary>Whether the boss is winded, roaring, countered or pausing after an attack.</summary>
-    public bool IsOpen => detectorHandler.Plays(openStates) || Clock.Unpaused < recoveryEndTime;
+    public bool IsOpen =>
+        status is AIStatus.Anger or AIStatus.OtherAction
+        || detectorHandler.Plays(States.Action, States.Anger, States.GetHit)
+        || Clock.Unpaused < recoveryEndTime;
 
     /// <inheritdoc/>
     public override float AttackPower => attackPowers.ElementAtOrDefault(_selectedAttackIndex);
@@ -57,9 +58,6 @@ public abstract class BossControllerBase : EnemyAIGiantController
     protected override void Perceive()
     {
         base.Perceive();
-        // It stays open until the pause that follows begins.
-        if (detectorHandler.Plays(openStates))
-            recoveryEndTime = Math.Max(recoveryEndTime, Clock.Unpaused + 2 * Clock.Delta);
         detectorHandler.ShareTaken = IsOpen ? 1 : damageOnGuard;
         detectorHandler.Stats.buffData.defense = IsOpen ? -defenceLostWhenOpen : 0;
     }

@@ -47,6 +47,9 @@ public sealed partial class BossGameAreaManager : Behaviour
     /// <summary>Whether the fight runs: from the trigger until the last boss dies.</summary>
     public bool onBattle { get; private set; }
 
+    /// <summary>The boss that died last.</summary>
+    public DetectorHandler? LastKilled { get; private set; }
+
     /// <summary>Whether every boss of every stage is dead.</summary>
     public bool isWin { get; private set; }
 
@@ -103,8 +106,9 @@ public sealed partial class BossGameAreaManager : Behaviour
     }
 
     /// <summary>Called when a boss dies. Once all are dead, the next stage follows or the room is won.</summary>
-    public void KilledBoss()
+    public void KilledBoss(DetectorHandler boss)
     {
+        LastKilled = boss;
         if (!onBattle || isStagePending || _bosses.Exists(static boss => !boss.IsDead()))
             return;
         if (_stageIndex + 1 < _stageBosses.Count)

@@ -68,6 +68,9 @@ public static class BossCutscenes
         if (bosses.Count == 0)
             yield break;
         var (leader, width) = (bosses[0].Owner, bosses.Count > 1 ? 1.6f : 1);
+        // They would stand before the camera.
+        var followers = World.Current.Roots.Where(static root => root.IsActive && root.Get<FollowerHandler>() != null).ToList();
+        followers.ForEach(follower => scene.SetActive(follower, false));
         foreach (var boss in bosses)
         {
             boss.Owner.IsActive = true;
@@ -88,6 +91,7 @@ public static class BossCutscenes
             1.9f,
             Ease.OutExpo
         );
+        followers.ForEach(static follower => follower.IsActive = true);
         yield return BossAppearScripts.OnBossAppearEnd(scene);
     }
 

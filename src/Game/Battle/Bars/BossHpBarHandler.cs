@@ -10,6 +10,17 @@ public sealed class BossHpBarHandler : HpBarHandler
     private static readonly Colour openColour = Colour.Hex(0xE8392F),
         guardColour = Colour.Hex(0x8E4A5C);
 
+    // Keeps the words readable before a lit wall.
+    private readonly Panel plate = new()
+    {
+        Left = -10,
+        Right = -10,
+        Top = -4,
+        Height = 46,
+        IsSolid = false,
+        Colour = Colour.Black.Fade(0.4f),
+        Line = default,
+    };
     private readonly Bar bar = new()
     {
         Left = 0,
@@ -57,7 +68,7 @@ public sealed class BossHpBarHandler : HpBarHandler
             IsActive = false,
             BlocksTouches = false,
             Components = [handler],
-            Children = [handler.bar, handler.name, handler.damageText, handler.guard],
+            Children = [handler.plate, handler.bar, handler.name, handler.damageText, handler.guard],
         };
     }
 
