@@ -57,11 +57,16 @@ public abstract partial class BattleBase
         _finishedMissionAction = null;
         UISpeechManager.instance?.ClearLastTopInstruction();
         InterfaceManager.instance?.ShowStatus(true);
+        CollectAll();
+        leave();
+    }
+
+    /// <summary>Collects the finds for a player who has won, and what the last enemies dropped where they fell.</summary>
+    protected static void CollectAll()
+    {
         CollectFinds();
-        // What the last enemies dropped still lies where they fell.
         foreach (var drop in Battle.dropItems.Where(static drop => drop is { IsDestroyed: false, isPicked: false }).ToArray())
             drop.PickUp();
-        leave();
     }
 
     /// <summary>Picks up what opening chests hold and the coins that lie about, for a player who leaves.</summary>

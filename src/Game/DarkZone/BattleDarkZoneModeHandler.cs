@@ -91,7 +91,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
         BattleQuestCounterManager.instance.PauseTimer();
         UIMissionObjectiveInGame.instance?.MyUpdate();
         UISpeechManager.instance?.ClearLastTopInstruction();
-        CollectFinds();
+        CollectAll();
     }
 
     private static void OpenDoor(SceneObject door)
