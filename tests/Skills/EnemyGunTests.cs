@@ -31,4 +31,25 @@ public class EnemyGunTests
         Assert.Contains(PSEffectManager.psEffects, static effect => effect.Owner.Name == "LaserBlueBullet");
         Assert.True(arena.Player.Stats.currentHp < health);
     }
+
+    [Fact]
+    public void A_boss_with_an_arm_beside_a_pillar_shoots_past_it()
+    {
+        using var arena = new EnemyArena();
+        var boss = arena.Spawn<BossAIController>(2400401, new(0, 0, 4));
+        boss.onAI = false;
+        arena.Run(0.1f);
+        var side = boss.detectorHandler.bodyNode!.Joint("RightHand")!.Position.X;
+        World.Current.Add(
+            new SceneObject("Pillar")
+            {
+                LocalPosition = new(side * 0.75f, 1, 2.6f),
+                Components = [new BoxCollider { Size = new(0.5f, 2, 0.4f) }],
+            }
+        );
+        arena.Run(0.1f);
+        var health = arena.Player.Stats.currentHp;
+        boss.Get<LaunchSkillController>()!.EnemyShootingRPC(0);
+        Assert.True(arena.RunUntil(() => arena.Player.Stats.currentHp < health, 2));
+    }
 }

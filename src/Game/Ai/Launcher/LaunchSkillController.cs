@@ -92,7 +92,11 @@ public sealed partial class LaunchSkillController : Behaviour
             return new(position, forward);
         // A long arm would reach past a near target, and a shot straight ahead from an outstretched one would miss at any range.
         position -= forward * MathF.Max(0, Vector3.Dot(position - Owner.Position, forward) - distance + TargetGap);
-        var way = (Owner.Position + forward * distance) with { Y = Target!.Position.Y + 1 } - position;
+        var goal = (Owner.Position + forward * distance) with { Y = Target!.Position.Y + 1 };
+        // An arm beside cover would shoot into it, though nothing stands before the unit itself.
+        if (World.Current.Physics.Cast(goal, position - goal, Vector3.Distance(position, goal), Layers.Room) != null)
+            position = (Owner.Position + forward * Vector3.Dot(position - Owner.Position, forward)) with { Y = position.Y };
+        var way = goal - position;
         var level = way with { Y = 0 };
         forward = Vector3.Normalize(Vector3.Normalize(level) with { Y = way.Y / MathF.Max(1, level.Length()) });
         return new(position, forward);
