@@ -63,6 +63,16 @@ public sealed class GearTests : IDisposable
         Assert.Equal(gold, MissionItemGenerator.GenerateGold(difficulty, floor, session));
 
     [Fact]
+    public void A_new_ring_has_the_skill_damage_of_its_level()
+    {
+        var ring = StaticWeaponData.equipMap.Values.First(static gear => gear.equipType == EquipmentType.Ring).itemId;
+        Assert.Equal(
+            EquipGrowth.CalculateNewSkillDamageForEquip(ring, 30, 0),
+            Assert.IsType<GameEquip>(Goods.MakeGear(ring, level: 30)).equipSkillDamage
+        );
+    }
+
+    [Fact]
     public void A_mission_drops_each_rare_item_once_and_then_stones()
     {
         var row = StaticMissionLoot.missionLootMap.Values.First(row => row.missionId > 100000 && row.dropLoot2 > 0);

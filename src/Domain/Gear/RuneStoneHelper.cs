@@ -97,7 +97,7 @@ public static class RuneStoneHelper
                 );
             return;
         }
-        equip.equipDef = EquipGrowth.CalculateNewDefForEquip(equip);
+        equip.SetBackStaticContent();
         equip.itemResearchLv = RollSocket(random);
         equip.addOnEffect.AddRange(PoolOf(equip).Roll(AddonCount(equip), isLocked, random));
     }
