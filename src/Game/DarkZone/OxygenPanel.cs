@@ -47,7 +47,7 @@ internal sealed class OxygenPanel : Panel
     /// <summary>What the story wants of the player out here; empty for nothing.</summary>
     private static Text StoryTask =>
         StoryLadder.TaskOf(SaveDataManager.GetProfile()) is { Won: var area } && DarkZoneArea.Of(area) != null
-            ? GameLanguageManager.Format(MapTexts.ClearDarkZoneFirst, ("<VALUE>", area))
+            ? GameLanguageManager.Format(DarkZoneTexts.StoryTask, ("<NUMBER>", area))
             : default(Text);
 
     /// <summary>Shows what is left of a run's supply.</summary>

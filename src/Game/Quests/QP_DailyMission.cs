@@ -49,7 +49,7 @@ public sealed class QP_DailyMission : FullPage
                 && SpotMenu.TryOpen(BasementSpot.Outside, QuestTexts.DarkZone),
             DailyMission.RaidArea => new UIWorldMap().Open().IsOpen,
             DailyMission.FuseItem => new QP_FuseGear(FuseKind.Weapons).Open().IsOpen,
-            DailyMission.SellItem => TryOpen(HubSlot.Bag),
+            DailyMission.SellItem => new MassSellPage().Open().IsOpen,
             DailyMission.BuyWeapon => TryOpen(HubSlot.Supplies),
             _ => TryOpen(HubSlot.Play),
         };

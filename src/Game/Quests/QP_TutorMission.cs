@@ -76,6 +76,8 @@ public sealed class QP_TutorMission : FullPage
             ?.Open();
         if (goal == TutorGoal.UpgradeGear)
             IntroUpgradeWeaponHandler.TryStart();
+        else if (goal == TutorGoal.Salvage)
+            new SalvagePage().Open();
         else if (goal == TutorGoal.CombineStones)
             IntroUpgradeMaterialHandler.TryStart();
     }

@@ -35,6 +35,7 @@ public static class DarkZoneTexts
     public const int ArenaInvitation = 5018421;
     public const int FirstAreaName = 5018431;
     public const int AreaCleared = 5018419;
+    public const int StoryTask = 5098001;
 
     /// <summary>The name of an area, from 1.</summary>
     public static int AreaName(int area) => FirstAreaName + area - 1;

@@ -32,9 +32,10 @@ public sealed class TargetArrowHandler : Behaviour
 
         void AddHalf(int side, float wider, float thickness)
         {
-            Vector2 tip = new(0, 0.42f + 2 * wider),
-                notch = new(0, -0.14f - wider),
-                wing = new(side * (0.3f + wider), -0.32f - wider);
+            // Long, so that its tip is still the tip when it points away from the camera.
+            Vector2 tip = new(0, 0.64f + 2 * wider),
+                notch = new(0, -0.1f - wider),
+                wing = new(side * (0.27f + wider), -0.32f - wider);
             forge.Plate(side > 0 ? [tip, wing, notch] : [tip, notch, wing], thickness);
         }
     });

@@ -62,11 +62,8 @@ public sealed class QP_SupplyPortal : FullPage
             QuestTexts.GiftCalendar,
             [Goods.Of(CardDraws.Ticket), Goods.Of(StaticWeaponData.GEM_ITEMID)],
             static () => QP_MasterStore.Show(StorePage.DailyReward),
-            static () => TimeSpan.Zero
-        ) with
-        {
-            IsMarked = QP_DailyReward.CheckHasDailyNotCollected,
-        };
+            static () => QP_DailyReward.CheckHasDailyNotCollected() ? TimeSpan.Zero : VL_TimeUtils.NextDailyReset - VL_TimeUtils.Now
+        );
     }
 
     /// <summary>The text after a box's name describes it.</summary>
