@@ -15,10 +15,9 @@ internal readonly record struct CutawayBox(Matrix4x4 ToLocal, Vector3 Low, Vecto
         );
 
     /// <summary>Whether a point lies in it or almost touches it.</summary>
-    public bool Holds(Vector3 point)
+    public bool Holds(Vector3 point, float reach = 0.15f)
     {
-        const float Margin = 0.15f;
-        var (at, margin) = (Vector3.Transform(point, ToLocal), new Vector3(Margin));
+        var (at, margin) = (Vector3.Transform(point, ToLocal), new Vector3(reach));
         return Vector3.Clamp(at, Low - margin, High + margin) == at;
     }
 

@@ -49,6 +49,9 @@ internal sealed class CutawayPart
     /// <summary>Whether it only goes when it hides the player himself, and not what is around him.</summary>
     public bool IsSmall { get; init; }
 
+    /// <summary>Whether it is a door or gate, or something else as high that moves.</summary>
+    public bool IsDoor { get; init; }
+
     /// <summary>Whether it is as low as a car, so that it may stay before the player's legs.</summary>
     public bool IsLow => top - foot < LowHeight;
 
@@ -86,10 +89,10 @@ internal sealed class CutawayPart
     }
 
     /// <summary>Whether a point lies in or close to it.</summary>
-    public bool Holds(Vector3 point)
+    public bool Holds(Vector3 point, float reach = 0.15f)
     {
         foreach (var box in boxes)
-            if (box.Holds(point))
+            if (box.Holds(point, reach))
                 return true;
         return false;
     }

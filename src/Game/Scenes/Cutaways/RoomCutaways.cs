@@ -32,8 +32,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
-    /// <summary>How close the camera may come to a wall.</summary>
-    private const float CloseToWall = 0.9f;
+    /// <summary>How close the camera may come to a wall, and to a door.</summary>
+    private const float CloseToWall = 0.9f,
+        CloseToDoor = 1.5f;
 
     private static readonly Singleton<RoomCutaways> singleton = new();
 
@@ -145,9 +146,12 @@ public sealed class RoomCutaways : Behaviour
         && plan.At(part.Centre) is { } chamber
         && (chamber == room || chamber == passage);
 
-    /// <summary>Whether the player's camera almost touches a wall, whose pipes would fill the picture.</summary>
+    /// <summary>Whether the player's camera almost touches a wall, whose pipes would fill the picture, or an open door.</summary>
     private bool IsTooClose(CutawayPart part) =>
-        part.Wall is { } wall && camera == v3rdPersonCamera.instance?.myCamera && CutawayPlanner.DistanceTo(wall, eyes[1]) < CloseToWall;
+        camera == v3rdPersonCamera.instance?.myCamera
+        && (
+            part.Wall is { } wall ? CutawayPlanner.DistanceTo(wall, eyes[1]) < CloseToWall : part.IsDoor && part.Holds(eyes[1], CloseToDoor)
+        );
 
     private bool IsHiding(CutawayPart part)
     {
@@ -199,7 +203,12 @@ public sealed class RoomCutaways : Behaviour
             if (!loose.TryGetValue(mesh, out var part))
             {
                 var isSmall = height < LowestDoor;
-                loose[mesh] = part = new() { IsSmall = isSmall, Holders = isSmall ? [] : WallsBeside(centre) };
+                loose[mesh] = part = new()
+                {
+                    IsSmall = isSmall,
+                    IsDoor = !isSmall,
+                    Holders = isSmall ? [] : WallsBeside(centre),
+                };
                 mesh.Cutaway = part.Cutaway;
             }
             var foot = centre.Y - height / 2;
@@ -207,7 +216,7 @@ public sealed class RoomCutaways : Behaviour
             // The shadow of a raised gate would seem to come from nothing.
             if (!part.IsSmall)
                 mesh.CastsShadow = foot < LowestDoor;
-            part.Step(IsHiding(part), isAtOnce);
+            part.Step(IsTooClose(part) || IsHiding(part), isAtOnce);
         }
         if (loose.Count > found.Count + 20)
             foreach (var gone in loose.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())
