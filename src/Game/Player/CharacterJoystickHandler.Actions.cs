@@ -8,7 +8,7 @@ public sealed partial class CharacterJoystickHandler
     private const float SprintStartCost = 5,
         DrinkTime = 0.8f,
         PotionCooldownTime = 3,
-        RollBufferTime = 0.3f;
+        EarlyRollTime = 0.3f;
 
     private const int MaxPotionsPerMission = 8;
 
@@ -71,7 +71,7 @@ public sealed partial class CharacterJoystickHandler
             !onInput
             || !canClickRoll
             || !HasEnergy()
-            || fighter.Action.isRolling && Clock.Unpaused < fighter.Action._nextCanClickRollTime - RollBufferTime
+            || fighter.Action.isRolling && Clock.Unpaused < fighter.Action._nextCanClickRollTime - EarlyRollTime
         )
             return;
         hasRollDirection = GetInput() != Vector3.Zero;
@@ -87,7 +87,7 @@ public sealed partial class CharacterJoystickHandler
                 animator.Set(Parameters.Roll, false);
             }
         );
-        DoOrBuffer(TryCancelIntoRoll);
+        DoOrBuffer(TryCancelIntoRoll, isRoll: true);
     }
 
     private bool RollOnceUp()

@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 public sealed partial class CharacterJoystickHandler
 {
     private const float BufferTime = 0.5f,
-        BufferTimeWhileRolling = 0.8f,
+        RollBufferTime = 0.8f,
         WeaponBufferTime = 1.2f;
 
     private Func<bool>? bufferedAction;
@@ -16,12 +16,13 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Performs an action now, or buffers it when the player is busy.</summary>
     /// <param name="attempt">Returns true when the action was performed or should be dropped.</param>
-    private void DoOrBuffer(Func<bool> attempt)
+    /// <param name="isRoll">Whether it is a roll, which outlasts the slow blow of a heavy weapon.</param>
+    private void DoOrBuffer(Func<bool> attempt, bool isRoll = false)
     {
         if (!onInput)
             return;
         bufferedAction = attempt() ? null : attempt;
-        bufferExpires = Clock.Unpaused + (fighter.Action.isRolling ? BufferTimeWhileRolling : BufferTime);
+        bufferExpires = Clock.Unpaused + (isRoll || fighter.Action.isRolling ? RollBufferTime : BufferTime);
     }
 
     private void RetryBuffered()
