@@ -4,7 +4,11 @@ namespace GreyBastion.Game;
 public partial class DetectorHandler
 {
     private const float RageForKill = 10;
-    private const int TextSize = 36;
+    private const int TextSize = 36,
+        SmallTextSize = 20;
+
+    /// <summary>A change below this share of the full health gets a small number, so that steady healing hides no fight.</summary>
+    private const float SmallChange = 0.01f;
 
     /// <summary>Restores full health, even when dead, as revivals need.</summary>
     public void RegenAllHp(bool in_hasEffect)
@@ -95,10 +99,11 @@ public partial class DetectorHandler
         if (amount != 0 && MathF.Abs(shown) >= 1)
             ShowText(
                 amount > 0 ? $"+ {(int)MathF.Abs(shown)}" : $"{(int)MathF.Abs(shown)}",
-                amount > 0 ? PSEffectManager.baseHealHpColor : lossColour
+                amount > 0 ? PSEffectManager.baseHealHpColor : lossColour,
+                MathF.Abs(shown) < Stats.MaxHp * SmallChange ? SmallTextSize : TextSize
             );
     }
 
-    internal void ShowText(string text, Colour colour) =>
-        PSEffectManager.TextEffect(text, colour, Owner.Position + Vector3.UnitY, TextSize);
+    internal void ShowText(string text, Colour colour, int size = TextSize) =>
+        PSEffectManager.TextEffect(text, colour, Owner.Position + Vector3.UnitY, size);
 }

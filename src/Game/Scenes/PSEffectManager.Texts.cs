@@ -48,7 +48,7 @@ public static partial class PSEffectManager
     /// <summary>Shows a damage text over the target.</summary>
     /// <param name="isTakenByPlayer">Whether it has the colour of damage to the player.</param>
     /// <param name="toCheckDist">Whether it is left out far from the player.</param>
-    /// <param name="isGunFire">Bullets are many; their numbers are smaller.</param>
+    /// <param name="isGunFire">Bullets are many; their numbers are smaller, like those of weak elements.</param>
     /// <param name="delay">Seconds before it shows.</param>
     public static void DamageText(
         string text,

@@ -3,6 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>Shows hits: blood, sparks and the numbers over the target.</summary>
 internal static class HitEffects
 {
+    /// <summary>An element that adds less than this share of the blow gets a small number.</summary>
+    private const float SmallElement = 0.1f;
+
     /// <summary>Shows a hit. On a corpse only strong attacks show numbers.</summary>
     public static void Show(in Hit hit)
     {
@@ -34,7 +37,7 @@ internal static class HitEffects
                 position,
                 IsPlayerSide(target),
                 isFar,
-                isGunFire,
+                isGunFire || elements[i].damage < record.damage * SmallElement,
                 delay: (i + 1) * 0.15f
             );
         if (attacker == null || target.Stats.currentHp <= 0)
