@@ -5,7 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>A boss's health bar at the top of the screen, with the damage of the last hits. It is free while it has no owner.</summary>
 public sealed class BossHpBarHandler : HpBarHandler
 {
-    private const float DamageShowTime = 2;
+    private const float DamageShowTime = 2,
+        DamageWidth = 70;
 
     private static readonly Colour openColour = Colour.Hex(0xE8392F),
         guardColour = Colour.Hex(0x8E4A5C);
@@ -46,10 +47,8 @@ public sealed class BossHpBarHandler : HpBarHandler
     };
     private readonly Label guard = new("", Style.Small)
     {
-        Left = 0,
-        Right = 0,
+        Right = DamageWidth,
         Top = 3,
-        Align = Align.Centre,
         IsBold = true,
         Outline = 2,
     };
