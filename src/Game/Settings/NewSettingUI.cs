@@ -17,9 +17,11 @@ public sealed class NewSettingUI : FullPage
         Content = [new Column(12) { Width = 260, Children = [resume, .. Exits()] }, new UISettingHandler { Width = 900 }];
     }
 
+    /// <summary>What leaving now costs; nothing after a win.</summary>
     private static Text WhatIsLost =>
-        MapManager.IsNormalScene ? BattleTexts.LostOnLeaving
-        : BattleBase.instance is InvasionBasementManager ? HomeBaseTexts.InvasionRules
+        BattleBase.instance is not { isFinishedMission: false } mission ? ""
+        : mission is InvasionBasementManager ? HomeBaseTexts.InvasionRules
+        : MapManager.IsNormalScene || MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving
         : "";
 
     private static bool IsInMenu => MapManager.IsInHub || UILoginPage.instance != null;
