@@ -300,4 +300,7 @@ public static class EquipGrowth
         item.setItemMainLevel(level);
         return item;
     }
+
+    /// <summary>The damage of bombs and combat skills that a warrior's intelligence gives.</summary>
+    public static int SkillDamage(int intelligence) => SkillDamageScale * (intelligence + 20);
 }

@@ -50,7 +50,7 @@ public static partial class FormulaManagerNew
             basicDEF = warrior.warriorDef + levels,
             basicCriticalChance = warrior.warriorCriticalChance,
             basicCriticalDamage = warrior.warriorCriticalDamage,
-            skillDamage = EquipGrowth.SkillDamageScale * (warrior.warriorIntelligence + 20),
+            skillDamage = EquipGrowth.SkillDamage(warrior.warriorIntelligence),
             fasterReloadSpeed = 10,
             dodgeEffectiveTime = 0.62f,
         };

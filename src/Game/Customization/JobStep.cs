@@ -21,10 +21,9 @@ internal sealed class JobStep : Column
         (CustomizationTexts.ApForActions, static warrior => warrior.warriorMaxFp, 115),
         (AttributeTexts.Attack, static warrior => warrior.warriorAtk, 75),
         (AttributeTexts.Defense, static warrior => warrior.warriorDef, 75),
-        (AttributeTexts.ElementDefense, static warrior => warrior.warriorIntelligence, 11),
-        (AttributeTexts.CriticalDefense, static warrior => warrior.warriorIntelligence, 11),
         (AttributeTexts.CriticalChance, static warrior => warrior.warriorCriticalChance, 15),
         (AttributeTexts.CriticalDamage, static warrior => warrior.warriorCriticalDamage, 31.5f),
+        (CommonTexts.Effect(EffectType.BombDamage), static warrior => EquipGrowth.SkillDamage(warrior.warriorIntelligence), 62),
     ];
 
     private readonly WarriorLook look;
