@@ -107,7 +107,8 @@ public sealed class QP_DailyPanel : Column
                 QP_MainMission.TitleOf(stage),
                 stage.Tasks.Count(task => task.IsComplete(Profile)),
                 stage.Tasks.Count,
-                MainQuest.IsReady(Profile) ? 1 : 0
+                MainQuest.IsReady(Profile) ? 1 : 0,
+                stage.Tasks.FirstOrDefault(task => !task.IsComplete(Profile)) is { } next ? QP_MainMission.DetailOf(next) : default(Text)
             );
         else
             mainQuestBlock.Show(QuestTexts.MainQuest, QuestTexts.AllStagesDone, 0);

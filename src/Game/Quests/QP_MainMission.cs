@@ -37,15 +37,21 @@ public sealed class QP_MainMission : FullPage
     private static HubLink InHub() =>
         new(static () => new QP_MainMission().Open()) { Badge = static () => MainQuest.IsReady(Profile) ? 1 : 0 };
 
-    private static GoalRow TaskRow(QP_Data_Quest task)
+    /// <summary>What a task asks for.</summary>
+    public static string DetailOf(QP_Data_Quest task)
     {
-        var kind = task.Rarity == null ? task.taskType : MainMissionTask.NumberOfRankS;
         var rank = task.Rarity is { } rarity
             ? $"<color=#{RarityColor.ConvertRarityToHexColor(rarity)}>{(Text)CommonTexts.Rarity(rarity)}</color>"
             : "";
-        var detail = GameLanguageManager.Format(QuestTexts.TaskDetail(kind), ("<NUMBER>", task.requiredNumber), ("<RANK>", rank));
+        return GameLanguageManager.Format(QuestTexts.TaskDetail(KindOf(task)), ("<NUMBER>", task.requiredNumber), ("<RANK>", rank));
+    }
+
+    private static MainMissionTask KindOf(QP_Data_Quest task) => task.Rarity == null ? task.taskType : MainMissionTask.NumberOfRankS;
+
+    private static GoalRow TaskRow(QP_Data_Quest task)
+    {
         var isDone = task.IsComplete(Profile);
-        var row = new GoalRow(QuestTexts.TaskName(kind), detail, task.Measure(Profile), task.Target, RewardState.Locked);
+        var row = new GoalRow(QuestTexts.TaskName(KindOf(task)), DetailOf(task), task.Measure(Profile), task.Target, RewardState.Locked);
         row.Add(new Image(isDone ? Icons.Tick : Icons.Unticked, isDone ? Style.Gain : Style.Faint, 30));
         return row;
     }

@@ -28,9 +28,10 @@ internal sealed class QuestBlock : Button
         key.IsActive &= IsWaiting;
     }
 
-    public void Show(Text name, int done, int total, int waiting)
+    /// <param name="next">What is to be done next; by default the progress in numbers.</param>
+    public void Show(Text name, int done, int total, int waiting, Text next = default)
     {
-        Show(name, $"{(Text)QuestTexts.Progress} {done}/{total}", waiting);
+        Show(name, next.IsEmpty ? $"{(Text)QuestTexts.Progress} {done}/{total}" : next, waiting);
         (bar.Fill, bar.IsActive) = ((float)done / total, true);
     }
 
