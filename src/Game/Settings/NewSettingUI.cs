@@ -10,7 +10,7 @@ public sealed class NewSettingUI : FullPage
     public NewSettingUI()
         : base(IsInMenu ? HubTexts.Settings : HudTexts.Paused)
     {
-        (CloseSound, BackgroundOpacity, Currencies) = ("SoundEffect/CloseMenu", 0.4f, []);
+        (CloseSound, BackgroundOpacity, Currencies, HidesNotices) = ("SoundEffect/CloseMenu", 0.4f, [], true);
         Body.Layout = Layout.Row(24, Align.Centre, Align.Start);
         var resume = MenuButton(IsInMenu ? SettingTexts.Back : HudTexts.Resume, IsInMenu ? Icons.Back : Icons.Play, Close);
         (resume.IsMain, resume.Sound) = (true, null);

@@ -5,4 +5,7 @@ public class NoticeLayer : Group
 {
     /// <summary>An empty layer.</summary>
     public NoticeLayer() => (Tier, BlocksTouches, SurvivesScenes) = (Tier.Toast, false, true);
+
+    /// <inheritdoc/>
+    protected override float DrawOpacity => PageStack.HidesNotices ? 0 : Opacity;
 }

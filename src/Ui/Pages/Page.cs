@@ -38,6 +38,9 @@ public abstract class Page : Group
     /// <summary>Whether a running mission is paused while it is open.</summary>
     public bool PausesBattle { get; init; }
 
+    /// <summary>Whether notices of gains stay hidden while it is open, as they would cover its buttons.</summary>
+    public bool HidesNotices { get; init; }
+
     /// <summary>Whether it replaces an open page of its type; otherwise the open one stays and this one is dropped.</summary>
     protected bool ReplacesOpenPage { get; init; }
 
