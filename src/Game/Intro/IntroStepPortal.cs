@@ -97,22 +97,26 @@ public sealed class IntroStepPortal : Behaviour
     }
 
     /// <summary>
-    /// Waits until a group of raiders is dead, whenever that was. A lesson is shown from the first death on, and some health returns.
+    /// Waits until a group of raiders is dead, whenever that was, and with it all others that the player has roused. A lesson is shown from
+    /// the first death on, and some health returns.
     /// </summary>
     internal IEnumerator<Wait> Fight(int group, IntroLesson lesson)
     {
-        var enemies = raiders[group];
-        Wake(enemies);
+        Wake(raiders[group]);
         Battle.onAllEnemyDeadHandler = Count;
         Count();
-        yield return Wait.Until(() => enemies.TrueForAll(IsOut));
+        yield return Wait.Until(() => Fought().All(IsOut));
         Battle.onAllEnemyDeadHandler = null;
         var stats = Battle.player!.Stats;
         if (stats.HpBarValue < HealthAfterFight)
             Battle.player.RegenHp(stats.MaxHp * HealthAfterFight - stats.currentHp, displayParticle: true);
 
+        IEnumerable<DetectorHandler> Fought() =>
+            raiders[group].Concat(raiders.Skip(group + 1).Where(IsRoused).SelectMany(static later => later));
+
         void Count()
         {
+            var enemies = Fought().ToList();
             var dead = enemies.Count(IsOut);
             if (dead > 0)
                 Prompt.Show(lesson);
@@ -159,7 +163,7 @@ public sealed class IntroStepPortal : Behaviour
         if (BattleManager.instance?.player is not { Owner: var player } || Cutscene.IsPlaying)
             return;
         foreach (var group in raiders)
-            if (group.Exists(static raider => !raider.IsDestroyed && raider.Stats.HpBarValue < 1))
+            if (IsRoused(group))
                 Wake(group);
         if (hasWarned || Weapon is { isPicked: true } || !raiders[0].Exists(IsNear))
             return;
@@ -169,6 +173,9 @@ public sealed class IntroStepPortal : Behaviour
         bool IsNear(DetectorHandler raider) =>
             !raider.IsDestroyed && Vector3.Distance(raider.Owner.Position, player.Position) < WarningDistance;
     }
+
+    private static bool IsRoused(List<DetectorHandler> group) =>
+        group.Exists(static raider => raider.IsDestroyed || raider.Stats.HpBarValue < 1);
 
     private static void Wake(List<DetectorHandler> group)
     {
