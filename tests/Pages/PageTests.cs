@@ -128,6 +128,27 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void After_the_mouse_Enter_answers_the_main_button_and_only_lights_up_any_other()
+    {
+        var told = new List<string>();
+        var first = new TextButton("First") { Clicked = () => told.Add("first") };
+        var start = new TextButton("Start") { Clicked = () => told.Add("start") };
+        new TestPage(first, start) { Start = start }.Open();
+        new QP_BasicPage("Title", "Text") { Closed = () => told.Add("closed") }.Open();
+        Screen.PointAt(first);
+        session.Run(1);
+        Screen.Tap(Key.Enter);
+        Assert.Equal(["closed"], told);
+
+        Screen.PointAt(start);
+        World.Current.Interface.Focus(null);
+        session.Run(1);
+        Screen.Tap(Key.Enter);
+        Assert.Same(start, Focused);
+        Assert.Single(told);
+    }
+
+    [Fact]
     public void An_item_cell_names_its_item_on_hover_and_on_focus()
     {
         var (sword, armour) = (new UICardUpgrade(DisplayItems.Of(11105)), new UICardUpgrade(DisplayItems.Of(14005)));
@@ -276,6 +297,11 @@ public sealed class PageTests : IDisposable
     {
         public TestPage(params Element[] content)
             : base("Test") => Content = content;
+
+        public Element Start
+        {
+            init => FirstFocus = value;
+        }
 
         public Action Reply(Action handler) => WhileOpen(handler);
     }

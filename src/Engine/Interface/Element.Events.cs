@@ -52,6 +52,9 @@ public partial class Element
     /// <summary>It gained or lost the focus.</summary>
     protected internal virtual void FocusChanged(bool hasFocus) { }
 
+    /// <summary>A key was pressed while nothing had the focus. A page that focuses its own start returns true.</summary>
+    protected internal virtual bool StartFocus() => false;
+
     /// <summary>Scrolls a descendant into view.</summary>
     protected internal virtual void Reveal(Element child) { }
 

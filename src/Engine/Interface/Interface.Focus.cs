@@ -163,26 +163,28 @@ public sealed partial class Interface
                 MoveFocus(new(0, 1));
                 break;
             case Key.Enter or Key.KeypadEnter or Key.Space when input.WasPressed(key):
-                PressFocus();
+                PressFocus(isAnswer: key != Key.Space);
                 break;
         }
     }
 
-    private void PressFocus()
+    /// <summary>Presses the focused element. Without a focus, Enter answers the main button; other keys only show where they would go.</summary>
+    private void PressFocus(bool isAnswer = false)
     {
-        if (Focused is { } focused && pressedByKey == null)
-        {
-            if (!keyAim.Allows(focused))
-                return;
-            pressedByKey = focused;
-            PressMiddle(focused);
-        }
-        else if (Focused == null)
+        if (Focused == null)
         {
             MoveFocus(Vector2.Zero);
-            keyAim.Wait();
-            keyAim.Miss();
+            if (!isAnswer || Focused is not Button { IsMain: true, IsCostly: false })
+            {
+                keyAim.Wait();
+                keyAim.Miss();
+                return;
+            }
         }
+        if (Focused is not { } focused || pressedByKey != null || !keyAim.Allows(focused))
+            return;
+        pressedByKey = focused;
+        PressMiddle(focused);
     }
 
     private void ReleaseFocus()
@@ -250,16 +252,26 @@ public sealed partial class Interface
     private void MoveFocus(Vector2 direction)
     {
         candidates.Clear();
-        foreach (var page in pages)
-            if (page.Tier > Tier.Hud)
-                Collect(page, direction);
+        var isStarted = Focused == null && StartPage();
+        if (!isStarted)
+            foreach (var page in pages)
+                if (page.Tier > Tier.Hud)
+                    Collect(page, direction);
         if (direction == Vector2.Zero)
         {
             SkipCostly();
             SkipAsides();
         }
-        if (FocusBestCandidate() && direction != Vector2.Zero)
+        if ((isStarted || FocusBestCandidate()) && direction != Vector2.Zero)
             keyAim.Move(movedTo = Focused);
+    }
+
+    private bool StartPage()
+    {
+        foreach (var page in pages)
+            if (page.Tier > Tier.Hud && IsInFront(page) && page.StartFocus())
+                return true;
+        return false;
     }
 
     private void SkipCostly() => candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });

@@ -209,14 +209,23 @@ public abstract class Page : Group
                 (lastFocus, lastFocusAt) = (focused, focused.Bounds.Centre);
             return;
         }
-        if (!World.Current.Input.UsesKeys || lastFocus is TextField || !ui.IsInFront(this))
-            return;
+        if (World.Current.Input.UsesKeys && ui.IsInFront(this))
+            StartFocus();
+    }
+
+    /// <inheritdoc/>
+    protected override bool StartFocus()
+    {
+        if (lastFocus is TextField || !IsOpen || !ReferenceEquals(PageStack.Top, this))
+            return false;
+        var ui = World.Current.Interface;
         if ((lastFocus ?? (FirstFocus is Button { IsCostly: true } ? null : FirstFocus)) is { IsInteractable: true } wanted)
             ui.Focus(wanted);
         else if (lastFocus != null)
             ui.FocusNearest(this, lastFocusAt, lastFocus);
-        else if (!ui.FocusFirst(FocusArea, StartsBesideMain))
+        else if (FirstFocus is not { IsActiveInWorld: true, IsInteractable: false } && !ui.FocusFirst(FocusArea, StartsBesideMain))
             ui.FocusFirst(this);
+        return true;
     }
 
     /// <summary>The shoulder buttons switch the page's tabs, the triggers those within them.</summary>
