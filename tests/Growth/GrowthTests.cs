@@ -16,7 +16,7 @@ public class GrowthTests
         game.CloseOffers();
         var (health, critical) = (Session.Player.Stats.MaxHp, Session.Player.Stats.baseCriticalDamageRate);
 
-        game.Press("Upgrade");
+        game.Press("Attributes");
         Click(game, "Vigor +1", "Vigor +1", "Accuracy +1", "Strength +1", "Stamina -1");
         Assert.Equal(0, Warrior.allocatedLevelPoint);
         game.Press("Confirm");

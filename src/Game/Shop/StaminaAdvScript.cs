@@ -13,7 +13,7 @@ public static class StaminaAdvScript
         (int)Math.Max(0, FreeOffers.AdsPerDay - (long)SaveDataManager.GetProfile().GetDailyCounter(CounterType.DailyStaminaRecover));
 
     /// <summary>How many ads are left today, in words.</summary>
-    public static string GetWatchAdsText() => $"{(Text)ShopTexts.EnergyAdsLeft} ({ViewsLeft}/{FreeOffers.AdsPerDay})";
+    public static string GetWatchAdsText() => $"{(Text)ShopTexts.EnergyAdsLeft} {ViewsLeft}/{FreeOffers.AdsPerDay}";
 
     /// <summary>Opens the help page about energy, which offers the ad.</summary>
     public static void CallHelpPage()

@@ -14,7 +14,7 @@ public static class HubButtons
     public static IReadOnlyList<(HubSlot Slot, HubArea Area, Icon Icon, int Name, Colour Tint)> Tiles { get; } =
     [
         (HubSlot.Bag, HubArea.Bottom, Icons.Bag, HubTexts.Bag, Style.Accent),
-        (HubSlot.Upgrade, HubArea.Bottom, Icons.Increase, HubTexts.Upgrade, Style.Accent),
+        (HubSlot.Upgrade, HubArea.Bottom, Icons.Increase, HubTexts.Attributes, Style.Accent),
         (HubSlot.Skills, HubArea.Bottom, Icons.Rage, HubTexts.Skills, Style.Accent),
         (HubSlot.SkillTree, HubArea.Bottom, Icons.Star, HubTexts.SkillTree, Style.Accent),
         (HubSlot.Cards, HubArea.Bottom, Icons.Book, HubTexts.Cards, Style.Accent),

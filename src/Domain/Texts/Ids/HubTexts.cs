@@ -8,7 +8,7 @@ public static class HubTexts
     public const int Play = 5014001;
     public const int Basement = 5014002;
     public const int Bag = 5014003;
-    public const int Upgrade = 5014004;
+    public const int Attributes = 5014004;
     public const int Skills = 5014005;
     public const int SkillTree = 5014006;
     public const int Cards = 5014007;
