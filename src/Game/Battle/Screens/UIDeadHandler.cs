@@ -93,11 +93,13 @@ public sealed partial class UIDeadHandler : Page
         }
     }
 
-    /// <summary>Asks whether to give up.</summary>
-    public void DeadBackToBasementButton()
-    {
-        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.AbandonQuestion), "", StartBackToBasement);
-    }
+    /// <summary>Asks whether to give up. The safe box keeps nothing from the dark zone.</summary>
+    public void DeadBackToBasementButton() =>
+        UIMessageManager.instance?.MakeYesNoBox(
+            MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving : "",
+            BattleTexts.AbandonQuestion,
+            StartBackToBasement
+        );
 
     /// <inheritdoc/>
     protected override void OnBack() => DeadBackToBasementButton();
