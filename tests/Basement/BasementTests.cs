@@ -96,6 +96,17 @@ public sealed class BasementTests
     }
 
     [Fact]
+    public void The_teleporter_leads_to_the_floor_that_was_just_reached()
+    {
+        using var session = new Session();
+        for (var mission = 100101; mission <= 100105; mission++)
+            Session.Profile.userMissionData[mission] = 1;
+        MapManager.TeleportFloor(MapManager.Basement);
+        session.Until(static () => !MapManager.onLoading);
+        Assert.Equal([1, 2], Teleports.Targets(Session.Profile).Select(static mission => mission.floorId));
+    }
+
+    [Fact]
     public void Beating_the_floor_lord_gives_the_next_quest_and_leads_upstairs()
     {
         using var session = new Session(missionId: 100101);

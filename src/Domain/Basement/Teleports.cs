@@ -8,10 +8,11 @@ public static class Teleports
     private static IEnumerable<MapMission> FloorEntrances =>
         StaticMapMissionData.mapMission.Values.Where(static mission => mission is { floorId: < FirstDarkFloor, sessionId: 1 });
 
-    /// <summary>Records every floor whose first mission is won as open to the teleporter.</summary>
+    /// <summary>Records every floor that the player has reached as open to the teleporter, once the story lets him in.</summary>
     public static void UnlockTeleport(UserProfile profile)
     {
-        foreach (var mission in FloorEntrances.Where(mission => profile.userMissionData.ContainsKey(mission.missionId)))
+        var latest = TowerProgress.LatestFloor(profile, isHard: false);
+        foreach (var mission in FloorEntrances.Where(mission => mission.floorId <= latest && StoryLock.On(profile, mission) == null))
             profile.userOpenedFloor[mission.roomId] = 1;
     }
 

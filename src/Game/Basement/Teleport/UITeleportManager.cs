@@ -51,6 +51,7 @@ public sealed class UITeleportManager : DialogPage
         var cost = Teleports.CostOf(mission);
         if (Shortage.Of(cost) > 0 || BagSpace.ReportOverfullBag() || !BattleManager.TryStartMission(mission))
             return;
+        UIRandomLoot.NextPage = null;
         Payment.Take(SaveDataManager.GetProfile(), cost);
         StaticHelper.GetCurrentWarrior().warriorLastPosition = mission.roomId;
         MainStoryManager.UpdateMainQuestByTakeTeleport();
