@@ -140,11 +140,15 @@ public sealed class GoalTests : QuestSession
     }
 
     [Theory]
-    [InlineData(4, false)]
-    [InlineData(5, true)]
-    public void A_filled_achievement_is_announced_at_home(int progress, bool isCelebrated)
+    [InlineData(4, false, false)]
+    [InlineData(5, false, true)]
+    [InlineData(5, true, true)]
+    public void A_filled_achievement_is_announced_at_home(int progress, bool isInBasement, bool isCelebrated)
     {
-        Profile.userIntroStep = 6;
+        OpenNewFunction.EnableNewFunction(NewFunctionType.Archievement);
+        if (isInBasement)
+            Game.Press("Basement");
+        Game.Until(static () => !MapManager.onLoading);
         Achievements.AddProgress(AchievementType.NormalMission_FinishedCount, progress);
         Game.Run(4);
         Assert.Equal(isCelebrated, Game.Screen.Words.Contains("Achievement complete"));

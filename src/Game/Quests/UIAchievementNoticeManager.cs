@@ -48,10 +48,12 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
         Animate();
     }
 
-    /// <summary>A notice waits until the player is home and no page lies over it.</summary>
+    /// <summary>A notice waits until the player is home, no page lies over it, and no quest is celebrated in its place.</summary>
     protected override bool Step()
     {
-        if (age == 0 && (!BattleManager.IsAtHome || MapManager.onLoading || PageStack.Top is not ScenePage))
+        IsShown =
+            BattleManager.IsAtHome && !MapManager.onLoading && PageStack.Top is null or ScenePage && !UIQuestResultHandler.IsCelebrating;
+        if (!IsShown)
             return notices.Count > 0;
         if (!(strip.IsActive = notices.TryPeek(out var notice)))
             return false;

@@ -41,6 +41,9 @@ public sealed class UIQuestResultHandler : NoticeLayer
     /// <summary>The layer, created on first use.</summary>
     public static UIQuestResultHandler instance => singleton.Value ??= World.Current.Add(new UIQuestResultHandler());
 
+    /// <summary>Whether a result is on screen.</summary>
+    internal static bool IsCelebrating => singleton.Value?.group.IsActive == true;
+
     /// <summary>Grants a quest's rewards and queues its result.</summary>
     public void AddQuestResult(GameQuest quest)
     {
@@ -56,13 +59,14 @@ public sealed class UIQuestResultHandler : NoticeLayer
             quest.questRewardMap.Values.Where(reward => reward.itemType == type).Sum(static reward => reward.itemPurchaseCost);
     }
 
-    /// <summary>The whole sequence is a function of its age. A result waits until no page lies over the home or the mission.</summary>
+    /// <summary>The whole sequence is a function of its age. It waits while a page lies over the home or the mission.</summary>
     protected override bool Step()
     {
-        if (!group.IsActive && PageStack.Top is null or ScenePage && !MapManager.onLoading && questList.TryDequeue(out var quest))
+        IsShown = PageStack.Top is null or ScenePage && !MapManager.onLoading;
+        if (IsShown && !group.IsActive && questList.TryDequeue(out var quest))
             StartQuestResult(quest);
-        if (!group.IsActive)
-            return questList.Count > 0;
+        if (!IsShown || !group.IsActive)
+            return group.IsActive || questList.Count > 0;
         age += Clock.Delta;
         var stays = 1 - Eased(8.2f, 0.5f);
         (title.Scale, title.Opacity) = (2 - Eased(0, 0.5f), Eased(0, 0.5f) * stays);
