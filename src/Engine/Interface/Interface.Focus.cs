@@ -67,8 +67,8 @@ public sealed partial class Interface
         return FocusBestCandidate();
     }
 
-    /// <summary>Focuses the control within an element that lies nearest to where a control of the same kind has gone.</summary>
-    public void FocusNearest(Element within, Vector2 point, Element gone)
+    /// <summary>Focuses the control within an element that lies nearest to where a control of the same kind has gone; false for none.</summary>
+    public bool FocusNearest(Element within, Vector2 point, Element gone)
     {
         candidates.Clear();
         Collect(within, null);
@@ -77,8 +77,10 @@ public sealed partial class Interface
         if (gone is not Button { IsAside: true })
             SkipAsides();
         RankByDistance(point);
-        FocusBestCandidate();
+        if (!FocusBestCandidate())
+            return false;
         keyAim.Wait();
+        return true;
     }
 
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>

@@ -11,6 +11,7 @@ public abstract class Page : Group
     private double visibleAt,
         readyAt;
     private float fade;
+    private bool hasNamedPadButtons;
     private Element? lastFocus;
     private Vector2 lastFocusAt;
 
@@ -172,6 +173,8 @@ public abstract class Page : Group
         {
             PageStack.Fight?.YieldToPages(areOpen: true);
             KeepFocus();
+            if (!hasNamedPadButtons && fade == 1 && World.Current.Input.UsesPad)
+                NamePadButtons();
             SwitchTabsByPad();
             if (OpenedBy is { } action && KeyBindings.Current.WasPressed(action) && !World.Current.Interface.IsTyping)
                 BackBtnScript.instance?.pressBack();
@@ -222,11 +225,27 @@ public abstract class Page : Group
         if ((lastFocus ?? (FirstFocus is Button { IsCostly: true } ? null : FirstFocus)) is { IsInteractable: true } wanted)
             ui.Focus(wanted);
         else if (lastFocus != null)
-            ui.FocusNearest(this, lastFocusAt, lastFocus);
+            _ = ui.FocusNearest(FocusArea, lastFocusAt, lastFocus) || ui.FocusNearest(this, lastFocusAt, lastFocus);
         else if (FirstFocus is not { IsActiveInWorld: true, IsInteractable: false } && !ui.FocusFirst(FocusArea, StartsBesideMain))
             ui.FocusFirst(this);
         return true;
     }
+
+    /// <summary>Shows beside the tabs which buttons switch them.</summary>
+    private void NamePadButtons()
+    {
+        hasNamedPadButtons = true;
+        foreach (
+            var (bar, names) in TabBars()
+                .Zip<TabBar, string[]>([
+                    ["LB", "RB"],
+                    ["LT", "RT"],
+                ])
+        )
+            bar.PadButtons = names;
+    }
+
+    private List<TabBar> TabBars() => [.. VisibleElements().OfType<TabBar>()];
 
     /// <summary>The shoulder buttons switch the page's tabs, the triggers those within them.</summary>
     private void SwitchTabsByPad()
@@ -234,7 +253,7 @@ public abstract class Page : Group
         var (outer, inner) = (Step(Gamepad.LeftShoulder, Gamepad.RightShoulder), Step(Gamepad.LeftTrigger, Gamepad.RightTrigger));
         if (outer == 0 && inner == 0 || !World.Current.Interface.IsInFront(this))
             return;
-        var bars = VisibleElements().OfType<TabBar>().ToList();
+        var bars = TabBars();
         if (outer != 0)
             bars.FirstOrDefault()?.SelectNext(outer);
         else if (bars.Count > 1)

@@ -5,6 +5,11 @@ namespace GreyBastion.Engine;
 /// <summary>A row of tabs with an underline that slides to the selected one.</summary>
 public class TabBar : Element
 {
+    private const float CapWidth = 28,
+        CapHeight = 20,
+        CapPitch = 32,
+        CapGap = 20;
+
     private float left,
         width;
 
@@ -42,6 +47,13 @@ public class TabBar : Element
     /// <summary>The button of a tab.</summary>
     public Button this[int index] => (Button)Children[index];
 
+    /// <summary>The names of the gamepad's buttons that switch the tabs. They are shown behind the last one while a gamepad is used.</summary>
+    public IReadOnlyList<string> PadButtons
+    {
+        get;
+        set => (field, Padding) = (value, Padding with { Right = CapGap + value.Count * CapPitch });
+    } = [];
+
     /// <summary>Whether its tabs are steps, so that the last one doesn't lead back to the first.</summary>
     public bool IsSequence { get; init; }
 
@@ -78,6 +90,26 @@ public class TabBar : Element
         if (!IsAnimated)
             (left, width) = (Target.X, Target.Y);
         painter.Fill(new(left, Size.Y - 3, width, 3), Style.Accent, null, 1.5f);
+        if (PadButtons.Count > 0 && World.Current.Input.UsesPad)
+            DrawPadButtons(painter);
+    }
+
+    private void DrawPadButtons(Painter painter)
+    {
+        var end = Children.Count - 1;
+        while (end > 0 && !Children[end].IsActive)
+            end--;
+        if (end == 0)
+            return;
+        var last = (Element)Children[end];
+        var at = FromCanvas(last.ToCanvas(new(last.Size.X, 0))).X + CapGap;
+        foreach (var name in PadButtons)
+        {
+            var box = new Box(at, (Size.Y - CapHeight) / 2, CapWidth, CapHeight);
+            painter.Border(box, Style.Dim.Fade(0.6f), 4);
+            painter.Write(name, new(at + CapWidth / 2, box.Top + 3), Style.Tiny, Style.Dim, isBold: true, Align.Centre);
+            at += CapPitch;
+        }
     }
 
     private Vector2 Target => Children[Selected] is Element tab ? new(FromCanvas(tab.ToCanvas(default)).X, tab.Size.X) : default;
