@@ -46,7 +46,7 @@ public sealed class QP_DailyPanel : Column
         };
 
     /// <summary>The block on the basement's HUD where a reward waits; null for none.</summary>
-    internal static Button? Waiting => Array.Find(inBasement.Value?.blocks ?? [], static block => block.IsActive && block.IsWaiting);
+    internal static Button? Waiting => Array.Find(inBasement.Value?.blocks ?? [], static block => block.IsActive && block.HasNews);
 
     /// <summary>Whether a hint or a claim has taken the panel's place.</summary>
     private static bool HasHint =>
