@@ -24,7 +24,7 @@ public sealed class LadderController(float height) : ContextTrigger
     /// <inheritdoc/>
     protected override Text Subject => default;
 
-    /// <summary>Creates the trigger, which covers the floor at the foot and the landing behind the top.</summary>
+    /// <summary>Creates the trigger, which covers the floor at the foot and the landing behind the top, and rails that nobody films through.</summary>
     public static SceneObject Make(float height) =>
         new("Ladder")
         {
@@ -36,6 +36,14 @@ public sealed class LadderController(float height) : ContextTrigger
                     Centre = new(0, height / 2 + 1, 0),
                     Size = new(1, height + 2, 2),
                     IsTrigger = true,
+                },
+            ],
+            Children =
+            [
+                new SceneObject("Rails")
+                {
+                    Layer = Layers.IgnoreRaycast,
+                    Components = [new BoxCollider { Centre = new(0, height / 2, 0), Size = new(0.7f, height, 0.1f) }],
                 },
             ],
         };
