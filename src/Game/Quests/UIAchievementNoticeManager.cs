@@ -48,11 +48,10 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
         Animate();
     }
 
-    /// <summary>A notice waits until the player is home, no page lies over it, and no quest is celebrated in its place.</summary>
+    /// <summary>A notice waits until the player is home, nothing covers it, and no quest is celebrated in its place.</summary>
     protected override bool Step()
     {
-        IsShown =
-            BattleManager.IsAtHome && !MapManager.onLoading && PageStack.Top is null or ScenePage && !UIQuestResultHandler.IsCelebrating;
+        IsShown = BattleManager.IsAtHome && UIQuestResultHandler.HasPlace && !UIQuestResultHandler.IsCelebrating;
         if (!IsShown)
             return notices.Count > 0;
         if (!(strip.IsActive = notices.TryPeek(out var notice)))
