@@ -26,7 +26,7 @@ public sealed class ModeTests
         SoundHandler.PlayBackgroundMusic(BattleMusic.FinalWave, 1);
 
         session.Until(static () => UIDeadHandler.instance != null, 300);
-        session.Until(() => session.Screen.Words.Contains("Mission failed"));
+        session.Until(() => session.Screen.Words.Contains(mission.LossText));
         Assert.True(ally.IsDead() && !Session.Player.IsDead());
         Assert.Same(mission.deadCamera.Owner, Camera.Main!.Owner);
 
