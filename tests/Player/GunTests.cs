@@ -108,6 +108,28 @@ public class GunTests
     }
 
     [Theory]
+    [InlineData(0.8f, true, true)]
+    [InlineData(0.8f, false, false)]
+    [InlineData(1.8f, true, false)]
+    public void Only_a_gamepad_aims_at_a_near_enemy_beside_the_crosshair(float aside, bool usesPad, bool isAimedAt)
+    {
+        using var arena = new PlayerArena(WeaponType.Gun);
+        arena.View.mouseY = 0;
+        arena.Run(1);
+        var eye = arena.View.myCamera.Owner;
+        var ahead = arena.Player.Owner.Position + Vector3.Normalize(eye.Forward with { Y = 0 }) * 3;
+        var line = eye.Position + eye.Forward * Vector3.Dot(ahead - eye.Position, eye.Forward);
+        arena.Dummy((line + eye.Right * aside) with { Y = 0 });
+        if (usesPad)
+        {
+            arena.Input.ConnectPad(true);
+            arena.Input.SetPad(Gamepad.LeftTrigger, 1);
+        }
+        arena.Run(0.5f);
+        Assert.Equal(isAimedAt, arena.Player.GunFire.IsAimingAtEnemy);
+    }
+
+    [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
     public void Auto_shoot_fires_at_an_enemy_under_the_crosshair(int setting, bool fires)

@@ -8,7 +8,8 @@ public sealed class GunFire : FighterPart
     private const float _bulletSpeed = 50,
         EnemyBulletSpeed = 26,
         AimReach = 100,
-        DefaultAimDistance = 10;
+        DefaultAimDistance = 10,
+        AssistWidth = 1;
 
     /// <summary>One shot; 0 is the right hand.</summary>
     [On(AnimationEvent.GunShootingBullet)]
@@ -83,6 +84,8 @@ public sealed class GunFire : FighterPart
         eye += direction * MathF.Max(0, Vector3.Dot(body.Owner.Position + Vector3.UnitY - eye, direction));
         var hit = World.Current.Physics.Cast(eye, direction, AimReach, Layers.Sight, Owner);
         var enemy = hit == null ? null : DetectorNode.TargetOf(hit.Value.Collider)?.Get<DetectorHandler>();
+        if (enemy == null || enemy.teamIndex == fighter.teamIndex)
+            enemy = BesideCrosshair(eye, direction);
         IsAimingAtEnemy = enemy != null && enemy.teamIndex != fighter.teamIndex && !enemy.IsDead();
         if (IsAimingAtEnemy && enemy!.collider is { } shape)
             body.shootPt = (shape.Bounds.Low + shape.Bounds.High) / 2;
@@ -90,6 +93,19 @@ public sealed class GunFire : FighterPart
             body.shootPt = hit?.Point ?? eye + direction * AimReach;
         if (IsAimingAtEnemy && ShootsAutomatically && fighter.characterJoystickHandler is { onInput: true } controls)
             controls.Attack(isRepeated: true);
+    }
+
+    /// <summary>The nearest enemy, if the line of sight passes close by; sticks and fingers aim too roughly at somebody who stands so near.</summary>
+    private static DetectorHandler? BesideCrosshair(Vector3 eye, Vector3 direction)
+    {
+        if (
+            World.Current.Input is { UsesPad: false, UsesTouch: false }
+            || EnemyTargetHandler.instance is not { onAimAssist: true, target: { collider: { } shape } near }
+        )
+            return null;
+        var gap = (shape.Bounds.Low + shape.Bounds.High) / 2 - eye;
+        var along = Vector3.Dot(gap, direction);
+        return along > 0 && ((gap - direction * along) with { Y = 0 }).Length() < AssistWidth ? near : null;
     }
 
     /// <summary>Whether the crosshair is on an enemy.</summary>
