@@ -6,6 +6,7 @@ namespace GreyBastion.Tests;
 public sealed class BagRuleTests : RequestFixture
 {
     private const int Sword = 11105,
+        Pistol = 11001,
         Material = 9912;
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
@@ -156,17 +157,22 @@ public sealed class BagRuleTests : RequestFixture
         Assert.Same(strong, GearSlot.Weapons[Warrior.warriorCurrentWeapon].ItemOf(Warrior));
     }
 
-    [Fact]
-    public void Equip_best_keeps_a_gun_at_hand()
+    [Theory]
+    [InlineData(Sword, Pistol)]
+    [InlineData(Pistol, Sword)]
+    public void Equip_best_keeps_both_a_gun_and_a_melee_weapon_at_hand(int strong, int weak)
     {
-        const int pistol = 11001;
         Warrior.warriorGearSlot.Clear();
-        foreach (var weapon in new[] { Sword, Sword, Sword, pistol })
-            SampleGear.Add(weapon);
+        foreach (var weapon in new[] { weak, strong, strong, strong })
+        {
+            var item = SampleGear.Add(weapon);
+            item.setItemMainLevel(weapon == strong ? 60 : 1);
+            item.SetBackStaticContent();
+        }
 
         QP_WarriorHelper.EquipBest(Warrior);
 
-        Assert.Equal([Sword, Sword, pistol], GearSlot.Weapons.Select(static slot => slot.ItemOf(Warrior)?.itemId));
+        Assert.Equal([strong, strong, weak], GearSlot.Weapons.Select(static slot => slot.ItemOf(Warrior)?.itemId));
     }
 
     [Fact]

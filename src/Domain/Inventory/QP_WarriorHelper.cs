@@ -61,8 +61,8 @@ public static class QP_WarriorHelper
     }
 
     /// <summary>
-    /// Takes the strongest weapon in hand, and equips the next two, the strongest armour and the rarest cloak. Who has a gun keeps one at
-    /// hand.
+    /// Takes the strongest weapon in hand, and equips the next two, the strongest armour and the rarest cloak. Who has both keeps a gun and a
+    /// melee weapon at hand.
     /// </summary>
     public static void EquipBest(UserWarrior warrior)
     {
@@ -80,8 +80,12 @@ public static class QP_WarriorHelper
             .ThenByDescending(GetGameItemPower)
             .ToList();
         var weapons = ranked.OfType<GameWeapon>().Take(GearSlot.Weapons.Count).ToList();
-        if (!weapons.Exists(IsGun) && ranked.OfType<GameWeapon>().FirstOrDefault(IsGun) is { } gun)
-            weapons[^1] = gun;
+        foreach (var isGun in (ReadOnlySpan<bool>)[true, false])
+            if (
+                !weapons.Exists(weapon => IsGun(weapon) == isGun)
+                && ranked.OfType<GameWeapon>().FirstOrDefault(weapon => IsGun(weapon) == isGun) is { } missing
+            )
+                weapons[^1] = missing;
         foreach (var slot in GearSlot.Weapons.Concat(GearSlot.Armour))
             slot.Put(warrior, (slot.IsWeapon ? weapons.ElementAtOrDefault(slot.Hand) : ranked.Find(slot.Fits))?.bagId ?? 0);
         warrior.warriorCurrentWeapon = 0;
