@@ -50,6 +50,21 @@ public sealed class LessonTests : IDisposable
         session.Until(static () => PageStack.Top is SpotMenu);
     }
 
+    [Theory]
+    [InlineData(900002, "Counter the attacks 0/3")]
+    [InlineData(900003, "Attack from behind 0/3")]
+    public void A_lesson_that_takes_a_melee_weapon_asks_a_gunman_for_one(int lesson, string objective)
+    {
+        const int pistol = 11001;
+        GearSlot.Weapons[1].Put(StaticHelper.GetCurrentWarrior(), SampleGear.Add(pistol).bagId);
+        BattleManager.TryStartMission(StaticMapMissionData.GetMissionById(lesson)!);
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        session.Screen.Tap(Key.D2);
+        session.Until(() => session.Screen.Words.Contains("Take a melee weapon in hand"));
+        session.Screen.Tap(Key.D1);
+        session.Until(() => session.Screen.Words.Contains(objective));
+    }
+
     [Fact]
     public void The_smith_points_once_at_the_fuse()
     {

@@ -35,9 +35,14 @@ public sealed partial class CharacterJoystickHandler
         PSEffectManager.PSEffect("Backstab_Success", Owner.Position);
     }
 
-    /// <summary>Whether the player could backstab a target now: it is vulnerable and its back is in reach.</summary>
+    /// <summary>Whether the player could backstab a target now: it is vulnerable, and its back is in reach of a melee weapon.</summary>
     public bool CanBackstab(DetectorHandler target) =>
-        !fighter.Action.isAttack && IsVulnerable(target) && !target.IsAttackAnimation() && !target.Plays(States.Skill) && IsBehind(target);
+        FormulaManager.IsMeleeWeapon(Weapon.weaponType)
+        && !fighter.Action.isAttack
+        && IsVulnerable(target)
+        && !target.IsAttackAnimation()
+        && !target.Plays(States.Skill)
+        && IsBehind(target);
 
     private bool IsBehind(DetectorHandler target) =>
         BackDistance(target) <= BACKSTAB_DISTANCE

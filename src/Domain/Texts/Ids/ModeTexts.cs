@@ -17,4 +17,5 @@ public static class ModeTexts
     public const int TimeLeft = 5017502;
     public const int Fruit = 5017503;
     public const int ShieldBearer = 5017504;
+    public const int DrawMeleeWeapon = 5017505;
 }

@@ -16,11 +16,16 @@ public abstract class BattleLessonModeHandler(PlayerAction action, int objective
         AttackDelay = 2,
         EarlyInSwing = 0.3f;
 
+    private bool wasArmed;
+
     /// <summary>The sparring partner.</summary>
     public DetectorHandler enemy { get; private set; } = null!;
 
     /// <summary>The prompt that shows when to press the button.</summary>
     public LessonPrompt Prompt { get; } = new(action);
+
+    /// <summary>Whether the weapon in hand can do the move. A gun can only roll.</summary>
+    private bool IsArmed => action == PlayerAction.Roll || FormulaManager.IsMeleeWeapon(Battle.player!.currentWeaponType);
 
     /// <summary>Whether the partner has just begun a swing.</summary>
     private bool IsSwingStarting =>
@@ -55,7 +60,11 @@ public abstract class BattleLessonModeHandler(PlayerAction action, int objective
     }
 
     /// <inheritdoc/>
-    public override void RefreshInstruction() => ShowObjective(ProgressText(objectiveText, totalNumberOfTimes), enemy.Owner);
+    public override void RefreshInstruction()
+    {
+        wasArmed = IsArmed;
+        ShowObjective(wasArmed ? ProgressText(objectiveText, totalNumberOfTimes) : (Text)ModeTexts.DrawMeleeWeapon, enemy.Owner);
+    }
 
     /// <summary>Has the partner do nothing but attack, with a weapon that reaches further.</summary>
     protected void StartAttacking(float weaponScale)
@@ -83,6 +92,8 @@ public abstract class BattleLessonModeHandler(PlayerAction action, int objective
     {
         if (progressValue < totalNumberOfTimes)
         {
+            if (IsArmed != wasArmed)
+                RefreshInstruction();
             UpdateTip();
             return;
         }
