@@ -135,7 +135,7 @@ public sealed class WorldMapNew : FullPage
     {
         var (isOpen, isBeaten, next) = (IsOpenChapter, IsBossBeaten, Next);
         (leftArrow.IsActive, rightArrow.IsActive) = (currentChapterId > 1, currentChapterId < TowerProgress.Floors);
-        (areaID_Label.Text, areaID_Label.Colour) = ($"{(Text)MapTexts.Chapter} {currentChapterId}", MissionLabels.AccentOf(FloorId));
+        (areaID_Label.Text, areaID_Label.Colour) = ($"{(Text)MapTexts.FloorNumber} {currentChapterId}", MissionLabels.AccentOf(FloorId));
         areaLabel.Text = MissionTexts.FloorName(FloorId);
         progressLabel.Text =
             $"{(Text)MapTexts.Mission} {(isOpen ? isBeaten ? TowerProgress.MissionsPerFloor : next.sessionId : 1)}/{TowerProgress.MissionsPerFloor}";

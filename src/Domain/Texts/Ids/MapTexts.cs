@@ -3,7 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>Text ids of the maps, the mission pages and the energy popup.</summary>
 public static class MapTexts
 {
-    public const int Chapter = 201407;
+    public const int FloorNumber = 201407;
     public const int Floor = 7124;
     public const int Normal = 7501;
     public const int Hard = 7502;
