@@ -8,9 +8,13 @@ public sealed class PotionHintTests
         using var session = new Session(missionId: 100101);
         session.Until(static () => BattleBase.instance is { onMission: true } && InterfaceManager.instance!.IsInControl);
         (Session.Profile.userIntroStep, Session.Player.Stats.currentHp) = (2, Session.Player.Stats.MaxHp * 0.3f);
+        Session.Player.Stats.currentHpPotionCarry = 0;
+        session.Run(1);
+        Assert.False(BattleManager.instance!.isPauseBattle);
+        Session.Player.Stats.currentHpPotionCarry = 1;
         session.Run(1);
         Assert.Contains("Your health is low. Use a potion.", session.Screen.Words);
-        Assert.True(BattleManager.instance!.isPauseBattle);
+        Assert.True(BattleManager.instance.isPauseBattle);
         session.Screen.Tap(Key.Enter);
         session.Run(1);
         Assert.True(InterfaceManager.instance!.IsInControl && !BattleManager.instance.isPauseBattle);

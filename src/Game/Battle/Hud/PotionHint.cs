@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Stops the fight once, the first time a new player's health runs low, to point at the potion.</summary>
+/// <summary>Stops the fight once, the first time a new player's health runs low while he can drink, to point at the potion.</summary>
 internal static class PotionHint
 {
     private const string ShownKey = "HpPotionHints";
@@ -11,6 +11,7 @@ internal static class PotionHint
         if (
             player.Stats.HpBarValue > VitalsPanel.LowHealth
             || player.IsDead()
+            || player.characterJoystickHandler is not { HasPotion: true, PotionCooldown: <= 0 }
             || !hud.IsInControl
             || BattleBase.instance is not { onMission: true }
             || SaveDataManager.GetProfile().userIntroStep is not (2 or 3)
