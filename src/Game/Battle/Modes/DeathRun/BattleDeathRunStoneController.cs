@@ -67,11 +67,9 @@ public sealed class BattleDeathRunStoneController : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (BattleManager.instance is { isPauseBattle: true })
-            _waitingTime += Clock.Delta;
-        else if (pathNodes.Count < 2 || Clock.Unpaused <= _waitingTime)
+        if (pathNodes.Count < 2 || Clock.Unpaused <= _waitingTime)
             return;
-        else if (IsRolling = Vector3.Distance(Owner.Position, NextNode) >= ArrivalDistance)
+        if (IsRolling = Vector3.Distance(Owner.Position, NextNode) >= ArrivalDistance)
             Roll();
         else
             Arrive();
