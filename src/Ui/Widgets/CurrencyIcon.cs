@@ -26,7 +26,6 @@ public sealed class CurrencyIcon : Image
             currency == Currency.Coins ? (Icons.Coin, Style.Price)
             : currency == Currency.Gems ? (Icons.Gem, Style.Accent)
             : currency == Currency.Energy ? (Icons.Energy, Style.Price)
-            : currency == Currency.PvpPoints ? (Icons.Trophy, Palette.Fire)
             : ((Icon?)null, Colour.White);
         (Picture, Scale) = Icon == null ? (Sprites.GetSpriteDirectly(currency.ItemId), 1.4f) : (null, 1);
     }
