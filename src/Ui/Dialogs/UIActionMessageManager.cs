@@ -30,10 +30,13 @@ public sealed class UIActionMessageManager : PromptDialog
         new UIActionMessageManager(message, action, cancel, gems, CommonTexts.Confirm, CommonTexts.Cancel).Open();
 
     /// <summary>Asks to confirm what can be changed later, so the focus starts on Confirm.</summary>
-    public static void HarmlessMessage(Text message, Action action, Action? cancel = null)
+    public static void HarmlessMessage(Text message, Action action, Action? cancel = null, Text confirmText = default)
     {
         var dialog = new UIActionMessageManager(message) { Cancelled = cancel };
-        dialog.OpenWith(dialog.CancelButton(CommonTexts.Cancel), dialog.ConfirmButton(CommonTexts.Confirm, action, isHarmless: true));
+        dialog.OpenWith(
+            dialog.CancelButton(CommonTexts.Cancel),
+            dialog.ConfirmButton(confirmText.IsEmpty ? CommonTexts.Confirm : confirmText, action, isHarmless: true)
+        );
     }
 
     /// <summary>Asks to confirm an action, with other button texts.</summary>

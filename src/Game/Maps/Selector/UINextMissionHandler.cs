@@ -73,7 +73,7 @@ public sealed class UINextMissionHandler : FullPage
     public override void Refresh() => userValueData.UpdateParam();
 
     /// <inheritdoc/>
-    protected override void OnBack() => UIActionMessageManager.ActionMessage(MapTexts.ReturnQuestion, BackToBasement);
+    protected override void OnBack() => UIActionMessageManager.HarmlessMessage(MapTexts.ReturnQuestion, BackToBasement);
 
     /// <inheritdoc/>
     protected override void DrawBackground(Painter painter) =>
@@ -93,7 +93,7 @@ public sealed class UINextMissionHandler : FullPage
         new(name, icon)
         {
             Height = 48,
-            Clicked = () => UIActionMessageManager.ActionMessage(question, () => BasementVisit.GoTo(keeper)),
+            Clicked = () => UIActionMessageManager.HarmlessMessage(question, () => BasementVisit.GoTo(keeper)),
             Children = [new Badge(isAffordable)],
         };
 

@@ -207,11 +207,10 @@ public sealed class UIWorldMap : FullPage
         else if (story.Area > 0 && !Profile.userMissionData.ContainsKey(DarkZoneMission))
             UIMessageManager.instance?.StartMessage((Text)MapTexts.OuterGateClosed, 2);
         else
-            UIActionMessageManager.ActionMessage(
+            UIActionMessageManager.HarmlessMessage(
                 Describe(story),
                 () => BasementVisit.GoTo(story.Area > 0 ? BasementSpot.Outside : BasementSpot.Dealer),
-                BasementTexts.GoThere,
-                CommonTexts.Cancel
+                confirmText: BasementTexts.GoThere
             );
     }
 
