@@ -7,8 +7,8 @@ public static class MapMissionHelper
     public static string CreateQuestCounterMission(QuestCounterType counterType) =>
         GameLanguageManager.GetStringById(MissionTexts.Challenge(counterType));
 
-    /// <summary>Whether the story still locks a mission, and the message to show for it.</summary>
-    public static bool CheckIfHasSpecialMark(int floorId, int sessionId, out string blockingMessage)
+    /// <summary>Whether the story has something else to do before a mission, which can be played all the same.</summary>
+    public static bool CheckIfHasSpecialMark(int floorId, int sessionId, out string message)
     {
         var text = (SaveDataManager.GetProfile().userIntroStep, floorId, sessionId) switch
         {
@@ -16,7 +16,7 @@ public static class MapMissionHelper
             (<= 16, 5, 4) => MissionTexts.TalkInBasementFirst,
             _ => 0,
         };
-        blockingMessage = text > 0 ? GameLanguageManager.GetStringById(text) : "";
+        message = text > 0 ? GameLanguageManager.GetStringById(text) : "";
         return text > 0;
     }
 
