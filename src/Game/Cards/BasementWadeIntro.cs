@@ -12,7 +12,8 @@ public static class BasementWadeIntro
         NPCController.Meet(BasementSpot.Items);
         Conversation.current?.Say(
             Enumerable.Range(StoryTexts.FirstCard, Lines),
-            static () => Conversation.current?.Show(new UIDrawGearCardHandler())
+            static () => Conversation.current?.Show(new UIDrawGearCardHandler()),
+            leadsOn: true
         );
     }
 

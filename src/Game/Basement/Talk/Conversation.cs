@@ -8,7 +8,8 @@ public sealed class Conversation : Behaviour
     private readonly Queue<int> lines = [];
     private Action? afterLines;
     private Page? menu;
-    private bool isAsking;
+    private bool isAsking,
+        leadsOn;
 
     /// <summary>The talk that is running; null when there is none.</summary>
     public static Conversation? current => singleton.Value;
@@ -26,10 +27,12 @@ public sealed class Conversation : Behaviour
     }
 
     /// <summary>Says lines, one a click. Afterwards an action runs, or else the talk ends.</summary>
-    public void Say(IEnumerable<int> texts, Action? then = null)
+    /// <param name="leadsOn">Whether the back key skips to that action, as it is what the player came for; otherwise he leaves.</param>
+    public void Say(IEnumerable<int> texts, Action? then = null, bool leadsOn = false)
     {
         CloseMenu();
         lines.Clear();
+        this.leadsOn = leadsOn;
         foreach (var text in texts)
             lines.Enqueue(text);
         afterLines = then;
@@ -41,7 +44,7 @@ public sealed class Conversation : Behaviour
     {
         CloseMenu();
         lines.Clear();
-        afterLines = then;
+        (afterLines, leadsOn) = (then, false);
         Speaker?.RunTalk(line);
         Print(line);
     }
@@ -90,7 +93,7 @@ public sealed class Conversation : Behaviour
         (Hud.isLockedUI, Hud.isDuringTalkNPC, Hud.currentTalkHandler) = (true, true, Advance);
         Hud.HideAllMainUI();
         UIMasterMenu.HideTitleImmediately();
-        BackBtnScript.StaticAddExit(End);
+        BackBtnScript.StaticAddExit(GoBack);
     }
 
     /// <inheritdoc/>
@@ -109,7 +112,7 @@ public sealed class Conversation : Behaviour
     /// <inheritdoc/>
     protected override void OnDestroy()
     {
-        BackBtnScript.StaticRemoveExit(End);
+        BackBtnScript.StaticRemoveExit(GoBack);
         SoundHandler.StopSpeaking();
         if (isAsking)
         {
@@ -120,6 +123,18 @@ public sealed class Conversation : Behaviour
             return;
         (hud.isLockedUI, hud.isDuringTalkNPC, hud.currentTalkHandler) = (false, false, null);
         UISpeechManager.instance?.HideTalkGroup();
+    }
+
+    private void GoBack()
+    {
+        if (!leadsOn)
+        {
+            End();
+            return;
+        }
+        BackBtnScript.StaticAddExit(GoBack);
+        lines.Clear();
+        Advance();
     }
 
     private void Advance()
@@ -133,7 +148,7 @@ public sealed class Conversation : Behaviour
             return;
         }
         var next = afterLines ?? End;
-        afterLines = null;
+        (afterLines, leadsOn) = (null, false);
         next();
     }
 

@@ -18,7 +18,8 @@ public static class Invitation
             {
                 UISpeechManager.instance?.HideTalkGroup();
                 UIActionMessageManager.HarmlessMessage(lines[^1], talk.End + accept, declined == 0 ? talk.End : () => talk.Say([declined]));
-            }
+            },
+            leadsOn: true
         );
     }
 }
