@@ -12,10 +12,10 @@ public static class HintTexts
     public const int GetArmour = 90009;
     public const int GetJewelry = 5097002;
     public const int TalkToDealer = 28014;
-    public const int TalkToInformer = 90012;
+    public const int WinContract = 90012;
     public const int TalkToTrainer = 5022001;
     public const int GetCard = 5022002;
-    public const int TalkToUnitNine = 5022003;
+    public const int ClearArea = 5022003;
     public const int ProtectThePump = 5022004;
     public const int LiftLocked = 5022005;
     public const int SpendPoints = 5022006;
