@@ -48,6 +48,20 @@ public class GunTests
     }
 
     [Fact]
+    public void Pressing_reload_again_does_not_start_it_over()
+    {
+        using var arena = new PlayerArena(WeaponType.Gun);
+        var ammo = arena.Controls.Ammo(WeaponType.Gun)!;
+        ammo.currentAmmo = 1;
+        for (var press = 0; press < 10; press++)
+        {
+            arena.Controls.ReloadButton();
+            arena.Run(0.25f);
+        }
+        Assert.Equal(ammo.maxAmmoCap, ammo.currentAmmo);
+    }
+
+    [Fact]
     public void A_weapon_chosen_during_a_blow_strikes_the_next_one()
     {
         using var arena = new PlayerArena();

@@ -19,6 +19,9 @@ public sealed partial class CharacterJoystickHandler
         {
             if (Ammo(Weapon.weaponType) is not { } ammo)
                 return true;
+            // A second press must not start it over.
+            if (fighter.Plays(States.Reloading) && animator.GetBool(Parameters.Reloading))
+                return true;
             if (ammo.currentMagazineAmmo < 1 || ammo.currentAmmo >= ammo.maxAmmoCap)
             {
                 SoundHandler.Play3DSound(Owner, "Gun/Rifle_NoAmmo", 0.2f);
