@@ -174,6 +174,10 @@ public class CombatSkillTests
         CombatSkillManager.HandleEquipCombatSkill(Skill_Grenade, 2);
         Assert.Equal([(Skill_Poison, 2), (None, 3), (Skill_Grenade, 0)], slots.Select(static slot => (slot.Skill, slot.Uses)));
 
+        CombatSkillManager.HandleEquipCombatSkill(Skill_Poison, 1);
+        Assert.Equal((Skill_Poison, 2), (slots[1].Skill, slots[1].Uses));
+        CombatSkillManager.HandleEquipCombatSkill(Skill_Poison, 0);
+
         arena.Tap(Key.D5);
         Assert.Equal(Skill_Poison, Slot.Skill);
         arena.Tap(Key.T);

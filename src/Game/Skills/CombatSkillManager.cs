@@ -27,9 +27,15 @@ public static partial class CombatSkillManager
         if (CheckEquip(skill, slot) is { } refusal)
             return refusal;
         var slots = StaticHelper.GetCurrentWarrior().combatSlot;
+        var isFree = CombatSkillSlots.Equipped(slot) == SkillTreeType.None;
         for (var other = 0; other < CombatSkillSlots.Count; other++)
-            if (CombatSkillSlots.Equipped(other) == skill)
-                slots.Remove(other);
+        {
+            if (CombatSkillSlots.Equipped(other) != skill)
+                continue;
+            slots.Remove(other);
+            if (isFree)
+                CombatSkillSlots.instance?.SwapUses(other, slot);
+        }
         slots[slot] = (int)skill;
         if (CombatSkillSlots.Equipped(CombatSkillSlots.ActiveIndex) == SkillTreeType.None)
             CombatSkillSlots.ActiveIndex = slot;

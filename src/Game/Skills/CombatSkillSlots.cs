@@ -10,6 +10,8 @@ public sealed class CombatSkillSlots : Behaviour
 
     private static readonly Singleton<CombatSkillSlots> singleton = new();
 
+    private readonly CombatSkillSlot[] slots = [new(), new(), new()];
+
     /// <summary>The slots of the running game's player.</summary>
     public static CombatSkillSlots? instance => singleton.Value;
 
@@ -21,7 +23,7 @@ public sealed class CombatSkillSlots : Behaviour
     }
 
     /// <summary>The slots in order.</summary>
-    public IReadOnlyList<CombatSkillSlot> Slots { get; } = [new(), new(), new()];
+    public IReadOnlyList<CombatSkillSlot> Slots => slots;
 
     /// <summary>The slot that the skill button uses.</summary>
     public CombatSkillSlot Active => Slots[ActiveIndex];
@@ -41,6 +43,9 @@ public sealed class CombatSkillSlots : Behaviour
         for (var index = 0; index < Count; index++)
             Slots[index].Fill(Equipped(index), isRefilled);
     }
+
+    /// <summary>Swaps the uses and cooldowns of two slots, so that a skill keeps its own when it moves into a free one.</summary>
+    public void SwapUses(int one, int other) => (slots[one], slots[other]) = (slots[other], slots[one]);
 
     /// <summary>Makes a slot active, unless it is empty.</summary>
     public void ChangeSkill(int index)
