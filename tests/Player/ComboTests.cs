@@ -192,6 +192,16 @@ public class ComboTests
     }
 
     [Fact]
+    public void A_rage_attack_waits_until_the_player_has_his_breath_back()
+    {
+        using var arena = new PlayerArena();
+        arena.Player.Stats.currentSp = arena.Player.Stats.MaxSp;
+        arena.Player.Stats.currentFP = -20;
+        arena.Tap(Key.Q);
+        Assert.True(arena.RunUntil(() => arena.State == "Skill", seconds: 1.2f), arena.State);
+    }
+
+    [Fact]
     public void A_press_is_answered_in_the_same_tick()
     {
         using var arena = new PlayerArena();

@@ -87,7 +87,7 @@ public sealed partial class CharacterJoystickHandler
                 animator.Set(Parameters.Roll, false);
             }
         );
-        DoOrBuffer(TryCancelIntoRoll, isRoll: true);
+        DoOrBuffer(TryCancelIntoRoll, RollBufferTime);
     }
 
     private bool RollOnceUp()
@@ -151,28 +151,33 @@ public sealed partial class CharacterJoystickHandler
         PlayerCamera?.ShakeCamera(0.05f);
     }
 
-    /// <summary>The weapon skill button, usable once rage is full.</summary>
+    /// <summary>The weapon skill button, usable once rage is full. Its press outlasts a player out of breath.</summary>
     public void SkillButton() =>
-        DoOrBuffer(() =>
-        {
-            if (!HasEnergy() || fighter.IsDead() || fighter.Stats.currentSkillSlot < 1 || onSkill)
+        DoOrBuffer(
+            () =>
+            {
+                if (fighter.IsDead() || fighter.Stats.currentSkillSlot < 1 || onSkill)
+                    return true;
+                if (!HasEnergy())
+                    return false;
+                // A boss can't be hurt while it transforms, so the charge would be lost.
+                if (EnemyTargetHandler.instance?.target?.Plays(States.Transformer) == true)
+                    return false;
+                if (fighter.IsAttackAnimation() ? !fighter.Action.CanNextAttack : !fighter.Action.isSprintAttack && !IsFree)
+                    return false;
+                onSkill = true;
+                fighter.EnergyShield.CloseShield();
+                animator.Set(Parameters.Skill, true);
+                if (fighter.IsAttackAnimation())
+                    animator.CrossFade(States.Skill, 0.1f);
+                animator.Set(Parameters.SprintAttack, false);
+                animator.Set(Parameters.Reloading, false);
+                if (EnemyTargetHandler.instance is { onAimAssist: true, target: { } target })
+                    Owner.LookAt(target.Owner.Position);
                 return true;
-            // A boss can't be hurt while it transforms, so the charge would be lost.
-            if (EnemyTargetHandler.instance?.target?.Plays(States.Transformer) == true)
-                return false;
-            if (fighter.IsAttackAnimation() ? !fighter.Action.CanNextAttack : !fighter.Action.isSprintAttack && !IsFree)
-                return false;
-            onSkill = true;
-            fighter.EnergyShield.CloseShield();
-            animator.Set(Parameters.Skill, true);
-            if (fighter.IsAttackAnimation())
-                animator.CrossFade(States.Skill, 0.1f);
-            animator.Set(Parameters.SprintAttack, false);
-            animator.Set(Parameters.Reloading, false);
-            if (EnemyTargetHandler.instance is { onAimAssist: true, target: { } target })
-                Owner.LookAt(target.Owner.Position);
-            return true;
-        });
+            },
+            RageBufferTime
+        );
 
     /// <summary>The combat skill button.</summary>
     public void CombatSkillButton() => DoOrBuffer(Get<CombatSkillCaster>()!.TryUse);

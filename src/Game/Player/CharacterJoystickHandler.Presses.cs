@@ -7,6 +7,7 @@ public sealed partial class CharacterJoystickHandler
 {
     private const float BufferTime = 0.5f,
         RollBufferTime = 0.8f,
+        RageBufferTime = 1.2f,
         WeaponBufferTime = 1.2f;
 
     private Func<bool>? bufferedAction;
@@ -16,13 +17,13 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Performs an action now, or buffers it when the player is busy.</summary>
     /// <param name="attempt">Returns true when the action was performed or should be dropped.</param>
-    /// <param name="isRoll">Whether it is a roll, which outlasts the slow blow of a heavy weapon.</param>
-    private void DoOrBuffer(Func<bool> attempt, bool isRoll = false)
+    /// <param name="patience">The seconds for which it waits. A roll outlasts the slow blow of a heavy weapon.</param>
+    private void DoOrBuffer(Func<bool> attempt, float patience = BufferTime)
     {
         if (!onInput)
             return;
         bufferedAction = attempt() ? null : attempt;
-        bufferExpires = Clock.Unpaused + (isRoll || fighter.Action.isRolling ? RollBufferTime : BufferTime);
+        bufferExpires = Clock.Unpaused + (fighter.Action.isRolling ? MathF.Max(patience, RollBufferTime) : patience);
     }
 
     private void RetryBuffered()
