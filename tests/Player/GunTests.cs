@@ -157,4 +157,19 @@ public class GunTests
         arena.Run(2);
         Assert.Equal((true, fires), (arena.Player.GunFire.IsAimingAtEnemy, enemy.Stats.currentHp < enemy.Stats.MaxHp));
     }
+
+    [Fact]
+    public void With_the_lock_on_and_nobody_in_its_reach_shots_go_to_the_crosshair()
+    {
+        using var arena = new PlayerArena(WeaponType.TwoHandRifle);
+        arena.View.LockCamera(true);
+        arena.View.mouseY = 0;
+        arena.Run(1);
+        var eye = arena.View.myCamera.Owner;
+        var enemy = arena.Dummy((eye.Position + eye.Forward * 18) with { Y = 0 });
+        arena.Run(0.5f);
+        Assert.Equal(enemy.Stats.MaxHp, enemy.Stats.currentHp);
+        arena.Hold(Key.J, 1);
+        Assert.True(enemy.Stats.currentHp < enemy.Stats.MaxHp);
+    }
 }

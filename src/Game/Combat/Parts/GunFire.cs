@@ -69,13 +69,13 @@ public sealed class GunFire : FighterPart
     /// <inheritdoc/>
     protected override void OnLate() => ShootingRayCast();
 
-    /// <summary>Updates the player's aim point. An enemy under the crosshair is aimed at its centre.</summary>
+    /// <summary>Updates the player's aim point, unless he aims at a locked enemy. One under the crosshair is aimed at its centre.</summary>
     private void ShootingRayCast()
     {
         if (
             !fighter.IsPlayer
             || fighter.bodyNode is not { } body
-            || v3rdPersonCamera.instance is not { cameraMode: CameraMode.Shooting, lockCamera: false } view
+            || v3rdPersonCamera.instance is not { cameraMode: CameraMode.Shooting, Locked: null } view
         )
             return;
         // The camera may stand behind a wall that is cut away, so the line of sight begins beside the player.
@@ -91,7 +91,7 @@ public sealed class GunFire : FighterPart
             body.shootPt = (shape.Bounds.Low + shape.Bounds.High) / 2;
         else
             body.shootPt = hit?.Point ?? eye + direction * AimReach;
-        if (IsAimingAtEnemy && ShootsAutomatically && fighter.characterJoystickHandler is { onInput: true } controls)
+        if (IsAimingAtEnemy && !view.lockCamera && ShootsAutomatically && fighter.characterJoystickHandler is { onInput: true } controls)
             controls.Attack(isRepeated: true);
     }
 
@@ -132,11 +132,7 @@ public sealed class GunFire : FighterPart
         var isRaging = fighter.Plays(States.Skill);
         if (ammo.currentAmmo < 1 && !isRaging || gun.launchPoint is not { } muzzle)
             return;
-        var ahead = new Vector3(Owner.Forward.X, 0, Owner.Forward.Z) * DefaultAimDistance;
-        var aim =
-            v3rdPersonCamera.instance is not { lockCamera: true } ? fighter.bodyNode!.shootPt
-            : EnemyTargetHandler.instance?.target is { } target ? target.Owner.Position + Vector3.UnitY
-            : Owner.Position with { Y = muzzle.Position.Y } + ahead;
+        var aim = v3rdPersonCamera.instance?.Locked is { } target ? target.Owner.Position + Vector3.UnitY : fighter.bodyNode!.shootPt;
         if (isRaging && !isRifle)
             aim = muzzle.Position + new Vector3(muzzle.Forward.X, 0, muzzle.Forward.Z) * DefaultAimDistance;
         if (!isRaging)
