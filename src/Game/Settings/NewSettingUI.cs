@@ -91,12 +91,17 @@ public sealed class NewSettingUI : FullPage
         }
         if (PaidReturn.IsOffered)
             yield return MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close));
-        if (MapManager.Home != MapManager.Basement && BattleBase.instance is not { isFinishedMission: true })
-            yield return MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton);
         var isWon = BattleBase.instance is { isFinishedMission: true };
+        // Red is for what gives the mission up.
+        var colour = isWon ? Style.TextColour : Style.Error.Mix(Style.TextColour, 0.25f);
+        if (MapManager.Home != MapManager.Basement && !isWon)
+        {
+            var toBasement = MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton);
+            toBasement.TextColour = colour;
+            yield return toBasement;
+        }
         var leave = MenuButton(isWon ? HudTexts.LeaveNow : HudTexts.AbandonMission, Icons.Home, OnClick_InstantReturn);
-        if (!isWon)
-            leave.TextColour = Style.Error.Mix(Style.TextColour, 0.25f);
+        leave.TextColour = colour;
         yield return leave;
         yield return MenuButton(HudTexts.QuitGame, Icons.Cross, AskToQuitMission);
     }
