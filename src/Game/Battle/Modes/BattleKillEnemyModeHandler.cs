@@ -77,12 +77,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         if (Battle.player?.Owner is not { } player || UISpeechManager.instance is not { IsHinting: false, arrowHandler: var arrow })
             return;
         var nearest = LivingEnemies.MinBy(enemy => Vector3.DistanceSquared(enemy.Owner.Position, player.Position));
-        if (
-            nearest == null
-            || Vector3.Distance(nearest.Owner.Position, player.Position) < (isLeading ? FoundRange : SightRange)
-                && EnemyTargetHandler.IsInView(nearest)
-                && World.Current.WalkMap.IsStraight(player.Position, nearest.Owner.Position)
-        )
+        if (nearest == null || LivingEnemies.Any(IsSeen))
         {
             sawEnemyAt = Clock.Now;
             if (isLeading)
@@ -94,6 +89,12 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
             arrow.PointAt(nearest.Owner);
             isLeading = true;
         }
+
+        // Another one in plain sight needs no arrow to the one behind the wall.
+        bool IsSeen(DetectorHandler enemy) =>
+            Vector3.Distance(enemy.Owner.Position, player.Position) < (isLeading && enemy == nearest ? FoundRange : SightRange)
+            && EnemyTargetHandler.IsInView(enemy)
+            && World.Current.WalkMap.IsStraight(player.Position, enemy.Owner.Position);
     }
 
     private void StartFinalWave()
