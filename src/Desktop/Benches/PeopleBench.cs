@@ -45,8 +45,8 @@ internal static class PeopleBench
 
         foreach (var style in styles)
         {
-            Console.WriteLine($"\n{style, -8}" + string.Concat(people.Select(static person => $"{person.Name, -28}")));
-            Console.WriteLine("floor   " + string.Concat(people.Select(static _ => $"{"won  seconds  health  row", -28}")));
+            Console.WriteLine($"\n{style, -8}" + string.Concat(people.Select(static person => $"{person.Name, -35}")));
+            Console.WriteLine("floor   " + string.Concat(people.Select(static _ => $"{"won  seconds  health  row  tired", -35}")));
             foreach (var at in floors)
                 Console.WriteLine($"{at, 5}   " + string.Concat(people.Select(person => Summary(FightsOf(at, person)))));
             Console.WriteLine(
@@ -111,9 +111,13 @@ internal static class PeopleBench
         var (streak, longest) = (0, 0);
         foreach (var fight in fights)
             longest = Math.Max(longest, streak = fight.IsWon ? 0 : streak + 1);
-        var (seconds, lost) = (Median(fights, static fight => fight.Seconds), Median(fights, static fight => fight.HealthLost));
+        var (seconds, lost, tired) = (
+            Median(fights, static fight => fight.Seconds),
+            Median(fights, static fight => fight.HealthLost),
+            Median(fights, static fight => fight.Breathless)
+        );
         return FormattableString.Invariant(
-            $"{fights.Count(static fight => fight.IsWon), 2}/{fights.Length, -2} {seconds, 5:0}  {lost, 6:0.0}  {longest, 3}     "
+            $"{fights.Count(static fight => fight.IsWon), 2}/{fights.Length, -2} {seconds, 5:0}  {lost, 6:0.0}  {longest, 3}  {tired, 5:0%}     "
         );
     }
 

@@ -201,7 +201,8 @@ public sealed partial class Bot : Behaviour
         if (reflexes?.IsWaitingFor(enemy) ?? BossWatcher.IsWindingUp(enemy, Distance(enemy)))
             return;
         var direction = enemy.Owner.Position - Position;
-        isResting = Player.Stats.currentFP < (isResting ? Player.Stats.MaxFP * RestedStamina : LowStamina);
+        isResting =
+            Habits?.WatchesEnergy != false && Player.Stats.currentFP < (isResting ? Player.Stats.MaxFP * RestedStamina : LowStamina);
         if ((isResting || enemy.Plays(States.CounterAttack_Stance)) && Distance(enemy) < FarDistance)
             Flee(Vector3.Transform(direction, Angles.Rotation(Distance(enemy) < SafeDistance ? 120 : 80)));
         else if (IsCombatSkillWorthUsing(enemy))

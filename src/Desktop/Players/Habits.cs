@@ -41,6 +41,9 @@ public sealed record Habits(string Name)
     /// <summary>The attacks a second that are pressed on the way to the enemy, out of reach.</summary>
     public float WastedBlows { get; init; } = 0.5f;
 
+    /// <summary>Whether the person steps back to recover energy before it has run out.</summary>
+    public bool WatchesEnergy { get; init; } = true;
+
     /// <summary>Whether the person runs around a boss instead of rolling, and strikes only while it is open.</summary>
     public bool Circles { get; init; }
 

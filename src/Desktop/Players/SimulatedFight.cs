@@ -1,9 +1,12 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Desktop;
 
 /// <summary>How a mission went for a simulated person.</summary>
 /// <param name="Seconds">The length of the fight against its boss, without cut-scenes; without a boss, that of the mission.</param>
 /// <param name="HealthLost">The health lost, in full bars.</param>
-internal sealed record SimulatedFight(bool IsWon, float Seconds, float HealthLost)
+/// <param name="Breathless">The share of the fight without the energy for a blow.</param>
+internal sealed record SimulatedFight(bool IsWon, float Seconds, float HealthLost, float Breathless)
 {
     private const float LoadSeconds = 60,
         MostSeconds = 400;
@@ -20,19 +23,23 @@ internal sealed record SimulatedFight(bool IsWon, float Seconds, float HealthLos
         if (hasBoss)
             PlayerPlacement.SkipToBoss(player, "");
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [new Bot { Habits = person }] });
-        var (seconds, lost, health) = (0f, 0f, player.Stats.currentHp);
+        var (seconds, breathless, lost, health) = (0f, 0f, 0f, player.Stats.currentHp);
         host.RunUntil(
             () =>
             {
                 if ((!hasBoss || BossGameAreaManager.instance is { onBattle: true }) && !Cutscene.IsPlaying)
+                {
                     seconds += Clock.Delta;
+                    if (player.Stats.currentFP <= 0 || player.Plays(States.NoEnergy))
+                        breathless += Clock.Delta;
+                }
                 lost += Math.Max(0, health - player.Stats.currentHp);
                 health = player.Stats.currentHp;
                 return IsWon() || BattleBase.instance == null || UIDeadHandler.instance != null || player.IsDead();
             },
             MostSeconds
         );
-        return new(IsWon(), seconds, lost / player.Stats.MaxHp);
+        return new(IsWon(), seconds, lost / player.Stats.MaxHp, breathless / MathF.Max(1, seconds));
 
         static bool IsWon() => BattleBase.instance is { isFinishedMission: true } || BossGameAreaManager.instance is { isWin: true };
     }
