@@ -8,6 +8,9 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         DefaultEnemy = -1;
     private const string EnemyGroup = "Enemy_Group";
 
+    /// <summary>How much stagger a mini-boss withstands, so that blow after blow doesn't keep it from striking.</summary>
+    private const float MiniBossSteadiness = 110;
+
     private static readonly Singleton<BattleEnemySpawningHandler> singleton = new();
 
     /// <summary>The spawner of the current room; null outside missions.</summary>
@@ -117,6 +120,8 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         Prepare(unit, row.prefabId);
         unit.Stats.InitEnemyAbilitiesData(stats, isRefilled: true);
         unit.Stats.RefillAllAmmo();
+        if (unit.roleType == RoleType.Enemy_MiniBoss)
+            unit.Stats.maxGetHitValue = MiniBossSteadiness;
         owner.Name = $"Enemy: {row.prefabId} Lv: {warrior.warriorLv}";
 
         var controller = (EnemyAIController)unit.Controller!;
