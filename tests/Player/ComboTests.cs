@@ -191,6 +191,29 @@ public class ComboTests
         Assert.True(isExhausted);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_runs_out_of_energy_pants_once_and_can_roll_meanwhile(bool runs)
+    {
+        using var arena = new PlayerArena(WeaponType.TwoHandSword);
+        if (runs)
+            arena.Input.Press(Key.W);
+        Exhaust();
+        Assert.True(arena.RunUntil(() => arena.State != "NoEnergy", seconds: 1.3f));
+        Assert.True(arena.Player.Stats.currentFP > 2 * arena.Player.Stats.weaponReduceEnergy, $"{arena.Player.Stats.currentFP}");
+        Exhaust();
+        arena.Tap(Key.Space);
+        Assert.True(arena.RunUntil(() => arena.State == "Roll", seconds: 0.3f), arena.State);
+
+        void Exhaust()
+        {
+            arena.Player.Stats.currentFP = 1;
+            arena.Tap(Key.J);
+            Assert.True(arena.RunUntil(() => arena.State == "NoEnergy", seconds: 2), arena.State);
+        }
+    }
+
     [Fact]
     public void A_rage_attack_waits_until_the_player_has_his_breath_back()
     {

@@ -22,17 +22,19 @@ public class EnergyTests
     }
 
     [Theory]
-    [InlineData(100, 2)]
-    [InlineData(10, 1)]
-    public void A_heavy_attack_without_enough_energy_is_half_as_strong(float energy, float power)
+    [InlineData(Key.J, 100, 1)]
+    [InlineData(Key.J, 5, 0.5f)]
+    [InlineData(Key.K, 100, 2)]
+    [InlineData(Key.K, 10, 1)]
+    public void A_blow_without_enough_energy_is_half_as_strong(Key key, float energy, float power)
     {
         using var arena = new PlayerArena();
         arena.Player.Stats.currentFP = energy;
 
-        arena.Tap(Key.K);
+        arena.Tap(key);
         arena.Run(0.3f);
 
-        Assert.Equal(("HeavyAttack", power), (arena.State, arena.Player.Stats.damagePower));
+        Assert.Equal(power, arena.Player.Stats.damagePower);
     }
 
     [Fact]

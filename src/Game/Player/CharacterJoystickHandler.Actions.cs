@@ -62,17 +62,12 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>The roll button. During an attack or another roll, the roll starts as soon as it can.</summary>
     public void RollButton()
     {
-        if (fighter.Plays(States.Knock_StandUp))
+        if (fighter.Plays(States.Knock_StandUp) || onInput && canClickRoll && !HasEnergy())
         {
-            DoOrBuffer(RollOnceUp);
+            DoOrBuffer(RollOnceReady, RollBufferTime);
             return;
         }
-        if (
-            !onInput
-            || !canClickRoll
-            || !HasEnergy()
-            || fighter.Action.isRolling && Clock.Unpaused < fighter.Action._nextCanClickRollTime - EarlyRollTime
-        )
+        if (!onInput || !canClickRoll || fighter.Action.isRolling && Clock.Unpaused < fighter.Action._nextCanClickRollTime - EarlyRollTime)
             return;
         hasRollDirection = GetInput() != Vector3.Zero;
         fighter.Action.onClickedRoll = true;
@@ -90,9 +85,9 @@ public sealed partial class CharacterJoystickHandler
         DoOrBuffer(TryCancelIntoRoll, RollBufferTime);
     }
 
-    private bool RollOnceUp()
+    private bool RollOnceReady()
     {
-        if (fighter.Plays(States.Knock_StandUp))
+        if (fighter.Plays(States.Knock_StandUp) || fighter.Stats.currentFP <= 0)
             return false;
         RollButton();
         return true;

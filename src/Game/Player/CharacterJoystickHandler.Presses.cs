@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>
@@ -23,7 +25,8 @@ public sealed partial class CharacterJoystickHandler
         if (!onInput)
             return;
         bufferedAction = attempt() ? null : attempt;
-        bufferExpires = Clock.Unpaused + (fighter.Action.isRolling ? MathF.Max(patience, RollBufferTime) : patience);
+        var isBusyLong = fighter.Action.isRolling || fighter.Plays(States.NoEnergy);
+        bufferExpires = Clock.Unpaused + (isBusyLong ? MathF.Max(patience, RollBufferTime) : patience);
     }
 
     private void RetryBuffered()

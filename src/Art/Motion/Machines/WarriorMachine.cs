@@ -137,7 +137,8 @@ internal static class WarriorMachine
                 AimState(States.Rifle, GunClips.AimRifle, Parameters.RifleAttack, SpendEnergyType.Rifle),
                 new(States.NoEnergy, ActionClips.NoEnergy)
                 {
-                    Transitions = [To(States.Dead, Parameters.Dead), Then(States.Idle)],
+                    Speed = 1.25f,
+                    Transitions = [To(States.Dead, Parameters.Dead), To(States.Roll, Parameters.Roll), Then(States.Idle)],
                     Hooks = [new Hooks.NoEnergy(), new Hooks.RegenEnergy()],
                 },
                 new(States.SubAction, ActionClips.DrinkWhileMoving)
@@ -212,7 +213,7 @@ internal static class WarriorMachine
             Transitions =
             [
                 To(States.Dead, Parameters.Dead, !Parameters.OnStab),
-                From(0.8f, States.NoEnergy, Below(Parameters.Energy, 0.01f)),
+                From(0.74f, States.NoEnergy, Below(Parameters.Energy, 0.01f)),
                 From(0.74f, States.Run, Parameters.Run) with
                 {
                     Fade = 0.16f,

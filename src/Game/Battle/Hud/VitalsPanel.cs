@@ -6,6 +6,9 @@ public sealed class VitalsPanel : Row
     private const float BarWidth = 280,
         WarningTime = 0.5f;
 
+    /// <summary>The stamina bar pulses when it holds less than this many blows.</summary>
+    private const int BlowsWarnedOf = 2;
+
     /// <summary>The share of health at which the warning starts.</summary>
     internal const float LowHealth = 0.35f;
 
@@ -92,7 +95,11 @@ public sealed class VitalsPanel : Row
         healthText.Colour = isLow ? Style.Error.Mix(Colour.White, 0.3f) : Style.TextColour;
         buffs.Show(player.buffDetector.buffs);
         var since = (float)(Clock.Now - warnedAt);
-        energy.Colour = since < WarningTime && since % 0.2f < 0.1f ? Style.Error : staminaColour;
+        var isTiring = player.Stats.currentFP < BlowsWarnedOf * player.Stats.weaponReduceEnergy;
+        energy.Colour =
+            since < WarningTime && since % 0.2f < 0.1f ? Style.Error
+            : isTiring ? staminaColour.Mix(Style.Error, 0.5f + 0.5f * MathF.Sin((float)Clock.Now * 2 * MathF.Tau))
+            : staminaColour;
         energy.Scale = since < WarningTime ? 1 + 0.08f * Ease.Punch(since / WarningTime) : 1;
         skill.Colour =
             player.Stats.currentSkillSlot > 0 ? rageColour.Mix(Colour.White, 0.35f + 0.35f * MathF.Sin((float)Clock.Now * 8)) : rageColour;

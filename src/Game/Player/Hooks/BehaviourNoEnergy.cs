@@ -8,6 +8,7 @@ public sealed class BehaviourNoEnergy : FighterHook<Hooks.NoEnergy>
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
+        unit.Action.EndAttack();
         if (PlayerInput(unit) is not { } controller)
             return;
         InterfaceManager.instance?.WarnOfEnergy(BattleTexts.OutOfAp);

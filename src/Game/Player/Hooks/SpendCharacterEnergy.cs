@@ -8,7 +8,7 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
     private const float MaxInvincibleTime = 0.95f,
         HeavyCost = 1.6f;
 
-    /// <summary>What is left of a heavy attack's power when the energy doesn't suffice for it.</summary>
+    /// <summary>What is left of a blow's power when the energy doesn't suffice for it.</summary>
     private const float TiredPower = 0.5f;
 
     private float heading;
@@ -29,11 +29,9 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
             heading = PlayerInput(unit)?.AttackHeading ?? unit.Owner.Heading;
             var cost = unit.Stats.weaponReduceEnergy * (Values.Cost + 1);
             if (Values.Type == SpendEnergyType.WeaponHeavyAttack)
-            {
                 cost *= HeavyCost;
-                if (unit.Stats.currentFP < cost)
-                    unit.Stats.SetDamagePower(unit.Stats.damagePower * TiredPower);
-            }
+            if (unit.Stats.currentFP < cost)
+                unit.Stats.SetDamagePower(unit.Stats.damagePower * TiredPower);
             unit.Stats.currentFP -= cost;
             SoundHandler.instance?.PlayWeaponFly(unit.Owner, unit.currentWeaponType);
         }
