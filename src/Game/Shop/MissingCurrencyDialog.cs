@@ -37,7 +37,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
                 : new TextButton(ShopTexts.GoToStore, Icons.Cart)
                 {
                     IsMain = !isCoins,
-                    Clicked = () => GoToGemShop(isCoins ? null : waiting),
+                    Clicked = () => Answer(isCoins ? static () => QP_MasterStore.Show(StorePage.Coins) : waiting + GemShop.Open),
                 },
         ];
         if (isCoins)
@@ -81,6 +81,4 @@ public sealed class MissingCurrencyDialog : PromptDialog
 
     /// <summary>The store sells no PvP points, but the daily tasks pay them.</summary>
     private static void OpenDailyTasks() => HubButtons.Find(HubSlot.DailyTasks)?.Open();
-
-    private void GoToGemShop(Action? onTheWay) => Answer(onTheWay + GemShop.Open);
 }

@@ -18,7 +18,7 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
         new(ShopTexts.Recommended, Icons.Star, Recommended) { HasGift = ShopAlertItems.HasLevelGift },
         LimitBonus,
         new(CommonTexts.Gems, Icons.Gem, static () => StoreOffers.Packs(11001, 11006)) { NewKey = ShopAlertItems.BIT_GEM },
-        new(CommonTexts.Coins, Icons.Coin, static () => Enumerable.Range(1, 6).Select(CoinPack)) { NewKey = ShopAlertItems.BIT_COIN },
+        new(CommonTexts.Coins, Icons.Coin, static () => StoreOffers.Of(GemShopItem.Kind.Coins)) { NewKey = ShopAlertItems.BIT_COIN },
         new(ShopTexts.GemCards, Icons.Ticket, static () => ShopMonthCardList.All.Select(IapShopMonthCardManager.OfferOf))
         {
             HasGift = ShopAlertItems.HasCardGift,
@@ -55,17 +55,6 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
                 Detail = static () => ShopTexts.AboutPremiumBox,
             }),
         ];
-
-    private static Offer CoinPack(int size)
-    {
-        var packID = 400007 - size;
-        var pack = ShopPacks.GetTargetShopInfo(packID)!;
-        return new(ShopNotices.Describe(pack.Contents), [pack.Contents], () => InGameShopPurchase.SendRequest_PurchaseByPackID(packID))
-        {
-            Cost = pack.Cost,
-            Heap = size,
-        };
-    }
 
     private static Offer PuzzlePack(int packID)
     {
