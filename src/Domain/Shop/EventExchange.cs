@@ -15,6 +15,9 @@ public static class EventExchange
         : IsForFollowers(row.itemId) ? null
         : Goods.WhyNoRoom([Goods.Of(row.itemId, row.itemValue)]);
 
+    /// <summary>Whether an item is on offer.</summary>
+    public static bool Sells(int itemId) => StaticEventChangeShopData.shopItem.Values.Any(page => page.Exists(row => row.itemId == itemId));
+
     /// <summary>Whether an id means a follower or a follower's outfit, which don't go into the bag.</summary>
     public static bool IsForFollowers(int id) =>
         StaticFollowerData.followersDataMap.ContainsKey(id) || StaticFollowerStyleData.styleData.ContainsKey(id);

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The weapons that a follower can carry; those that the player doesn't own are locked.</summary>
+/// <summary>The weapons that a follower can carry: those that the player owns, and locked ones that he can buy.</summary>
 public sealed class QP_FollowerStyleChange(Action<int> wear) : Grid(124, 124, 10)
 {
     /// <summary>Lists the styles of a follower, the owned ones first.</summary>
@@ -14,6 +14,7 @@ public sealed class QP_FollowerStyleChange(Action<int> wear) : Grid(124, 124, 10
             from style in StaticFollowerStyleData.styleData
             where style.Value.canUseFollower.Contains(followerId)
             let isOwned = profile.followerStyles.Contains(style.Key)
+            where isOwned || EventExchange.Sells(style.Key)
             orderby isOwned descending
             select new ItemFrame
             {
@@ -24,7 +25,7 @@ public sealed class QP_FollowerStyleChange(Action<int> wear) : Grid(124, 124, 10
                     style.Key == worn ? Icons.Tick
                     : isOwned ? null
                     : Icons.Lock,
-                DisabledReason = () => isOwned ? default(Text) : FollowerTexts.NotOwned,
+                DisabledReason = () => isOwned ? default(Text) : FollowerTexts.InExchange,
                 Clicked = () => wear(style.Key),
             }
         );

@@ -11,7 +11,6 @@ public static class FollowerTexts
     public const int MaxLoyalty = 230143;
     public const int LevelTooLow = 230144;
     public const int AskRecruit = 230215;
-    public const int NotOwned = 201933;
     public const int FirstIntroLine = 83731;
     public const int Joined = 83735;
     public const int Help = 5019801;
@@ -27,6 +26,7 @@ public static class FollowerTexts
     public const int Recruit = 5019811;
     public const int Take = 5019812;
     public const int NoSkill = 5019813;
+    public const int InExchange = 5019814;
 
     /// <summary>The id of a career's name.</summary>
     public static int Career(int careerType) => 5000 + careerType;
