@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Procedural animation on top of the clips: hit pushes, two-handed grips and gun aiming.</summary>
+/// <summary>Procedural animation on top of the clips: hit pushes and two-handed grips.</summary>
 public sealed partial class BodyNode
 {
     private const float ReactionDelay = 0.05f,
@@ -38,8 +38,6 @@ public sealed partial class BodyNode
     {
         if (pushDelay > 0 && (pushDelay -= Clock.Delta) <= 0)
             Animator?.Push("Hips", push);
-        if (Animator is { } animator && Fighter is { IsPlayer: true } fighter)
-            animator.AimAt = fighter.Action.isShooting && v3rdPersonCamera.instance?.cameraMode == CameraMode.Shooting ? shootPt : null;
     }
 
     private static float PushStrength(WeaponType weapon) =>
