@@ -11,8 +11,7 @@ public static class InventoryUseManager
     private const int WeaponMaterials = 9910,
         ArmourMaterials = 9920,
         MaterialsPerSupplyBox = 5;
-    private const int HasSoldSetting = 2538,
-        HasSalvagedBit = 4;
+    private const int HasSalvagedBit = 4;
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
@@ -89,7 +88,6 @@ public static class InventoryUseManager
                 pick.Key.carryNumber -= Clamped(pick);
             else
                 Discard(pick.Key);
-        Profile.userSettingMap.TryAdd(HasSoldSetting, 0);
         return null;
     }
 
