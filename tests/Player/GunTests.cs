@@ -172,4 +172,19 @@ public class GunTests
         arena.Hold(Key.J, 1);
         Assert.True(enemy.Stats.currentHp < enemy.Stats.MaxHp);
     }
+
+    [Fact]
+    public void An_enemy_who_leaves_the_locks_reach_is_still_hit()
+    {
+        using var arena = new PlayerArena(WeaponType.TwoHandRifle);
+        arena.View.LockCamera(true);
+        var enemy = arena.Dummy(new(3, 0, 8));
+        arena.Run(1.5f);
+        Assert.Same(enemy, EnemyTargetHandler.instance!.target);
+        enemy.Owner.Position *= 1.5f;
+        arena.Run(0.3f);
+        Assert.Null(EnemyTargetHandler.instance.target);
+        arena.Hold(Key.J, 1);
+        Assert.True(enemy.Stats.currentHp < enemy.Stats.MaxHp);
+    }
 }

@@ -9,6 +9,7 @@ public sealed class GunFire : FighterPart
         EnemyBulletSpeed = 26,
         AimReach = 100,
         DefaultAimDistance = 10,
+        AimHeight = 1.2f,
         AssistWidth = 1;
 
     /// <summary>One shot; 0 is the right hand.</summary>
@@ -90,7 +91,8 @@ public sealed class GunFire : FighterPart
         if (IsAimingAtEnemy && enemy!.collider is { } shape)
             body.shootPt = (shape.Bounds.Low + shape.Bounds.High) / 2;
         else
-            body.shootPt = hit?.Point ?? eye + direction * AimReach;
+            // With the lock on he shoots level, which still hits an enemy who has just left its reach.
+            body.shootPt = view.lockCamera ? LevelAhead : hit?.Point ?? eye + direction * AimReach;
         if (IsAimingAtEnemy && !view.lockCamera && ShootsAutomatically && fighter.characterJoystickHandler is { onInput: true } controls)
             controls.Attack(isRepeated: true);
     }
@@ -108,6 +110,8 @@ public sealed class GunFire : FighterPart
         return along > 0 && ((gap - direction * along) with { Y = 0 }).Length() < AssistWidth ? near : null;
     }
 
+    private Vector3 LevelAhead => Owner.Position + Vector3.UnitY * AimHeight + Owner.Forward * DefaultAimDistance;
+
     /// <summary>Whether the crosshair is on an enemy.</summary>
     public bool IsAimingAtEnemy { get; private set; }
 
@@ -121,7 +125,7 @@ public sealed class GunFire : FighterPart
         Fire(
             gun.launchPoint!,
             fighter.Controller?.Target is { } target
-                ? target.Position + new Vector3(0, 1.2f, 0)
+                ? target.Position + Vector3.UnitY * AimHeight
                 : Owner.Position + Owner.Forward * DefaultAimDistance,
             EnemyBulletSpeed
         );
