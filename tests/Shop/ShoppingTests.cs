@@ -39,9 +39,16 @@ public sealed class ShoppingTests
 
         var bag = StaticHelper.GetCurrentWarrior().warriorGearSlot.Values;
         Assert.All(
-            QP_DailyOffer_Static.PackOf(offer).items,
-            line => Assert.Contains(bag, item => item.itemId == line.ID && item.itemMainLevel == 30)
+            QP_DailyOffer_Static.ItemOffer(offer, QP_DailyOffer_Static.SeedOf(offer)),
+            shown =>
+                Assert.Contains(
+                    bag,
+                    item => (item.itemId, item.itemMainLevel) == (shown.itemId, 30) && AddOnsOf(item).SequenceEqual(AddOnsOf(shown))
+                )
         );
+
+        static IEnumerable<(EffectType, float)> AddOnsOf(GameItem item) =>
+            item.AddOns.Select(static addOn => (addOn.effectType, addOn.effectValue));
         Assert.DoesNotContain(offer, CorvinUIScript.Candidates);
         Assert.True(CorvinUIScript.SpecialShopLeft < TimeSpan.Zero);
         Assert.Equal(lift - 1, SpotLink.At(BasementSpot.Lift).Count);

@@ -22,7 +22,8 @@ internal static class PackRules
         profile.userCoin += pack.AmountOf(StaticWeaponData.COIN_ITEMID);
         if (pack.Kind != PackKind.First)
         {
-            var seedOrGiftId = pack.Kind == PackKind.Special ? SeededRandom.Shared.Range(1, int.MaxValue) : profile.lastGiftId;
+            var seedOrGiftId =
+                pack.Kind == PackKind.Special ? QP_DailyOffer_Static.SeedOf(QP_DailyOffer_Static.OfferOf(pack.packID)) : profile.lastGiftId;
             return Reply.With(MessageReturnContent.Of(profile, pack.packID, warrior.lastMaxItemSlotId, seedOrGiftId));
         }
         var weapon = pack.items.First(static line => Goods.IsGear(line.ID));

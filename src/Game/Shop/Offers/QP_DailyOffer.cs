@@ -3,14 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>The special offer: a set of gear for one day, shown on the player's warrior.</summary>
 public sealed class QP_DailyOffer : DialogPage
 {
-    /// <summary>Added to the offer's id, it seeds the add-ons that are shown, so that they are the same each time.</summary>
-    private const int ShownSeed = 12345;
-
     /// <summary>The page of one of the eight offers.</summary>
     public QP_DailyOffer(int offer)
         : base(ShopTexts.TodaysOffer, 860)
     {
-        var (pack, gear) = (QP_DailyOffer_Static.PackOf(offer), QP_DailyOffer_Static.ItemOffer(offer, offer + ShownSeed));
+        var (pack, gear) = (QP_DailyOffer_Static.PackOf(offer), QP_DailyOffer_Static.ItemOffer(offer, QP_DailyOffer_Static.SeedOf(offer)));
         var model = new WarriorView { Width = 300, Height = 440 };
         model.Show(Dressed(gear));
         Content =
