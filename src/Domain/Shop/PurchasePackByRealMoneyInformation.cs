@@ -50,6 +50,9 @@ public sealed record PurchasePackByRealMoneyInformation(
                     .Select(static goods => Goods.Of(goods.Key, goods.Sum())),
             ];
 
+    /// <summary>A first pack's weapon. It is rolled alike each time, so that the buyer gets the one that he was shown.</summary>
+    public GameItem MakeWeapon() => Goods.MakeGear(items[^1].ID, items[^1].Value, random: new SeededRandom(packID));
+
     /// <summary>How much of an item it gives at once.</summary>
     public int AmountOf(int itemId) => items.Where(line => line.ID == itemId).Sum(static line => line.Value);
 

@@ -26,10 +26,9 @@ internal static class PackRules
                 pack.Kind == PackKind.Special ? QP_DailyOffer_Static.SeedOf(QP_DailyOffer_Static.OfferOf(pack.packID)) : profile.lastGiftId;
             return Reply.With(MessageReturnContent.Of(profile, pack.packID, warrior.lastMaxItemSlotId, seedOrGiftId));
         }
-        var weapon = pack.items.First(static line => Goods.IsGear(line.ID));
         var places =
             warrior.warriorMaxItemSlot + goods.Where(static line => line.ID == RealMoneyPacks.BagPlaces).Sum(static line => line.Value);
-        var gear = MyJsonConverter.ClassToJson(new ForgeReturnClass { loot = [Goods.MakeGear(weapon.ID, weapon.Value)] })!;
+        var gear = MyJsonConverter.ClassToJson(new ForgeReturnClass { loot = [pack.MakeWeapon()] })!;
         return Reply.With(MessageReturnContent.Of(profile, pack.packID, places, gear.ToJsonString()));
     }
 

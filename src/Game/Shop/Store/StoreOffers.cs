@@ -96,12 +96,8 @@ public static class StoreOffers
 
     /// <summary>A pack's goods as cells show them. A first pack's weapon comes first, at its level.</summary>
     public static List<GameItem> GoodsOf(PurchasePackByRealMoneyInformation pack) =>
-        pack is { Kind: PackKind.First, items: [.., var weapon] }
-            ?
-            [
-                Goods.MakeGear(weapon.ID, weapon.Value, 0, new SeededRandom(pack.packID)),
-                .. DisplayItems.Of(pack.GoodsFor(StaticHelper.GetCurrentWarrior()).SkipLast(1)),
-            ]
+        pack.Kind == PackKind.First
+            ? [pack.MakeWeapon(), .. DisplayItems.Of(pack.GoodsFor(StaticHelper.GetCurrentWarrior()).SkipLast(1))]
             : DisplayItems.Of(pack.items);
 
     private static Offer Of(GemShopItem item)
