@@ -228,7 +228,7 @@ public abstract class Page : Group
             _ = ui.FocusNearest(FocusArea, lastFocusAt, lastFocus) || ui.FocusNearest(this, lastFocusAt, lastFocus);
         else if (FirstFocus is not { IsActiveInWorld: true, IsInteractable: false } && !ui.FocusFirst(FocusArea, StartsBesideMain))
             ui.FocusFirst(this);
-        return true;
+        return ui.Focused != null;
     }
 
     /// <summary>Shows beside the tabs which buttons switch them.</summary>
