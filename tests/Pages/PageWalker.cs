@@ -46,6 +46,9 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         return profile;
     }
 
+    /// <summary>Whether the last press has accepted a contract, whose mission begins a few seconds later.</summary>
+    private bool IsLeaving => Screen.Words.Contains(GameLanguageManager.GetStringById(ContractTexts.Accepted));
+
     private static string GameState() => $"{World.Current.Scenes.Active} {World.Current.IsQuitting} {ProfileNow().ToJsonString()}";
 
     private static string Describe(Element element) =>
@@ -69,7 +72,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     /// <summary>Opens the page, in a new game when the last press has left traces.</summary>
     private void Open()
     {
-        if (session == null || !CloseAll() || GameState() != openState)
+        if (session == null || !CloseAll() || GameState() != openState || IsLeaving)
         {
             session?.Dispose();
             session = new Session(missionId: sample.Mission, profile: makeProfile());
