@@ -29,7 +29,7 @@ public sealed class MapTests
     }
 
     [Theory]
-    [InlineData("Use one (1/1)", 95, 120, 0)]
+    [InlineData("Use one (1)", 95, 120, 0)]
     [InlineData("Refill", 10, 60, 20)]
     [InlineData("Refill", 90, 100, 20)]
     [InlineData("Refill", 150, 150, 0)]
