@@ -1,7 +1,8 @@
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// How much is left of something that stands before the camera. Its renderers are pressed down to one height, where they get a plain top.
+/// How much is left of something that stands before the camera. Its renderers are pressed down to one height, where they get a plain top,
+/// or turn see-through.
 /// </summary>
 public sealed class Cutaway
 {
@@ -14,5 +15,10 @@ public sealed class Cutaway
     /// <summary>How high it still reaches, in the world.</summary>
     public float Top { get; set; } = Whole;
 
+    /// <summary>How much of it is seen: below 1 it is see-through, but keeps its shadow.</summary>
+    public float Opacity { get; set; } = 1;
+
     internal bool IsWhole => Top >= Whole;
+
+    internal bool IsSeeThrough => Opacity < 1;
 }

@@ -28,7 +28,7 @@ internal sealed class LightList
             var strength = lamp.Strength * (1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth((float)(now * 11 % 10_000), i)));
             Add(
                 lamp.Owner.ToWorld(lamp.Offset),
-                lamp is { Halo: { } halo, Cutaway: null or { IsWhole: true } } ? lamp.Owner.ToWorld(halo) : null,
+                lamp is { Halo: { } halo, Cutaway: null or { IsWhole: true, IsSeeThrough: false } } ? lamp.Owner.ToWorld(halo) : null,
                 lamp.Range,
                 lamp.Colour,
                 strength

@@ -32,6 +32,9 @@ internal sealed class StaticBatches
     /// <summary>The cells in the order of the last sort.</summary>
     public List<StaticCell> Sorted => ordered;
 
+    /// <summary>Whether a mesh has turned see-through.</summary>
+    public bool HasSeeThrough => ordered.Exists(static cell => cell.HasSeeThrough);
+
     /// <summary>The cells sorted front to back, so hidden pixels are rejected early.</summary>
     public List<StaticCell> FrontToBack(Vector3 eye)
     {

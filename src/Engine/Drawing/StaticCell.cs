@@ -26,6 +26,9 @@ internal sealed class StaticCell(int layer, bool isStain)
     /// <summary>The half extents of the cell's bounds.</summary>
     public Vector3 HalfSize { get; private set; }
 
+    /// <summary>Whether a piece has turned see-through.</summary>
+    public bool HasSeeThrough => cutaways.Exists(static cutaway => cutaway.IsSeeThrough);
+
     /// <summary>Its distance from the camera at the last sort.</summary>
     public float Distance { get; set; }
 
@@ -70,18 +73,30 @@ internal sealed class StaticCell(int layer, bool isStain)
         (Centre, HalfSize) = low.X <= high.X ? ((low + high) / 2, (high - low) / 2) : (Vector3.Zero, Vector3.Zero);
     }
 
-    /// <summary>Writes how high its pieces reach, by their cutaway's index; 0 is for those without. Returns whether any is cut.</summary>
+    /// <summary>
+    /// Writes how high its pieces reach, by their cutaway's index; 0 is for those without. See-through ones are left out. Returns whether
+    /// any is cut.
+    /// </summary>
     public bool GetTops(Span<Vector4> tops)
     {
         var isCut = false;
         foreach (var cutaway in cutaways)
-            isCut |= !cutaway.IsWhole;
+            isCut |= !cutaway.IsWhole || cutaway.IsSeeThrough;
         if (!isCut)
             return false;
         tops.Fill(new(Cutaway.Whole));
         for (var i = 1; i <= cutaways.Count; i++)
-            tops[i / 4][i % 4] = cutaways[i - 1].Top;
+            tops[i / 4][i % 4] = cutaways[i - 1].IsSeeThrough ? Cutaway.Gone : cutaways[i - 1].Top;
         return true;
+    }
+
+    /// <summary>Writes how much is seen of its see-through pieces, by their cutaway's index, and 0 for others. </summary>
+    public void GetOpacities(Span<Vector4> opacities)
+    {
+        opacities.Clear();
+        for (var i = 1; i <= cutaways.Count; i++)
+            if (cutaways[i - 1] is { IsSeeThrough: true, Opacity: var opacity })
+                opacities[i / 4][i % 4] = opacity;
     }
 
     /// <summary>Which of its cutaways cast no shadow for now, as bits.</summary>

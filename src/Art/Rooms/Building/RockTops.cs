@@ -69,7 +69,7 @@ public static class RockTops
                 continue;
             AddTop(
                 builder,
-                new Vector3(start + i, 0, 2 * row + 1) * (RoomPlan.Tile / 2) + Vector3.UnitY * (SillHeight - AboveWall),
+                new Vector3(start + i, 0, 2 * row + 1) * (RoomPlan.Tile / 2) + Vector3.UnitY * SillHeight,
                 new Vector2(i - start, 1) * RoomPlan.Tile
             );
             start = -1;

@@ -44,7 +44,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         visible.Clear();
         foreach (var renderer in view.Stage.Renderers)
         {
-            if (renderer.Opacity <= 0.02f || !view.Sees(renderer) || MeshOf(renderer, view) is not { } mesh)
+            if (OpacityOf(renderer) <= 0.02f || !view.Sees(renderer) || MeshOf(renderer, view) is not { } mesh)
                 continue;
             var pose = renderer.Pose.At(view.TickFraction);
             var centre = Vector3.Transform((mesh.Bounds.Low + mesh.Bounds.High) / 2, pose);
@@ -54,6 +54,8 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         }
         visible.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
+
+    private static float OpacityOf(Renderer renderer) => renderer.Opacity * ((renderer as MeshRenderer)?.Cutaway?.Opacity ?? 1);
 
     /// <summary>Pages and close-ups show few models, so they use the finest mesh.</summary>
     private static MeshData? MeshOf(Renderer renderer, in RenderView view) =>
@@ -91,6 +93,22 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         Rlgl.DisableColorBlend();
     }
 
+    /// <summary>Draws the pieces of the room that turn see-through before the camera.</summary>
+    private void DrawFadedRoom(in RenderView view, ShadowPass? shadows)
+    {
+        GpuProgram? program = null;
+        Span<Vector4> opacities = stackalloc Vector4[StaticCell.MaxCutaways / 4];
+        foreach (var cell in view.Stage.Batches.Sorted)
+        {
+            if (!cell.HasSeeThrough || (cell.Layers & view.Camera.Layers) == 0)
+                continue;
+            program ??= UseForRoom("world.room.faded", view, shadows);
+            cell.GetOpacities(opacities);
+            program.Set("opacities", opacities);
+            Draw(program, cell, view);
+        }
+    }
+
     private GpuProgram UseForRoom(string name, in RenderView view, ShadowPass? shadows)
     {
         var program = gpu.Use(name, view.Level);
@@ -124,7 +142,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     /// <summary>Blends see-through models over the scene. Their depth comes first, so that nobody's back shows through his front.</summary>
     private void DrawFaded(in RenderView view, ShadowPass? shadows)
     {
-        if (!visible.Exists(static item => item.IsFaded))
+        if (!visible.Exists(static item => item.IsFaded) && !view.Stage.Batches.HasSeeThrough)
             return;
         // Changing the blend mode unbinds the program, so it comes first.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -136,6 +154,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
                 Rlgl.EnableColorBlend();
             DrawRenderers("world.body.faded", static item => item.Renderer is SkinnedRenderer && item.IsFaded, view, shadows);
             DrawRenderers("world.thing.faded", static item => item.Renderer is not SkinnedRenderer && item.IsFaded, view, shadows);
+            DrawFadedRoom(view, shadows);
         }
         Rlgl.DisableColorBlend();
     }
@@ -159,7 +178,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         if (item.IsCut)
             program.Set("top", ((MeshRenderer)renderer).Cutaway!.Top);
         program.Set("toWorld", item.Pose);
-        program.Set("tint", new Vector4(renderer.Tint.ToLinear(), renderer.Opacity));
+        program.Set("tint", new Vector4(renderer.Tint.ToLinear(), OpacityOf(renderer)));
         program.Set("emission", renderer.Emission.ToLinear() * (2 * renderer.Emission.A));
         program.Set("glow", renderer.Glow);
         program.Set("extraMetal", renderer.ExtraMetal);
@@ -201,6 +220,6 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     {
         public bool IsCut => Renderer is MeshRenderer { Cutaway.IsWhole: false };
 
-        public bool IsFaded => Renderer.Opacity < 0.99f;
+        public bool IsFaded => OpacityOf(Renderer) < 0.99f;
     }
 }

@@ -32,7 +32,14 @@ layout(location = 1) out vec4 polish; // reflectivity, roughness and the floor's
 #endif
 
 #ifdef CUT
+#ifdef ROOM
+in float aboveTop;
+#else
 in float belowTop;
+#endif
+#endif
+#if defined(ROOM) && defined(FADED)
+in float opacity;
 #endif
 #ifdef ROOM
 #include stone.glsl
@@ -87,11 +94,19 @@ vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 albedo, vec3 mirror, float ro
 
 void main()
 {
+#if defined(CUT) && defined(ROOM)
+    // Pressed down like things, awnings and window sills would lie before the wall as dark plates.
+    if (aboveTop > 0.0)
+        discard;
+#endif
     vec3 facing = unit(normal), way = eye - at;
     float far = length(way);
     vec3 view = way / far;
     vec3 albedo = colour.rgb * tint.rgb;
     float rough = made.x, metal = clamp(made.y + extraMetal, 0.0, 1.0), open = made.z, glowing = colour.a * glow, soft = 0.0;
+#if defined(ROOM) && defined(FADED)
+    glowing *= opacity;
+#endif
 
 #ifdef STAIN
     float stained = soak(facing, albedo, rough, open);
@@ -101,14 +116,10 @@ void main()
     feel(facing, albedo, rough, soft, open, metal);
 #endif
 
-#ifdef CUT
+#if defined(CUT) && !defined(ROOM)
     if (belowTop > -0.0005)
     {
-#ifdef ROOM
-        albedo = vec3(0.005, 0.006, 0.008);
-#else
         albedo = vec3(0.05, 0.052, 0.058);
-#endif
         facing = vec3(0.0, 1.0, 0.0);
         rough = 0.95;
         metal = glowing = soft = 0.0;
@@ -207,7 +218,11 @@ void main()
     drawn = vec4(light, 1.0);
 #endif
 #ifdef FADED
+#ifdef ROOM
+    drawn *= opacity;
+#else
     drawn *= tint.a;
+#endif
 #endif
 #if LEVEL >= 3
 #ifdef FADED

@@ -27,7 +27,16 @@ uniform vec4 tops[16]; // how high each cutaway reaches
 #else
 uniform float top;
 #endif
+#ifdef ROOM
+out float aboveTop;
+#else
 out float belowTop; // 0 on the plain top of what is cut
+#endif
+#endif
+
+#if defined(ROOM) && defined(FADED)
+uniform vec4 opacities[16]; // how much is seen of each cutaway; 0 leaves it out
+out float opacity;
 #endif
 
 #ifdef BODY
@@ -81,8 +90,12 @@ void main()
     normal = vec3(dot(toWorld[0].xyz, direction), dot(toWorld[1].xyz, direction), dot(toWorld[2].xyz, direction));
 #endif
 #ifdef CUT
+#ifdef ROOM
+    aboveTop = at.y - top;
+#else
     belowTop = min(at.y - top, 0.0);
     at.y = min(at.y, top);
+#endif
 #endif
     colour = vec4(colourAndGlow.rgb * colourAndGlow.rgb, colourAndGlow.a * colourAndGlow.a * 8.0);
     made = vec3(surface.xy, normalAndOcclusion.w);
@@ -91,5 +104,11 @@ void main()
 #ifdef CUT
     if (top < -500.0)
         gl_Position = vec4(2.0, 2.0, 2.0, 1.0); // Nothing is left of it.
+#endif
+#if defined(ROOM) && defined(FADED)
+    int cutaway = int(surface.z * 255.0 + 0.5);
+    opacity = opacities[cutaway / 4][cutaway % 4];
+    if (opacity == 0.0)
+        gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
 #endif
 }

@@ -2,7 +2,10 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>A part of the scenery that sinks into the floor while it hides the player, down to a sill.</summary>
+/// <summary>
+/// A part of the scenery that makes way while it hides the player: walls and doors sink down to a sill, and what stands in the room turns
+/// see-through.
+/// </summary>
 internal sealed class CutawayPart
 {
     private const float SinkTime = 0.15f,
@@ -15,6 +18,9 @@ internal sealed class CutawayPart
     private const float HangingHeight = 0.6f;
 
     private const float LowHeight = 1.7f;
+
+    /// <summary>How much is still seen of what turns see-through, so that nobody walks into something invisible.</summary>
+    private const float SeeThrough = 0.2f;
 
     private double hidAt = -Patience;
     private CutawayBox[] boxes = [];
@@ -46,7 +52,9 @@ internal sealed class CutawayPart
     /// <summary>The walls that it stands at or hangs on. It goes with any of them.</summary>
     public IReadOnlyList<CutawayPart> Holders { get; init; } = [];
 
-    /// <summary>Whether it only goes when it hides the player himself, and not what is around him.</summary>
+    /// <summary>
+    /// Whether it is a thing in the room, which turns see-through, and only when it hides the player himself, and not what is around him.
+    /// </summary>
     public bool IsSmall { get; init; }
 
     /// <summary>Whether it is a door or gate, or something else as high that moves.</summary>
@@ -113,8 +121,10 @@ internal sealed class CutawayPart
             return;
         sunk = isAtOnce ? (isWanted ? 1 : 0) : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
         var leavesNothing = IsDoorway || foot > HangingHeight;
+        if (IsSmall)
+            Cutaway.Opacity = float.Lerp(1, leavesNothing ? 0 : SeeThrough, Ease.InOutQuad(sunk));
         Cutaway.Top =
-            sunk == 0 ? Cutaway.Whole
+            sunk == 0 || IsSmall && (sunk < 1 || !leavesNothing) ? Cutaway.Whole
             : sunk == 1 && leavesNothing ? Cutaway.Gone
             : float.Lerp(top, leavesNothing ? foot : MathF.Min(top, foot + RockTops.SillHeight), Ease.InOutQuad(sunk));
     }

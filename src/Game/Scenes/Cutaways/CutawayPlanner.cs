@@ -93,7 +93,8 @@ internal sealed class CutawayPlanner
         var (prop, at, heading) = placed;
         var (foot, size) = (at, prop.Size);
         var turn = Angles.Rotation(heading);
-        if (prop.Placement == PropPlacement.Ceiling && prop.Model.Plain is { Bounds: var (low, high) })
+        // A lamp on a wall begins where it is seen, not at the floor below it.
+        if (!prop.IsSolid && World.Current.Stage.IsDrawn && prop.Model.Plain is { Bounds: var (low, high) })
             (foot, size) = (at + Vector3.Transform(((low + high) / 2) with { Y = low.Y }, turn), high - low);
         IEnumerable<(Vector3 Middle, Vector3 Size)> blocks =
             prop.Overhangs.Count > 0 ? [(Vector3.UnitY * (size.Y / 2), size), .. prop.Overhangs]

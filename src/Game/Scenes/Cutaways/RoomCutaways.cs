@@ -3,8 +3,8 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>
-/// Keeps the view on the player free: what stands between him and the camera sinks down to a sill, walls as a whole and with all that
-/// belongs to them.
+/// Keeps the view on the player free of what stands between him and the camera: walls sink down to a sill, as a whole, and everything
+/// else turns see-through.
 /// </summary>
 public sealed class RoomCutaways : Behaviour
 {
