@@ -48,6 +48,7 @@ public class MissionIntroTests
         Assert.True(host.RunUntil(static () => BattleBase.instance!.onMission, 20));
         var owned = warrior.warriorGearSlot[warrior.warriorWeaponSlot[1]];
         Assert.Equal((pistol, 12), (owned.itemId, owned.itemMainLevel));
+        Assert.True(owned.maxLevelCap > owned.itemMainLevel);
         Assert.Equal(pistol, Session.Player.Stats.weaponList[1].itemId);
 
         MapManager.TeleportFloor(BattleManager.instance!.Mission!.roomId);

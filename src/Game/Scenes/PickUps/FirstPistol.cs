@@ -23,6 +23,7 @@ public static class FirstPistol
             return;
         var pistol = StaticWeaponData.instance.CloneItem(ItemId)!;
         pistol.itemMainLevel = Level;
+        MissionItemGenerator.GiveLevelCap(pistol);
         var (battle, player) = (BattleManager.instance!, BattleManager.instance!.player!.Owner);
         battle.DropItem(
             MissionItemGenerator.InitBasicValueForIntro(pistol),
