@@ -44,6 +44,18 @@ public sealed class BasementTests
     }
 
     [Fact]
+    public void The_free_pointer_talks_to_a_keeper_by_clicking_his_name()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        session.Run(1.1f);
+        Session.Player.Owner.Position = BasementStage.StandPoint(BasementSpot.Weapons);
+        session.Screen.Tap(Key.LeftAlt);
+        session.Run(1);
+        session.Screen.Click(World.Current.Interface.VisibleElements().OfType<ActionPrompt>().Single());
+        session.Until(static () => Conversation.current != null, timeout: 1, "The talk");
+    }
+
+    [Fact]
     public void A_finger_talks_to_a_keeper_by_tapping_his_name()
     {
         using var session = new Session(profile: SampleProfiles.Rich());

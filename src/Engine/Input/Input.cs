@@ -70,6 +70,9 @@ public sealed class Input
     /// <summary>Whether the player last used a finger rather than anything else.</summary>
     public bool UsesTouch { get; private set; }
 
+    /// <summary>Whether the player can press a button that lies over the game: with a finger, or with the free pointer.</summary>
+    public bool CanPoint => UsesTouch || !IsPointerCaptured;
+
     /// <summary>Whether something went down in this tick that can press a button.</summary>
     internal bool HasPress { get; private set; }
 

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The prompt for interacting with a nearby object or character: a verb and its key. A finger can tap it.</summary>
+/// <summary>The prompt for interacting with a nearby object or character: a verb and its key. A finger or the free pointer can press it.</summary>
 public sealed class ActionPrompt : Row
 {
     private static readonly Colour orange = FormulaManager.getColor(ColorType.Orange),
@@ -92,7 +92,7 @@ public sealed class ActionPrompt : Row
     {
         var isOffered = mode != ActionButtonMode.Attack || canBackstab;
         Opacity += ((isOffered ? 1 : 0) - Opacity) * 0.25f;
-        BlocksTouches = isOffered && World.Current.Input.UsesTouch;
+        BlocksTouches = isOffered && World.Current.Input.CanPoint;
         action = mode == ActionButtonMode.Attack ? PlayerAction.Attack : PlayerAction.Use;
         key.Show(action);
         if (!isOffered || shown == (mode, canBackstab, subject))

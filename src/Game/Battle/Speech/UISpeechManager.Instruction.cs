@@ -126,7 +126,7 @@ public sealed partial class UISpeechManager
         walkKey.Show(PlayerAction.FollowHint);
         var canWalk = UIBasementGuidelineHandler.instance is { LeadsToObjective: true };
         walkKey.IsActive &= canWalk;
-        walkButton.IsActive = canWalk && World.Current.Input.UsesTouch;
+        walkButton.IsActive = canWalk && World.Current.Input.CanPoint;
     }
 
     private void ReturnFromHint()
