@@ -60,10 +60,12 @@ public sealed record StoryArena(
         && profile.userIntroStep >= FromStep
         && ServerCommon.GetUserSetting(profile, RoomId) <= 0;
 
-    /// <summary>Marks it as fought and moves the story on.</summary>
+    /// <summary>Marks it as fought and moves the story on, both at once: without the next step, floors would stay locked.</summary>
     public void Complete()
     {
-        ServerCommon.SetUserSetting(SaveDataManager.GetProfile(), RoomId, 1);
+        var profile = SaveDataManager.GetProfile();
+        ServerCommon.SetUserSetting(profile, RoomId, 1);
+        StoryLadder.Reach(profile, FromStep + 1);
         MessageIntroHandler.SendUpdateStoryRequest(FromStep + 1);
     }
 
