@@ -56,6 +56,32 @@ public sealed class ShotTests : IDisposable
         );
     }
 
+    [Theory]
+    [InlineData(24)]
+    [InlineData(36)]
+    public void A_penetrating_shot_goes_through_everybody_up_to_the_next_wall(float speed)
+    {
+        DetectorHandler[] units = [arena.Dummy(new(0, 0, 3)), arena.Dummy(new(0, 0, 5)), arena.Dummy(new(0, 0, 8))];
+        arena.Wall(new(0, 1.5f, 5.7f), new(4, 3, 0.5f));
+        arena.Run(0.1f);
+        PSEffectManager
+            .CreatePSEffect("LaserBlueBullet", new(0, 1.2f, 0.5f))!
+            .Get<FarDetectorHandler>()!
+            .LaunchMissile(arena.Player, true, speed, new(0, 1.2f, 8), isGunFire: false);
+        arena.Run(1);
+        Assert.Equal([true, true, false], units.Select(static unit => unit.Stats.HpBarValue < 1));
+    }
+
+    [Fact]
+    public void A_turret_shoots_at_whom_no_wall_hides()
+    {
+        var (hidden, seen) = (arena.Dummy(new(3, 0, 2)), arena.Dummy(new(-4, 0, 6)));
+        arena.Wall(new(2, 1.5f, 2), new(0.4f, 3, 4));
+        ThrowableItems.Throw(SkillTreeType.Skill_TankTurrent, arena.Player, new(0, 0.5f, 2), Vector3.UnitZ);
+        Assert.True(arena.RunUntil(() => seen.Stats.HpBarValue < 1, 6));
+        Assert.Equal(1, hidden.Stats.HpBarValue);
+    }
+
     private void Shoot(Vector3 from, Vector3 to) =>
         PSEffectManager
             .CreatePSEffect("GunBullet", from)!

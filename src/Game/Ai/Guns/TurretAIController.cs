@@ -53,7 +53,7 @@ public sealed class TurretAIController(SceneObject rotatePoint, MeshRenderer tea
         teamLights.Tint = owner.teamIndex == (isDuel ? 0 : BattleManager.instance?.player?.teamIndex) ? blue : red;
     }
 
-    /// <summary>The nearest living unit of another team within reach.</summary>
+    /// <summary>The nearest living unit of another team within reach, with no wall in between.</summary>
     public DetectorHandler? FindNearTarget()
     {
         if (Deployer is not { } owner || BattleManager.instance is not { } battle)
@@ -66,7 +66,13 @@ public sealed class TurretAIController(SceneObject rotatePoint, MeshRenderer tea
 
         void Consider(DetectorHandler? unit)
         {
-            if (unit != null && unit.teamIndex != owner.teamIndex && DistanceTo(unit) is var distance && distance < least)
+            if (
+                unit != null
+                && unit.teamIndex != owner.teamIndex
+                && DistanceTo(unit) is var distance
+                && distance < least
+                && HasClearShot(unit)
+            )
                 (nearest, least) = (unit, distance);
         }
     }
@@ -79,7 +85,7 @@ public sealed class TurretAIController(SceneObject rotatePoint, MeshRenderer tea
     {
         if (ammoCount < 1 || BattleManager.instance?.isPauseBattle == true || Cutscene.IsPlaying)
             return;
-        if (target == null || DistanceTo(target) >= DetectDistance)
+        if (target == null || DistanceTo(target) >= DetectDistance || !HasClearShot(target))
         {
             target = FindNearTarget();
             return;
@@ -91,6 +97,12 @@ public sealed class TurretAIController(SceneObject rotatePoint, MeshRenderer tea
 
     private float DistanceTo(DetectorHandler unit) =>
         unit.IsDestroyed || unit.IsDead() ? float.PositiveInfinity : Vector3.Distance(unit.Owner.Position, rotatePoint.Position);
+
+    private bool HasClearShot(DetectorHandler unit)
+    {
+        var offset = (unit.Owner.Position - rotatePoint.Position) with { Y = 0 };
+        return World.Current.Physics.Cast(rotatePoint.Position, offset, offset.Length(), Layers.Room, unit.Owner) == null;
+    }
 
     private void Shoot(DetectorHandler owner)
     {

@@ -35,7 +35,7 @@ public sealed class FarDetectorHandler : Behaviour
     }
 
     /// <summary>Flies straight to a point and beyond.</summary>
-    /// <param name="penetrate">Whether it passes through its targets.</param>
+    /// <param name="penetrate">Whether it passes through its targets, up to the next wall.</param>
     /// <param name="damage">The damage, if the sender has already decided it.</param>
     public void LaunchMissile(
         DetectorHandler sender,
@@ -151,9 +151,19 @@ public sealed class FarDetectorHandler : Behaviour
             ResetDetector();
             return;
         }
-        Owner.Position += Owner.Forward * (_speed * Clock.Delta);
         if (age >= Lifetime)
+        {
             End();
+            return;
+        }
+        var step = _speed * Clock.Delta;
+        // It ends a tick later, so that it still hits whoever has the wall at his back.
+        if (_isPenetrate && World.Current.Physics.Cast(Owner.Position, Owner.Forward, step, Layers.Room) is { } wall)
+        {
+            (step, age) = (Vector3.Distance(Owner.Position, wall.Point), Lifetime);
+            PSEffectManager.PSEffect("Hit", wall.Point);
+        }
+        Owner.Position += Owner.Forward * step;
     }
 
     private void HandleContact(Collider other)
