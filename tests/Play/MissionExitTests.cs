@@ -170,6 +170,22 @@ public sealed class MissionExitTests : IDisposable
         Assert.True(BattleManager.instance.isPauseBattle);
     }
 
+    [Fact]
+    public void A_mission_that_starts_while_the_player_is_in_another_window_waits_for_him_once()
+    {
+        using var session = new Session();
+        BattleManager.TryStartMission(StaticMapMissionData.GetMissionById(KillMission)!);
+        session.Run(0.1f);
+        session.Screen.World.SetFocus(false);
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        session.Run(0.1f);
+        Assert.True(BattleManager.instance!.isPauseBattle);
+
+        session.Press("Resume");
+        session.Run(1);
+        Assert.False(BattleManager.instance.isPauseBattle);
+    }
+
     private static void KillEverybody(Session session)
     {
         foreach (var enemy in BattleManager.instance!.enemys.ToArray())

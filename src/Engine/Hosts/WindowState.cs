@@ -6,8 +6,10 @@ namespace GreyBastion.Engine;
 /// <summary>Passes the window's size, focus and full-screen state to the world.</summary>
 internal sealed class WindowState(World world)
 {
-    private bool hasFocus = true,
-        isFull;
+    /// <summary>False at first: a window that never had the focus can't lose it.</summary>
+    private bool hasFocus;
+
+    private bool isFull;
     private int frameRate;
     private (int Width, int Height) windowed;
 

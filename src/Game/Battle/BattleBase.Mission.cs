@@ -106,13 +106,6 @@ public abstract partial class BattleBase
             turns.Update(Battle.enemys, Battle.player);
     }
 
-    /// <summary>Opens the pause menu when the window loses the focus.</summary>
-    protected override void OnFocus(bool hasFocus)
-    {
-        if (!hasFocus && onMission && BattleManager.IsPlayedAlone && InterfaceManager.instance is { IsInControl: true } hud)
-            hud.OnClickSetting();
-    }
-
     /// <summary>Adds to the progress, unless it is another mission type's, and shows it.</summary>
     protected void CountProgress(QuestType type, int value)
     {

@@ -6,6 +6,9 @@ namespace GreyBastion.Game;
 /// </content>
 public sealed partial class BattleManager
 {
+    /// <summary>Whether the player has switched to another window, and the fight has yet to pause for it.</summary>
+    private bool isLeftAlone;
+
     /// <summary>Whether the battle is paused.</summary>
     public bool isPauseBattle { get; private set; }
 
@@ -46,5 +49,29 @@ public sealed partial class BattleManager
         World.Current.Tweens.ResumeAll();
         // A zombie's grab goes on, and so do other close-ups.
         player?.characterJoystickHandler?.onInput = MotionCameraHandler.current is not { onMotion: true };
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFocus(bool hasFocus)
+    {
+        isLeftAlone = !hasFocus;
+        PauseIfLeftAlone();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFrame() => PauseIfLeftAlone();
+
+    /// <summary>Opens the pause menu once. Who left during a loading screen or a cut-scene finds it at the start of the fight.</summary>
+    private void PauseIfLeftAlone()
+    {
+        if (
+            !isLeftAlone
+            || BattleBase.instance is not { onMission: true }
+            || !IsPlayedAlone
+            || InterfaceManager.instance is not { IsInControl: true } hud
+        )
+            return;
+        isLeftAlone = false;
+        hud.OnClickSetting();
     }
 }
