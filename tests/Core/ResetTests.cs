@@ -117,6 +117,21 @@ public sealed class ResetTests
         Assert.Equal(ClientFunction.ServerTime.Date.Ticks, CorvinUtils.GetCountDownValue(VL_CountItem.LastLoginDay));
     }
 
+    [Fact]
+    public void AClockThatWasAYearAheadLeavesTheLoginEventOfTheMonth()
+    {
+        using var world = new World();
+        SaveDataManager.LoadUserProfile_Locally();
+        MessageManager.Connect(new LocalServer.Responder());
+        foreach (var days in (ReadOnlySpan<int>)[365, -365])
+        {
+            TestClock.Advance(TimeSpan.FromDays(days));
+            GameStartUpManager.ProfileChecker();
+            world.Tick();
+            Assert.Single(PlayerEvents.Running(SaveDataManager.GetProfile()).OfType<LoginEvent>());
+        }
+    }
+
     /// <summary>A clock that was ahead for one session blocks nothing afterwards, and its days don't pay again when they come.</summary>
     [Theory]
     [InlineData(1)]

@@ -13,7 +13,10 @@ internal static class EventRules
                 new SpecialEvent { evid = EventId.NewComer7Days, ab = now.Date.AddDays(PlayerEvents.NewcomerDays).Ticks - 1 }
             );
         var month = InitEvents.Create_MonthlyLogin(now.Year, now.Month);
-        if (month.ab >= now.Ticks && PlayerEvents.GetTargetEvent(profile, month.evid) == null)
+        // A clock that was ahead may have opened the same month of a later year.
+        if (PlayerEvents.GetTargetEvent(profile, month.evid) is { } open)
+            open.ab = month.ab;
+        else if (month.ab >= now.Ticks)
             profile.events.Add(new LoginEvent { evid = month.evid, ab = month.ab });
         PlayerEvents.SetBackEventContent(PlayerEvents.Running(profile));
 
