@@ -74,6 +74,20 @@ public class CombatSkillTests
         Assert.Equal(unhurt, nearest.Stats.currentHp);
     }
 
+    [Fact]
+    public void Without_a_lock_a_grenade_lands_at_the_enemy_in_the_middle_of_the_view()
+    {
+        using var arena = Equipped(Skill_Grenade);
+        arena.View.LockCamera(false);
+        var enemy = arena.Dummy(new(1.5f, 0, 9));
+        arena.Run(0.3f);
+        var health = enemy.Stats.currentHp;
+
+        arena.Tap(Key.G);
+
+        Assert.True(arena.RunUntil(() => enemy.Stats.currentHp < health, 6));
+    }
+
     [Theory]
     [InlineData(Skill_AttackUp, 1.15f, 0)]
     [InlineData(Skill_DefUp, 1, 2)]

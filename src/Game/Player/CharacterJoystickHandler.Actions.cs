@@ -175,7 +175,7 @@ public sealed partial class CharacterJoystickHandler
         );
 
     /// <summary>The combat skill button.</summary>
-    public void CombatSkillButton() => DoOrBuffer(Get<CombatSkillCaster>()!.TryUse);
+    public void CombatSkillButton() => DoOrBuffer(Get<CombatSkillCaster>()!.TryUse, RollBufferTime);
 
     /// <summary>The emote button: plays the profile's emote while the player stands.</summary>
     public void EmoteButton()

@@ -19,7 +19,7 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Performs an action now, or buffers it when the player is busy.</summary>
     /// <param name="attempt">Returns true when the action was performed or should be dropped.</param>
-    /// <param name="patience">The seconds for which it waits. A roll outlasts the slow blow of a heavy weapon.</param>
+    /// <param name="patience">The seconds for which it waits. A roll or throw outlasts the slow blow of a heavy weapon.</param>
     private void DoOrBuffer(Func<bool> attempt, float patience = BufferTime)
     {
         if (!onInput)

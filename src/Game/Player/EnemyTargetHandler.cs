@@ -91,14 +91,13 @@ public sealed class EnemyTargetHandler : Behaviour
     public void ClearTarget() => target = null;
 
     /// <summary>The nearby enemy closest to a direction.</summary>
-    public DetectorHandler? FindInDirection(Vector3 direction, float cone = 50)
+    public DetectorHandler? FindInDirection(Vector3 direction, float cone = 50, float reach = 3.5f)
     {
-        const float Close = 3.5f;
         var (best, smallestAngle) = ((DetectorHandler?)null, cone);
         foreach (var unit in Candidates)
             if (
                 Player is { } player
-                && Distance(player, unit) < Close
+                && Distance(player, unit) < reach
                 && CanFight(player, unit)
                 && Angles.Between(direction, unit.Owner.Position - player.Owner.Position) is var angle
                 && angle < smallestAngle

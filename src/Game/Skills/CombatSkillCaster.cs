@@ -8,7 +8,9 @@ public sealed class CombatSkillCaster : Behaviour
 {
     private const float FarThrow = 0.7f,
         RequestTime = 0.5f,
-        BarrelFuse = 5;
+        BarrelFuse = 5,
+        AssistCone = 15,
+        AssistReach = 14;
 
     private Tween requestTimeout;
 
@@ -19,8 +21,12 @@ public sealed class CombatSkillCaster : Behaviour
 
     private Animator Animator => field ??= Get<Animator>()!;
 
-    private static DetectorHandler? LockedTarget =>
-        v3rdPersonCamera.instance is { lockCamera: true } ? EnemyTargetHandler.instance?.target : null;
+    /// <summary>Whom a throw is meant for: the locked enemy, or else the one in the middle of the view.</summary>
+    private static DetectorHandler? ThrowTarget =>
+        (v3rdPersonCamera.instance, EnemyTargetHandler.instance) is not ({ } view, { } targets) ? null
+        : view.lockCamera && targets.target is { } locked ? locked
+        : targets.onAimAssist ? targets.FindInDirection(view.Owner.Forward with { Y = 0 }, AssistCone, AssistReach)
+        : null;
 
     /// <summary>Uses the active skill; with the shield up, lowers that first.</summary>
     /// <returns>False when the fighter is busy and the press is worth retrying.</returns>
@@ -50,10 +56,10 @@ public sealed class CombatSkillCaster : Behaviour
         return true;
     }
 
-    /// <summary>Turns to the locked target, or else to where the camera looks.</summary>
+    /// <summary>Turns to the target, or else to where the camera looks.</summary>
     public void AimThrow()
     {
-        if (LockedTarget is { } target)
+        if (ThrowTarget is { } target)
             Owner.LookAt(target.Owner.Position);
         else if (v3rdPersonCamera.instance is { } view)
             Owner.Heading = view.Heading;
@@ -67,7 +73,10 @@ public sealed class CombatSkillCaster : Behaviour
         Fighter.bodyNode?.RemoveProp();
         var from = Owner.Position with { Y = Fighter.bodyNode!.weaponNodeLeft!.Position.Y } - Owner.Right * 0.2f;
         if (ThrowableItems.Throw(Skill, Fighter, from, (Owner.Forward * 700 + Vector3.UnitY * 150) * ThrowStrength()) != null)
+        {
             Get<CombatSkillSlots>()!.UseSkill(Skill);
+            IntroManager.instance?.Prompt.Used(PlayerAction.CombatSkill);
+        }
     }
 
     /// <summary>Clip event: puts the barrel down. It explodes when it is hit, or by itself after a while.</summary>
@@ -123,9 +132,9 @@ public sealed class CombatSkillCaster : Behaviour
         requestTimeout = Tween.Delay(this, RequestTime, () => Animator.Set(Parameters.CombatSkill, false));
     }
 
-    /// <summary>By the distance to the locked target, or else by how high the camera looks.</summary>
+    /// <summary>By the distance to the target, or else by how high the camera looks.</summary>
     private float ThrowStrength() =>
-        LockedTarget is { } target
+        ThrowTarget is { } target
             ? (Vector3.Distance(Owner.Position, target.Owner.Position) * 0.9f + 3.3f) / 21 * 1.2f
             : MathF.Max(0.2f, 1 - (v3rdPersonCamera.instance?.mouseY ?? 0) / 50);
 

@@ -42,7 +42,9 @@ public sealed partial class InterfaceManager
     {
         actions.Used(action);
         hints.Used(action);
-        IntroManager.instance?.Prompt.Used(action);
+        // A throw counts once it leaves the hand.
+        if (action != PlayerAction.CombatSkill)
+            IntroManager.instance?.Prompt.Used(action);
     }
 
     /// <summary>Flies collected coins to the counter. Several at once are added up.</summary>
