@@ -158,9 +158,9 @@ public sealed class BagRuleTests : RequestFixture
     }
 
     [Theory]
-    [InlineData(Sword, Pistol)]
-    [InlineData(Pistol, Sword)]
-    public void Equip_best_keeps_both_a_gun_and_a_melee_weapon_at_hand(int strong, int weak)
+    [InlineData(Sword, Pistol, new[] { Sword, Sword, Pistol })]
+    [InlineData(Pistol, Sword, new[] { Sword, Pistol, Pistol })]
+    public void Equip_best_keeps_a_gun_and_holds_a_melee_weapon(int strong, int weak, int[] equipped)
     {
         Warrior.warriorGearSlot.Clear();
         foreach (var weapon in new[] { weak, strong, strong, strong })
@@ -172,7 +172,7 @@ public sealed class BagRuleTests : RequestFixture
 
         QP_WarriorHelper.EquipBest(Warrior);
 
-        Assert.Equal([strong, strong, weak], GearSlot.Weapons.Select(static slot => slot.ItemOf(Warrior)?.itemId));
+        Assert.Equal(equipped, GearSlot.Weapons.Select(static slot => slot.ItemOf(Warrior)!.itemId));
     }
 
     [Fact]

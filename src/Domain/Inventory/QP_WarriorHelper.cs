@@ -61,8 +61,8 @@ public static class QP_WarriorHelper
     }
 
     /// <summary>
-    /// Takes the strongest weapon in hand, and equips the next two, the strongest armour and the rarest cloak. Who has both keeps a gun and a
-    /// melee weapon at hand.
+    /// Equips the three strongest weapons, the strongest armour and the rarest cloak. Who has both keeps a gun and a melee weapon, and holds the
+    /// melee weapon, which needs no ammunition.
     /// </summary>
     public static void EquipBest(UserWarrior warrior)
     {
@@ -86,6 +86,7 @@ public static class QP_WarriorHelper
                 && ranked.OfType<GameWeapon>().FirstOrDefault(weapon => IsGun(weapon) == isGun) is { } missing
             )
                 weapons[^1] = missing;
+        weapons = [.. weapons.OrderBy(IsGun)];
         foreach (var slot in GearSlot.Weapons.Concat(GearSlot.Armour))
             slot.Put(warrior, (slot.IsWeapon ? weapons.ElementAtOrDefault(slot.Hand) : ranked.Find(slot.Fits))?.bagId ?? 0);
         warrior.warriorCurrentWeapon = 0;
