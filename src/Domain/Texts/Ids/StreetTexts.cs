@@ -30,4 +30,5 @@ public static class StreetTexts
     public const int Opening = 5022731;
 
     public const int GateOpen = 5022741;
+    public const int NoBag = 5022742;
 }

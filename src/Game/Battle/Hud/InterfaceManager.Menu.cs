@@ -25,7 +25,11 @@ public sealed partial class InterfaceManager
         Button?[] buttons =
             action == PlayerAction.Bag ? [bagButton, uiBasementButtonGroup.ButtonOf(HubSlot.Bag)] : [uiBasementButtonGroup.PagesButton];
         if (Array.Find(buttons, static button => button is { IsInteractable: true, IsActiveInWorld: true }) is not { } button)
+        {
+            if (action == PlayerAction.Bag && !FeatureLocks.IsOpen(SaveDataManager.GetProfile(), NewFunctionType.Bag))
+                PlayerMessage(GameLanguageManager.GetStringById(StreetTexts.NoBag), Style.Error);
             return;
+        }
         if (TutorialArrow2DPrefab.IsShown)
             TutorialArrow2DPrefab.PressByShortcut(button);
         else
