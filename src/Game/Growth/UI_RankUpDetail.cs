@@ -7,13 +7,17 @@ public sealed class UI_RankUpDetail : FullPage
 {
     private readonly WarriorCard card = new();
     private readonly StepComparison ranks = new() { Grow = 1 };
+    private readonly Note measurements = new() { Align = Align.Centre };
     private readonly Column requirements = new(10);
     private readonly PriceButton upRankButton;
 
     /// <summary>The page, for the player's warrior.</summary>
     public UI_RankUpDetail()
-        : base(UpgradeTexts.RankUp) =>
-        Content = [
+        : base(UpgradeTexts.RankUp)
+    {
+        card.Add(measurements);
+        Content =
+        [
             card,
             new Section
             {
@@ -37,6 +41,7 @@ public sealed class UI_RankUpDetail : FullPage
                 ],
             },
         ];
+    }
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
@@ -67,7 +72,7 @@ public sealed class UI_RankUpDetail : FullPage
                     Requirement(UpgradeTexts.HaveCoins, Profile.userCoin, price.Amount),
                 ]
         );
-        (upRankButton.Cost, Subtitle) = (price, Measurements());
+        (upRankButton.Cost, measurements.Text) = (price, Measurements());
         card.Refresh();
 
         static string Rank(int rank) => $"{(Text)UpgradeTexts.Rank} {rank}";
@@ -77,10 +82,11 @@ public sealed class UI_RankUpDetail : FullPage
     /// <summary>The profile stores no height or weight, so both follow from the model.</summary>
     private static string Measurements()
     {
+        const float poundsPerKilogram = 2.2046f;
         var metres = BodyNode.FigureOf(Warrior).Height;
         var bmi = Warrior.warriorBMI > 0 ? Warrior.warriorBMI : UserCustomizationHelper.NormalBmi;
         return $"{(Text)UpgradeTexts.Height} {CommonUtil.GenerateFeetInch(metres * 100)} · "
-            + $"{(Text)UpgradeTexts.Weight} {bmi * metres * metres:F1}{(Text)UpgradeTexts.Kilograms}";
+            + $"{(Text)UpgradeTexts.Weight} {bmi * metres * metres * poundsPerKilogram:F0}{(Text)UpgradeTexts.Pounds}";
     }
 
     private static Row Requirement(Text text, double value, int needed)
