@@ -54,7 +54,8 @@ internal static class HomePages
             tile.Add(
                 new LiveLabel(() => SaveDataManager.HasProfile ? Brief(left()) : "", 11)
                 {
-                    Bottom = -8,
+                    Left = 7,
+                    Top = 4,
                     Wraps = false,
                     Outline = 1.5f,
                     Colour = Style.Price,

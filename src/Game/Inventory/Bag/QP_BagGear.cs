@@ -117,7 +117,11 @@ public sealed class QP_BagGear : FullPage
     }
 
     [HubButton(HubSlot.Bag)]
-    private static HubLink InHub() => new(static () => new QP_BagGear().Open());
+    private static HubLink InHub() => new(static () => new QP_BagGear().Open()) { Badge = CountNewGear };
+
+    /// <summary>The gear that was found since the bag was last open.</summary>
+    private static int CountNewGear() =>
+        SaveDataManager.GetProfile().hasNewItemNotShow ? Warrior.warriorGearSlot.Values.Count(static item => item.isNewItem) : 0;
 
     /// <summary>The buttons that lead to the pages working on many items at once.</summary>
     private static TextButton[] Tools() =>
