@@ -32,7 +32,7 @@ public sealed class QP_DailyMission : FullPage
         rows.SetChildren(
             from task in DailyTasks.Offered(SoloPlay.IsOn)
             let state = task.State(Profile)
-            orderby state, state == RewardState.Ready ? -(int)task.Kind : (int)task.Kind
+            orderby state, IsClosed(task.Kind), state == RewardState.Ready ? -(int)task.Kind : (int)task.Kind
             select TaskRow(task, state)
         );
     }
@@ -45,14 +45,16 @@ public sealed class QP_DailyMission : FullPage
     private static bool TryOpenPlace(DailyMission kind) =>
         kind switch
         {
-            DailyMission.FinishZombie => Profile.userIntroStep >= DarkZoneStep
-                && SpotMenu.TryOpen(BasementSpot.Outside, QuestTexts.DarkZone),
+            DailyMission.FinishZombie => !IsClosed(kind) && SpotMenu.TryOpen(BasementSpot.Outside, QuestTexts.DarkZone),
             DailyMission.RaidArea => new UIWorldMap().Open().IsOpen,
             DailyMission.FuseItem => new QP_FuseGear(FuseKind.Weapons).Open().IsOpen,
             DailyMission.SellItem => new MassSellPage().Open().IsOpen,
             DailyMission.BuyWeapon => TryOpen(HubSlot.Supplies),
             _ => TryOpen(HubSlot.Play),
         };
+
+    /// <summary>Whether a task's place isn't open to the player yet.</summary>
+    private static bool IsClosed(DailyMission kind) => kind == DailyMission.FinishZombie && Profile.userIntroStep < DarkZoneStep;
 
     private static bool TryOpen(HubSlot slot)
     {
@@ -77,7 +79,7 @@ public sealed class QP_DailyMission : FullPage
         var points = GameLanguageManager.Format(QuestTexts.PlusPoints, ("<VALUE>", task.Score));
         return new GoalRow(
             detail,
-            $"{(Text)QuestTexts.TaskName(task.Kind)}  ·  {points}",
+            $"{(Text)QuestTexts.TaskName(task.Kind)}  ·  {(IsClosed(task.Kind) ? (Text)QuestTexts.GateClosed : points)}",
             task.Progress(Profile),
             task.Required,
             state
