@@ -15,21 +15,24 @@ internal sealed class JobStep : Column
         (CharacterType.Scholar, Icons.Book, 0xC792FF),
     ];
 
-    private static readonly (int Name, Func<UserWarrior, float> Read, float FullBar)[] stats =
+    private const string Whole = "n0",
+        Percent = "0'%'";
+
+    private static readonly (int Name, Func<UserWarrior, float> Read, float FullBar, string Format)[] stats =
     [
-        (AttributeTexts.Health, static warrior => warrior.warriorMaxHp, 150),
-        (CustomizationTexts.ApForActions, static warrior => warrior.warriorMaxFp, 115),
-        (AttributeTexts.Attack, static warrior => warrior.warriorAtk, 75),
-        (AttributeTexts.Defense, static warrior => warrior.warriorDef, 75),
-        (AttributeTexts.CriticalChance, static warrior => warrior.warriorCriticalChance, 15),
-        (AttributeTexts.CriticalDamage, static warrior => warrior.warriorCriticalDamage, 31.5f),
-        (CommonTexts.Effect(EffectType.BombDamage), static warrior => EquipGrowth.SkillDamage(warrior.warriorIntelligence), 62),
+        (AttributeTexts.Health, static warrior => warrior.warriorMaxHp, 150, Whole),
+        (CustomizationTexts.ApForActions, static warrior => warrior.warriorMaxFp, 115, Whole),
+        (AttributeTexts.Attack, static warrior => warrior.warriorAtk, 75, Whole),
+        (AttributeTexts.Defense, static warrior => warrior.warriorDef, 75, Whole),
+        (AttributeTexts.CriticalChance, static warrior => warrior.warriorCriticalChance, 15, Percent),
+        (AttributeTexts.CriticalDamage, static warrior => warrior.warriorCriticalDamage, 31.5f, Percent),
+        (CommonTexts.Effect(EffectType.BombDamage), static warrior => EquipGrowth.SkillDamage(warrior.warriorIntelligence), 62, Whole),
     ];
 
     private readonly WarriorLook look;
     private readonly Label description = new() { Height = 26 };
     private readonly Label[] attributes = [.. WarriorAttributes.All.Select(static _ => new Label { IsBold = true, Wraps = false })];
-    private readonly StatRow[] bars = [.. stats.Select(static stat => new StatRow(stat.Name))];
+    private readonly StatRow[] bars = [.. stats.Select(static stat => new StatRow(stat.Name) { Format = stat.Format })];
 
     public JobStep(WarriorLook look)
         : base(12)
