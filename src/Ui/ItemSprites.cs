@@ -9,6 +9,10 @@ public static class ItemSprites
 {
     private const string Path = "Sprites/";
 
+    /// <summary>The pit fighters, whose faces are on the portraits that can be won.</summary>
+    private const int FirstFighter = 20015,
+        Fighters = 24;
+
     private static readonly Colour fire = Palette.Fire,
         ice = Palette.Ice,
         lightning = Palette.Lightning,
@@ -97,6 +101,8 @@ public static class ItemSprites
     {
         if (StaticCardData.HasCardById(item.itemId))
             return CardLooks.MakePicture(item.itemId);
+        if (item.itemType == ItemType.HeadIcon)
+            return ItemPictures.OfFace(FirstFighter + item.itemId % Fighters);
         var (kind, colour, form) = Look(item);
         return ItemPictures.Of(
             kind,

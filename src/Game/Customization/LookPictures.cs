@@ -3,7 +3,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The model of a look, and the pictures on the buttons of character creation.</summary>
+/// <summary>The model of a look, the pictures on the buttons of character creation, and portraits.</summary>
 internal static class LookPictures
 {
     private const int Shirt = 5,
@@ -43,11 +43,19 @@ internal static class LookPictures
 
     public static Picture OfBody(int gender, int body) => Draw(gender, look => look.ChooseBody(body), 0.42f, 0.3f, 190);
 
+    /// <summary>The face of a warrior.</summary>
+    public static Picture OfWarrior(UserWarrior warrior) => Draw(new WarriorLook(warrior), 0.84f, 0.085f, 204);
+
     private static Picture Draw(int gender, Action<WarriorLook> choose, float from, float halfWidth, float heading)
     {
         var look = new WarriorLook();
         look.ChooseGender(gender);
         choose(look);
+        return Draw(look, from, halfWidth, heading);
+    }
+
+    private static Picture Draw(WarriorLook look, float from, float halfWidth, float heading)
+    {
         var recipe = Recipe(look);
         return pictures.GetOrAdd((recipe, from, heading), _ => ItemPictures.OfBody(recipe, from, halfWidth, heading));
     }

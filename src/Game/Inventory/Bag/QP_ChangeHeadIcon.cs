@@ -39,12 +39,16 @@ public sealed class QP_ChangeHeadIcon : DialogPage
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
+    /// <summary>A portrait's picture. The free one shows the warrior himself.</summary>
+    public static Picture? PictureOf(int id) =>
+        id == FreeIcon ? LookPictures.OfWarrior(StaticHelper.GetCurrentWarrior()) : Sprites.GetSpriteDirectly(id);
+
     /// <inheritdoc/>
     public override void Refresh() =>
         grid.SetChildren(
             Profile.headIconID.Select(id => new ItemFrame
             {
-                Picture = Sprites.GetSpriteDirectly(id),
+                Picture = PictureOf(id),
                 IsSelected = id == Profile.UsingIconId,
                 Clicked = () => Choose(id),
             })

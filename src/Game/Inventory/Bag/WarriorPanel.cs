@@ -78,7 +78,7 @@ public sealed class WarriorPanel : Group
     public void Show(GearSlot selected)
     {
         var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
-        portrait.Picture = Sprites.GetSpriteDirectly(profile.UsingIconId);
+        portrait.Picture = QP_ChangeHeadIcon.PictureOf(profile.UsingIconId);
         (name.Text, level.Text) = (warrior.warriorName, $"{(Text)CommonTexts.Level} {warrior.warriorLv}");
         experience.Fill = Math.Min(1, (float)profile.userExp / CommonUtil.CalNextExp(warrior.warriorLv));
         view.Show(warrior, selected.IsWeapon ? selected.Hand : null);
