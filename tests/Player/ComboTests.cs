@@ -256,12 +256,11 @@ public class ComboTests
     [InlineData(0, 1.7f, false)]
     [InlineData(180, 0.8f, false)]
     [InlineData(70, 1, true)]
-    public void Attacks_from_behind_eventually_backstab(float heading, float distance, bool canStab)
+    public void Attacks_from_behind_eventually_backstab_when_the_hint_says_so(float heading, float distance, bool canStab)
     {
         using var arena = new PlayerArena(WeaponType.DaggerWeapon);
         var enemy = arena.Dummy(new(0, 0, distance), heading);
         arena.Run(0.1f);
-        Assert.Equal(canStab, arena.Controls.CanBackstab(enemy));
 
         for (var press = 0; press < 30 && arena.State != "Stab_Kill"; press++)
         {
@@ -271,8 +270,10 @@ public class ComboTests
                 heading,
                 50
             );
+            var isPromised = arena.Controls.CanBackstab(enemy);
             arena.Tap(Key.J);
-            if (arena.State != "Stab_Kill")
+            Assert.Equal(isPromised, arena.State == "Stab_Kill");
+            if (!isPromised)
                 arena.Run(0.8f);
         }
         Assert.Equal(canStab, enemy.animatorHandler!.IsPlaying(States.Backstab_Dying));

@@ -9,6 +9,9 @@ public sealed partial class CharacterJoystickHandler
         BACKSTAB_ENEMY_ANGLE = 90,
         FreezeTime = 0.3f;
 
+    /// <summary>Whether the next blow from behind is a backstab. It is drawn ahead, so that the HUD promises only what the press will do.</summary>
+    private bool isStabDue;
+
     /// <summary>Backstabs a target; the paired clips do the rest.</summary>
     public void BackstabKill(DetectorHandler? target)
     {
@@ -35,14 +38,19 @@ public sealed partial class CharacterJoystickHandler
         PSEffectManager.PSEffect("Backstab_Success", Owner.Position);
     }
 
-    /// <summary>Whether the player could backstab a target now: it is vulnerable, and its back is in reach of a melee weapon.</summary>
+    /// <summary>Whether a press would backstab a target now: it is vulnerable, its back is in reach of a melee weapon, and luck allows it.</summary>
     public bool CanBackstab(DetectorHandler target) =>
         FormulaManager.IsMeleeWeapon(Weapon.weaponType)
         && !fighter.Action.isAttack
         && IsVulnerable(target)
         && !target.IsAttackAnimation()
         && !target.Plays(States.Skill)
+        && IsLucky(target)
         && IsBehind(target);
+
+    /// <summary>Two blows in ten backstab an enemy; in the lesson, and against other players, all do.</summary>
+    private bool IsLucky(DetectorHandler target) =>
+        isStabDue || !target.IsGameEnemy() || BattleManager.questType == QuestType.LearnBackStab;
 
     private bool IsBehind(DetectorHandler target) =>
         BackDistance(target) <= BACKSTAB_DISTANCE
@@ -62,23 +70,20 @@ public sealed partial class CharacterJoystickHandler
         && !target.Action.isRollInvincible
         && (target.IsGameEnemy() ? !target.IsHeld : !target.isDefending);
 
-    /// <summary>A backstab triggers on two presses in ten against enemies, and always in the tutorial or against other players.</summary>
+    /// <summary>Backstabs the first enemy whose back is in reach, if luck allows it.</summary>
     private bool TryBackstab()
     {
         var isLesson = BattleManager.questType == QuestType.LearnBackStab;
-        foreach (var enemy in BattleManager.instance?.enemys ?? [])
+        var victim = BattleManager.instance?.enemys.Find(enemy => IsVulnerable(enemy) && IsLucky(enemy) && IsBehind(enemy));
+        isStabDue = SeededRandom.Shared.Range(0, 10) <= 1;
+        if (victim != null)
         {
-            if (!IsVulnerable(enemy))
-                continue;
-            if ((isLesson || !enemy.IsGameEnemy() || SeededRandom.Shared.Range(0, 10) <= 1) && IsBehind(enemy))
-            {
-                BackstabKill(enemy);
-                ResetAttackCombo();
-                return true;
-            }
-            if (isLesson && BackDistance(enemy) > BACKSTAB_DISTANCE)
-                InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.BackstabHint), Colour.White);
+            BackstabKill(victim);
+            ResetAttackCombo();
+            return true;
         }
+        if (isLesson && BattleManager.instance!.enemys.Exists(enemy => IsVulnerable(enemy) && BackDistance(enemy) > BACKSTAB_DISTANCE))
+            InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.BackstabHint), Colour.White);
         return false;
     }
 }
