@@ -114,7 +114,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         singleton.Value = this;
         var input = World.Current.Input;
         (wasCaptured, input.IsPointerCaptured) = (input.IsPointerCaptured, false);
-        BackBtnScript.StaticAddExit(ClosePage);
+        BackBtnScript.StaticAddExit(GoBack);
         Tween.Value(Page, 0, 1, Style.OpenTime, opacity => Page.Opacity = opacity);
         FollowTarget();
     }
@@ -135,9 +135,12 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     protected override void OnDestroy()
     {
         World.Current.Input.IsPointerCaptured = wasCaptured;
-        BackBtnScript.StaticRemoveExit(ClosePage);
+        BackBtnScript.StaticRemoveExit(GoBack);
         closed?.Invoke();
     }
+
+    /// <summary>The step's own back-key entry: the last step takes its entry off only after the next one has opened.</summary>
+    private void GoBack() => Page.Destroy();
 
     /// <summary>Follows the target, which may move.</summary>
     private void FollowTarget()

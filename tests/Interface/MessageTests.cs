@@ -107,6 +107,20 @@ public sealed class MessageTests : IDisposable
         BackBtnScript.StaticAddExit(CloseBag);
     }
 
+    [Fact]
+    public void Back_closes_the_next_step_of_a_lesson_before_the_page()
+    {
+        BackBtnScript.StaticAddExit(CloseBag);
+        var sell = screen.World.Add(new TextButton("Sell"));
+        TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Up, sell, "Choose", null, TutorialButton.Hole);
+        screen.Wait(0.5f);
+        TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Up, sell, "Sell", null, TutorialButton.Hole);
+        screen.Wait(0.5f);
+        screen.Tap(Key.Escape);
+        Assert.False(TutorialArrow2DPrefab.IsShown);
+        Assert.Empty(done);
+    }
+
     private void CloseBag() => done.Add("bag");
 
     private void CloseItem() => done.Add("item");
