@@ -6,8 +6,10 @@ namespace GreyBastion.Game;
 /// </content>
 public sealed partial class BattleManager
 {
-    /// <summary>Whether the player has switched to another window, and the fight has yet to pause for it.</summary>
+    /// <summary>Whether the player has switched to another window or lost the gamepad, and the fight has yet to pause for it.</summary>
     private bool isLeftAlone;
+
+    private bool wasPlayedByPad;
 
     /// <summary>Whether the battle is paused.</summary>
     public bool isPauseBattle { get; private set; }
@@ -59,7 +61,13 @@ public sealed partial class BattleManager
     }
 
     /// <inheritdoc/>
-    protected override void OnFrame() => PauseIfLeftAlone();
+    protected override void OnFrame()
+    {
+        var input = World.Current.Input;
+        isLeftAlone |= wasPlayedByPad && !input.Pad.IsConnected && BattleBase.instance is { onMission: true };
+        wasPlayedByPad = input is { UsesPad: true, Pad.IsConnected: true };
+        PauseIfLeftAlone();
+    }
 
     /// <summary>Opens the pause menu once. Who left during a loading screen or a cut-scene finds it at the start of the fight.</summary>
     private void PauseIfLeftAlone()
