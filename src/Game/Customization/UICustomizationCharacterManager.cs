@@ -210,11 +210,12 @@ public sealed class UICustomizationCharacterManager : FullPage
         nameEntry!.Write();
     }
 
+    /// <summary>It stands at the top, so that the question whether to use the name doesn't cover it.</summary>
     private Column NameStep(WarriorLook look) =>
-        new(20, Align.Centre)
+        new(20)
         {
             Grow = 1,
-            Padding = new(40, 0),
+            Padding = new(40, 24),
             Children =
             [
                 new Heading(CustomizationTexts.ChooseName, Style.Title) { Align = Align.Centre },

@@ -14,8 +14,8 @@ public sealed class HomeButtons : Column
     private readonly Element pointerHint;
     private readonly HubTile[] tiles;
     private readonly HubTile others;
-    private readonly KeyCap bagKey = new() { Left = -6, Top = -8 },
-        othersKey = new() { Left = -6, Top = -8 },
+    private readonly KeyCap bagKey = new() { Left = 2, Top = -8 },
+        othersKey = new() { Left = 2, Top = -8 },
         pointerKey = new();
 
     public HomeButtons()
