@@ -18,15 +18,15 @@ internal sealed class JobStep : Column
     private const string Whole = "n0",
         Percent = "0'%'";
 
-    private static readonly (int Name, Func<UserWarrior, float> Read, float FullBar, string Format)[] stats =
+    private static readonly (int Name, Func<WarriorInfo, float> Read, float FullBar, string Format)[] stats =
     [
-        (AttributeTexts.Health, static warrior => warrior.warriorMaxHp, 150, Whole),
-        (CustomizationTexts.ApForActions, static warrior => warrior.warriorMaxFp, 115, Whole),
-        (AttributeTexts.Attack, static warrior => warrior.warriorAtk, 75, Whole),
-        (AttributeTexts.Defense, static warrior => warrior.warriorDef, 75, Whole),
-        (AttributeTexts.CriticalChance, static warrior => warrior.warriorCriticalChance, 15, Percent),
-        (AttributeTexts.CriticalDamage, static warrior => warrior.warriorCriticalDamage, 31.5f, Percent),
-        (CommonTexts.Effect(EffectType.BombDamage), static warrior => EquipGrowth.SkillDamage(warrior.warriorIntelligence), 62, Whole),
+        (AttributeTexts.Health, static sheet => MathF.Ceiling(sheet.hp), 190, Whole),
+        (CustomizationTexts.ApForActions, static sheet => sheet.fp, 115, Whole),
+        (AttributeTexts.Attack, static sheet => sheet.attack, 85, Whole),
+        (AttributeTexts.Defense, static sheet => sheet.defense, 75, Whole),
+        (AttributeTexts.CriticalChance, static sheet => sheet.criticalChangeRate, 15, Percent),
+        (AttributeTexts.CriticalDamage, static sheet => sheet.criticalDamageRate, 31.5f, Percent),
+        (CommonTexts.Effect(EffectType.BombDamage), static sheet => sheet.skillDamage, 62, Whole),
     ];
 
     private readonly WarriorLook look;
@@ -83,12 +83,20 @@ internal sealed class JobStep : Column
     private void Select(CharacterType job)
     {
         (look.Job, description.Text) = (job, CustomizationTexts.DescriptionOf(job));
-        var warrior = new UserWarrior();
+        // What the new warrior wears counts too, as on all later pages.
+        var current = StaticHelper.GetCurrentWarrior();
+        var warrior = new UserWarrior
+        {
+            warriorLv = 1,
+            warriorGearSlot = current.warriorGearSlot,
+            warriorEquipSlot = current.warriorEquipSlot,
+            warriorWeaponSlot = current.warriorWeaponSlot,
+        };
         UserCustomizationHelper.AssignWarriorBasicAbility(warrior, job);
-        CommonUtil.RefreshAllAttributeByAbility(warrior);
+        var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
         foreach (var attribute in WarriorAttributes.All)
             attributes[(int)attribute].Text = MakeDeltaValue(warrior.Attribute(attribute));
         foreach (var (bar, stat) in bars.Zip(stats))
-            bar.Show(MathF.Round(stat.Read(warrior)), max: stat.FullBar);
+            bar.Show(MathF.Round(stat.Read(sheet)), max: stat.FullBar);
     }
 }
