@@ -37,8 +37,12 @@ public sealed class BasementTests
             session.Screen.Tap(Key.E);
             session.Run(0.7f);
             Assert.NotNull(Conversation.current);
-            session.Screen.Tap(Key.Escape);
-            session.Run(0.7f);
+            // Where the player is owed something, the first press leads to it.
+            for (var presses = 0; presses < 2 && !IsFree; presses++)
+            {
+                session.Screen.Tap(Key.Escape);
+                session.Run(0.7f);
+            }
             Assert.True(IsFree, $"{spot} by Escape");
         }
     }
