@@ -70,6 +70,9 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     public bool LeadsToObjective =>
         currentHint == null && destination == null && BasementHunterTask.instance is not { IsShown: true } && QP_DailyPanel.Waiting == null;
 
+    /// <summary>Whether the objective's own button has somewhere to lead: not while walking, nor where the hint's button leads.</summary>
+    public bool CanGoToObjective => destination == null && currentHint != BasementIntroManager.Goal;
+
     /// <summary>Whether it is walking the player somewhere.</summary>
     public bool IsWalking => destination != null;
 
@@ -110,8 +113,11 @@ public sealed class UIBasementGuidelineHandler : Behaviour
         else if (QP_DailyPanel.Waiting is { } reward)
             reward.ClickByShortcut();
         else
-            Move(BasementIntroManager.Goal);
+            GoToObjective();
     }
+
+    /// <summary>Walks the player to the objective, whatever card is on the screen.</summary>
+    public void GoToObjective() => Move(BasementIntroManager.Goal);
 
     /// <summary>Stops the walk.</summary>
     public void StopGuideline()

@@ -124,9 +124,9 @@ public sealed partial class UISpeechManager
         }
         exitSign.Show(PlayerAction.Continue);
         walkKey.Show(PlayerAction.FollowHint);
-        var canWalk = UIBasementGuidelineHandler.instance is { LeadsToObjective: true };
-        walkKey.IsActive &= canWalk;
-        walkButton.IsActive = canWalk && World.Current.Input.CanPoint;
+        var guide = UIBasementGuidelineHandler.instance;
+        walkKey.IsActive &= guide is { LeadsToObjective: true };
+        walkButton.IsActive = guide is { CanGoToObjective: true } && World.Current.Input.CanPoint;
     }
 
     private void ReturnFromHint()
