@@ -82,11 +82,10 @@ public sealed class UI_RankUpDetail : FullPage
     /// <summary>The profile stores no height or weight, so both follow from the model.</summary>
     private static string Measurements()
     {
-        const float poundsPerKilogram = 2.2046f;
         var metres = BodyNode.FigureOf(Warrior).Height;
         var bmi = Warrior.warriorBMI > 0 ? Warrior.warriorBMI : UserCustomizationHelper.NormalBmi;
         return $"{(Text)UpgradeTexts.Height} {CommonUtil.GenerateFeetInch(metres * 100)} · "
-            + $"{(Text)UpgradeTexts.Weight} {bmi * metres * metres * poundsPerKilogram:F0}{(Text)UpgradeTexts.Pounds}";
+            + $"{(Text)UpgradeTexts.Weight} {bmi * metres * metres:F1}{(Text)UpgradeTexts.Kilograms}";
     }
 
     private static Row Requirement(Text text, double value, int needed)

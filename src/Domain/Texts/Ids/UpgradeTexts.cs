@@ -57,7 +57,7 @@ public static class UpgradeTexts
     public const int Rank = 7907;
     public const int Height = 2008;
     public const int Weight = 2009;
-    public const int Pounds = 2010;
+    public const int Kilograms = 2010;
     public const int RequiresLevel = 201763;
     public const int MaxLevel = 201680;
     public const int Upgraded = 34000;
