@@ -8,7 +8,9 @@ public sealed class GearBagTests : IDisposable
     private const int FirstMission = 100101;
 
     private static readonly int sword = StaticWeaponData
-        .weaponMap.Values.First(static weapon => weapon.itemRarity == RarityType.Superior)
+        .weaponMap.Values.First(static weapon =>
+            weapon.itemRarity == RarityType.Superior && FormulaManager.IsMeleeWeapon(weapon.weaponType)
+        )
         .itemId;
 
     private readonly Session session = new(missionId: FirstMission, profile: SampleProfiles.New());
