@@ -8,8 +8,12 @@ public static class UserIntroManager
         Chest = 2,
         Legs = 3;
 
-    /// <summary>The starting items, in bag id order: a piece of rebar, a torn shirt and torn jeans.</summary>
-    private static readonly int[] startingItems = [11101, 14001, 19001];
+    /// <summary>The torn shirt and jeans that every warrior begins in.</summary>
+    public const int FirstShirt = 14001,
+        FirstJeans = 19001;
+
+    /// <summary>The starting items, in bag id order: a piece of rebar, and the clothes.</summary>
+    private static readonly int[] startingItems = [11101, FirstShirt, FirstJeans];
 
     /// <summary>Creates a new profile with one warrior. The caller makes it the active profile.</summary>
     /// <param name="id">The player's unique id.</param>

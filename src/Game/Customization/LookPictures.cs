@@ -6,19 +6,16 @@ namespace GreyBastion.Game;
 /// <summary>The model of a look, the pictures on the buttons of character creation, and portraits.</summary>
 internal static class LookPictures
 {
-    private const int Shirt = 5,
-        Trousers = 6;
-
     private static readonly ConcurrentDictionary<(BodyRecipe, float, float), Picture> pictures = new();
 
-    /// <summary>The body of a look, in plain clothes.</summary>
+    /// <summary>The body of a look, in the clothes that every warrior begins in.</summary>
     public static BodyRecipe Recipe(WarriorLook look) =>
         BodyRecipe.FromLook(look.IsFemale, look.Morph.ToDictionary(static entry => (int)entry.Key, static entry => entry.Value)) with
         {
             Hair = look.HairId,
             Head = look.HeadId,
-            Chest = Shirt,
-            Legs = Trousers,
+            Chest = UserIntroManager.FirstShirt,
+            Legs = UserIntroManager.FirstJeans,
         };
 
     /// <summary>Builds the first man and woman ahead, on other threads, so that the first choice shows at once.</summary>
