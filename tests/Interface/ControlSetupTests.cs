@@ -139,6 +139,7 @@ public sealed class ControlSetupTests : IDisposable
         var close = World.Current.Interface.VisibleElements().OfType<IconButton>().Last();
         var (input, beside) = (World.Current.Input, close.Bounds.Centre + new Vector2(close.Bounds.Width / 2 + 6, 0));
         input.TouchDown(1, World.Current.Interface.ToScreen(beside));
+        session.Run(0.15f);
         input.TouchUp(1);
         session.Run(1);
         Assert.Null(PageStack.Top);

@@ -34,6 +34,21 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_slow_click_on_the_edge_of_a_button_counts()
+    {
+        UIActionMessageManager.ActionMessage("Return to base?", Note("confirmed"), Note("cancelled"));
+        screen.Wait(1);
+        var (input, bounds) = (screen.World.Input, screen.Button("Confirm").Bounds);
+        input.MovePointer(screen.World.Interface.ToScreen(new(bounds.Right - 1, bounds.Centre.Y)));
+        screen.Wait(0.1f);
+        input.Press(MouseButton.Left);
+        screen.Wait(0.2f);
+        input.Release(MouseButton.Left);
+        screen.Wait(0.1f);
+        Assert.Equal(["confirmed"], done);
+    }
+
+    [Fact]
     public void Missing_coins_are_bought_with_gems_and_the_confirmation_then_runs_by_itself()
     {
         profile.userCoin = 100;

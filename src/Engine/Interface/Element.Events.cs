@@ -13,6 +13,9 @@ public partial class Element
     /// <summary>Whether keyboard and gamepad can focus it.</summary>
     protected internal virtual bool TakesFocus => false;
 
+    /// <summary>How far it reaches beyond each edge for the pointer, as a share of its size.</summary>
+    protected virtual float Rim => 0;
+
     /// <summary>Whether it is the chosen one of several. Pressed once more by a key, it leads on to the page's main button.</summary>
     protected internal virtual bool IsChosen => false;
 
@@ -64,7 +67,8 @@ public partial class Element
         if (!IsActive || !IsShown || !BlocksTouches || IsDestroyed)
             return null;
         var at = FromCanvas(canvas);
-        var isInside = at.X >= 0 && at.Y >= 0 && at.X < size.X && at.Y < size.Y;
+        var rim = size * Rim;
+        var isInside = at.X >= -rim.X && at.Y >= -rim.Y && at.X < size.X + rim.X && at.Y < size.Y + rim.Y;
         if (Clips && !isInside)
             return null;
         for (var i = Children.Count - 1; i >= 0; i--)

@@ -107,6 +107,9 @@ public class Button : Element
     /// <inheritdoc/>
     protected internal override bool TakesFocus => IsFocusable;
 
+    /// <summary>A pressed button shrinks, but not away from under the pointer.</summary>
+    protected override float Rim => (1 / MathF.Min(1, pressScale) - 1) / 2;
+
     /// <inheritdoc/>
     protected override float DrawOpacity => TakesInput && !IsRefusing ? Opacity : Opacity * 0.4f;
 
