@@ -90,7 +90,7 @@ internal sealed class StaticCell(int layer, bool isStain)
         return true;
     }
 
-    /// <summary>Writes how much is seen of its see-through pieces, by their cutaway's index, and 0 for others. </summary>
+    /// <summary>Writes how much is seen of its see-through pieces, by their cutaway's index, and 0 for others.</summary>
     public void GetOpacities(Span<Vector4> opacities)
     {
         opacities.Clear();
