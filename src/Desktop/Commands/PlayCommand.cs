@@ -46,7 +46,7 @@ internal static class PlayCommand
         using var faults = new FaultCounter();
         new Thread(Sounds.Preload) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
         // Sample profiles must never replace the save.
-        var saves = !options.Has("scene") && !options.Has("typical");
+        var saves = !options.Has("scene") && !(options.Has("mission") && options.Has("typical"));
         using var host = new WindowHost(GameInfo.Title, () => Begin(options), saves ? folder : null);
         var last = options.Number("frames", int.MaxValue);
         while (host.IsOpen && host.Frames < last)
