@@ -135,10 +135,13 @@ public sealed class ModeTests
         Session.Player.Action.isInvincible = true;
         session.Until(static () => Battle.enemys.Count > 0);
         var enemy = Battle.enemys[0];
-        enemy.DirectlyDestroyEnemy();
-        session.Run(14);
-        Assert.True(enemy.IsDead());
-        session.Until(() => !enemy.IsDead() && enemy.collider!.IsEnabled, 2);
+        for (var death = 0; death < 2; death++)
+        {
+            enemy.DirectlyDestroyEnemy();
+            session.Run(14);
+            Assert.True(enemy.IsDead());
+            session.Until(() => !enemy.IsDead() && enemy.collider!.IsEnabled, 2);
+        }
     }
 
     [Theory]

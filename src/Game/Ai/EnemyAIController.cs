@@ -179,6 +179,7 @@ public abstract partial class EnemyAIController : PathAgent, IAIController
     public void StartDead()
     {
         IsEnabled = false;
+        respwaningTime = -1;
         LoseTarget();
         BattleManager.instance?.RefreshOnBattle();
     }

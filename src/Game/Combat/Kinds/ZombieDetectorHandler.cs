@@ -12,7 +12,6 @@ public sealed class ZombieDetectorHandler : DetectorHandler
     public override void ZombieDead(DetectorHandler? attacker)
     {
         Controller?.StartDead();
-        (Controller as EnemyAIController)?.respwaningTime = -1;
         DeadToResetAnimator();
         Tween.Delay(Owner, HideBarDelay, DelayDisable);
         if (attacker != null || zombieType != ZombieType.Boomer)

@@ -6,7 +6,7 @@ public sealed class BattleDestroyItemWaveModeHandler : BattleDestroyItemModeHand
     private const int numberOfEnemies = 2,
         Gunmen = 3;
 
-    /// <summary>How many respawn passes a dead enemy waits the first time.</summary>
+    /// <summary>How many respawn passes a dead enemy waits.</summary>
     private const int _respawningTime = 12;
     private const float PassInterval = 1.1f;
 
