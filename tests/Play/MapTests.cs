@@ -187,6 +187,12 @@ public sealed class MapTests
         }
         session.Until(static () => Conversation.current?.Speaker != null);
         Assert.Equal(MapManager.Basement, MapManager.Scene);
+
+        Conversation.current!.End();
+        new UINextMissionHandler(TowerProgress.MissionAt(1, 3)!).Open();
+        session.Press("Upgrade gear");
+        session.Press("Confirm");
+        session.Until(static () => QP_BagGear.instance != null);
     }
 
     /// <summary>A new player with three stars in every mission up to one.</summary>

@@ -28,10 +28,16 @@ public sealed class UINextMissionHandler : FullPage
                         MapTexts.UpgradeWarrior,
                         Icons.Increase,
                         MapTexts.UpgradeWarriorQuestion,
-                        BasementSpot.Upgrade,
+                        static () => BasementVisit.GoTo(BasementSpot.Upgrade),
                         CheckHasUpgrade
                     ),
-                    HomeButton(MapTexts.UpgradeGear, Icons.Hammer, MapTexts.UpgradeGearQuestion, BasementSpot.Weapons, CheckHasEnhance),
+                    HomeButton(
+                        MapTexts.UpgradeGear,
+                        Icons.Hammer,
+                        MapTexts.UpgradeGearQuestion,
+                        static () => BasementVisit.GoHome(static () => new QP_BagGear().Open()),
+                        CheckHasEnhance
+                    ),
                     new TextButton(MapTexts.BackToBasement, Icons.Home) { Height = 48, Clicked = BackToBasement },
                 ],
             },
@@ -89,11 +95,11 @@ public sealed class UINextMissionHandler : FullPage
             .Weapons.Concat(GearSlot.Armour)
             .Any(static slot => slot.ItemOf(StaticHelper.GetCurrentWarrior()) is { } item && GearLevels.CheckIfGameItemCanUpgrade(item));
 
-    private static TextButton HomeButton(Text name, Icon icon, Text question, BasementSpot keeper, Func<bool> isAffordable) =>
+    private static TextButton HomeButton(Text name, Icon icon, Text question, Action go, Func<bool> isAffordable) =>
         new(name, icon)
         {
             Height = 48,
-            Clicked = () => UIActionMessageManager.HarmlessMessage(question, () => BasementVisit.GoTo(keeper)),
+            Clicked = () => UIActionMessageManager.HarmlessMessage(question, go),
             Children = [new Badge(isAffordable)],
         };
 
