@@ -5,9 +5,13 @@ public sealed class FruitTests
     [Theory]
     [InlineData(0, 2)]
     [InlineData(2, 0)]
-    public void Fruits_fall_apart_until_the_last_stage(int stage, int pieces)
+    public void Fruits_fall_apart_before_the_walls_until_the_last_stage(int stage, int pieces)
     {
+        const float Wall = 1.5f;
         using var arena = new EnemyArena();
+        World.Current.Add(
+            new SceneObject("Wall") { Position = new(Wall, 1, 4), Components = [new BoxCollider { Size = new(0.4f, 4, 8) }] }
+        );
         SaveDataManager.SetProfile(UserIntroManager.InitializeNewPlayer(1));
         var mission = new Mission();
         World.Current.Add(
@@ -32,6 +36,7 @@ public sealed class FruitTests
         arena.Run(0.7f);
         Assert.Equal((1, pieces), (mission.Kills, EnemyArena.Battle.enemys.Count));
         Assert.All(EnemyArena.Battle.enemys, static piece => Assert.Equal(1, piece.Owner.LocalScale.X, 0.01f));
+        Assert.All(EnemyArena.Battle.enemys, static piece => Assert.InRange(piece.Owner.Position.X, -5, Wall));
     }
 
     private sealed class Mission : BattleBase, IFruitStages

@@ -5,6 +5,8 @@ public sealed class FruitDetectorHandler : DetectorHandler
 {
     private const float HitVolume = 0.6f,
         SplitRadius = 2.5f,
+        WallHeight = 0.5f,
+        WallGap = 0.5f,
         StartScale = 0.5f,
         GrowTime = 0.5f,
         Leap = 3,
@@ -51,7 +53,7 @@ public sealed class FruitDetectorHandler : DetectorHandler
         {
             var spawnPoint = new SceneObject("Piece")
             {
-                Position = FormulaManager.getCircleSpawnPosition(Owner.Position, i, pieces.numberOfEnemies, SplitRadius),
+                Position = BeforeWalls(FormulaManager.getCircleSpawnPosition(Owner.Position, i, pieces.numberOfEnemies, SplitRadius)),
             };
             if (
                 BattleEnemySpawningHandler.instance?.CreateEnemy(pieces.enemyId, spawnPoint, in_foundTarget: BattleManager.instance?.player)
@@ -61,5 +63,13 @@ public sealed class FruitDetectorHandler : DetectorHandler
             piece.motor?.Push(spawnPoint.Position - Owner.Position, Leap, Hop);
             Tween.Value(piece.Owner, StartScale, 1, GrowTime, size => piece.Owner.LocalScale = new(size));
         }
+    }
+
+    /// <summary>A place near the fruit, or as far towards it as the walls allow.</summary>
+    private Vector3 BeforeWalls(Vector3 place)
+    {
+        var way = place - Owner.Position;
+        var room = World.Current.Physics.Cast(Owner.Position + Vector3.UnitY * WallHeight, way, way.Length() + WallGap, Layers.Room);
+        return room is { } wall ? Owner.Position + Vector3.Normalize(way) * MathF.Max(0, wall.Distance - WallGap) : place;
     }
 }
