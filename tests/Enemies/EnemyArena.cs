@@ -57,6 +57,9 @@ internal sealed class EnemyArena : IDisposable
         return controller;
     }
 
+    /// <summary>Wins the quest that the arena was made with.</summary>
+    public static void Win() => World.Current.Find<Quest>()!.Win();
+
     public void Run(float seconds) => host.Run(seconds);
 
     public bool RunUntil(Func<bool> isDone, float seconds) => host.RunUntil(isDone, seconds);
@@ -66,6 +69,8 @@ internal sealed class EnemyArena : IDisposable
     private sealed class Quest(QuestType type) : BattleBase
     {
         public override QuestType questType => type;
+
+        public void Win() => isFinishedMission = true;
 
         public override void RefreshMissionProgress(QuestType in_type, int in_value) { }
 

@@ -45,6 +45,18 @@ public sealed class RoomObjectTests : IDisposable
         Assert.All(area.doorObjects, static gate => Assert.True(gate.Position.Y > 3.5f));
     }
 
+    [Fact]
+    public void A_trapped_switch_still_opens_its_vault_after_the_victory()
+    {
+        var area = EnterRoomWith(static area => area.trapType == TrapType.TriggerSwitchTrap);
+        EnemyArena.Win();
+        area.trapSwitchController!.OnClickTurnOn();
+        arena.Run(3.5f);
+        Assert.All(area.platformObjects, static vaultGate => Assert.True(vaultGate.Position.Y > 3.5f));
+        Assert.False(area.IsShut);
+        Assert.All(area.requireEnemies, static point => Assert.Empty(point.enemys));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -77,17 +77,21 @@ public sealed class GameAreaManager : Behaviour
     /// <summary>Whether its gates are down.</summary>
     public bool IsShut { get; private set; }
 
-    /// <summary>Sets the trap off; only the first call counts.</summary>
+    private static bool IsMissionWon => BattleBase.instance is { isFinishedMission: true };
+
+    /// <summary>Sets the trap off; only the first call counts. Once the mission is won, it only opens its vault.</summary>
     public void OnTriggerEnterTrap()
     {
-        if (!isReadyToTriggerTrap || BattleBase.instance is { isFinishedMission: true })
+        if (!isReadyToTriggerTrap)
             return;
         isReadyToTriggerTrap = false;
-        MoveGates(defaultDoorClose_Y);
         MovePlatforms(movingY_Platform_After);
-        Tween.Delay(Owner, MathF.Max(0, delayEnemySpawnTime), SpawnEnemies);
         if (CameraTarget != null)
             GateCutscene.Play(CameraTarget, cameraAnimationTime);
+        if (IsMissionWon)
+            return;
+        MoveGates(defaultDoorClose_Y);
+        Tween.Delay(Owner, MathF.Max(0, delayEnemySpawnTime), SpawnEnemies);
     }
 
     /// <summary>Raises all gates.</summary>
@@ -185,7 +189,7 @@ public sealed class GameAreaManager : Behaviour
 
     private void SpawnEnemies()
     {
-        foreach (var point in requireEnemies)
+        foreach (var point in IsMissionWon ? [] : requireEnemies)
             if (
                 StaticFloorEnemyGroupData.DrawEnemy(MapManager.currentGameExit?.floorNumber ?? 1, battle?.missionId ?? 0) is { } row
                 && BattleEnemySpawningHandler.instance?.CreateEnemy(row.id, point.Owner, in_foundTarget: battle?.player) is { } unit
