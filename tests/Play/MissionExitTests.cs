@@ -155,6 +155,19 @@ public sealed class MissionExitTests : IDisposable
     }
 
     [Fact]
+    public void Closing_the_game_in_a_mission_keeps_the_level_that_was_reached_in_it()
+    {
+        using (var session = new Session(folder, KillMission))
+        {
+            BattleBase.instance!.AddRewardExp(200);
+            session.Run(0.1f);
+        }
+
+        using var nextDay = new Session(folder);
+        Assert.Equal(2, StaticHelper.GetCurrentWarrior().warriorLv);
+    }
+
+    [Fact]
     public void Falling_out_of_the_level_returns_the_player_and_kills_an_enemy_and_losing_the_focus_pauses()
     {
         using var session = new Session(missionId: KillMission);

@@ -167,6 +167,8 @@ public sealed partial class InterfaceManager
 
     private void OnLevelUp()
     {
+        // Closing the game during a mission saves nothing by itself.
+        SaveDataManager.SaveUserProfile_Locally();
         AttributionAgent.SubmitAchievedLevel(StaticHelper.GetCurrentWarrior().warriorLv);
         if (Player is { } player)
         {
