@@ -49,6 +49,8 @@ public sealed class ControlSetupTests : IDisposable
         new ControllerBindingScript().Open();
         session.Run(1);
         Screen.Click("A");
+        // The second half of a double press.
+        Screen.Tap(Gamepad.Lower);
         session.Run(1);
         Screen.Tap(button);
         session.Run(1);

@@ -33,7 +33,9 @@ public sealed class PadCaptureDialog : DialogPage
     protected override void OnTick()
     {
         timeLeft.Fill = 1 - Age / Timeout;
-        input ??= Array.Find(candidates, IsActivated);
+        // The second half of a double press is no answer yet.
+        if (Age > Interface.ReactionTime)
+            input ??= Array.Find(candidates, IsActivated);
         if (input != null && !IsActivated(input))
         {
             captured(input);
