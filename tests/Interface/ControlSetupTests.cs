@@ -199,6 +199,11 @@ public sealed class ControlSetupTests : IDisposable
         session.Run(0.5f);
         Assert.Equal(moved.Centre.X, Attack(InterfaceManager.instance!.uiBattleCanvas).Bounds.Centre.X, 1f);
 
+        // As on a screen that was higher.
+        new TouchLayout(new Dictionary<int, Vector2> { [0] = new(0, 900) }, 1).Save();
+        session.Run(0.1f);
+        Assert.Equal(0, Attack(InterfaceManager.instance.uiBattleCanvas).Bounds.Top, 1f);
+
         static Button Attack(Element root) =>
             root.VisibleElements().OfType<ActionButton>().Single(static button => button.Action == PlayerAction.Attack);
     }

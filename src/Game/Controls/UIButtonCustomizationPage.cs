@@ -20,7 +20,7 @@ public sealed class UIButtonCustomizationPage : Page
                 null,
                 null,
                 null,
-                by => Move(button, by)
+                by => TouchLayout.Move(button, by)
             );
         slider.Changed = opacity => buttonGroup.Opacity = weaponGroup.Opacity = opacity;
         Add(
@@ -73,13 +73,6 @@ public sealed class UIButtonCustomizationPage : Page
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter) => painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x1A2536, 0.6f));
-
-    /// <summary>Moves a button as far as it stays on the screen.</summary>
-    private static void Move(Button button, Vector2 by)
-    {
-        var (box, screen) = (button.Bounds, World.Current.Interface.Size);
-        button.Offset += Vector2.Clamp(by, new(-box.Left, box.Bottom - screen.Y), new(screen.X - box.Right, box.Top));
-    }
 
     private void Show(TouchLayout layout)
     {

@@ -50,12 +50,26 @@ public sealed record TouchLayout(IReadOnlyDictionary<int, Vector2> Offsets, floa
             .Select(static button => (ids[button.Action], (Button)button))
             .Concat(weapons.Children.OfType<Button>().Select(static (slot, index) => (FirstWeaponId + index, slot)));
 
-    /// <summary>Arranges a set of buttons.</summary>
+    /// <summary>Moves a button as far as it stays on the screen.</summary>
+    public static void Move(Button button, Vector2 by)
+    {
+        var (box, screen) = (button.Bounds, World.Current.Interface.Size);
+        button.Offset += Vector2.Clamp(by, new(-box.Left, box.Bottom - screen.Y), new(screen.X - box.Right, box.Top));
+    }
+
+    /// <summary>Arranges a set of buttons. They may have been moved on a larger screen, and stay on this one.</summary>
     public void Apply(ActionBar actions, Element weapons)
     {
         actions.Opacity = weapons.Opacity = Opacity;
         foreach (var (id, button) in ButtonsOf(actions, weapons))
-            button.Offset = Offsets.GetValueOrDefault(id);
+        {
+            var offset = Offsets.GetValueOrDefault(id);
+            // A hidden button has no place yet.
+            var isPlaced = button.IsActiveInWorld && offset != default;
+            button.Offset = isPlaced ? default : offset;
+            if (isPlaced)
+                Move(button, offset);
+        }
     }
 
     /// <summary>Stores this arrangement, which the HUD then takes over, and tells the player.</summary>

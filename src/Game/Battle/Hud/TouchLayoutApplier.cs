@@ -3,12 +3,15 @@ namespace GreyBastion.Game;
 /// <summary>Keeps the HUD's buttons in the player's arrangement while touch is used.</summary>
 internal sealed class TouchLayoutApplier(ActionBar actions, Element weapons) : Behaviour
 {
-    private TouchLayout applied = TouchLayout.Default;
+    private (TouchLayout Layout, Vector2 Screen, bool IsShown) applied = (TouchLayout.Default, default, false);
 
     protected override void OnLate()
     {
-        var wanted = World.Current.Input.UsesTouch ? TouchLayout.Current : TouchLayout.Default;
-        if (!ReferenceEquals(wanted, applied))
-            (applied = wanted).Apply(actions, weapons);
+        var layout = World.Current.Input.UsesTouch ? TouchLayout.Current : TouchLayout.Default;
+        var wanted = (layout, World.Current.Interface.Size, actions.IsActiveInWorld);
+        if (wanted == applied)
+            return;
+        applied = wanted;
+        layout.Apply(actions, weapons);
     }
 }
