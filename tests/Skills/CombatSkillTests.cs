@@ -126,6 +126,16 @@ public class CombatSkillTests
     }
 
     [Fact]
+    public void Out_of_breath_the_shield_waits_for_the_energy_to_hold_it()
+    {
+        using var arena = Equipped(Skill_TotalShield);
+        arena.Player.Stats.currentFP = -3;
+        arena.Tap(Key.G);
+        arena.Run(3);
+        Assert.Equal((true, 0), (arena.Player.animatorHandler!.GetBool(Parameters.IsTotalShield), Slot.CooldownLeft));
+    }
+
+    [Fact]
     public void The_backstab_passive_raises_the_damage_of_a_backstab()
     {
         Assert.True(Stab(Skill_BackStabRangeUp) > Stab() * 1.1f);

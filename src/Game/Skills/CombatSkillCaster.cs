@@ -9,6 +9,7 @@ public sealed class CombatSkillCaster : Behaviour
     private const float FarThrow = 0.7f,
         RequestTime = 0.5f,
         BarrelFuse = 5,
+        ShieldEnergy = 5,
         AssistCone = 15,
         AssistReach = 14;
 
@@ -45,6 +46,12 @@ public sealed class CombatSkillCaster : Behaviour
             var reason = slot.Uses == 0 ? CombatSkillTexts.NoUsesLeft : CombatSkillTexts.NotReady;
             InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(reason), Style.Error);
             return true;
+        }
+        // Without the energy to hold it, the shield would fall at once and have to cool down.
+        if (slot.Skill == Skill_TotalShield && Fighter.Stats.currentFP < ShieldEnergy)
+        {
+            InterfaceManager.instance?.WarnOfEnergy(BattleTexts.NotEnoughAp);
+            return false;
         }
         if (
             Fighter.IsAttackAnimation()
