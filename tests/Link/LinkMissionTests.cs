@@ -4,6 +4,26 @@ namespace GreyBastion.Tests;
 public sealed class LinkMissionTests
 {
     [Fact]
+    public void A_fight_that_is_still_loading_waits_for_the_link_too()
+    {
+        using var server = new TestServer(4);
+        using var session = new Session(missionId: 100101);
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        server.WriteSettings();
+        TestServer.LogIn(session.Screen);
+
+        server.Do(new { set = new { isDown = true }, cut = true });
+        Assert.True(BattleManager.TryStartMission(BattleManager.instance!.Mission!));
+        TestServer.Until(session.Screen, static () => !TheNetworkManager.inst!.Socket.IsReady);
+        Assert.True(MapManager.onLoading);
+        session.Until(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true });
+        session.Run(0.1f);
+        Assert.True(BattleManager.instance.isPauseBattle);
+        server.Do(new { set = new { isDown = false } });
+        TestServer.Until(session.Screen, static () => !BattleManager.instance!.isPauseBattle);
+    }
+
+    [Fact]
     public void The_fight_waits_for_the_link_and_an_idle_player_goes_back_to_the_title()
     {
         using var server = new TestServer(4);

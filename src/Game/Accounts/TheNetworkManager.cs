@@ -57,10 +57,14 @@ public sealed class TheNetworkManager : Behaviour
     private IEnumerator<Wait> ShowDisconnectedCrt()
     {
         isWaitingForLink = true;
-        PauseBattle();
         UILoadingManager.instance?.EnableLoadingReconnection(allBlack: false, isValidating: false);
         var deadline = Clock.Now + OverlayTime;
-        yield return Wait.Until(() => Socket.IsReady || Clock.Now >= deadline);
+        while (!Socket.IsReady && Clock.Now < deadline)
+        {
+            // A fight may begin, or a page that paused it may close, below the overlay.
+            PauseBattle();
+            yield return Wait.Tick;
+        }
         UILoadingManager.instance?.DisableLoadingReconnection(Socket.IsReady);
         ResumeBattle();
         if (!Socket.IsReady)

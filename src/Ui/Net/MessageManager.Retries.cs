@@ -69,6 +69,8 @@ public sealed partial class MessageManager
     private IEnumerator<Wait> ShowLateReply(GameAction request)
     {
         yield return WaitUpTo(LateReplyTime, IsOver);
+        // While a session's link is down, another overlay says so, without a time limit.
+        yield return Wait.Until(() => IsOver() || !IsLogin || clientSocket.IsReady);
         if (!IsOver())
             RequestNotices.ShowWaiting();
 
