@@ -4,10 +4,14 @@ namespace GreyBastion.Domain;
 public static class LevelCaps
 {
     private const int FirstMaterial = 8101,
+        Materials = 5,
         LevelsPerMaterial = 15;
 
     /// <summary>The highest cap that the player's gear may have now.</summary>
     public static int Highest => CommonUtil.HighestLevelOf(StaticHelper.GetCurrentWarrior());
+
+    /// <summary>Whether some step takes a material. The rarest ones have no use.</summary>
+    public static bool Takes(int itemId) => itemId is >= FirstMaterial and < FirstMaterial + Materials;
 
     /// <summary>The price of some steps.</summary>
     public static UpgradePrice PriceOf(GameItem item, int steps)
@@ -41,7 +45,7 @@ public static class LevelCaps
         return null;
     }
 
-    private static int MaterialFor(int cap) => FirstMaterial + Math.Clamp((cap - 1) / LevelsPerMaterial, 1, 5) - 1;
+    private static int MaterialFor(int cap) => FirstMaterial + Math.Clamp((cap - 1) / LevelsPerMaterial, 1, Materials) - 1;
 
     private static int CountFor(int cap) => Math.Clamp(cap - 1, LevelsPerMaterial, CommonUtil.MaxLevelWarrior - 1) % LevelsPerMaterial + 16;
 }
