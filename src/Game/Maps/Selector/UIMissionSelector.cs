@@ -14,7 +14,8 @@ public sealed class UIMissionSelector : FullPage
     private readonly Heading bossName = new(size: Style.Small) { Colour = Style.Error };
     private readonly Label bossLine = new() { TextSize = Style.Small };
     private readonly Panel taunt;
-    private readonly TextButton down;
+    private readonly TextButton up,
+        down;
     private int currentViewFloor;
 
     /// <summary>The selector, on the floor of the next mission.</summary>
@@ -28,6 +29,13 @@ public sealed class UIMissionSelector : FullPage
             Top = 0,
             Right = 0,
             Bottom = 0,
+        };
+        up = new(MapTexts.FloorAbove, Icons.Up)
+        {
+            Height = 48,
+            Sound = null,
+            DisabledReason = WhyNotUp,
+            Clicked = () => MoveBy(1),
         };
         down = new(MapTexts.FloorBelow, Icons.Down)
         {
@@ -51,13 +59,7 @@ public sealed class UIMissionSelector : FullPage
                 Width = 280,
                 Children =
                 [
-                    new TextButton(MapTexts.FloorAbove, Icons.Up)
-                    {
-                        Height = 48,
-                        Sound = null,
-                        DisabledReason = WhyNotUp,
-                        Clicked = () => MoveBy(1),
-                    },
+                    up,
                     new Panel
                     {
                         Grow = 1,
@@ -93,7 +95,7 @@ public sealed class UIMissionSelector : FullPage
         var isReached = floor <= next.floorId;
         (floorMap.Floor, floorMap.IsLit, roomImage.FloorId, roomImage.IsGrey) = (floor, isReached, floor, !isReached);
         (floorNumber.Text, floorName.Text) = ($"{(Text)MapTexts.Floor} {floor}", isReached ? MissionTexts.FloorName(floor) : (Text)"???");
-        down.IsActive = floor > 1;
+        (up.IsActive, down.IsActive) = (floor < TowerProgress.Floors, floor > 1);
         floorMap.SetChildren(
             from mission in TowerProgress.MissionsOf(floor)
             where mission.missionId <= next.missionId

@@ -26,7 +26,7 @@ public sealed class UIUserMissionPanel : Section
     {
         var profile = SaveDataManager.GetProfile();
         stars.Show(profile.userMissionData.Values.Sum(MissionRules.StarsOf), max: 2 * TowerProgress.Floors * TowerProgress.StarsPerFloor);
-        rank.Show(profile.userFacilityLevel.GetValueOrDefault(FacilityType.ExploreRank));
+        rank.Show(StaticHelper.GetCurrentWarrior().warriorRank);
         tickets.Show(InventoryDataManager.GetNumberOfRequireItem(MissionRules.RaidTicket));
     }
 }
