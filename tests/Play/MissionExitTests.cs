@@ -102,9 +102,11 @@ public sealed class MissionExitTests : IDisposable
         {
             BattleBase.rewardItems.AddRange(found);
             session.Die();
+            BattleManager.instance!.DropCoin(5, Session.Player.Owner.Position, 1, 1);
             session.TryAgain();
         }
         Assert.Equal([.. tokens, 11105], Session.Profile.userLostLoot.itemIds);
+        Assert.Equal(10, Session.Profile.userLostLoot.coin);
 
         var mission = BattleManager.instance!.Mission!;
         Session.Profile.userMissionBattleTimes[KillMission] = new() { battleTimes = mission.battleTimes };

@@ -175,11 +175,12 @@ public sealed partial class UIDeadHandler : Page
         SaveDataManager.SaveUserProfile_Locally();
     }
 
-    /// <summary>Puts what was collected in the running tower mission into the safe box, before older loot.</summary>
+    /// <summary>Puts what was found in the running tower mission into the safe box, before older loot.</summary>
     internal static void KeepLostLoot()
     {
         if (BattleBase.instance is not { } battle || !StaticMapMissionData.mapMission.ContainsKey(BattleManager.instance!.missionId))
             return;
+        BattleBase.CollectFinds();
         var items = BattleBase.rewardItems.Where((_, index) => index != battle.missionAdsRewardIndex).ToList();
         if (BattleBase.rewardGold + battle.CurrentGainedExp + items.Count == 0)
             return;
