@@ -130,20 +130,33 @@ public class EnergyTests
         Assert.True(arena.Controls.onInput);
     }
 
-    [Fact]
-    public void A_roll_protects_for_its_first_part_and_chains_after_half_a_second()
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    [InlineData(5, false)]
+    [InlineData(5, true)]
+    public void A_roll_protects_for_as_long_as_its_skill_says(int skillLevel, bool runsOn)
     {
-        using var arena = new PlayerArena();
+        using var arena = new PlayerArena(WeaponType.SingleHandWeapon, SkillTreeType.DodgeEffectiveTime);
+        SaveDataManager.GetProfile().userSkillTree[SkillTreeType.DodgeEffectiveTime].level = skillLevel;
+        arena.Player.Stats.InitAbilitiesData(isRefilled: true);
+        if (runsOn)
+            arena.Input.Press(Key.W);
+        arena.Run(0.3f);
         arena.Tap(Key.Space);
         var safe = 0;
-        for (var tick = 0; tick < 60; tick++)
+        for (var tick = 0; tick < 120; tick++)
         {
             arena.Tick();
             safe += arena.Player.Action.isRollInvincible ? 1 : 0;
         }
-        Assert.Equal(arena.Player.Stats.dodgeEffectiveTime * 60, safe, 2.5f);
+        Assert.Equal((0.62f + 0.05f * skillLevel) * 60, safe, 2.5f);
+    }
 
-        arena.Run(1);
+    [Fact]
+    public void Rolls_chain_after_half_a_second()
+    {
+        using var arena = new PlayerArena();
         arena.Tap(Key.Space);
         arena.Run(0.3f);
         arena.Tap(Key.Space);

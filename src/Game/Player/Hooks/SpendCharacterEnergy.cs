@@ -11,7 +11,8 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
     /// <summary>What is left of a blow's power when the energy doesn't suffice for it.</summary>
     private const float TiredPower = 0.5f;
 
-    private float heading;
+    private float heading,
+        protectionLeft;
 
     private bool IsAttack => Values.Type is SpendEnergyType.Weapon or SpendEnergyType.WeaponHeavyAttack;
 
@@ -60,16 +61,18 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
         breaker.IsActive = !breaker.IsActive;
         Turn(unit, controller.rollRotation);
         var time = animator.StateSeconds;
-        unit.Action.isRollInvincible =
-            BattleManager.questType == QuestType.LearnDodge
-            || time > 0 && time <= MaxInvincibleTime && time < unit.Stats.dodgeEffectiveTime + unit.Stats.dodgeAddonTime;
+        protectionLeft = MathF.Min(MaxInvincibleTime, unit.Stats.dodgeEffectiveTime + unit.Stats.dodgeAddonTime) - time;
+        unit.Action.isRollInvincible = BattleManager.questType == QuestType.LearnDodge || time > 0 && protectionLeft > 0;
     }
 
     /// <inheritdoc/>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
-        if (Values.Type == SpendEnergyType.Roll && PlayerInput(unit) != null)
-            unit.bodyNode!.breakableCollider.IsActive = false;
+        if (Values.Type != SpendEnergyType.Roll || PlayerInput(unit) == null)
+            return;
+        unit.bodyNode!.breakableCollider.IsActive = false;
+        // Who runs on after the roll is protected for as long as who stops, and no longer.
+        Tween.Delay(unit.Owner, MathF.Max(0, protectionLeft), unit.Action.DisableRollInvincible);
     }
 
     /// <summary>Turns over a few ticks, so the rotation does not snap.</summary>
