@@ -6,6 +6,11 @@ namespace GreyBastion.Engine;
 /// <summary>Passes the window's size, focus and full-screen state to the world.</summary>
 internal sealed class WindowState(World world)
 {
+    /// <summary>No frame takes so long, unless the computer sleeps.</summary>
+    private static readonly TimeSpan sleep = TimeSpan.FromMinutes(1);
+
+    private DateTimeOffset steppedAt = world.Time.GetUtcNow();
+
     /// <summary>False at first: a window that never had the focus can't lose it.</summary>
     private bool hasFocus;
 
@@ -22,7 +27,10 @@ internal sealed class WindowState(World world)
     {
         if (Raylib.WindowShouldClose())
             world.Quit();
-        if (Raylib.IsWindowFocused() != hasFocus)
+        // Who wakes the computer comes back as from another window: the fight has stopped, and the date is checked.
+        var hasSlept = world.Time.GetUtcNow() - steppedAt > sleep;
+        steppedAt = world.Time.GetUtcNow();
+        if (Raylib.IsWindowFocused() != hasFocus || hasFocus && hasSlept)
         {
             world.SetFocus(hasFocus = !hasFocus);
             if (!hasFocus)
