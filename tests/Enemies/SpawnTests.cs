@@ -60,15 +60,18 @@ public sealed class SpawnTests
     }
 
     [Fact]
-    public void A_robot_starts_nothing_new_while_its_beam_burns()
+    public void Who_steps_out_of_a_beam_and_strikes_back_is_safe_until_it_ends()
     {
         using var arena = new EnemyArena();
         var robot = arena.Spawn<EnemyAIRobotType>(20012, new(0, 0, 8));
         var launcher = robot.Get<LaunchSkillController>()!;
         Assert.True(arena.RunUntil(() => launcher.IsBeamOn, 120));
-        var power = robot.detectorHandler.Stats.damagePower;
+        arena.Player.Owner.Position += robot.Owner.Right * 1.5f;
+        arena.Run(0.1f);
+        var (power, health) = (robot.detectorHandler.Stats.damagePower, arena.Player.Stats.currentHp);
+        robot.detectorHandler.DoGetHit(arena.Player, robot.Owner.Position, new(1, DamageType.Normal), default);
         Assert.True(arena.RunUntil(() => !launcher.IsBeamOn || robot.status != AIStatus.Shooting, 10));
-        Assert.Equal((false, power), (launcher.IsBeamOn, robot.detectorHandler.Stats.damagePower));
+        Assert.Equal((false, power, health), (launcher.IsBeamOn, robot.detectorHandler.Stats.damagePower, arena.Player.Stats.currentHp));
     }
 
     [Fact]

@@ -46,7 +46,10 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     protected virtual float ChargeSpeed => 1.5f;
 
     /// <inheritdoc/>
-    protected override bool CanSteer => onDirectionMove || base.CanSteer;
+    protected override bool CanSteer => onDirectionMove || base.CanSteer && !IsBeamOn;
+
+    /// <summary>Whether its beam burns. Meanwhile it stands still, so that the player can step out of it.</summary>
+    private bool IsBeamOn => Get<LaunchSkillController>() is { IsBeamOn: true };
 
     private bool IsCircled => IsOutrun && detectorHandler.roleType == RoleType.Enemy_Boss;
 
@@ -72,7 +75,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     /// <summary>Whoever shoots it from out of its reach makes it come, rather than think anew after each shot. A boss minds no hits.</summary>
     public override void OnHitBy(DetectorHandler attacker)
     {
-        if (status == AIStatus.Chase && attacker == targetDetector)
+        if (IsBeamOn || status == AIStatus.Chase && attacker == targetDetector)
             return;
         base.OnHitBy(attacker);
         if (
@@ -207,8 +210,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
         }
         if (!isDone)
             BeginMove(trigger);
-        // It stands still while its beam burns, so that the player can step out of it.
-        return isDone && animatorHandler.IsPlaying(States.Idle) && Get<LaunchSkillController>() is not { IsBeamOn: true };
+        return isDone && animatorHandler.IsPlaying(States.Idle) && !IsBeamOn;
     }
 
     /// <summary>Chooses the next action or chases first, with equal odds.</summary>

@@ -77,7 +77,7 @@ public sealed class LaserDetectorHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if ((timeLeft -= Clock.Delta) <= 0 || _sender?.IsDead() == true)
+        if ((timeLeft -= Clock.Delta) <= 0 || _sender is { } sender && (sender.IsDead() || sender.IsGameEnemy() && IsInterrupted(sender)))
         {
             ResetDetector();
             return;
@@ -90,6 +90,8 @@ public sealed class LaserDetectorHandler : Behaviour
 
     /// <inheritdoc/>
     protected override void OnLate() => UpdateBeam();
+
+    private static bool IsInterrupted(DetectorHandler enemy) => enemy.IsGetHit() || enemy.IsHeld;
 
     private void UpdateBeam()
     {
