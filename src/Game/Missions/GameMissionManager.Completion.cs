@@ -135,7 +135,7 @@ public static partial class GameMissionManager
         if (isHeld && IsGear(item))
         {
             RollGear(item, missionId);
-            item.setMaxLevelCap(item.itemMainLevel + AdBonusLevelCap);
+            item.setMaxLevelCap(Math.Max(item.maxLevelCap, item.itemMainLevel + AdBonusLevelCap));
             item.setItemMainLevel(item.itemMainLevel + AdBonusLevels);
             item.SetBackStaticContent();
             profile.gameTracker.holdItem = item;
