@@ -51,6 +51,28 @@ public sealed class HitTests : IDisposable
         Assert.Equal((state, attackerState), (arena.State, $"{enemy.animatorHandler!.State}"));
     }
 
+    /// <summary>Only the player's own weapon can be parried: a riposte would reach him from across the room.</summary>
+    [Fact]
+    public void An_enemy_parries_no_follower_and_no_barrel()
+    {
+        var enemy = arena.Dummy(new(0, 0, 5));
+        enemy.Action.isCounterAttack = true;
+        var blow = new DetectData(enemy.Owner, enemy.Owner.Position);
+        arena.Player.DamageAttach(blow);
+        Assert.Equal(enemy.Stats.MaxHp, enemy.Stats.currentHp);
+
+        arena.Player.DamageAttach(blow with { damageInfo = new DamageInfo(100, DamageType.Follower), isFollower = true });
+        var health = enemy.Stats.currentHp;
+        Assert.True(health < enemy.Stats.MaxHp);
+
+        var barrel = TrapBreakableItemController.Make();
+        barrel.LocalPosition = enemy.Owner.Position + Vector3.UnitX;
+        arena.World.Add(barrel);
+        barrel.Get<TrapBreakableItemController>()!.LightFuse(arena.Player, 0.1f);
+        arena.Run(0.5f);
+        Assert.True(enemy.Stats.currentHp < health);
+    }
+
     private void Take(Stance stance)
     {
         var player = arena.Player;

@@ -188,7 +188,8 @@ public partial class DetectorHandler
             record = new DamageInfo { skillType = (SkillTreeType)animatorHandler!.GetFloat(Parameters.CombatSkillType) };
         else if (hit is { isGunFire: true, damageInfo: null })
             record.skillType = SkillTreeType.isGunFire;
-        record.isFromAfar = hit.isFromAfar;
+        // A follower strikes in the player's name, but not with his weapon.
+        record.isFromAfar = hit.isFromAfar || hit.isFollower;
         target.GetHit(this, hit.hitPosition, record, mustGetHit: !isSkill && hit.damageInfo != null && Plays(States.Backstab_Kill));
     }
 

@@ -103,7 +103,7 @@ public class TrapBase : Behaviour
     private void DealDamage(DetectorHandler target)
     {
         var (isPlayer, hitPoint) = (target.roleType == RoleType.Player, target.Owner.Position + new Vector3(0, 1.2f, 0));
-        var record = new DamageInfo(DamageTo(target, isPlayer), DamageType.Normal);
+        var record = new DamageInfo(DamageTo(target, isPlayer), DamageType.Normal) { isFromAfar = true };
         if (trapType == BombBox)
             record.skillType = SkillTreeType.Skill_OilTank;
         target.GetHit(trapType == BombBox ? ownerDetector : null, hitPoint, record);
