@@ -32,7 +32,7 @@ public static class PaidReturn
         BattleBase.CollectFinds();
         GameMissionManager.KeepFinds(
             BattleManager.instance!.missionId,
-            BattleBase.rewardItems.Where((_, index) => index != mission.missionAdsRewardIndex),
+            BattleBase.rewardItems,
             BattleBase.rewardItemStars,
             BattleBase.rewardGold,
             mission.CurrentGainedExp
