@@ -102,6 +102,18 @@ public sealed class SpawnTests
         Assert.True(Vector3.Dot(way, muzzle.Forward) > 0);
     }
 
+    [Theory]
+    [InlineData(100601)]
+    [InlineData(100904)]
+    public void A_shield_bearer_leaves_the_gun_to_a_raider(int missionId)
+    {
+        using var session = new Session(missionId: missionId);
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        var humans = BattleManager.instance!.enemys.Where(static enemy => enemy.Controller is EnemyAIHumanController).ToArray();
+        Assert.Contains(humans, static enemy => enemy is EnemyShieldDetectorHandler);
+        Assert.Contains(humans, static enemy => enemy.currentWeaponType is WeaponType.Gun or WeaponType.TwoHandRifle);
+    }
+
     private static BattleEnemySpawningHandler Open()
     {
         var spawner = new BattleEnemySpawningHandler();

@@ -14,7 +14,10 @@ public static class EnemyGenerator
         var warrior = StaticFloorPlanData.RandomEnemyByFloor(floor);
         var weaponFactor = 1f;
         if (roleType == RoleType.Enemy_Normal)
-            warrior.warriorGearSlot[warrior.warriorWeaponSlot[0]] = weaponPicker.Pick(floor, out weaponFactor);
+            warrior.warriorGearSlot[warrior.warriorWeaponSlot[0]] =
+                in_enemyData.prefabId == StaticEnemyData.ShieldBearer
+                    ? EnemyWeaponPicker.Take(RiotShield.Sword, out weaponFactor)
+                    : weaponPicker.Pick(floor, out weaponFactor);
 
         var stats = new ExtraAbilitiesData
         {

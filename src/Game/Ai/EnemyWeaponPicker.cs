@@ -26,10 +26,17 @@ public sealed class EnemyWeaponPicker
             needsGun ? catalogue.RandomGun(rarity)
             : numberOfGunMan < limitGunManCount && !wasGun ? catalogue.RandomWeapon(rarity)
             : catalogue.RandomMeleeWeapon(rarity);
-        var weapon = (GameWeapon)catalogue.CloneItem(template.itemId)!;
-        wasGun = weapon.weaponType is WeaponType.Gun or WeaponType.TwoHandRifle;
+        wasGun = template.weaponType is WeaponType.Gun or WeaponType.TwoHandRifle;
         numberOfGunMan += wasGun ? 1 : 0;
-        attack = wasGun
+        return Take(template.itemId, out attack);
+    }
+
+    /// <summary>Takes a certain weapon, which leaves the guns to the others.</summary>
+    /// <inheritdoc cref="Pick"/>
+    public static GameWeapon Take(int itemId, out float attack)
+    {
+        var weapon = (GameWeapon)StaticWeaponData.instance.CloneItem(itemId)!;
+        attack = weapon.weaponType is WeaponType.Gun or WeaponType.TwoHandRifle
             ? 1
             : Math.Clamp(
                 EquipGrowth.CalculateBaseAttackByWeaponType(weapon.weaponType)

@@ -5,7 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>Gives an enemy a sword and a shield that blocks hits from the front, except while the enemy attacks or is winded.</summary>
 public sealed class RiotShield : Behaviour
 {
-    private const int Sword = 11102;
+    /// <summary>The item id of the sword that goes with it.</summary>
+    public const int Sword = 11102;
+
     private const float MovePerTick = 0.2f;
     private static readonly Vector3 raised = new(-0.12f, 1.05f, 0.5f),
         lowered = new(-0.48f, 0.85f, 0.05f);
