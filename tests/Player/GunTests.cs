@@ -159,6 +159,26 @@ public class GunTests
     }
 
     [Fact]
+    public void An_empty_gun_clicks_no_faster_than_a_finger_presses()
+    {
+        using var arena = new PlayerArena(WeaponType.TwoHandRifle);
+        arena.World.Add(SoundHandler.Make());
+        arena.View.mouseY = 0;
+        arena.Run(1);
+        var eye = arena.View.myCamera.Owner;
+        arena.Dummy((eye.Position + eye.Forward * 8) with { Y = 0 });
+        var ammo = arena.Player.Stats.rifleAmmo;
+        (ammo.currentAmmo, ammo.currentMagazineAmmo) = (0, 0);
+        arena.Run(3);
+        var click = SoundHandler.GetAudioClip("Gun/Rifle_NoAmmo");
+        var clicks = arena
+            .World.Roots.SelectMany(static root => root.AllBelow<SoundSource>())
+            .Where(source => source.Clip == click)
+            .Sum(static source => source.PlayCount);
+        Assert.InRange(clicks, 1, 6);
+    }
+
+    [Fact]
     public void With_the_lock_on_and_nobody_in_its_reach_shots_go_to_the_crosshair()
     {
         using var arena = new PlayerArena(WeaponType.TwoHandRifle);

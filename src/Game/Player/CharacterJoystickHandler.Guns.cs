@@ -73,8 +73,10 @@ public sealed partial class CharacterJoystickHandler
     {
         animator.Set(isRifle ? Parameters.RifleAttack : Parameters.GunAttack, false);
         animator.Set(Parameters.Reloading, ammo.currentMagazineAmmo > 0);
-        if (ammo.currentMagazineAmmo > 0)
+        // A held trigger, and one that pulls itself, would rattle.
+        if (ammo.currentMagazineAmmo > 0 || Clock.Unpaused <= nextShotTime)
             return;
+        nextShotTime = Clock.Unpaused + PistolCooldown;
         InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.OutOfAmmo), Style.Error);
         SoundHandler.Play3DSound(Owner, "Gun/Rifle_NoAmmo", isRifle ? 0.2f : 0.1f);
     }
