@@ -233,6 +233,19 @@ public sealed class BagRuleTests : RequestFixture
         Assert.Equal((placesAfter, gemsAfter), (Warrior.warriorMaxItemSlot, Profile.userGem));
     }
 
+    [Theory]
+    [InlineData(50, 50, false)]
+    [InlineData(50, 51, true)]
+    [InlineData(9999, 998, false)]
+    [InlineData(9999, 999, true)] // More gear would go to the mail.
+    public void A_bag_keeps_the_player_from_missions_only_when_it_holds_too_much(int places, int things, bool isReported)
+    {
+        (Warrior.warriorMaxItemSlot, Warrior.warriorItemSlot) = (places, []);
+        Warrior.warriorGearSlot = Enumerable.Range(1, things).ToDictionary(key => key, key => (GameItem)new GameWeapon { bagId = key });
+
+        Assert.Equal(isReported, BagSpace.ReportOverfullBag());
+    }
+
     private static int IdOf(ItemType kind, RarityType? rarity) =>
         StaticWeaponData.itemMap.Values.First(item => item.itemType == kind && item.itemRarity == (rarity ?? item.itemRarity)).itemId;
 

@@ -3,12 +3,14 @@ namespace GreyBastion.Ui;
 /// <summary>Offers more places when the bag is full.</summary>
 public static class BagSpace
 {
-    /// <summary>Returns true when the bag is full, and offers more places or asks to make room.</summary>
+    /// <summary>
+    /// Returns true when the bag is over its limit or can't take one more piece, and offers more places or asks to make room.
+    /// </summary>
     public static bool ReportOverfullBag()
     {
         var warrior = StaticHelper.GetCurrentWarrior();
         var count = InventoryDataManager.GetWarriorTotalItemNumber(warrior);
-        if (!InventoryDataManager.CheckIsFull())
+        if (count <= warrior.warriorMaxItemSlot && InventoryDataManager.HasRoomFor(1))
             return false;
         if (BagExpansion.WhyNot(warrior) != null)
         {
