@@ -43,10 +43,10 @@ public sealed class UIActionMessageManager : PromptDialog
     public static void ActionMessage(Text message, Action? action, Text confirmText, Text cancelText) =>
         new UIActionMessageManager(message, action, null, 0, confirmText, cancelText).Open();
 
-    /// <summary>Shows a notice whose action runs however it is closed. It stays through scene changes.</summary>
+    /// <summary>Shows a notice whose action runs however it is closed. It stays through scene changes, and a fight waits for it.</summary>
     public static void ActionForceMessage(Text message, Action? action)
     {
-        var dialog = new UIActionMessageManager(message) { SurvivesScenes = true };
+        var dialog = new UIActionMessageManager(message) { SurvivesScenes = true, PausesBattle = true };
         dialog.Closed += action;
         dialog.OpenWith(dialog.ConfirmButton(CommonTexts.Ok, null));
     }
