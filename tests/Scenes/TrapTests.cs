@@ -38,6 +38,22 @@ public sealed class TrapTests : IDisposable
     }
 
     [Theory]
+    [InlineData(VentKind.Fire)]
+    [InlineData(VentKind.Steam)]
+    public void Who_rolls_through_a_trap_has_not_touched_it(VentKind breath)
+    {
+        var vent = Place(TrapTimingAttackController.Make(breath, AttackTargetType.Player)).Get<TrapTimingAttackController>()!;
+        Assert.True(arena.RunUntil(() => IsRolling(true) && vent.psEffect.IsActive, 10.1f));
+        Assert.False(arena.RunUntil(() => !IsRolling(true), 0.4f));
+        Assert.Equal((arena.Player.Stats.MaxHp, 0, 0), (arena.Player.Stats.currentHp, arena.Player.buffDetector.buffs.Count, Touches));
+        IsRolling(false);
+        arena.Run(0.5f);
+        Assert.Equal(1, Touches);
+
+        bool IsRolling(bool isRolling) => arena.Player.Action.isRollInvincible = isRolling;
+    }
+
+    [Theory]
     [InlineData(VentKind.Fire, BuffType.Burning, 950_000)]
     [InlineData(VentKind.Poison, BuffType.Poisoned, 925_000)]
     public void Fire_and_poison_deal_damage_over_time(VentKind breath, BuffType buff, float left)

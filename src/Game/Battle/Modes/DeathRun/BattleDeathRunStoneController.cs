@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>A boulder that rolls along a path over and over, and knocks down every fighter that it passes.</summary>
+/// <summary>A boulder that rolls along a path over and over, and knocks down every fighter that it hits.</summary>
 public sealed class BattleDeathRunStoneController : Behaviour
 {
     private const float Radius = MissionProps.BoulderRadius,
@@ -135,12 +135,14 @@ public sealed class BattleDeathRunStoneController : Behaviour
 
     private void Hit(DetectorHandler unit)
     {
-        var health = unit.Stats.MaxHp * (unit.IsGameEnemy() ? 0.5f : 1);
+        var (health, before) = (unit.Stats.MaxHp * (unit.IsGameEnemy() ? 0.5f : 1), unit.Stats.currentHp);
         unit.GetHit(
             null,
             unit.Owner.Position + Vector3.UnitY * 0.5f,
             new DamageInfo(Rounding.Nearest(health * DamageShare), DamageType.Bleeding)
         );
+        if (unit.Stats.currentHp >= before)
+            return;
         if (unit.IsPlayer)
         {
             v3rdPersonCamera.instance?.ShakeCamera(0.5f);

@@ -48,10 +48,8 @@ public class TrapBase : Behaviour
             || !CanHurt(target)
         )
             return;
-        if (trapType is Fire or Poison)
-            ApplyDebuff(target, trapType, target.Stats.MaxHp);
-        else
-            DealDamage(target);
+        if (Hurt(target) && targetType == AttackTargetType.Player)
+            BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_TriggerAnyTrap, 1);
     }
 
     /// <inheritdoc/>
@@ -84,11 +82,7 @@ public class TrapBase : Behaviour
         if (targetType == AttackTargetType.Enemy)
             return !isPlayer;
         _trapDetector ??= Get<DetectorHandler>();
-        if (_trapDetector?.teamIndex == target.teamIndex || targetType == AttackTargetType.Player && !isPlayer)
-            return false;
-        if (targetType == AttackTargetType.Player)
-            BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_TriggerAnyTrap, 1);
-        return true;
+        return _trapDetector?.teamIndex != target.teamIndex && (isPlayer || targetType != AttackTargetType.Player);
     }
 
     /// <summary>Adds the burn of a fire trap or the poison of a poison trap, as a share of some health.</summary>
@@ -100,22 +94,34 @@ public class TrapBase : Behaviour
             target.buffDetector.AddBuffByRealValue(BuffType.Poisoned, 1, 15, 100, RealDamage(health * 0.005f));
     }
 
-    private void DealDamage(DetectorHandler target)
+    /// <summary>Hurts a fighter, unless he rolls through it or is invincible.</summary>
+    private bool Hurt(DetectorHandler target)
     {
+        if (trapType is Fire or Poison)
+        {
+            if (target.Action.isRollInvincible)
+                return false;
+            ApplyDebuff(target, trapType, target.Stats.MaxHp);
+            return true;
+        }
         var (isPlayer, hitPoint) = (target.roleType == RoleType.Player, target.Owner.Position + new Vector3(0, 1.2f, 0));
+        var health = target.Stats.currentHp;
         var record = new DamageInfo(DamageTo(target, isPlayer), DamageType.Normal) { isFromAfar = true };
         if (trapType == BombBox)
             record.skillType = SkillTreeType.Skill_OilTank;
         target.GetHit(trapType == BombBox ? ownerDetector : null, hitPoint, record);
+        if (target.Stats.currentHp >= health)
+            return false;
         if (trapType is BombBox or BigSwingTrap && target.CanBeKnockedDown)
             target.animatorHandler?.Play(States.Knock_Down);
         else if (trapType == SkillWave && isPlayer)
             target.animatorHandler?.Play(States.BigGetHit);
         if (trapType is Steam or BombBox)
-            return;
+            return true;
         PSEffectManager.BloodEffect(trapType == SkillWave ? WeaponType.TwoHandHammer : WeaponType.DaggerWeapon, hitPoint);
         if (isPlayer)
             SoundHandler.Play("Attack/Sword_Hit5", BlowVolume);
+        return true;
     }
 
     private int DamageTo(DetectorHandler target, bool isPlayer) =>
