@@ -101,6 +101,7 @@ public sealed class MissionExitTests : IDisposable
         foreach (var found in new[] { [11105], tokens })
         {
             BattleBase.rewardItems.AddRange(found);
+            BattleBase.instance!.missionAdsRewardIndex = 0; // After a victory only an ad would unlock it.
             session.Die();
             BattleManager.instance!.DropCoin(5, Session.Player.Owner.Position, 1, 1);
             session.TryAgain();

@@ -181,8 +181,7 @@ public sealed partial class UIDeadHandler : Page
         if (BattleBase.instance is not { } battle || !StaticMapMissionData.mapMission.ContainsKey(BattleManager.instance!.missionId))
             return;
         BattleBase.CollectFinds();
-        var items = BattleBase.rewardItems.Where((_, index) => index != battle.missionAdsRewardIndex).ToList();
-        if (BattleBase.rewardGold + battle.CurrentGainedExp + items.Count == 0)
+        if (BattleBase.rewardGold + battle.CurrentGainedExp + BattleBase.rewardItems.Count == 0)
             return;
         var safe = SaveDataManager.GetProfile().userLostLoot;
         if (MissionLoot.ReturnDropItemLevel(BattleManager.instance.missionId) > MissionLoot.ReturnDropItemLevel(safe.missionId))
@@ -192,8 +191,8 @@ public sealed partial class UIDeadHandler : Page
         // Tokens and materials, which stack, push no gear out.
         safe.itemIds =
         [
-            .. items
-                .Concat(safe.itemIds)
+            .. BattleBase
+                .rewardItems.Concat(safe.itemIds)
                 .GroupBy(static id => Goods.IsGear(id) ? new object() : id)
                 .Take(SafeBoxItems)
                 .SelectMany(static same => same),
