@@ -153,7 +153,6 @@ public sealed class UIWorldMap : FullPage
     protected override void OnOpen()
     {
         OnSelectArea(StoryFloor);
-        FirstFocus = Array.Find(missionBox, static box => box.IsSelected) ?? missionBox[^1];
         if (HasHardMode && !FeatureLocks.CheckContainBit(Profile, NewFunctionType.DarkMode))
             ShowHardMode();
     }
@@ -241,5 +240,6 @@ public sealed class UIWorldMap : FullPage
     {
         floor = chosen;
         Refresh();
+        FirstFocus = Array.Find(missionBox, static box => box.IsSelected) ?? missionBox[^1];
     }
 }
