@@ -118,7 +118,10 @@ public static partial class InventoryDataManager
                 stack.carryNumber += fits;
                 return stack;
             }
-            if (!isStack)
+            // The lock on a stack outlasts it, so the next one shows it too.
+            if (isStack)
+                added.isLocked = profile.lockedItem.Contains(added.itemId);
+            else
                 warrior.lastMaxItemSlotId = FreeKey(bag, warrior.lastMaxItemSlotId + 1);
             (added.bagId, added.carryNumber) = (isStack ? added.itemId : warrior.lastMaxItemSlotId, fits);
             return bag[added.bagId] = added;
