@@ -5,7 +5,7 @@ public sealed class UpgradeGearMaxLevel : LevelDialog
 {
     /// <summary>The dialog of a piece of the bag.</summary>
     public UpgradeGearMaxLevel(GameItem item)
-        : base(ForgeTexts.RaiseCap, item) => Links.Add(new Note(ForgeTexts.AboutLevelCaps) { Width = 150, Align = Align.End });
+        : base(ForgeTexts.RaiseCap, item) => Body.Add(new Note(ForgeTexts.AboutLevelCaps) { Align = Align.Centre });
 
     /// <inheritdoc/>
     protected override int MostSteps => LevelCaps.Highest - Item.maxLevelCap;
