@@ -27,6 +27,8 @@ public class NameTests
     [InlineData(88810061, "Dodge chance +2%.")]
     [InlineData(709003, "Raises Stamina by 1 for good.")]
     [InlineData(709094, "Contains 2,000 coins.")]
+    [InlineData(708008, "Used to upgrade the basement stores.")]
+    [InlineData(708009, "Only good for selling.")]
     [InlineData(708105, "Raises the level cap of gear.")]
     [InlineData(708106, "Only good for selling.")]
     [InlineData(24587, "On hit: poison takes about <VALUE> of the enemy's health in <TIME> s. Chance: <CHANCE>%.")]

@@ -6,6 +6,10 @@ public static class BaseUpgrades
     /// <summary>The highest level that a shop can be raised to.</summary>
     public const int MaxLevel = 20;
 
+    /// <summary>Whether some level takes an item. The rarer sewing gear is for levels that no shop reaches.</summary>
+    public static bool Takes(int itemId) =>
+        StaticUpgradeBasementData.GetLevel(BasementShopEnum.Info, MaxLevel).needItem.Any(need => need.ID == itemId);
+
     /// <summary>A shop's level; 1 if it was never upgraded.</summary>
     public static int LevelOf(UserProfile profile, BasementShopEnum shop) => Math.Max(1, profile.basementLevel.GetValueOrDefault(shop));
 

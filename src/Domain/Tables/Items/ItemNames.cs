@@ -142,7 +142,7 @@ public static class ItemNames
             ItemType.FollowerGift => "Raises a follower's loyalty.",
             ItemType.UpgradeFollower => "Gives a follower experience.",
             ItemType.EventDropItem => "Spent in the event exchange.",
-            ItemType.SewingGear when StaticUpgradeBasementData.Takes(item.itemId) => "Used to upgrade the basement stores.",
+            ItemType.SewingGear when BaseUpgrades.Takes(item.itemId) => "Used to upgrade the basement stores.",
             ItemType.WovenFiber or ItemType.EnergyStone or ItemType.MetalPlate =>
                 "The supply shop sells it, and takes it for better equipment.",
             ItemType.MaxLevelMaterial when LevelCaps.Takes(item.itemId) => "Raises the level cap of gear.",

@@ -23,9 +23,6 @@ public static class StaticUpgradeBasementData
         [500, 400, 300, 200],
     ];
 
-    /// <summary>Whether some level takes an item. The rarest sewing gear has no use.</summary>
-    public static bool Takes(int itemId) => materials.Any(kind => kind[0] == itemId);
-
     /// <summary>A level of a shop, from 1 to 100.</summary>
     public static BasementLevelData GetLevel(BasementShopEnum shop, int level)
     {
