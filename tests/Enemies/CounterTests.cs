@@ -19,4 +19,35 @@ public sealed class CounterTests
         Assert.True(arena.RunUntil(() => arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp && arena.Player.Plays(States.Idle), 8));
         Assert.True(arena.RunUntil(() => enemy.status != AIStatus.Hold, 3));
     }
+
+    /// <param name="move">The attack during which it falls, such as a charge; -1 for any.</param>
+    [Theory]
+    [InlineData(10001, -1)]
+    [InlineData(20015, 2)]
+    public void Who_is_knocked_down_in_the_middle_of_a_blow_neither_hits_nor_turns(int template, int move)
+    {
+        using var arena = new EnemyArena();
+        var enemy = arena.Spawn<EnemyAIController>(template, new(0, 0, 2));
+        var (unit, player) = (enemy.Owner, arena.Player.Owner);
+        Assert.True(
+            arena.RunUntil(
+                () =>
+                {
+                    player.Position = unit.Position + unit.Forward * (enemy.IsAttacking ? 4 : 1.5f);
+                    return enemy.detectorHandler.bodyNode!.Weapons.Any(static weapon => weapon.detectorNode!.IsOpen)
+                        && (move < 0 || enemy._selectedAttackIndex == move);
+                },
+                240
+            )
+        );
+        enemy.animatorHandler.Play(States.Knock_Down);
+        arena.Run(0.05f);
+        var (heading, health) = (unit.Heading, arena.Player.Stats.currentHp);
+        for (var angle = 0; angle < 90; angle++)
+        {
+            player.Position = unit.Position + Angles.Direction(heading + angle) * 0.9f;
+            arena.Run(1f / Clock.Rate);
+        }
+        Assert.Equal((heading, health), (unit.Heading, arena.Player.Stats.currentHp));
+    }
 }

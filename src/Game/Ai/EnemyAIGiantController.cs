@@ -106,7 +106,8 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (onDirectionMove && (detectorHandler.IsDead() || animatorHandler.IsPlaying(States.GetHit)))
+        // Whatever interrupts the charge's clip also swallows the event that would end the charge.
+        if (onDirectionMove && !animatorHandler.IsPlaying(States.Attack))
             StopDirectionMove();
         var bearing = TargetHeading;
         bearingSpeed += (Angles.Between(lastBearing, bearing) / Clock.Delta - bearingSpeed) * 0.1f;

@@ -10,6 +10,7 @@ public sealed class BehaviourKnockDown : FighterHook<Hooks.KnockDown>
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
+        unit.HitBoxes.DisableWeaponDetection();
         if (PlayerInput(unit) is not { } input)
             return;
         input.LockMovement();

@@ -6,5 +6,9 @@ namespace GreyBastion.Game;
 public sealed class BehaviourBackStab : FighterHook<Hooks.BackStab>
 {
     /// <inheritdoc/>
-    protected override void Enter(DetectorHandler unit, Animator animator) => animator.Set(Parameters.OnStab, true);
+    protected override void Enter(DetectorHandler unit, Animator animator)
+    {
+        animator.Set(Parameters.OnStab, true);
+        unit.HitBoxes.DisableWeaponDetection();
+    }
 }
