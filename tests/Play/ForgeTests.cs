@@ -39,6 +39,7 @@ public sealed class ForgeTests : IDisposable
         Click("Fuse");
         Array.ForEach(pieces, Click);
         ClickMain();
+        session.Screen.Tap(Key.Escape);
         session.Until(static () => UIItemInfoBox.instance != null);
         Assert.DoesNotContain(pieces, InventoryDataManager.Holds);
         Assert.Single(Warrior.warriorGearSlot.Values, static item => item.itemMainLevel == 14);

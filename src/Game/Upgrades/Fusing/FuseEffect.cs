@@ -27,6 +27,9 @@ public sealed class FuseEffect : Group
         AddRange([rays, .. cells]);
     }
 
+    /// <summary>Ends it in the next tick.</summary>
+    public void Skip() => age = Seconds;
+
     /// <inheritdoc/>
     protected override void ActiveChanged()
     {

@@ -7,6 +7,7 @@ public abstract class FusePage : FullPage
 {
     private readonly QP_AllInventory items;
     private readonly UICardUpgrade[] slots;
+    private FuseEffect? effect;
 
     /// <param name="title">The page's name.</param>
     /// <param name="about">What the fuse does.</param>
@@ -64,6 +65,18 @@ public abstract class FusePage : FullPage
 
     /// <inheritdoc/>
     protected override void OnOpen() => Show(Kind);
+
+    /// <summary>The back key skips a fuse's effect first, so that the player always sees the result.</summary>
+    protected override void OnBack()
+    {
+        if (effect is { IsDestroyed: false })
+            effect.Skip();
+        else
+            base.OnBack();
+    }
+
+    /// <summary>Plays a fuse's effect, and then shows its result.</summary>
+    protected void ShowFuse(IEnumerable<GameItem> pieces, Action showResult) => effect = Add(new FuseEffect(pieces, WhileOpen(showResult)));
 
     /// <summary>Whether a piece is listed with the current picks.</summary>
     protected virtual bool Lists(GameItem piece) => true;

@@ -80,6 +80,6 @@ public sealed class QP_FuseGear : FusePage
         if (!UpgradeFeedback.Report(GearFuseCenter.HandleFuseGear(pieces, Kind.Results[resultKind.Selected], keepsRunes, out var result)))
             return;
         CloudAnalyticsManager.ForgeStart(isInstant: true);
-        Add(new FuseEffect(pieces, WhileOpen(() => UIItemInfoBox.ShowInfo(result!))));
+        ShowFuse(pieces, () => UIItemInfoBox.ShowInfo(result!));
     }
 }

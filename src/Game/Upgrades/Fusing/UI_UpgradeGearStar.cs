@@ -89,7 +89,7 @@ public sealed class UI_UpgradeGearStar : FusePage
             WhileOpen<bool>(isDone =>
             {
                 if (isDone)
-                    Add(new FuseEffect(pieces, WhileOpen(Announce)));
+                    ShowFuse(pieces, Announce);
             })
         );
 
