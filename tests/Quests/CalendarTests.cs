@@ -173,6 +173,19 @@ public sealed class CalendarTests : QuestSession
     }
 
     [Fact]
+    public void The_calendar_says_when_it_pays_only_pieces_of_a_weapon()
+    {
+        Skip(new DateTime(VL_TimeUtils.Now.Year, 10, 7, 12, 0, 0) - VL_TimeUtils.Now);
+        var page = new DailyLoginManager().Open();
+        Game.Run(0.5f);
+        Assert.Equal(4, page.VisibleElements().OfType<Label>().Count(static label => label.Shown == "×5"));
+        page.VisibleElements().OfType<TextButton>().First().Click();
+        Game.Run(1);
+        Assert.Superset(new HashSet<string> { "×5", "Alley Doctor (pieces)" }, Game.Screen.Words.ToHashSet());
+        Assert.Equal((5, 0), (PuzzlePacks.Held(StaticHelper.GetCurrentWarrior(), 11054)?.carryNumber, Owned(11054)));
+    }
+
+    [Fact]
     public void Quitting_during_the_last_walk_keeps_the_prize_and_the_next_round()
     {
         Profile.currentLuckyWalkStep = LuckyWalk.Squares - 1;

@@ -45,13 +45,8 @@ public static partial class InventoryDataManager
     }
 
     /// <summary>Gives the player puzzle pieces of an item.</summary>
-    public static void AddPuzzleToInventory(GameItem item, int quantity)
-    {
-        var pieces = new GameItem();
-        pieces.copyFrom(item);
-        pieces.itemType = ItemType.Puzzle;
-        AddItemToInventory(SaveDataManager.GetProfile(), pieces, quantity);
-    }
+    public static void AddPuzzleToInventory(GameItem item, int quantity) =>
+        AddCompleteItemToInventory(PuzzlePacks.PiecesOf(item, quantity));
 
     /// <summary>Gives the player a finished item or a stack, from a reply or a rule.</summary>
     public static void AddCompleteItemToInventory(GameItem item) =>

@@ -54,9 +54,7 @@ public sealed class DailyLoginManager : DialogPage
     {
         var reward = MonthlyRewardList.DailyLoginRewardPack(pack);
         var item = DisplayItems.Of(reward.ID, reward.Value)!;
-        if (MonthlyRewardList.IsPuzzle(pack))
-            item.itemType = ItemType.Puzzle;
-        return item;
+        return MonthlyRewardList.IsPuzzle(pack) ? PuzzlePacks.PiecesOf(item, reward.Value) : item;
     }
 
     private GiftDay Day(int day)

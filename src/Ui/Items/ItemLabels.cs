@@ -40,6 +40,7 @@ public static class ItemLabels
         ?? item switch
         {
             { itemType: ItemType.SkillTree } => SkillDescriptions.Title((SkillTreeType)item.itemId),
+            { itemType: ItemType.Puzzle } => GameLanguageManager.Format(BagTexts.PiecesOf, ("<ITEM>", (Text)item.itemId)),
             GameEquip { equipType: EquipmentType.Skin } => item.itemId + SkinNames,
             // Some of the low ids also belong to interface texts.
             { itemId: < FirstAccessory } when ItemNames.Name(item) is { Length: > 0 } name => name,
@@ -68,7 +69,7 @@ public static class ItemLabels
             GameEquip { equipType: EquipmentType.Skin } => Skin,
             { itemType: ItemType.Equipment } => Armour,
             { itemType: ItemType.Egg } => GameLanguageManager.Format(item.itemId + Descriptions, ("<VALUE>", 1)),
-            { itemType: ItemType.Puzzle } => GameLanguageManager.Format(Puzzle, ("<ITEM>", Name(item))),
+            { itemType: ItemType.Puzzle } => GameLanguageManager.Format(Puzzle, ("<ITEM>", (Text)item.itemId)),
             { itemType: ItemType.EquipRune } => RuneEffect(StaticRuneData.GetStone(item.itemId) ?? item),
             { itemType: ItemType.SkillTree } => SkillDescriptions.Describe((SkillTreeType)item.itemId, item.itemMainLevel),
             { itemType: ItemType.Card } => new QP_CardData { cardId = item.itemId }.Desc(show: true),
