@@ -73,6 +73,16 @@ public sealed class HitTests : IDisposable
         Assert.True(enemy.Stats.currentHp < health);
     }
 
+    [Fact]
+    public void A_grenade_does_not_floor_a_player_who_has_just_been_revived()
+    {
+        var enemy = arena.Dummy(new(0, 0, 8));
+        arena.Player.buffDetector.AddBuffByPercentageValue(BuffType.Invincible, 1, 5, 100, 0);
+        arena.Run(0.1f);
+        ThrowableItems.Throw(SkillTreeType.Skill_Grenade, enemy, new(0, 1.2f, 2), -Vector3.UnitZ * 50);
+        Assert.False(arena.RunUntil(() => arena.State != "Idle", seconds: 4), arena.State);
+    }
+
     private void Take(Stance stance)
     {
         var player = arena.Player;

@@ -9,6 +9,8 @@ public partial class DetectorHandler
         !IsDead()
         && roleType != RoleType.Enemy_Boss
         && !Action.isRollInvincible
+        && !Action.isInvincible
+        && !Action.isBuffInvincible
         && !IsBiteAnimation()
         && !IsInvincibleAnimation()
         && !Cutscene.IsPlaying;
