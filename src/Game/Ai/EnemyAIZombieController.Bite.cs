@@ -49,7 +49,11 @@ public sealed partial class EnemyAIZombieController
         }
         else if (leapStartTime < 0)
             Leap();
-        else if (Clock.Unpaused >= leapStartTime + BiteWindUp && CanGrab(targetDetector!))
+        else if (
+            Clock.Unpaused >= leapStartTime + BiteWindUp
+            && animatorHandler.IsPlaying(States.Zombie_BiteAttack)
+            && CanGrab(targetDetector!)
+        )
             grab = new ZombieGrab((ZombieDetectorHandler)detectorHandler, targetDetector!);
         else if (Clock.Unpaused >= leapStartTime + LeapDuration)
             NextAction();
