@@ -173,6 +173,16 @@ public sealed class CalendarTests : QuestSession
     }
 
     [Fact]
+    public void Newcomer_gifts_outlast_a_clock_that_was_ahead_over_new_year()
+    {
+        Skip(365 * day);
+        Profile.userCreateAccountTime = VL_TimeUtils.Now.Ticks;
+        Assert.NotEmpty(EventWeekGifts.Current().Claim(0));
+        Restart(-365 * day);
+        Assert.Equal(1, EventWeekGifts.Current().Taken);
+    }
+
+    [Fact]
     public void The_calendar_says_when_it_pays_only_pieces_of_a_weapon()
     {
         Skip(new DateTime(VL_TimeUtils.Now.Year, 10, 7, 12, 0, 0) - VL_TimeUtils.Now);

@@ -21,10 +21,11 @@ public sealed record EventWeekGifts(EventWeekType Week, DateTime Start, DateTime
     /// <summary>When the next day unlocks.</summary>
     public DateTime NextUnlock => Start.AddDays(Today + 1);
 
-    /// <summary>The number of days taken in this year's run of the event.</summary>
+    /// <summary>The number of days taken: in this year's run of a holiday, or at all of the newcomer's weeks, which come only once.</summary>
     public int Taken =>
         Profile.userSettingMap.GetValueOrDefault(YearSetting, Start.Year) switch
         {
+            _ when Week == EventWeekType.NewHandDay => Profile.eventWeekGotReward.GetValueOrDefault(Week),
             var year when year < Start.Year => 0,
             var year when year > Start.Year => Days.Count,
             _ => Profile.eventWeekGotReward.GetValueOrDefault(Week),
