@@ -10,7 +10,11 @@ public sealed class InvasionStartPage : DialogPage
         : base(BasementTexts.Invasion)
     {
         (HasCloseButton, Window.Line) = (false, Style.Error);
-        Content = [new Row(0, Align.Centre) { Children = [new Image(Icons.Warning, Style.Error, 64)] }, new InvasionBriefing()];
+        Content =
+        [
+            new Row(0, Align.Centre) { Children = [new Image(Icons.Warning, Style.Error, 64)] },
+            new InvasionBriefing(HomeBaseTexts.UnderAttack),
+        ];
         Buttons = [new TextButton(HomeBaseTexts.Start, Icons.Sword) { IsMain = true, Clicked = Close }];
     }
 }

@@ -24,7 +24,7 @@ public sealed class UIInvasionBasement : DialogPage
                         Height = 290,
                         IsPlain = true,
                     },
-                    new InvasionBriefing { Grow = 1 },
+                    new InvasionBriefing(Invasions.WhyNot(Profile)?.TextId ?? HomeBaseTexts.UnderAttack) { Grow = 1 },
                 ],
             },
             new Note(HomeBaseTexts.InvasionRules) { Align = Align.Centre },

@@ -93,10 +93,12 @@ public sealed partial class UIDeadHandler : Page
         }
     }
 
-    /// <summary>Asks whether to give up. The safe box keeps nothing from the dark zone.</summary>
+    /// <summary>Asks whether to give up. The safe box keeps nothing from the dark zone, and an invasion is lost for the day.</summary>
     public void DeadBackToBasementButton() =>
         UIMessageManager.instance?.MakeYesNoBox(
-            MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving : "",
+            MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving
+                : BattleBase.instance is InvasionBasementManager ? HomeBaseTexts.InvasionRules
+                : 0,
             BattleTexts.AbandonQuestion,
             StartBackToBasement
         );
