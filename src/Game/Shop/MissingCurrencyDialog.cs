@@ -15,6 +15,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
     {
         this.waiting = waiting;
         var isCoins = missing.Currency == Currency.Coins;
+        var isDear = isCoins && IsCheaperInStore(missing.Amount);
         Content =
         [
             new Row(10, Align.Centre, Align.Centre)
@@ -27,6 +28,8 @@ public sealed class MissingCurrencyDialog : PromptDialog
                 ],
             },
         ];
+        if (isDear)
+            Content = [new Note(ShopTexts.CheaperInStore, Style.Body) { Align = Align.Centre }];
         if (missing.Currency != Currency.PvpPoints)
             Content = [new NewBuyGemAndCoin(missing.Currency) { Rewarded = Close }];
         Buttons =
@@ -36,12 +39,12 @@ public sealed class MissingCurrencyDialog : PromptDialog
                 ? new TextButton(HubTexts.DailyTasks, Icons.Tick) { IsMain = true, Clicked = () => Answer(waiting + OpenDailyTasks) }
                 : new TextButton(ShopTexts.GoToStore, Icons.Cart)
                 {
-                    IsMain = !isCoins,
+                    IsMain = !isCoins || isDear,
                     Clicked = () => Answer(isCoins ? static () => QP_MasterStore.Show(StorePage.Coins) : waiting + GemShop.Open),
                 },
         ];
         if (isCoins)
-            Buttons = [BuyButton(missing.Amount)];
+            Buttons = [BuyButton(missing.Amount, isMain: !isDear)];
     }
 
     /// <summary>Closes the dialog and runs the action that waited for the coins.</summary>
@@ -52,12 +55,16 @@ public sealed class MissingCurrencyDialog : PromptDialog
         : currency == Currency.Gems ? ShopTexts.NotEnoughGems
         : DialogTexts.NotEnoughPvpPoints;
 
-    private static TextButton BuyButton(int coins)
+    /// <summary>Whether the store gives no fewer coins for the gems that these cost here.</summary>
+    private static bool IsCheaperInStore(int coins) =>
+        CommonUtil.CalculateGemForCoin(coins) >= GemShopItem.All.First(static item => item.Type == GemShopItem.Kind.Coins).Cost.Amount;
+
+    private static TextButton BuyButton(int coins, bool isMain)
     {
         var price = Cost.Gems(CommonUtil.CalculateGemForCoin(coins));
         var button = new TextButton(CommonTexts.Buy)
         {
-            IsMain = true,
+            IsMain = isMain,
             IsCostly = true,
             Clicked = Buy,
         };
@@ -78,6 +85,9 @@ public sealed class MissingCurrencyDialog : PromptDialog
 
     [PageSample]
     private static void Coins() => new MissingCurrencyDialog(Cost.Coins(2500), null).Open();
+
+    [PageSample]
+    private static void ManyCoins() => new MissingCurrencyDialog(Cost.Coins(8000), null).Open();
 
     /// <summary>The store sells no PvP points, but the daily tasks pay them.</summary>
     private static void OpenDailyTasks() => HubButtons.Find(HubSlot.DailyTasks)?.Open();

@@ -124,4 +124,5 @@ public static class ShopTexts
     public const int AboutEnergy = 5020107;
     public const int WeaponPieces = 5020108;
     public const int PiecesHeld = 5020109;
+    public const int CheaperInStore = 5020110;
 }
