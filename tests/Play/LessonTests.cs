@@ -27,6 +27,16 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_guide_also_welcomes_a_player_who_starts_over()
+    {
+        IntroNPC.HandleSpeechTalk();
+        Assert.False(IntroNPC.IsCalling);
+        SaveDataManager.SetProfile(UserIntroManager.InitializeNewPlayer(2));
+        StoryLadder.Reach(Session.Profile, 0);
+        Assert.True(IntroNPC.IsCalling);
+    }
+
+    [Fact]
     public void A_keeper_tells_the_news_once_and_listens_to_the_answer()
     {
         NPCController.Meet(BasementSpot.Weapons);

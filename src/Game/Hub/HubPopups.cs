@@ -7,7 +7,7 @@ internal static class HubPopups
         ReviewMission = 100305;
 
     /// <summary>What was offered in this run: a prompt that was dismissed without an answer must not come straight back.</summary>
-    private static readonly WorldLocal<HashSet<HubSlot>> offered = new(static () => []);
+    private static readonly PlayerLocal<HashSet<HubSlot>> offered = new(static () => []);
 
     /// <summary>Opens the first popup that is due; false when there is none.</summary>
     public static bool OpenDue()

@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Decides which of the hub's buttons carry a mark.</summary>
 public static class NewItemChecker
 {
-    private static readonly WorldLocal<HashSet<HubSlot>> visited = new(static () => []);
+    private static readonly PlayerLocal<HashSet<HubSlot>> visited = new(static () => []);
 
     /// <summary>Whether something new waits behind a button.</summary>
     public static bool IsMarked(HubSlot slot)

@@ -10,7 +10,7 @@ internal static class ArrowLesson
     private const float Pause = 0.5f;
 
     /// <summary>What was taught in this run: a lesson that was closed must not come back at every opening of a page.</summary>
-    private static readonly WorldLocal<HashSet<Type>> given = new(static () => []);
+    private static readonly PlayerLocal<HashSet<Type>> given = new(static () => []);
 
     /// <summary>Gives a handler's lesson, unless it was given before in this run.</summary>
     public static void Start<T>(params LessonStep[] steps)

@@ -8,7 +8,7 @@ public static class MessageContractHandler
     private static readonly ReplyCallback<Action<int, int>> contractEnded = new(),
         contractStarted = new();
     private static readonly ReplyCallback<Action<List<GameItem>>> OnCallbackTutorReward = new();
-    private static readonly WorldLocal<State> state = new(static () => new State());
+    private static readonly PlayerLocal<State> state = new(static () => new State());
 
     /// <summary>Runs once, with the id of the granted contract and its level.</summary>
     public static Action<int, int>? onContractMissionStart

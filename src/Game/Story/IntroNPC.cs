@@ -6,7 +6,7 @@ public static class IntroNPC
     private const int FirstContract = StaticMapMissionData.SIDEQUEST_PREFIX + 1;
 
     /// <summary>The first lines of the talks that were held in this run. Those that end no step are not repeated.</summary>
-    private static readonly WorldLocal<HashSet<int>> held = new(static () => []);
+    private static readonly PlayerLocal<HashSet<int>> held = new(static () => []);
 
     /// <summary>Whether she wants to speak without being asked, which she tries only once.</summary>
     public static bool IsCalling => Due is { Calls: true } talk && IsNew(talk.FirstLine);

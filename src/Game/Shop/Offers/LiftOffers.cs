@@ -12,7 +12,7 @@ public static class LiftOffers
         StartsBetweenReviews = 30;
     private const string ThirdReview = "Third_AskForRate";
 
-    private static readonly WorldLocal<State> state = new(static () => new State());
+    private static readonly PlayerLocal<State> state = new(static () => new State());
 
     private static Preferences Store => World.Current.Preferences;
 
