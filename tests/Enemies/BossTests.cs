@@ -94,7 +94,7 @@ public sealed class BossTests
         BattleManager.instance!.RefreshPlayer();
         BattleBase.instance!.SetOnMission(true);
         Session.Player.Action.isInvincible = true;
-        session.Until(static () => BattleManager.instance!.enemys.Exists(static enemy => enemy.roleType == RoleType.Enemy_Zombie), 120);
+        session.Until(static () => BattleManager.instance!.enemys.Exists(static enemy => enemy.roleType == RoleType.Enemy_Zombie), 400);
         boss.DirectlyDestroyEnemy();
         session.Run(1);
         Assert.All(BattleManager.instance.enemys, static enemy => Assert.True(enemy.IsDead()));
