@@ -78,11 +78,12 @@ public class SideTableTests
             "Hancock",
             "Pussycat",
             "Titan",
+            "NightWatch",
+            "Saltwater",
+            "Yamashita",
+            "Yoshitsune",
         ];
-        Assert.All(
-            names,
-            name => Assert.DoesNotContain(StaticBadWordsData.badWordsMap, word => name.Contains(word, StringComparison.OrdinalIgnoreCase))
-        );
+        Assert.All(names, static name => Assert.False(CommonUtil.CheckHasBadWords(name)));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace GreyBastion.Domain;
 
@@ -9,9 +10,16 @@ public static partial class CommonUtil
     /// <summary>Characters that are not allowed in a player name.</summary>
     private static readonly SearchValues<char> forbiddenCharacters = SearchValues.Create("@#$^*()!&[]%~`\\/?|{}:;<>',");
 
-    /// <summary>Whether a name contains a banned word.</summary>
-    public static bool CheckHasBadWords(string name) =>
-        StaticBadWordsData.badWordsMap.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Whether a name contains a banned word, other than by chance.</summary>
+    public static bool CheckHasBadWords(string name)
+    {
+        var suspicious = Harmless().Replace(name, " ");
+        return StaticBadWordsData.badWordsMap.Any(word => suspicious.Contains(word, StringComparison.OrdinalIgnoreCase));
+    }
+
+    /// <summary>Parts that hold a banned word by chance, as in Nightwatch, Saltwater, Yamashita and Yoshitsune.</summary>
+    [GeneratedRegex("twat(ch|er)|[aeiou]shita|[ty]oshit", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex Harmless();
 
     /// <summary>Whether a name contains a forbidden character, or one that can't be seen or runs from right to left.</summary>
     public static bool CheckPlayerNameHaveSymbol(string name) =>
