@@ -21,7 +21,7 @@ public static class ItemStats
             _ => [new(ItemLabels.Description(item))],
         };
 
-    /// <summary>The gain or loss of an add-on's effect, such as "+50% Coins found".</summary>
+    /// <summary>The gain or loss of an add-on's effect, such as "+50% Coins from kills".</summary>
     public static string Describe(EffectType effect, int value)
     {
         if (effect is < AddFireDef or > AddLightAtk)
