@@ -176,6 +176,20 @@ public sealed class BagRuleTests : RequestFixture
     }
 
     [Fact]
+    public void Equip_best_keeps_the_chosen_cloak_unless_there_is_a_rarer_one()
+    {
+        var (_, chosen) = (SampleGear.Add(15011), SampleGear.Add(15012));
+        new GearSlot(EquipmentType.Cloak).Put(Warrior, chosen.bagId);
+
+        QP_WarriorHelper.EquipBest(Warrior);
+        Assert.Same(chosen, new GearSlot(EquipmentType.Cloak).ItemOf(Warrior));
+
+        var rarer = SampleGear.Add(15007);
+        QP_WarriorHelper.EquipBest(Warrior);
+        Assert.Same(rarer, new GearSlot(EquipmentType.Cloak).ItemOf(Warrior));
+    }
+
+    [Fact]
     public void After_equip_best_no_other_piece_makes_the_warrior_stronger()
     {
         Warrior.copyFrom(SampleProfiles.Rich().userWarriorMap[1]);

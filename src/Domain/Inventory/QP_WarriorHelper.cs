@@ -61,8 +61,8 @@ public static class QP_WarriorHelper
     }
 
     /// <summary>
-    /// Equips the three strongest weapons, the strongest armour and the rarest cloak. Who has both keeps a gun and a melee weapon, and holds the
-    /// melee weapon, which needs no ammunition.
+    /// Equips the three strongest weapons, the strongest armour and the rarest cloak; what is worn already gives way only to something better.
+    /// Who has both keeps a gun and a melee weapon, and holds the melee weapon, which needs no ammunition.
     /// </summary>
     public static void EquipBest(UserWarrior warrior)
     {
@@ -77,6 +77,7 @@ public static class QP_WarriorHelper
     {
         var ranked = warrior
             .warriorGearSlot.Values.OrderByDescending(item => PowerWith(warrior, item))
+            .ThenByDescending(item => InventoryDataManager.CheckIfEquip(item, warrior))
             .ThenByDescending(GetGameItemPower)
             .ToList();
         var weapons = ranked.OfType<GameWeapon>().Take(GearSlot.Weapons.Count).ToList();
