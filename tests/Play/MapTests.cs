@@ -117,6 +117,16 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Who_has_won_the_tower_is_led_on_to_hard_mode()
+    {
+        using var session = new Session(profile: Climbed(101505));
+        new WorldMapNew().Open();
+        session.Press("Start");
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        Assert.Equal(110101, BattleManager.instance!.missionId);
+    }
+
+    [Fact]
     public void The_tally_moves_carried_coins_up_to_the_limit_and_closes_only_when_done()
     {
         using var session = new Session();

@@ -56,6 +56,12 @@ public static class TowerProgress
     public static MapMission Next(UserProfile profile, bool isHard = false) =>
         Furthest(profile, isHard) is { } won ? After(won) ?? won : MissionAt(FloorId(1, isHard), 1)!;
 
+    /// <summary>Whether the last boss is beaten, so that only hard mode leads on.</summary>
+    public static bool IsWon(UserProfile profile) => ScoreOf(profile, BossMission(Floors)) > 0;
+
+    /// <summary>The mission that the player is led to.</summary>
+    public static MapMission NextClimb(UserProfile profile) => Next(profile, IsWon(profile));
+
     /// <summary>The number of the highest open floor of a mode.</summary>
     public static int LatestFloor(UserProfile profile, bool isHard) =>
         Math.Clamp(isHard ? profile.userDarkReachFloor : profile.userReachFloor, Next(profile, isHard).floorId % HardFloors, Floors);

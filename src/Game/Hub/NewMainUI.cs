@@ -134,9 +134,8 @@ public sealed class NewMainUI : ScenePage
             button.IsActive = slot is HubSlot.Play or HubSlot.Basement || HubButtons.IsShown(slot) && NewFeature.IsOpen(slot);
             badge.IsActive = button.IsActive && NewItemChecker.IsMarked(slot);
         }
-        var next = TowerProgress.Next(profile);
-        nextMission.Text =
-            $"{next.floorId}-{next.sessionId}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}";
+        var next = TowerProgress.NextClimb(profile);
+        nextMission.Text = $"{MissionLabels.Number(next)}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}";
         playNowPointer.IsActive = !profile.userMissionData.ContainsKey(MissionIds.First);
         var task = StoryLadder.TaskOf(profile);
         storyTask.IsActive = task is { Person: not null };

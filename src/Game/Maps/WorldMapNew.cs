@@ -38,6 +38,7 @@ public sealed class WorldMapNew : FullPage
         : base(MapTexts.Tower)
     {
         BarItem = new Row(36, across: Align.Centre) { Children = [modes, new EnergyCounter()] };
+        modes.Selected = TowerProgress.IsWon(Profile) ? 1 : 0;
         modes.Changed = _ => ShowReachedChapter();
         (FirstFocus, startMissionButton.Clicked) = (startMissionButton, OnStartArea);
         startMissionButton.Add(new UIButtonLighting());

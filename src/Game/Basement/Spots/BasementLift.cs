@@ -12,7 +12,7 @@ public sealed class BasementLift : ContextTrigger
     /// <summary>Points the objective arrow at the lift.</summary>
     public void ShowObjective()
     {
-        var next = TowerProgress.Next(SaveDataManager.GetProfile());
+        var next = TowerProgress.NextClimb(SaveDataManager.GetProfile());
         UISpeechManager.instance?.EnterTopInstruction(
             $"{GameLanguageManager.GetStringById(HintTexts.TakeTheLift)}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}",
             Owner

@@ -42,6 +42,7 @@ public sealed class UIWorldMap : FullPage
             }
         );
         Currencies = [Currency.Item(MissionRules.RaidTicket), Currency.Gems];
+        modes.Selected = TowerProgress.IsWon(Profile) ? 1 : 0;
         modes.Changed = _ => OnClick_DifficultySwitch();
         modes[1].DisabledReason = static () => HasHardMode ? default : CompleteFloorFirst(HardModeFloor, MapTexts.TheTower);
         mapDragger = new(OnSelectArea) { Scrolled = LightRegion };
