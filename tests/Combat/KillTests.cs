@@ -48,6 +48,25 @@ public sealed class KillTests : IDisposable
     }
 
     [Fact]
+    public void Coins_that_dropped_with_a_bonus_are_paid_after_the_player_took_it_off()
+    {
+        const int charm = 10035,
+            kills = 30;
+        var slots = StaticHelper.GetCurrentWarrior().warriorAccessorySlot;
+        for (var slot = 0; slot < 7; slot++)
+            slots[slot] = InventoryDataManager.AddItemToInventory(charm, 1)!.bagId;
+        arena.Player.Stats.InitPlayerWeaponAndEquipment();
+        for (var kill = 0; kill < kills; kill++)
+            Kill(arena.Dummy(new(0, 0, 10)), arena.Player);
+        slots.Clear();
+        arena.Player.Stats.InitPlayerWeaponAndEquipment();
+
+        var report = new MissionReport(MissionIds.First) { Coins = Coins(), Kills = kills };
+        Assert.Null(GameMissionManager.CompleteMission(report));
+        Assert.NotNull(GameMissionManager.CompleteMission(report with { CoinBonus = BattleBase.highestCoinBonus }));
+    }
+
+    [Fact]
     public void Kills_by_other_enemies_pay_nothing()
     {
         Kill(arena.Dummy(new(0, 0, 10)), arena.Dummy(new(0, 0, 12)));

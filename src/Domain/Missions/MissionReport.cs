@@ -8,6 +8,9 @@ public sealed record MissionReport(int MissionId)
 
     public int Coins { get; init; }
 
+    /// <summary>The highest coin bonus of the run. The player may have changed gear since.</summary>
+    public float CoinBonus { get; init; }
+
     /// <summary>The experience since the last level.</summary>
     public int Experience { get; init; }
 

@@ -44,6 +44,7 @@ public abstract partial class BattleBase
             {
                 Score = Score(),
                 Coins = rewardGold,
+                CoinBonus = highestCoinBonus,
                 Experience = CurrentGainedExp,
                 Loot = rewardItems,
                 Stars = rewardItemStars,

@@ -16,6 +16,13 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
         set => rewards.Value.Gold = value;
     }
 
+    /// <summary>The highest coin bonus with which an enemy was defeated in the mission.</summary>
+    public static float highestCoinBonus
+    {
+        get => rewards.Value.CoinBonus;
+        set => rewards.Value.CoinBonus = value;
+    }
+
     /// <summary>All experience of the mission.</summary>
     public static int rewardExp
     {

@@ -8,6 +8,9 @@ internal sealed class CollectedRewards
         Kills,
         BossKills;
 
+    /// <summary>The highest coin bonus with which an enemy was defeated.</summary>
+    public float CoinBonus;
+
     /// <summary>The items picked up, in order: their ids, and beside them their levels.</summary>
     public readonly List<int> Items = [],
         Levels = [];

@@ -25,7 +25,7 @@ public static partial class GameMissionManager
         BattlesOf(profile, missionId).battleTimes++;
         MyDataAnalytics.SendLevelComplete();
         SecretStock.NoteMissionEnd();
-        if (!IsCoinTotalPlausible(report.Coins, report.Kills, mission))
+        if (!IsCoinTotalPlausible(report, mission))
             return null;
 
         tracker.missionStatus = 1;
@@ -105,18 +105,16 @@ public static partial class GameMissionManager
         return item;
     }
 
-    private static bool IsCoinTotalPlausible(int coin, int kills, MapMission mission)
+    private static bool IsCoinTotalPlausible(MissionReport report, MapMission mission)
     {
         var estimate = (int)(
-            (1 + (BattleManager.instance?.player?.Stats.coinBonus ?? 0))
-            * Math.Max(MaxEnemies, kills)
-            * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission)
+            (1 + report.CoinBonus) * Math.Max(MaxEnemies, report.Kills) * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission)
         );
-        if (coin > estimate)
+        if (report.Coins > estimate)
             Debug.LogError(
-                $"[HACK COIN {(coin > 2 * estimate ? "REJ" : "LIKE")}]: Estimate Coin: {coin} vs {estimate} - Mission:{mission.missionId}"
+                $"[HACK COIN {(report.Coins > 2 * estimate ? "REJ" : "LIKE")}]: Estimate Coin: {report.Coins} vs {estimate} - Mission:{mission.missionId}"
             );
-        return coin <= 2 * estimate;
+        return report.Coins <= 2 * estimate;
     }
 
     /// <summary>Puts a loot item into the bag. Cards are granted later, when they are shown.</summary>

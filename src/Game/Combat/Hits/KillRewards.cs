@@ -17,6 +17,7 @@ internal static class KillRewards
         if (battle == null || attacker == null || !BattleManager.IsDropItemMissionMode || BattleBase.instance is not { } mission)
             return;
         GiveExperience(battle, mission, target, attacker);
+        BattleBase.highestCoinBonus = MathF.Max(BattleBase.highestCoinBonus, attacker.Stats.coinBonus);
         var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByEnemy(
             target.roleType,
             target.warrior?.warriorLv ?? 1,
