@@ -76,6 +76,19 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void The_player_levels_up_in_the_fight_whatever_the_missions_before_gave()
+    {
+        using var session = Start(100505, DarkZoneArea.Of(3)!.Step, 3);
+        Profile.gameTracker.expGain = 1_000_000;
+        Enter(session);
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var level = warrior.warriorLv;
+        Profile.userExp = CommonUtil.CalNextExp(level);
+        BattleBase.instance!.AddRewardExp(1);
+        Assert.Equal(level + 1, warrior.warriorLv);
+    }
+
+    [Fact]
     public void Wounds_supplies_oxygen_loot_and_failed_objectives_carry_over_to_the_boss()
     {
         using var session = Start(100505, DarkZoneArea.Of(3)!.Step, 3);

@@ -49,11 +49,9 @@ public static class MessageAdventureHandler
         var area = DarkZoneArea.Of(reply.missionId) ?? throw new InvalidDataException($"There is no dark-zone area {reply.missionId}");
         var profile = SaveDataManager.GetProfile();
         EnergyManager.RestoreProfileEnergy(profile);
-        (profile.playerEnergy, profile.gameTracker.lastMissionId, profile.gameTracker.lastSeed) = (
-            reply.energyLeft,
-            area.Number,
-            reply.randomSeedId
-        );
+        profile.playerEnergy = reply.energyLeft;
+        var tracker = profile.gameTracker;
+        (tracker.lastMissionId, tracker.lastSeed, tracker.expGain) = (area.Number, reply.randomSeedId, 0);
         DarkZoneRun.Start(area, reply.foodLeft);
     }
 
