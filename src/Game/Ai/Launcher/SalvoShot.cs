@@ -10,6 +10,6 @@ public sealed record SalvoShot(int Count, float Pause, Shot Each) : Shot
     protected override void Execute(ShotContext context)
     {
         for (var i = 0; i < Count; i++)
-            Tween.Delay(null, i * Pause, () => Each.Fire(context));
+            Tween.Delay(context.Sender.Owner, i * Pause, () => Each.Fire(context));
     }
 }

@@ -9,8 +9,8 @@ public sealed class ShotContext(LaunchSkillController launcher, int slot)
     /// <summary>The muzzle of the slot.</summary>
     public Muzzle Muzzle => launcher.MuzzleOf(slot)!.Value;
 
-    /// <summary>Whether the shooter or its muzzle is gone.</summary>
-    public bool IsOver => launcher.IsDestroyed || launcher.MuzzleOf(slot) == null;
+    /// <summary>Whether the shooter is dead or its muzzle gone.</summary>
+    public bool IsOver => launcher.IsDestroyed || Sender.IsDead() || launcher.MuzzleOf(slot) == null;
 
     /// <summary>The target's position; null without a target.</summary>
     public Vector3? Target => Controller?.targetDetector?.Owner.Position;
