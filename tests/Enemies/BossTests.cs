@@ -85,6 +85,16 @@ public sealed class BossTests
     }
 
     [Fact]
+    public void A_boss_without_other_enemies_can_drop_the_card_of_his_mission()
+    {
+        using var session = Enter(101103);
+        Session.Profile.userMissionData[100205] = 1;
+        for (var i = 0; i < 50; i++)
+            BattleManager.instance!.DropItem(Session.Player.Owner.Position, RoleType.Enemy_Boss, ZombieType.None);
+        Assert.Contains(BattleManager.instance!.dropItems, static drop => drop.gameItem.itemId == MissionLoot.dropCardLoot);
+    }
+
+    [Fact]
     public void A_boss_fights_on_after_the_player_is_revived_and_its_summons_die_with_it()
     {
         using var session = Enter(101405);

@@ -41,7 +41,7 @@ public static partial class MissionItemGenerator
             return null;
         var bonus = enemyRole switch
         {
-            RoleType.Enemy_MiniBoss => 100,
+            RoleType.Enemy_MiniBoss or RoleType.Enemy_Boss => 100,
             RoleType.Enemy_Zombie => -115,
             _ => 0,
         };

@@ -63,6 +63,9 @@ public sealed partial class BattleManager
             item.carryNumber = MissionRules.NumberOfMaterial(item);
             DropItem(item, position).isLock = isLocked;
         }
+        // A boss that is the only enemy is the only one who can drop the mission's card.
+        if (role == RoleType.Enemy_Boss && BattleKillBossStory.StartsAtOnce && MissionItemGenerator.GenerateCard(role) is { } card)
+            DropItem(card, position);
         DropEventItem(position);
     }
 

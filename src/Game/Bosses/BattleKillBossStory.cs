@@ -20,10 +20,13 @@ public static class BattleKillBossStory
             ? "Cutscene_Video_15"
         : null;
 
+    /// <summary>Whether the fight starts with the mission, so that the boss is its only enemy.</summary>
+    public static bool StartsAtOnce => Place is (11, 3);
+
     /// <summary>Starts the fight with the Pump as soon as its mission starts.</summary>
     public static void RunIfHasPreStory(BossGameAreaManager area)
     {
-        if (Place is (11, 3))
+        if (StartsAtOnce)
             area.TriggerBossFight();
     }
 
