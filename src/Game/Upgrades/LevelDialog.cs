@@ -75,6 +75,9 @@ public abstract class LevelDialog : DialogPage
             new Heading(ItemLabels.Name(Item), 18) { Colour = RarityColor.ConvertRarityToColor(Item.itemRarity).Mix(Colour.White, 0.2f) },
             Change(CommonTexts.Level, $"{Item.itemMainLevel} / {Item.maxLevelCap}", $"{next.itemMainLevel} / {next.maxLevelCap}"),
             new Bar { Fill = (float)Item.itemMainLevel / next.maxLevelCap, Preview = (float)next.itemMainLevel / next.maxLevelCap },
+            .. Item is GameEquip { equipType: EquipmentType.Necklace or EquipmentType.Ring }
+                ? [Change(ItemStats.NameOf(EffectType.BombDamage), SkillDamage(Item), SkillDamage(next))]
+                : Array.Empty<Element>(),
             Change(valueName, MainValue(Item), MainValue(next)),
         ]);
         materials.SetChildren(price.Materials.Select(static cost => new MaterialCell(cost)));
@@ -101,6 +104,8 @@ public abstract class LevelDialog : DialogPage
                 weapon.weaponAttack
             )
             : $"{item.getEquipFinalValue():n0}";
+
+    private static string SkillDamage(GameItem jewel) => $"{((GameEquip)jewel).getEquipSkillDamage():n0}";
 
     private static Row Change(Text name, string from, string to) =>
         new(8, across: Align.Centre)
