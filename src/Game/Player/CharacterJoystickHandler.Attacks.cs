@@ -242,6 +242,7 @@ public sealed partial class CharacterJoystickHandler
             return true;
         if (
             saveStrongAttackCount >= 0
+            && fighter.Plays(States.Idle, States.Run)
             && animator.GetFloat(Parameters.OnSprint) == 1
             && animator.GetFloat(Parameters.RunSpeed) >= 1
             && animator.GetBool(Parameters.Run)
