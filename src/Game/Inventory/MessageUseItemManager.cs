@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>Uses items of the bag and shows what they gave.</summary>
 public static class MessageUseItemManager
 {
-    private const int Descriptions = 700000;
-
     /// <summary>Uses items of a stack and saves; false when that was refused, and the player was told why.</summary>
     public static bool SendUseItemRequest(int itemId, int quantity)
     {
@@ -44,7 +42,10 @@ public static class MessageUseItemManager
         else if (item.itemType == ItemType.EnergyBar)
             Announce(GameLanguageManager.Format(BagTexts.EnergyGained, ("<VALUE>", used.Gain)), item.itemId);
         else
-            Announce(GameLanguageManager.Format(Descriptions + item.itemId, ("<VALUE>", used.Gain)), item.itemId);
+            Announce(
+                $"{(Text)AttributeTexts.NameOf((WarriorAttribute)(item.itemId - StaticWeaponData.HP_ELIXIR))} +{used.Gain}",
+                item.itemId
+            );
     }
 
     private static void Announce(string text, int picture) =>
