@@ -95,6 +95,20 @@ public sealed class BossTests
     }
 
     [Fact]
+    public void Who_fell_dead_into_a_boss_room_fights_once_he_is_revived()
+    {
+        using var session = new Session(missionId: 100205);
+        session.Until(static () => Skipping(BattleBase.instance!.onMission));
+        session.Die();
+        Session.Player.Owner.Position = Area.playerStartPoint.Position;
+        session.Run(1);
+        Assert.False(Area.hasInit);
+        session.Press("Revive");
+        session.Press("Yes");
+        session.Until(static () => Area.hasInit, 5);
+    }
+
+    [Fact]
     public void A_boss_fights_on_after_the_player_is_revived_and_its_summons_die_with_it()
     {
         using var session = Enter(101405);
