@@ -89,6 +89,29 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void A_row_is_as_high_as_a_text_that_wraps_in_its_half()
+    {
+        using var screen = new Screen();
+        Label text;
+        Row row;
+        screen.World.Add(
+            new Panel
+            {
+                Width = 400,
+                Layout = Layout.Column(),
+                Children =
+                [
+                    row = new Row
+                    {
+                        Children = [text = new("Fire attack, and again for every 75") { Grow = 1 }, new Label("New") { Grow = 1 }],
+                    },
+                ],
+            }
+        );
+        Assert.InRange(text.TextBounds.Height, 30, row.Size.Y + 0.5f);
+    }
+
+    [Fact]
     public void An_element_keeps_its_position_when_it_is_reparented()
     {
         using var screen = new Screen();

@@ -51,10 +51,14 @@ internal sealed class StackLayout(bool isVertical, float spacing, Align align, A
             _ => 0,
         };
 
-    /// <summary>Computes each child's length along the axis; returns the total length and the greatest breadth.</summary>
+    /// <summary>
+    /// Computes each child's length along the axis; returns the total length and the greatest breadth. A row that is only measured is
+    /// as high as it gets at the full width, where children that share it may have to wrap.
+    /// </summary>
     private (float Along, float Breadth) Lengths(Element parent, float width, float available)
     {
-        var (used, shares, count) = (0f, 0f, 0);
+        var (used, shared, shares, count) = (0f, 0f, 0f, 0);
+        var room = isVertical || float.IsFinite(available) ? available : width;
         foreach (var item in parent.ChildList)
         {
             if (!TakesPart(item))
@@ -65,8 +69,10 @@ internal sealed class StackLayout(bool isVertical, float spacing, Align align, A
                 : child.Width ?? MathF.Min(width, child.NaturalSize(float.PositiveInfinity).X);
             shares += Share(child);
             count += child.LineLength > 0 || Share(child) > 0 ? 1 : 0;
-            if (Share(child) == 0 || !float.IsFinite(available))
+            if (Share(child) == 0)
                 used += child.LineLength;
+            else
+                shared += child.LineLength;
         }
         used += spacing * Math.Max(0, count - 1);
         var breadth = 0f;
@@ -75,14 +81,14 @@ internal sealed class StackLayout(bool isVertical, float spacing, Align align, A
             if (!TakesPart(item))
                 continue;
             var child = (Element)item;
-            if (Share(child) > 0 && float.IsFinite(available))
-                child.LineLength = MathF.Max(0, available - used) * Share(child) / shares;
+            if (Share(child) > 0 && float.IsFinite(room))
+                child.LineLength = MathF.Max(0, room - used) * Share(child) / shares;
             breadth = MathF.Max(
                 breadth,
                 isVertical ? child.Width ?? child.NaturalSize(width).X : child.Height ?? child.NaturalSize(child.LineLength).Y
             );
         }
-        return (shares > 0 && float.IsFinite(available) ? available : used, breadth);
+        return (shares > 0 && float.IsFinite(available) ? available : used + shared, breadth);
     }
 
     private float Share(Element child) => child.Grow ?? ((isVertical ? child.Height : child.Width) == null && !child.HasContent ? 1 : 0);
