@@ -282,6 +282,16 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void A_countdown_goes_on_while_the_computer_sleeps()
+    {
+        var label = World.Current.Add(new QP_CountDownLabel());
+        label.InitTimer(null, 0, 7201);
+        TestClock.Advance(TimeSpan.FromHours(1));
+        session.Run(0.1f);
+        Assert.Equal("01:00:00", label.Shown);
+    }
+
+    [Fact]
     public void A_high_feature_unlocks_no_low_one()
     {
         var profile = SampleProfiles.New();

@@ -1,12 +1,12 @@
 namespace GreyBastion.Ui;
 
-/// <summary>A countdown that ticks once a second and calls back at zero.</summary>
+/// <summary>A countdown that ticks once a second by the device clock, even while the computer sleeps, and calls back at zero.</summary>
 public sealed class QP_CountDownLabel : Label
 {
     private Action? callback;
     private Action<float>? updateCallback;
     private int interval;
-    private long nextTickAt;
+    private DateTime nextTickAt;
 
     /// <summary>A stopped countdown.</summary>
     public QP_CountDownLabel() => Wraps = false;
@@ -31,7 +31,7 @@ public sealed class QP_CountDownLabel : Label
     public void InitTimer(Action? onZero, int restartFrom, double seconds, Action<float>? onTick = null)
     {
         (callback, updateCallback, interval, currentProgress) = (onZero, onTick, restartFrom, seconds);
-        (triggered, nextTickAt) = (true, Clock.Ticks + 1);
+        (triggered, nextTickAt) = (true, Clock.UtcNow);
         ShowTime();
         Animate();
     }
@@ -47,14 +47,14 @@ public sealed class QP_CountDownLabel : Label
     protected override bool Step()
     {
         // A label that was hidden for a while catches up.
-        while (triggered && Clock.Ticks >= nextTickAt)
+        while (triggered && Clock.UtcNow >= nextTickAt)
             CountSecond();
         return triggered;
     }
 
     private void CountSecond()
     {
-        (currentProgress, nextTickAt) = (Math.Max(0, currentProgress - 1), nextTickAt + Clock.Rate);
+        (currentProgress, nextTickAt) = (Math.Max(0, currentProgress - 1), nextTickAt.AddSeconds(1));
         ShowTime();
         updateCallback?.Invoke(CommonUtil.CalculateGemForTime((float)currentProgress));
         if (currentProgress > 0)
