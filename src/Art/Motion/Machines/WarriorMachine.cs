@@ -236,7 +236,7 @@ internal static class WarriorMachine
         new(state, aim)
         {
             Transitions = [.. actions, To(States.Run, Parameters.Run), From(0.3f, States.Idle, !attack)],
-            Hooks = [new Hooks.SpendEnergy(cost), new Hooks.Shooting()],
+            Hooks = [new Hooks.SpendEnergy(cost), new Hooks.Shooting(), new Hooks.RegenEnergy()],
         };
 
     private static AnimationState[] HeldState(StateKey state, ParameterKey held, Clip clip) =>
