@@ -80,6 +80,8 @@ public sealed class CardEffectTests : IDisposable
             player.buffDetector.RemoveAllBuff();
             enemy.buffDetector.RemoveAllBuff();
             (player.Stats.MaxHp, player.Stats.currentHp, player.Stats.currentSp, player.Stats.currentHpPotionCarry) = (10_000, 5000, 0, 0);
+            // Room for the rage of both.
+            player.Stats.MaxSp = 1000;
             enemy.Stats.currentHp = enemy.Stats.MaxHp;
             Trigger(trigger);
             arena.Run(0.1f);
@@ -90,6 +92,18 @@ public sealed class CardEffectTests : IDisposable
                 (enemy.Stats.currentHp + enemy.Stats.MaxHp * enemy.Stats.buffData.FreezeSpd) / 100
             );
         }
+    }
+
+    [Fact]
+    public void Rage_that_a_card_gives_once_a_battle_waits_for_room()
+    {
+        var gain = (int)Equip(24088).effectValue;
+        player.Stats.currentSp = player.Stats.MaxSp;
+        Trigger(ConditionType.Roll);
+        Assert.Equal(player.Stats.MaxSp, player.Stats.currentSp);
+        player.Stats.currentSp = 0;
+        Trigger(ConditionType.Roll);
+        Assert.Equal(gain, player.Stats.currentSp);
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public sealed class CardTriggers : FighterPart
                     fighter.AddPlayerSPButton(whole);
                     break;
                 case SkillEffectType.SpUp:
-                case SkillEffectType.SpUpOnce when IsFirst(card):
+                case SkillEffectType.SpUpOnce when fighter.Stats.currentSp < fighter.Stats.MaxSp && IsFirst(card):
                     fighter.ShowText($"+ {whole}", Style.Price);
                     fighter.AddPlayerSPButton(whole);
                     break;
