@@ -40,7 +40,8 @@ public sealed class FruitDetectorHandler : DetectorHandler
                 (Controller as EnemyAIController)?.FoundedTarget(attacker);
             return;
         }
-        if (BattleBase.instance is not { } mission)
+        // One blow can kill it and burn the corpse.
+        if (_isDead || BattleBase.instance is not { } mission)
             return;
         if (mission is IFruitStages { fruitDatas: var stages } && stageIndex + 1 < stages.Count)
             Split(stages[stageIndex + 1]);
