@@ -105,6 +105,16 @@ public sealed class BagRuleTests : RequestFixture
         Assert.Equal((40, 10), (Profile.userCoin, InventoryDataManager.GetNumberOfCarry(9913)));
     }
 
+    [Fact]
+    public void Locking_a_late_piece_locks_no_stack()
+    {
+        const int potion = 9001;
+        var stack = InventoryDataManager.AddItemToInventory(potion, 1)!;
+        Warrior.lastMaxItemSlotId = potion - 1;
+        InventoryDataManager.ToggleLock(SampleGear.Add(Sword));
+        Assert.False(InventoryDataManager.IsLocked(stack));
+    }
+
     [Theory]
     [InlineData(BagTexts.IsEquipped)]
     [InlineData(BagTexts.IsLocked)]

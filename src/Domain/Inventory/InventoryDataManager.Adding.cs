@@ -117,7 +117,7 @@ public static partial class InventoryDataManager
             if (isStack)
                 added.isLocked = profile.lockedItem.Contains(added.itemId);
             else
-                warrior.lastMaxItemSlotId = FreeKey(bag, warrior.lastMaxItemSlotId + 1);
+                warrior.lastMaxItemSlotId = FreeBagId(bag, warrior.lastMaxItemSlotId + 1);
             (added.bagId, added.carryNumber) = (isStack ? added.itemId : warrior.lastMaxItemSlotId, fits);
             return bag[added.bagId] = added;
         }
@@ -176,6 +176,14 @@ public static partial class InventoryDataManager
             default:
                 return false;
         }
+    }
+
+    /// <summary>Locks and new marks name pieces by bag id and stacks by item id, so the two must differ.</summary>
+    private static int FreeBagId(Dictionary<int, GameItem> bag, int from)
+    {
+        while (bag.ContainsKey(from) || StaticWeaponData.itemMap.ContainsKey(from))
+            from++;
+        return from;
     }
 
     private static int FreeKey(Dictionary<int, GameItem> bag, int from)
