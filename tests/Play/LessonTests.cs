@@ -93,6 +93,38 @@ public sealed class LessonTests : IDisposable
         Assert.False(TutorialArrow2DPrefab.IsShown);
     }
 
+    [Fact]
+    public void The_smith_teaches_salvaging_with_the_worst_weapon_and_never_with_a_useful_one()
+    {
+        var (profile, bag) = (Session.Profile, StaticHelper.GetCurrentWarrior().warriorGearSlot);
+        (profile.userIntroStep, profile.userCoin) = (10, 5000);
+        var worn = StaticWeaponData.weaponMap.Values.First(static weapon => weapon.itemRarity == RarityType.Worn).itemId;
+        GameItem[] found = [Find(9), Find(2)];
+        var menu = new SpotMenu(BasementSpot.Weapons, "").Open();
+        session.Run(2);
+        Assert.False(TutorialArrow2DPrefab.IsShown);
+
+        menu.Close();
+        found = [.. found, Find(7), Find(8)];
+        new SpotMenu(BasementSpot.Weapons, "").Open();
+        for (var press = 0; press < 3; press++)
+        {
+            session.Until(static () => TutorialArrow2DPrefab.IsShown);
+            session.Run(0.5f);
+            session.Screen.Tap(Key.Enter);
+            session.Run(1);
+        }
+        Assert.Equal([9, 7, 8], found.Where(bag.ContainsValue).Select(static weapon => weapon.itemMainLevel));
+
+        GameItem Find(int level)
+        {
+            var weapon = SampleGear.Add(worn);
+            weapon.setItemMainLevel(level);
+            weapon.SetBackStaticContent();
+            return weapon;
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

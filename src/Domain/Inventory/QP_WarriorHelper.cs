@@ -66,14 +66,30 @@ public static class QP_WarriorHelper
     /// </summary>
     public static void EquipBest(UserWarrior warrior)
     {
-        // What a piece adds depends on the others, so the second choice corrects the first.
-        ChooseBest(warrior);
         ChooseBest(warrior);
         foreach (var piece in GearSlot.Worn(warrior))
             InventoryDataManager.MarkAsSeen(piece);
     }
 
+    /// <summary>The weapons of the bag that <see cref="EquipBest"/> wouldn't take in hand either.</summary>
+    public static IEnumerable<GameItem> SpareWeapons(UserWarrior warrior)
+    {
+        var trial = warrior.CopyForTrial();
+        trial.warriorGearSlot = warrior.warriorGearSlot;
+        ChooseBest(trial);
+        return warrior.warriorGearSlot.Values.Where(item =>
+            item is GameWeapon && !InventoryDataManager.CheckIfEquip(item, warrior) && !InventoryDataManager.CheckIfEquip(item, trial)
+        );
+    }
+
     private static void ChooseBest(UserWarrior warrior)
+    {
+        // What a piece adds depends on the others, so the second choice corrects the first.
+        ChooseOnce(warrior);
+        ChooseOnce(warrior);
+    }
+
+    private static void ChooseOnce(UserWarrior warrior)
     {
         var ranked = warrior
             .warriorGearSlot.Values.OrderByDescending(item => PowerWith(warrior, item))

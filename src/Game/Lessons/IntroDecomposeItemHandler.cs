@@ -9,13 +9,16 @@ internal sealed class IntroDecomposeItemHandler
     public static bool TryStart()
     {
         var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
-        if (profile.simpleIntro.ContainBit(DoneBit) || warrior.warriorGearSlot.Values.FirstOrDefault(CanSpare) is not { } weapon)
+        if (
+            profile.simpleIntro.ContainBit(DoneBit)
+            || QP_WarriorHelper.SpareWeapons(warrior).Where(CanSalvage).MinBy(QP_WarriorHelper.GetGameItemPower) is not { } weapon
+        )
             return false;
         NextStep(weapon);
         return true;
 
-        bool CanSpare(GameItem item) =>
-            item is GameWeapon { itemRarity: RarityType.Worn }
+        bool CanSalvage(GameItem item) =>
+            item is { itemRarity: RarityType.Worn, Rune: null }
             && InventoryDataManager.WhyKept(item) == null
             && InventoryUseManager.DecomposeCoinCost([item]).Shortfall(profile) == 0;
     }
