@@ -139,6 +139,14 @@ public sealed class GoalTests : QuestSession
         Assert.Equal([60040000], Profile.masterQuestMap.Keys);
     }
 
+    [Fact]
+    public void A_quest_that_no_panel_has_handed_out_yet_counts_what_is_done_for_it()
+    {
+        Profile.userIntroStep = 12;
+        MasterQuestHelper.Report(QuestType.Purchase, (int)ItemType.NormalRune);
+        Assert.Equal([60030000], Profile.userFinishQuest);
+    }
+
     [Theory]
     [InlineData(4, false, false)]
     [InlineData(5, false, true)]

@@ -52,6 +52,8 @@ public static class MasterQuestHelper
 
     private static void Progress(Func<GameQuest, bool> isDone)
     {
+        // A quest that has just become due counts, though the panel that hands quests out may be hidden.
+        StaticMasterQuest.ScanMasterQuest(Profile);
         foreach (var quest in Held.Where(quest => isDone(quest.objectiveMap[quest.currentObjectiveId])).ToList())
             OnProgressTheObjective(quest);
     }
