@@ -48,6 +48,8 @@ public sealed class StartTests : IDisposable
         screen.Click("Start");
         ReachHub();
         Session.Profile.userCoin = 777;
+        foreach (var hint in new[] { "noAP", "Learnt_Roll" })
+            host.World.Preferences.Set(hint, 3);
 
         foreach (var deletes in new[] { false, true })
         {
@@ -63,7 +65,7 @@ public sealed class StartTests : IDisposable
             }
             Press("Start");
             ReachHub();
-            Assert.Equal(deletes ? 0 : 777, Session.Profile.userCoin);
+            Assert.Equal((deletes ? 0 : 777, !deletes), (Session.Profile.userCoin, host.World.Preferences.Has("noAP")));
         }
         Assert.Same(StaticHelper.GetCurrentWarrior(), Session.Player.warrior);
     }

@@ -213,17 +213,16 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>The first time, pauses the fight for a hint about energy; the fight resumes however the hint is closed.</summary>
     private static void ExplainEnergy()
     {
-        const string SeenKey = "noAP";
         var settings = World.Current.Preferences;
         if (
-            settings.GetInt(SeenKey) != 0
+            settings.GetInt(GivenHints.Energy) != 0
             || IntroStepPortal.noCheckAPHint
             || !BattleManager.IsPlayedAlone
             || InterfaceManager.instance is not { IsInControl: true } hud
             || BattleManager.instance is not { isPauseBattle: false } battle
         )
             return;
-        settings.Set(SeenKey, 1);
+        settings.Set(GivenHints.Energy, 1);
         battle.PauseBattle(withTweens: false);
         TutorialArrow2DPrefab.CreateTutorialArrow(
             TutorialArrow.Left,

@@ -181,8 +181,13 @@ public sealed class UISettingHandler : Panel
             SettingTexts.DeleteQuestion,
             static () =>
             {
-                var textId = SaveDataManager.DelProfile() ? SettingTexts.Deleted : SettingTexts.CannotDelete;
-                UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(textId), 3);
+                var isDeleted = SaveDataManager.DelProfile();
+                if (isDeleted)
+                    GivenHints.Forget();
+                UIMessageManager.instance?.StartMessage(
+                    GameLanguageManager.GetStringById(isDeleted ? SettingTexts.Deleted : SettingTexts.CannotDelete),
+                    3
+                );
             }
         );
 

@@ -6,52 +6,13 @@ namespace GreyBastion.Game;
 public sealed class KeyHints : Column
 {
     private const int UsesToLearn = 3;
-    private const string PreferencePrefix = "Learnt_";
 
     private readonly List<(PlayerAction Action, Row Hint, KeyCap Key)> hints = [];
 
+    private long? player;
+
     public KeyHints()
-        : base(7, across: Align.Start)
-    {
-        BlocksTouches = false;
-        foreach (
-            var (action, words) in new[]
-            {
-                (PlayerAction.Attack, HudTexts.Attack),
-                (PlayerAction.Strong, HudTexts.HeavyAttack),
-                (PlayerAction.Roll, HudTexts.Roll),
-                (PlayerAction.Counter, HudTexts.Counter),
-                (PlayerAction.Sprint, HudTexts.Sprint),
-                (PlayerAction.Lock, HudTexts.LockOn),
-            }
-        )
-        {
-            if (World.Current.Preferences.GetInt(PreferencePrefix + action) >= UsesToLearn)
-                continue;
-            var key = new KeyCap();
-            hints.Add(
-                (
-                    action,
-                    Add(
-                        new Row(8, across: Align.Centre)
-                        {
-                            Children =
-                            [
-                                key,
-                                new Label(words, Style.Hud)
-                                {
-                                    IsBold = true,
-                                    Outline = 2.2f,
-                                    Wraps = false,
-                                },
-                            ],
-                        }
-                    ),
-                    key
-                )
-            );
-        }
-    }
+        : base(7, across: Align.Start) => BlocksTouches = false;
 
     /// <summary>An action was used.</summary>
     public void Used(PlayerAction action)
@@ -64,8 +25,8 @@ public sealed class KeyHints : Column
     private void Count(PlayerAction action, int index)
     {
         var settings = World.Current.Preferences;
-        var times = settings.GetInt(PreferencePrefix + action) + 1;
-        settings.Set(PreferencePrefix + action, times);
+        var times = settings.GetInt(GivenHints.UsesOf(action)) + 1;
+        settings.Set(GivenHints.UsesOf(action), times);
         if (times < UsesToLearn)
             return;
         var hint = hints[index].Hint;
@@ -76,8 +37,43 @@ public sealed class KeyHints : Column
     /// <summary>Shows the keys of the current input device.</summary>
     public void Show(bool isHidden)
     {
+        if (SaveDataManager.HasProfile && player != SaveDataManager.GetProfile().userGameID)
+            Fill();
         IsShown = !isHidden;
         foreach (var (action, _, key) in hints)
             key.Show(action);
+    }
+
+    /// <summary>Adds the hints that the present player still needs.</summary>
+    private void Fill()
+    {
+        player = SaveDataManager.GetProfile().userGameID;
+        hints.Clear();
+        foreach (
+            var (action, words) in new[]
+            {
+                (PlayerAction.Attack, HudTexts.Attack),
+                (PlayerAction.Strong, HudTexts.HeavyAttack),
+                (PlayerAction.Roll, HudTexts.Roll),
+                (PlayerAction.Counter, HudTexts.Counter),
+                (PlayerAction.Sprint, HudTexts.Sprint),
+                (PlayerAction.Lock, HudTexts.LockOn),
+            }
+        )
+        {
+            if (World.Current.Preferences.GetInt(GivenHints.UsesOf(action)) >= UsesToLearn)
+                continue;
+            var (key, label) = (
+                new KeyCap(),
+                new Label(words, Style.Hud)
+                {
+                    IsBold = true,
+                    Outline = 2.2f,
+                    Wraps = false,
+                }
+            );
+            hints.Add((action, new Row(8, across: Align.Centre) { Children = [key, label] }, key));
+        }
+        SetChildren([.. hints.Select(static hint => hint.Hint)]);
     }
 }

@@ -3,8 +3,6 @@ namespace GreyBastion.Game;
 /// <summary>Stops the fight once, the first time a new player's health runs low while he can drink, to point at the potion.</summary>
 internal static class PotionHint
 {
-    private const string ShownKey = "HpPotionHints";
-
     /// <summary>Shows the hint if it is due.</summary>
     public static void Check(InterfaceManager hud, DetectorHandler player, Element potionButton)
     {
@@ -15,10 +13,10 @@ internal static class PotionHint
             || !hud.IsInControl
             || BattleBase.instance is not { onMission: true }
             || SaveDataManager.GetProfile().userIntroStep is not (2 or 3)
-            || World.Current.Preferences.Has(ShownKey)
+            || World.Current.Preferences.Has(GivenHints.Potion)
         )
             return;
-        World.Current.Preferences.Set(ShownKey, 1);
+        World.Current.Preferences.Set(GivenHints.Potion, 1);
         Show(hud, potionButton);
     }
 
