@@ -49,7 +49,7 @@ internal static class RaidRule
                 threeStarReward = profile.lastEnergyRechargeTime.ToString(CultureInfo.InvariantCulture),
                 battleTimes = battles + 1,
                 loot = [.. Loot(row, id)],
-                cardLong = row.dropCard > 0 && SeededRandom.Shared.Range(0, 100) < CardChance ? [row.dropCard] : [],
+                cardLong = MissionItemGenerator.DropsCards && SeededRandom.Shared.Range(0, 100) < CardChance ? [row.dropCard] : [],
             }
         );
     }
