@@ -7,6 +7,7 @@ public sealed class BiteTests
         {
             { "escape", false },
             { "a held button", false },
+            { "a gamepad button of the player's choice", false },
             { "time", true },
             { "the player's death", false },
             { "the zombie's death", false },
@@ -38,6 +39,16 @@ public sealed class BiteTests
             case "a held button":
                 LocalSaveManager.SetInt(LocalSaveKey.GameSetting_HoldToEscape, 1);
                 World.Current.Input.Press(Key.Space);
+                break;
+            case "a gamepad button of the player's choice":
+                PadBindings.OnTriggers().SaveBinding();
+                for (var taps = MotionCameraHandler.instance.Goal; taps > 0; taps--)
+                {
+                    World.Current.Input.SetPad(Gamepad.RightTrigger, 1);
+                    arena.Run(0.05f);
+                    World.Current.Input.SetPad(Gamepad.RightTrigger, 0);
+                    arena.Run(0.05f);
+                }
                 break;
             case "the player's death":
                 arena.Player.Stats.currentHp = health = 0;

@@ -30,8 +30,8 @@ public sealed class Gamepad
     /// <summary>The button that opens the menu.</summary>
     public const int Start = 9;
 
-    private readonly float[] values = new float[Buttons + Axes];
-    private readonly bool[] wasDown = new bool[Buttons + Axes];
+    private readonly float[] values = new float[Buttons + Axes],
+        before = new float[Buttons + Axes];
     private (float Deep, float Fine, float Seconds) rumble;
     private double rumblesUntil;
 
@@ -78,14 +78,17 @@ public sealed class Gamepad
     /// <summary>What an input reads now; an unknown name reads 0.</summary>
     public float this[string name] => indices.TryGetValue(name, out var position) ? values[position] : 0;
 
+    /// <summary>What an input read in the last tick; an unknown name reads 0.</summary>
+    public float Before(string name) => indices.TryGetValue(name, out var position) ? before[position] : 0;
+
     /// <summary>Whether a button is held.</summary>
     public bool IsDown(int button) => values[button] > 0.5f;
 
     /// <summary>Whether a button went down in this tick.</summary>
-    public bool WasPressed(int button) => IsDown(button) && !wasDown[button];
+    public bool WasPressed(int button) => IsDown(button) && before[button] <= 0.5f;
 
     /// <summary>Whether a button was let go in this tick.</summary>
-    public bool WasReleased(int button) => !IsDown(button) && wasDown[button];
+    public bool WasReleased(int button) => !IsDown(button) && before[button] > 0.5f;
 
     internal float this[int index]
     {
@@ -108,9 +111,5 @@ public sealed class Gamepad
         values[Buttons + 3] = values[Buttons + 4] = -1;
     }
 
-    internal void StorePrevious()
-    {
-        for (var i = 0; i < values.Length; i++)
-            wasDown[i] = values[i] > 0.5f;
-    }
+    internal void StorePrevious() => values.CopyTo(before, 0);
 }

@@ -62,6 +62,14 @@ public sealed class ExternalControllerScript
         return "";
     }
 
+    /// <summary>Whether one of an action's buttons is held, whoever has the control.</summary>
+    public static bool IsDown(PlayerAction action) =>
+        Array.Exists(actions, bound => bound.Action == action && PadBindings.Current[bound.Function].IsDown);
+
+    /// <summary>Whether one of an action's buttons went down in this tick, whoever has the control.</summary>
+    public static bool WasPressed(PlayerAction action) =>
+        Array.Exists(actions, bound => bound.Action == action && PadBindings.Current[bound.Function].WasPressed);
+
     /// <summary>The page that a gamepad's potion or rage button opens in the peaceful basement, where both would be idle.</summary>
     public static PlayerAction? PageOn(PlayerAction action) =>
         !World.Current.Input.UsesPad || MapManager.Scene != MapManager.Basement || BattleBase.instance != null ? null

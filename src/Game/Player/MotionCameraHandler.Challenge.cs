@@ -85,8 +85,7 @@ public sealed partial class MotionCameraHandler
         if (
             Array.Exists(tapped, KeyBindings.Current.WasPressed)
             || input.WasPressed(Key.Enter)
-            || input.Pad.WasPressed(Gamepad.Lower)
-            || input.Pad.WasPressed(Gamepad.Left)
+            || Array.Exists(tapped, ExternalControllerScript.WasPressed)
             || IsHolding && IsButtonHeld(input) && Clock.Unpaused - tappedAt >= HeldTapInterval
         )
             QTEButton();
@@ -101,8 +100,7 @@ public sealed partial class MotionCameraHandler
         qteButtonGroup.IsDown
         || Array.Exists(tapped, KeyBindings.Current.IsDown)
         || input.IsDown(Key.Enter)
-        || input.Pad.IsDown(Gamepad.Lower)
-        || input.Pad.IsDown(Gamepad.Left);
+        || Array.Exists(tapped, ExternalControllerScript.IsDown);
 
     private void SuccessEffect()
     {

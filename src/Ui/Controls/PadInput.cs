@@ -57,6 +57,9 @@ public sealed record PadInput(string Name, string Source, int Sign, string Label
     /// <summary>Whether it is held, read as a button.</summary>
     public bool IsDown => Value > Threshold;
 
+    /// <summary>Whether it went down in this tick, read as a button.</summary>
+    public bool WasPressed => IsDown && World.Current.Input.Pad.Before(Source) * Sign <= Threshold;
+
     /// <summary>Whether it is pushed either way, read as an axis.</summary>
     public bool IsPushed => MathF.Abs(Value) > Threshold;
 
