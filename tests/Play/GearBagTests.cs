@@ -85,6 +85,24 @@ public sealed class GearBagTests : IDisposable
     }
 
     [Fact]
+    public void A_rune_goes_into_the_piece_that_it_is_dropped_on()
+    {
+        var chest = GearSlot.Armour.First(static slot => slot.Type == EquipmentType.Chest);
+        var armour = SampleGear.Add(StaticWeaponData.equipMap.Values.First(chest.Fits).itemId);
+        chest.Put(Warrior, armour.bagId);
+        var held = GearSlot.Weapons[Warrior.warriorCurrentWeapon].ItemOf(Warrior)!;
+        (armour.itemResearchLv, held.itemResearchLv) = (1, 1);
+        var rune = StaticRuneData.stoneMap.Values.First(static stone => stone.stoneType == StoneType.Common).itemId;
+        var stack = InventoryDataManager.AddItemToInventory(rune, 1)!;
+        Click("Runes");
+
+        var cell = QP_BagGear.instance!.VisibleElements().OfType<QP_StatusIcon>().First(cell => cell.Slot == chest);
+        Screen.Drag(CellOf(stack), cell.Bounds.Centre - CellOf(stack).Bounds.Centre);
+
+        Assert.Equal((rune, null), (armour.Rune?.itemId, held.Rune?.itemId));
+    }
+
+    [Fact]
     public void Selling_by_rarity_warns_of_rare_pieces_and_spares_locked_ones()
     {
         var kept = SampleGear.Add(sword);

@@ -160,9 +160,19 @@ public sealed class QP_BagGear : FullPage
 
     private bool IsOverSlots(Vector2 at) => at.X < gearSide.Bounds.Left;
 
-    /// <summary>Anywhere on the warrior's side counts. Of the three weapon slots, the nearest one takes the drop.</summary>
-    private QP_StatusIcon? SlotAt(Vector2 at) =>
-        IsOverSlots(at) ? warriorPanel.Slots.Where(cell => cell.Slot.Type == slot.Type).MinBy(cell => WeaponDistance(cell, at)) : null;
+    /// <summary>
+    /// Anywhere on the warrior's side counts. Of the three weapon slots, the nearest one takes the drop; a rune goes into the piece that it is
+    /// dropped on.
+    /// </summary>
+    private QP_StatusIcon? SlotAt(Vector2 at)
+    {
+        if (!IsOverSlots(at))
+            return null;
+        var nearest = warriorPanel.Slots.MinBy(cell => Vector2.Distance(cell.Bounds.Centre, at))!;
+        if (tabs.GetCurrentPage() == BagTab.Runes && Vector2.Distance(nearest.Bounds.Centre, at) < nearest.Size.Y)
+            return spares.Grid.Selected is { } rune && nearest.Slot.TakesRune(rune, Warrior) ? nearest : null;
+        return warriorPanel.Slots.Where(cell => cell.Slot.Type == slot.Type).MinBy(cell => WeaponDistance(cell, at));
+    }
 
     /// <summary>A drop on the figure, above the weapon slots, means the selected one.</summary>
     private float WeaponDistance(QP_StatusIcon cell, Vector2 at) =>
@@ -170,6 +180,8 @@ public sealed class QP_BagGear : FullPage
 
     private void DropOnSlot(GameItem item, QP_StatusIcon target)
     {
+        if (target.Slot.Type != slot.Type)
+            SelectSlot(target.Slot);
         slot = target.Slot;
         detail.FillInData(item, slot);
         detail.PressMainButton();
