@@ -10,6 +10,7 @@ public sealed class ModeTests
         DeathRun = 100603,
         DestroyWithRespawns = 101403,
         TargetMission = 100504,
+        EliteMission = 101001,
         FruitContract = 900005;
 
     private static BattleManager Battle => BattleManager.instance!;
@@ -126,6 +127,18 @@ public sealed class ModeTests
         Assert.True(BattleBase.instance!.onMission);
         target.DirectlyDestroyEnemy();
         session.Until(static () => BattleBase.instance!.isFinishedMission, 1);
+    }
+
+    [Fact]
+    public void The_final_wave_waits_at_the_end_of_the_room_for_a_player_who_is_far_away()
+    {
+        using var session = Start(EliteMission);
+        var wave = ((BattleKillEnemyModeHandler)BattleBase.instance!).finalWave.enemys;
+        foreach (var enemy in Battle.enemys.ToArray())
+            enemy.DirectlyDestroyEnemy();
+        session.Until(() => Battle.enemys.Intersect(wave).Any());
+        session.Run(1);
+        Assert.All(wave, static enemy => Assert.Equal(MissionRoom.instance!.bossSpawnPoint.Position, enemy.Owner.Position));
     }
 
     [Fact]

@@ -58,8 +58,9 @@ public abstract partial class BattleBase
     /// <param name="place">Where it appears; null for where it was created.</param>
     protected static void Spawn(DetectorHandler enemy, SceneObject? place = null)
     {
+        // It is at home there, or it would be sent back to where it was created while the player is far away.
         if (place != null)
-            enemy.Owner.Position = place.Position;
+            enemy.Owner.Position = ControllerOf(enemy).spawnPosition = place.Position;
         if (!Battle.enemys.Contains(enemy))
             Battle.enemys.Add(enemy);
         enemy.Owner.IsActive = true;
