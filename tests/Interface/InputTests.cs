@@ -110,4 +110,20 @@ public sealed class InputTests
         screen.Wait(3 * Clock.Delta);
         Assert.Equal(new(0, 1), stick.Value);
     }
+
+    [Fact]
+    public void A_button_that_is_pressed_while_it_jumps_gets_its_size_back()
+    {
+        using var screen = new Screen();
+        var button = screen.World.Add(new TextButton("Jump"));
+        screen.PointAt(button);
+        screen.Wait(1);
+        Tween.Value(button, 1.5f, 1, 0.2f, size => button.Scale = size);
+        screen.Wait();
+        screen.World.Input.Press(MouseButton.Left);
+        screen.Wait(0.3f);
+        screen.World.Input.Release(MouseButton.Left);
+        screen.Wait(0.3f);
+        Assert.Equal(1, button.Scale);
+    }
 }

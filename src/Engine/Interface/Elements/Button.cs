@@ -17,8 +17,9 @@ public class Button : Element
     private bool isHeld,
         wasUsed,
         isDragging;
-    private float pressScale = 1,
-        restScale = 1;
+    private float pressScale = 1;
+    private Vector3 restScale = Vector3.One,
+        shownScale = Vector3.One;
 
     /// <summary>A button without a look.</summary>
     public Button() => IsSolid = true;
@@ -168,8 +169,6 @@ public class Button : Element
     {
         (isHeld, wasUsed, isDragging, downAt) = (true, false, false, Clock.Now);
         nextRepeat = downAt + RepeatAfter;
-        if (pressScale == 1)
-            restScale = Scale;
         Animate();
         Pressed?.Invoke();
     }
@@ -226,7 +225,10 @@ public class Button : Element
             isHeld ? MathF.Max(0.95f, pressScale - 0.02f)
             : pressScale > 1 ? MathF.Max(1, pressScale - 0.01f)
             : MathF.Min(1, pressScale + 0.02f);
-        Scale = restScale * pressScale;
+        // Another animation may be scaling it too, and has the last word.
+        if (LocalScale != shownScale)
+            restScale = LocalScale;
+        LocalScale = shownScale = restScale * pressScale;
         return isHeld || pressScale != 1;
     }
 
