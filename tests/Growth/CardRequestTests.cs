@@ -55,12 +55,14 @@ public sealed class CardRequestTests : RequestFixture
     [Fact]
     public void Slots_teams_and_levels_are_sold_once_at_their_price()
     {
-        (Profile.userGem, Profile.userCoin) = (120, 1600);
+        (Profile.userGem, Profile.userCoin) = (100, 1600);
         InventoryDataManager.AddSkillCardToInventory(24001, 1, 0);
+        Send(ActionType.RequestUnlockCardSlot, "4");
+        Screen.Wait(1);
         foreach (
             var (code, data) in new[]
             {
-                (ActionType.RequestUnlockCardSlot, "4"),
+                (ActionType.RequestUnlockCardSlot, "3"),
                 (ActionType.RequestUnlockCardPage, ""),
                 (ActionType.RequestUpgradeCardLevel, "24001"),
             }
@@ -73,11 +75,11 @@ public sealed class CardRequestTests : RequestFixture
         Send(ActionType.RequestChangeCurrentTeam, "3");
         Send(ActionType.RequestChangeCurrentTeam, "4");
         Screen.Wait(1);
-        Assert.Equal([true, false, true, false, true, false, true, false], Outcomes);
+        Assert.Equal([false, true, false, true, false, true, false, true, false], Outcomes);
         Assert.Equal((0, 0, 2), (Profile.userGem, Profile.userCoin, Warrior.skillCard[24001].level));
-        Assert.Null(CardSlots.Place(Warrior, 4, 24001));
-        Assert.NotNull(CardSlots.Place(Warrior, 3, 24001));
-        Assert.False(CardSlots.HasUnlockSlot(Warrior, 5));
+        Assert.Null(CardSlots.Place(Warrior, 3, 24001));
+        Assert.NotNull(CardSlots.Place(Warrior, 2, 24001));
+        Assert.False(CardSlots.HasUnlockSlot(Warrior, 4));
     }
 
     private IReadOnlyList<DrawnCard> Draw(GameValueType paidWith, int count)

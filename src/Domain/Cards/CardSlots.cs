@@ -26,6 +26,15 @@ public static class CardSlots
     /// <summary>The warrior level that opens a slot.</summary>
     public static int getUnlockSlotLevel(int slot) => slot <= FreeSlots ? 0 : 10 * slot - 15;
 
+    /// <summary>
+    /// Why a slot can't be bought; null when it can. They are sold in order: one purchase opens all slots up to its own, so the last one
+    /// alone would be cheaper than each in turn.
+    /// </summary>
+    public static Refusal? WhyNotUnlock(UserWarrior warrior, int slot) =>
+        slot is < 1 or > CardTeam.Size || HasUnlockSlot(warrior, slot) ? Refusal.Failed
+        : HasUnlockSlot(warrior, slot - 1) ? null
+        : new(ShopTexts.UnlockPreviousFirst);
+
     /// <summary>The price of opening a slot early.</summary>
     public static Cost getUnlockSlotGemCost(int slot) => Cost.Gems(20 * slot - 10);
 

@@ -11,7 +11,7 @@ public static class MessageCardBagManager
     private static UserProfile Profile => SaveDataManager.GetProfile();
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
-    /// <summary>Buys a slot, and with it those before it.</summary>
+    /// <summary>Buys the next locked slot.</summary>
     public static void SendUnlockCardSlot(int slot, Action done) =>
         MessageManager.GetData(ActionType.RequestUnlockCardSlot, $"{slot}", OnSuccess(done));
 

@@ -165,11 +165,14 @@ public sealed class QP_CardBag : FullPage
     {
         if (!CardSlots.HasUnlockSlot(Warrior, slot))
         {
-            Offer(
-                CardTexts.UnlockSlot,
-                CardSlots.getUnlockSlotGemCost(slot),
-                () => MessageCardBagManager.SendUnlockCardSlot(slot, WhileOpen(() => currentSlot = slot))
-            );
+            if (CardSlots.WhyNotUnlock(Warrior, slot) is { } refusal)
+                refusal.Show();
+            else
+                Offer(
+                    CardTexts.UnlockSlot,
+                    CardSlots.getUnlockSlotGemCost(slot),
+                    () => MessageCardBagManager.SendUnlockCardSlot(slot, WhileOpen(() => currentSlot = slot))
+                );
             return;
         }
         currentSlot = slot;

@@ -7,9 +7,8 @@ internal static class CardRules
     private static Reply UnlockSlot(Request request)
     {
         var slot = request.Number();
-        if (slot > CardTeam.Size || CardSlots.HasUnlockSlot(request.Warrior, slot))
-            return Refusal.Failed;
-        return Payment.Take(request.Profile, CardSlots.getUnlockSlotGemCost(slot))
+        return CardSlots.WhyNotUnlock(request.Warrior, slot)
+            ?? Payment.Take(request.Profile, CardSlots.getUnlockSlotGemCost(slot))
             ?? Reply.With(
                 new UnlockCardSlotDataClass
                 {
