@@ -175,6 +175,7 @@ public sealed class HomeBaseTests
         session.Until(static () => MapManager.Scene == MapManager.Basement);
         Assert.Equal((coinsLeft, gemsLeft), (Profile.userCoin, Profile.userGem));
         Assert.Contains(StaticHelper.GetCurrentWarrior().warriorGearSlot.Values, static item => item is { itemId: Sword, quality: 4 });
+        Assert.Equal([Sword], FloorProgressManager.Of(Profile, 7).collectedResources);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public static class FloorProgressManager
     public static FloorPlanData Of(UserProfile profile, int floor) =>
         profile.userFloorData.GetValueOrDefault(KeyOf(floor)) ?? NewGoals(floor);
 
-    /// <summary>Counts the kills and items of a won mission. Any item that is new to the floor counts, listed or not.</summary>
+    /// <summary>Counts the kills of a mission and the items that were kept. Any item that is new to the floor counts, listed or not.</summary>
     public static void Count(UserProfile profile, int floorId, int kills, IEnumerable<int> itemIds)
     {
         if (floorId > TowerProgress.Floors)

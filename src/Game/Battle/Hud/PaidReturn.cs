@@ -30,8 +30,14 @@ public static class PaidReturn
             return;
         var mission = BattleBase.instance!;
         BattleBase.CollectFinds();
+        FloorProgressManager.Count(
+            SaveDataManager.GetProfile(),
+            BattleManager.instance!.Mission!.floorId,
+            BattleBase.killedEnemyInThisMission + BattleBase.killedBossInThisMission,
+            BattleBase.rewardItems
+        );
         GameMissionManager.KeepFinds(
-            BattleManager.instance!.missionId,
+            BattleManager.instance.missionId,
             BattleBase.rewardItems,
             BattleBase.rewardItemStars,
             BattleBase.rewardGold,
