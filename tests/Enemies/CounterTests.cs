@@ -20,6 +20,28 @@ public sealed class CounterTests
         Assert.True(arena.RunUntil(() => enemy.status != AIStatus.Hold, 3));
     }
 
+    [Theory]
+    [InlineData(2400301, true)]
+    [InlineData(2400501, false)]
+    public void Only_blows_that_can_be_countered_are_announced_in_white(int template, bool canBeCountered)
+    {
+        using var arena = new EnemyArena();
+        var enemy = arena.Spawn<EnemyAIController>(template, new(0, 0, 1.6f));
+        var hand = enemy.detectorHandler.bodyNode!.Joint("RightHand")!;
+        var seen = new HashSet<string>();
+        arena.RunUntil(
+            () =>
+            {
+                arena.Player.Owner.Position = enemy.Owner.Position + enemy.Owner.Forward;
+                seen.UnionWith(hand.Children.Select(static effect => effect.Name).Where(static name => name.EndsWith("Warning")));
+                return seen.Count == 2;
+            },
+            90
+        );
+        Assert.Equal(canBeCountered, seen.Contains("Boss_BlowWarning"));
+        Assert.Contains("Boss_HeavyWarning", seen);
+    }
+
     /// <param name="move">The attack during which it falls, such as a charge; -1 for any.</param>
     [Theory]
     [InlineData(10001, -1)]

@@ -40,9 +40,12 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <summary>Whether the selected attack is a heavy one. The hardest one always is.</summary>
     protected bool IsHeavyAttack => AttackPower > 0 && AttackPower >= MathF.Min(HeavyPower, attackPowers.Max());
 
-    /// <summary>Whether to dodge the chosen move rather than to counter it: its warning is red.</summary>
+    /// <summary>
+    /// Whether to dodge the chosen move rather than to counter it: its warning is red. No blow with a gun in hand can be countered.
+    /// </summary>
     private bool IsToDodge =>
-        status == AIStatus.Shooting ? Get<LaunchSkillController>()?.IsFromAfar(_selectedAttackIndex) != false : IsHeavyAttack;
+        !FormulaManager.IsMeleeWeapon(detectorHandler.currentWeaponType)
+        || (status == AIStatus.Shooting ? Get<LaunchSkillController>()?.IsFromAfar(_selectedAttackIndex) != false : IsHeavyAttack);
 
     /// <summary>Whether the last move, stagger and pause are over.</summary>
     protected bool CanAct => detectorHandler.Plays(States.Idle, States.Run) && Clock.Unpaused >= recoveryEndTime;
