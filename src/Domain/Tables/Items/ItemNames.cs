@@ -142,10 +142,12 @@ public static class ItemNames
             ItemType.FollowerGift => "Raises a follower's loyalty.",
             ItemType.UpgradeFollower => "Gives a follower experience.",
             ItemType.EventDropItem => "Spent in the event exchange.",
-            ItemType.SewingGear when BaseUpgrades.Takes(item.itemId) => "Used to upgrade the basement stores.",
+            ItemType.SewingGear when BaseUpgrades.Takes(item.itemId) =>
+                "Upgrades the basement stores. Found in the dark zone, and won by defending the basement.",
             ItemType.WovenFiber or ItemType.EnergyStone or ItemType.MetalPlate =>
                 "The supply shop sells it, and takes it for better equipment.",
-            ItemType.MaxLevelMaterial when LevelCaps.Takes(item.itemId) => "Raises the level cap of gear.",
+            ItemType.MaxLevelMaterial when LevelCaps.Takes(item.itemId) =>
+                "Raises the level cap of gear. Found on hard floors and in the dark zone, and sold by the Broker.",
             ItemType.WeaponMaterial => "Raises the level of weapons.",
             ItemType.EquipMaterial => "Raises the level of armor.",
             ItemType.Food => AboutFood(item),
