@@ -80,7 +80,8 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
     {
         UpdateCamera();
         AdvanceLine();
-        var isSkipped = World.Current.Interface.IsBackPressed || World.Current.Input.Pad.WasPressed(SkipButton);
+        var isSkipped =
+            World.Current.Interface.IsBackPressed && !UISpeechManager.IsBackNext || World.Current.Input.Pad.WasPressed(SkipButton);
         if (routine is { IsOver: true })
             Skip();
         else if (isSkipped && Clock.Now - startTime > SkipDelay)

@@ -105,7 +105,7 @@ public sealed class Conversation : Behaviour
             Hud.HideAllMainUI();
             Hud.isLockedUI = true;
         }
-        if (PageStack.Top == null && UISpeechManager.IsNextPressed)
+        if (PageStack.Top == null && UISpeechManager.IsNextPressed && !UISpeechManager.IsBackNext)
             UISpeechManager.instance?.OnClickDialogue();
     }
 
@@ -127,12 +127,18 @@ public sealed class Conversation : Behaviour
 
     private void GoBack()
     {
-        if (!leadsOn)
+        var isNext = UISpeechManager.IsBackNext && !isAsking;
+        if (!leadsOn && !isNext)
         {
             End();
             return;
         }
         BackBtnScript.StaticAddExit(GoBack);
+        if (isNext)
+        {
+            UISpeechManager.instance?.OnClickDialogue();
+            return;
+        }
         lines.Clear();
         Advance();
     }

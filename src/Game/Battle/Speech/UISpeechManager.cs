@@ -63,9 +63,16 @@ public sealed partial class UISpeechManager : Behaviour
     /// <summary>Hides the short remark.</summary>
     public void HideSmallTalkGroup() => Hide(smallTalkGroup);
 
-    /// <summary>Whether a button that starts a talk was pressed, since it also advances the talk.</summary>
+    /// <summary>
+    /// Whether a button that starts a talk was pressed, since it also advances the talk. The gamepad's lower one presses the focus anyway.
+    /// </summary>
     public static bool IsNextPressed =>
-        KeyBindings.Current.WasPressed(PlayerAction.Use) || World.Current.Input.Pad.WasPressed(Gamepad.Left);
+        KeyBindings.Current.WasPressed(PlayerAction.Use) || PadButton != PadInput.Buttons[Gamepad.Lower] && PadButton.WasPressed;
+
+    /// <summary>Whether the gamepad's back button starts talks, and so leads on rather than away.</summary>
+    public static bool IsBackNext => World.Current.Input.UsesPad && PadButton == PadInput.Buttons[Gamepad.Right];
+
+    private static PadInput PadButton => PadBindings.Current[BindFunction.Bind_Communicate];
 
     /// <summary>Advances the dialogue, unless the line is still fading in.</summary>
     public void OnClickDialogue()
