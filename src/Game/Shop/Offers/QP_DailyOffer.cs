@@ -65,13 +65,13 @@ public sealed class QP_DailyOffer : DialogPage
         InHud().Open();
     }
 
-    /// <summary>A copy of the player's warrior who wears the gear.</summary>
+    /// <summary>A copy of the player's warrior who wears the gear, and of two helmets the rarer one.</summary>
     private static UserWarrior Dressed(List<GameItem> gear)
     {
         var warrior = Clone.DeepClone(StaticHelper.GetCurrentWarrior());
         warrior.SetBackStaticContent();
         new GearSlot(EquipmentType.Skin).Put(warrior, 0);
-        foreach (var piece in gear.OfType<GameEquip>().Select(Clone.DeepClone))
+        foreach (var piece in gear.OfType<GameEquip>().OrderBy(static piece => piece.itemRarity).Select(Clone.DeepClone))
         {
             piece.SetBackStaticContent();
             warrior.warriorGearSlot[piece.bagId = ++warrior.lastMaxItemSlotId] = piece;
