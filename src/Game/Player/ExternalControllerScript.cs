@@ -59,7 +59,7 @@ public sealed class ExternalControllerScript
         foreach (var (function, own) in actions)
             if (own == action && bindings[function].Label is { Length: > 0 } label)
                 return label;
-        return "";
+        return action == PlayerControls.NextWeapon ? bindings[Bind_NextWeapon].Label : "";
     }
 
     /// <summary>Whether one of an action's buttons is held, whoever has the control.</summary>

@@ -24,6 +24,9 @@ public sealed class PlayerControls : Behaviour
 
     public static PlayerControls? instance => singleton.Value;
 
+    /// <summary>The action that draws the weapon after the one in hand.</summary>
+    public static PlayerAction NextWeapon => PlayerAction.FirstWeapon + (InterfaceManager.selectedWeaponIndex + 1) % WeaponSlots;
+
     /// <summary>The name of an action's button on the device in hand; empty for touch.</summary>
     public static string NameOf(PlayerAction action) =>
         World.Current.Input switch
@@ -75,7 +78,7 @@ public sealed class PlayerControls : Behaviour
                 controller.UseButton();
                 break;
             case PlayerAction.NextWeapon:
-                controller.ChooseWeapon((InterfaceManager.selectedWeaponIndex + 1) % WeaponSlots);
+                controller.ChooseWeapon(NextWeapon - PlayerAction.FirstWeapon);
                 break;
             case PlayerAction.Lock:
                 EnemyTargetHandler.instance!.TargetButton();
