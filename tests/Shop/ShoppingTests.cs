@@ -23,6 +23,29 @@ public sealed class ShoppingTests
     }
 
     [Fact]
+    public void Who_lacked_gems_in_a_shop_or_a_box_finds_no_dead_button_in_the_store()
+    {
+        using var session = new Session(profile: SampleProfiles.New());
+        Session.Profile.userGem = 0;
+        new UIShopManager().Open();
+        session.Press("Limited");
+        session.Press("Refresh");
+        session.Press("Go to shop");
+        session.Press("All offers");
+        session.Press("Limited shop");
+        Assert.IsType<UIShopManager>(PageStack.Top);
+
+        QP_MasterStore.Show(StorePage.Skins);
+        session.Press("Angry Emotes");
+        session.Press("Buy");
+        session.Press("Go to shop");
+        session.Press("All offers");
+        session.Press("Packs");
+        session.Screen.Click(session.Screen.World.Interface.VisibleElements().OfType<OfferCard>().First());
+        Assert.IsType<QP_PackageShopSt>(PageStack.Top);
+    }
+
+    [Fact]
     public void The_lift_announces_the_special_offer_once_and_a_bought_offer_is_gone()
     {
         using var session = new Session(profile: SampleProfiles.Rich());

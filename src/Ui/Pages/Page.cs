@@ -2,7 +2,7 @@ namespace GreyBastion.Ui;
 
 /// <summary>
 /// The base of every page. A page is its own root element and opens when it enters the world. It takes the input from the
-/// warrior, fades in and out, keeps the focus and answers the back key. Only one page of each type is open at a time.
+/// warrior, fades in and out, keeps the focus and answers the back key. A page that can be seen doesn't open a second time.
 /// </summary>
 public abstract class Page : Group
 {
@@ -42,7 +42,7 @@ public abstract class Page : Group
     /// <summary>Whether notices of gains stay hidden while it is open, as they would cover its buttons.</summary>
     public bool HidesNotices { get; init; }
 
-    /// <summary>Whether it replaces an open page of its type; otherwise the open one stays and this one is dropped.</summary>
+    /// <summary>Whether it replaces an open page of its type; otherwise one that can be seen stays, and this one is dropped.</summary>
     protected bool ReplacesOpenPage { get; init; }
 
     /// <summary>The action whose key opened it, and closes it again; null for none.</summary>
@@ -131,12 +131,13 @@ public abstract class Page : Group
     {
         if (PageStack.Find(GetType()) is { } open)
         {
-            if (!ReplacesOpenPage)
+            if (ReplacesOpenPage)
+                open.Leave();
+            else if (!PageStack.IsHidden(open))
             {
                 Destroy();
                 return;
             }
-            open.Leave();
         }
         (IsOpen, visibleAt) = (true, Clock.Now + OpenDelay);
         WaitForReader(visibleAt);

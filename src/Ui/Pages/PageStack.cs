@@ -37,14 +37,20 @@ public static class PageStack
     /// <summary>Pauses all tweens below the pages. Pages, toasts and overlays keep moving.</summary>
     public static void PauseTweensBelow() => World.Current.Tweens.PauseAll(static owner => owner is Element { Root.Tier: > Tier.Hud });
 
-    /// <summary>The open page of exactly this type; null when there is none.</summary>
+    /// <summary>The open page of exactly this type, the topmost of several; null when there is none.</summary>
     internal static Page? Find(Type type)
     {
-        foreach (var page in state.Value.Pages)
-            if (page.IsOpen && page.GetType() == type)
-                return page;
+        var pages = state.Value.Pages;
+        for (var i = pages.Count - 1; i >= 0; i--)
+            if (pages[i].IsOpen && pages[i].GetType() == type)
+                return pages[i];
         return null;
     }
+
+    /// <summary>Whether the player can't see an open page, because another one hides it.</summary>
+    internal static bool IsHidden(Page page) =>
+        !IsShown(page)
+        || state.Value.Pages.SkipWhile(other => other != page).Skip(1).Any(static above => above.HidesLowerPages && IsShown(above));
 
     /// <summary>Puts a page in front of all others of its tier, including those that are still fading out.</summary>
     internal static void Push(Page page)
