@@ -173,6 +173,29 @@ public sealed class MissionRulesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ARaidPaysForTheLevelOfTheEnemiesInHardModeToo()
+    {
+        const int tower = 100401,
+            hardMode = 110101;
+        Assert.Equal(StaticEnemyData.GetEnemyByMissionId(tower)!.level, StaticEnemyData.GetEnemyByMissionId(hardMode)!.level);
+        warrior.warriorLv = 16;
+        InventoryDataManager.AddItemToInventory(MissionRules.RaidTicket, 2);
+        Assert.Equal(PaidForKills(tower), PaidForKills(hardMode));
+
+        (int, int) PaidForKills(int mission)
+        {
+            var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(StaticMapMissionData.GetMissionById(mission)!);
+            (profile.userMissionData[mission], profile.playerEnergy) = (MissionRules.ThreeStars, 10);
+            RaidResult? raid = null;
+            MessageMissionHandler.onRaidReplyHandler = answer => raid = answer;
+            MessageMissionHandler.SendRaidMission(mission);
+            world.Tick();
+            world.Tick();
+            return (raid!.Coin - coin, raid.Xp - xp);
+        }
+    }
+
     [Theory]
     [InlineData(7, 1250, 9, 50)]
     [InlineData(9, 1250, 10, 0)]

@@ -6,7 +6,7 @@ namespace GreyBastion.LocalServer;
 internal static class RaidRule
 {
     private const int Drops = 3,
-        AssumedKills = 8,
+        AssumedKills = 10,
         CardChance = 25;
 
     [Rule(ActionType.RaidMission)]
@@ -16,6 +16,7 @@ internal static class RaidRule
         if (
             StaticMapMissionData.GetMissionById(id) is not { } mission
             || StaticMissionLoot.missionLootMap.GetValueOrDefault(id) is not { } row
+            || StaticEnemyData.GetEnemyByMissionId(id) is not { } enemy
         )
             return Refusal.Failed;
         var battles = profile.userMissionBattleTimes.GetValueOrDefault(id)?.battleTimes ?? 0;
@@ -31,8 +32,19 @@ internal static class RaidRule
             return refusal;
 
         var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
-        coin += AssumedKills * FormulaManagerNew.CalculateDropCoinByMissionEnemy(mission);
-        xp += AssumedKills * FormulaManagerNew.CalculateExperienceByKilledEnemy(id, profile);
+        coin += AssumedKills * FormulaUtils.CalculateMaxAmountOfDropCoinByEnemy(RoleType.Enemy_Normal, enemy.level, coinBonus: 0);
+        xp +=
+            AssumedKills
+            * FormulaManager.CalculateExperienceByKilledEnemy(
+                mission,
+                RoleType.Enemy_Normal,
+                enemy.level,
+                request.Warrior.warriorLv,
+                ZombieType.None,
+                enemy.id,
+                mission.missionType,
+                expBonus: 0
+            );
         profile.userExp += xp;
         GameUpgradeCenter.ApplyLevelUps(profile, request.Warrior, null);
         return Reply.With(
