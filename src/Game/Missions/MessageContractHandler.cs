@@ -80,7 +80,8 @@ public static class MessageContractHandler
         MissionGoals.CountWin(profile);
         MissionGoals.CountKills(profile);
         StoryLadder.Reach(profile, Number(reply.data2));
-        (LastCompleted, state.Value.Seed) = (itemId > 0 ? (contractId, itemId) : null, 0);
+        // A rematch pays nothing, and leaves the report of an earlier win waiting.
+        (LastCompleted, state.Value.Seed) = (itemId > 0 ? (contractId, itemId) : LastCompleted, 0);
         SaveDataManager.SaveUserProfile_Locally();
         contractEnded.Take()?.Invoke(contractId, itemId);
     }
