@@ -86,12 +86,11 @@ public sealed class QP_MainMission : FullPage
     {
         shown = stage;
         var state = stage.State(Profile);
-        RewardsItemClass[] rewards =
-        [
-            Rewards.Of(StaticWeaponData.GEM_ITEMID, stage.Gems),
-            Rewards.Of(stage.Gift, 1),
-            Rewards.Of(Goods.FirstEmote + (int)stage.Emote, 1),
-        ];
+        // Some stages give an emote that the player may have already.
+        var givesEmote = Profile.userPVPEmoji.GetValueOrDefault(stage.Emote) == 0;
+        List<RewardsItemClass> rewards = [Rewards.Of(StaticWeaponData.GEM_ITEMID, stage.Gems), Rewards.Of(stage.Gift, 1)];
+        if (givesEmote || state == RewardState.Claimed)
+            rewards.Add(Rewards.Of(Goods.FirstEmote + (int)stage.Emote, 1));
         Text refusal =
             state == RewardState.Ready ? default(Text)
             : state == RewardState.Claimed ? QuestTexts.Claimed
@@ -129,19 +128,18 @@ public sealed class QP_MainMission : FullPage
         void Claim() =>
             MessageQuestRewardHandler.SendGetMainQuestRewardRequet(
                 stage.Number,
-                WhileOpen<bool>(isPaid => OnHandleCompleteReward(stage, isPaid))
+                WhileOpen<bool>(isPaid => OnHandleCompleteReward(stage, isPaid, givesEmote))
             );
     }
 
-    private void OnHandleCompleteReward(MainQuestStage stage, bool isPaid)
+    private void OnHandleCompleteReward(MainQuestStage stage, bool isPaid, bool hasNewEmote)
     {
         if (!isPaid)
             return;
         shown = CurrentOrLast;
         UIPowerEffect.instance.PlayProgressEffect(GameLanguageManager.Format(QuestTexts.StageComplete, ("<NUMBER>", stage.Number)));
         RewardDisplay.Announce(Rewards.Of(StaticWeaponData.GEM_ITEMID, stage.Gems), Rewards.Of(stage.Gift, 1));
-        // Not every emote has an item, which gives it its name and picture.
-        if (DisplayItems.Of(Goods.FirstEmote + (int)stage.Emote) != null)
+        if (hasNewEmote)
             UIReceiveItemNotice.instance.AddNotice(GameValueType.Emoji, (int)stage.Emote, 1);
     }
 }
