@@ -3,8 +3,12 @@ namespace GreyBastion.Tests;
 /// <summary>The prices, limits and odds of the stores' draws.</summary>
 public sealed class StoreDrawTests : RequestFixture
 {
+    private const int DrawARuneQuest = 60030000;
+
     public StoreDrawTests()
     {
+        // Its reward would hide what a draw costs.
+        Profile.userFinishQuest.Add(DrawARuneQuest);
         (Profile.userCoin, Profile.userGem, Profile.userIntroStep) = (10_000, 10_000, 20);
         (Profile.userWeaponShopTime, Profile.userEquipShopTime, Profile.numberOfGemRuneDraw) = (1, 1, 1);
         Profile.setPvpCash(10_000);
