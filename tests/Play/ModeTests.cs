@@ -187,6 +187,43 @@ public sealed class ModeTests
         Assert.Equal(Vector3.Distance(Session.Player.Owner.Position, ally.Position), speech.arrowHandler.Distance!.Value, 0.01f);
     }
 
+    [Fact]
+    public void A_shut_gate_leads_to_its_last_guard_and_not_to_a_nearer_enemy_behind_it()
+    {
+        const int room = 400298;
+        using var session = Start(EscortMission);
+        Resources.Provide(
+            $"Scenes/{room}",
+            static _ => new Template(static () =>
+                Enumerable
+                    .Range(0, 99)
+                    .Select(static seed => RoomFactory.Make(new(room, QuestType.Kill, seed) { Floor = 2 }))
+                    .First(static made => made.AllBelow<GameAreaManager>().Any(IsGuarded))
+            ),
+            static rest => rest.Length == 0
+        );
+        MapManager.TeleportFloor(room);
+        session.Until(static () => BattleBase.instance is BattleKillEnemyModeHandler { onMission: true });
+        Battle.enemys.ForEach(static enemy => ((EnemyAIController)enemy.Controller!).onAI = false);
+        var area = GameAreaManager.areaManagers.First(IsGuarded);
+        var (gate, guards) = (area.doorObjects[0], area.requireEnemies.SelectMany(static point => point.enemys).ToArray());
+        foreach (var guard in guards)
+            guard.Owner.Position = MissionRoom.instance!.playerStartPoint.Position;
+        Battle.enemys.Except(guards).First().Owner.Position = gate.Position - gate.Forward * 2;
+        Session.Player.Owner.Position = gate.Position + gate.Forward;
+        session.Until(() => session.Screen.Words.Contains(GameLanguageManager.GetStringById(BattleTexts.GateNeedsKills)), 1);
+        var arrow = UISpeechManager.instance!.arrowHandler;
+        Assert.True(arrow.Distance > 5);
+        session.Run(15);
+        Assert.True(arrow.Distance > 5);
+        foreach (var guard in guards)
+            guard.DirectlyDestroyEnemy();
+        session.Run(1);
+        Assert.Null(arrow.Distance);
+
+        static bool IsGuarded(GameAreaManager area) => area is { trapType: TrapType.KillEnemyByDefault, requireEnemies.Count: > 0 };
+    }
+
     [Theory]
     [InlineData("blows itself up", 0)]
     [InlineData("is hit", 1)]

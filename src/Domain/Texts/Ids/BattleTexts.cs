@@ -67,6 +67,8 @@ public static class BattleTexts
     public const int LostOnLeaving = 5018706;
     public const int FullHealth = 5074001;
     public const int ProtectedLost = 5097001;
+    public const int GateNeedsKills = 5154001;
+    public const int GateNeedsSwitch = 5154002;
 
     /// <summary>The id of a mission type's objective.</summary>
     public static int Objective(QuestType type) => 10000000 + (int)type;

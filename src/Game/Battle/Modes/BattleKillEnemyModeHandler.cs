@@ -18,8 +18,8 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
 
     private int goal;
     private bool nowFinalBoss,
-        isFinalWaveComing,
-        isLeading;
+        isFinalWaveComing;
+    private SceneObject? leadsTo;
     private double sawEnemyAt;
 
     /// <inheritdoc/>
@@ -71,30 +71,42 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         }
     }
 
-    /// <summary>Shows a player who has lost his way where the nearest enemy is, until he stands before it.</summary>
+    /// <summary>
+    /// Shows a player who has lost his way where the nearest enemy is, until he stands before it. Behind a shut gate, what opens that comes
+    /// first.
+    /// </summary>
     private void LeadToEnemies()
     {
         if (Battle.player?.Owner is not { } player || UISpeechManager.instance is not { IsHinting: false, arrowHandler: var arrow })
             return;
-        var nearest = LivingEnemies.MinBy(enemy => Vector3.DistanceSquared(enemy.Owner.Position, player.Position));
-        if (nearest == null || LivingEnemies.Any(IsSeen))
+        var goals = GameAreaManager.GateOpeners.ToList();
+        if (goals.Count == 0)
+            goals.AddRange(LivingEnemies.Select(static enemy => enemy.Owner));
+        if (goals.Count == 0 || LivingEnemies.Any(IsSeen))
         {
             sawEnemyAt = Clock.Now;
-            if (isLeading)
-                RefreshInstruction();
-            isLeading = false;
+            StopLeading();
         }
+        else if (leadsTo != null && !goals.Contains(leadsTo))
+            StopLeading();
         else if (Clock.Now > sawEnemyAt + SearchTime && arrow.Distance == null)
         {
-            arrow.PointAt(nearest.Owner);
-            isLeading = true;
+            leadsTo = goals.MinBy(goal => Vector3.DistanceSquared(goal.Position, player.Position))!;
+            arrow.PointAt(leadsTo);
         }
 
         // Another one in plain sight needs no arrow to the one behind the wall.
         bool IsSeen(DetectorHandler enemy) =>
-            Vector3.Distance(enemy.Owner.Position, player.Position) < (isLeading && enemy == nearest ? FoundRange : SightRange)
+            Vector3.Distance(enemy.Owner.Position, player.Position) < (enemy.Owner == leadsTo ? FoundRange : SightRange)
             && EnemyTargetHandler.IsInView(enemy)
             && World.Current.WalkMap.IsStraight(player.Position, enemy.Owner.Position);
+    }
+
+    private void StopLeading()
+    {
+        if (leadsTo != null)
+            RefreshInstruction();
+        leadsTo = null;
     }
 
     private void StartFinalWave()

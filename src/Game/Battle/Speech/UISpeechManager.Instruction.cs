@@ -49,10 +49,13 @@ public sealed partial class UISpeechManager
     }
 
     /// <summary>Shows a hint for some seconds, or until the next instruction, and then the last instruction again.</summary>
-    public void EnterTopInstruction(string hint, float timeStay)
+    /// <param name="target">What the arrow points at meanwhile.</param>
+    public void EnterTopInstruction(string hint, float timeStay, SceneObject? target = null)
     {
         ResetTargetArrow();
         ShowInstruction(hint);
+        if (target != null)
+            arrowHandler.PointAt(target);
         hintTimer = Tween.Delay(instructionGroup, timeStay, ReturnFromHint);
     }
 
@@ -131,6 +134,7 @@ public sealed partial class UISpeechManager
 
     private void ReturnFromHint()
     {
+        ResetTargetArrow();
         if (hasLastInstruction)
             ResumeLastTopInstruction(false);
         else

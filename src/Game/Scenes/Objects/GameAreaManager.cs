@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 /// A trap area whose gates close when a trigger, switch or chest sets it off. Enemies spawn, and the last one's death opens the gates or
 /// enables the switch that does.
 /// </summary>
-public sealed class GameAreaManager : Behaviour
+public sealed partial class GameAreaManager : Behaviour
 {
     private const float MessageTime = 2;
 
@@ -95,7 +95,12 @@ public sealed class GameAreaManager : Behaviour
     }
 
     /// <summary>Raises all gates.</summary>
-    public void SwitchOpenAllDoor() => MoveGates(defaultDoorOpen_Y);
+    public void SwitchOpenAllDoor()
+    {
+        MoveGates(defaultDoorOpen_Y);
+        if (hasHinted)
+            UISpeechManager.instance?.EndHint();
+    }
 
     /// <summary>Opens the gates, or enables their switch.</summary>
     /// <param name="needIndicator">Whether the player is told.</param>

@@ -136,7 +136,7 @@ public sealed class SwitchController : Interactable
     protected override void OnApproach()
     {
         if (isBrokenSwitch)
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(BattleTexts.SwitchBroken), MessageTime);
+            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(BattleTexts.SwitchBroken), 2 * MessageTime);
     }
 
     private void OpenDoors()
