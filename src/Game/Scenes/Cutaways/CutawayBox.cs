@@ -21,6 +21,13 @@ internal readonly record struct CutawayBox(Matrix4x4 ToLocal, Vector3 Low, Vecto
         return Vector3.Clamp(at, Low - margin, High + margin) == at;
     }
 
+    /// <summary>How far a point is from it; 0 inside.</summary>
+    public float DistanceTo(Vector3 point)
+    {
+        var at = Vector3.Transform(point, ToLocal);
+        return Vector3.Distance(at, Vector3.Clamp(at, Low, High));
+    }
+
     /// <summary>Whether it cuts a line of sight. What the line ends in doesn't hide its end.</summary>
     public bool Hides(Vector3 eye, Vector3 point)
     {

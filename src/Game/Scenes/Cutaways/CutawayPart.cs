@@ -19,8 +19,14 @@ internal sealed class CutawayPart
 
     private const float LowHeight = 1.7f;
 
-    /// <summary>How much is still seen of what turns see-through, so that nobody walks into something invisible.</summary>
+    /// <summary>How much is still seen of what turns see-through next to the player, so that nobody walks into something invisible.</summary>
     private const float SeeThrough = 0.2f;
+
+    /// <summary>Nothing is left of it close to the camera, where it would tint half the picture, nor far from the player.</summary>
+    private const float CloseToCamera = 1,
+        FarFromCamera = 3,
+        CloseToPlayer = 1.2f,
+        FarFromPlayer = 2.4f;
 
     private double hidAt = -Patience;
     private CutawayBox[] boxes = [];
@@ -108,7 +114,9 @@ internal sealed class CutawayPart
     /// <summary>Sinks or rises by one tick; holders come first.</summary>
     /// <param name="isHiding">Whether it hides the player.</param>
     /// <param name="isAtOnce">Whether the view has jumped, so that nothing needs to move.</param>
-    public void Step(bool isHiding, bool isAtOnce)
+    /// <param name="eye">Where the camera is.</param>
+    /// <param name="player">Where the player is, or the subject of a cut-scene.</param>
+    public void Step(bool isHiding, bool isAtOnce, Vector3 eye, Vector3 player)
     {
         if (isHiding)
             hidAt = Clock.Now;
@@ -122,10 +130,23 @@ internal sealed class CutawayPart
         sunk = isAtOnce ? (isWanted ? 1 : 0) : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
         var leavesNothing = IsDoorway || foot > HangingHeight;
         if (IsSmall)
-            Cutaway.Opacity = float.Lerp(1, leavesNothing ? 0 : SeeThrough, Ease.InOutQuad(sunk));
+            Cutaway.Opacity = float.Lerp(1, leavesNothing ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk));
         Cutaway.Top =
             sunk == 0 || IsSmall && (sunk < 1 || !leavesNothing) ? Cutaway.Whole
             : sunk == 1 && leavesNothing ? Cutaway.Gone
             : float.Lerp(top, leavesNothing ? foot : MathF.Min(top, foot + RockTops.SillHeight), Ease.InOutQuad(sunk));
+    }
+
+    private float RestBetween(Vector3 eye, Vector3 player) =>
+        SeeThrough
+        * Math.Clamp((DistanceTo(eye) - CloseToCamera) / (FarFromCamera - CloseToCamera), 0, 1)
+        * Math.Clamp((FarFromPlayer - DistanceTo(player)) / (FarFromPlayer - CloseToPlayer), 0, 1);
+
+    private float DistanceTo(Vector3 point)
+    {
+        var distance = float.MaxValue;
+        foreach (var box in boxes)
+            distance = MathF.Min(distance, box.DistanceTo(point));
+        return distance;
     }
 }

@@ -91,7 +91,7 @@ public sealed class RoomCutaways : Behaviour
         (camera, lastPoint) = (main, point);
         isOutside = points.Count > 0 && (plan.At(eyes[1]) is not { } inside || inside != room && inside != passage);
         foreach (var part in parts)
-            part.Step(IsOutside(part) || ShowsItsBack(part) || IsTooClose(part) || IsHiding(part), isAtOnce);
+            part.Step(IsOutside(part) || ShowsItsBack(part) || IsTooClose(part) || IsHiding(part), isAtOnce, eye, point);
         UpdateLoose(isAtOnce);
     }
 
@@ -216,7 +216,7 @@ public sealed class RoomCutaways : Behaviour
             // The shadow of a raised gate would seem to come from nothing.
             if (!part.IsSmall)
                 mesh.CastsShadow = foot < LowestDoor;
-            part.Step(IsTooClose(part) || IsHiding(part), isAtOnce);
+            part.Step(IsTooClose(part) || IsHiding(part), isAtOnce, eyes[0], lastPoint);
         }
         if (loose.Count > found.Count + 20)
             foreach (var gone in loose.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())
