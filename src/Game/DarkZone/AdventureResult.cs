@@ -12,7 +12,7 @@ public sealed class AdventureResult : DialogPage
     public AdventureResult()
         : base(DarkZoneTexts.Checkpoint, 640)
     {
-        (HasCloseButton, PausesBattle, OpenSound) = (false, true, "MenuEffect/WeaponLevelUp");
+        (HasCloseButton, PausesBattle, HidesNotices, OpenSound) = (false, true, true, "MenuEffect/WeaponLevelUp");
         var run = DarkZoneRun.current;
         var loot = BattleBase
             .rewardItems.CountBy(static id => id)

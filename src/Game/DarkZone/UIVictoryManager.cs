@@ -15,7 +15,7 @@ public sealed class UIVictoryManager : VictoryPage
         StatBox[] figures =
         [
             new(HudTexts.Time, new Label(CommonUtil.ConvertSecToTimeString(BattleQuestCounterManager.instance.SecondsPlayed))),
-            new(HudTexts.EnemiesDefeated, new Label($"{BattleBase.killedEnemyInThisMission}")),
+            new(HudTexts.EnemiesDefeated, new Label($"{BattleBase.killedEnemyInThisMission + BattleBase.killedBossInThisMission}")),
             new(CommonTexts.Experience, new Label($"{BattleBase.rewardExp:n0}")),
             new(DarkZoneTexts.Coins, new Label($"{BattleBase.rewardGold:n0}") { Colour = Style.Price }),
         ];
