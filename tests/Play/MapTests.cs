@@ -120,6 +120,12 @@ public sealed class MapTests
     public void Who_has_won_the_tower_is_led_on_to_hard_mode()
     {
         using var session = new Session(profile: Climbed(101505));
+        // It needs no arrow to a mode that it already shows.
+        var map = new UIWorldMap().Open();
+        session.Run(1);
+        Assert.False(TutorialArrow2DPrefab.IsShown);
+        map.Close();
+
         new WorldMapNew().Open();
         session.Press("Start");
         session.Until(static () => BattleBase.instance is { onMission: true });

@@ -154,7 +154,7 @@ public sealed class UIWorldMap : FullPage
     protected override void OnOpen()
     {
         OnSelectArea(StoryFloor);
-        if (HasHardMode && !FeatureLocks.CheckContainBit(Profile, NewFunctionType.DarkMode))
+        if (HasHardMode && !IsHard && !FeatureLocks.CheckContainBit(Profile, NewFunctionType.DarkMode))
             ShowHardMode();
     }
 
