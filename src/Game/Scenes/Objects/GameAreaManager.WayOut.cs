@@ -8,6 +8,7 @@ public sealed partial class GameAreaManager
     private const int TicksBetweenChecks = 15;
 
     private bool wasAtGate,
+        isSwitchNew,
         hasHinted;
 
     /// <summary>What opens the shut gates of the room: enemies who must die, or switches. Empty while all gates are open.</summary>
@@ -27,9 +28,9 @@ public sealed partial class GameAreaManager
         if (!IsShut || Clock.Ticks % TicksBetweenChecks != 0 || battle?.player?.Owner.Position is not { } place)
             return;
         var isAtGate = doorObjects.Any(door => Vector3.Distance(door.Position, place) < HintReach);
-        if (isAtGate && !wasAtGate && BattleBase.instance is { onMission: true })
+        if ((isAtGate && !wasAtGate || isSwitchNew) && BattleBase.instance is { onMission: true })
             ShowWayOut(place);
-        wasAtGate = isAtGate;
+        (wasAtGate, isSwitchNew) = (isAtGate, false);
     }
 
     private void ShowWayOut(Vector3 place)

@@ -113,6 +113,7 @@ public sealed partial class GameAreaManager : Behaviour
         {
             control.turnOnSwitchHandler = SwitchOpenAllDoor;
             control.ActivateTheSwitch(true);
+            isSwitchNew = true;
         }
         else
         {
