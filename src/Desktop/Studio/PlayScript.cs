@@ -46,6 +46,10 @@ internal static class PlayScript
         new("won:100105", "wins the tower's missions up to that one", static (_, mission) => WinMissionsTo(int.Parse(mission))),
         new("lessons", "makes the lessons about gear due again", static (_, _) => SaveDataManager.GetProfile().simpleIntro = 0),
         new("tomorrow", "moves the date on by a day", static (_, _) => SkipDay()),
+        new("set:CameraDistance,4", "changes a setting", static (_, change) => ChangeSetting(change.Split(','))),
+        new("key:Use,Space", "binds a key", static (_, change) => BindKey(change.Split(','))),
+        new("bind:Dodge,B", "binds a gamepad's button", static (_, change) => BindButton(change.Split(','))),
+        new("triggers", "puts the gamepad's attacks on the triggers", static (_, _) => PadBindings.OnTriggers().SaveBinding()),
         new("nohud", "hides the HUD", static (_, _) => HideHud()),
     }.ToDictionary(static step => step.Name);
 
@@ -192,6 +196,30 @@ internal static class PlayScript
     {
         VL_TimeUtils.Set(VL_TimeUtils.Now.AddDays(1));
         World.Current.Time = new ShiftedClock(World.Current.Time, TimeSpan.FromDays(1));
+    }
+
+    private static void ChangeSetting(string[] change)
+    {
+        var key = Enum.Parse<LocalSaveKey>("GameSetting_" + change[0]);
+        if (LocalSaveManager.RangeOf(key) != null)
+            StaticGameSettingHandler.Change(key, float.Parse(change[1]));
+        else
+            StaticGameSettingHandler.Change(key, int.Parse(change[1]));
+    }
+
+    private static void BindKey(string[] change)
+    {
+        var bindings = KeyBindings.Load();
+        bindings.Bind(Enum.Parse<PlayerAction>(change[0]), 0, Enum.Parse<Key>(change[1]));
+        bindings.Save();
+    }
+
+    private static void BindButton(string[] change)
+    {
+        var bindings = PadBindings.Load();
+        bindings[Enum.Parse<BindFunction>("Bind_" + change[0])] =
+            PadInput.Buttons.Concat(PadInput.Directions).FirstOrDefault(input => input.Label == change[1]) ?? PadInput.None;
+        bindings.SaveBinding();
     }
 
     private static void HideHud()
