@@ -46,6 +46,21 @@ public sealed class FollowerTests : IDisposable
         Assert.InRange(FollowerHandler.TotalAttackCounter - bursts, 2, 3);
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_follower_waits_for_the_players_target_unless_he_never_has_one(bool hasAssist, bool fights)
+    {
+        EnemyArena.Battle.missionSessionId = 1;
+        World.Current.Add(new SceneObject("View") { Components = [new Camera(), new v3rdPersonCamera()] });
+        World.Current.Add(new SceneObject("Targets") { Components = [new EnemyTargetHandler()] });
+        EnemyTargetHandler.instance!.onAimAssist = hasAssist;
+        FollowerHandler.Spawn(Ilka, 0);
+        arena.Spawn<EnemyAIController>(20001, new(0, 0, 8)).onAI = false;
+
+        Assert.Equal(fights, arena.RunUntil(() => FollowerHandler.TotalAttackCounter > 0, 15));
+    }
+
     [Fact]
     public void A_follower_keeps_up_fetches_loot_and_leaves_unaware_enemies_alone()
     {

@@ -73,14 +73,14 @@ public sealed partial class FollowerHandler
             Face(target.Owner);
     }
 
-    /// <summary>The player's locked target; in a boss mission any enemy, but for those left for a backstab.</summary>
+    /// <summary>The player's target; in a boss mission, or if he never has one, any enemy but for those left for a backstab.</summary>
     private DetectorHandler? FindTarget(BattleManager battle)
     {
         if (BattleBase.instance is BattleLessonModeHandler or { isFinishedMission: true })
             return null;
         if (EnemyTargetHandler.instance?.target is { } locked && IsTarget(locked))
             return locked;
-        if (!PicksOwnTargets)
+        if (!PicksOwnTargets && EnemyTargetHandler.instance is not { IsOff: true })
             return null;
         var (nearest, least) = (default(DetectorHandler), Math.Max(Reach, shootDistance));
         foreach (var enemy in battle.enemys)

@@ -41,11 +41,26 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>The time at which the target was chosen, for the lock mark's animation.</summary>
     public double ChosenAt { get; private set; }
 
+    /// <summary>Whether the player has turned off both the lock and aim assist, so that there is never a target.</summary>
+    public bool IsOff => Range == 0;
+
     /// <summary>Whether to show the backstab hint; it is hidden in tutorials about other moves.</summary>
-    public bool OnBackStabKill =>
-        target is { } enemy
-        && BattleManager.questType is not (null or QuestType.LearnDodge or QuestType.LearnCounterAttack)
-        && Player?.characterJoystickHandler?.CanBackstab(enemy) == true;
+    public bool OnBackStabKill
+    {
+        get
+        {
+            if (
+                BattleManager.questType is null or QuestType.LearnDodge or QuestType.LearnCounterAttack
+                || Player?.characterJoystickHandler is not { } controls
+            )
+                return false;
+            // The blow needs no target either.
+            foreach (var enemy in BattleManager.instance!.enemys)
+                if (controls.CanBackstab(enemy))
+                    return true;
+            return false;
+        }
+    }
 
     /// <summary>The world position of the lock mark.</summary>
     public Vector3? AimPoint =>
