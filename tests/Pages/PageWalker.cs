@@ -191,6 +191,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         if (Ui.PressedBy(button.Bounds.Centre) != button)
             problems.Add($"{name} is covered or outside the window");
         var (before, mayDoNothing, place) = (Snapshot(), MayDoNothing(button), Ui.ToScreen(button.Bounds.Centre));
+        var pages = PageStack.Pages.Count;
         if (device == 0)
             Screen.Click(button);
         else if (device == 1)
@@ -203,6 +204,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         session.Run(1);
         if (!hasChanged && !mayDoNothing && Snapshot() == before)
             problems.Add($"{name} does nothing");
+        if (PageStack.Top == page && PageStack.Pages.Count > pages)
+            problems.Add($"{name} opens a page below this one");
         CheckLayout();
         PressOn(name, device == 1);
     }

@@ -23,7 +23,7 @@ public sealed class ShoppingTests
     }
 
     [Fact]
-    public void Who_lacked_gems_in_a_shop_or_a_box_finds_no_dead_button_in_the_store()
+    public void Who_lacked_gems_in_a_shop_or_a_box_finds_no_dead_button_in_the_store_and_the_way_back()
     {
         using var session = new Session(profile: SampleProfiles.New());
         Session.Profile.userGem = 0;
@@ -36,6 +36,7 @@ public sealed class ShoppingTests
         Assert.IsType<UIShopManager>(PageStack.Top);
 
         QP_MasterStore.Show(StorePage.Skins);
+        var skins = PageStack.Top;
         session.Press("Angry Emotes");
         session.Press("Buy");
         session.Press("Go to shop");
@@ -43,6 +44,8 @@ public sealed class ShoppingTests
         session.Press("Packs");
         session.Screen.Click(session.Screen.World.Interface.VisibleElements().OfType<OfferCard>().First());
         Assert.IsType<QP_PackageShopSt>(PageStack.Top);
+        session.CloseOffers(until: skins);
+        Assert.Same(skins, PageStack.Top);
     }
 
     [Fact]

@@ -18,7 +18,9 @@ public sealed partial class UIItemInfoBox : DialogPage
     private UIItemInfoBox(Text banner, Element form, float delay = 0)
         : base(banner, MathF.Max(440, (form.Width ?? 0) + 56))
     {
-        (Tier, ReplacesOpenPage, SurvivesScenes, HasCloseButton, OpenDelay) = (Tier.Loot, true, true, false, delay);
+        // An open dialog would hide it.
+        Tier = PageStack.Top is { Tier: Tier.Dialog } ? Tier.Dialog : Tier.Loot;
+        (ReplacesOpenPage, SurvivesScenes, HasCloseButton, OpenDelay) = (true, true, false, delay);
         (IsDismissible, OpenSound) = (banner.IsEmpty, banner.IsEmpty ? "MenuEffect/ZuzezovivStyleSelect" : "MenuEffect/WeaponLevelUp");
         (TitleLabel.TextSize, TitleLabel.Colour, TitleLabel.Opacity) = (Style.Title, Style.Price, 0);
         Content = [new Row(0, Align.Centre) { Children = [form] }];

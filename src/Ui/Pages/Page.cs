@@ -45,6 +45,9 @@ public abstract class Page : Group
     /// <summary>Whether it replaces an open page of its type; otherwise one that can be seen stays, and this one is dropped.</summary>
     protected bool ReplacesOpenPage { get; init; }
 
+    /// <summary>Whether it opens above an open page of its type, to which the player returns.</summary>
+    protected bool OpensAgain { get; init; }
+
     /// <summary>The action whose key opened it, and closes it again; null for none.</summary>
     protected PlayerAction? OpenedBy { get; init; }
 
@@ -129,9 +132,10 @@ public abstract class Page : Group
 
     private void Enter()
     {
-        if (PageStack.Find(GetType()) is { } open)
+        if (!OpensAgain && PageStack.Find(GetType()) is { } open)
         {
-            if (ReplacesOpenPage)
+            // One that was put aside comes back later.
+            if (ReplacesOpenPage && open.IsActive)
                 open.Leave();
             else if (!PageStack.IsHidden(open))
             {

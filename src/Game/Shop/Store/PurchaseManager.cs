@@ -3,12 +3,12 @@ namespace GreyBastion.Game;
 /// <summary>Sells the store's offers for gems and coins, on the device.</summary>
 public static class PurchaseManager
 {
-    /// <summary>Asks whether to buy an offer, or says what is missing. The free cloak and materials need no question.</summary>
+    /// <summary>Asks whether to buy an offer, or helps to get what is missing. The free cloak and materials need no question.</summary>
     public static void Ask(GemShopItem item, Text name, Action? bought = null)
     {
-        if (Shortage.Of(item.Cost) > 0)
-            Refusal.NotEnough(item.Cost.Currency).Show();
-        else if (item.Cost.Amount == 0 || item.Type is GemShopItem.Kind.Stones or GemShopItem.Kind.Books)
+        if (Shortage.Report(item.Cost, () => Ask(item, name, bought)))
+            return;
+        if (item.Cost.Amount == 0 || item.Type is GemShopItem.Kind.Stones or GemShopItem.Kind.Books)
             Buy();
         else
             UIMessageManager.instance?.MakeYesNoBox(

@@ -18,20 +18,15 @@ public sealed class QP_MasterStore : FullPage
     public QP_MasterStore()
         : base(HubTexts.Shop)
     {
-        ReplacesOpenPage = true;
+        OpensAgain = true;
         BarItem = back = new TextButton(ShopTexts.AllOffers, Icons.Back) { Height = 34, Clicked = ResumeToMainPage };
         ResumeToMainPage();
     }
 
-    /// <summary>Shows one page for a player who came from elsewhere: leaving the page closes the store.</summary>
+    /// <summary>Shows one page for a player who came from elsewhere, perhaps from the store itself. Leaving it leads back there.</summary>
     public static void Show(StorePage page)
     {
-        if (PageStack.Top is QP_MasterStore open)
-        {
-            open.OnClickPage(page);
-            return;
-        }
-        var store = new QP_MasterStore { Closed = QP_MasterStore.instance?.Closed };
+        var store = new QP_MasterStore();
         store.OnClickPage(page);
         store.isSideTrip = true;
         GemShop.Show(store);
@@ -72,7 +67,11 @@ public sealed class QP_MasterStore : FullPage
         };
 
     [ServerEventHandler(ServerEvents.IdleDisconnect)]
-    private static void OnIdle() => QP_MasterStore.instance?.Close();
+    private static void OnIdle()
+    {
+        while (QP_MasterStore.instance is { } store)
+            store.Close();
+    }
 
     [PageSample]
     private static void Front() => new QP_MasterStore().Open();
