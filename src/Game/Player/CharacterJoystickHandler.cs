@@ -219,19 +219,11 @@ public sealed partial class CharacterJoystickHandler : Behaviour
             || IntroStepPortal.noCheckAPHint
             || !BattleManager.IsPlayedAlone
             || InterfaceManager.instance is not { IsInControl: true } hud
-            || BattleManager.instance is not { isPauseBattle: false } battle
+            || BattleManager.instance is not { isPauseBattle: false }
         )
             return;
         settings.Set(GivenHints.Energy, 1);
-        battle.PauseBattle(withTweens: false);
-        TutorialArrow2DPrefab.CreateTutorialArrow(
-            TutorialArrow.Left,
-            hud.hpFpBarGroup,
-            GameLanguageManager.GetStringById(HintTexts.AttacksCostAp),
-            null,
-            TutorialButton.Mid,
-            closed: battle.ResumeBattle
-        );
+        hud.PauseForHint(TutorialArrow.Left, hud.hpFpBarGroup, HintTexts.AttacksCostAp);
     }
 
     private static float Approach(float from, float to, float fraction) => from + (to - from) * MathF.Min(1, fraction);

@@ -58,6 +58,20 @@ public sealed partial class InterfaceManager
     /// <summary>Opens the page on which the warrior's free points are spent.</summary>
     public void OnClickAddPoint() => HubButtons.Find(HubSlot.Upgrade)?.Open();
 
+    /// <summary>Stops the fight for a hint, until it is closed. The pause menu stays shut, or the fight would go on under it.</summary>
+    public void PauseForHint(TutorialArrow arrow, Element target, int text)
+    {
+        BattleManager.instance?.PauseBattle(withTweens: true);
+        isLockedUI = true;
+        TutorialArrow2DPrefab.CreateTutorialArrow(arrow, target, (Text)text, null, TutorialButton.Mid, Resume);
+
+        void Resume()
+        {
+            BattleManager.instance?.ResumeBattle();
+            isLockedUI = false;
+        }
+    }
+
     /// <summary>Fades the HUD behind a dialog, and hides it during a close-up.</summary>
     private void FadeBehindDialog()
     {

@@ -17,26 +17,6 @@ internal static class PotionHint
         )
             return;
         World.Current.Preferences.Set(GivenHints.Potion, 1);
-        Show(hud, potionButton);
-    }
-
-    private static void Show(InterfaceManager hud, Element potionButton)
-    {
-        BattleManager.instance?.PauseBattle(withTweens: true);
-        hud.isLockedUI = true;
-        TutorialArrow2DPrefab.CreateTutorialArrow(
-            TutorialArrow.Right,
-            potionButton,
-            (Text)BasementTexts.UsePotion,
-            null,
-            TutorialButton.Mid,
-            Resume
-        );
-
-        void Resume()
-        {
-            BattleManager.instance?.ResumeBattle();
-            hud.isLockedUI = false;
-        }
+        hud.PauseForHint(TutorialArrow.Right, potionButton, BasementTexts.UsePotion);
     }
 }

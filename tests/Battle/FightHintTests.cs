@@ -1,6 +1,6 @@
 namespace GreyBastion.Tests;
 
-public sealed class PotionHintTests
+public sealed class FightHintTests
 {
     [Fact]
     public void The_potion_hint_stops_a_beginners_fight_once()
@@ -18,5 +18,23 @@ public sealed class PotionHintTests
         session.Screen.Tap(Key.Enter);
         session.Run(1);
         Assert.True(InterfaceManager.instance!.IsInControl && !BattleManager.instance.isPauseBattle);
+    }
+
+    [Fact]
+    public void The_fight_never_goes_on_under_a_menu_that_opened_during_the_energy_hint()
+    {
+        using var session = new Session(missionId: 100101);
+        session.Until(static () => BattleBase.instance is { onMission: true } && InterfaceManager.instance!.IsInControl);
+        Session.Player.Stats.currentFP = -20;
+        session.Screen.Tap(Key.J);
+        session.Run(1);
+        Assert.True(TutorialArrow2DPrefab.IsShown);
+        session.Screen.World.SetFocus(false);
+        session.Run(1);
+        session.Screen.World.SetFocus(true);
+        session.Screen.Tap(Key.Enter);
+        session.Run(1);
+        Assert.False(TutorialArrow2DPrefab.IsShown);
+        Assert.Equal(PageStack.Top != null, BattleManager.instance!.isPauseBattle);
     }
 }
