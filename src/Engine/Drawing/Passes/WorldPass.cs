@@ -139,7 +139,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
             mesh.Draw();
     }
 
-    /// <summary>Blends see-through models over the scene. Their depth comes first, so that nobody's back shows through his front.</summary>
+    /// <summary>Blends see-through models over the scene. Their depth comes first, so that nobody's back shows through his front, but not that of the room.</summary>
     private void DrawFaded(in RenderView view, ShadowPass? shadows)
     {
         if (!visible.Exists(static item => item.IsFaded) && !view.Stage.Batches.HasSeeThrough)
@@ -154,8 +154,11 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
                 Rlgl.EnableColorBlend();
             DrawRenderers("world.body.faded", static item => item.Renderer is SkinnedRenderer && item.IsFaded, view, shadows);
             DrawRenderers("world.thing.faded", static item => item.Renderer is not SkinnedRenderer && item.IsFaded, view, shadows);
-            DrawFadedRoom(view, shadows);
         }
+        // The depth of a see-through wall or prop would cut a hole into the haze behind it.
+        Rlgl.DisableDepthMask();
+        DrawFadedRoom(view, shadows);
+        Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
     }
 
