@@ -131,9 +131,10 @@ internal sealed class CutawayPart
         var leavesNothing = IsDoorway || foot > HangingHeight;
         if (IsSmall)
             Cutaway.Opacity = float.Lerp(1, leavesNothing ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk));
+        // What is drawn invisibly would still cut a hole into the haze behind it.
         Cutaway.Top =
-            sunk == 0 || IsSmall && (sunk < 1 || !leavesNothing) ? Cutaway.Whole
-            : sunk == 1 && leavesNothing ? Cutaway.Gone
+            sunk == 0 || IsSmall && Cutaway.Opacity > 0 ? Cutaway.Whole
+            : sunk == 1 && (leavesNothing || IsSmall) ? Cutaway.Gone
             : float.Lerp(top, leavesNothing ? foot : MathF.Min(top, foot + RockTops.SillHeight), Ease.InOutQuad(sunk));
     }
 
