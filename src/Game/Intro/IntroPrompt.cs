@@ -98,7 +98,7 @@ public sealed class IntroPrompt : SafeArea
         string[] keys =
             usesTouch ? []
             : shown.Action is { } action ? [PlayerControls.NameOf(action)]
-            : usesPad ? ["L stick"]
+            : usesPad ? [PadBindings.Current[BindFunction.Bind_Left_Analogy_Y] == PadInput.Named("Ctrl_6th_Axis") ? "R stick" : "L stick"]
             : [.. moves.Select(PlayerControls.NameOf)];
         for (var i = 0; i < caps.Length; i++)
             (caps[i].IsActive, caps[i].KeyName, caps[i].IsOnPad) = (i < keys.Length, keys.ElementAtOrDefault(i) ?? "", usesPad);

@@ -48,7 +48,7 @@ public sealed class ExternalControllerScript
                 : action == PlayerAction.Bag ? bindings[Bind_Health].Label
                 : bindings[Bind_RageAttack].Label;
         if (action == PlayerAction.Use)
-            return bindings[Bind_Communicate].Label;
+            return (bindings[Bind_Communicate] != PadInput.None ? bindings[Bind_Communicate] : bindings[Bind_Attack]).Label;
         if (action == PlayerAction.FollowHint)
             return bindings[Bind_ChangeTarget].Label;
         if (
@@ -85,15 +85,24 @@ public sealed class ExternalControllerScript
             var isDown = PadBindings.Current[function].IsDown;
             if (isDown == wasDown[i])
                 continue;
-            if (isInControl && isDown)
+            var counts = isInControl && !IsRepeated(i);
+            if (counts && isDown)
                 controls.Press(action);
-            else if (isInControl && isActing[i])
+            else if (counts && isActing[i])
                 controls.Release(action);
-            (wasDown[i], isActing[i]) = (isDown, isDown && isInControl);
+            (wasDown[i], isActing[i]) = (isDown, isDown && counts);
         }
         TapOrHoldNextItem(controls, isInControl);
         HoldNextTarget(controls, isInControl);
     }
+
+    /// <summary>Whether an earlier function has the same action on the same input, as when one button attacks and interacts.</summary>
+    private static bool IsRepeated(int index) =>
+        Array.FindIndex(
+            actions,
+            bound =>
+                bound.Action == actions[index].Action && PadBindings.Current[bound.Function] == PadBindings.Current[actions[index].Function]
+        ) < index;
 
     /// <summary>A fight leaves no button free for the bag, so the one for the next target opens it when held.</summary>
     private static string HeldNameOf(PlayerAction action) =>
