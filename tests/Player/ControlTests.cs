@@ -74,4 +74,46 @@ public class ControlTests
 
         void Touch(int finger, Vector2 at) => arena.Input.TouchDown(finger, pages.ToScreen(at));
     }
+
+    [Fact]
+    public void One_button_to_attack_and_interact_strikes_once()
+    {
+        using var arena = new PlayerArena();
+        var bindings = PadBindings.Default();
+        bindings[BindFunction.Bind_Attack] = bindings[BindFunction.Bind_Communicate];
+        bindings.SaveBinding();
+
+        arena.Input.SetPad(Gamepad.Left, 1);
+        arena.Run(0.1f);
+        arena.Input.SetPad(Gamepad.Left, 0);
+        Assert.Equal("Attack_0_3", arena.State);
+        for (var tick = 0; tick < Clock.Rate; tick++)
+        {
+            arena.Tick();
+            Assert.NotEqual("Attack_1_3", arena.State);
+        }
+    }
+
+    [Fact]
+    public void A_key_that_was_pressed_in_a_talk_does_not_start_the_next_one()
+    {
+        using var arena = new PlayerArena();
+        var (bindings, talks) = (new KeyBindings(), 0);
+        bindings.Bind(PlayerAction.Roll, 0, Key.V);
+        bindings.Bind(PlayerAction.Attack, 0, Key.Space);
+        bindings.Save();
+        arena.Controls.SetContextAction(ActionButtonMode.NPC, () => talks++);
+
+        InterfaceManager.instance!.isLockedUI = true;
+        arena.Input.Press(Key.Space);
+        arena.Run(0.1f);
+        InterfaceManager.instance!.isLockedUI = false;
+        arena.Input.Release(Key.Space);
+        arena.Run(0.1f);
+        Assert.Equal(0, talks);
+
+        arena.Tap(Key.Space);
+        arena.Run(0.1f);
+        Assert.Equal(1, talks);
+    }
 }

@@ -20,7 +20,8 @@ public sealed class PlayerControls : Behaviour
     private double lookedAt,
         sprintPressedAt;
     private bool hasSwitched,
-        holdsSprint;
+        holdsSprint,
+        isStriking;
 
     public static PlayerControls? instance => singleton.Value;
 
@@ -163,6 +164,7 @@ public sealed class PlayerControls : Behaviour
         var input = World.Current.Input;
         var isInControl = InterfaceManager.instance is not { IsInControl: false };
         pad.Read(this, isInControl);
+        isStriking &= isInControl;
         if (!isInControl)
             return;
         if (
@@ -179,7 +181,10 @@ public sealed class PlayerControls : Behaviour
         foreach (var action in KeyBindings.Actions)
         {
             if (keys.WasPressed(action))
+            {
+                isStriking |= action == PlayerAction.Attack;
                 Press(action);
+            }
             if (action == PlayerAction.Sprint)
                 FollowSprint(keys.IsDown(action) || PadBindings.Current[BindFunction.Bind_Sprint].IsDown);
             else if (keys.WasReleased(action))
@@ -195,10 +200,13 @@ public sealed class PlayerControls : Behaviour
         action is PlayerAction.Bag or PlayerAction.Pages
         || action is PlayerAction.Potion or PlayerAction.Skill && ExternalControllerScript.PageOn(action) != null;
 
-    /// <summary>At home the attack key doesn't talk or open, or the click that ends a talk would start the next one.</summary>
+    /// <summary>
+    /// At home the attack key doesn't talk or open, or the click that ends a talk would start the next one. Elsewhere it does, unless it was
+    /// pressed on a page.
+    /// </summary>
     private void ReleaseKey(PlayerAction action)
     {
-        if (action == PlayerAction.Attack && BattleManager.IsAtHome)
+        if (action == PlayerAction.Attack && (BattleManager.IsAtHome || !isStriking))
             controller.ResetAttackInput();
         else
             Release(action);
