@@ -100,7 +100,8 @@ public sealed class BreakableItemController : Behaviour, IBreakable
             return;
         if (random.Range(0, 100) < 40)
         {
-            if (BattleBase.instance == null)
+            // An arena would never pay them.
+            if (!BattleManager.IsDropItemMissionMode)
                 return;
             var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByFloorFromBox(TowerProgress.PayingFloor(battle.missionFloorNumber));
             BattleBase.rewardGold += coins;
