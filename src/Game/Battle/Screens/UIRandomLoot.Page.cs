@@ -44,6 +44,9 @@ public sealed partial class UIRandomLoot
         ];
     }
 
+    /// <summary>The price follows the balance, which a visit to the store may have changed.</summary>
+    public override void Refresh() => againButton.Cost = Cost.Gems(GameMissionManager.PriceOfNextBox(mission.missionId));
+
     /// <inheritdoc/>
     protected override void Draw(Painter painter) => painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x070B12));
 
@@ -67,7 +70,7 @@ public sealed partial class UIRandomLoot
     private void ShowChoices()
     {
         againButton.IsActive = openedBox < Boxes;
-        againButton.Cost = Cost.Gems(GameMissionManager.PriceOfNextBox(mission.missionId));
+        Refresh();
         nextButton.IsActive = NextMission != null;
         Fades.FadeInFromLarge(choices, Fade, 0, 1.1f, 1);
         (choices.IsActive, choices.TakesInput) = (true, false);
