@@ -76,6 +76,27 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void News_and_lessons_wait_for_each_other_and_for_the_player()
+    {
+        WinUpTo(100104);
+        var better = SampleGear.Add(
+            StaticWeaponData.weaponMap.Values.First(static weapon => weapon.itemRarity == RarityType.Legendary).itemId
+        );
+        better.setItemMainLevel(9);
+        session.Run(1.7f);
+        session.Screen.Tap(Key.Escape);
+        session.Run(2);
+        Assert.False(TutorialArrow2DPrefab.IsShown);
+
+        session.Screen.Tap(Key.Escape);
+        session.Until(static () => TutorialArrow2DPrefab.IsShown);
+        session.Run(3);
+        Assert.Null(PageStack.Top);
+        session.Screen.Tap(Key.Escape);
+        session.Until(static () => PageStack.Top is OpenNewFunction);
+    }
+
+    [Fact]
     public void The_smith_points_once_at_the_fuse()
     {
         Session.Profile.userIntroStep = 10;

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using GreyBastion.Art;
 
 namespace GreyBastion.Game;
@@ -13,6 +14,11 @@ public static class Contracts
         SideQuestDialoguePrefix = 10000,
         DescriptionOffset = 9000;
     private const float DepartureDelay = 3;
+
+    private static readonly WorldLocal<StrongBox<Routine>> departure = new(static () => new());
+
+    /// <summary>Whether a contract was accepted and the player is about to leave for it.</summary>
+    public static bool IsLeaving => departure.Value.Value is { IsOver: false };
 
     /// <summary>The contracts that can be accepted now.</summary>
     public static IReadOnlyList<MapMission> Offers
@@ -67,14 +73,17 @@ public static class Contracts
         {
             UIMasterMenu.ShowTitleWithName((Text)ContractTexts.Accepted);
             SoundHandler.instance?.PlayAcceptMission();
-            Tween.Delay(BattleManager.instance!.Owner, DepartureDelay, () => Depart(id));
+            departure.Value.Value = MissionRoom.instance!.StartRoutine(Depart(id));
         };
         MessageContractHandler.SendRequestContractMission(contract.missionId);
     }
 
-    private static void Depart(int contractId)
+    /// <summary>Leaves after a moment, but takes no page or talk away that has begun meanwhile. It ends with the room.</summary>
+    private static IEnumerator<Wait> Depart(int contractId)
     {
-        if (BattleManager.IsAtHome && !MapManager.onLoading)
+        yield return Wait.Seconds(DepartureDelay);
+        yield return Wait.Until(static () => InterfaceManager.instance is { IsInControl: true } && !TutorialArrow2DPrefab.IsShown);
+        if (!MapManager.onLoading)
             BattleManager.instance!.EnterMission(StaticMapMissionData.GetMissionById(contractId)!);
     }
 

@@ -11,6 +11,7 @@ internal sealed class PadSetupOffer : Behaviour
             !World.Current.Input.UsesPad
             || InterfaceManager.instance is not { IsInControl: true }
             || MapManager.onLoading
+            || TutorialArrow2DPrefab.IsShown
             || IntroManager.IsRunningIntro
         )
             return;

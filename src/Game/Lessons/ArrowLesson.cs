@@ -12,11 +12,17 @@ internal static class ArrowLesson
     /// <summary>What was taught in this run: a lesson that was closed must not come back at every opening of a page.</summary>
     private static readonly PlayerLocal<HashSet<Type>> given = new(static () => []);
 
-    /// <summary>Gives a handler's lesson, unless it was given before in this run.</summary>
+    /// <summary>Gives a handler's lesson, unless it was given before in this run. One that can't begin now comes another time.</summary>
     public static void Start<T>(params LessonStep[] steps)
     {
-        if (given.Value.Add(typeof(T)))
-            Tween.Delay(BattleManager.instance!.Owner, Pause, () => Next(steps));
+        if (!given.Value.Contains(typeof(T)))
+            Tween.Delay(BattleManager.instance!.Owner, Pause, Begin);
+
+        void Begin()
+        {
+            if (TryNext(steps))
+                given.Value.Add(typeof(T));
+        }
     }
 
     /// <summary>The topmost page's last button with a text.</summary>
@@ -29,14 +35,14 @@ internal static class ArrowLesson
 
     private static IEnumerable<T> OnTop<T>() => PageStack.Top?.VisibleElements().OfType<T>() ?? [];
 
-    private static void Next(ReadOnlyMemory<LessonStep> steps)
+    private static bool TryNext(ReadOnlyMemory<LessonStep> steps)
     {
         if (
             steps.IsEmpty
             || TutorialArrow2DPrefab.IsShown
             || steps.Span[0] is var step && step.Target() is not { IsInteractable: true } target
         )
-            return;
+            return false;
         // The focus scrolls it into view.
         World.Current.Interface.Focus(target);
         World.Current.Interface.Focus(null);
@@ -47,9 +53,11 @@ internal static class ArrowLesson
             () =>
             {
                 target.Click();
-                Tween.Delay(BattleManager.instance!.Owner, Pause, () => Next(steps[1..]));
+                Tween.Delay(BattleManager.instance!.Owner, Pause, () => TryNext(steps[1..]));
             },
             TutorialButton.Hole
         );
+        step.Shown?.Invoke();
+        return true;
     }
 }

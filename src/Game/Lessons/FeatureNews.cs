@@ -14,7 +14,9 @@ public sealed class FeatureNews : Behaviour
             InterfaceManager.instance is { IsInControl: true }
             && UIBasementGuidelineHandler.instance is not { IsWalking: true }
             && BattleBase.instance == null
-            && !MapManager.onLoading;
+            && !MapManager.onLoading
+            && !TutorialArrow2DPrefab.IsShown
+            && !Contracts.IsLeaving;
         freeTime = isFree ? freeTime + Clock.Delta : 0;
         if (freeTime < Pause)
             return;

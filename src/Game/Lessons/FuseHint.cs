@@ -10,9 +10,11 @@ internal sealed class FuseHint
         var spare = warrior.warriorGearSlot.Values.Count(static item => item is GameWeapon && InventoryDataManager.WhyKept(item) == null);
         if (preferences.GetInt(GivenHints.Fuse) == 1 || spare < GearFuseCenter.Pieces)
             return;
-        preferences.Set(GivenHints.Fuse, 1);
         ArrowLesson.Start<FuseHint>(
             new LessonStep(static () => ArrowLesson.Labelled(ForgeTexts.Fuse), TutorialArrow.Right, HintTexts.FuseThree)
+            {
+                Shown = () => preferences.Set(GivenHints.Fuse, 1),
+            }
         );
     }
 }

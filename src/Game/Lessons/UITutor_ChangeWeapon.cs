@@ -19,13 +19,15 @@ internal sealed class UITutor_ChangeWeapon
             || InventoryDataManager.CheckIfEquip(better, warrior)
         )
             return false;
-        profile.simpleIntro |= 1 << DoneBit;
         ArrowLesson.Start<UITutor_ChangeWeapon>(
             new(
                 static () => InterfaceManager.instance?.uiBasementButtonGroup.ButtonOf(HubSlot.Bag),
                 TutorialArrow.Down,
                 ChestTexts.EquipNewGear
-            ),
+            )
+            {
+                Shown = () => profile.simpleIntro |= 1 << DoneBit,
+            },
             new(() => ArrowLesson.CellOf(item => item == hand.ItemOf(warrior)), TutorialArrow.Down, LessonTexts.WeaponInHand),
             new(() => ArrowLesson.CellOf(item => item == better), TutorialArrow.Left, LessonTexts.BetterWeapon),
             new(static () => ArrowLesson.Labelled(BagTexts.Equip), TutorialArrow.Down, LessonTexts.TakeIt)
