@@ -99,6 +99,26 @@ public sealed class BasementTests
         Assert.True(IsFree);
     }
 
+    [Fact]
+    public void A_contract_waits_for_the_open_page_and_its_fight_for_the_open_question()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        Contracts.Accept(StaticMapMissionData.GetMissionById(900004)!);
+        session.Run(1);
+        session.Screen.Tap(Key.Escape);
+        session.Run(5);
+        Assert.True(BattleManager.IsAtHome && !MapManager.onLoading);
+
+        session.Screen.Tap(Key.Escape);
+        session.Until(static () => MapManager.onLoading);
+        BackBtnScript.AskToQuit();
+        session.Until(static () => !MapManager.onLoading);
+        session.Run(1);
+        Assert.True(BattleManager.instance!.isPauseBattle);
+        session.Press("No");
+        session.Until(static () => IsFree && !BattleManager.instance!.isPauseBattle);
+    }
+
     [Theory]
     [InlineData(BasementSpot.Armour, "The shutter is down")]
     [InlineData(BasementSpot.GiftBox, "The chest is locked")]

@@ -62,6 +62,7 @@ public static partial class MapManager
         battle.RefreshOnBattle();
         v3rdPersonCamera.instance?.LockCamera(true);
         MissionIntroManager.PrepareIntro();
+        PageStack.Sync();
     }
 
     /// <summary>Forgets the last mission.</summary>
@@ -95,6 +96,8 @@ public static partial class MapManager
         hud.EnableBattleMainUI();
         hud.ResumeAllMainUI();
         hud.SetupUI(mode);
+        if (mode == InterfaceMode.Battle)
+            hud.CapturePointer();
     }
 
     /// <summary>A room has more chest positions than it uses.</summary>

@@ -20,7 +20,7 @@ public sealed partial class UIItemInfoBox : DialogPage
     {
         // An open dialog would hide it.
         Tier = PageStack.Top is { Tier: Tier.Dialog } ? Tier.Dialog : Tier.Loot;
-        (ReplacesOpenPage, SurvivesScenes, HasCloseButton, OpenDelay) = (true, true, false, delay);
+        (ReplacesOpenPage, SurvivesScenes, PausesBattle, HasCloseButton, OpenDelay) = (true, true, true, false, delay);
         (IsDismissible, OpenSound) = (banner.IsEmpty, banner.IsEmpty ? "MenuEffect/ZuzezovivStyleSelect" : "MenuEffect/WeaponLevelUp");
         (TitleLabel.TextSize, TitleLabel.Colour, TitleLabel.Opacity) = (Style.Title, Style.Price, 0);
         Content = [new Row(0, Align.Centre) { Children = [form] }];

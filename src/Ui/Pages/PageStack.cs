@@ -37,6 +37,24 @@ public static class PageStack
     /// <summary>Pauses all tweens below the pages. Pages, toasts and overlays keep moving.</summary>
     public static void PauseTweensBelow() => World.Current.Tweens.PauseAll(static owner => owner is Element { Root.Tier: > Tier.Hud });
 
+    /// <summary>
+    /// Brings the battle's pause and the HUD's input in line with the pages that are shown. A fight calls it when it begins, as a page may
+    /// have come along from home.
+    /// </summary>
+    public static void Sync()
+    {
+        var current = state.Value;
+        var wantsPause = current.Pages.Exists(static page => IsShown(page) && page.PausesBattle);
+        if (wantsPause && Fight?.TryPause() == true)
+            current.HasPaused = true;
+        else if (!wantsPause && current.HasPaused)
+        {
+            current.HasPaused = false;
+            Fight?.Resume();
+        }
+        Fight?.YieldToPages(Top != null);
+    }
+
     /// <summary>The open page of exactly this type, the topmost of several; null when there is none.</summary>
     internal static Page? Find(Type type)
     {
@@ -72,21 +90,6 @@ public static class PageStack
         state.Value.LastClosedAt = Clock.Ticks;
         Sync();
         return true;
-    }
-
-    /// <summary>Brings the battle's pause and the HUD's input in line with the pages that are shown.</summary>
-    internal static void Sync()
-    {
-        var current = state.Value;
-        var wantsPause = current.Pages.Exists(static page => IsShown(page) && page.PausesBattle);
-        if (wantsPause && Fight?.TryPause() == true)
-            current.HasPaused = true;
-        else if (!wantsPause && current.HasPaused)
-        {
-            current.HasPaused = false;
-            Fight?.Resume();
-        }
-        Fight?.YieldToPages(Top != null);
     }
 
     private static bool IsShown(Page page) => page.IsOpen && page.IsActiveInWorld;
