@@ -179,11 +179,11 @@ public sealed partial class InterfaceManager
         levelUp = StartRoutine(AnnounceLevelUp());
     }
 
-    /// <summary>A boss that brings a new level has its dying scene to itself.</summary>
+    /// <summary>A boss that brings a new level has its dying scene to itself, and a page or a loading screen would cover the news.</summary>
     private static IEnumerator<Wait> AnnounceLevelUp()
     {
         yield return Wait.Seconds(0.2f);
-        yield return Wait.Until(static () => !Cutscene.IsPlaying);
+        yield return Wait.Until(static () => UIQuestResultHandler.HasPlace);
         UIImageTextEffect.StartEffect(ImageTextEffectType.LevelUp);
         Player?.bodyNode?.PlaySuccessEffect();
         SoundHandler.Play("SoundEffect/Stage_Complete");

@@ -114,6 +114,13 @@ public sealed partial class InterfaceManager
         uiBaseGroup.IsActive = hints.IsActive = uiWeaponGroup.IsActive = aim.IsActive = touch.IsActive = isShown;
     }
 
+    /// <summary>Captures the mouse for a fight, even if the player had set it free at home.</summary>
+    internal void CapturePointer()
+    {
+        wasCaptured = true;
+        RestorePointer();
+    }
+
     /// <summary>Takes the HUD's input and the captured mouse away while pages are open, and gives them back afterwards.</summary>
     internal void YieldToPages(bool areOpen)
     {
@@ -133,7 +140,7 @@ public sealed partial class InterfaceManager
     private void RestorePointer()
     {
         if (wasCaptured && uiBattleCanvas is { IsShown: true, TakesInput: true } && uiBaseGroup.IsActive)
-            World.Current.Input.IsPointerCaptured = true;
+            (World.Current.Input.IsPointerCaptured, wasCaptured) = (true, false);
     }
 
     /// <summary>Releases the captured mouse for the page that opens.</summary>
