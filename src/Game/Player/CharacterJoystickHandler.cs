@@ -218,7 +218,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
             settings.GetInt(GivenHints.Energy) != 0
             || IntroStepPortal.noCheckAPHint
             || !BattleManager.IsPlayedAlone
-            || BattleBase.instance is not { onMission: true }
+            || BattleBase.instance is { isFinishedMission: true }
             || InterfaceManager.instance is not { IsInControl: true } hud
             || BattleManager.instance is not { isPauseBattle: false }
         )
