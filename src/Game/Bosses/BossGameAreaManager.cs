@@ -163,6 +163,7 @@ public sealed partial class BossGameAreaManager : Behaviour
         var player = Battle.player!;
         (player.Owner.Position, player.Owner.Rotation) = (playerStartPoint.Position, playerStartPoint.Rotation);
         player.rigidBody?.Velocity = default;
+        player.StandStill();
         foreach (var follower in World.Current.Roots.Select(static root => root.Get<FollowerHandler>()))
             follower?.TeleportToPlayer();
         v3rdPersonCamera.instance?.LookAtPlayerBehind();

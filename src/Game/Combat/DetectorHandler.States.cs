@@ -15,6 +15,13 @@ public partial class DetectorHandler
         && !IsInvincibleAnimation()
         && !Cutscene.IsPlaying;
 
+    /// <summary>Breaks off whatever the unit does, such as a roll that a cut-scene would only interrupt.</summary>
+    public void StandStill()
+    {
+        DeadToResetAnimator();
+        animatorHandler?.Play(States.Idle);
+    }
+
     /// <summary>Whether one of these states plays.</summary>
     public bool Plays(params ReadOnlySpan<StateKey> states)
     {

@@ -71,7 +71,8 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         isTriggered = true;
 
         // In the doorway the camera would have no room.
-        var player = Battle.player!.Owner;
+        Battle.player!.StandStill();
+        var player = Battle.player.Owner;
         player.Position = World.Current.WalkMap.Nearest(boss.Owner.Position + boss.Owner.Forward * StartDistance);
         player.LookAt(boss.Owner.Position);
         v3rdPersonCamera.instance?.LookAtPlayerBehind();
