@@ -27,6 +27,17 @@ public sealed class TrapTests : IDisposable
     }
 
     [Fact]
+    public void A_barrel_does_not_end_the_rage_attack_that_struck_it()
+    {
+        arena.Player.animatorHandler!.Play(States.Skill);
+        arena.Run(0.1f);
+        Place(TrapBreakableItemController.Make()).Get<IBreakable>()!.BreakItem(0);
+        arena.Run(0.5f);
+        Assert.True(arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp);
+        Assert.Equal(States.Skill, arena.Player.animatorHandler.State);
+    }
+
+    [Fact]
     public void Steam_cycles_and_hurts_twice_a_second()
     {
         var steam = Place(TrapTimingAttackController.Make(VentKind.Steam, AttackTargetType.Player)).Get<TrapTimingAttackController>()!;

@@ -4,7 +4,7 @@ namespace GreyBastion.Game;
 
 public partial class DetectorHandler
 {
-    /// <summary>Whether a blast or a trap would knock the unit down now.</summary>
+    /// <summary>Whether a blast or a trap would knock the unit down now. The player's rage attack and charges go on, as under other hits.</summary>
     public bool CanBeKnockedDown =>
         !IsDead()
         && roleType != RoleType.Enemy_Boss
@@ -13,6 +13,7 @@ public partial class DetectorHandler
         && !Action.isBuffInvincible
         && !IsBiteAnimation()
         && !IsInvincibleAnimation()
+        && (!IsPlayer || StaticGetHitHelper.CheckCanGetHitAndKnockDown(this))
         && !Cutscene.IsPlaying;
 
     /// <summary>Breaks off whatever the unit does, such as a roll that a cut-scene would only interrupt.</summary>
