@@ -13,7 +13,7 @@ public static class MapMissionHelper
         var text = (SaveDataManager.GetProfile().userIntroStep, floorId, sessionId) switch
         {
             (<= 13, 4, 4) => MissionTexts.ClearFirstArea,
-            (<= 16, 5, 4) => MissionTexts.TalkInBasementFirst,
+            (<= 16, 5, 4) => MissionTexts.ClearSecondArea,
             _ => 0,
         };
         message = text > 0 ? GameLanguageManager.GetStringById(text) : "";

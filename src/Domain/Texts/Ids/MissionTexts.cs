@@ -4,7 +4,7 @@ namespace GreyBastion.Domain;
 public static class MissionTexts
 {
     public const int ClearFirstArea = 83219;
-    public const int TalkInBasementFirst = 83220;
+    public const int ClearSecondArea = 83220;
 
     /// <summary>The id of a floor's name.</summary>
     public static int FloorName(int floor) => 400000 + floor;
