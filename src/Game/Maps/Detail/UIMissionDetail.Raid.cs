@@ -23,7 +23,11 @@ public sealed partial class UIMissionDetail
         UIItemInfoBox.ShowCoinAndXP(raid.Coin, raid.Xp, ShowLoot, playTitle: true);
 
         void ShowLoot() =>
-            UIItemInfoBox.ShowMultipleLootWithItem([.. raid.Loot, .. cards], () => showCardLevels(ShowCardStars), fadeOutRaid: true);
+            UIItemInfoBox.ShowMultipleLootWithItem(
+                [.. LootStacks.Of(raid.Loot), .. cards],
+                () => showCardLevels(ShowCardStars),
+                fadeOutRaid: true
+            );
 
         void ShowCardStars() =>
             QP_CardStarUp.ShowPage(cards.Select(static card => KeyValuePair.Create(card.itemId, card.carryNumber)), ShowLevelUp);
