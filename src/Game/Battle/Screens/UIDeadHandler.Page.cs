@@ -12,6 +12,7 @@ public sealed partial class UIDeadHandler
         Height = 44,
         Align = Align.Centre,
     };
+    private readonly Purse purse = new() { Right = Style.Margin, Top = 26 };
     private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true };
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive);
     private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd);
@@ -33,7 +34,7 @@ public sealed partial class UIDeadHandler
         );
         var previous = new IconButton(Icons.Left, PageTexts.Previous, () => OnClickHint(-1));
         var next = new IconButton(Icons.Right, HudTexts.Next, () => OnClickHint(1));
-        Add(new Purse(Currency.Energy, Currency.Gems) { Right = Style.Margin, Top = 26 });
+        Add(purse);
         Add(
             new Column(34, across: Align.Centre)
             {

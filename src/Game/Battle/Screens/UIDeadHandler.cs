@@ -125,6 +125,8 @@ public sealed partial class UIDeadHandler : Page
     /// <summary>Shows the options that are left at the current death count.</summary>
     public override void Refresh()
     {
+        // The store may have raised the energy cap.
+        purse.Show([Currency.Energy, Currency.Gems]);
         respawnButton.IsActive = CountDead < 2;
         respawnButton.Cost = RevivePrice;
         videoAds.IsActive = CountDead < 3;
