@@ -90,8 +90,12 @@ public sealed class LessonTests : IDisposable
 
         session.Screen.Tap(Key.Escape);
         session.Until(static () => TutorialArrow2DPrefab.IsShown);
+        var place = Session.Player.Owner.Position;
+        session.Screen.World.Input.Press(Key.W);
         session.Run(3);
+        session.Screen.World.Input.Release(Key.W);
         Assert.Null(PageStack.Top);
+        Assert.Equal(0, Vector3.Distance(place, Session.Player.Owner.Position), 0.1f);
         session.Screen.Tap(Key.Escape);
         session.Until(static () => PageStack.Top is OpenNewFunction);
     }

@@ -39,8 +39,8 @@ public sealed partial class CharacterJoystickHandler : Behaviour
 
     private static v3rdPersonCamera? PlayerCamera => v3rdPersonCamera.instance;
 
-    /// <summary>Where the stick is pushed: x to the right, z forward, at most 1 long.</summary>
-    public Vector3 GetInput() => Stick is { } stick ? new(stick.Value.X, 0, stick.Value.Y) : Vector3.Zero;
+    /// <summary>Where the stick is pushed: x to the right, z forward, at most 1 long. A lesson is heard standing.</summary>
+    public Vector3 GetInput() => Stick is { } stick && !TutorialArrow2DPrefab.IsShown ? new(stick.Value.X, 0, stick.Value.Y) : Vector3.Zero;
 
     /// <summary>The input that replaces the stick while frame sync is on.</summary>
     public Vector3 FrameVector { get; set; }
