@@ -71,4 +71,17 @@ public sealed class BiteTests
         Assert.Equal(isBitten, arena.Player.Stats.currentHp < health);
         Assert.True(arena.Player.IsDead() || arena.RunUntil(() => arena.Player.Plays(States.Idle, States.GetHit), 2));
     }
+
+    [Fact]
+    public void A_rage_attack_out_of_a_combo_is_not_grabbed()
+    {
+        using var arena = new EnemyArena();
+        var zombie = arena.Spawn<EnemyAIZombieController>(30001, new(0, 0, 0.9f), isHunting: false);
+        zombie.onAI = false;
+        arena.Player.Action.StartAttack();
+        Assert.True(zombie.CanGrab(arena.Player));
+        arena.Player.animatorHandler!.Play(States.Skill);
+        arena.Run(0.1f);
+        Assert.False(zombie.CanGrab(arena.Player));
+    }
 }

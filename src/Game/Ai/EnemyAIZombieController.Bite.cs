@@ -73,7 +73,10 @@ public sealed partial class EnemyAIZombieController
         CrossFadeTo(States.Zombie_BiteAttack);
     }
 
-    /// <summary>Only the player can be grabbed, and only while idle, running, attacking or shooting right in front of the zombie.</summary>
+    /// <summary>
+    /// Only the player can be grabbed, and only while idle, running, attacking or shooting right in front of the zombie. A rage attack or a
+    /// charge out of a combo still counts as an attack, but nothing breaks it off.
+    /// </summary>
     public bool CanGrab(DetectorHandler target) =>
         target
             is {
@@ -85,6 +88,7 @@ public sealed partial class EnemyAIZombieController
             }
         && !target.IsBiteAnimation()
         && !target.IsInvincibleAnimation()
+        && StaticGetHitHelper.CheckCanGetHitAndKnockDown(target)
         && Vector3.Distance(target.Owner.Position, Owner.Position) <= BiteReach
         && Angles.Between(Owner.Forward, target.Owner.Position - Owner.Position) <= BiteAngle
         && (target.IsAttackAnimation() || target.Plays(States.Idle, States.Run, States.Gun, States.Rifle, States.NoEnergy));
