@@ -17,6 +17,9 @@ public sealed class SpendCharacterSP : FighterHook<Hooks.SpendRage>
         unit.bodyNode?.PlayPowerEffect();
         if (!unit.IsPlayer)
             return;
+        // The combo that it followed is over; otherwise the next press of attack would go on with it and break the rage attack off.
+        unit.Action.Interrupt();
+        unit.Action.EndSprint();
         BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseSkill, 1);
         UIImageTextEffect.StartEffect(ImageTextEffectType.Skill);
     }
