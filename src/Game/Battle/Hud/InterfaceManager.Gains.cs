@@ -61,9 +61,9 @@ public sealed partial class InterfaceManager
             () =>
             {
                 carryCoinLabel.CountTo(CoinTotal);
-                if (!hpFpBarGroup.IsActive || newCoins < 1)
-                    return;
-                coinGain.Add(newCoins);
+                // What comes in after a victory must not show in the next mission.
+                if (hpFpBarGroup.IsActive && newCoins > 0)
+                    coinGain.Add(newCoins);
                 newCoins = 0;
             }
         );
