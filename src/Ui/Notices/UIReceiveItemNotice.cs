@@ -20,8 +20,9 @@ public sealed class UIReceiveItemNotice : NoticeLayer
     public void AddNotice(GameValueType type, int itemId, int number, int level, ItemType itemType, bool isLock = false) =>
         Enqueue(new(type, itemId, number, itemType is ItemType.Equipment or ItemType.Weapon ? level : 0, isLock));
 
-    /// <summary>Whether a page covers the mission by now; the bag shows its loot itself.</summary>
-    internal static bool IsObsolete(in ReceiveNotice receipt) => receipt.IsLoot && PageStack.Top is FullPage;
+    /// <summary>Whether a page covers the mission by now; the bag and the victory screen show its loot themselves.</summary>
+    internal static bool IsObsolete(in ReceiveNotice receipt) =>
+        receipt.IsLoot && PageStack.Pages.Any(static page => page is not DialogPage);
 
     private void Enqueue(ReceiveNotice receipt)
     {

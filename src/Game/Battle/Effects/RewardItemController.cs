@@ -79,6 +79,9 @@ public sealed class RewardItemController : Behaviour
             return;
         if (_valueType == GameValueType.Experience)
         {
+            // The victory screen counts it already.
+            if (PageStack.Top is VictoryPage)
+                return;
             PSEffectManager.TextNotice(
                 $"+{value} {GameLanguageManager.GetStringById(BattleTexts.Xp)}",
                 Style.Accent,
