@@ -128,7 +128,13 @@ public sealed class UISettingHandler : Panel
         [
             SettingRow.Slider(HudTexts.CameraSensitivity, default, GameSetting_CameraRotationSensitivityValue),
             SettingRow.Slider(SettingTexts.FocusSpeed, SettingTexts.FocusSpeedHint, GameSetting_CameraFocusTagetSpeed),
-            SettingRow.Switch(SettingTexts.InvertCamera, default, GameSetting_CameraRotationOppositeValue, on: 1, off: 0),
+            SettingRow.Switch(
+                SettingTexts.InvertCamera,
+                SettingTexts.InvertCameraHint,
+                GameSetting_CameraRotationOppositeValue,
+                on: 1,
+                off: 0
+            ),
             SettingRow.Switch(SettingTexts.AimAssist, SettingTexts.AimAssistHint, GameSetting_AimAssist, on: 0, off: 1),
             SettingRow.Switch(SettingTexts.AutoShoot, SettingTexts.AutoShootHint, GameSetting_ShootingAutoShoot, on: 0, off: 1),
             SettingRow.Switch(KeyTexts.HoldToEscape, KeyTexts.HoldToEscapeHint, GameSetting_HoldToEscape, on: 1, off: 0),

@@ -72,6 +72,7 @@ public static class SettingTexts
     public const int FocusSpeed = 5014139;
     public const int FocusSpeedHint = 5014140;
     public const int InvertCamera = 5014141;
+    public const int InvertCameraHint = 5014205;
     public const int AimAssist = 5014142;
     public const int AimAssistHint = 5014143;
     public const int AutoShoot = 5014144;
