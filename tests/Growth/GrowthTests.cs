@@ -66,7 +66,7 @@ public class GrowthTests
         var profile = UserIntroManager.InitializeNewPlayer(1);
         var warrior = profile.userWarriorMap[1];
         (warrior.warriorLv, profile.userReachFloor, profile.userCoin) = (level, floor, coins);
-        profile.userExp = CommonUtil.CalNextExp(1);
+        profile.userExp = CommonUtil.CalNextExp(1) + 1;
         GameUpgradeCenter.RaiseEnergyCap(profile, level);
         var (draw, gearLevels) = (new DrawOffer(BuyShopType.Weapon, DrawKind.Premium), (level * 9 / 10 - 2, level * 9 / 10 + 2));
 

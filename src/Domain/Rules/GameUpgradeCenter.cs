@@ -21,7 +21,7 @@ public static partial class GameUpgradeCenter
     {
         var gained = mission?.CurrentGainedExp ?? 0;
         var (level, left, points) = (warrior.warriorLv, (int)(profile.userExp + gained), 0);
-        if (left < CommonUtil.CalNextExp(level) || gained > 0 && !IsBelievable(profile, gained))
+        if (left <= CommonUtil.CalNextExp(level) || gained > 0 && !IsBelievable(profile, gained))
             return false;
         for (; level < CommonUtil.MaxLevelWarrior && left >= CommonUtil.CalNextExp(level); level++)
         {
