@@ -80,6 +80,7 @@ public class SideTableTests
             "Titan",
             "NightWatch",
             "Saltwater",
+            "SummerDay",
             "Yamashita",
             "Yoshitsune",
         ];
