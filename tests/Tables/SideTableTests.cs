@@ -83,6 +83,11 @@ public class SideTableTests
             "SummerDay",
             "Yamashita",
             "Yoshitsune",
+            "Harshit",
+            "Akshita",
+            "HammerDark",
+            "Therapist",
+            "Siriporn",
         ];
         Assert.All(names, static name => Assert.False(CommonUtil.CheckHasBadWords(name)));
     }

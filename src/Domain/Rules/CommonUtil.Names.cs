@@ -17,8 +17,11 @@ public static partial class CommonUtil
         return StaticBadWordsData.badWordsMap.Any(word => suspicious.Contains(word, StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>Parts that hold a banned word by chance, as in Nightwatch, Saltwater, Summerday, Yamashita and Yoshitsune.</summary>
-    [GeneratedRegex("twat(ch|er)|summerda|[aeiou]shita|[ty]oshit", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    /// <summary>Parts that hold a banned word by chance, as in Nightwatch, Yamashita, Harshit, Hammerdark and Siriporn.</summary>
+    [GeneratedRegex(
+        "twat(ch|er)|[aeiou]shita|[ty]oshit|harshit|[ai]kshit|mmerda|therapist|(siri|supa|jira|som)porn|porn(chai|thip)",
+        RegexOptions.IgnoreCase | RegexOptions.CultureInvariant
+    )]
     private static partial Regex Harmless();
 
     /// <summary>Whether a name contains a forbidden character, or one that can't be seen or runs from right to left.</summary>
