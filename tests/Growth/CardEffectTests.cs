@@ -50,6 +50,23 @@ public sealed class CardEffectTests : IDisposable
         Assert.True(after > before, $"{skill.effectType} on {skill.condition}: {before} became {after}");
     }
 
+    /// <summary>A potion at full health is kept, unless it triggers a card. The last one is the last that the mission allows.</summary>
+    [Theory]
+    [InlineData(24215, 3, 0, false)]
+    [InlineData(24093, 3, 0, true)]
+    [InlineData(24096, 3, 0, true)]
+    [InlineData(24096, 1, 0, false)]
+    [InlineData(24096, 3, 7, false)]
+    public void A_potion_at_full_health_is_wasted_without_a_card_for_it(int card, int potions, int drunk, bool isWasted)
+    {
+        Equip(card);
+        (player.Stats.currentHp, player.Stats.currentSp, player.Stats.currentHpPotionCarry) = (player.Stats.MaxHp, 0, potions);
+        BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_UseHpPotion, drunk);
+        Assert.Equal(isWasted, player.Potions.IsWasted);
+        player.Potions.DrinkPotionRPC();
+        Assert.Equal(isWasted, player.Stats.currentSp <= 0);
+    }
+
     /// <summary>Two cards that fire at the same moment do together what each does alone.</summary>
     [Theory]
     [InlineData(24086, 24121)]

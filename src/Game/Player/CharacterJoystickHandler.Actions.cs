@@ -10,8 +10,6 @@ public sealed partial class CharacterJoystickHandler
         PotionCooldownTime = 3,
         EarlyRollTime = 0.3f;
 
-    private const int MaxPotionsPerMission = 8;
-
     private Tween rollTimeout,
         sprintBlend;
     private bool hasRollDirection;
@@ -30,12 +28,7 @@ public sealed partial class CharacterJoystickHandler
     public float PotionCooldown => (float)Math.Clamp((nextPotionTime - Clock.Unpaused) / PotionCooldownTime, 0, 1);
 
     /// <summary>Whether a potion is left and the mission allows one more.</summary>
-    public bool HasPotion =>
-        fighter.Potions.PotionsLeft > 0
-        && (
-            BattleManager.IsAtHome
-            || BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.No_UseHpPotion) < MaxPotionsPerMission
-        );
+    public bool HasPotion => fighter.Potions.DrinksLeft > 0;
 
     /// <summary>Whether the player is sprinting.</summary>
     public bool onSprint
@@ -189,8 +182,17 @@ public sealed partial class CharacterJoystickHandler
         DoOrBuffer(() =>
         {
             // A second press while he drinks asks for nothing new.
-            if (!HasPotion || Clock.Unpaused < nextPotionTime - PotionCooldownTime)
+            if (Clock.Unpaused < nextPotionTime - PotionCooldownTime)
                 return true;
+            if (!HasPotion)
+            {
+                if (fighter.Potions.PotionsLeft > 0)
+                    InterfaceManager.instance?.PlayerMessage(
+                        GameLanguageManager.Format(BattleTexts.PotionLimit, ("<VALUE>", Potions.MaxPerMission)),
+                        Style.Error
+                    );
+                return true;
+            }
             if (Clock.Unpaused < nextPotionTime || fighter.IsDead())
             {
                 InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.NoPotion), Style.Error);

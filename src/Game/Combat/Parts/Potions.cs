@@ -5,16 +5,25 @@ namespace GreyBastion.Game;
 /// <summary>The potions that a fighter carries and drinks. One heals after a second, unless he is knocked down first.</summary>
 public sealed class Potions : FighterPart
 {
+    /// <summary>The most potions that the player can drink in a mission.</summary>
+    public const int MaxPerMission = 8;
+
     /// <summary>The potions left: first those that every mission starts with, then the bought ones in the bag.</summary>
     public int PotionsLeft =>
         fighter.Stats.currentHpPotionCarry + (fighter.IsPlayer ? InventoryDataManager.GetNumberOfCarry(StaticWeaponData.POTION_ID) : 0);
 
-    /// <summary>Whether a potion would do nothing: at full health, without a card that drinking triggers.</summary>
+    /// <summary>How many of the player's potions the mission still lets him drink.</summary>
+    public int DrinksLeft =>
+        fighter.IsPlayer && !BattleManager.IsAtHome
+            ? Math.Min(PotionsLeft, MaxPerMission - BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.No_UseHpPotion))
+            : PotionsLeft;
+
+    /// <summary>Whether a potion would do nothing: at full health, without a card that this drink triggers.</summary>
     public bool IsWasted =>
         fighter.Stats.currentHp >= fighter.Stats.MaxHp
         && !BattleManager.IsAtHome
-        && !fighter.Stats.available.ContainsKey(ConditionType.UseItem)
-        && !fighter.Stats.available.ContainsKey(ConditionType.UseUp);
+        && fighter.Stats.available.GetValueOrDefault(ConditionType.UseItem)?.Exists(static card => card.MinHp <= 0) != true
+        && (DrinksLeft > 1 || !fighter.Stats.available.ContainsKey(ConditionType.UseUp));
 
     /// <summary>Starts drinking a potion.</summary>
     public void DoDrinkPotion()
@@ -75,7 +84,7 @@ public sealed class Potions : FighterPart
     {
         fighter.CardTriggers.RunCards(ConditionType.UseItem);
         fighter.CardTriggers.RunCards(ConditionType.UseItem, 0, fighter.Stats.currentHp / fighter.Stats.MaxHp);
-        if (PotionsLeft < 1)
+        if (DrinksLeft < 1)
             fighter.CardTriggers.RunCards(ConditionType.UseUp);
     }
 }
