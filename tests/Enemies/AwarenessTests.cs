@@ -79,4 +79,18 @@ public sealed class AwarenessTests
         arena.Run(2);
         Assert.Equal(health, arena.Player.Stats.currentHp);
     }
+
+    [Theory]
+    [InlineData(30001)]
+    [InlineData(31002)]
+    public void A_roar_is_heard_to_its_end(int template)
+    {
+        using var arena = new EnemyArena();
+        var zombie = arena.Spawn<EnemyAITurningController>(template, new(0, 0, 3));
+        zombie.AI_ATTACK_RATE = 0;
+        Assert.True(arena.RunUntil(() => zombie.animatorHandler.IsPlaying(States.OtherAction), 60));
+        arena.Run(1);
+        Assert.True(zombie.animatorHandler.IsPlaying(States.OtherAction));
+        Assert.True(arena.RunUntil(() => zombie.animatorHandler.IsPlaying(States.Idle), 3));
+    }
 }

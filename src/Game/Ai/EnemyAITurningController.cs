@@ -133,10 +133,9 @@ public abstract class EnemyAITurningController : EnemyAIController
         var hasBegun = animatorHandler.IsPlaying(States.OtherAction);
         animatorHandler.Set(Parameters.AttackType, _selectedAttackIndex);
         animatorHandler.Set(Parameters.OtherAction, !hasBegun);
-        if (!hasBegun)
-            return;
-        ResetToIdle();
-        NextAction();
+        // It thinks again once the clip is over.
+        if (hasBegun)
+            NextAction();
     }
 
     /// <summary>Deals unavoidable damage.</summary>
