@@ -100,9 +100,12 @@ public sealed class QP_DailyPanel : Column
 
     private void RefreshMainQuest()
     {
-        if (!(mainQuestBlock.IsActive = FeatureLocks.IsOpen(Profile, NewFunctionType.LeftPanel_MainMission)))
+        var stage = MainQuest.Current(Profile);
+        // Where there is room for one block, a finished quest leaves it to the others.
+        mainQuestBlock.IsActive = FeatureLocks.IsOpen(Profile, NewFunctionType.LeftPanel_MainMission) && !(showsOne && stage == null);
+        if (!mainQuestBlock.IsActive)
             return;
-        if (MainQuest.Current(Profile) is { } stage)
+        if (stage != null)
             mainQuestBlock.Show(
                 QP_MainMission.TitleOf(stage),
                 stage.Tasks.Count(task => task.IsComplete(Profile)),
