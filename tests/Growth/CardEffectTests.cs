@@ -67,6 +67,16 @@ public sealed class CardEffectTests : IDisposable
         Assert.Equal(isWasted, player.Stats.currentSp <= 0);
     }
 
+    [Fact]
+    public void Only_a_hit_by_someone_else_spends_the_shield_of_a_card()
+    {
+        player.toRoar = 50;
+        player.DoGetHit(player, player.Owner.Position, new(1, DamageType.Bleeding), default);
+        Assert.Equal(50, player.toRoar);
+        Wound(1);
+        Assert.Equal(0, player.toRoar);
+    }
+
     /// <summary>Two cards that fire at the same moment do together what each does alone.</summary>
     [Theory]
     [InlineData(24086, 24121)]

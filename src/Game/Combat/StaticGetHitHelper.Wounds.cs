@@ -7,7 +7,7 @@ public static partial class StaticGetHitHelper
     /// <summary>Subtracts a hit from the target's health, after damage reflection and the cards of both units.</summary>
     public static void ReducePlayerHP(DetectorHandler target, DetectorHandler? attacker, ref DamageInfo record, ref ElementDamages elements)
     {
-        if (attacker != null && target.toRoar > 0)
+        if (attacker != null && attacker != target && target.toRoar > 0)
             ReflectDamage(target, attacker, ref record);
         var before = target.Stats.currentHp / target.Stats.MaxHp;
         if (attacker != null && before < attacker.Stats.currentHp / attacker.Stats.MaxHp)
