@@ -1,0 +1,35 @@
+namespace GreyBastion.Fight;
+
+/// <summary>What an AI-controlled unit is doing. The numbers are stored and sent.</summary>
+public enum AIStatus
+{
+    Idle = 0,
+    Walk = 1,
+    Chase = 2,
+    Attack = 3,
+    Defense = 4,
+    Roll = 5,
+    Skill = 6,
+    SmartAction = 7,
+    ThinkingAction = 8,
+    Anger = 9,
+    Shooting = 10,
+    MoveAround = 11,
+    BackToSpawnPoint = 12,
+    OtherAction = 13,
+    JumpAttack = 14,
+    Transformer = 15,
+    Hold = 16,
+    CaptureAI_Capture = 17,
+    CaptureAI_AttackEnemy = 18,
+    CaptureAI_Thinking = 19,
+    CountAttack = 20,
+    Hide = 21,
+    Attack_Bite = 22,
+    Spell = 23,
+    FollowOwner = 24,
+    Rest = 25,
+    Healing = 26,
+    ThrowItem = 27,
+    DrinkPotion = 28,
+}

@@ -1,0 +1,11 @@
+namespace GreyBastion.Fight;
+
+/// <summary>Gives an enemy a fixed weapon instead of a random one of the floor.</summary>
+public sealed class Armed : Behaviour
+{
+    /// <summary>The item id of the weapon.</summary>
+    public int weaponId;
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => Get<BodyNode>()!.ChangeWeaponVisual(weaponId);
+}

@@ -1,0 +1,73 @@
+namespace GreyBastion.Fight;
+
+/// <content>The setup that differs by the role of an enemy.</content>
+public sealed partial class BattleEnemySpawningHandler
+{
+    private const int ZombieTypes = 4,
+        HidingOneIn = 3,
+        ThrownKinds = 4;
+
+    private static void Prepare(DetectorHandler unit, int template)
+    {
+        // Only armed raiders have the body of their random warrior; the others must not cry with its voice.
+        if (unit.roleType != RoleType.Enemy_Normal)
+            unit.warrior!.gender = Art.Figures.IsFemale(template) ? 1 : 0;
+        switch (unit.roleType)
+        {
+            case RoleType.Enemy_Normal when unit is not FruitDetectorHandler:
+                Arm(unit);
+                break;
+            case RoleType.Enemy_Zombie
+                when unit.Controller is EnemyAIZombieController controller
+                    && unit.zombieType is ZombieType.None or ZombieType.Dog
+                    && !BattleManager.IsChasingMissionMode
+                    && BattleManager.IsPlayedAlone:
+                controller.zombieType = SeededRandom.Shared.Range(0, ZombieTypes);
+                controller.setHide(SeededRandom.Shared.Range(0, HidingOneIn) == 0);
+                break;
+            case RoleType.Enemy_Boss:
+                unit.warrior!.warriorName = GameLanguageManager.GetStringById(template);
+                break;
+            case RoleType.NPC:
+                unit.warrior!.warriorName = GameLanguageManager.GetNPCBossName(template);
+                AssignBossBar(unit);
+                break;
+        }
+    }
+
+    private static void Arm(DetectorHandler unit)
+    {
+        unit.Stats.weaponList[0] = (GameWeapon)unit.warrior!.warriorGearSlot[unit.warrior.warriorWeaponSlot[0]];
+        unit.bodyNode!.RefreshAllEquipmentVisual();
+        unit.bodyNode.ChangeWeaponVisual(unit.Stats.weaponList[0].itemId);
+        if (unit.Controller is EnemyAIHumanController controller && MapManager.currentGameExit?.floorNumber is > 0 and var floorId)
+        {
+            var floor = TowerProgress.PayingFloor(floorId);
+            (controller.AI_DRINKPOTION_RATE, controller.AI_THROWITEM_RATE) = (floor * 0.25f, floor * 0.5f);
+            controller.thrownItem = PickThrownItem(floor, unit.warrior!.warriorLv);
+        }
+    }
+
+    /// <summary>
+    /// Grenades come on the second floor, then molotovs, poison and fire bombs. The other items would kill from full health, and so
+    /// nearly would the grenade and fire bomb of a raider of high level, since they grow with his health.
+    /// </summary>
+    private static SubActionButtonMode? PickThrownItem(int floor, int level)
+    {
+        const int LastGrenadeLevel = 35,
+            LastFireBombLevel = 65;
+        var kinds = Math.Min(floor / 2, level > LastFireBombLevel ? ThrownKinds - 1 : ThrownKinds);
+        var first = level > LastGrenadeLevel && kinds > 1 ? 1 : 0;
+        return kinds == 0 ? null : SubActionButtonMode.Grenade + SeededRandom.Shared.Range(first, kinds);
+    }
+
+    /// <summary>Gives the unit the first boss health bar and hides the others.</summary>
+    private static void AssignBossBar(DetectorHandler unit)
+    {
+        foreach (var bar in InterfaceManager.instance?.bossHpBars ?? [])
+        {
+            bar.DisableHpBar();
+            unit.bossHpBar ??= bar;
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>Potions and thrown items.</summary>
+public sealed partial class LaunchSkillController
+{
+    private const float PotionShare = 0.4f,
+        PotionShown = 2,
+        ThrowShare = 0.15f,
+        DefaultThrowDistance = 6,
+        MaxThrowDistance = 12;
+
+    /// <summary>Clip event: shows the potion in the hand.</summary>
+    [On(AnimationEvent.EnableHpPotion)]
+    public void EnableHpPotion()
+    {
+        if (detectorHandler.bodyNode?.hpPotion is not { } bottle)
+            return;
+        bottle.IsActive = true;
+        Tween.Delay(bottle, PotionShown, () => bottle.IsActive = false);
+    }
+
+    /// <summary>Clip event: the potion heals.</summary>
+    [On(AnimationEvent.AIUseHpPotion)]
+    public void AIUseHpPotion()
+    {
+        var unit = detectorHandler;
+        var healed = MathF.Min(unit.Stats.MaxHp * PotionShare, unit.Stats.MaxHp - unit.Stats.currentHp);
+        unit.Stats.currentHp = Math.Clamp(unit.Stats.currentHp + unit.Stats.MaxHp * PotionShare, 1, unit.Stats.MaxHp);
+        unit.hpBar?.RefreshHpBar(unit.Stats.HpBarValue);
+        PSEffectManager.PSEffect("Healing", Owner.Position, Owner);
+        if (healed >= 1)
+            PSEffectManager.TextEffect($"+ {(int)healed}", PSEffectManager.baseHealHpColor, Owner.Position + Vector3.UnitY, 50);
+    }
+
+    /// <summary>Clip event: throws a combat item at the target's distance.</summary>
+    [On(AnimationEvent.AIThrowItem)]
+    public void AIThrowItem(int kind)
+    {
+        var type = (SkillTreeType)kind;
+        var distance = Math.Clamp(
+            detectorHandler.Controller?.Target is { } target ? Vector3.Distance(target.Position, Owner.Position) : DefaultThrowDistance,
+            1,
+            MaxThrowDistance
+        );
+        var strength = (distance + (type == SkillTreeType.Skill_Molotov ? 1.5f : 0.5f)) / MaxThrowDistance;
+        ThrowableItems.Throw(
+            type,
+            detectorHandler,
+            detectorHandler.bodyNode?.weaponNodeLeft?.Position ?? Owner.Position + Vector3.UnitY,
+            (Owner.Forward * 500 + Vector3.UnitY * 100) * strength,
+            Rounding.Nearest(detectorHandler.Stats.currentAttack * ThrowShare)
+        );
+    }
+}

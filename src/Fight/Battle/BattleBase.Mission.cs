@@ -1,0 +1,129 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <content>The life cycle of a mission: set-up, start, and the victory check of every tick.</content>
+public abstract partial class BattleBase
+{
+    private readonly AttackTurns turns = new();
+
+    /// <summary>The mission's progress: kills, chests, steps.</summary>
+    protected int progressValue { get; set; }
+
+    /// <summary>Where the player starts.</summary>
+    public SceneObject playerStartPoint => Owner.Get<MissionRoom>()!.playerStartPoint;
+
+    /// <summary>Where a player who fell out of the level is put back.</summary>
+    public virtual SceneObject ReturnPoint => playerStartPoint;
+
+    /// <summary>The mission's room.</summary>
+    protected static MissionRoom Room => MissionRoom.instance!;
+
+    /// <summary>The battle that the mission is part of.</summary>
+    protected static BattleManager Battle => BattleManager.instance!;
+
+    /// <summary>The enemies that are alive.</summary>
+    protected static IEnumerable<DetectorHandler> LivingEnemies =>
+        Battle.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead() && enemy.teamIndex != Battle.player?.teamIndex);
+
+    /// <summary>
+    /// Sets the mission up and then sets <see cref="hasInit"/>. It stays false in a room that lacks the objective, which would be won at
+    /// once.
+    /// </summary>
+    public abstract IEnumerator<Wait> InitMission();
+
+    /// <summary>Runs once the player is in the room, before input is enabled.</summary>
+    public virtual void AwakeMission() => InitPlayer();
+
+    /// <summary>Starts the mission; further calls do nothing.</summary>
+    public virtual void StartMission()
+    {
+        if (onMission || !hasInit || isFinishedMission)
+            return;
+
+        // The objectives of a dark-zone run count over both of its maps.
+        if (questType != QuestType.AdventureBoss)
+            BattleQuestCounterManager.instance.Clear();
+        if (MapManager.IsNormalScene)
+            UIMissionObjectiveInGame.instance!.FillAllObjective();
+        turns.MaxAttackers = questType == QuestType.ProtectNpc ? 2 : 1;
+        onMission = true;
+        OnMissionStart();
+        RefreshInstruction();
+    }
+
+    /// <summary>Puts the player at the room's start point, standing still.</summary>
+    public void InitPlayer()
+    {
+        PresetStartMissionPosition();
+        Battle.player?.rigidBody?.Velocity = default;
+        Battle.player?.animatorHandler?.Play(States.Idle);
+    }
+
+    /// <summary>Puts the player at the room's start point, with the camera behind.</summary>
+    public void PresetStartMissionPosition()
+    {
+        if (Battle.player is not { } player)
+            return;
+        player.teamIndex = Hostility.PlayerTeam;
+        (player.Owner.Position, player.Owner.Rotation) = (playerStartPoint.Position, playerStartPoint.Rotation);
+        v3rdPersonCamera.instance!.LookAtPlayerBehind();
+    }
+
+    /// <summary>Resumes the mission after a revive on the death screen.</summary>
+    public virtual void OnRevive()
+    {
+        onMission = true;
+        BattleQuestCounterManager.instance.ResumeTimer();
+    }
+
+    /// <summary>Stops the mission without a result, because the player leaves the room.</summary>
+    public void Abort()
+    {
+        hasInit = onMission = false;
+        _finishedMissionAction = null;
+        StopRoutines();
+        Tween.Cancel(this);
+        Tween.Cancel(Owner);
+    }
+
+    /// <summary>Updates the objective line at the top of the screen.</summary>
+    public virtual void RefreshInstruction() { }
+
+    /// <summary>Runs when the mission starts.</summary>
+    protected virtual void OnMissionStart() { }
+
+    /// <summary>Checks for victory; runs every tick of the mission.</summary>
+    protected abstract void CheckMissionResult();
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (!hasInit || !onMission)
+            return;
+        CheckMissionResult();
+        if (questType is not (QuestType.Adventure or QuestType.AdventureBoss))
+            turns.Update(Battle.enemys, Battle.player);
+    }
+
+    /// <summary>Adds to the progress, unless it is another mission type's, and shows it.</summary>
+    protected void CountProgress(QuestType type, int value)
+    {
+        if (type != questType)
+            return;
+        progressValue += value;
+        RefreshInstruction();
+    }
+
+    /// <summary>An objective's text followed by the progress towards a goal.</summary>
+    protected string ProgressText(int textId, int goal) => $"{GameLanguageManager.GetStringById(textId)} {progressValue}/{goal}";
+
+    /// <summary>Shows the objective line, with an arrow to the target if there is one.</summary>
+    protected static void ShowObjective(string text, SceneObject? target = null)
+    {
+        if (target != null)
+            UISpeechManager.instance!.EnterTopInstruction(text, target);
+        else
+            UISpeechManager.instance!.EnterTopInstruction(text);
+    }
+}

@@ -1,0 +1,112 @@
+namespace GreyBastion.Fight;
+
+/// <content>Victory: the announcement and the rewards.</content>
+public abstract partial class BattleBase
+{
+    private const float ContractExitDelay = 1;
+
+    /// <summary>Wins the mission, or the contract if it is one. Further calls do nothing.</summary>
+    protected void FinishedMission()
+    {
+        if (isFinishedMission)
+            return;
+        isFinishedMission = true;
+        onMission = false;
+        PlayerFeedback.instance!.OnMissionWon();
+        BattleQuestCounterManager.instance.PauseTimer();
+        InterfaceManager.instance!.targetHpBar.DisableHpBar();
+        UISpeechManager.instance!.ClearLastTopInstruction();
+        if (questType != QuestType.KillBoss)
+        {
+            SoundHandler.Play("QTE_Success");
+            Tween.Delay(
+                Owner,
+                0.5f,
+                () =>
+                {
+                    UISpeechManager.instance!.ShowSharpNotice(GameLanguageManager.GetStringById(BattleTexts.MissionComplete), 1);
+                    SoundHandler.Play("Male_MissionCompleted");
+                }
+            );
+        }
+        GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
+        if (Battle.player is { } player)
+            player.Action.isInvincible = true;
+        AssignFinishAction(MissionRules.IsContract(Battle.missionId) ? ReportContract : ReportMission);
+        CountDown10SecondToExit();
+    }
+
+    /// <summary>Pays a won mission that isn't a contract, and shows the victory.</summary>
+    protected virtual void ReportMission()
+    {
+        var result = GameMissionManager.CompleteMission(
+            new(Battle.missionId)
+            {
+                Score = Score(),
+                Coins = rewardGold,
+                CoinBonus = highestCoinBonus,
+                Experience = CurrentGainedExp,
+                Loot = rewardItems,
+                Stars = rewardItemStars,
+                HeldItem = missionAdsRewardIndex,
+                Kills = killedEnemyInThisMission,
+                Bosses = killedBossInThisMission,
+                Boxes = OpenedChests,
+            }
+        );
+        // The profile has it now, or never will.
+        CurrentGainedExp = 0;
+        if (result != null)
+            QP_MainStoryVictory.ShowVictory(Battle.Mission!, result);
+        else
+            LeaveUnpaid();
+    }
+
+    private void ReportContract()
+    {
+        MessageContractHandler.onContractMissionEnd = OnCompleteContractMission;
+        MessageContractHandler.SendCompleteContractMission(
+            Battle.missionId,
+            rewardGold,
+            CurrentGainedExp,
+            isPaid =>
+            {
+                if (isPaid)
+                    Tween.Delay(this, ContractExitDelay, Battle.GiveUpMission);
+                else
+                    LeaveUnpaid();
+            }
+        );
+    }
+
+    /// <summary>Says that the result was refused, then leads home. Nothing happens if the player has already left, such as for the title.</summary>
+    protected void LeaveUnpaid()
+    {
+        if (instance == this)
+            RequestNotices.ShowForced(RequestTexts.ResultRefused, GoHome);
+
+        void GoHome()
+        {
+            if (instance == this)
+                Battle.GiveUpMission();
+        }
+    }
+
+    private void OnCompleteContractMission(int contractId, int itemGain)
+    {
+        ClearRewards();
+        CurrentGainedExp = 0;
+        if (itemGain > 0)
+            UISpeechManager.instance!.ShowSharpNotice($"+1 {GameLanguageManager.GetStringById(itemGain)}", 1);
+    }
+
+    /// <summary>5 for both challenges, 2 or 3 for one, else 1.</summary>
+    protected static int Score() =>
+        (UIMissionObjectiveInGame.IsMet(1), UIMissionObjectiveInGame.IsMet(2)) switch
+        {
+            (true, true) => 5,
+            (true, false) => 2,
+            (false, true) => 3,
+            _ => 1,
+        };
+}

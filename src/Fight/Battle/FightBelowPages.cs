@@ -1,0 +1,25 @@
+namespace GreyBastion.Fight;
+
+/// <summary>The running fight, as pages see it.</summary>
+internal sealed class FightBelowPages : IFight
+{
+    public bool IsRunning => BattleBase.instance != null;
+
+    public bool IsInControl => InterfaceManager.instance is { IsInControl: true };
+
+    public bool IsInCutscene => Cutscene.IsPlaying;
+
+    public bool TryPause()
+    {
+        if (BattleManager.instance is not { isPauseBattle: false } battle || BattleManager.IsAtHome && !IsRunning)
+            return false;
+        battle.PauseBattle(withTweens: true);
+        return true;
+    }
+
+    public void Resume() => BattleManager.instance?.ResumeBattle();
+
+    public void OpenPauseMenu() => InterfaceManager.instance?.OnClickSetting();
+
+    public void YieldToPages(bool areOpen) => InterfaceManager.instance?.YieldToPages(areOpen);
+}

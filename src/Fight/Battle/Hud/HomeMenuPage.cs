@@ -1,0 +1,33 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>Everything that can be opened in the basement, by name.</summary>
+public sealed class HomeMenuPage : DialogPage
+{
+    private const int Columns = 5;
+    private const float TileWidth = 128,
+        TileHeight = 92;
+
+    private readonly Grid tiles = new(Columns, 14);
+
+    public HomeMenuPage()
+        : base(HubTexts.Basement, Columns * (TileWidth + 14) + 40) => (Content, OpenedBy) = ([tiles], PlayerAction.Pages);
+
+    /// <inheritdoc/>
+    public override void Refresh()
+    {
+        tiles.SetChildren(
+            HomePages
+                .Open.Select(static slot => HomePages.Tile(slot, TileWidth, TileHeight))
+                .Append(
+                    new HubTile(Icons.Tower, HubTexts.BackToHub, Style.TextColour, TileWidth, TileHeight)
+                    {
+                        Clicked = static () => MapManager.TeleportFloor(MapManager.Hub),
+                    }
+                )
+        );
+        foreach (var tile in tiles.Children.OfType<HubTile>())
+            tile.Clicked = Close + tile.Clicked;
+    }
+}

@@ -1,0 +1,104 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>The banner in the middle of the battle screen. It announces events one at a time, in the order of their arrival.</summary>
+public sealed class PVPNoticeManager : Group
+{
+    private const int GlobalTexts = 800000,
+        SelfTexts = 800100,
+        TrapNames = 800200;
+    private const float ShowTime = 2,
+        FadeTime = 0.25f,
+        HighestBanner = 216,
+        BelowNotices = 80;
+    private const string FriendColour = "#009BFFFF",
+        EnemyColour = "red";
+
+    private static readonly Singleton<PVPNoticeManager> singleton = new();
+
+    private readonly Queue<PVPQueueNotice> noticeQueue = [];
+    private readonly Image icon = new(Icons.Skull, Style.TextColour, 30);
+    private readonly Label title = new()
+    {
+        TextSize = 26,
+        IsBold = true,
+        Wraps = false,
+    };
+    private readonly Label scoreLabel = new()
+    {
+        TextSize = 20,
+        IsBold = true,
+        Wraps = false,
+    };
+    private readonly Panel banner;
+    private bool isPlaying;
+
+    private PVPNoticeManager() =>
+        Add(
+            banner = new Panel
+            {
+                Padding = new(36, 12),
+                Layout = Layout.Column(2, across: Align.Centre),
+                IsActive = false,
+                Children = [new Row(10, across: Align.Centre) { Children = [icon, title] }, scoreLabel],
+            }
+        );
+
+    /// <summary>The banner of this scene, made on first use.</summary>
+    public static PVPNoticeManager instance => singleton.Value ??= World.Current.Add(new PVPNoticeManager { Tier = Tier.Hud });
+
+    private static bool PaysCash =>
+        BattleManager.CurrentGameMode is MultiPlayMode.Pvp_DeathMatch or MultiPlayMode.Pvp_EatChicken or MultiPlayMode.Pvp_AttackDefence;
+
+    /// <summary>Shows a notice now, or after those that wait.</summary>
+    public void ShowNotice(PVPQueueNotice notice)
+    {
+        noticeQueue.Enqueue(notice);
+        if (!isPlaying)
+            GoAndCheckIfHavingNext();
+    }
+
+    private static string Sentence(PVPQueueNotice notice) =>
+        GameLanguageManager.Format(
+            GlobalTexts + (int)notice.noticeType + notice.streamKill,
+            ("<TRAP>", GameLanguageManager.GetStringById(TrapNames + notice.trapType)),
+            ("<MONEY>", notice.score),
+            ("<KILLER>", Coloured(notice.killer, notice.teamID)),
+            ("<VICTIM>", Coloured(notice.victim, !notice.teamID))
+        );
+
+    private static string Coloured(string name, bool isFriend) =>
+        $"<color={(isFriend ? FriendColour : EnemyColour)}>{PlayerText.Name(name)}</color>";
+
+    private static Text ScoreLine(PVPQueueNotice notice) =>
+        notice.noticeType == PVP_MidPopupTextType.GetProgress ? (Text)LinkTexts.Complete
+        : PaysCash ? $"+ ${notice.score}"
+        : $"{(notice.score < 0 ? "" : "+ ")}{notice.score} {(Text)LinkTexts.Points}";
+
+    private void GoAndCheckIfHavingNext()
+    {
+        banner.IsActive = isPlaying = noticeQueue.TryDequeue(out var notice);
+        if (notice == null)
+            return;
+        var colour = notice.score >= 0 ? Style.Gain : Style.Error;
+        icon.Icon = notice.noticeType switch
+        {
+            PVP_MidPopupTextType.GetProgress => Icons.Star,
+            PVP_MidPopupTextType.Capture => Icons.Gift,
+            _ => Icons.Skull,
+        };
+        banner.Top = MathF.Max(HighestBanner, (InterfaceManager.instance?.BarsBottom ?? 0) + BelowNotices);
+        (title.Text, title.Colour) = notice.isGlobalMessage
+            ? (Sentence(notice), colour)
+            : (
+                GameLanguageManager.GetStringById(SelfTexts + (int)notice.noticeType + notice.streamKill).ToUpperInvariant(),
+                Style.TextColour
+            );
+        (scoreLabel.Text, scoreLabel.Colour, scoreLabel.IsActive) = (ScoreLine(notice), colour, !notice.isGlobalMessage);
+        (banner.Line, banner.Opacity) = (colour, 0);
+        SoundHandler.Play("MenuEffect/QuickShowNotice");
+        Tween.Value(this, 0, ShowTime, ShowTime, time => banner.Opacity = Math.Min(1, Math.Min(time, ShowTime - time) / FadeTime));
+        Tween.Delay(this, ShowTime, GoAndCheckIfHavingNext);
+    }
+}

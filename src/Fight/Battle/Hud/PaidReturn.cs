@@ -1,0 +1,55 @@
+namespace GreyBastion.Fight;
+
+/// <summary>The paid way home from a mission of the tower. It keeps what was found, which is lost when a mission is abandoned.</summary>
+public static class PaidReturn
+{
+    private const int CoinsPerFloor = 100;
+
+    internal static bool IsOffered => MapManager.IsNormalScene && BattleBase.instance is { isFinishedMission: false };
+
+    /// <summary>Asks for the floor's price in coins, or in gems when coins are short.</summary>
+    /// <param name="leave">Runs when the player has paid and leaves.</param>
+    public static void ReturnToBasementButton(Action? leave = null)
+    {
+        if (!IsOffered)
+            return;
+        var coins = Cost.Coins(Math.Max(0, MapManager.currentGameExit!.floorNumber) % TowerProgress.HardFloors * CoinsPerFloor);
+        var (price, question) =
+            Shortage.Of(coins) <= BattleBase.rewardGold
+                ? (coins, HomeBaseTexts.ReturnForCoins)
+                : (Cost.Gems(Rounding.Up(coins.Amount / 1000f)), HomeBaseTexts.ReturnForGems);
+        UIActionMessageManager.ActionMessage(
+            GameLanguageManager.Format(question, ("<VALUE>", $"{price.Amount:n0}")),
+            () => Pay(price, leave)
+        );
+    }
+
+    private static void Pay(Cost price, Action? leave)
+    {
+        if (!IsOffered || MapManager.onLoading || price.Currency == Currency.Gems && Shortage.Report(price))
+            return;
+        var mission = BattleBase.instance!;
+        BattleBase.CollectFinds();
+        FloorProgressManager.Count(
+            SaveDataManager.GetProfile(),
+            BattleManager.instance!.Mission!.floorId,
+            BattleBase.killedEnemyInThisMission + BattleBase.killedBossInThisMission,
+            BattleBase.rewardItems
+        );
+        GameMissionManager.KeepFinds(
+            BattleManager.instance.missionId,
+            BattleBase.rewardItems,
+            BattleBase.rewardItemStars,
+            BattleBase.rewardGold,
+            mission.CurrentGainedExp
+        );
+        // The coins found on the way can pay for it too, as the HUD counts them with the others.
+        Payment.Take(SaveDataManager.GetProfile(), price);
+        BattleBase.ClearRewards();
+        mission.ClearXP();
+        leave?.Invoke();
+        BattleManager.instance.ResumeBattle();
+        BattleManager.instance.RefreshPlayer();
+        MapManager.TeleportFloor(MapManager.Basement);
+    }
+}

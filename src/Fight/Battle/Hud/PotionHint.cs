@@ -1,0 +1,22 @@
+namespace GreyBastion.Fight;
+
+/// <summary>Stops the fight once, the first time a new player's health runs low while he can drink, to point at the potion.</summary>
+internal static class PotionHint
+{
+    /// <summary>Shows the hint if it is due.</summary>
+    public static void Check(InterfaceManager hud, DetectorHandler player, Element potionButton)
+    {
+        if (
+            player.Stats.HpBarValue > VitalsPanel.LowHealth
+            || player.IsDead()
+            || player.characterJoystickHandler is not { HasPotion: true, PotionCooldown: <= 0 }
+            || !hud.IsInControl
+            || BattleBase.instance is not { onMission: true }
+            || SaveDataManager.GetProfile().userIntroStep is not (2 or 3)
+            || World.Current.Preferences.Has(GivenHints.Potion)
+        )
+            return;
+        World.Current.Preferences.Set(GivenHints.Potion, 1);
+        hud.PauseForHint(TutorialArrow.Right, potionButton, BasementTexts.UsePotion);
+    }
+}

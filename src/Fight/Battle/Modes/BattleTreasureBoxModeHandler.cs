@@ -1,0 +1,49 @@
+namespace GreyBastion.Fight;
+
+/// <summary>Treasure mode: open all chests. Killing every enemy wins too.</summary>
+public sealed class BattleTreasureBoxModeHandler : BattleBase
+{
+    private SceneObject? nearest;
+    private int totalTreasureBox;
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.TreasureBox;
+
+    /// <inheritdoc/>
+    public override IEnumerator<Wait> InitMission()
+    {
+        yield return Wait.For(StartRoutine(Spawner.InitEnemy()));
+        hasInit = Battle.enemys.Count > 0 && Closed.Any();
+    }
+
+    /// <inheritdoc/>
+    public override void RefreshMissionProgress(QuestType in_type, int in_value) => CountProgress(in_type, in_value);
+
+    /// <inheritdoc/>
+    public override void RefreshInstruction()
+    {
+        if (!isFinishedMission)
+            ShowObjective(ProgressText(BattleTexts.OpenChests, totalTreasureBox), nearest = Nearest());
+    }
+
+    /// <inheritdoc/>
+    protected override void OnMissionStart() => totalTreasureBox = Closed.Count();
+
+    /// <inheritdoc/>
+    protected override void CheckMissionResult()
+    {
+        if (progressValue >= totalTreasureBox || Battle.enemys.Count == 0)
+            FinishedMission();
+        else if (Nearest() != nearest)
+            RefreshInstruction();
+    }
+
+    private static IEnumerable<TreasureBoxHandler> Closed =>
+        Battle.treasureBoxItems.Where(static box => !box.IsDestroyed && box.status == BoxStatus.closed);
+
+    private static SceneObject? Nearest() =>
+        Battle.player is { } player ? Closed.MinBy(box => Vector3.DistanceSquared(box.Owner.Position, player.Owner.Position))?.Owner : null;
+
+    [MissionMode(QuestType.TreasureBox)]
+    private static BattleTreasureBoxModeHandler For(MissionRoom room) => new();
+}

@@ -1,0 +1,71 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>Defend mode: protect an NPC who works at something while waves attack.</summary>
+public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
+{
+    private const int TankMission = 100503;
+    private const float npcHp = 75;
+
+    /// <summary>Who is defended on each floor, and what they do meanwhile.</summary>
+    private static readonly Dictionary<int, (NPCType Npc, DefendNpcType Pose, WorkSite Site)> defended = new()
+    {
+        [1] = (NPCType.ArmourShop, DefendNpcType.RepairAndInstall, WorkSite.Pump),
+        [3] = (NPCType.InfoShop, DefendNpcType.SitAndTyping, WorkSite.Terminal),
+        [5] = (NPCType.WeaponShop, DefendNpcType.RepairAndInstall, WorkSite.Radio),
+    };
+
+    /// <summary>Who is defended.</summary>
+    public int npcId { get; init; } = (int)NPCType.IntroNPC;
+
+    /// <summary>What the NPC does meanwhile.</summary>
+    public DefendNpcType defendType { get; init; }
+
+    /// <summary>What the NPC works at.</summary>
+    public required WorkSite Site { get; init; }
+
+    /// <summary>The defended NPC.</summary>
+    public NPCDetectorHandler npc => (NPCDetectorHandler)Protected!;
+
+    /// <inheritdoc/>
+    public override QuestType questType => QuestType.DefendNpc;
+
+    /// <inheritdoc/>
+    protected override int NameId => npcId;
+
+    /// <inheritdoc/>
+    protected override int Gunmen => 1;
+
+    /// <inheritdoc/>
+    protected override void PlaceProtected(SceneObject point)
+    {
+        RoomFactory.AddProp(point, WorkSites.Of(Site), Room.Request.Theme);
+        Protect(MissionObjects.Npc(npcId, new DefendNPCAIController { onAI = true }), point, npcHp);
+        npc.animatorHandler!.Set(Parameters.DefendType, (int)defendType);
+        npc.animatorHandler.Set(Parameters.Defend, true);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnWavesCleared()
+    {
+        if (Battle.missionId == TankMission)
+            Cutscene.Play("CutScene_Tank", FinishedMission);
+        else
+            FinishedMission();
+    }
+
+    [MissionMode(QuestType.DefendNpc)]
+    private static BattleDefendNPCModeHandler For(MissionRoom room)
+    {
+        var floor = room.Request.Floor;
+        var (npc, pose, site) = defended.GetValueOrDefault(floor, (NPCType.Story, DefendNpcType.SitAndInjured, WorkSite.Sickbed));
+        return new()
+        {
+            npcId = (int)npc,
+            defendType = pose,
+            Site = site,
+            waveData = FloorWaves.OfDefence(floor),
+        };
+    }
+}

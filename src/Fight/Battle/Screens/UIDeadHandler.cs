@@ -1,0 +1,220 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>
+/// The defeat screen, after the player or an escorted target died. The player can revive for gems or a rewarded ad, retry the mission, or
+/// give up. Each death on a floor removes options.
+/// </summary>
+public sealed partial class UIDeadHandler : Page
+{
+    private const int SafeBoxItems = 24;
+    private const float Delay = 2,
+        Fade = 0.4f;
+
+    private static readonly WorldLocal<Deaths> deaths = new(static () => new Deaths());
+
+    private int hint;
+    private (string Track, float Volume) lastMusic;
+
+    private static int CountDead
+    {
+        get => deaths.Value.Count;
+        set => deaths.Value.Count = value;
+    }
+
+    private static BattleManager Battle => BattleManager.instance!;
+
+    private static Cost RevivePrice => Cost.Gems(StaticGemData.getRespawnTotalGem(CountDead));
+
+    /// <summary>Resets the death count for a new floor.</summary>
+    public static void ResetCountDead() => CountDead = 0;
+
+    /// <summary>Opens the screen after a short delay. Who dies while it is open has lost nothing more.</summary>
+    /// <param name="deadType">0 for the player, 1 for an escorted or defended target, 3 for the player in the basement.</param>
+    public static void OpenMenu(int deadType = 0)
+    {
+        if (UIDeadHandler.instance != null)
+            return;
+        CountDead++;
+        LossStreak.Count++;
+        new UIDeadHandler(deadType).Open().Refresh();
+    }
+
+    /// <summary>Closes the screen and restores the HUD and the music.</summary>
+    public void CloseMenu()
+    {
+        CloseMenuByBackToBasement();
+        InterfaceManager.instance?.ResumeAllMainUI();
+        SoundHandler.PlayBackgroundMusic(lastMusic.Track, lastMusic.Volume);
+    }
+
+    /// <summary>Closes the screen without restoring the HUD, for a room change.</summary>
+    public void CloseMenuByBackToBasement() => Close();
+
+    /// <summary>Shows the previous or next hint.</summary>
+    public void OnClickHint(int step)
+    {
+        hint = (hint + step + LoadingTexts.TipCount) % LoadingTexts.TipCount;
+        hintText.Text = LoadingTexts.FirstTip + hint;
+        Tween.Cancel(hintText);
+        Tween.Value(hintText, 0, 1, Fade, opacity => hintText.Opacity = opacity);
+    }
+
+    /// <summary>Revives the player for gems.</summary>
+    public void DiamondToRespawnButton()
+    {
+        if (Shortage.Report(RevivePrice))
+        {
+            SoundHandler.instance?.PlayWrong();
+            return;
+        }
+        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.ReviveQuestion), "", TriggerRespawnInMission);
+    }
+
+    /// <summary>Revives the player after a rewarded ad.</summary>
+    public void OnClickReviveByVideoAds() => OneAdsManager.PlayAds(StartDiamondToRespawn);
+
+    /// <summary>Restarts the mission for its energy cost.</summary>
+    public void RetryButton()
+    {
+        var mission = Battle.Mission!;
+        if (BattleManager.TryStartMission(mission, Restart))
+        {
+            CloseMenuByBackToBasement();
+            Battle.player?.RespawnCharacter(true);
+            Battle.RefreshPlayer();
+        }
+
+        void Restart()
+        {
+            KeepLostLoot();
+            Battle.EnterMission(mission);
+        }
+    }
+
+    /// <summary>Asks whether to give up. The safe box keeps nothing from the dark zone, and an invasion is lost for the day.</summary>
+    public void DeadBackToBasementButton() =>
+        UIMessageManager.instance?.MakeYesNoBox(
+            MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving
+                : BattleBase.instance is InvasionBasementManager ? HomeBaseTexts.InvasionRules
+                : 0,
+            BattleTexts.AbandonQuestion,
+            StartBackToBasement
+        );
+
+    /// <inheritdoc/>
+    protected override void OnBack() => DeadBackToBasementButton();
+
+    /// <inheritdoc/>
+    protected override void OnOpen()
+    {
+        lastMusic = (SoundHandler.cacheBackgroundMusic, SoundHandler.backgroundMusic?.Volume ?? 1);
+        SoundHandler.PlayBackgroundMusic(BattleMusic.Death, 1);
+        Battle.DisableAllHpBar();
+        InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
+        InterfaceManager.instance?.HideAllMainUI();
+        UISpeechManager.instance?.HidTopInstruction(false);
+        BattleBase.instance?.SetOnMission(false);
+        BattleQuestCounterManager.instance.PauseTimer();
+        if (Battle.player?.warrior is { } warrior)
+            warrior.warriorCurrentHp = 0;
+        OnClickHint(SeededRandom.Shared.Range(0, LoadingTexts.TipCount));
+    }
+
+    /// <summary>Shows the options that are left at the current death count.</summary>
+    public override void Refresh()
+    {
+        // The store may have raised the energy cap.
+        purse.Show([Currency.Energy, Currency.Gems]);
+        respawnButton.IsActive = CountDead < 2;
+        respawnButton.Cost = RevivePrice;
+        videoAds.IsActive = CountDead < 3;
+        var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.AdviceWanted?.Invoke() : null;
+        adviceButton.IsActive = advice != null;
+        (adviceButton.Text, adviceButton.Clicked) = (advice?.Text ?? default, advice?.Open);
+        var mission = BattleBase.instance != null ? Battle.Mission : null;
+        retryEnergyButton.IsActive = mission is { missionType: not (>= QuestType.LearnDodge and <= QuestType.AdventureBoss) };
+        retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
+        FirstFocus =
+            videoAds.IsActive ? videoAds
+            : retryEnergyButton.IsActive ? retryEnergyButton
+            : abandonButton;
+    }
+
+    private void TriggerRespawnInMission()
+    {
+        if (Payment.Take(SaveDataManager.GetProfile(), RevivePrice) is { } refusal)
+        {
+            refusal.Show();
+            return;
+        }
+        CloudAnalyticsManager.ReviveByGems(Battle.missionId);
+        FollowerHandler.OnPaidRevive();
+        StartDiamondToRespawn();
+    }
+
+    /// <summary>Resumes the mission. A dead player gets up on the spot, invincible for a few seconds.</summary>
+    private void StartDiamondToRespawn()
+    {
+        SoundHandler.Play("MenuEffect/equipRunes_Sound");
+        CloseMenu();
+        if (Battle.player is { } player && player.IsDead())
+        {
+            player.RespawnCharacter(false);
+            player.RegenAllHp(true);
+            player.Stats.RefillAllAmmo();
+            player.animatorHandler?.CrossFade(States.Idle, 0.05f);
+            player.buffDetector.AddBuffByPercentageValue(
+                BuffType.Invincible,
+                activeTime: 1,
+                totalCount: 5,
+                activeChance: 100,
+                valueScale: 0
+            );
+        }
+        Battle.player?.warrior!.warriorCurrentHp = Battle.player.Stats.MaxHp;
+        Battle.EnableAllHpBar();
+        BattleBase.instance?.OnRevive();
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <summary>Puts what was found in the running tower mission into the safe box, before older loot.</summary>
+    internal static void KeepLostLoot()
+    {
+        if (BattleBase.instance is not { } battle || !StaticMapMissionData.mapMission.ContainsKey(BattleManager.instance!.missionId))
+            return;
+        BattleBase.CollectFinds();
+        if (BattleBase.rewardGold + battle.CurrentGainedExp + BattleBase.rewardItems.Count == 0)
+            return;
+        var safe = SaveDataManager.GetProfile().userLostLoot;
+        if (MissionLoot.ReturnDropItemLevel(BattleManager.instance.missionId) > MissionLoot.ReturnDropItemLevel(safe.missionId))
+            safe.missionId = BattleManager.instance.missionId;
+        safe.coin += BattleBase.rewardGold;
+        safe.exp += battle.CurrentGainedExp;
+        // Tokens and materials, which stack, push no gear out.
+        safe.itemIds =
+        [
+            .. BattleBase
+                .rewardItems.Concat(safe.itemIds)
+                .GroupBy(static id => Goods.IsGear(id) ? new object() : id)
+                .Take(SafeBoxItems)
+                .SelectMany(static same => same),
+        ];
+        foreach (var (item, stars) in BattleBase.rewardItemStars)
+            safe.stars[item] = Math.Max(stars, safe.stars.GetValueOrDefault(item));
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    private void StartBackToBasement()
+    {
+        CloseMenuByBackToBasement();
+        KeepLostLoot();
+        Battle.GiveUpMission();
+    }
+
+    private sealed class Deaths
+    {
+        public int Count;
+    }
+}

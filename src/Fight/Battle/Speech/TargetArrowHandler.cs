@@ -1,0 +1,134 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>An arrow on the floor in front of the player that points along the path to the objective.</summary>
+public sealed class TargetArrowHandler : Behaviour
+{
+    private const float Offset = 1.7f,
+        Height = 0.26f,
+        Tilt = 0.55f,
+        TurnSpeed = 540,
+        SignReach = 3,
+        CounterReach = 2.6f,
+        SearchInterval = 0.4f,
+        CornerRadius = 1.2f;
+
+    /// <summary>Lays a standing plate on the floor, its top ahead.</summary>
+    private static readonly Matrix4x4 flat = new(0, 1, 0, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 1);
+
+    private static readonly Lazy<MeshData> shape = new(static () =>
+    {
+        var forge = new HardSurfaceBuilder { Surface = new(Colour.Black, 0.9f), Transform = flat };
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            // A dark edge keeps it readable on snow.
+            forge.Surface = new(Colour.Black, 0.9f);
+            AddHalf(side, 0.07f, 0.01f);
+            forge.Surface = new(Colour.White, 0.4f, 0, 1.4f);
+            AddHalf(side, 0, 0.03f);
+        }
+        return forge.Build();
+
+        void AddHalf(int side, float wider, float thickness)
+        {
+            // Long, so that its tip is still the tip when it points away from the camera.
+            Vector2 tip = new(0, 0.64f + 2 * wider),
+                notch = new(0, -0.1f - wider),
+                wing = new(side * (0.27f + wider), -0.32f - wider);
+            forge.Plate(side > 0 ? [tip, wing, notch] : [tip, notch, wing], thickness);
+        }
+    });
+
+    private readonly MeshRenderer arrow = new()
+    {
+        Mesh = shape.Value,
+        Tint = Style.Accent,
+        CastsShadow = false,
+    };
+    private readonly List<Vector3> corners = [];
+    private double nextSearch;
+    private SceneObject? target;
+    private Vector3? point;
+
+    /// <summary>Metres from the player to the target; null without one.</summary>
+    public float? Distance =>
+        Goal is { } goal && BattleManager.instance?.player?.Owner is { } player ? Vector3.Distance(player.Position, goal) : null;
+
+    /// <summary>Whether the player can already talk to who waits at the target, across a counter.</summary>
+    public bool IsReached =>
+        Goal is { } goal && CharacterJoystickHandler.instance?.ContextPlace is { } place && Vector3.Distance(place, goal) < CounterReach;
+
+    private Vector3? Goal => target is { IsDestroyed: false } thing ? thing.Position : point;
+
+    /// <summary>Points at an object that may move.</summary>
+    public void PointAt(SceneObject goal)
+    {
+        (target, point, nextSearch) = (goal, null, 0);
+        Tween.Cancel(Owner);
+        Tween.Value(Owner, 0, 1, 1, t => Owner.LocalScale = new(1 + 0.4f * Ease.Punch(t)));
+    }
+
+    public void PointAt(Vector3 position) => (target, point, nextSearch) = (null, position, 0);
+
+    public void ClearTarget() => (target, point) = (null, null);
+
+    /// <summary>Whether the way to the target passes a sign in the direction that it shows; without a target every sign is right.</summary>
+    public bool Follows(SceneObject sign)
+    {
+        if (Goal is not { } goal || BattleManager.instance?.player?.Owner.Position is not { } from)
+            return true;
+        for (var i = 0; i <= corners.Count; i++)
+        {
+            var to = i < corners.Count ? corners[i] : goal;
+            var way = (to - from) with { Y = 0 };
+            var along = Math.Clamp(Vector3.Dot(sign.Position - from, way) / MathF.Max(0.01f, way.LengthSquared()), 0, 1);
+            if (Vector3.Dot(way, sign.Forward) > 0 && Vector3.Distance(from + way * along, sign.Position with { Y = from.Y }) < SignReach)
+                return true;
+            from = to;
+        }
+        return false;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate() =>
+        Owner.Add(new SceneObject("Arrow") { LocalPosition = new(0, Height, Offset), Components = [arrow] });
+
+    /// <inheritdoc/>
+    protected override void OnLate()
+    {
+        // In a fight it would lie between the player and the enemy; the top of the screen still shows the way.
+        arrow.IsEnabled =
+            Distance is > 1.5f
+            && !IsReached
+            && InterfaceManager.instance!.uiBattleCanvas.IsShown
+            && BattleManager.instance is not { onBattle: true, hasNearEnemy: true };
+        if (Distance == null)
+            return;
+        var player = BattleManager.instance!.player!.Owner;
+        Owner.Position = player.Position;
+        Owner.Heading = Angles.Towards(
+            Owner.Heading,
+            Angles.Of(Next(player.Position, Goal!.Value) - player.Position),
+            TurnSpeed * Clock.Delta
+        );
+        // Flat on the floor it would be seen almost edge-on.
+        if (Camera.Main is { } camera)
+            arrow.Owner.Rotation = Quaternion.CreateFromAxisAngle(camera.Owner.Right, -Tilt) * Owner.Rotation;
+    }
+
+    /// <summary>The next corner of the path; the goal itself when it is in sight or there is no path.</summary>
+    private Vector3 Next(Vector3 from, Vector3 goal)
+    {
+        if (Clock.Now >= nextSearch)
+        {
+            nextSearch = Clock.Now + SearchInterval;
+            var map = World.Current.WalkMap;
+            if (map.IsStraight(from, goal) || !map.Find(from, map.Nearest(goal), corners))
+                corners.Clear();
+        }
+        while (corners.Count > 0 && Vector3.Distance(corners[0] with { Y = from.Y }, from) < CornerRadius)
+            corners.RemoveAt(0);
+        return corners.Count > 0 ? corners[0] : goal;
+    }
+}

@@ -1,0 +1,31 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>The player's run state, which resets the previous action.</summary>
+public sealed class BehaviourRun : FighterHook<Hooks.Run>
+{
+    /// <inheritdoc/>
+    protected override void Enter(DetectorHandler unit, Animator animator)
+    {
+        if (PlayerInput(unit) is not { } input)
+            return;
+        unit.Action.Free();
+        input.ResetComboCounters();
+        foreach (var parameter in (ReadOnlySpan<ParameterKey>)[Parameters.Attack, Parameters.SprintAttack])
+            animator.Set(parameter, 0);
+        unit.HitBoxes.DisableWeaponDetection();
+        if (unit.rigidBody is { } body)
+            body.Freeze = Freeze.Rotation;
+    }
+
+    /// <inheritdoc/>
+    protected override void Tick(DetectorHandler unit, Animator animator)
+    {
+        if (unit.IsPlayer && !unit.IsMeleeWeapon())
+            animator.Set(Parameters.RunMultiplier, v3rdPersonCamera.instance?.lockCamera == true ? 0.95f : 1);
+    }
+
+    /// <inheritdoc/>
+    protected override void Leave(DetectorHandler unit, Animator animator) => animator.SetLayerWeight(2, 0);
+}

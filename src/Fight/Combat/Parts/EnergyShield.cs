@@ -1,0 +1,63 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>The energy shield, which drains energy while it is up.</summary>
+public sealed class EnergyShield : FighterPart
+{
+    private const int ShieldLayer = 6;
+
+    /// <summary>Clip event: the shield is up.</summary>
+    [On(AnimationEvent.RaiseShield)]
+    public void RaiseShield() => fighter.animatorHandler?.Set(Parameters.IsTotalShield, true);
+
+    /// <summary>Closes the shield in single-player modes.</summary>
+    public void CloseShield()
+    {
+        if (BattleManager.IsPlayedAlone)
+            CloseShieldRPC();
+    }
+
+    /// <summary>Closes the shield.</summary>
+    public void CloseShieldRPC()
+    {
+        if (fighter.animatorHandler is not { } animator || !animator.GetBool(Parameters.IsTotalShield))
+            return;
+        animator.Set(Parameters.IsTotalShield, false);
+        animator.Set(Parameters.RunType, FormulaManager.getRunType((WeaponType)animator.GetFloat(Parameters.WeaponType)));
+        Tween.Value(Owner, 1, 0, 0.5f, weight => fighter.animatorHandler.SetLayerWeight(ShieldLayer, weight));
+        fighter.bodyNode?.ShowShield(null);
+        fighter.bodyNode?.EnableWeapon();
+        SoundHandler.Play3DSound(Owner, "IvoSound/Shield_2", 1);
+        Get<CombatSkillSlots>()?.UseSkill(SkillTreeType.Skill_TotalShield);
+    }
+
+    /// <summary>From blue over yellow to red, as energy runs out.</summary>
+    public static Colour ShieldColour(float energy) =>
+        new(
+            (Math.Clamp(1 - energy, 0.4f, 0.7f) - 0.4f) * 3.3f,
+            (Math.Clamp(energy, 0.1f, 0.4f) - 0.1f) * 3.3f,
+            (Math.Clamp(energy, 0.7f, 1) - 0.7f) * 3.3f
+        );
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (
+            fighter.roleType is not (RoleType.Player or RoleType.Pvp_Player)
+            || fighter.animatorHandler?.GetBool(Parameters.IsTotalShield) != true
+        )
+            return;
+        if (fighter.Stats.currentFP <= 0)
+        {
+            fighter.Stats.currentFP = 0;
+            CloseShield();
+            return;
+        }
+        fighter.bodyNode?.ShowShield(ShieldColour(fighter.Stats.FpBarValue));
+        if (!fighter.Action.isAttack && !fighter.Action.isRolling)
+            fighter.animatorHandler.SetLayerWeight(ShieldLayer, fighter.animatorHandler.GetLayerWeight(ShieldLayer) + 0.1f);
+        if (!BattleManager.IsAtHome && BattleManager.instance?.isPauseBattle != true)
+            fighter.Stats.currentFP -= Clock.Delta;
+    }
+}

@@ -1,0 +1,68 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+public static partial class StaticGetHitHelper
+{
+    private const float ThrownDeathClip = 2;
+
+    /// <summary>Starts any death: picks the death clip and removes buffs and attachments.</summary>
+    /// <param name="isThrown">Whether the killing hit threw the body.</param>
+    public static void SetupDead(DetectorHandler target, DetectorHandler? attacker, bool isThrown)
+    {
+        if (target.animatorHandler is { } animator)
+        {
+            animator.Set(Parameters.RandomValue, isThrown ? ThrownDeathClip : SeededRandom.Shared.Range(0f, 1.1f));
+            if (attacker?.animatorHandler != null)
+            {
+                animator.Set(Parameters.GetHitType, DetectorHandler.GetHitType(attacker.currentWeaponType));
+            }
+        }
+        target.Get<BuffDetectorHandler>()?.RemoveAllBuff();
+        foreach (var hitObject in target.bodyNode?.deadToDisableObjects ?? [])
+            if (!hitObject.IsDestroyed)
+                hitObject.IsActive = false;
+    }
+
+    /// <summary>Turns a killed enemy into a corpse.</summary>
+    public static void SetupEnemyDead(DetectorHandler target)
+    {
+        target.hpBar?.RefreshHpBar(target.Stats.HpBarValue);
+        target.Controller?.StartDead();
+        target.animatorHandler?.Set(Parameters.GetHit, true);
+        target.animatorHandler?.Set(Parameters.Dead, true);
+        if (target.roleType is RoleType.Enemy_Normal or RoleType.Enemy_Invader or RoleType.Enemy_Target or RoleType.Enemy_MiniBoss)
+            target.DestroyDeadEnemy();
+        target.BecomeCorpse();
+    }
+
+    /// <summary>Handles a death on the player's side. In the intro the player is only badly hurt.</summary>
+    /// <returns>Whether the unit really died.</returns>
+    public static bool SetupPlayerDead(DetectorHandler target)
+    {
+        var battle = BattleManager.instance;
+        if (BattleManager.CurrentGameMode == MultiPlayMode.ZombieKing)
+            return true;
+
+        if (target.roleType == RoleType.Player)
+        {
+            if (MapManager.IsInStreet)
+            {
+                target.LockBloodAt1();
+                if (battle?.onGameOver != null)
+                    battle.GameOver(0);
+                return false;
+            }
+            battle?.GameOver(BattleManager.CurrentGameMode == MultiPlayMode.InvasionBasement ? 3 : 0);
+        }
+        target.DeadToResetAnimator();
+        if (target.roleType != RoleType.Player)
+            return true;
+        target.animatorHandler?.Set(Parameters.Dead, true);
+        target.animatorHandler?.Play(States.Dead);
+        target.characterJoystickHandler?.LetGo();
+        BattleQuestCounterManager.instance.AddCounter(QuestCounterType.No_Dead, 1);
+        SoundHandler.instance?.PlayDeadByGender(target.Owner, target.warrior?.gender ?? 0);
+        return true;
+    }
+}

@@ -1,0 +1,31 @@
+namespace GreyBastion.Fight;
+
+/// <summary>Offers the rebinding page when a gamepad is first used to move the warrior on this device, but not in the first lessons.</summary>
+internal sealed class PadSetupOffer : Behaviour
+{
+    private const string OfferedKey = "Ctrl_SetupOffered";
+
+    protected override void OnFrame()
+    {
+        if (
+            !World.Current.Input.UsesPad
+            || InterfaceManager.instance is not { IsInControl: true }
+            || MapManager.onLoading
+            || TutorialArrow2DPrefab.IsShown
+            || IntroManager.IsRunningIntro
+        )
+            return;
+        Destroy();
+        if (World.Current.Preferences.Has(OfferedKey))
+            return;
+        World.Current.Preferences.Set(OfferedKey, 1);
+        new YesNoDialog(
+            SettingTexts.GamepadOffer,
+            "",
+            CommonTexts.Yes,
+            CommonTexts.No,
+            static () => new ControllerBindingScript().Open(),
+            null
+        ).Open();
+    }
+}

@@ -1,0 +1,91 @@
+namespace GreyBastion.Fight;
+
+/// <summary>The editor of the touch buttons: copies of them can be dragged, and their opacity set.</summary>
+[Template("Prefabs/UI_Main_Customization")]
+public sealed class UIButtonCustomizationPage : Page
+{
+    private readonly ActionBar buttonGroup = new();
+    private readonly Row weaponGroup = WeaponSlot.InRow([new(0), new(1), new(2)]);
+    private readonly Slider slider = new() { Min = TouchLayout.MinOpacity, Increment = 0.05f };
+
+    /// <summary>The editor, on the stored arrangement.</summary>
+    public UIButtonCustomizationPage()
+    {
+        (HidesLowerPages, PausesBattle) = (true, true);
+        buttonGroup.Arrange(usesTouch: true, hasGun: true);
+        weaponGroup.Right += ActionBar.TouchWidth;
+        foreach (var (_, button) in TouchLayout.ButtonsOf(buttonGroup, weaponGroup))
+            (button.Pressed, button.Released, button.Clicked, button.Dropped, button.Dragged) = (
+                null,
+                null,
+                null,
+                null,
+                by => TouchLayout.Move(button, by)
+            );
+        slider.Changed = opacity => buttonGroup.Opacity = weaponGroup.Opacity = opacity;
+        Add(
+            new SafeArea
+            {
+                Children =
+                [
+                    buttonGroup,
+                    weaponGroup,
+                    new Section(SettingTexts.TouchButtons)
+                    {
+                        Top = Style.Margin,
+                        Width = 520,
+                        Children =
+                        [
+                            new Note(SettingTexts.DragHint),
+                            new Label(SettingTexts.Opacity),
+                            slider,
+                            new Row(12)
+                            {
+                                Children =
+                                [
+                                    new TextButton(CommonTexts.Cancel) { Grow = 1, Clicked = Close },
+                                    new TextButton(SettingTexts.Reset)
+                                    {
+                                        Grow = 1,
+                                        DisabledReason = () => IsDefault ? SettingTexts.NothingToReset : default(Text),
+                                        Clicked = () => Show(TouchLayout.Default),
+                                    },
+                                    new TextButton(SettingTexts.Save)
+                                    {
+                                        Grow = 1,
+                                        IsMain = true,
+                                        Clicked = ClickSave,
+                                    },
+                                ],
+                            },
+                        ],
+                    },
+                ],
+            }
+        );
+    }
+
+    private bool IsDefault =>
+        slider.Value == 1 && TouchLayout.ButtonsOf(buttonGroup, weaponGroup).All(static entry => entry.Button.Offset == default);
+
+    /// <inheritdoc/>
+    protected override void OnOpen() => Show(TouchLayout.Current);
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter) => painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x1A2536, 0.6f));
+
+    private void Show(TouchLayout layout)
+    {
+        slider.Value = layout.Opacity;
+        layout.Apply(buttonGroup, weaponGroup);
+    }
+
+    private void ClickSave()
+    {
+        var offsets = TouchLayout
+            .ButtonsOf(buttonGroup, weaponGroup)
+            .ToDictionary(static entry => entry.Id, static entry => entry.Button.Offset);
+        new TouchLayout(offsets, slider.Value).Save();
+        Close();
+    }
+}

@@ -1,0 +1,188 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>The cut-scene camera with its letterbox, fade and skip button.</summary>
+public sealed class AnimationCameraHandler : Behaviour
+{
+    private const float BarHeight = 64,
+        BarTime = 0.35f;
+
+    private static readonly Singleton<AnimationCameraHandler> singleton = new();
+
+    private readonly Image topBar = Black(),
+        bottomBar = Black();
+    private readonly KeyCap skipKey = new(),
+        controlKey = new();
+    private readonly Label controlName = new()
+    {
+        TextSize = Style.Heading,
+        IsBold = true,
+        Wraps = false,
+    };
+
+    /// <summary>Keeps faces readable in dark corners; it stands a little beside the camera.</summary>
+    private readonly Lamp faceLight = new()
+    {
+        Offset = new(0.9f, 0.5f, 0.2f),
+        Colour = Colour.Hex(0xFFEAD2),
+        Strength = 0.9f,
+        Range = 5,
+    };
+    private readonly Panel controlHint;
+    private readonly SceneObject aniGroup;
+    private readonly Element aniCanvas,
+        skipCanvas;
+
+    private AnimationCameraHandler()
+    {
+        (topBar.Top, bottomBar.Bottom) = (0, 0);
+        aniGroup = new SceneObject("AnimationCamera") { IsActive = false, Components = [aniCamera, faceLight] };
+        aniCanvas = new Group
+        {
+            Tier = Tier.Hud,
+            Order = 2,
+            IsActive = false,
+            Children =
+            [
+                topBar,
+                bottomBar,
+                fadeInImage,
+                controlHint = new Panel
+                {
+                    Right = 90,
+                    Bottom = 230,
+                    Padding = new(22, 14),
+                    Layout = Layout.Row(14, across: Align.Centre),
+                    Line = Style.Accent,
+                    LineWidth = 2,
+                    IsSolid = false,
+                    IsActive = false,
+                    Children = [controlKey, controlName],
+                },
+            ],
+        };
+        // Over the speech, which takes every click beside it.
+        skipCanvas = new SafeArea
+        {
+            Tier = Tier.Box,
+            Order = 1,
+            IsActive = false,
+            Children =
+            [
+                new Row(8, across: Align.Centre)
+                {
+                    Right = Style.Margin,
+                    Top = 10,
+                    Children =
+                    [
+                        skipKey,
+                        new TextButton(CutsceneTexts.Skip)
+                        {
+                            Height = 44,
+                            IsFocusable = false,
+                            Clicked = static () => Cutscene.current?.SkipWithSound(),
+                        },
+                    ],
+                },
+            ],
+        };
+    }
+
+    /// <summary>The instance, created on first use.</summary>
+    public static AnimationCameraHandler instance => singleton.Value ??= Create();
+
+    /// <summary>Its camera. Other players, who would walk through the picture, aren't seen.</summary>
+    public Camera aniCamera { get; } =
+        new()
+        {
+            Depth = 20,
+            Layers = ~(1u << Layers.OtherPlayer),
+            IsCloseUp = true,
+        };
+
+    /// <summary>The black image that covers the screen during a fade.</summary>
+    public Image fadeInImage { get; } = Black();
+
+    /// <summary>The camera's pose.</summary>
+    public CameraPose Pose
+    {
+        get;
+        set
+        {
+            field = value;
+            (aniGroup.Position, aniGroup.Rotation, aniCamera.FieldOfView) = (value.Position, value.Rotation, value.FieldOfView);
+        }
+    }
+
+    /// <summary>What a camera looks at if it is the one of the cut-scenes; null for others.</summary>
+    internal static Vector3? Focus(Camera camera) =>
+        singleton.Value is { } handler && handler.aniCamera == camera ? handler.Pose.Focus : null;
+
+    /// <summary>Takes over the view where the current camera is.</summary>
+    public void EnableAnimationCamera()
+    {
+        if (Camera.Main is { } main)
+            Pose = CameraPose.Of(main);
+        DisableAnimationCamera();
+        aniGroup.IsActive = aniCanvas.IsActive = skipCanvas.IsActive = true;
+        topBar.Height = bottomBar.Height = 0;
+        Tween.Value(aniCanvas, 0, BarHeight, BarTime, height => topBar.Height = bottomBar.Height = height).WithEase(Ease.OutQuad);
+    }
+
+    /// <summary>Hides the camera and everything over it.</summary>
+    public void DisableAnimationCamera()
+    {
+        Tween.Cancel(aniCanvas);
+        Tween.Cancel(fadeInImage);
+        aniGroup.IsActive = aniCanvas.IsActive = skipCanvas.IsActive = controlHint.IsActive = false;
+        fadeInImage.Opacity = 0;
+    }
+
+    /// <summary>Fades the screen; 1 is black.</summary>
+    public void FadeInOut(float from, float to, float seconds, float delay = 0)
+    {
+        Tween.Cancel(fadeInImage);
+        fadeInImage.Opacity = from;
+        Tween.Value(fadeInImage, from, to, seconds, alpha => fadeInImage.Opacity = alpha).After(delay);
+    }
+
+    /// <summary>Highlights the button of an action that a lesson explains.</summary>
+    public void ShowControl(PlayerAction action, int nameText)
+    {
+        controlKey.Show(action);
+        controlName.Text = nameText;
+        controlHint.IsActive = true;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnLate()
+    {
+        if (!aniCanvas.IsActive)
+            return;
+        skipKey.Show(PlayerAction.Menu);
+        controlHint.Scale = 1.25f + 0.05f * MathF.Sin((float)Clock.Now * 6);
+    }
+
+    private static AnimationCameraHandler Create()
+    {
+        var handler = new AnimationCameraHandler();
+        World.Current.Add(
+            new SceneObject("AnimationCameraHandler")
+            {
+                SurvivesScenes = true,
+                Components = [handler],
+                Children = [handler.aniGroup, handler.aniCanvas, handler.skipCanvas],
+            }
+        );
+        return handler;
+    }
+
+    private static Image Black() =>
+        new()
+        {
+            IsPlain = true,
+            Tint = Colour.Black,
+            BlocksTouches = false,
+        };
+}

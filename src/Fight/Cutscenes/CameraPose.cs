@@ -1,0 +1,65 @@
+namespace GreyBastion.Fight;
+
+/// <summary>Where a cut-scene camera stands and what it looks at.</summary>
+public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float FieldOfView = 40)
+{
+    private const float Clearance = 0.3f,
+        FocusDistance = 6;
+    private const int SearchStep = 20;
+
+    /// <summary>The camera's rotation.</summary>
+    public Quaternion Rotation => FormulaManager.getLookAtTargetRotationNonFixedY(Focus, Position);
+
+    /// <summary>The current pose of a camera.</summary>
+    public static CameraPose Of(Camera camera) =>
+        new(camera.Owner.Position, camera.Owner.Position + camera.Owner.Forward * FocusDistance, camera.FieldOfView);
+
+    /// <summary>A view of a character, in multiples of its height. It moves round to the nearest angle that walls, props and the player leave free.</summary>
+    /// <param name="subject">The character.</param>
+    /// <param name="angle">Degrees round the character; 0 is in front.</param>
+    /// <param name="distance">How far away the camera is.</param>
+    /// <param name="height">How high the camera is.</param>
+    /// <param name="focus">How high it looks.</param>
+    public static CameraPose On(SceneObject subject, float angle, float distance, float height = 0.8f, float focus = 0.7f)
+    {
+        var size = (subject.Get<BodyNode>()?.Figure.Height ?? 1.8f) * subject.LocalScale.Y;
+        var centre = subject.Position + Vector3.UnitY * (focus * size);
+        // The search starts above the floor, or a low focus would find every direction blocked.
+        var start = centre with
+        {
+            Y = MathF.Max(centre.Y, subject.Position.Y + 2 * Clearance),
+        };
+        var (best, mostFree) = (Vector3.Zero, -1f);
+        for (var step = 0; step * SearchStep < 360 && mostFree < 0.9f; step++)
+        {
+            var heading = subject.Heading + angle + (step + 1) / 2 * SearchStep * (step % 2 * 2 - 1);
+            var offset = (Angles.Direction(heading) * distance + Vector3.UnitY * (height - focus)) * size;
+            var hit = World.Current.Physics.SphereCast(
+                start,
+                Clearance,
+                centre + offset with { Y = MathF.Max(offset.Y, start.Y - centre.Y) } - start,
+                offset.Length(),
+                Layers.Room | Layers.Obstacles | 1u << Layers.Player,
+                subject
+            );
+            var free = hit?.Distance / offset.Length() ?? 1;
+            if (free > mostFree)
+                (best, mostFree) = (offset * MathF.Max(free, 0.3f), free);
+        }
+        return new(centre + best, centre);
+    }
+
+    /// <summary>Interpolates between two poses, keeping the distance from the focus so that the camera arcs round it.</summary>
+    public static CameraPose Lerp(in CameraPose from, in CameraPose to, float t)
+    {
+        var (start, end) = (from.Position - from.Focus, to.Position - to.Focus);
+        var heading = Angles.Of(start) + Angles.Between(Angles.Of(start), Angles.Of(end)) * t;
+        var radius = float.Lerp((start with { Y = 0 }).Length(), (end with { Y = 0 }).Length(), t);
+        var focus = Vector3.Lerp(from.Focus, to.Focus, t);
+        var position = focus + Angles.Direction(heading) * radius + Vector3.UnitY * float.Lerp(start.Y, end.Y, t);
+        return new(position, focus, float.Lerp(from.FieldOfView, to.FieldOfView, t));
+    }
+
+    /// <summary>The same view from a fraction of the distance.</summary>
+    public CameraPose Closer(float fraction) => this with { Position = Vector3.Lerp(Focus, Position, fraction) };
+}

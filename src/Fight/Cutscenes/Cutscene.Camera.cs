@@ -1,0 +1,61 @@
+namespace GreyBastion.Fight;
+
+/// <content>Camera moves.</content>
+public sealed partial class Cutscene
+{
+    private const float FadeTime = 0.35f;
+
+    private (CameraPose From, CameraPose To, double Start, float Seconds, Func<float, float> Curve)? move;
+
+    /// <summary>The camera and its overlay.</summary>
+    public static AnimationCameraHandler View => AnimationCameraHandler.instance;
+
+    /// <summary>Cuts to one pose and moves to another.</summary>
+    public Wait Move(CameraPose from, CameraPose to, float seconds, Func<float, float>? curve = null)
+    {
+        move = (from, to, Clock.Now, seconds, curve ?? Ease.OutSine);
+        View.Pose = from;
+        return Wait.Seconds(seconds);
+    }
+
+    /// <summary>Moves on from where the camera is.</summary>
+    public Wait MoveTo(CameraPose to, float seconds, Func<float, float>? curve = null) =>
+        Move(View.Pose, to, seconds, curve ?? Ease.InOutQuad);
+
+    /// <summary>Cuts to a pose and drifts towards its focus.</summary>
+    public Wait PushIn(CameraPose pose, float seconds) => Move(pose, pose.Closer(0.82f), seconds);
+
+    /// <summary>Fades in from black.</summary>
+    public static void FadeIn() => View.FadeInOut(1, 0, FadeTime);
+
+    /// <summary>Fades to black.</summary>
+    public static Wait FadeOut()
+    {
+        View.FadeInOut(0, 1, FadeTime);
+        return Wait.Seconds(FadeTime);
+    }
+
+    /// <summary>Glides to the player's camera. With a wall in between it cuts to a point over the player's shoulder first.</summary>
+    public Wait ReturnToPlayer(float seconds)
+    {
+        if (v3rdPersonCamera.instance is not { } main)
+            return Wait.Tick;
+        var (from, to) = (View.Pose, CameraPose.Of(main.myCamera));
+        for (var t = 0.1f; t < 1; t += 0.1f)
+        {
+            var (start, end) = (CameraPose.Lerp(from, to, t - 0.1f).Position, CameraPose.Lerp(from, to, t).Position);
+            if (
+                World.Current.Physics.Cast(start, end - start, Vector3.Distance(start, end) + 0.01f, Layers.Walls | 1u << Layers.Door)
+                != null
+            )
+                return Move(to.Closer(0.6f), to, seconds);
+        }
+        return MoveTo(to, seconds);
+    }
+
+    private void UpdateCamera()
+    {
+        if (move is var (from, to, start, seconds, curve))
+            View.Pose = CameraPose.Lerp(from, to, curve(Math.Clamp((float)(Clock.Now - start) / seconds, 0, 1)));
+    }
+}

@@ -1,0 +1,123 @@
+namespace GreyBastion.Fight;
+
+/// <content>Dialogue.</content>
+public sealed partial class Cutscene
+{
+    private const float DriftTime = 6;
+
+    private bool isTalking,
+        isLineRead,
+        isLineSmall;
+
+    /// <summary>Tells the voices of speakers without a name apart; 0 when nobody speaks but the narrator.</summary>
+    public int Stranger { private get; set; }
+
+    /// <summary>Plays lines of consecutive text ids with the camera on their speaker.</summary>
+    /// <param name="speaker">Who speaks.</param>
+    /// <param name="firstText">The first line.</param>
+    /// <param name="lines">The number of lines.</param>
+    /// <param name="nameText">The speaker's name; 0 for none.</param>
+    /// <param name="onEnd">Runs once at the end.</param>
+    public static void PlayTalk(SceneObject speaker, int firstText, int lines, int nameText, Action? onEnd)
+    {
+        Play(Talk, onEnd);
+
+        IEnumerator<Wait> Talk(Cutscene scene)
+        {
+            scene.Stranger = firstText;
+            for (var line = 0; line < lines; line++)
+            {
+                scene.FrameSpeaker(speaker, isClose: line % 2 == 1);
+                yield return scene.Say(firstText + line, nameText);
+            }
+            scene.EndTalk();
+            yield return scene.ReturnToPlayer(1);
+        }
+    }
+
+    /// <summary>Cuts to a medium shot or a close-up of a speaker, high enough to clear the talk panel.</summary>
+    public void FrameSpeaker(SceneObject speaker, bool isClose)
+    {
+        var size = speaker.Get<BodyNode>()?.Figure.Height ?? 1.8f;
+        var head = ((speaker.Get<BodyNode>()?.HeadPoint?.Position.Y - speaker.Position.Y) / size ?? 0.9f) / speaker.LocalScale.Y;
+        PushIn(
+            isClose ? CameraPose.On(speaker, -28, 1.35f, head, head - 0.12f) : CameraPose.On(speaker, 32, 2.3f, head + 0.1f, head - 0.28f),
+            DriftTime
+        );
+    }
+
+    /// <summary>Shows a line and waits until the player has read it.</summary>
+    /// <param name="text">The line.</param>
+    /// <param name="nameText">The speaker's name; 0 for none.</param>
+    /// <param name="voice">Whose voice reads it; null for the named speaker's, or the dialogue blip when there is none.</param>
+    /// <param name="isSmall">Whether it goes into the small box at the top, clear of the picture.</param>
+    public Wait Say(int text, int nameText = 0, NPCType? voice = null, bool isSmall = false)
+    {
+        if (InterfaceManager.instance is not { } hud || UISpeechManager.instance is not { } speech)
+            return Wait.Tick;
+        if (!isTalking)
+        {
+            isTalking = true;
+            SoundHandler.ResumeBackgroundMusicIfNeed();
+            Finally(EndTalk);
+        }
+        (isLineRead, isLineSmall) = (false, isSmall);
+        hud.currentTalkHandler = () => isLineRead = true;
+        speech.PrintNPCTalk(
+            GameLanguageManager.GetStringById(text),
+            nameText == 0 ? null : GameLanguageManager.GetStringById(nameText),
+            isSmall
+        );
+        if (voice is { } character)
+            SoundHandler.SpeakDialog(character, text);
+        else if (nameText != 0 || Stranger != 0)
+            SoundHandler.SpeakLine(Speakers.VoiceOf(nameText != 0 ? nameText : Stranger), text);
+        else
+            SoundHandler.instance?.PlaySpeak();
+        return Wait.Until(() => isLineRead);
+    }
+
+    /// <summary>Asks a question whose two answers have the next two text ids, and waits for either.</summary>
+    public Wait Ask(int question)
+    {
+        if (UISpeechManager.instance is not { } speech)
+            return Wait.Tick;
+        EndTalk();
+        var isAnswered = false;
+        var texts = Enumerable.Range(question, 3).Select(static id => GameLanguageManager.GetStringById(id)).ToArray();
+        speech.ShowQnA(texts[0], texts[1], texts[2], _ => isAnswered = true, isNervous: true);
+        Finally(() => speech.OnAnswerButton(1));
+        return Wait.Until(() => isAnswered);
+    }
+
+    /// <summary>Hides the talk panels.</summary>
+    public void EndTalk()
+    {
+        if (!isTalking || InterfaceManager.instance is not { } hud)
+            return;
+        (isTalking, hud.currentTalkHandler, hud.isDuringTalkNPC) = (false, null, false);
+        SoundHandler.StopSpeaking();
+        UISpeechManager.instance?.HideTalkGroup();
+        UISpeechManager.instance?.HideSmallTalkGroup();
+    }
+
+    /// <summary>The small box never has the focus, so the buttons that advance a talk are read here. The buttons that start a talk also advance it.</summary>
+    private void AdvanceLine()
+    {
+        var input = World.Current.Input;
+        if (
+            isTalking
+            && (
+                UISpeechManager.IsNextPressed
+                || isLineSmall
+                    && (
+                        input.WasPressed(Key.Enter)
+                        || input.WasPressed(Key.Space)
+                        || input.WasPressed(MouseButton.Left)
+                        || input.Pad.WasPressed(Gamepad.Lower)
+                    )
+            )
+        )
+            UISpeechManager.instance?.OnClickDialogue();
+    }
+}

@@ -1,0 +1,128 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>The scripts of the mission intros that are not plain talks.</summary>
+internal static class IntroCutscenes
+{
+    /// <summary>The text ids of the arena hosts' names, which are also their figures' ids.</summary>
+    public const int Ysolde = 500001,
+        Darkwalker = 500105;
+
+    /// <summary>What a new player is told until he has opened the red chest.</summary>
+    public const int OpenRedChest = 7453;
+
+    private const int Zombie = 30001,
+        SayOpenRedChest = 5082001,
+        GuardTopic = 1128,
+        GuardSentence = 1129;
+
+    /// <summary>The character whom the mission is about.</summary>
+    public static DetectorHandler? Guarded =>
+        BattleManager.instance?.protectedObjects.Find(static unit => unit is { IsDestroyed: false, bodyNode: not null });
+
+    private static SceneObject Player => BattleManager.instance!.player!.Owner;
+
+    /// <summary>The player enters and sees a pistol on the floor if one lies there, and the camera finds the survivor with zombies closing in.</summary>
+    public static IEnumerator<Wait> Ambush(Cutscene scene)
+    {
+        if (Guarded is not { Owner: var survivor })
+            yield break;
+        Cutscene.FadeIn();
+        yield return scene.Move(CameraPose.On(Player, 60, 1.6f, 0.3f, 0.4f), CameraPose.On(Player, 20, 1.5f, 0.8f, 0.8f), 1.8f);
+        if (FirstPistol.Lying is { Owner: var pistol })
+            yield return scene.Move(CameraPose.On(pistol, 150, 1.7f, 0.9f, 0.1f), CameraPose.On(pistol, 200, 1.1f, 0.5f, 0.1f), 2);
+        AddZombies(scene, survivor, 0, 5.5f);
+        yield return scene.Move(CameraPose.On(survivor, 165, 1.6f, 1, 0.7f), CameraPose.On(survivor, 195, 2.6f, 1.5f, 0.6f), 2.6f);
+        scene.Rumble(0.25f, 0.5f);
+        yield return Cutscene.FadeOut();
+    }
+
+    /// <summary>Wade runs from zombies to where the escort begins.</summary>
+    public static IEnumerator<Wait> Escape(Cutscene scene)
+    {
+        const float RunTime = 1,
+            RunDistance = 4.2f;
+        if (Guarded is not { Owner: var wade } guarded)
+            yield break;
+        var runner = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", wade.Position + wade.Forward * RunDistance, wade.Heading + 180);
+        AddZombies(scene, wade, 0, RunDistance + 1);
+        var view = CameraPose.On(wade, 170, 1.6f, 0.6f, 0.6f);
+        scene.SetActive(wade, false);
+        runner.Set(Parameters.Run, true);
+        Cutscene.FadeIn();
+        yield return scene.Move(view with { Focus = runner.Owner.Position + Vector3.UnitY }, view, RunTime, Ease.InQuad);
+        runner.Set(Parameters.Run, false);
+        yield return scene.PushIn(CameraPose.On(runner.Owner, 20, 1.7f), 1.6f);
+        yield return Cutscene.FadeOut();
+    }
+
+    /// <summary>A sweep round the player in the arena.</summary>
+    public static IEnumerator<Wait> Arena(Cutscene scene)
+    {
+        Cutscene.FadeIn();
+        yield return scene.Move(CameraPose.On(Player, 0, 5, 2, 0.5f), CameraPose.On(Player, 70, 2, 0.6f), 3.5f, Ease.InOutQuad);
+        yield return scene.ReturnToPlayer(1.2f);
+    }
+
+    /// <summary>Ysolde's advice before the first arena fight.</summary>
+    public static IEnumerator<Wait> YsoldeTalk(Cutscene scene)
+    {
+        AddHost(scene, NPCType.IntroNPC);
+        yield return scene.Say(60171, Ysolde, NPCType.IntroNPC);
+        yield return scene.Say(60172, Ysolde, NPCType.IntroNPC);
+        yield return scene.Ask(60172);
+        yield return scene.Say(60175, Ysolde, NPCType.IntroNPC);
+        yield return scene.Say(60176, Ysolde, NPCType.IntroNPC);
+    }
+
+    /// <summary>Darkwalker's request before the second arena fight.</summary>
+    public static IEnumerator<Wait> DarkwalkerTalk(Cutscene scene)
+    {
+        AddHost(scene, NPCType.ChipShop);
+        yield return scene.Say(60871, Darkwalker);
+        yield return scene.Say(60872, Darkwalker);
+    }
+
+    /// <summary>Shows a new player the red chest.</summary>
+    public static IEnumerator<Wait> RedChestHint(Cutscene scene)
+    {
+        Cutscene.FadeIn();
+        scene.PushIn(CameraPose.On(TreasureBox_Payable.instance!.treasureBox, 25, 2.2f, 1, 0.1f), 6);
+        yield return Wait.Seconds(1);
+        yield return scene.Say(SayOpenRedChest);
+    }
+
+    /// <summary>The note on guarding, over a view of what is guarded.</summary>
+    public static IEnumerator<Wait> GuardNote(Cutscene scene)
+    {
+        if (Guarded is { Owner: var guarded })
+            scene.Move(CameraPose.On(guarded, -40, 3, 1.5f, 0.3f), CameraPose.On(guarded, 20, 3, 1.3f, 0.3f), 8);
+        yield return scene.Say(GuardSentence, GuardTopic);
+    }
+
+    private static void AddHost(Cutscene scene, NPCType host)
+    {
+        var actor = scene.AddActor(
+            Resources.Load<Figure>($"Prefabs/NPC/{(int)host}")!,
+            "Townsfolk",
+            Player.Position + Player.Forward * 3,
+            Player.Heading + 180
+        );
+        actor.Play(States.NPC_Talk);
+        scene.FrameSpeaker(actor.Owner, isClose: false);
+    }
+
+    /// <summary>Adds three zombies that walk towards a character.</summary>
+    private static void AddZombies(Cutscene scene, SceneObject prey, float angle, float distance)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var heading = prey.Heading + angle + (i - 1) * 14;
+            var position = prey.Position + Angles.Direction(heading) * (distance + i % 2);
+            var zombie = scene.AddActor(Resources.Load<Figure>($"Prefabs/Enemy/{Zombie + i}")!, "Zombie", position, heading + 180);
+            zombie.Set(Parameters.Run, true);
+            zombie.Set(Parameters.RunSpeed, 0);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>A talk with the character whom the mission is about.</summary>
+/// <param name="FirstText">The first line; the others follow it.</param>
+/// <param name="Lines">The number of lines.</param>
+/// <param name="CloseUpFrom">The line from which the second camera is used.</param>
+internal sealed record TalkIntro(int FirstText, int Lines, int CloseUpFrom) : IMissionIntro
+{
+    private static readonly Dictionary<int, TalkIntro> byMission = new()
+    {
+        [100104] = new(83431, 5, 4),
+        [100203] = new(83451, 6, 3) { Voice = NPCType.ChipShop },
+        [100303] = new(83521, 4, 1) { Voice = NPCType.InfoShop, DefendType = 3 },
+        [100403] = new(83511, 4, 1),
+        [100503] = new(83531, 4, 2) { DefendType = 2 },
+        [101203] = new(60811, 4, 4) { NameText = PlaceTexts.Wade, Voice = NPCType.ItemShop },
+    };
+
+    /// <summary>Whose voice reads the lines.</summary>
+    private NPCType Voice { get; init; } = NPCType.Story;
+
+    /// <summary>What the character works at meanwhile, as a value of the animator's "DefendType".</summary>
+    private int? DefendType { get; init; }
+
+    private int NameText { get; init; }
+
+    /// <summary>The talk of a mission; null when it has none.</summary>
+    public static TalkIntro? Of(int missionId) => byMission.GetValueOrDefault(missionId);
+
+    /// <inheritdoc/>
+    public void StartIntro(Action onEnd) => Cutscene.Play(Script, onEnd);
+
+    private IEnumerator<Wait> Script(Cutscene scene)
+    {
+        if (IntroCutscenes.Guarded is not { } speaker)
+            yield break;
+        if (DefendType is { } type)
+            speaker.animatorHandler?.Set(Parameters.DefendType, type);
+        else if (speaker.Plays(States.Idle, States.NPC_Idle))
+            scene.Animate(speaker, States.NPC_Talk);
+        Cutscene.FadeIn();
+        yield return scene.Move(CameraPose.On(speaker.Owner, 70, 3.6f, 1.4f, 0.5f), CameraPose.On(speaker.Owner, 40, 2.8f, 1, 0.55f), 1.2f);
+        for (var line = 0; line < Lines; line++)
+        {
+            if (line == 0 || line == CloseUpFrom)
+                scene.FrameSpeaker(speaker.Owner, isClose: line > 0);
+            yield return scene.Say(FirstText + line, NameText, Voice);
+        }
+        scene.EndTalk();
+        yield return scene.ReturnToPlayer(1.2f);
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+
+namespace GreyBastion.Fight;
+
+/// <summary>The requests of contract missions and of the beginner's goals.</summary>
+public static class MessageContractHandler
+{
+    private static readonly ReplyCallback<Action<int, int>> contractEnded = new(),
+        contractStarted = new();
+    private static readonly ReplyCallback<Action<List<GameItem>>> OnCallbackTutorReward = new();
+    private static readonly PlayerLocal<State> state = new(static () => new State());
+
+    /// <summary>Runs once, with the id of the granted contract and its level.</summary>
+    public static Action<int, int>? onContractMissionStart
+    {
+        get => contractStarted.Value;
+        set => contractStarted.Value = value;
+    }
+
+    /// <summary>The contract that was won last and the item that it paid, until the info centre has talked about it.</summary>
+    public static (int Contract, int Item)? LastCompleted
+    {
+        get => state.Value.Completed;
+        set => state.Value.Completed = value;
+    }
+
+    /// <summary>Runs once, with the id of the finished contract and the item that it paid.</summary>
+    public static Action<int, int>? onContractMissionEnd
+    {
+        get => contractEnded.Value;
+        set => contractEnded.Value = value;
+    }
+
+    /// <summary>Asks to start a contract.</summary>
+    public static void SendRequestContractMission(int contractId)
+    {
+        LastCompleted = null;
+        MessageManager.GetData(ActionType.RequestStartContractMission, $"{contractId}");
+    }
+
+    /// <summary>Reports a won contract, which pays its item and the coins and experience that were collected in it.</summary>
+    /// <param name="onEnd">Told whether the request was answered.</param>
+    public static void SendCompleteContractMission(int contractId, int coinGain, int xpGain, Action<bool>? onEnd = null) =>
+        MessageManager.SendAction(
+            new GameActionMultData
+            {
+                actionType = ActionType.RequestCompleteContractMission,
+                data = $"{contractId}",
+                data2 = $"{state.Value.Seed}",
+                data4 = $"{coinGain}#{xpGain}",
+            },
+            onEnd: onEnd
+        );
+
+    /// <summary>Claims a beginner's goal by its index; the callback gets what it pays.</summary>
+    public static void SendCollectTutorReward(int tutorCode, Action<List<GameItem>> collected)
+    {
+        OnCallbackTutorReward.Value = collected;
+        MessageManager.GetData(ActionType.RequestCollectTutorReward, $"{tutorCode}");
+    }
+
+    [ReplyHandler(ActionType.RequestStartContractMission)]
+    private static void HandleContractMissionStart(GameActionMultData reply)
+    {
+        state.Value.Seed = Number(reply.data4);
+        contractStarted.Take()?.Invoke(Number(reply.data), Number(reply.data2));
+    }
+
+    [ReplyHandler(ActionType.RequestCompleteContractMission)]
+    private static void HandleContractMissionEnd(GameActionMultData reply)
+    {
+        var profile = SaveDataManager.GetProfile();
+        var (contractId, itemId) = (Number(reply.data), Number(reply.data3));
+        var gains = Array.ConvertAll(reply.data4!.Split('#'), Number);
+        ServerCommon.AddCoin(gains[0]);
+        profile.userExp += gains[1];
+        if (itemId > 0)
+            InventoryDataManager.AddItemToInventory(profile, itemId, 1);
+        profile.userMissionData.TryAdd(contractId, 1);
+        MissionGoals.CountWin(profile);
+        MissionGoals.CountKills(profile);
+        StoryLadder.Reach(profile, Number(reply.data2));
+        // A rematch pays nothing, and leaves the report of an earlier win waiting.
+        (LastCompleted, state.Value.Seed) = (itemId > 0 ? (contractId, itemId) : LastCompleted, 0);
+        SaveDataManager.SaveUserProfile_Locally();
+        contractEnded.Take()?.Invoke(contractId, itemId);
+    }
+
+    [ReplyHandler(ActionType.RequestCollectTutorReward)]
+    private static void HandleCollectTutorReward(MessageMissionEnd reply)
+    {
+        TutorMissionHelper.SetTutorCode(SaveDataManager.GetProfile(), reply.latestIntroStep);
+        reply.loot.ForEach(static item => item.SetBackStaticContent());
+        Rewards.Grant(reply.loot);
+        OnCallbackTutorReward.Take()?.Invoke(reply.loot);
+    }
+
+    private static int Number(string? text) => int.Parse(text!, CultureInfo.InvariantCulture);
+
+    private sealed class State
+    {
+        public int Seed;
+        public (int, int)? Completed;
+    }
+}

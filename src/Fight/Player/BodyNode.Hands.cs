@@ -1,0 +1,209 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>The weapons and props in the fighter's hands.</summary>
+public sealed partial class BodyNode
+{
+    private const float FistSize = 0.22f;
+
+    private readonly List<WeaponHandler> weapons = [];
+    private SceneObject? shield,
+        sphere,
+        prop;
+
+    /// <summary>The weapon in each hand.</summary>
+    public WeaponHandler? weaponRight
+    {
+        get => field.Alive();
+        private set;
+    }
+
+    /// <inheritdoc cref="weaponRight"/>
+    public WeaponHandler? weaponLeft
+    {
+        get => field.Alive();
+        private set;
+    }
+
+    /// <summary>All of the fighter's weapons.</summary>
+    public List<WeaponHandler> Weapons
+    {
+        get
+        {
+            weapons.Clear();
+            if (weaponRight is { } right)
+                weapons.Add(right);
+            if (weaponLeft is { } left)
+                weapons.Add(left);
+            weapons.DropDestroyed();
+            return weapons;
+        }
+    }
+
+    /// <summary>The id of the last equipped weapon.</summary>
+    public int lastWeaponId { get; private set; }
+
+    /// <summary>The potion bottle, hidden until the fighter drinks.</summary>
+    public SceneObject? hpPotion =>
+        field ??= weaponNodeLeft?.Add(
+            new SceneObject("HpPoint") { IsActive = false, Components = [new MeshRenderer { Mesh = HandProps.Potion }] }
+        );
+
+    /// <summary>The trigger that breaks crates during a roll.</summary>
+    public SceneObject breakableCollider =>
+        sphere ??= Owner.Add(
+            new SceneObject("BreakableCollider")
+            {
+                IsActive = false,
+                Tag = "ProtectedObject",
+                Layer = Layers.Weapon,
+                Components =
+                [
+                    new SphereCollider
+                    {
+                        IsTrigger = true,
+                        Centre = new(0, 0.7f, 0),
+                        Radius = 0.5f,
+                    },
+                ],
+            }
+        );
+
+    /// <summary>Equips a weapon's model, a default model when it has none, or bare fists.</summary>
+    public void ChangeWeaponVisual(int weaponId)
+    {
+        lastWeaponId = weaponId;
+        foreach (var old in (ReadOnlySpan<WeaponHandler?>)[weaponRight, weaponLeft])
+        {
+            old?.otherParts?.Destroy();
+            old?.Owner.Destroy();
+        }
+        (weaponRight, weaponLeft) = (null, null);
+        if (weaponId < 1)
+        {
+            EquipClaws(FistSize);
+            SetGrip(null);
+            SetWeaponParameters(weaponRight!);
+            return;
+        }
+        var model = Resources.Load<WeaponModel>($"Prefabs/Weapon/{weaponId}") ?? Resources.Load<WeaponModel>("Prefabs/Weapon/0")!;
+        var weapon = WeaponHandler.Make(model);
+        weaponRight = Attach(weapon, weaponNodeRight);
+        if (weapon.otherWeapon is { } other)
+            weaponLeft = Attach(other, weaponNodeLeft);
+        if (weapon.otherParts is { } scabbard)
+            Joint("Hips")?.Add(scabbard);
+        SetGrip(model);
+        SetWeaponParameters(weapon);
+    }
+
+    /// <summary>Gives both bare hands a hitbox.</summary>
+    /// <param name="size">The hitbox's radius.</param>
+    public void EquipClaws(float size)
+    {
+        weaponRight = Attach(WeaponHandler.MakeClaw(size), weaponNodeRight);
+        weaponLeft = Attach(WeaponHandler.MakeClaw(size), weaponNodeLeft);
+    }
+
+    /// <summary>Puts a copy of the right hand's weapon into the left hand.</summary>
+    public void CopyToLeftHand()
+    {
+        EmptyLeftHand();
+        if (weaponRight != null && Resources.Load<WeaponModel>($"Prefabs/Weapon/{lastWeaponId}") is { } model)
+            weaponLeft = Attach(WeaponHandler.Make(model), weaponNodeLeft);
+    }
+
+    /// <summary>Removes the left hand's weapon.</summary>
+    public void EmptyLeftHand()
+    {
+        weaponLeft?.Owner.Destroy();
+        weaponLeft = null;
+    }
+
+    /// <summary>Colours the weapons by the fighter's strongest element.</summary>
+    public void RefreshWeaponElement()
+    {
+        if (Fighter?.getWeaponElement() is { } element)
+            foreach (var weapon in Weapons)
+                weapon.RefreshVisualEffect(element);
+    }
+
+    /// <summary>Shows the weapons.</summary>
+    public void EnableWeapon() => SetWeaponsVisible(true);
+
+    /// <summary>Hides the weapons while the hands are needed for something else.</summary>
+    public void DisableWeapon() => SetWeaponsVisible(false);
+
+    /// <summary>Puts a temporary prop into a hand.</summary>
+    public void HoldProp(SceneObject prop, SceneObject? controller)
+    {
+        RemoveProp();
+        this.prop = prop;
+        controller?.Add(prop);
+    }
+
+    /// <summary>Places the prop on the floor in front of the fighter.</summary>
+    public SceneObject? PlaceProp()
+    {
+        if (prop is not { } placed)
+            return null;
+        prop = null;
+        placed.SetParent(MapGroupRef.instance?.Owner);
+        (placed.Position, placed.Rotation) = (Owner.Position + Owner.Forward, Quaternion.Identity);
+        placed.LocalScale = Vector3.One;
+        return placed;
+    }
+
+    /// <summary>Destroys the held prop.</summary>
+    public void RemoveProp()
+    {
+        prop?.Destroy();
+        prop = null;
+    }
+
+    /// <summary>Shows the energy shield in a colour, or removes it for null.</summary>
+    public void ShowShield(Colour? colour)
+    {
+        if (colour is not { } light)
+        {
+            shield?.Destroy();
+            shield = null;
+            return;
+        }
+        shield ??= Owner.Add(
+            new SceneObject("Shield")
+            {
+                LocalPosition = new(0, 1.1f, 0.55f),
+                Components = [new MeshRenderer { Mesh = HandProps.Shield }, new Lamp { Range = 3 }],
+            }
+        );
+        shield.Get<MeshRenderer>()!.Tint = light;
+        shield.Get<Lamp>()!.Colour = light;
+        if (Fighter is { } fighter)
+            fighter.shieldPoint = shield;
+    }
+
+    private WeaponHandler Attach(WeaponHandler weapon, SceneObject? controller)
+    {
+        if (weapon.detectorNode is { } node)
+            node.detectorHandler = Fighter;
+        controller?.Add(weapon.Owner);
+        weapon.Owner.SetLayerBelow(Layers.Weapon);
+        weapon.RefreshVisualEffect(Fighter?.getWeaponElement() ?? ElementType.None);
+        return weapon;
+    }
+
+    private void SetWeaponParameters(WeaponHandler weapon)
+    {
+        Animator?.Set(Parameters.WeaponType, (int)weapon.weaponType);
+        Animator?.Set(Parameters.RunType, FormulaManager.getRunType(weapon.weaponType));
+    }
+
+    private void SetWeaponsVisible(bool isShown)
+    {
+        foreach (var weapon in (ReadOnlySpan<WeaponHandler?>)[weaponRight, weaponLeft])
+            if (weapon != null)
+                weapon.Owner.IsActive = isShown;
+    }
+}

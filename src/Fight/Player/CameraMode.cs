@@ -1,0 +1,9 @@
+namespace GreyBastion.Fight;
+
+/// <summary>How the player's camera behaves.</summary>
+public enum CameraMode
+{
+    None,
+    Melee,
+    Shooting,
+}

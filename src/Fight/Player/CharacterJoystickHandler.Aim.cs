@@ -1,0 +1,101 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>Aim assist: an attack's heading and how far it steps.</summary>
+public sealed partial class CharacterJoystickHandler
+{
+    private const float MaxLunge = 1.9f,
+        MaxStrideScale = 8,
+        HitTime = 0.4f,
+        ArmLength = 0.55f,
+        MaxAssistAngle = 100,
+        SkillCone = 120;
+
+    private DetectorHandler? opponent;
+
+    /// <summary>The heading of the current attack.</summary>
+    public float AttackHeading { get; private set; }
+
+    /// <summary>The ideal distance to an enemy at the hit.</summary>
+    private float Reach => ArmLength + 0.6f * (fighter.bodyNode?.weaponRight?.Blade.High.Length() ?? 0);
+
+    /// <summary>Aims an attack at the intended enemy, else in the stick's direction, else forward.</summary>
+    public void AimAttack()
+    {
+        var direction = RotateWithView();
+        opponent =
+            EnemyTargetHandler.instance is not { } handler ? null
+            : PlayerCamera?.lockCamera == true || direction == Vector3.Zero ? handler.target
+            : handler.FindInDirection(direction)
+                ?? (
+                    handler.target is { } near && Angles.Between(direction, near.Owner.Position - Owner.Position) < MaxAssistAngle
+                        ? near
+                        : null
+                );
+        if (opponent == null || PlayerCamera?.lockCamera != true && EnemyTargetHandler.instance?.onAimAssist != true)
+            opponent = null;
+        AttackHeading =
+            opponent != null ? Angles.Of(opponent.Owner.Position - Owner.Position)
+            : direction != Vector3.Zero ? Angles.Of(direction)
+            : Owner.Heading;
+    }
+
+    /// <summary>Turns to the enemy that a starting skill is meant for: that of an attack, else one beside the player.</summary>
+    public void AimSkill()
+    {
+        AimAttack();
+        if (opponent == null && GetInput() == Vector3.Zero && EnemyTargetHandler.instance is { onAimAssist: true } handler)
+            opponent = handler.FindInDirection(Owner.Forward, SkillCone);
+        if (opponent == null)
+            Owner.Heading = AttackHeading;
+        KeepFacingOpponent();
+    }
+
+    /// <summary>Turns to the enemy that the running skill is meant for.</summary>
+    public void KeepFacingOpponent()
+    {
+        if ((opponent.Alive() ?? EnemyTargetHandler.instance?.target) is { } enemy)
+            Owner.LookAt(enemy.Owner.Position);
+    }
+
+    /// <summary>Scales the attack's root motion until the hit, so the weapon reaches the enemy and the bodies do not collide.</summary>
+    public void StepToOpponent()
+    {
+        var walker = fighter.motor!;
+        walker.RootMotionScale = 1;
+        if (opponent.Alive() is not { } enemy || animator.CurrentClip is not { } clip)
+            return;
+        var gap = Vector3.Distance(enemy.Owner.Position, Owner.Position) - Reach;
+        var left = clip.Frames.RootMotionAt(HitTime).Translation.Z - clip.Frames.RootMotionAt(animator.StateTime).Translation.Z;
+        if (gap < 0)
+            walker.RootMotionScale = 0;
+        else if (animator.StateTime < HitTime && gap < MaxLunge && left > 0.01f)
+            walker.RootMotionScale = MathF.Min(gap / left, MaxStrideScale);
+        if (animator.StateTime < HitTime)
+            AttackHeading = Angles.Of(enemy.Owner.Position - Owner.Position);
+    }
+
+    /// <summary>Carries a rage attack to its enemy and after him if its blows push him away, so that it isn't wasted.</summary>
+    public void LungeAt(DetectorHandler? enemy)
+    {
+        const float Speed = 9,
+            Farthest = 3.5f;
+        var apart = enemy == null ? Vector3.Zero : (enemy.Owner.Position - Owner.Position) with { Y = 0 };
+        var gap = apart.Length() - Reach;
+        fighter.motor!.Drift = gap is > 0 and < Farthest ? Vector3.Normalize(apart) * MathF.Min(Speed, gap / Clock.Delta) : Vector3.Zero;
+    }
+
+    /// <summary>Turns the head to the target and points a raised gun at its aim point.</summary>
+    private void UpdateLookAndAim()
+    {
+        var enemy = EnemyTargetHandler.instance?.target;
+        animator.LookAt = enemy != null && fighter.Plays(States.Idle, States.Run) ? enemy.bodyNode?.HeadPoint?.Position : null;
+        animator.AimAt =
+            PlayerCamera?.cameraMode != CameraMode.Shooting
+            || !fighter.Action.isShooting && !fighter.Plays(States.Gun, States.Rifle, States.Idle)
+                ? null
+            : PlayerCamera.lockCamera && enemy != null ? enemy.Owner.Position + Vector3.UnitY
+            : fighter.bodyNode?.shootPt;
+    }
+}

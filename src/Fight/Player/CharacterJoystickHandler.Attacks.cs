@@ -1,0 +1,325 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>Attacks: the combo, the sprint attack and the heavy attack.</summary>
+public sealed partial class CharacterJoystickHandler
+{
+    private const int maxStrongattackCount = 3,
+        ShortestCombo = 3;
+    private const float ChargeTime = 3,
+        HoldTime = 0.2f,
+        RepeatTime = 0.1f,
+        RollCancelTime = 0.7f;
+
+    private double pressedAt = -1,
+        repeatsAt,
+        comboPausedUntil;
+    private bool isPressed;
+    private float loadStrongTime;
+
+    /// <summary>The last started step of the combo; -1 outside a combo.</summary>
+    public int _comboCounter { get; set; } = -1;
+
+    /// <summary>Alternates between the two sprint attacks.</summary>
+    public int _StrongcomboCounter { get; set; }
+
+    /// <summary>The number of charged sprint attacks.</summary>
+    public int saveStrongAttackCount { get; set; }
+
+    /// <summary>The progress of the next charge, from 0 to 1.</summary>
+    public float ChargeProgress => loadStrongTime / ChargeTime;
+
+    /// <summary>Whether the button of the sprint attack is held.</summary>
+    public bool isHoldSprintAttack { get; set; }
+
+    /// <summary>The weapon in hand.</summary>
+    public GameWeapon Weapon => fighter.Stats.weaponList[InterfaceManager.selectedWeaponIndex];
+
+    /// <summary>Handles pressing the attack button.</summary>
+    public void AttackButtonDown()
+    {
+        if (!onInput || !HasEnergy() || currentActionMode != ActionButtonMode.Attack)
+            return;
+        isPressed = true;
+        pressedAt = Clock.Unpaused;
+        Attack(false);
+    }
+
+    /// <summary>Handles releasing the attack button, which uses a nearby object or NPC if there is one.</summary>
+    public void AttackButtonUp()
+    {
+        if (!onInput)
+            return;
+        isPressed = false;
+        pressedAt = -1;
+        if (HasEnergy() && currentActionMode != ActionButtonMode.Attack)
+            UseContextAction();
+    }
+
+    /// <summary>One press of attack, from whatever button.</summary>
+    /// <param name="isRepeated">Whether it is an auto-repeat of a held button, which is not buffered.</param>
+    public void Attack(bool isRepeated)
+    {
+        if (isRepeated)
+            TryAttack();
+        else
+            DoOrBuffer(TryAttack);
+    }
+
+    /// <summary>Performs a sprint attack, which costs one charge.</summary>
+    public void DoSprintAttack()
+    {
+        if (saveStrongAttackCount < 0 || !HasEnergy())
+            return;
+        onSprint = false;
+        fighter.Action.StartSprintAttack();
+        ClearUpperLayers();
+        animator.Set(Parameters.SprintAttack, true);
+        Tween.Delay(Owner, 0.5f, () => animator.Set(Parameters.SprintAttack, false));
+        fighter.EnergyShield.CloseShield();
+    }
+
+    /// <summary>The button of the sprint attack.</summary>
+    public void SprintAttackButton() => DoOrBuffer(TrySprintAttack);
+
+    /// <summary>The heavy attack button, which can also finish a combo. From standing it needs no energy; to follow another blow, it does.</summary>
+    public void HeavyAttackDown() =>
+        DoOrBuffer(() =>
+        {
+            if (chosenWeapon != null)
+                return false;
+            if (!FormulaManager.IsMeleeWeapon(Weapon.weaponType))
+                return true;
+            if (!fighter.Plays(States.Idle, States.Run) && !(fighter.Action.isAttack && fighter.Action.CanNextAttack))
+                return false;
+            if (fighter.Action.isAttack && !HasEnergy())
+                return true;
+            if (fighter.Action.isAttack)
+                animator.CrossFade(States.HeavyAttack, ComboTiming.Of(Weapon.weaponType).Between);
+            fighter.Action.StartAttack();
+            animator.Set(Parameters.HeavyAttack, true);
+            return true;
+        });
+
+    /// <summary>The strong attack button: a sprint attack while running with a charge, otherwise the heavy attack.</summary>
+    public void StrongButton()
+    {
+        if (saveStrongAttackCount > 0 && animator.GetBool(Parameters.Run) && fighter.Plays(States.Run))
+        {
+            isHoldSprintAttack = true;
+            SprintAttackButton();
+        }
+        else
+            HeavyAttackDown();
+    }
+
+    /// <summary>Switches to the weapon in another slot, as soon as the player is free to.</summary>
+    public void ChooseWeapon(int slot)
+    {
+        if (!onInput)
+            return;
+        choiceExpires = Clock.Unpaused + WeaponBufferTime;
+        chosenWeapon = TryChangeWeapon(slot) ? null : slot;
+    }
+
+    private bool TryChangeWeapon(int slot)
+    {
+        if (fighter.warrior is not { } warrior || slot == warrior.warriorCurrentWeapon)
+            return true;
+        if (fighter.Plays(States.Reloading))
+        {
+            animator.Set(Parameters.Reloading, false);
+            animator.CrossFade(States.Idle, 0.1f);
+        }
+        else if (!IsFree)
+            return false;
+        else if (fighter.Plays(States.Gun, States.Rifle))
+            animator.CrossFade(States.Idle, 0.1f);
+        LowerGun();
+        warrior.warriorCurrentWeapon = slot;
+        fighter.EnergyShield.CloseShield();
+        fighter.bodyNode?.ChangeWeaponVisual(fighter.Stats.weaponList[slot].itemId);
+        fighter.Stats.RefreshWeaponAndEquipmentAbilities(false);
+        SoundHandler.instance?.PlayChangeSlot();
+        SoundHandler.Play3DSound(Owner, "Attack/Draw1", 1);
+        return true;
+    }
+
+    /// <summary>Resets the combo.</summary>
+    public void ResetAttackCombo()
+    {
+        foreach (
+            var parameter in (ReadOnlySpan<ParameterKey>)
+                [
+                    Parameters.SprintAttack,
+                    Parameters.GunAttack,
+                    Parameters.RifleAttack,
+                    Parameters.HeavyAttack,
+                    Parameters.StrongAttackCombo,
+                ]
+        )
+            animator.Set(parameter, 0);
+        ResetComboCounters();
+        _StrongcomboCounter = 0;
+        fighter.Action.EndAttack();
+    }
+
+    /// <summary>Resets the combo and the weapon skill.</summary>
+    public void ResetAttack()
+    {
+        ResetAttackCombo();
+        animator.Set(Parameters.Skill, false);
+        pressedAt = -1;
+    }
+
+    /// <summary>Releases the attack buttons.</summary>
+    public void ResetAttackInput()
+    {
+        isPressed = isHoldSprintAttack = false;
+        pressedAt = -1;
+    }
+
+    /// <summary>Clears all sprint attack charges.</summary>
+    public void ResetStrongAttack() => (saveStrongAttackCount, loadStrongTime) = (0, 0);
+
+    /// <summary>Resets the combo. Sprint attacks go on alternating, and a held button goes on repeating them.</summary>
+    internal void ResetComboCounters() => _comboCounter = -1;
+
+    private static StateKey StateOf(int step, WeaponType weapon) => States.Combo(step, (int)weapon);
+
+    /// <summary>Three attacks, plus one for each learned combo skill.</summary>
+    private static int ComboLength =>
+        !HasSkill(SkillTreeType.Skill_Combo4) ? ShortestCombo
+        : HasSkill(SkillTreeType.Skill_Combo5) ? ShortestCombo + 2
+        : ShortestCombo + 1;
+
+    private static bool HasSkill(SkillTreeType skill) =>
+        SaveDataManager.HasProfile && QP_CombatTreeRule.LevelOf(SaveDataManager.GetProfile(), skill) > 0;
+
+    /// <summary>Performs the next melee attack or shot; false while the player is busy.</summary>
+    private bool TryAttack()
+    {
+        if (!HasEnergy())
+            return true;
+        if (fighter.Plays(States.Knock_Down))
+        {
+            animator.Set(Parameters.Roll, true);
+            return true;
+        }
+        if (fighter.Plays(States.Knock_StandUp))
+            return false;
+        if (chosenWeapon != null)
+            return false;
+        var weapon = Weapon.weaponType;
+        if (
+            !fighter.Action.isShooting
+            && !fighter.Action.isAttack
+            && !fighter.Action.isSprintAttack
+            && !fighter.Plays(States.Idle, States.Run, States.Roll, States.FastOnePunch, States.CombatSkill, States.Gun, States.Rifle)
+        )
+        {
+            fighter.EnergyShield.CloseShield();
+            return false;
+        }
+        if (!FormulaManager.IsMeleeWeapon(weapon))
+        {
+            if (fighter.Plays(States.Skill, States.CombatSkill))
+                return false;
+            comboPausedUntil = 0;
+            _comboCounter = -1;
+            return Shoot(weapon);
+        }
+        if (
+            fighter.Action.isRolling && animator.StateTime < RollCancelTime
+            || !fighter.Action.CanNextAttack && !fighter.Action.isRolling
+            || fighter.Plays(StateOf(4, weapon))
+            || Clock.Unpaused < comboPausedUntil
+            || fighter.IsInvincibleAnimation()
+        )
+            return false;
+        if (!fighter.Action.isAttack && fighter.Plays(States.Idle, States.Run) && TryBackstab())
+            return true;
+        if (
+            saveStrongAttackCount >= 0
+            && fighter.Plays(States.Idle, States.Run)
+            && animator.GetFloat(Parameters.OnSprint) == 1
+            && animator.GetFloat(Parameters.RunSpeed) >= 1
+            && animator.GetBool(Parameters.Run)
+        )
+            DoSprintAttack();
+        else
+            NextComboStep(weapon);
+        return true;
+    }
+
+    private void NextComboStep(WeaponType weapon)
+    {
+        fighter.Action.SetNextAttackFalse();
+        animator.Set(Parameters.Attack, true);
+        var timing = ComboTiming.Of(weapon);
+        if (
+            fighter.Action.isAttack
+            && (
+                _comboCounter >= 0 && fighter.Plays(StateOf(_comboCounter, weapon))
+                || fighter.Plays(States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2)
+            )
+        )
+        {
+            _comboCounter = _comboCounter + 1 < ComboLength ? _comboCounter + 1 : 0;
+            if (_comboCounter == 2 && !HasSkill(SkillTreeType.Skill_Combo4))
+                comboPausedUntil = Clock.Unpaused + timing.PauseAfterThird;
+            else if (_comboCounter == 3 && !HasSkill(SkillTreeType.Skill_Combo5))
+                comboPausedUntil = Clock.Unpaused + timing.PauseAfterFourth;
+            animator.CrossFade(StateOf(_comboCounter, weapon), timing.Between);
+        }
+        else
+        {
+            ClearUpperLayers();
+            if (!fighter.Plays(States.Idle, States.Run))
+                animator.CrossFade(StateOf(0, weapon), timing.IntoFirst);
+            _comboCounter = 0;
+        }
+        fighter.Action.StartAttack();
+        fighter.EnergyShield.CloseShield();
+    }
+
+    private bool TrySprintAttack()
+    {
+        if (!fighter.Action.CanNextAttack || saveStrongAttackCount < 1 || !fighter.Plays(States.Idle, States.Run))
+            return false;
+        DoSprintAttack();
+        return true;
+    }
+
+    /// <summary>Clears the upper animation layers, which would hide an attack.</summary>
+    private void ClearUpperLayers()
+    {
+        animator.SetLayerWeight(1, 0);
+        animator.SetLayerWeight(2, 0);
+    }
+
+    private void HoldAttack()
+    {
+        if (!isPressed || Clock.Unpaused < pressedAt + HoldTime || Clock.Unpaused <= repeatsAt)
+            return;
+        Attack(true);
+        repeatsAt = Clock.Unpaused + RepeatTime;
+    }
+
+    private void HoldSprintAttack()
+    {
+        if (!isHoldSprintAttack || Clock.Unpaused <= repeatsAt)
+            return;
+        TrySprintAttack();
+        repeatsAt = Clock.Unpaused + RepeatTime;
+    }
+
+    private void ChargeSprintAttack()
+    {
+        if (saveStrongAttackCount >= maxStrongattackCount || (loadStrongTime += Clock.Delta) < ChargeTime)
+            return;
+        saveStrongAttackCount++;
+        loadStrongTime = 0;
+    }
+}

@@ -1,0 +1,42 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>
+/// The input buffer: the last press that came too early is retried for a moment. A chosen weapon waits besides, and blows wait for it.
+/// </summary>
+public sealed partial class CharacterJoystickHandler
+{
+    private const float BufferTime = 0.5f,
+        RollBufferTime = 0.8f,
+        RageBufferTime = 1.2f,
+        WeaponBufferTime = 1.2f;
+
+    private Func<bool>? bufferedAction;
+    private int? chosenWeapon;
+    private double bufferExpires,
+        choiceExpires;
+
+    /// <summary>Performs an action now, or buffers it when the player is busy.</summary>
+    /// <param name="attempt">Returns true when the action was performed or should be dropped.</param>
+    /// <param name="patience">The seconds for which it waits. A roll or throw outlasts the slow blow of a heavy weapon.</param>
+    private void DoOrBuffer(Func<bool> attempt, float patience = BufferTime)
+    {
+        if (!onInput)
+            return;
+        bufferedAction = attempt() ? null : attempt;
+        var isBusyLong = fighter.Action.isRolling || fighter.Plays(States.NoEnergy);
+        bufferExpires = Clock.Unpaused + (isBusyLong ? MathF.Max(patience, RollBufferTime) : patience);
+    }
+
+    private void RetryBuffered()
+    {
+        var hasWaited = chosenWeapon != null;
+        if (chosenWeapon is { } slot && (!onInput || Clock.Unpaused > choiceExpires || TryChangeWeapon(slot)))
+            chosenWeapon = null;
+        if (hasWaited)
+            bufferExpires = Clock.Unpaused + BufferTime;
+        if (bufferedAction is { } attempt && (!onInput || Clock.Unpaused > bufferExpires || attempt()))
+            bufferedAction = null;
+    }
+}

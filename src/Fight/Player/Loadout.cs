@@ -1,0 +1,71 @@
+namespace GreyBastion.Fight;
+
+/// <summary>Changes what the player wears, and keeps the fighter, the save and the open page in step with it.</summary>
+public static class Loadout
+{
+    private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    /// <summary>Puts a piece into a slot; null empties it. Bare hands take up a weapon from whatever slot it goes into.</summary>
+    public static void Equip(GearSlot slot, GameItem? item)
+    {
+        var power = FormulaUtils.CalCurrentCharacterTotalPower();
+        slot.Put(Warrior, item?.bagId ?? 0);
+        if (item != null)
+            InventoryDataManager.MarkAsSeen(item);
+        if (item is GameWeapon && GearSlot.Weapons[Warrior.warriorCurrentWeapon].ItemOf(Warrior) == null)
+            Warrior.warriorCurrentWeapon = slot.Hand;
+        FinishEquipping();
+        // The HUD announces a change by itself.
+        if (FormulaUtils.CalCurrentCharacterTotalPower() == power)
+            UIPowerEffect.instance.PlayEquipSamePowerEffect(power);
+    }
+
+    /// <summary>Equips the best piece of every kind.</summary>
+    public static void EquipBest()
+    {
+        var power = FormulaUtils.CalCurrentCharacterTotalPower();
+        QP_WarriorHelper.EquipBest(Warrior);
+        FinishEquipping();
+        // The HUD announces a change in the same place.
+        if (FormulaUtils.CalCurrentCharacterTotalPower() == power)
+            UIMessageManager.instance?.StartMessage((Text)BagTexts.BestEquipped, 2);
+    }
+
+    /// <summary>Takes an accessory off, or puts it into the first free slot.</summary>
+    public static void ToggleAccessory(GameItem item)
+    {
+        var wanted = InventoryDataManager.CheckIfEquip(item, Warrior) ? item : null;
+        var slot = Enumerable
+            .Range(0, CommonUtil.MapWarriorRankToAccessoryLimit(Warrior.warriorRank))
+            .FirstOrDefault(slot => InventoryDataManager.CheckAccessoryBySlot(slot) == wanted, -1);
+        if (slot < 0)
+        {
+            new Refusal(BagTexts.NoFreeAccessorySlot).Show();
+            return;
+        }
+        InventoryDataManager.UpdateTheAccessorySlot(slot, wanted == null ? item.bagId : 0, fromMenu: true);
+        FinishEquipping();
+    }
+
+    /// <summary>Call after any change to the bags or the gear: it renews the fighter and the topmost page, and asks for a save.</summary>
+    public static void RefreshFromChange()
+    {
+        if (BattleManager.instance?.player is { } player)
+        {
+            player.Stats.InitPlayerWeaponAndEquipment();
+            if (player.Stats.weaponList[Warrior.warriorCurrentWeapon].itemId is var weapon && weapon != player.bodyNode?.lastWeaponId)
+                player.bodyNode?.ChangeWeaponVisual(weapon);
+        }
+        SaveDataManager.SaveUserProfile_Locally();
+        PageStack.Top?.Refresh();
+    }
+
+    private static void FinishEquipping()
+    {
+        SoundHandler.instance?.PlayChangeSlot();
+        RefreshFromChange();
+        UISpeechManager.instance?.EndHint();
+        if (BattleManager.IsAtHome)
+            BattleManager.instance?.player?.Stats.RefillAllAmmo();
+    }
+}

@@ -1,0 +1,94 @@
+namespace GreyBastion.Fight;
+
+/// <summary>
+/// A second camera for short shots: it starts at the player's camera and glides to a target while input is off. It also runs the quick-time
+/// event of a zombie's grab.
+/// </summary>
+public sealed partial class MotionCameraHandler : Behaviour
+{
+    private const float CloseUpFieldOfView = 60;
+
+    private static readonly Singleton<MotionCameraHandler> singleton = new();
+
+    private Vector3 offset,
+        focus;
+    private float speed;
+
+    /// <summary>The instance, or null if it was never needed.</summary>
+    public static MotionCameraHandler? current => singleton.Value;
+
+    /// <summary>The instance, created on first use.</summary>
+    public static MotionCameraHandler instance =>
+        current ?? SceneObject.Create("Prefabs/UIShare/MotionCamera")!.Get<MotionCameraHandler>()!;
+
+    /// <summary>Its own camera.</summary>
+    public Camera myCamera => field ??= Get<Camera>()!;
+
+    /// <summary>Whether a shot is running.</summary>
+    public bool onMotion { get; private set; }
+
+    private SceneObject? target
+    {
+        get => field.Alive();
+        set;
+    }
+
+    private SceneObject? lookAtPoint
+    {
+        get => field.Alive();
+        set;
+    }
+
+    /// <summary>Begins a shot; while one runs nothing happens.</summary>
+    /// <param name="to">What it glides to.</param>
+    /// <param name="lookAt">What it looks at.</param>
+    /// <param name="targetOffset">The offset from the target.</param>
+    /// <param name="followRate">The fraction of the distance covered per tick.</param>
+    public void EnableMotion(SceneObject to, SceneObject lookAt, Vector3 targetOffset, float followRate)
+    {
+        if (onMotion)
+            return;
+        (target, lookAtPoint, offset, speed, focus) = (to, lookAt, targetOffset, Math.Clamp(followRate, 0, 1), to.Position);
+        myCamera.FieldOfView = CloseUpFieldOfView;
+        if (v3rdPersonCamera.instance?.Owner is { } playerCamera)
+            (Owner.Position, Owner.Rotation) = (playerCamera.Position, playerCamera.Rotation);
+        onMotion = true;
+        SetActive(true);
+    }
+
+    /// <summary>Ends the shot and restores the player's camera, input and HUD.</summary>
+    public void DisableMotion()
+    {
+        if (!onMotion)
+            return;
+        (onMotion, onQTE, target) = (false, false, null);
+        SetActive(false);
+        HideQte();
+        Tween.Cancel(Owner);
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => singleton.Value = this;
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (onMotion && target is { } to && lookAtPoint is { } lookAt)
+        {
+            Owner.Position = Vector3.Lerp(Owner.Position, to.Position + offset, speed);
+            focus = Vector3.Lerp(focus, lookAt.Position, speed);
+            Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(focus, Owner.Position);
+        }
+        UpdateQte();
+    }
+
+    private void SetActive(bool isOn)
+    {
+        myCamera.IsEnabled = isOn;
+        v3rdPersonCamera.instance?.SetMainCameraEnabled(!isOn);
+        CharacterJoystickHandler.instance?.onInput = !isOn && BattleManager.instance is not { isPauseBattle: true };
+        UISpeechManager.instance?.SetInstructionVisible(!isOn);
+        if (InterfaceManager.instance?.Owner is Element hud)
+            (hud.Opacity, hud.BlocksTouches) = (isOn ? 0 : 1, !isOn);
+    }
+}

@@ -1,0 +1,239 @@
+namespace GreyBastion.Fight;
+
+/// <summary>Maps keyboard, mouse, gamepad and touch to player actions. The mouse turns the camera while no page is open.</summary>
+public sealed class PlayerControls : Behaviour
+{
+    private const int WeaponSlots = 3;
+    private const float MouseYaw = 4,
+        MousePitch = 2,
+        StickSpeed = 100,
+        StickDeadZone = 0.15f,
+        FlickResetTime = 0.2f,
+        FlickDistance = 30,
+        MaxTapTime = 0.35f;
+
+    private static readonly Singleton<PlayerControls> singleton = new();
+
+    private readonly ExternalControllerScript pad = new();
+    private CharacterJoystickHandler controller = null!;
+    private Vector2 lookDelta;
+    private double lookedAt,
+        sprintPressedAt;
+    private bool hasSwitched,
+        holdsSprint,
+        isStriking;
+
+    public static PlayerControls? instance => singleton.Value;
+
+    /// <summary>The action that draws the weapon after the one in hand.</summary>
+    public static PlayerAction NextWeapon => PlayerAction.FirstWeapon + (InterfaceManager.selectedWeaponIndex + 1) % WeaponSlots;
+
+    /// <summary>The name of an action's button on the device in hand; empty for touch.</summary>
+    public static string NameOf(PlayerAction action) =>
+        World.Current.Input switch
+        {
+            { UsesTouch: true } => "",
+            { UsesPad: true } => ExternalControllerScript.NameOf(action),
+            _ => KeyBindings.Current.LabelOf(action),
+        };
+
+    /// <summary>Handles a button press.</summary>
+    public void Press(PlayerAction action)
+    {
+        if (TutorialArrow2DPrefab.IsShown && !OpensPage(action))
+            return;
+        InterfaceManager.instance!.Used(action);
+        if (action != PlayerAction.Use && controller.currentActionMode == ActionButtonMode.Attack)
+            World.Current.Interface.NoteBlow();
+        switch (action)
+        {
+            case PlayerAction.Attack when controller.currentActionMode == ActionButtonMode.Attack:
+                controller.AttackButtonDown();
+                break;
+            case PlayerAction.Potion or PlayerAction.Skill when ExternalControllerScript.PageOn(action) is { } page:
+                InterfaceManager.instance.PressPageButton(page);
+                break;
+            case PlayerAction.Strong:
+                controller.StrongButton();
+                break;
+            case PlayerAction.Roll:
+                controller.RollButton();
+                break;
+            case PlayerAction.Sprint:
+                sprintPressedAt = Clock.Now;
+                controller.SprintButton();
+                break;
+            case PlayerAction.Counter:
+                controller.CounterAttackButton();
+                break;
+            case PlayerAction.Potion:
+                controller.SubActionButton();
+                break;
+            case PlayerAction.Skill:
+                controller.SkillButton();
+                break;
+            case PlayerAction.Reload:
+                controller.ReloadButton();
+                break;
+            case PlayerAction.Use:
+                controller.UseButton();
+                break;
+            case PlayerAction.NextWeapon:
+                controller.ChooseWeapon(NextWeapon - PlayerAction.FirstWeapon);
+                break;
+            case PlayerAction.Lock:
+                EnemyTargetHandler.instance!.TargetButton();
+                break;
+            // At home there are no targets to switch between, so that button is free on a gamepad.
+            case PlayerAction.NextTarget when World.Current.Input.UsesPad && UIBasementGuidelineHandler.instance is { } guide:
+                guide.GoToButton();
+                break;
+            case PlayerAction.FollowHint:
+                UIBasementGuidelineHandler.instance?.GoToButton();
+                break;
+            case PlayerAction.Bag or PlayerAction.Pages:
+                InterfaceManager.instance.PressPageButton(action);
+                break;
+            case PlayerAction.NextTarget:
+                EnemyTargetHandler.instance!.ChangeLockTarget();
+                break;
+            case PlayerAction.CombatSkill:
+                controller.CombatSkillButton();
+                break;
+            case PlayerAction.NextSkill:
+                CombatSkillSlots.instance!.NextSkill();
+                break;
+            case >= PlayerAction.FirstSkill and <= PlayerAction.ThirdSkill:
+                CombatSkillSlots.instance!.ChangeSkill(action - PlayerAction.FirstSkill);
+                break;
+            case PlayerAction.Emote:
+                controller.EmoteButton();
+                break;
+            case >= PlayerAction.FirstWeapon and <= PlayerAction.ThirdWeapon:
+                controller.ChooseWeapon(action - PlayerAction.FirstWeapon);
+                break;
+        }
+    }
+
+    /// <summary>Handles a button release. A tapped sprint continues, a held one ends.</summary>
+    public void Release(PlayerAction action)
+    {
+        if (action == PlayerAction.Attack)
+            controller.AttackButtonUp();
+        else if (action == PlayerAction.Strong)
+            controller.isHoldSprintAttack = false;
+        else if (action == PlayerAction.Sprint && controller.onSprint && Clock.Now - sprintPressedAt > MaxTapTime)
+            controller.SprintButton();
+    }
+
+    /// <summary>Turns the camera by a pointer movement in pixels, or flicks the lock to the next enemy.</summary>
+    public void Look(Vector2 by)
+    {
+        if (!controller.onInput || v3rdPersonCamera.instance is not { } view || by == Vector2.Zero)
+            return;
+        if (Clock.Now - lookedAt > FlickResetTime)
+            EndLook();
+        lookedAt = Clock.Now;
+        lookDelta += by;
+        view.RotateCamera(by.X * view.rotateSpeed * MouseYaw * Clock.Delta, -by.Y * view.rotateSpeed * MousePitch * Clock.Delta);
+        if (hasSwitched || MathF.Abs(lookDelta.X) < FlickDistance)
+            return;
+        hasSwitched = true;
+        EnemyTargetHandler.instance!.ChangeLockTarget(lookDelta.X > 0 ? DirectionType.Right : DirectionType.Left);
+    }
+
+    /// <summary>Ends a look gesture, so the next flick can switch targets again.</summary>
+    public void EndLook() => (lookDelta, hasSwitched) = (Vector2.Zero, false);
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        singleton.Value = this;
+        controller = Get<CharacterJoystickHandler>()!;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnEnable() => World.Current.Input.IsPointerCaptured = true;
+
+    /// <inheritdoc/>
+    protected override void OnDisable() => World.Current.Input.IsPointerCaptured = false;
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        var input = World.Current.Input;
+        var isInControl = InterfaceManager.instance is not { IsInControl: false };
+        pad.Read(this, isInControl);
+        isStriking &= isInControl;
+        if (!isInControl)
+            return;
+        if (
+            !input.IsPointerCaptured
+            && input.WasPressed(MouseButton.Left)
+            && input.Touches.Count == 0
+            && !World.Current.Interface.IsPointerOver
+        )
+        {
+            input.IsPointerCaptured = true;
+            return;
+        }
+        var keys = KeyBindings.Current;
+        foreach (var action in KeyBindings.Actions)
+        {
+            if (keys.WasPressed(action))
+            {
+                isStriking |= action == PlayerAction.Attack;
+                Press(action);
+            }
+            if (action == PlayerAction.Sprint)
+                FollowSprint(keys.IsDown(action) || PadBindings.Current[BindFunction.Bind_Sprint].IsDown);
+            else if (keys.WasReleased(action))
+                ReleaseKey(action);
+        }
+        if (input.IsPointerCaptured)
+            Look(input.PointerMove);
+        LookWithStick(PadBindings.Current.RightStick);
+    }
+
+    /// <summary>Whether it presses a page's button, which a lesson may ask for. Anything else has to wait for the lesson.</summary>
+    private static bool OpensPage(PlayerAction action) =>
+        action is PlayerAction.Bag or PlayerAction.Pages
+        || action is PlayerAction.Potion or PlayerAction.Skill && ExternalControllerScript.PageOn(action) != null;
+
+    /// <summary>
+    /// At home the attack key doesn't talk or open, or the click that ends a talk would start the next one. Elsewhere it does, unless it was
+    /// pressed on a page.
+    /// </summary>
+    private void ReleaseKey(PlayerAction action)
+    {
+        if (action == PlayerAction.Attack && (BattleManager.IsAtHome || !isStriking))
+            controller.ResetAttackInput();
+        else
+            Release(action);
+    }
+
+    /// <summary>The key or button may have been let go while a page was open.</summary>
+    private void FollowSprint(bool isDown)
+    {
+        if (holdsSprint && !isDown)
+            Release(PlayerAction.Sprint);
+        holdsSprint = isDown;
+    }
+
+    private void LookWithStick(Vector2 stick)
+    {
+        if (stick.Length() < StickDeadZone || v3rdPersonCamera.instance is not { } view || !controller.onInput)
+            return;
+        view.RotateCamera(
+            stick.X * StickSpeed * Clock.Delta * view.rotateSpeed,
+            stick.Y * StickSpeed * Clock.Delta * view.rotateSpeed * 0.6f
+        );
+        if (Clock.Now - lookedAt > FlickResetTime)
+            EndLook();
+        lookedAt = Clock.Now;
+        if (hasSwitched || MathF.Abs(stick.X) < 0.6f)
+            return;
+        hasSwitched = true;
+        EnemyTargetHandler.instance!.ChangeLockTarget(stick.X > 0 ? DirectionType.Right : DirectionType.Left);
+    }
+}

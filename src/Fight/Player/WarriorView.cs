@@ -1,0 +1,101 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>A live picture of a warrior in his gear. A drag turns him.</summary>
+public class WarriorView : CameraView
+{
+    private const int PreviewLayer = 30;
+    private const float DegreesPerUnit = 0.6f;
+    private readonly SceneObject model;
+    private float heading = 158;
+    private int weapon,
+        shownWeapon = -1;
+
+    /// <summary>A view of an unarmed figure. Each view has its own stage, far below the rooms.</summary>
+    public WarriorView()
+        : this("Character") { }
+
+    /// <summary>A view whose figure is moved by another state machine than the fighter's.</summary>
+    /// <param name="machine">The name of the state machine.</param>
+    /// <param name="stage">Keeps the views of one page apart.</param>
+    protected WarriorView(string machine, int stage = 0)
+    {
+        Camera = new Camera
+        {
+            FieldOfView = 26,
+            Layers = 1u << PreviewLayer,
+            Background = Colour.Black with { A = 0 },
+            Mood = Portrait.PeopleLight,
+        };
+        var figure = SaveDataManager.HasProfile ? BodyNode.FigureOf(StaticHelper.GetCurrentWarrior()) : Figures.Of(new());
+        model = new SceneObject("Body")
+        {
+            LocalRotation = Angles.Rotation(heading),
+            Components =
+            [
+                new Animator(Motions.Machine(machine)!, figure.Skeleton) { AppliesRootMotion = false },
+                Body = new BodyNode(figure),
+            ],
+        };
+        Add(
+            new SceneObject("Warrior")
+            {
+                LocalPosition = new(20 * stage, -500 - 20 * PageStack.Pages.Count, 0),
+                Children = [model, new SceneObject("Eye") { LocalPosition = new(0, 1.07f, -5.1f), Components = [Camera] }],
+            }
+        );
+        Add(
+            new Button
+            {
+                IsFocusable = false,
+                Bounces = false,
+                Sound = null,
+                Dragged = by => Turn(by.X * DegreesPerUnit),
+            }
+        );
+    }
+
+    /// <summary>The figure's rig.</summary>
+    protected BodyNode Body { get; }
+
+    /// <summary>Shows a warrior with the weapon of a hand slot; by default the one in his hand.</summary>
+    public void Show(UserWarrior warrior, int? hand = null) =>
+        Show(BodyNode.FigureOf(warrior), GearSlot.Weapons[hand ?? warrior.warriorCurrentWeapon].ItemOf(warrior)?.itemId ?? 0);
+
+    /// <summary>Shows any figure with a weapon.</summary>
+    protected void Show(Figure figure, int weaponId)
+    {
+        if (figure != Body.Figure)
+            Body.Figure = figure;
+        weapon = weaponId;
+        Animate();
+    }
+
+    /// <summary>Turns the figure as a drag to the right would.</summary>
+    protected void Turn(float degrees) => model.LocalRotation = Angles.Rotation(heading -= degrees);
+
+    /// <inheritdoc/>
+    protected override void ActiveChanged()
+    {
+        base.ActiveChanged();
+        Animate();
+    }
+
+    /// <summary>The weapon is attached here, since the body has no joints before it is in the world.</summary>
+    protected override bool Step()
+    {
+        if (weapon != shownWeapon)
+            Body.ChangeWeaponVisual(shownWeapon = weapon);
+        model.SetLayerBelow(PreviewLayer);
+        return false;
+    }
+
+    /// <inheritdoc/>
+    protected override void Draw(Painter painter)
+    {
+        painter.Shadow(new(Size.X / 2 - 60, Size.Y * 0.25f, 120, Size.Y * 0.5f), Style.Accent.Fade(0.07f), 60, 90);
+        painter.Shadow(new(Size.X / 2 - 80, Size.Y * 0.935f, 160, 10), Colour.Black.Fade(0.7f), 5, 22);
+        base.Draw(painter);
+    }
+}

@@ -1,0 +1,242 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>
+/// The third-person camera. It orbits the player and turns with input or towards a locked enemy. Walls never stop it: those that it is
+/// behind are cut away.
+/// </summary>
+public sealed partial class v3rdPersonCamera : Behaviour
+{
+    private const float AimDistanceScale = 0.55f,
+        AimSideOffset = 0.5f,
+        MeleeTilt = 6,
+        CloseUpDistance = 5;
+
+    /// <summary>Degrees that a locked view turns aside and tilts down for a near enemy, so that the player does not cover it.</summary>
+    private const float LockSideAngle = 34,
+        LockTilt = 8,
+        LockTurnLimit = 3.5f;
+
+    /// <summary>How fast the view turns aside, in parts and in degrees a tick, and how far the enemy must cross over for it to change sides.</summary>
+    private const float AsideRate = 0.1f,
+        AsideLimit = 2.5f,
+        CrossedOver = 20;
+
+    /// <summary>A lock point higher than this above the player tilts the view up.</summary>
+    private const float TallTarget = 5,
+        highScaler = 5;
+
+    /// <summary>Seconds for which the view stays where the player turned it, before it drifts behind a runner again.</summary>
+    private const float KeepsViewFor = 2;
+
+    private static readonly Singleton<v3rdPersonCamera> singleton = new();
+
+    private Camera? camera;
+    private float distance = 7.5f,
+        yaw,
+        pitch,
+        yMinLimit = -5,
+        yMaxLimit = 40,
+        lockEase,
+        lockSide = -1,
+        lockNearness,
+        turnedAside,
+        rightOffset,
+        tilt = MeleeTilt;
+    private double turnedAt = -KeepsViewFor;
+    private DetectorHandler? lastTarget;
+
+    /// <summary>The player's camera; null while there is none.</summary>
+    public static v3rdPersonCamera? instance => singleton.Value;
+
+    /// <summary>The object that it follows.</summary>
+    public SceneObject? target
+    {
+        get => field.Alive();
+        private set;
+    }
+
+    /// <summary>Whether it keeps enemies in view by itself.</summary>
+    public bool lockCamera { get; private set; }
+
+    public CameraMode cameraMode { get; private set; }
+
+    /// <summary>The yaw and downward pitch in degrees.</summary>
+    public float mouseX { get; set; }
+
+    /// <inheritdoc cref="mouseX"/>
+    public float mouseY { get; set; } = 10;
+
+    /// <summary>The distance from the settings, and the distance for the current mode.</summary>
+    public float myCameraDistance { get; set; } = 8;
+
+    /// <inheritdoc cref="myCameraDistance"/>
+    public float defaultDistance { get; set; } = 2.5f;
+
+    /// <summary>Input settings: turn speed, inversion, and turn speed towards a locked enemy.</summary>
+    public float rotateSpeed { get; set; } = 0.5f;
+
+    /// <inheritdoc cref="rotateSpeed"/>
+    public int rotateDirection { get; set; } = 1;
+
+    /// <inheritdoc cref="rotateSpeed"/>
+    public float cameraFocusTargetSpeed { get; set; } = 1;
+
+    /// <summary>Whether a combat banner is shown; the camera moves closer meanwhile.</summary>
+    public bool onImageTextEffect { get; set; }
+
+    /// <summary>The camera itself.</summary>
+    public Camera myCamera => camera ??= Get<Camera>()!;
+
+    /// <summary>Whether this camera is the active one.</summary>
+    public bool IsActiveCamera => myCamera.IsRunning;
+
+    /// <summary>The horizontal direction in degrees.</summary>
+    public float Heading => Owner.Heading;
+
+    private static DetectorHandler? Player => BattleManager.instance?.player;
+
+    private static DetectorHandler? Target => EnemyTargetHandler.instance?.target is { } found && !found.IsDead() ? found : null;
+
+    /// <summary>Starts following an object from behind.</summary>
+    public void Follow(SceneObject followed)
+    {
+        target = followed;
+        followPoint = followed.Position;
+        turnedAside = 0;
+        LookAtPlayerBehind(10);
+        (yaw, pitch, distance, defaultDistance) = (mouseX, mouseY + tilt, myCameraDistance, myCameraDistance);
+        Place(followed);
+    }
+
+    /// <summary>Reads the local camera settings.</summary>
+    public void ReadSettings()
+    {
+        myCameraDistance = LocalSaveManager.GetFloat(LocalSaveKey.GameSetting_CameraDistance);
+        rotateSpeed = LocalSaveManager.GetFloat(LocalSaveKey.GameSetting_CameraRotationSensitivityValue);
+        rotateDirection = LocalSaveManager.GetInt(LocalSaveKey.GameSetting_CameraRotationOppositeValue) == 0 ? 1 : -1;
+        cameraFocusTargetSpeed = LocalSaveManager.GetFloat(LocalSaveKey.GameSetting_CameraFocusTagetSpeed);
+    }
+
+    /// <summary>Lets another camera take over, or takes the view back.</summary>
+    public void SetMainCameraEnabled(bool isOn) => myCamera.IsEnabled = isOn;
+
+    /// <summary>Turns to the player's heading.</summary>
+    public void LookAtPlayerBehind(float? pitch = null)
+    {
+        mouseX = target?.Heading ?? mouseX;
+        mouseY = pitch ?? mouseY;
+    }
+
+    /// <summary>Turns the lock on or off.</summary>
+    public void LockCamera(bool isOn)
+    {
+        lockCamera = isOn;
+        if (isOn)
+            return;
+        EndTurnAside();
+        lastTarget = null;
+        EnemyTargetHandler.instance?.ClearTarget();
+    }
+
+    /// <summary>Turns the camera by input. While locked on an enemy it only resets the pitch.</summary>
+    public void RotateCamera(float x, float y)
+    {
+        turnedAt = Clock.Now;
+        if (lockCamera && Target != null)
+        {
+            mouseY = 15;
+            return;
+        }
+        mouseY = Math.Clamp(mouseY - rotateDirection * y * 3, yMinLimit, yMaxLimit);
+        mouseX = (mouseX + rotateDirection * x * 3) % 360;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        singleton.Value = this;
+        ReadSettings();
+    }
+
+    /// <inheritdoc/>
+    protected override void OnFollow()
+    {
+        if (target is not { } followed)
+            return;
+        UpdateFollowPoint(followed);
+        ChooseMode();
+        if (lockCamera)
+            KeepInView();
+        var rate =
+            lockCamera && Target != null
+                ? cameraMode == CameraMode.Shooting
+                    ? 0.12f
+                    : 0.25f
+                : 1;
+        yaw += Angles.Between(yaw, mouseX + turnedAside) * rate;
+        pitch += (mouseY + tilt - pitch) * rate;
+        Place(followed);
+    }
+
+    private void ChooseMode()
+    {
+        defaultDistance =
+            onImageTextEffect || PlayerFeedback.instance is { IsShowingFinalKill: true } ? Math.Min(CloseUpDistance, myCameraDistance)
+            : cameraMode == CameraMode.Shooting ? myCameraDistance * AimDistanceScale
+            : myCameraDistance;
+        rightOffset += ((cameraMode == CameraMode.Shooting ? AimSideOffset : 0) - rightOffset) * 0.1f;
+        tilt +=
+            ((cameraMode == CameraMode.Shooting ? 0 : MeleeTilt + (lockCamera && Target != null ? LockTilt * lockNearness : 0)) - tilt)
+            * 0.05f;
+        var mode =
+            Player is not { } player
+            || (
+                player.IsMeleeWeapon()
+                || player.Plays(States.CombatSkill)
+                || player.animatorHandler?.GetBool(Parameters.IsTotalShield) == true
+            )
+                ? CameraMode.Melee
+                : CameraMode.Shooting;
+        if (mode == cameraMode)
+            return;
+        cameraMode = mode;
+        (yMinLimit, yMaxLimit) = mode == CameraMode.Melee ? (-5, 40) : (-15, 90);
+    }
+
+    /// <summary>Keeps looking where it looks when the lock ends.</summary>
+    private void EndTurnAside() => (mouseX, turnedAside) = (mouseX + turnedAside, 0);
+
+    /// <summary>Turns towards the locked enemy: slowly to a new one, then firmly. Without one it drifts behind a running player.</summary>
+    private void KeepInView()
+    {
+        if (Target is not { } enemy || Player is not { } player || player.IsDead())
+        {
+            EndTurnAside();
+            if (Clock.Now - turnedAt > KeepsViewFor && Player?.Plays(States.Run) == true)
+                mouseX += InterfaceManager.instance?.moveJoystick.Value.X ?? 0;
+            return;
+        }
+        var toEnemy = enemy.Owner.Position - player.Owner.Position;
+        var bearing = Angles.Of(toEnemy);
+        if (cameraMode == CameraMode.Shooting)
+        {
+            (mouseX, turnedAside) = (bearing, 0);
+            return;
+        }
+        lockEase = lastTarget == enemy ? lockEase + (0.08f - lockEase) * 0.06f : 0.015f;
+        lastTarget = enemy;
+        lockNearness = Math.Clamp(1.5f * (enemy.bodyNode?.Figure.Height ?? 1.8f) / toEnemy.Length(), 0.35f, 1);
+        // The turn towards the enemy may take its time, but he must come out from behind the player at once.
+        var aside = Angles.Between(bearing, mouseX);
+        if (aside * lockSide < -CrossedOver)
+            lockSide = -lockSide;
+        var missing = MathF.Max(0, LockSideAngle * lockNearness - aside * lockSide) * lockSide - turnedAside;
+        turnedAside += Math.Clamp(missing * AsideRate, -AsideLimit, AsideLimit);
+        var turn = Angles.Between(mouseX, bearing) * MathF.Min(1, lockEase * cameraFocusTargetSpeed);
+        mouseX += Math.Clamp(turn, -LockTurnLimit * cameraFocusTargetSpeed, LockTurnLimit * cameraFocusTargetSpeed);
+        var above = (EnemyTargetHandler.instance!.AimPoint?.Y ?? 0) - player.Owner.Position.Y;
+        mouseY += (Math.Clamp(10 - MathF.Max(0, above - TallTarget) * highScaler, -15, 30) - mouseY) * 3 * Clock.Delta;
+    }
+}

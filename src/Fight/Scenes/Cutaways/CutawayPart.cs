@@ -1,0 +1,153 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>
+/// A part of the scenery that makes way while it hides the player: walls and doors sink down to a sill, and what stands in the room turns
+/// see-through.
+/// </summary>
+internal sealed class CutawayPart
+{
+    private const float SinkTime = 0.15f,
+        RiseTime = 0.35f;
+
+    /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
+    private const float Patience = 1.2f;
+
+    /// <summary>What starts higher than this hangs, and leaves nothing behind.</summary>
+    private const float HangingHeight = 0.6f;
+
+    private const float LowHeight = 1.7f;
+
+    /// <summary>How much is still seen of what turns see-through next to the player, so that nobody walks into something invisible.</summary>
+    private const float SeeThrough = 0.2f;
+
+    /// <summary>Nothing is left of it close to the camera, where it would tint half the picture, nor far from the player.</summary>
+    private const float CloseToCamera = 1,
+        FarFromCamera = 3,
+        CloseToPlayer = 1.2f,
+        FarFromPlayer = 2.4f;
+
+    private double hidAt = -Patience;
+    private CutawayBox[] boxes = [];
+    private float foot,
+        top,
+        sunk;
+
+    /// <summary>What its renderers share.</summary>
+    public Cutaway Cutaway { get; } = new();
+
+    /// <summary>The middle of its boxes.</summary>
+    public Vector3 Centre { get; private set; }
+
+    /// <summary>The distance from there to its farthest corner.</summary>
+    public float Radius { get; private set; }
+
+    /// <summary>The wall that it is; null for anything else.</summary>
+    public WallRun? Wall { get; init; }
+
+    /// <summary>Whether it is a wall with nothing of its own chamber behind it.</summary>
+    public bool IsOuter { get; init; }
+
+    /// <summary>Whether it is a doorway. Nothing of it stays, or its lintel would seem to bar the way.</summary>
+    public bool IsDoorway { get; init; }
+
+    /// <summary>Which way something with its back to a wall faces; null for anything else.</summary>
+    public Vector3? Facing { get; init; }
+
+    /// <summary>The walls that it stands at or hangs on. It goes with any of them.</summary>
+    public IReadOnlyList<CutawayPart> Holders { get; init; } = [];
+
+    /// <summary>
+    /// Whether it is a thing in the room, which turns see-through, and only when it hides the player himself, and not what is around him.
+    /// </summary>
+    public bool IsSmall { get; init; }
+
+    /// <summary>Whether it is a door or gate, or something else as high that moves.</summary>
+    public bool IsDoor { get; init; }
+
+    /// <summary>Whether it is as low as a car, so that it may stay before the player's legs.</summary>
+    public bool IsLow => top - foot < LowHeight;
+
+    /// <summary>Whether it no longer hides anything.</summary>
+    public bool IsGone => sunk > 0.5f;
+
+    /// <summary>Whether it is on its way down, or stays there.</summary>
+    private bool IsWanted => Clock.Now < hidAt + Patience;
+
+    /// <summary>Says where it stands.</summary>
+    /// <param name="boxes">What hides the player.</param>
+    /// <param name="centre">Their middle.</param>
+    /// <param name="radius">The distance from there to the farthest corner.</param>
+    /// <param name="foot">The height of its foot in the world.</param>
+    /// <param name="height">How high it is.</param>
+    public void Place(CutawayBox[] boxes, Vector3 centre, float radius, float foot, float height) =>
+        (this.boxes, Centre, Radius, this.foot, top) = (boxes, centre, radius, foot, foot + height);
+
+    /// <summary>Says where something that moves stands now.</summary>
+    public void Follow(CutawayBox box, Vector3 centre, float radius, float foot, float height)
+    {
+        if (boxes.Length != 1)
+            boxes = new CutawayBox[1];
+        boxes[0] = box;
+        Place(boxes, centre, radius, foot, height);
+    }
+
+    /// <summary>Whether it hides a point.</summary>
+    public bool Hides(Vector3 eye, Vector3 point)
+    {
+        foreach (var box in boxes)
+            if (box.Hides(eye, point))
+                return true;
+        return false;
+    }
+
+    /// <summary>Whether a point lies in or close to it.</summary>
+    public bool Holds(Vector3 point, float reach = 0.15f)
+    {
+        foreach (var box in boxes)
+            if (box.Holds(point, reach))
+                return true;
+        return false;
+    }
+
+    /// <summary>Sinks or rises by one tick; holders come first.</summary>
+    /// <param name="isHiding">Whether it hides the player.</param>
+    /// <param name="isAtOnce">Whether the view has jumped, so that nothing needs to move.</param>
+    /// <param name="eye">Where the camera is.</param>
+    /// <param name="player">Where the player is, or the subject of a cut-scene.</param>
+    public void Step(bool isHiding, bool isAtOnce, Vector3 eye, Vector3 player)
+    {
+        if (isHiding)
+            hidAt = Clock.Now;
+        else if (isAtOnce)
+            hidAt = -Patience;
+        var isWanted = IsWanted;
+        foreach (var holder in Holders)
+            isWanted |= holder.IsWanted;
+        if (!isWanted && sunk == 0)
+            return;
+        sunk = isAtOnce ? (isWanted ? 1 : 0) : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
+        var leavesNothing = IsDoorway || foot > HangingHeight;
+        if (IsSmall)
+            Cutaway.Opacity = float.Lerp(1, leavesNothing ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk));
+        // What is drawn invisibly would still cut a hole into the haze behind it.
+        Cutaway.Top =
+            sunk == 0 || IsSmall && Cutaway.Opacity > 0 ? Cutaway.Whole
+            : sunk == 1 && (leavesNothing || IsSmall) ? Cutaway.Gone
+            : float.Lerp(top, leavesNothing ? foot : MathF.Min(top, foot + RockTops.SillHeight), Ease.InOutQuad(sunk));
+    }
+
+    private float RestBetween(Vector3 eye, Vector3 player) =>
+        SeeThrough
+        * Math.Clamp((DistanceTo(eye) - CloseToCamera) / (FarFromCamera - CloseToCamera), 0, 1)
+        * Math.Clamp((FarFromPlayer - DistanceTo(player)) / (FarFromPlayer - CloseToPlayer), 0, 1);
+
+    private float DistanceTo(Vector3 point)
+    {
+        var distance = float.MaxValue;
+        foreach (var box in boxes)
+            distance = MathF.Min(distance, box.DistanceTo(point));
+        return distance;
+    }
+}

@@ -1,0 +1,176 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>Divides a room into the parts that sink before the camera, and finds the part to which a piece of it belongs.</summary>
+internal sealed class CutawayPlanner
+{
+    private const float WallDepth = 0.9f,
+        CeilingDepth = 0.5f,
+        PostWidth = 0.7f,
+        AtWall = 1;
+
+    private readonly Dictionary<(PieceKind Kind, Vector3 At), CutawayPart> pieces = [];
+    private readonly Dictionary<PlacedProp, CutawayPart> placed = [];
+    private readonly Dictionary<Chamber, CutawayPart> ceilings = [];
+    private readonly List<CutawayPart> walls = [];
+
+    public CutawayPlanner(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props)
+    {
+        foreach (var run in plan.Walls())
+        {
+            walls.Add(Wall(run));
+            foreach (var bay in run.Bays(theme.BayWidth))
+                pieces[(PieceKind.Wall, bay.Centre)] = walls[^1];
+        }
+        foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
+            ceilings[chamber] = Part(
+                chamber.Centre + Vector3.UnitY * (chamber.Height - CeilingDepth),
+                0,
+                new(chamber.Size.X, 2 * CeilingDepth, chamber.Size.Y)
+            );
+        foreach (var (at, run) in plan.Pillars(theme.BayWidth))
+            pieces[(PieceKind.Pillar, at)] = Part(at, run.Heading, new(PostWidth, run.Chamber.Height, PostWidth), WallsAt(at, PostWidth));
+        foreach (var doorway in plan.Doorways)
+            pieces[(PieceKind.Pillar, doorway.Position)] = Gate(doorway);
+        foreach (var prop in props)
+            if (prop.Prop.Placement != PropPlacement.Floor)
+                placed[prop] = Prop(prop, plan);
+        Parts = [.. walls, .. ceilings.Values, .. pieces.Values.Where(static part => part.Wall == null), .. placed.Values];
+    }
+
+    /// <summary>All parts; those that hold others come first.</summary>
+    public IReadOnlyList<CutawayPart> Parts { get; }
+
+    /// <summary>What sinks a piece of the shell; null for floors, which stay.</summary>
+    public Cutaway? Of(in RoomPiece piece)
+    {
+        if (piece.Kind != PieceKind.Ceiling)
+            return pieces.GetValueOrDefault((piece.Kind, piece.Position))?.Cutaway;
+        foreach (var (chamber, part) in ceilings)
+            if (chamber.Outline.DistanceTo(piece.Position) < 0)
+                return part.Cutaway;
+        return null;
+    }
+
+    /// <summary>What sinks a prop; null for litter.</summary>
+    public Cutaway? Of(in PlacedProp prop) => placed.GetValueOrDefault(prop)?.Cutaway;
+
+    private static CutawayPart Wall(WallRun run) =>
+        Part(
+            (run.From + run.To) / 2 - run.Inward * (WallDepth / 2),
+            run.Heading,
+            new(run.Length, run.Chamber.Height, WallDepth),
+            wall: run
+        );
+
+    /// <summary>A doorway's two posts and the wall above it.</summary>
+    private CutawayPart Gate(Doorway doorway)
+    {
+        var across = Angles.Direction(doorway.Heading + 90) * (doorway.Width / 2);
+        var height = MathF.Max(0.5f, doorway.Chamber.Height - doorway.Height);
+        return Part(
+            doorway.Position,
+            doorway.Heading,
+            new(doorway.Width, doorway.Chamber.Height, WallDepth),
+            [.. WallsAt(doorway.Position + across, PostWidth), .. WallsAt(doorway.Position - across, PostWidth)],
+            isDoorway: true,
+            boxes:
+            [
+                CutawayBox.Standing(doorway.Position + across, doorway.Heading, new(PostWidth, doorway.Chamber.Height, WallDepth)),
+                CutawayBox.Standing(doorway.Position - across, doorway.Heading, new(PostWidth, doorway.Chamber.Height, WallDepth)),
+                CutawayBox.Standing(
+                    doorway.Position + Vector3.UnitY * (doorway.Chamber.Height - height),
+                    doorway.Heading,
+                    new(doorway.Width, height, WallDepth)
+                ),
+            ]
+        );
+    }
+
+    private CutawayPart Prop(in PlacedProp placed, RoomPlan plan)
+    {
+        var (prop, at, heading) = placed;
+        var (foot, size) = (at, prop.Size);
+        var turn = Angles.Rotation(heading);
+        // A lamp on a wall begins where it is seen, not at the floor below it.
+        if (!prop.IsSolid && World.Current.Stage.IsDrawn && prop.Model.Plain is { Bounds: var (low, high) })
+            (foot, size) = (at + Vector3.Transform(((low + high) / 2) with { Y = low.Y }, turn), high - low);
+        IEnumerable<(Vector3 Middle, Vector3 Size)> blocks =
+            prop.Overhangs.Count > 0 ? [(Vector3.UnitY * (size.Y / 2), size), .. prop.Overhangs]
+            : prop.IsOpen ? []
+            : prop.Colliders;
+        return Part(
+            foot,
+            heading,
+            size,
+            prop.Placement switch
+            {
+                PropPlacement.Wall => WallsAt(at - Angles.Direction(heading) * (size.Z / 2), AtWall),
+                // A lamp over a doorway goes with the wall that it hangs on.
+                PropPlacement.Ceiling when pieces.TryGetValue((PieceKind.Pillar, at), out var gate) => [gate, .. gate.Holders],
+                PropPlacement.Ceiling when plan.At(at) is { } chamber && ceilings.TryGetValue(chamber, out var ceiling) => [ceiling],
+                _ => [],
+            },
+            isSmall: true,
+            facing: prop.Placement == PropPlacement.Wall ? Angles.Direction(heading) : null,
+            boxes:
+            [
+                .. blocks.Select(block =>
+                    CutawayBox.Standing(
+                        at + Vector3.Transform(block.Middle - Vector3.UnitY * (block.Size.Y / 2), turn),
+                        heading,
+                        block.Size
+                    )
+                ),
+            ]
+        );
+    }
+
+    private static bool IsOuter(WallRun run)
+    {
+        for (var behind = RoomPlan.Tile / 2; behind < RoomPlan.Tile * RoomPlan.Side; behind += RoomPlan.Tile)
+            if (run.Chamber.Contains((run.From + run.To) / 2 - run.Inward * behind))
+                return false;
+        return true;
+    }
+
+    private CutawayPart[] WallsAt(Vector3 at, float reach) => [.. walls.Where(wall => DistanceTo(wall.Wall!.Value, at) < reach)];
+
+    internal static float DistanceTo(WallRun run, Vector3 at)
+    {
+        var along = Math.Clamp(Vector3.Dot(at - run.From, run.Along), 0, run.Length);
+        return Vector3.Distance(run.From + run.Along * along, at with { Y = 0 });
+    }
+
+    private static CutawayPart Part(
+        Vector3 foot,
+        float heading,
+        Vector3 size,
+        CutawayPart[]? holders = null,
+        WallRun? wall = null,
+        bool isSmall = false,
+        bool isDoorway = false,
+        Vector3? facing = null,
+        CutawayBox[]? boxes = null
+    )
+    {
+        var part = new CutawayPart
+        {
+            Holders = holders ?? [],
+            Wall = wall,
+            IsOuter = wall is { } run && IsOuter(run),
+            IsSmall = isSmall,
+            IsDoorway = isDoorway,
+            Facing = facing,
+        };
+        part.Place(
+            boxes is { Length: > 0 } ? boxes : [CutawayBox.Standing(foot, heading, size)],
+            foot + Vector3.UnitY * (size.Y / 2),
+            size.Length() / 2,
+            foot.Y,
+            size.Y
+        );
+        return part;
+    }
+}

@@ -1,0 +1,225 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <summary>
+/// Keeps the view on the player free of what stands between him and the camera: walls sink down to a sill, as a whole, and everything
+/// else turns see-through.
+/// </summary>
+public sealed class RoomCutaways : Behaviour
+{
+    /// <summary>How far the view may move within a tick before it counts as a cut to another one.</summary>
+    private const float Jump = 2.5f;
+
+    /// <summary>The same for the camera of a cut-scene, which never flicks round.</summary>
+    private const float JumpInScene = 0.3f;
+
+    /// <summary>How long it takes something to sink.</summary>
+    private const float TicksAhead = 9;
+
+    /// <summary>How far the player must have left a chamber before the walls of the next one count.</summary>
+    private const float Threshold = 0.6f;
+
+    /// <summary>Lower things than this, such as crates, only go when they hide the player himself.</summary>
+    private const float LowestDoor = 2;
+
+    /// <summary>Which of the points is the lowest one of the player.</summary>
+    private const int Knees = 1;
+
+    /// <summary>How far behind the middle of a stall its back is.</summary>
+    private const float HalfDepth = 1;
+
+    /// <summary>How high above the floor the face of somebody to talk to is.</summary>
+    private const float KeeperHeight = 1.5f;
+
+    /// <summary>How close the camera may come to a wall, and to a door.</summary>
+    private const float CloseToWall = 0.9f,
+        CloseToDoor = 1.5f;
+
+    private static readonly Singleton<RoomCutaways> singleton = new();
+
+    private readonly RoomPlan plan;
+    private readonly List<CutawayPart> parts;
+    private readonly Dictionary<MeshRenderer, CutawayPart> loose = [];
+    private readonly List<MeshRenderer> found = [];
+    private readonly List<Vector3> points = [];
+    private readonly Vector3[] eyes = new Vector3[2],
+        shifts = new Vector3[2];
+    private Chamber? room,
+        passage;
+    private Camera? camera;
+    private Vector3 lastPoint;
+    private int ownPoints;
+    private bool isOutside;
+
+    internal RoomCutaways(RoomPlan plan, IReadOnlyList<CutawayPart> parts) => (this.plan, this.parts) = (plan, [.. parts]);
+
+    /// <summary>Those of the room that the player is in.</summary>
+    public static RoomCutaways? instance => singleton.Value;
+
+    /// <summary>Adds something that isn't part of the room's plan, and returns what sinks it.</summary>
+    /// <param name="foot">The middle of its foot.</param>
+    /// <param name="heading">Which way it faces.</param>
+    /// <param name="size">Its width, height and depth.</param>
+    /// <param name="isSmall">Whether it only goes when it hides the player himself.</param>
+    internal Cutaway Add(Vector3 foot, float heading, Vector3 size, bool isSmall = false)
+    {
+        var part = new CutawayPart { IsSmall = isSmall };
+        part.Place([CutawayBox.Standing(foot, heading, size)], foot + Vector3.UnitY * (size.Y / 2), size.Length() / 2, foot.Y, size.Y);
+        parts.Add(part);
+        return part.Cutaway;
+    }
+
+    /// <summary>Whether what stands at a point has sunk away.</summary>
+    public bool IsGoneAt(Vector3 point) => parts.Concat(loose.Values).Any(part => part.IsGone && part.Holds(point));
+
+    /// <inheritdoc/>
+    protected override void OnCreate() => singleton.Value = this;
+
+    /// <inheritdoc/>
+    protected override void OnLate()
+    {
+        if (Camera.Main is not { } main)
+            return;
+        ChoosePoints(main);
+        var (eye, point) = (main.Owner.Position, points.Count > 0 ? points[0] : default);
+        var jump = main == v3rdPersonCamera.instance?.myCamera ? Jump : JumpInScene;
+        var isAtOnce = main != camera && eye != eyes[0] || Vector3.Distance(eye, eyes[0]) > jump;
+        // Looks ahead, so that things are out of the way in time.
+        var (eyeStep, pointStep) = isAtOnce ? default : ((eye - eyes[0]) * TicksAhead, (point - lastPoint) * TicksAhead);
+        (eyes[0], eyes[1], shifts[1]) = (eye, eye + eyeStep, pointStep);
+        (camera, lastPoint) = (main, point);
+        isOutside = points.Count > 0 && (plan.At(eyes[1]) is not { } inside || inside != room && inside != passage);
+        foreach (var part in parts)
+            part.Step(IsOutside(part) || ShowsItsBack(part) || IsTooClose(part) || IsHiding(part), isAtOnce, eye, point);
+        UpdateLoose(isAtOnce);
+    }
+
+    /// <summary>Collects what must be seen: the player or a cut-scene's subject first, then what is around him.</summary>
+    private void ChoosePoints(Camera main)
+    {
+        points.Clear();
+        if (v3rdPersonCamera.instance is { target: { } player } view && main == view.myCamera)
+        {
+            var (at, right) = (player.Position, main.Owner.Right);
+            points.Add(at + Vector3.UnitY * 1.6f);
+            points.Add(at + Vector3.UnitY * 0.7f);
+            points.Add(at + Vector3.UnitY * 1.1f);
+            points.Add(at + Vector3.UnitY * 1.2f + right * 0.35f);
+            points.Add(at + Vector3.UnitY * 1.2f - right * 0.35f);
+            if (view.Locked is { } enemy)
+                points.Add(enemy.Owner.Position + Vector3.UnitY);
+            if (CharacterJoystickHandler.instance?.ContextPlace is { } place)
+                points.Add(place + Vector3.UnitY * KeeperHeight);
+            ownPoints = points.Count;
+            points.Add(at + Vector3.UnitY + right * 1.6f);
+            points.Add(at + Vector3.UnitY - right * 1.6f);
+            Enter(at);
+        }
+        else if (AnimationCameraHandler.Focus(main) is { } focus)
+        {
+            points.Add(focus);
+            ownPoints = 1;
+            Enter(focus);
+        }
+    }
+
+    /// <summary>Follows the player from chamber to chamber. The room behind a passage still counts, since the camera is in it.</summary>
+    private void Enter(Vector3 at)
+    {
+        if (plan.At(at) is { } entered && (passage ?? room) is var left && entered != left && !(left?.Outline.DistanceTo(at) < Threshold))
+            (room, passage) = entered.Role == ChamberRole.Passage ? (room, entered) : (entered, null);
+    }
+
+    /// <summary>Whether the camera has left the player's room through a wall, which it would see from behind.</summary>
+    private bool IsOutside(CutawayPart part) =>
+        part is { Wall: { } wall, IsOuter: true }
+        && isOutside
+        && (wall.Chamber == room || wall.Chamber == passage)
+        && Vector3.Dot(eyes[1] - wall.From, wall.Inward) < 0.05f;
+
+    /// <summary>Whether the camera, outside the player's room, looks at the back of something that stands with it to a wall, such as a stall.</summary>
+    private bool ShowsItsBack(CutawayPart part) =>
+        part.Facing is { } facing
+        && isOutside
+        && Vector3.Dot(eyes[1] - part.Centre, facing) < -HalfDepth
+        && plan.At(part.Centre) is { } chamber
+        && (chamber == room || chamber == passage);
+
+    /// <summary>Whether the player's camera almost touches a wall, whose pipes would fill the picture, or an open door.</summary>
+    private bool IsTooClose(CutawayPart part) =>
+        camera == v3rdPersonCamera.instance?.myCamera
+        && (
+            part.Wall is { } wall ? CutawayPlanner.DistanceTo(wall, eyes[1]) < CloseToWall : part.IsDoor && part.Holds(eyes[1], CloseToDoor)
+        );
+
+    private bool IsHiding(CutawayPart part)
+    {
+        if (points.Count == 0 || !IsNear(part, eyes[0]))
+            return false;
+        for (var time = 0; time < eyes.Length; time++)
+        for (var i = 0; i < (part.IsSmall ? ownPoints : points.Count); i++)
+            if (
+                !(i == Knees && part.IsLow)
+                && part.Hides(eyes[time], points[i] + shifts[time])
+                // Whoever stands in a stall shows under its awning.
+                && !(part.Facing != null && part.Holds(points[i]))
+                // Nobody runs through a closed gate, which would seem to open.
+                && (time == 0 || !part.Hides(points[i], points[i] + shifts[time]))
+            )
+                return true;
+        return false;
+    }
+
+    /// <summary>A quick test that leaves few parts for the exact one.</summary>
+    private bool IsNear(CutawayPart part, Vector3 eye)
+    {
+        const float Around = 3;
+        var sight = points[0] - eye;
+        var along = Math.Clamp(Vector3.Dot(part.Centre - eye, sight) / MathF.Max(0.01f, sight.LengthSquared()), 0, 1);
+        return Vector3.Distance(part.Centre, eye + sight * along) < part.Radius + Around;
+    }
+
+    /// <summary>The walls with which a door or gate goes.</summary>
+    private CutawayPart[] WallsBeside(Vector3 door)
+    {
+        const float Reach = 2.7f;
+        return [.. parts.Where(part => part.Wall is { } wall && CutawayPlanner.DistanceTo(wall, door) < Reach)];
+    }
+
+    /// <summary>Doors, gates, crates and whatever else can move.</summary>
+    private void UpdateLoose(bool isAtOnce)
+    {
+        found.Clear();
+        World.Current.Stage.FindMovingMeshes(Layers.SeeThrough, found);
+        foreach (var mesh in found)
+        {
+            // The moving parts of a prop sink with it.
+            if (mesh.Cutaway != null && !loose.ContainsKey(mesh))
+                continue;
+            if (mesh.Bounds is not var (low, high) || !Matrix4x4.Invert(mesh.Owner.WorldMatrix, out var toLocal))
+                continue;
+            var (centre, height) = (mesh.Owner.ToWorld((low + high) / 2), (high.Y - low.Y) * mesh.Owner.WorldMatrix.M22);
+            if (!loose.TryGetValue(mesh, out var part))
+            {
+                var isSmall = height < LowestDoor;
+                loose[mesh] = part = new()
+                {
+                    IsSmall = isSmall,
+                    IsDoor = !isSmall,
+                    Holders = isSmall ? [] : WallsBeside(centre),
+                };
+                mesh.Cutaway = part.Cutaway;
+            }
+            var foot = centre.Y - height / 2;
+            part.Follow(new(toLocal, low, high), centre, (high - low).Length(), foot, height);
+            // The shadow of a raised gate would seem to come from nothing.
+            if (!part.IsSmall)
+                mesh.CastsShadow = foot < LowestDoor;
+            part.Step(IsTooClose(part) || IsHiding(part), isAtOnce, eyes[0], lastPoint);
+        }
+        if (loose.Count > found.Count + 20)
+            foreach (var gone in loose.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())
+                loose.Remove(gone);
+    }
+}

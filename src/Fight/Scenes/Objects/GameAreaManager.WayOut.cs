@@ -1,0 +1,47 @@
+namespace GreyBastion.Fight;
+
+/// <content>What opens the gates that are shut, and the hint that tells a player who stands before one.</content>
+public sealed partial class GameAreaManager
+{
+    private const float HintReach = 2.5f,
+        HintTime = 8;
+    private const int TicksBetweenChecks = 15;
+
+    private bool wasAtGate,
+        isSwitchNew,
+        hasHinted;
+
+    /// <summary>What opens the shut gates of the room: enemies who must die, or switches. Empty while all gates are open.</summary>
+    public static IEnumerable<SceneObject> GateOpeners => all.Value.SelectMany(static area => area.Openers);
+
+    private IEnumerable<SceneObject> Openers =>
+        !IsShut ? []
+        : isUnlockedTrap ? [openDoorSwitchControl!.Owner]
+        : requireEnemies
+            .SelectMany(static point => point.enemys)
+            .Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead())
+            .Select(static enemy => enemy.Owner);
+
+    /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (!IsShut || Clock.Ticks % TicksBetweenChecks != 0 || battle?.player?.Owner.Position is not { } place)
+            return;
+        var isAtGate = doorObjects.Any(door => Vector3.Distance(door.Position, place) < HintReach);
+        if ((isAtGate && !wasAtGate || isSwitchNew) && BattleBase.instance is { onMission: true })
+            ShowWayOut(place);
+        (wasAtGate, isSwitchNew) = (isAtGate, false);
+    }
+
+    private void ShowWayOut(Vector3 place)
+    {
+        if (Openers.MinBy(opener => Vector3.Distance(opener.Position, place)) is not { } nearest)
+            return;
+        hasHinted = true;
+        UISpeechManager.instance?.EnterTopInstruction(
+            GameLanguageManager.GetStringById(isUnlockedTrap ? BattleTexts.GateNeedsSwitch : BattleTexts.GateNeedsKills),
+            HintTime,
+            nearest
+        );
+    }
+}

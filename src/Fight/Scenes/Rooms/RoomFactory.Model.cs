@@ -1,0 +1,247 @@
+using GreyBastion.Art;
+
+namespace GreyBastion.Fight;
+
+/// <content>The room's colliders and meshes.</content>
+public static partial class RoomFactory
+{
+    private const float WallThickness = 1,
+        PillarAhead = 0.1f;
+
+    /// <summary>Builds and caches the room's models ahead of time, on another thread.</summary>
+    private static void Prepare(RoomRequest request)
+    {
+        if (Place.Of(request.RoomId)?.Prepare is { } prepare)
+        {
+            prepare();
+            return;
+        }
+        Parallel.ForEach(request.Theme.Props, static prop => prop.Prepare());
+        var layout = Layout(request);
+        foreach (var _ in Shell(layout.Plan, layout.Theme, layout.Props).Build()) { }
+    }
+
+    /// <summary>Only the meshes and lamps of a room, for a picture of it. Safe on any thread.</summary>
+    internal static SceneObject Scenery(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props, bool hasCeiling = true)
+    {
+        var scenery = new SceneObject("Scenery");
+        foreach (var prop in props)
+            AttachVisuals(scenery.Add(Point(prop.Prop.Name, new(prop.Position, prop.Heading))), prop.Prop, theme);
+        foreach (var piece in Shell(plan, theme, props).Build().Where(piece => hasCeiling || piece.Kind != PieceKind.Ceiling))
+            scenery.Add(Point("Piece", new(piece.Position, piece.Heading), Renderer(piece.Mesh, piece.Wear, castsShadow: false)));
+        return scenery;
+    }
+
+    private static SceneObject Model(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props)
+    {
+        var (model, ceiling) = (new SceneObject("Model"), new SceneObject("Ceiling"));
+        model.Add(ceiling);
+        var middle = RoomPlan.Side * RoomPlan.Tile / 2;
+        model.Add(
+            new SceneObject("Ground")
+            {
+                Components = [new BoxCollider { Centre = new(middle, -2, middle), Size = new(middle * 2, 4, middle * 2) }],
+            }
+        );
+        var cutaways = new CutawayPlanner(plan, theme, props);
+        model.Attach(new RoomCutaways(plan, cutaways.Parts));
+        AddTerraces(model, plan);
+        AddWalls(model, plan);
+        AddPosts(model, plan, theme);
+        foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
+            ceiling.Add(
+                Point(
+                    "Lid",
+                    new(chamber.Centre + Vector3.UnitY * (chamber.Height + 0.5f), 0),
+                    new BoxCollider { Size = new(chamber.Size.X, 1, chamber.Size.Y) }
+                )
+            );
+
+        AddProps(model, theme, props, cutaways);
+        if (World.Current.Stage.IsDrawn)
+        {
+            AddPieces(model, ceiling, Shell(plan, theme, props), cutaways);
+            foreach (var top in RockTops.Build(plan))
+                model.Add(new SceneObject("Rock") { Components = [Renderer(top, default, castsShadow: false)] });
+        }
+        return model;
+    }
+
+    private static void AddTerraces(SceneObject model, RoomPlan plan)
+    {
+        foreach (var terrace in plan.Terraces)
+        {
+            model.Add(
+                Point(
+                    "Terrace",
+                    new(terrace.Centre, terrace.Heading),
+                    new HullCollider { Points = [.. terrace.Corners()] },
+                    new TerraceSteps(terrace)
+                )
+            );
+            foreach (var (centre, size) in terrace.KerbBoxes())
+                model.Add(Point("Kerb", new(terrace.Centre, terrace.Heading), new BoxCollider { Centre = centre, Size = size })).Layer =
+                    Layers.Prop;
+        }
+    }
+
+    private static void AddWalls(SceneObject model, RoomPlan plan)
+    {
+        foreach (var run in plan.Walls())
+            model.Add(
+                Point(
+                    "Wall",
+                    new(
+                        (run.From + run.To) / 2 - run.Inward * (WallThickness / 2) + new Vector3(0, run.Chamber.Height / 2, 0),
+                        run.Heading
+                    ),
+                    new BoxCollider { Size = new(run.Length, run.Chamber.Height, WallThickness) }
+                )
+            );
+    }
+
+    /// <summary>Adds the pillars along the walls and the posts of the doorways.</summary>
+    private static void AddPosts(SceneObject model, RoomPlan plan, Theme theme)
+    {
+        foreach (var (at, run) in plan.Pillars(theme.BayWidth))
+            model.Add(Post(at + run.Inward * PillarAhead, theme.PillarRadius, run.Chamber.Height));
+        foreach (var doorway in plan.Doorways)
+            for (var side = -1; side <= 1; side += 2)
+                model.Add(
+                    Post(
+                        doorway.Position
+                            + Angles.Direction(doorway.Heading + side * 90) * (doorway.Width / 2)
+                            - doorway.Inward * PillarAhead * 2,
+                        theme.PillarRadius,
+                        doorway.Height
+                    )
+                );
+    }
+
+    private static void AddProps(SceneObject model, Theme theme, IReadOnlyList<PlacedProp> props, CutawayPlanner cutaways)
+    {
+        foreach (var prop in props)
+        {
+            if (prop.Prop == theme.GuideMarks)
+            {
+                model.Add(Point("WaySign", new(prop.Position, prop.Heading), new WaySign(theme.GuideMarks.Model.Plain!)));
+                continue;
+            }
+            var made = Point(prop.Prop.Name, new(prop.Position, prop.Heading), Colliders(prop.Prop));
+            if (World.Current.Stage.IsDrawn)
+                AttachVisuals(made, prop.Prop, theme, cutaways.Of(prop));
+            made.SetLayerBelow(Layers.Prop);
+            if (made.Components.Count + made.Children.Count > 0)
+                model.Add(made);
+        }
+    }
+
+    /// <summary>Adds the meshes of floors, walls, pillars and ceilings.</summary>
+    private static void AddPieces(SceneObject model, SceneObject ceiling, RoomShell shell, CutawayPlanner cutaways)
+    {
+        foreach (var piece in shell.Build())
+            (piece.Kind == PieceKind.Ceiling ? ceiling : model)
+                .Add(
+                    Point(
+                        piece.Kind.ToString(),
+                        new(piece.Position, piece.Heading),
+                        Renderer(piece.Mesh, piece.Wear, castsShadow: false, cutaways.Of(piece))
+                    )
+                )
+                .Layer = piece.Kind == PieceKind.Pillar ? Layers.Prop : Layers.Default;
+    }
+
+    /// <summary>A pillar or gate post. It is round, so that fighters who run along the wall slide past.</summary>
+    private static SceneObject Post(Vector3 foot, float radius, float height) =>
+        new("Post")
+        {
+            Layer = Layers.Prop,
+            LocalPosition = foot + Vector3.UnitY * (height / 2),
+            Components = [new CapsuleCollider { Radius = radius, Height = height + 2 * radius }],
+        };
+
+    private static RoomShell Shell(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props)
+    {
+        var shell = new RoomShell(plan, theme);
+        foreach (var (prop, at, heading) in props)
+            if (prop.IsSolid)
+                shell.AddOccluder(at + new Vector3(0, prop.Size.Y / 2, 0), prop.Size * 0.9f, heading);
+        return shell;
+    }
+
+    private static BoxCollider[] Colliders(RoomProp prop) =>
+        !prop.IsSolid ? []
+        : prop.Colliders.Count > 0
+            ? [.. prop.Colliders.Select(static block => new BoxCollider { Centre = block.Middle, Size = block.Size })]
+        : [new() { Centre = new(0, prop.Size.Y / 2, 0), Size = prop.Size }];
+
+    /// <param name="isStatic">Whether it never moves, nor disappears.</param>
+    private static void AttachVisuals(SceneObject made, RoomProp prop, Theme theme, Cutaway? cutaway = null, bool isStatic = true)
+    {
+        if (prop.Model.Plain is { } plain)
+            made.Attach(Renderer(plain, theme.Wear, prop.IsSolid, cutaway, isStatic));
+        if (prop.Model.Jointed is { } jointed)
+            made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid, cutaway)] });
+        if (prop.Model.Stains is { } stains)
+            made.Add(Stain(stains));
+        foreach (var fire in prop.Model.Fires)
+            made.Add(
+                new SceneObject("Fire")
+                {
+                    LocalPosition = fire.Foot,
+                    Components = [new ParticleEffect { Data = fire.Effect, Cutaway = cutaway }],
+                }
+            );
+        foreach (var (light, halo) in prop.Lights.Zip(prop.Halos))
+            made.Attach(
+                new Lamp
+                {
+                    Offset = light.Position,
+                    Halo = halo,
+                    Colour = light.Colour,
+                    Strength = light.Strength,
+                    Range = light.Range,
+                    Flicker = light.Flicker,
+                    Cutaway = cutaway,
+                }
+            );
+        AddMovingParts(made, prop, theme, cutaway);
+    }
+
+    /// <summary>Stains on the floor.</summary>
+    internal static SceneObject Stain(MeshData mesh) =>
+        new()
+        {
+            Components =
+            [
+                new MeshRenderer
+                {
+                    Mesh = mesh,
+                    IsStatic = true,
+                    IsStain = true,
+                    CastsShadow = false,
+                },
+            ],
+        };
+
+    private static MeshRenderer Renderer(MeshData mesh, Weathering wear, bool castsShadow, Cutaway? cutaway = null, bool isStatic = true) =>
+        new()
+        {
+            Mesh = mesh,
+            IsStatic = isStatic,
+            Weathering = wear,
+            CastsShadow = castsShadow,
+            Cutaway = cutaway,
+        };
+
+    /// <summary>Adds a prop to a point of a room that already stands, with its colliders, meshes and lights.</summary>
+    internal static void AddProp(SceneObject point, RoomProp prop, Theme theme)
+    {
+        var made = point.Add(new SceneObject(prop.Name) { Layer = Layers.Prop, Components = Colliders(prop) });
+        if (!World.Current.Stage.IsDrawn)
+            return;
+        var (middle, size) = prop.Colliders.Count > 0 ? prop.Colliders[0] : (default, prop.Size);
+        var foot = point.ToWorld(middle with { Y = 0 });
+        AttachVisuals(made, prop, theme, RoomCutaways.instance?.Add(foot, point.Heading, size, isSmall: true));
+    }
+}

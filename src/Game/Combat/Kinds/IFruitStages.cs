@@ -1,8 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>A mission in which fruits fall apart into smaller ones.</summary>
-public interface IFruitStages
-{
-    /// <summary>The stages, from the whole fruit to the smallest piece.</summary>
-    IReadOnlyList<KillFruitData> fruitDatas { get; }
-}

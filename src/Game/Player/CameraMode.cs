@@ -1,9 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>How the player's camera behaves.</summary>
-public enum CameraMode
-{
-    None,
-    Melee,
-    Shooting,
-}

@@ -1,9 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>Whom a trap hurts.</summary>
-public enum AttackTargetType
-{
-    Player = 0,
-    Enemy = 1,
-    Both = 2,
-}

@@ -1,4 +1,0 @@
-namespace GreyBastion.Game;
-
-/// <summary>A position and heading in a room.</summary>
-internal readonly record struct Spot(Vector3 Position, float Heading);
