@@ -114,13 +114,13 @@ public static class ItemSprites
 
     private static Picture Make(SkillTreeType skill)
     {
-        if (SkillPictures.Of($"{skill}") is { } model)
-            return model;
+        if (CombatSkillLooks.All.GetValueOrDefault(skill)?.Prop is { } prop)
+            return prop.MakePicture();
         var (kind, colour, form) = Look(skill);
         return ItemPictures.Of(kind, 3, colour, form);
     }
 
-    /// <summary>The model of a skill's icon: the thrown item, or a medal with a symbol.</summary>
+    /// <summary>The model of the icon of a skill without a prop.</summary>
     private static (ItemShape Kind, Colour Colour, int Form) Look(SkillTreeType skill) =>
         skill switch
         {
@@ -129,24 +129,19 @@ public static class ItemSprites
             SkillTreeType.CombatItemLimit => (Pouch, sand, 0),
             SkillTreeType.RareItem => (Gem, Style.Accent, 0),
             SkillTreeType.ExtraHP => (Medal, leaf, Symbol.Heart),
-            SkillTreeType.ExtraDEF or SkillTreeType.Skill_DefUp or SkillTreeType.Skill_TotalShield or SkillTreeType.Block => (
-                Medal,
-                sea,
-                Symbol.Shield
-            ),
-            SkillTreeType.ExtraATK or SkillTreeType.Skill_AttackUp or SkillTreeType.Skill_Combo4 or SkillTreeType.Skill_Combo5 => (
-                Medal,
-                blood,
-                Symbol.Blade
-            ),
+            SkillTreeType.ExtraDEF or SkillTreeType.Block => (Medal, sea, Symbol.Shield),
+            SkillTreeType.ExtraATK => (Medal, blood, Symbol.Blade),
             SkillTreeType.RageCharge or SkillTreeType.APCharge or SkillTreeType.AttackSpeed or SkillTreeType.RageAttack => (
                 Medal,
                 lightning,
                 Symbol.Bolt
             ),
-            SkillTreeType.Skill_BackStabRangeUp or SkillTreeType.Backstab or SkillTreeType.Miss => (Medal, Style.Accent, Symbol.Eye),
-            SkillTreeType.Skill_RunAndKick or SkillTreeType.SprintAttack or SkillTreeType.DodgeEffectiveTime or SkillTreeType.ReloadSpeed =>
-                (Medal, Palette.Price, Symbol.Arrow),
+            SkillTreeType.Backstab or SkillTreeType.Miss => (Medal, Style.Accent, Symbol.Eye),
+            SkillTreeType.SprintAttack or SkillTreeType.DodgeEffectiveTime or SkillTreeType.ReloadSpeed => (
+                Medal,
+                Palette.Price,
+                Symbol.Arrow
+            ),
             _ => (Medal, AnyColour((int)skill), (int)skill),
         };
 

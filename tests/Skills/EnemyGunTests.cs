@@ -3,10 +3,10 @@ namespace GreyBastion.Tests;
 public class EnemyGunTests
 {
     [Theory]
-    [InlineData(SubActionButtonMode.Grenade, 5)]
-    [InlineData(SubActionButtonMode.Molotov, 11)]
-    [InlineData(SubActionButtonMode.Turret, 8)]
-    public void A_raider_throws_its_item_at_the_player(SubActionButtonMode item, float distance)
+    [InlineData(SkillTreeType.Skill_Grenade, 5)]
+    [InlineData(SkillTreeType.Skill_Molotov, 11)]
+    [InlineData(SkillTreeType.Skill_TankTurrent, 8)]
+    public void A_raider_throws_its_item_at_the_player(SkillTreeType item, float distance)
     {
         using var arena = new EnemyArena();
         var raider = arena.Spawn<EnemyAIHumanController>(10001, new(0, 0, distance));

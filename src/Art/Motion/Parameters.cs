@@ -15,6 +15,7 @@ public static class Parameters
         Axis_Horizontal = new(),
         Axis_Vertical = new(),
         CombatSkill = new(),
+        CombatSkillMove = new(),
         CombatSkillType = new(),
         CounterAttack = new(),
         CustomAnimatorRandomValue = new(),

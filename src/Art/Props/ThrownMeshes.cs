@@ -1,38 +1,34 @@
 namespace GreyBastion.Art;
 
-/// <summary>Meshes of the thrown combat items, by the name of their skill.</summary>
+/// <summary>Meshes of the thrown combat items.</summary>
 public static class ThrownMeshes
 {
     private static readonly Surface steel = new(Colour.Hex(0xAEB8C6), 0.3f, 1),
         dark = new(Colour.Hex(0x23272E), 0.45f, 0.7f),
         olive = new(Colour.Hex(0x5B7040), 0.6f, 0.2f);
 
-    private static readonly Dictionary<string, Lazy<MeshData>> all = new()
+    public static MeshData Grenade { get; } = Build(BuildGrenade);
+
+    public static MeshData Molotov { get; } = Build(BuildMolotov);
+
+    public static MeshData PoisonFlask { get; } = Build(BuildFlask);
+
+    public static MeshData FireBomb { get; } = Build(static builder => BuildBomb(builder, Palette.Fire));
+
+    public static MeshData IceBomb { get; } = Build(static builder => BuildBomb(builder, Palette.Ice));
+
+    public static MeshData ThunderBomb { get; } = Build(static builder => BuildBomb(builder, Palette.Lightning));
+
+    public static MeshData FoldedTurret { get; } = Build(BuildTurret);
+
+    private static MeshData Build(Action<HardSurfaceBuilder> build)
     {
-        ["Skill_Grenade"] = Define(Grenade),
-        ["Skill_Molotov"] = Define(Molotov),
-        ["Skill_Poison"] = Define(Flask),
-        ["Skill_FireBombo"] = Define(static builder => Bomb(builder, Palette.Fire)),
-        ["Skill_IceBomb"] = Define(static builder => Bomb(builder, Palette.Ice)),
-        ["Skill_ThunderBomb"] = Define(static builder => Bomb(builder, Palette.Lightning)),
-        ["Skill_TankTurrent"] = Define(FoldedTurret),
-    };
+        var builder = new HardSurfaceBuilder();
+        build(builder);
+        return builder.Build();
+    }
 
-    /// <summary>Whether a skill throws an item.</summary>
-    internal static bool Has(string skill) => all.ContainsKey(skill);
-
-    /// <summary>The mesh of an item.</summary>
-    public static MeshData Of(string skill) => all[skill].Value;
-
-    private static Lazy<MeshData> Define(Action<HardSurfaceBuilder> build) =>
-        new(() =>
-        {
-            var builder = new HardSurfaceBuilder();
-            build(builder);
-            return builder.Build();
-        });
-
-    private static void Grenade(HardSurfaceBuilder builder)
+    private static void BuildGrenade(HardSurfaceBuilder builder)
     {
         builder.Surface = olive;
         foreach (var (y, radius) in (ReadOnlySpan<(float, float)>)[(-0.075f, 0.052f), (-0.037f, 0.068f), (0.001f, 0.068f), (0.039f, 0.052f)])
@@ -48,7 +44,7 @@ public static class ThrownMeshes
         builder.Bar(new(0, 0.11f, 0), new(0, 0.122f, 0), 0.013f, 0.009f, 8);
     }
 
-    private static void Molotov(HardSurfaceBuilder builder)
+    private static void BuildMolotov(HardSurfaceBuilder builder)
     {
         builder.Surface = new(Colour.Hex(0x9A5A1C), 0.12f, 0, 0.5f);
         builder.Lathe([(-0.11f, 0.001f), (-0.11f, 0.048f), (0.03f, 0.05f), (0.07f, 0.02f), (0.14f, 0.018f)], 12);
@@ -59,7 +55,7 @@ public static class ThrownMeshes
         builder.Bar(new(0.03f, 0.19f, 0), new(0.035f, 0.26f, 0), 0.028f, 0.003f, 6);
     }
 
-    private static void Flask(HardSurfaceBuilder builder)
+    private static void BuildFlask(HardSurfaceBuilder builder)
     {
         builder.Surface = new(Colour.Hex(0x6FD63A), 0.12f, 0, 1.4f);
         builder.Lathe([(-0.08f, 0.001f), (-0.08f, 0.075f), (-0.06f, 0.08f), (0.04f, 0.026f), (0.09f, 0.024f)], 12);
@@ -67,7 +63,7 @@ public static class ThrownMeshes
         builder.Lathe([(0.075f, 0.031f), (0.12f, 0.033f), (0.12f, 0.001f)], 10);
     }
 
-    private static void Bomb(HardSurfaceBuilder builder, Colour core)
+    private static void BuildBomb(HardSurfaceBuilder builder, Colour core)
     {
         builder.Surface = new(core, 0.3f, 0, 3);
         builder.Lathe([(-0.04f, 0.07f), (0, 0.08f), (0.04f, 0.07f)], 14);
@@ -80,7 +76,7 @@ public static class ThrownMeshes
             builder.Box(Angles.Direction(i * 90) * 0.08f, new(0.018f, 0.08f, 0.018f));
     }
 
-    private static void FoldedTurret(HardSurfaceBuilder builder)
+    private static void BuildTurret(HardSurfaceBuilder builder)
     {
         builder.Surface = olive;
         builder.Box(Vector3.Zero, new(0.2f, 0.16f, 0.28f), 0.02f);

@@ -12,8 +12,8 @@ public static class RulesBench
     public static void Run()
     {
         var warrior = GearedWarrior();
-        var skills = Enum.GetValues<SkillTreeType>()
-            .Where(node => node is >= 0 and <= SkillTreeType.Skill_DefUp)
+        var skills = SkillTreeServerManager
+            .Nodes.Concat(QP_CombatTreeRule.Skills)
             .ToDictionary(node => node, _ => new SkillTreeData { level = 3 });
         var sheets = Measure(
             Sheets,

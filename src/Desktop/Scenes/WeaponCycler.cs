@@ -12,7 +12,10 @@ internal sealed class WeaponCycler : Behaviour
         FirstBagId = 7000,
         BrownHair = 50;
 
-    private static readonly int[] skills = [102, 109, 111, 114, 115, 117, 118];
+    private static readonly SkillTreeType[] skills =
+    [
+        .. CombatItemHelper.combatItemMap.Where(static row => row.Value.Kind != SkillTreeEffectType.Passive).Select(static row => row.Key),
+    ];
 
     private int nextSkill;
 
@@ -62,9 +65,7 @@ internal sealed class WeaponCycler : Behaviour
             : 0;
         if (step != 0 && BattleManager.instance?.player is { } player)
             Equip(player, (WeaponType)(((int)player.currentWeaponType + step) % Kinds));
-        if (!input.WasPressed(Skill) || BattleManager.instance?.player?.animatorHandler is not { } animator)
-            return;
-        animator.Set(Parameters.CombatSkillType, skills[nextSkill++ % skills.Length]);
-        animator.Set(Parameters.CombatSkill, true);
+        if (input.WasPressed(Skill))
+            BattleManager.instance?.player?.Get<CombatSkillCaster>()?.Start(skills[nextSkill++ % skills.Length]);
     }
 }

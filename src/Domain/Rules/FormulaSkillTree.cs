@@ -79,7 +79,7 @@ public static class FormulaSkillTree
             ExtraATK => level * 0.01f,
             AmmoPicker => level * 2,
             HpPotionLimit => level,
-            Skill_BackStabRangeUp => 0.1f + level * 0.1f,
+            Skill_BackStabRangeUp => CombatItemHelper.EffectValue(level, node),
             _ => 1,
         };
 

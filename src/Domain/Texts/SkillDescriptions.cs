@@ -23,5 +23,5 @@ public static class SkillDescriptions
     private static string DescribePassive(SkillTreeType skill, float value) =>
         GameLanguageManager.Format(PassiveDescriptions + (int)skill, ("<VALUE>", $"{value:0.##}"), ("<MULTI>", $"{4 * value:0.##}"));
 
-    private static bool IsCombat(SkillTreeType skill) => skill >= SkillTreeType.Skill_Combo4;
+    private static bool IsCombat(SkillTreeType skill) => CombatItemHelper.Find(skill) != null;
 }

@@ -1,11 +1,14 @@
+using static GreyBastion.Domain.SkillTreeType;
+
 namespace GreyBastion.Fight;
 
 /// <content>The setup that differs by the role of an enemy.</content>
 public sealed partial class BattleEnemySpawningHandler
 {
     private const int ZombieTypes = 4,
-        HidingOneIn = 3,
-        ThrownKinds = 4;
+        HidingOneIn = 3;
+
+    private static readonly SkillTreeType[] thrownItems = [Skill_Grenade, Skill_Molotov, Skill_Poison, Skill_FireBombo];
 
     private static void Prepare(DetectorHandler unit, int template)
     {
@@ -52,13 +55,13 @@ public sealed partial class BattleEnemySpawningHandler
     /// Grenades come on the second floor, then molotovs, poison and fire bombs. The other items would kill from full health, and so
     /// nearly would the grenade and fire bomb of a raider of high level, since they grow with his health.
     /// </summary>
-    private static SubActionButtonMode? PickThrownItem(int floor, int level)
+    private static SkillTreeType? PickThrownItem(int floor, int level)
     {
         const int LastGrenadeLevel = 35,
             LastFireBombLevel = 65;
-        var kinds = Math.Min(floor / 2, level > LastFireBombLevel ? ThrownKinds - 1 : ThrownKinds);
+        var kinds = Math.Min(floor / 2, level > LastFireBombLevel ? thrownItems.Length - 1 : thrownItems.Length);
         var first = level > LastGrenadeLevel && kinds > 1 ? 1 : 0;
-        return kinds == 0 ? null : SubActionButtonMode.Grenade + SeededRandom.Shared.Range(first, kinds);
+        return kinds == 0 ? null : thrownItems[SeededRandom.Shared.Range(first, kinds)];
     }
 
     /// <summary>Gives the unit the first boss health bar and hides the others.</summary>

@@ -141,8 +141,8 @@ public sealed partial class EnemyAIHumanController
                 status = AIStatus.CountAttack;
                 break;
             case AIStatus.ThrowItem when TargetDistance is >= MinThrowRange and <= MaxThrowRange:
-                animatorHandler.Set(Parameters.SubActionType, (int)thrownItem!);
-                thrownItem = null;
+                animatorHandler.Set(Parameters.SubActionType, (int)SubActionButtonMode.Grenade);
+                (ItemInHand, thrownItem) = (thrownItem, null);
                 Begin(AIStatus.ThrowItem);
                 break;
             case AIStatus.DrinkPotion when TargetDistance >= MinDrinkDistance:

@@ -30,8 +30,11 @@ public sealed partial class EnemyAIHumanController : EnemyAIController
     /// <summary>The dodge cooldown in seconds.</summary>
     public float dodgePause = 6;
 
-    /// <summary>The one combat item that it carries; null once it is thrown.</summary>
-    public SubActionButtonMode? thrownItem { get; set; }
+    /// <summary>The one combat item that it carries; null once it is in the hand to be thrown.</summary>
+    public SkillTreeType? thrownItem { get; set; }
+
+    /// <summary>The combat item that it took into the hand last.</summary>
+    public SkillTreeType? ItemInHand { get; private set; }
 
     /// <summary>The step of the combo that began last.</summary>
     public int comboAttackIndex { get; set; } = -1;

@@ -56,22 +56,8 @@ public sealed class BattleQuestCounterManager
     /// <summary>Counts a kill by a skill, if a challenge can ask for that skill.</summary>
     public void AddKillType(SkillTreeType killType)
     {
-        var type = killType switch
-        {
-            SkillTreeType.Skill_CounterAttack => Use_Counter_Attack_Kill,
-            SkillTreeType.Skill_Grenade => Use_Grende_Kill,
-            SkillTreeType.Skill_FireBombo => Use_FireBall_Kill,
-            SkillTreeType.Skill_IceBomb => Use_IceBall_Kill,
-            SkillTreeType.Skill_ThunderBomb => Use_Thunder_Kill,
-            SkillTreeType.Skill_OnePunchHero => Use_Punch_Kill,
-            SkillTreeType.Skill_TankTurrent => Use_Turrent_Kill,
-            SkillTreeType.Skill_SuperShotGun => Use_ShotGun_Kill,
-            SkillTreeType.Skill_RunAndKick => Use_Kick_Kill,
-            SkillTreeType.Skill_LaserBeam => Use_Laser_Kill,
-            _ => None,
-        };
-        if (type != None)
-            AddCounter(type, 1);
+        if (CombatItemHelper.Find(killType) is { Challenge: not None and var challenge })
+            AddCounter(challenge, 1);
     }
 
     /// <summary>Keeps the damage of a hit if none was harder.</summary>

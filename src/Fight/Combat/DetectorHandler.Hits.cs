@@ -82,20 +82,21 @@ public partial class DetectorHandler
             return;
         var record = given ?? new DamageInfo();
         var skill = record.skillType;
+        var combatSkill = CombatItemHelper.Find(skill);
         if (
             skill is not (SkillTreeType.Skill_CounterAttack or SkillTreeType.Backstab)
             && (_isDead || attacker?.IsDead() == true && attacker.zombieType != ZombieType.Boomer)
         )
             return;
         if (
-            skill != SkillTreeType.Skill_Grenade
+            combatSkill?.Hit is not { IgnoresInvincibility: true }
             && record.type != DamageType.Bleeding
             && StaticGetHitHelper.InvincibleReturnChecking(this, mustGetHit, skill)
         )
             return;
-        if (!ThrowableItems.IsThrown(skill) && !record.isFromAfar && StaticGetHitHelper.IsCounterAttack(this, attacker, hitPosition))
+        if (combatSkill?.Thrown == null && !record.isFromAfar && StaticGetHitHelper.IsCounterAttack(this, attacker, hitPosition))
             return;
-        if (attacker != null && skill != SkillTreeType.Skill_RunAndKick)
+        if (attacker != null && combatSkill?.Hit is not { IgnoresShields: true })
             Classify(attacker, hitPosition, ref record);
         if (!mustGetHit && StaticGetHitHelper.MissDamageReturnChecking(this, hitPosition))
             record.skillType = SkillTreeType.Miss;
@@ -111,8 +112,7 @@ public partial class DetectorHandler
         else
             StaticGetHitHelper.CalculateDamage(out record, out elements, this, attacker, given);
         var isBlast =
-            record.skillType is SkillTreeType.Skill_Grenade or SkillTreeType.Skill_OilTank
-            || record.type is DamageType.ThrowItem or DamageType.Bleeding;
+            CombatItemHelper.Find(record.skillType)?.Hit is { IsBlast: true } || record.type is DamageType.ThrowItem or DamageType.Bleeding;
         if (isBlast && given.skillType != SkillTreeType.Block)
             record.damage = (int)(WearDownSameType() / 100 * record.damage);
 

@@ -59,7 +59,7 @@ public partial class DetectorHandler
     /// <summary>Whether the animation makes the unit invincible: in a finisher, or knocked down, where only blasts hit.</summary>
     public bool IsInvincibleAnimation(SkillTreeType skillType = SkillTreeType.None) =>
         Plays(States.Stab_Kill, States.CounterAttack_Dying, States.Backstab_Dying)
-        || Plays(States.Knock_Down) && skillType is not (SkillTreeType.Skill_Grenade or SkillTreeType.Skill_OilTank);
+        || Plays(States.Knock_Down) && CombatItemHelper.Find(skillType)?.Hit is not { IsBlast: true };
 
     /// <summary>Whether the unit is biting, being bitten or breaking free.</summary>
     public bool IsBiteAnimation() =>

@@ -1,12 +1,9 @@
-using static GreyBastion.Domain.SkillTreeType;
-
 namespace GreyBastion.Fight;
 
 public static partial class StaticGetHitHelper
 {
     /// <summary>Whether a hit comes from a combat skill that does damage of its own.</summary>
-    public static bool isSkill(SkillTreeType skill) =>
-        skill is >= Skill_CounterAttack and <= Skill_OilTank or >= Skill_TankTurrent and <= Skill_RunAndKick or Skill_LaserBeam;
+    public static bool isSkill(SkillTreeType skill) => CombatItemHelper.Find(skill)?.Hit != null;
 
     /// <summary>Computes a hit's physical damage and its fire, ice and lightning damage.</summary>
     /// <param name="given">What its sender decided: a skill, an amount, or nothing.</param>
@@ -21,8 +18,8 @@ public static partial class StaticGetHitHelper
         elements = default;
         if (attacker == null)
             record = given;
-        else if (isSkill(given.skillType))
-            record = SkillDamage(target, attacker, given);
+        else if (CombatItemHelper.Find(given.skillType)?.Hit is { } hit)
+            record = SkillDamage(target, attacker, given, hit);
         else if (given.damage < 1)
         {
             record = FormulaManager.CalculateRealDamage(attacker.Stats, target.Stats, given.skillType);
@@ -56,42 +53,25 @@ public static partial class StaticGetHitHelper
         };
 
     /// <summary>The damage of a combat skill: it grows with the skill's level and not with the weapon.</summary>
-    private static DamageInfo SkillDamage(DetectorHandler target, DetectorHandler attacker, in DamageInfo given)
+    private static DamageInfo SkillDamage(DetectorHandler target, DetectorHandler attacker, in DamageInfo given, SkillHit hit)
     {
         attacker.CardTriggers.RunCards(ConditionType.SkillAttack);
-        var skill = given.skillType;
         var amount = Amount(attacker, given);
-        var (element, type) = skill switch
-        {
-            Skill_Grenade => (ElementType.None, DamageType.ThrowItem),
-            Skill_Molotov => (ElementType.Fire, DamageType.Burning),
-            Skill_Poison => (ElementType.None, DamageType.Poisoned),
-            Skill_FireBombo => (ElementType.Fire, DamageType.Element_Fire),
-            Skill_IceBomb => (ElementType.Ice, DamageType.Element_Ice),
-            Skill_ThunderBomb => (ElementType.Light, DamageType.Element_Light),
-            Skill_OilTank => (ElementType.None, DamageType.Bleeding),
-            Skill_SuperShotGun => (ElementType.None, DamageType.ShotGun),
-            _ => (ElementType.None, DamageType.NormalWithoutElement),
-        };
         var record =
-            element == ElementType.None
+            hit.Element == ElementType.None
                 ? FormulaManager.CalculateRealDamageByValue(attacker.Stats, target.Stats, amount)
-                : FormulaManager.CalculateElementDamageByValue(attacker.Stats, target.Stats, element, amount, true);
-        record.damage = skill switch
-        {
-            Skill_CounterAttack => Rounding.Nearest(record.damage * attacker.Finishers.CounterShare),
-            Skill_OilTank when attacker == target => Math.Max(1, record.damage / 4),
-            Skill_TankTurrent or Skill_RunAndKick => Math.Max(1, Rounding.Nearest(record.damage * CombatItemHelper.HitShare(skill))),
-            _ => Rounding.Nearest(record.damage * CombatItemHelper.HitShare(skill)),
-        };
-        (record.type, record.skillType) = (type, skill);
+                : FormulaManager.CalculateElementDamageByValue(attacker.Stats, target.Stats, hit.Element, amount, true);
+        var share = given.skillType == SkillTreeType.Skill_CounterAttack ? attacker.Finishers.CounterShare : hit.Share;
+        // The user's own blast spares him most of it.
+        record.damage = attacker == target && hit.IsBlast ? Math.Max(1, record.damage / 4) : Rounding.Nearest(record.damage * share);
+        (record.type, record.skillType) = (hit.Type, given.skillType);
         attacker.CardTriggers.LifeSteal(ConditionType.SkillAttack, record.damage);
         return record;
     }
 
     private static int Amount(DetectorHandler attacker, in DamageInfo given)
     {
-        var (skill, most) = (given.skillType, CombatItemHelper.combatItemMap[given.skillType].maxLevel);
+        var (skill, most) = (given.skillType, CombatItemHelper.combatItemMap[given.skillType].MaxLevel);
         if (given.type == DamageType.Follower)
             return (int)(given.damage * CombatItemHelper.FollowerShare * CombatItemHelper.EffectValue(most, skill));
         if (attacker.IsGameEnemy())
@@ -99,8 +79,7 @@ public static partial class StaticGetHitHelper
                 attacker.Stats.MaxHp * 0.07f * CombatItemHelper.EffectValue((attacker.warrior?.warriorLv ?? 0) * (most - 1) / 90 + 1, skill)
             );
         return (int)(
-            attacker.Stats.skillDamage
-            * CombatItemHelper.EffectValue(SaveDataManager.GetProfile().userSkillTree.GetValueOrDefault(skill)?.level ?? 0, skill)
+            attacker.Stats.skillDamage * CombatItemHelper.EffectValue(QP_CombatTreeRule.LevelOf(SaveDataManager.GetProfile(), skill), skill)
         );
     }
 }

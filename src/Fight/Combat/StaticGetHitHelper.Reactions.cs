@@ -12,8 +12,7 @@ public static partial class StaticGetHitHelper
 
     /// <summary>Whether the target can be interrupted: not during its rage skill or a charge.</summary>
     public static bool CheckCanGetHitAndKnockDown(DetectorHandler target) =>
-        !target.Plays(States.Pvp_Skill, States.Skill)
-        && !(IsUsingCombatSkill(target) && CombatSkillOf(target) is SkillTreeType.Skill_OnePunchHero or SkillTreeType.Skill_RunAndKick);
+        !target.Plays(States.Pvp_Skill, States.Skill) && !(IsUsingCombatSkill(target) && CombatSkillOf(target) is { IsUnstoppable: true });
 
     /// <summary>Builds up stagger and knock-down with each hit, and plays the reaction once a limit is passed.</summary>
     public static void GetHitAndKnockDownAnimation(DetectorHandler target, DetectorHandler? attacker, in DamageInfo record)
@@ -112,22 +111,19 @@ public static partial class StaticGetHitHelper
             (target.Stats.maxKnockDownValue, target.Stats.currentKnockDownValue) = (KnockDownPower, attacker.Stats.damagePower);
         if (type == DamageType.ThrowItem)
             (target.Stats.maxKnockDownValue, target.Stats.currentKnockDownValue) = (1, 1);
-        else if (IsUsingCombatSkill(attacker))
-            switch (CombatSkillOf(attacker))
-            {
-                case SkillTreeType.Skill_OnePunchHero:
-                    target.Stats.maxKnockDownValue = 1;
-                    break;
-                case SkillTreeType.Skill_RunAndKick:
-                    (target.Stats.maxKnockDownValue, target.Stats.currentGetHitValue) = (2, Never);
-                    break;
-            }
+        else if (IsUsingCombatSkill(attacker) && CombatSkillOf(attacker)?.Hit is { } hit)
+        {
+            if (hit.KnocksDownAfter > 0)
+                target.Stats.maxKnockDownValue = hit.KnocksDownAfter;
+            if (hit.AlwaysStaggers)
+                target.Stats.currentGetHitValue = Never;
+        }
     }
 
     private static bool IsUsingCombatSkill(DetectorHandler unit) => unit.Plays(States.CombatSkill) || isPlayingFastAttack(unit);
 
-    private static SkillTreeType CombatSkillOf(DetectorHandler unit) =>
-        (SkillTreeType)unit.animatorHandler!.GetFloat(Parameters.CombatSkillType);
+    private static CombatItemDetail? CombatSkillOf(DetectorHandler unit) =>
+        CombatItemHelper.Find((SkillTreeType)unit.animatorHandler!.GetFloat(Parameters.CombatSkillType));
 
     private static void Stagger(DetectorHandler target, Animator animator)
     {

@@ -127,11 +127,13 @@ public sealed class CombatSkillCaster : Behaviour
         SoundHandler.Play3DSound(Owner, "IvoSound/Shield_1", 1);
     }
 
-    private void Start(SkillTreeType skill)
+    /// <summary>Starts a skill, whether or not it is learned and ready.</summary>
+    public void Start(SkillTreeType skill)
     {
         Skill = skill;
         Animator.Set(Parameters.ThrowType, ThrowStrength() > FarThrow ? 1 : 0);
-        Animator.Set(Parameters.CombatSkillType, (int)(ThrowableItems.IsThrown(skill) ? Skill_Grenade : skill));
+        Animator.Set(Parameters.CombatSkillType, (int)skill);
+        Animator.Set(Parameters.CombatSkillMove, (int)CombatSkillLooks.All[skill].Move!);
         Animator.Set(Parameters.CombatSkill, true);
         if (Fighter.IsAttackAnimation())
             Animator.CrossFade(States.CombatSkill, 0.1f);

@@ -53,7 +53,7 @@ public sealed class QP_CombatTreeUpgrade : Section
         CombatSkillLooks.Show(mainImg, skill);
         (effectType.Text, effectType.Colour) = CombatSkillLooks.KindOf(skill);
         stage.Colour = Style.Raised.Mix(effectType.Colour, 0.22f);
-        (combatName.Text, combatDesc.Text) = (CombatSkillLooks.NameOf(skill), CombatSkillLooks.Describe(skill, level));
+        (combatName.Text, combatDesc.Text) = (CombatSkillLooks.NameOf(skill), SkillDescriptions.Describe(skill, level));
         values.SetChildren(Rows(skill, level, cap, isActive));
         note.Text = NoteOf(profile, skill, isActive);
 
@@ -78,7 +78,7 @@ public sealed class QP_CombatTreeUpgrade : Section
             at => at < cap ? $"{at}" : $"{at} ({GameLanguageManager.GetStringById(CombatSkillTexts.Max)})"
         );
         if (QP_CombatTreeRule.UpgradeDamage(skill))
-            yield return Growing(CombatSkillTexts.Damage, at => CombatSkillLooks.Percent(skill, at));
+            yield return Growing(CombatSkillTexts.Damage, at => SkillDescriptions.Percent(skill, at));
         if (!isActive)
             yield break;
         yield return QP_CombatTreeRule.UpgradeCD(skill)

@@ -5,8 +5,6 @@ namespace GreyBastion.Art;
 /// <summary>The animation state machine of armed human enemies: the warrior's moves, driven by an AI controller's triggers.</summary>
 internal static class HumanMachine
 {
-    private static readonly int[] thrownItems = [103, 104, 105, 106, 107, 108, 113];
-
     /// <summary>Playback speeds of reloading and of the skill attack, slow enough for the player to react.</summary>
     private const float ReloadPlaybackSpeed = 0.6f,
         SkillPlaybackSpeed = 0.6f;
@@ -84,7 +82,7 @@ internal static class HumanMachine
                             Transitions = [Then(States.Idle)],
                         },
                         new(States.NoEnergy, ActionClips.NoEnergy) { Transitions = [Then(States.Idle)] },
-                        new(States.SubAction, new BlendTree(Parameters.SubActionType, [(1, Drink()), .. Throws()]) { IsChoice = true })
+                        new(States.SubAction, new BlendTree(Parameters.SubActionType, (1, Drink()), (2, Throw())) { IsChoice = true })
                         {
                             Transitions = [Then(States.Idle)],
                         },
@@ -184,18 +182,8 @@ internal static class HumanMachine
             IsChoice = true,
         };
 
-    /// <summary>The throw clips, by the combat item that is thrown.</summary>
-    private static IEnumerable<(float, Motion)> Throws() =>
-        thrownItems.Select(
-            static (item, index) =>
-                (
-                    index + 2f,
-                    (Motion)
-                        ActionClips
-                            .Throw("Enemy_Throw", 1)
-                            .With($"Enemy_Throw_{item}", [new(0.42f, AnimationEvent.AIThrowItem, item), new(0.95f, AnimationEvent.BackToIdle)])
-                )
-        );
+    private static Clip Throw() =>
+        ActionClips.Throw("Throw", 1).With("Enemy_Throw", [new(0.42f, AnimationEvent.AIThrowItem), new(0.95f, AnimationEvent.BackToIdle)]);
 
     private static Clip Drink() =>
         ActionClips.Drink.With(

@@ -35,7 +35,7 @@ internal static class WarriorMachine
     private static readonly ReactionClips reactions = ReactionClips.Warrior;
 
     public static StateMachine Make() =>
-        new([Body(), .. Overlays], extraParameters: [Parameters.GetHit, Parameters.IsTotalShield])
+        new([Body(), .. Overlays], extraParameters: [Parameters.GetHit, Parameters.IsTotalShield, Parameters.CombatSkillType])
         {
             Defaults =
             {
@@ -90,7 +90,7 @@ internal static class WarriorMachine
                     Hooks = [new Hooks.SpendEnergy(SpendEnergyType.Roll, 10), new Hooks.Roll()],
                 },
                 new(States.Roll_Back, ActionClips.RollBack) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.Backflip()] },
-                new(States.CombatSkill, SkillClips.ByType) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.CombatSkill()] },
+                new(States.CombatSkill, SkillClips.ByMove) { Transitions = [Then(States.Idle)], Hooks = [new Hooks.CombatSkill()] },
                 new(States.Counter_Stance, SkillClips.Counter)
                 {
                     Transitions = [Then(States.Idle)],

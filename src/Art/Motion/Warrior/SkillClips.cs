@@ -38,31 +38,9 @@ internal static class SkillClips
             length: 3
         );
 
-    /// <summary>What the state "CombatSkill" plays, by the skill's number.</summary>
-    public static Motion ByType { get; } =
-        new BlendTree(
-            Parameters.CombatSkillType,
-            (102, Hold("Skill_Counter", braced, 1.2f)),
-            (
-                103,
-                new BlendTree(Parameters.ThrowType, ActionClips.Throw("Skill_Throw_Near", 0.8f), ActionClips.Throw("Skill_Throw_Far", 1.15f))
-                {
-                    IsChoice = true,
-                }
-            ),
-            (109, OnePunch("Skill_OnePunch", 1.4f)),
-            (110, Barrel()),
-            (111, Shield()),
-            (113, ActionClips.Throw("Skill_Turret", 0.8f)),
-            (114, Shotgun("Skill_Shotgun", 1.2f)),
-            (115, RunAndKick("Skill_RunAndKick", 1.4f)),
-            (117, Launcher("Skill_Launcher", 1.8f)),
-            (118, PowerUp("Skill_PowerUp_Attack")),
-            (119, PowerUp("Skill_PowerUp_Defence"))
-        )
-        {
-            IsChoice = true,
-        };
+    /// <summary>What the state "CombatSkill" plays, by <see cref="SkillMove"/>.</summary>
+    public static Motion ByMove { get; } =
+        new BlendTree(Parameters.CombatSkillMove, [.. Enum.GetValues<SkillMove>().Select(static move => ((float)move, MotionOf(move)))]) { IsChoice = true };
 
     /// <summary>A full-body punch.</summary>
     public static Clip OnePunch(string name, float length) =>
@@ -297,6 +275,23 @@ internal static class SkillClips
             Keys = keys,
         };
     }
+
+    private static Motion MotionOf(SkillMove move) =>
+        move switch
+        {
+            SkillMove.Counter => Hold("Skill_Counter", braced, 1.2f),
+            SkillMove.Throw => new BlendTree(Parameters.ThrowType, ActionClips.Throw("Skill_Throw_Near", 0.8f), ActionClips.Throw("Skill_Throw_Far", 1.15f))
+            {
+                IsChoice = true,
+            },
+            SkillMove.OnePunch => OnePunch("Skill_OnePunch", 1.4f),
+            SkillMove.PlaceBarrel => Barrel(),
+            SkillMove.RaiseShield => Shield(),
+            SkillMove.Shotgun => Shotgun("Skill_Shotgun", 1.2f),
+            SkillMove.RunAndKick => RunAndKick("Skill_RunAndKick", 1.4f),
+            SkillMove.Launcher => Launcher("Skill_Launcher", 1.8f),
+            SkillMove.PowerUp => PowerUp("Skill_PowerUp"),
+        };
 
     private static Clip Hold(string name, Stance stance, float length) =>
         new KeyframedClip(name, length)

@@ -34,19 +34,22 @@ public sealed partial class LaunchSkillController
             PSEffectManager.TextEffect($"+ {(int)healed}", PSEffectManager.baseHealHpColor, Owner.Position + Vector3.UnitY, 50);
     }
 
-    /// <summary>Clip event: throws a combat item at the target's distance.</summary>
+    /// <summary>Clip event: throws the combat item in the hand at the target's distance.</summary>
     [On(AnimationEvent.AIThrowItem)]
-    public void AIThrowItem(int kind)
+    public void AIThrowItem()
     {
-        var type = (SkillTreeType)kind;
+        if (detectorHandler.Controller is not EnemyAIHumanController { ItemInHand: { } kind })
+            return;
         var distance = Math.Clamp(
             detectorHandler.Controller?.Target is { } target ? Vector3.Distance(target.Position, Owner.Position) : DefaultThrowDistance,
             1,
             MaxThrowDistance
         );
-        var strength = (distance + (type == SkillTreeType.Skill_Molotov ? 1.5f : 0.5f)) / MaxThrowDistance;
+        // What breaks at the first contact can't roll the last metre.
+        var rolls = CombatItemHelper.combatItemMap[kind].Thrown is { Delay: > 0 };
+        var strength = (distance + (rolls ? 0.5f : 1.5f)) / MaxThrowDistance;
         ThrowableItems.Throw(
-            type,
+            kind,
             detectorHandler,
             detectorHandler.bodyNode?.weaponNodeLeft?.Position ?? Owner.Position + Vector3.UnitY,
             (Owner.Forward * 500 + Vector3.UnitY * 100) * strength,

@@ -20,11 +20,10 @@ public sealed class ThrowItemHandler(
         RestSpeed = 0.6f,
         SpinSpeed = 720,
         LongestFall = 20;
-    private const int LingeringPoison = -5;
 
     private static readonly WorldLocal<List<ThrowItemHandler>> throwItems = new(static () => []);
 
-    private readonly ThrownItem timing = ThrownItem.All[kind];
+    private readonly ThrownItem item = CombatItemHelper.combatItemMap[kind].Thrown!;
     private DetectorHandler sender = null!;
     private SceneObject? warning;
     private Vector3 velocity;
@@ -45,24 +44,24 @@ public sealed class ThrowItemHandler(
     /// <summary>A landed item of another team that can still hurt a fighter within a margin of its area.</summary>
     public static ThrowItemHandler? ThreatTo(DetectorHandler fighter, float margin)
     {
-        foreach (var item in throwItems.Value)
+        foreach (var thrown in throwItems.Value)
             if (
-                item.IsDangerous
-                && item.sender.teamIndex != fighter.teamIndex
-                && Vector3.Distance(item.Owner.Position, fighter.Owner.Position) < item.timing.Radius + margin
+                thrown.IsDangerous
+                && thrown.sender.teamIndex != fighter.teamIndex
+                && Vector3.Distance(thrown.Owner.Position, fighter.Owner.Position) < thrown.item.Radius + margin
             )
-                return item;
+                return thrown;
         return null;
     }
 
     /// <summary>Removes every thrown item, with its fire, poison or turret.</summary>
     public static void RemoveThrowItem()
     {
-        foreach (var item in throwItems.Value.ToArray())
-            item.Owner.Destroy();
+        foreach (var thrown in throwItems.Value.ToArray())
+            thrown.Owner.Destroy();
     }
 
-    private bool IsDangerous => hasLanded && turret == null && (pulses < timing.Pulses || sincePulse <= timing.Window);
+    private bool IsDangerous => hasLanded && turret == null && (pulses < item.Pulses || sincePulse <= item.Window);
 
     /// <summary>Starts the flight.</summary>
     public void ThrowItem(float damage, DetectorHandler sender, Vector3 force, bool isFollower)
@@ -86,11 +85,11 @@ public sealed class ThrowItemHandler(
             return;
         var record = isFollower ? new DamageInfo((int)damage, DamageType.Follower) : new DamageInfo();
         record.skillType = kind;
-        if (kind == SkillTreeType.Skill_Poison && !hasFirstDamage)
-            record.damage = LingeringPoison;
+        if (item.FollowerHitsOnce && !hasFirstDamage)
+            record.damage = 0;
         hasFirstDamage = false;
         target.GetHit(sender, hit.hitPosition, record);
-        if (kind == SkillTreeType.Skill_Grenade && !sender.IsDead() && target.CanBeKnockedDown)
+        if (item.KnocksDown && !sender.IsDead() && target.CanBeKnockedDown)
             target.animatorHandler?.Play(States.Knock_Down);
     }
 
@@ -109,11 +108,11 @@ public sealed class ThrowItemHandler(
             Fly();
         if (hasLanded)
             sinceLanding += Clock.Delta;
-        if (Owner.Position.Y < lowestHeight || !hasLanded && sender.IsDestroyed || sinceLanding >= timing.Delay + timing.Lifetime)
+        if (Owner.Position.Y < lowestHeight || !hasLanded && sender.IsDestroyed || sinceLanding >= item.Delay + item.Lifetime)
             Owner.Destroy();
         else if (isArmed)
             UpdateArea();
-        else if (hasLanded && sinceLanding >= timing.Delay)
+        else if (hasLanded && sinceLanding >= item.Delay)
             Arm();
     }
 
@@ -134,7 +133,7 @@ public sealed class ThrowItemHandler(
         isResting = hit.Normal.Y > 0.5f && velocity.Length() < RestSpeed;
         // After the first contact it drops past fighters instead of riding on them.
         obstacles &= ~(1u << Layers.Player | 1u << Layers.Enemy);
-        if (kind == SkillTreeType.Skill_Molotov)
+        if (item.Delay == 0)
             SoundHandler.Play3DSound(Owner.Position, "ThrowableItem_Molotov", 1);
         else if (bounceSounds-- > 0)
             SoundHandler.Play3DSound(Owner.Position, "ThrowableItem_HitOnGround", SeededRandom.Shared.Range(0.15f, 0.25f));
@@ -147,7 +146,7 @@ public sealed class ThrowItemHandler(
         warning = Owner.Add(
             new SceneObject("Warning")
             {
-                LocalScale = new(timing.Radius),
+                LocalScale = new(item.Radius),
                 Components = [new ParticleEffect { Data = BattleEffects.Of("Thrown_Warning")! }],
             }
         );
@@ -159,16 +158,16 @@ public sealed class ThrowItemHandler(
             Owner.Position = floor.Point;
         warning?.Destroy();
         (model.IsActive, afterEffect.IsActive) = (false, true);
-        if (timing.ArmingSound is { } sound)
+        if (item.ArmingSound is { } sound)
             SoundHandler.Play3DSound(Owner.Position, sound, turret == null ? 0.6f : 0.4f);
         UpdateArea();
     }
 
     private void UpdateArea()
     {
-        if (pulses < timing.Pulses && sinceLanding - timing.Delay >= timing.FirstPulse + pulses * timing.Interval)
+        if (pulses < item.Pulses && sinceLanding - item.Delay >= item.FirstPulse + pulses * item.Interval)
             Pulse();
-        else if ((sincePulse += Clock.Delta) > timing.Window)
+        else if ((sincePulse += Clock.Delta) > item.Window)
             detectorNode.DisableDetector();
     }
 
@@ -177,7 +176,7 @@ public sealed class ThrowItemHandler(
         hasFirstDamage &= pulses == 0;
         (pulses, sincePulse) = (pulses + 1, 0);
         detectorNode.EnableDetector();
-        if (timing.PulseSound is not { } sound)
+        if (item.PulseSound is not { } sound)
             return;
         SoundHandler.Play3DSound(Owner.Position, sound, 0.4f);
         PSEffectManager.PSEffectWithPositionOnly($"Pulse_{kind}", Owner.Position, Quaternion.Identity);

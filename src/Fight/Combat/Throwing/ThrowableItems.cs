@@ -15,7 +15,7 @@ public static class ThrowableItems
         );
 
     /// <summary>Whether a skill throws an item.</summary>
-    public static bool IsThrown(SkillTreeType skill) => ThrownItem.All.ContainsKey(skill);
+    public static bool IsThrown(SkillTreeType skill) => CombatItemHelper.Find(skill)?.Thrown != null;
 
     /// <summary>Throws an item; null when the skill has none or the mode is not played alone.</summary>
     /// <param name="force">Forward × 500 + up × 100 carries it about 11 m.</param>
@@ -37,15 +37,11 @@ public static class ThrowableItems
         return item;
     }
 
-    /// <summary>The item's model, as it is held and as it flies.</summary>
-    public static SceneObject ModelOf(SkillTreeType kind) =>
-        new("Model") { Components = [new MeshRenderer { Mesh = ThrownMeshes.Of($"{kind}") }] };
-
     private static SceneObject Make(SkillTreeType kind)
     {
         var turret = kind == SkillTreeType.Skill_TankTurrent ? TurretAIController.Make() : null;
-        var model = ModelOf(kind);
-        model.Attach(new ParticleEffect { Data = BattleEffects.Of(kind == SkillTreeType.Skill_Molotov ? "Trail_Fire" : "Thrown_Trail")! });
+        var (item, model) = (CombatItemHelper.combatItemMap[kind].Thrown!, CombatSkillLooks.All[kind].Prop!.Make());
+        model.Attach(new ParticleEffect { Data = BattleEffects.Of(item.Trail)! });
         var afterEffect = new SceneObject("AfterEffect") { IsActive = false };
         if (turret != null)
             afterEffect.Add(turret.Owner);
@@ -79,7 +75,7 @@ public static class ThrowableItems
                     [
                         new SphereCollider
                         {
-                            Radius = MathF.Max(0.1f, ThrownItem.All[kind].Radius),
+                            Radius = MathF.Max(0.1f, item.Radius),
                             IsTrigger = true,
                             IsEnabled = false,
                         },

@@ -8,22 +8,15 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
     private const float AimedUntil = 0.4f;
 
     private SkillTreeType skill;
-
-    private bool IsAimed =>
-        skill
-            is SkillTreeType.Skill_OnePunchHero
-                or SkillTreeType.Skill_SuperShotGun
-                or SkillTreeType.Skill_RunAndKick
-                or SkillTreeType.Skill_LaserBeam;
+    private CombatItemDetail row = null!;
 
     /// <inheritdoc/>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         skill = (SkillTreeType)animator.GetFloat(Parameters.CombatSkillType);
-        if (unit.Get<CombatSkillCaster>() is { } caster && ThrowableItems.IsThrown(skill) && ThrowableItems.IsThrown(caster.Skill))
-            skill = caster.Skill;
+        row = CombatItemHelper.combatItemMap[skill];
         // A thrown item is spent when it leaves the hand, and the shield when it closes.
-        if (!ThrowableItems.IsThrown(skill) && skill != SkillTreeType.Skill_TotalShield)
+        if (row.Thrown == null && skill != SkillTreeType.Skill_TotalShield)
             unit.Get<CombatSkillSlots>()?.UseSkill(skill);
         unit.HitBoxes.DisableWeaponDetection();
         unit.Action.StartSkill();
@@ -37,7 +30,7 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
             ShowCounterReady(unit);
             return;
         }
-        if (IsAimed)
+        if (row.IsAimed)
             PlayerInput(unit)?.AimSkill();
         unit.bodyNode?.DisableWeapon();
         if (unit.bodyNode is { } body)
@@ -49,15 +42,15 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
     {
         if (skill == SkillTreeType.Skill_CounterAttack)
             unit.Action.isCounterAttack = BehaviourCounterStance.IsOpen(animator.StateTime);
-        else if (IsAimed && PlayerInput(unit) is { } player)
+        else if (row.IsAimed && PlayerInput(unit) is { } player)
         {
             player.KeepFacingOpponent();
-            if (skill == SkillTreeType.Skill_OnePunchHero)
+            if (row.ClosesIn)
                 player.StepToOpponent();
         }
-        else if (IsAimed)
+        else if (row.IsAimed)
             Face(unit, unit.Controller?.Target);
-        else if (ThrowableItems.IsThrown(skill) && animator.StateTime < AimedUntil)
+        else if (row.Thrown != null && animator.StateTime < AimedUntil)
             unit.Get<CombatSkillCaster>()?.AimThrow();
         HideLayers(animator);
     }
@@ -77,24 +70,19 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
 
     private void TakeProp(DetectorHandler unit, BodyNode body)
     {
-        if (ThrowableItems.IsThrown(skill))
-            body.HoldProp(ThrowableItems.ModelOf(skill), body.weaponNodeLeft);
-        else if (skill == SkillTreeType.Skill_SuperShotGun)
-            body.HoldProp(new SceneObject("ShotGun") { Components = [new MeshRenderer { Mesh = HandProps.ShotGun }] }, body.weaponNodeLeft);
-        else if (skill == SkillTreeType.Skill_LaserBeam)
-            body.HoldProp(
-                new SceneObject("RocketLauncher") { Components = [new MeshRenderer { Mesh = HandProps.Launcher }] },
-                body.weaponNodeRight
-            );
-        else if (
-            skill == SkillTreeType.Skill_OilTank
-            && BattleManager.IsPlayedAlone
-            && SceneObject.Create("Prefabs/Item/Trap_BreakableItem_Barrel") is { } barrel
-        )
-        {
-            barrel.Get<Collider>()!.IsEnabled = false;
-            (barrel.LocalPosition, barrel.LocalScale) = (new(0, 0.45f, 0.6f), new(0.7f));
-            body.HoldProp(barrel, unit.Owner);
-        }
+        if (skill == SkillTreeType.Skill_OilTank)
+            TakeBarrel(unit, body);
+        else if (CombatSkillLooks.All[skill].Prop is { } prop)
+            body.HoldProp(prop.Make(), prop.IsInRightHand ? body.weaponNodeRight : body.weaponNodeLeft);
+    }
+
+    /// <summary>Takes a real barrel, which explodes once it is placed.</summary>
+    private static void TakeBarrel(DetectorHandler unit, BodyNode body)
+    {
+        if (!BattleManager.IsPlayedAlone || SceneObject.Create("Prefabs/Item/Trap_BreakableItem_Barrel") is not { } barrel)
+            return;
+        barrel.Get<Collider>()!.IsEnabled = false;
+        (barrel.LocalPosition, barrel.LocalScale) = (new(0, 0.45f, 0.6f), new(0.7f));
+        body.HoldProp(barrel, unit.Owner);
     }
 }
