@@ -37,9 +37,13 @@ public static class PageServices
         play.HubEntered += HomeGains.Show;
         play.BasementBuilt += static _ => HomeGains.Show();
         play.HudBuilt += static hud => hud.Add(QP_DailyPanel.InBasement());
+        play.HubFailed += StartFlow.LogOut;
+        play.Stepped += static () => IntroManager.instance?.IncreaseStepByOne();
+        play.ActionUsed += static action => IntroManager.instance?.Prompt.Used(action);
         play.QuestStepTaken += MasterQuestHelper.Report;
         play.ChoicesOpened += HomeLessons.CheckWeaponShopTutorial;
         play.MissionStarted += LiftOffers.CountMissionStart;
+        play.MissionPaid += HomeGains.Add;
         play.MissionWon += MasterQuestHelper.ReportKills;
         play.AdviceWanted = LossAdvice.Find;
         play.Raided += static () => QP_DailyPanel.ALLOW_FRESH_DAILYMISSION = true;

@@ -25,7 +25,7 @@ public class SoundNameTests
                 .Select(static call => call.Text!.Split('=')[0]);
             return
             [
-                .. new[] { typeof(SoundHandler), typeof(FightMusic) }
+                .. new[] { typeof(SoundHandler), typeof(FightMusic), typeof(PageServices) }
                     .SelectMany(Texts)
                     .Where(text => folders.Any(folder => text.StartsWith(folder) && text.Length > folder.Length))
                     .Concat(clips)

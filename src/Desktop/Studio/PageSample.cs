@@ -13,7 +13,7 @@ public sealed record PageSample(string Name, int Mission, Action Open)
     /// <summary>The samples of every page that exists.</summary>
     public static IReadOnlyList<PageSample> All { get; } =
     [
-        .. new[] { typeof(Page), typeof(PageServices), typeof(PageSample) }
+        .. new[] { typeof(Page), typeof(BattleBase), typeof(PageServices), typeof(PageSample) }
             .SelectMany(static layer => layer.Assembly.GetTypes())
             .Where(static type => type.IsSubclassOf(typeof(Page)) && !type.IsAbstract && !type.IsSubclassOf(typeof(ScenePage)))
             .SelectMany(SamplesOf)

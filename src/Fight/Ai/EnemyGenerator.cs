@@ -57,7 +57,9 @@ public static class EnemyGenerator
             QuestType.Adventure => StaticEnemyData.GetEnemyByMissionId(
                 BattleEnemySpawningHandler.GetZombieRefMission(BattleManager.instance!.adventureCurrentFloor)
             ),
-            QuestType.Arena when Arena.Of(MapManager.Scene) is { } arena => StaticEnemyData.GetEnemyByMissionId(arena.StatsMission),
+            QuestType.Arena when Place.Of(MapManager.Scene) is { StatsMission: { } mission } => StaticEnemyData.GetEnemyByMissionId(
+                mission
+            ),
             not null when role is RoleType.Enemy_MiniBoss or RoleType.Enemy_Zombie => StaticEnemyData.GetEnemyByMissionId(
                 BattleManager.instance!.missionId
             ),

@@ -39,6 +39,16 @@ public abstract partial class BattleBase
             GameLanguageManager.GetStringById(BattleTexts.MissionEndsIn).Replace("<VALUE>", $"{seconds}", StringComparison.Ordinal);
     }
 
+    /// <summary>The text that warns of what giving up costs in this mode; 0 for none.</summary>
+    public virtual int GiveUpWarning => 0;
+
+    /// <summary>Leads the player out, without the mission's experience.</summary>
+    public virtual void GiveUp()
+    {
+        ClearXP();
+        Battle.GoHome();
+    }
+
     /// <summary>Leaves the finished mission at once.</summary>
     public void ExitMissionButton()
     {

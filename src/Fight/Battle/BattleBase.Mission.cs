@@ -35,6 +35,9 @@ public abstract partial class BattleBase
     /// <summary>Runs once the player is in the room, before input is enabled.</summary>
     public virtual void AwakeMission() => InitPlayer();
 
+    /// <summary>Opens the mission with its intro, if it has one, and then starts it.</summary>
+    public virtual void Open() => MissionIntroManager.PrepareIntro();
+
     /// <summary>Starts the mission; further calls do nothing.</summary>
     public virtual void StartMission()
     {

@@ -29,7 +29,7 @@ public abstract partial class BattleBase
                 }
             );
         }
-        GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
+        SaveDataManager.Global_Save_Lock_Use_Carefully = false;
         if (Battle.player is { } player)
             player.Action.isInvincible = true;
         AssignFinishAction(MissionRules.IsContract(Battle.missionId) ? ReportContract : ReportMission);

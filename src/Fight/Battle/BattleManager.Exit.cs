@@ -3,21 +3,19 @@ namespace GreyBastion.Fight;
 /// <content>Leaving a mission early.</content>
 public sealed partial class BattleManager
 {
-    /// <summary>Returns to where the mission began, discarding the mission's experience.</summary>
+    /// <summary>Leaves the mission, as its mode has it.</summary>
     public void GiveUpMission()
     {
         ResumeBattle();
-        if (BattleBase.instance is InvasionBasementManager { isEnd: false } invasion)
-        {
-            invasion.EndMission(isWin: false);
-            return;
-        }
-        if (IntroStepPortal.instance is { } street)
-        {
-            street.MoveToBasement();
-            return;
-        }
-        BattleBase.instance?.ClearXP();
+        if (BattleBase.instance is { } mission)
+            mission.GiveUp();
+        else
+            GoHome();
+    }
+
+    /// <summary>Returns to where the mission began.</summary>
+    internal void GoHome()
+    {
         RefreshPlayer();
         MapManager.ReturnHome();
     }

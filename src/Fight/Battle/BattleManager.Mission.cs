@@ -56,14 +56,14 @@ public sealed partial class BattleManager
     }
 
     /// <summary>Makes a mission the current one and loads its room.</summary>
-    internal void EnterMission(MapMission mission)
+    public void EnterMission(MapMission mission)
     {
         missionAreaType = MissionRules.IsContract(mission.missionId) ? MissionAreaType.ContractMission : MissionAreaType.MainMission;
         missionId = mission.missionId;
         missionFloorNumber = mission.floorId;
         missionSessionId = mission.sessionId;
         missionRoomId = mission.roomId;
-        GameStartUpManager.Global_Save_Lock_Use_Carefully = true;
+        SaveDataManager.Global_Save_Lock_Use_Carefully = true;
         StaticMissionLoot.PrepareMissionLoot(mission.missionId);
         MissionItemGenerator.InitCountMap();
         MapManager.TeleportFloor(mission.roomId);

@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <summary>The running fight, as pages see it.</summary>
-internal sealed class FightBelowPages : IFight
+public sealed class FightBelowPages : IFight
 {
     public bool IsRunning => BattleBase.instance != null;
 

@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <summary>Creates the bosses of boss rooms.</summary>
-internal static class BossFactory
+public static class BossFactory
 {
     /// <summary>As heavy as the player is in a boss fight, so that neither shoves the other aside.</summary>
     private const float Mass = 99999;

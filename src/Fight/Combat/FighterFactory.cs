@@ -23,7 +23,7 @@ public static class FighterFactory
         };
 
     /// <summary>The components that every unit has.</summary>
-    internal static Behaviour[] Parts(Figure figure, string machine, DetectorHandler fighter) =>
+    public static Behaviour[] Parts(Figure figure, string machine, DetectorHandler fighter) =>
         [
             new Animator(Resources.Load<StateMachine>("Animator/" + machine)!, figure.Skeleton)
             {

@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <summary>Offers the rebinding page when a gamepad is first used to move the warrior on this device, but not in the first lessons.</summary>
-internal sealed class PadSetupOffer : Behaviour
+public sealed class PadSetupOffer : Behaviour
 {
     private const string OfferedKey = "Ctrl_SetupOffered";
 
@@ -12,7 +12,7 @@ internal sealed class PadSetupOffer : Behaviour
             || InterfaceManager.instance is not { IsInControl: true }
             || MapManager.onLoading
             || TutorialArrow2DPrefab.IsShown
-            || IntroManager.IsRunningIntro
+            || MapManager.IsInStreet
         )
             return;
         Destroy();

@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <summary>The cut-scenes that are loaded by name.</summary>
-internal static class CutsceneCatalogue
+public static class CutsceneCatalogue
 {
     public const string Folder = "Prefabs/Cutscene/";
 

@@ -15,7 +15,7 @@ public sealed class FloorImage : Element
     public bool IsGrey { get; set; }
 
     /// <summary>Draws as much of a picture as fills a size; the focus says which part, in fractions of what is left over.</summary>
-    internal static void Cover(Painter painter, Picture picture, Vector2 size, bool isGrey, Vector2 focus, float zoom = 1)
+    public static void Cover(Painter painter, Picture picture, Vector2 size, bool isGrey, Vector2 focus, float zoom = 1)
     {
         var part = size / new Vector2(picture.Width, picture.Height);
         part /= MathF.Max(part.X, part.Y) * zoom;

@@ -37,7 +37,7 @@ public static class FloorPictures
         pictures.Value.GetValueOrDefault((theme, isDark)) ?? (pictures.Value[(theme, isDark)] = Make(theme, isDark));
 
     /// <summary>A theme's props at the usual places of a chamber, which are scaled to its size.</summary>
-    internal static IEnumerable<PlacedProp> Furnish(Chamber chamber, Theme theme, int variant = 0)
+    public static IEnumerable<PlacedProp> Furnish(Chamber chamber, Theme theme, int variant = 0)
     {
         var scale = chamber.Size / (new Vector2(Width, Depth) * RoomPlan.Tile);
         foreach (var (index, (kind, x, z, heading)) in places.Index())

@@ -54,7 +54,7 @@ public static partial class GameMissionManager
             );
         ServerCommon.AddCoin(coins);
         profile.userExp += report.Experience + missionXp;
-        HomeGains.Add(coins, report.Experience + missionXp);
+        PlayEvents.Current.MissionPaid?.Invoke(coins, report.Experience + missionXp);
         if (mission.missionType == QuestType.KillBoss)
             OpenNextFloor(profile, mission.floorId);
         FloorProgressManager.Count(profile, mission.floorId, report.Kills + report.Bosses, report.Loot);
@@ -119,7 +119,7 @@ public static partial class GameMissionManager
 
     /// <summary>Puts a loot item into the bag. Cards are granted later, when they are shown.</summary>
     /// <returns>The item to display, with the quantity found.</returns>
-    internal static GameItem? GrantLoot(UserProfile profile, int itemId, int missionId, bool isHeld, int stars = 0)
+    public static GameItem? GrantLoot(UserProfile profile, int itemId, int missionId, bool isHeld, int stars = 0)
     {
         if (StaticWeaponData.instance.CloneItem(itemId) is not { } item)
         {

@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <summary>Counts what was won, in the tower or elsewhere, for the daily tasks, the events and the battle pass.</summary>
-internal static class MissionGoals
+public static class MissionGoals
 {
     /// <summary>Counts a won mission or contract, also one won before.</summary>
     public static void CountWin(UserProfile profile)

@@ -16,7 +16,7 @@ public sealed class MissionObjectives(float textSize) : Column(textSize / 2)
     private Row Line(string text, bool isDone) => Line(text, isDone, textSize);
 
     /// <summary>One objective with its star.</summary>
-    internal static Row Line(string text, bool isDone, float textSize) =>
+    public static Row Line(string text, bool isDone, float textSize) =>
         new(10, across: Align.Centre)
         {
             Children =

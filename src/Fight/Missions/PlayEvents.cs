@@ -1,6 +1,6 @@
 namespace GreyBastion.Fight;
 
-/// <summary>What happens in play, for features that take part in it. <see cref="PageServices"/> lists who listens.</summary>
+/// <summary>What happens in play, for features that take part in it. <c>PageServices</c> lists who listens.</summary>
 public sealed class PlayEvents
 {
     private static readonly WorldLocal<PlayEvents> current = new(static () => new PlayEvents());
@@ -17,6 +17,15 @@ public sealed class PlayEvents
     /// <summary>The HUD was built; the element may get others of features.</summary>
     public Action<Element>? HudBuilt { get; set; }
 
+    /// <summary>The hub can't be built, and there is nowhere else to go.</summary>
+    public Action? HubFailed { get; set; }
+
+    /// <summary>The warrior's foot touched the ground.</summary>
+    public Action? Stepped { get; set; }
+
+    /// <summary>The player used an action. A throw counts once it leaves the hand.</summary>
+    public Action<PlayerAction>? ActionUsed { get; set; }
+
     /// <summary>The player talked to a person, or bought or upgraded a type of item.</summary>
     public Action<QuestType, int>? QuestStepTaken { get; set; }
 
@@ -32,6 +41,9 @@ public sealed class PlayEvents
 
     /// <summary>A mission was won; with its floor and the number of kills.</summary>
     public Action<int, int>? MissionWon { get; set; }
+
+    /// <summary>A mission has paid coins and experience.</summary>
+    public Action<double, double>? MissionPaid { get; set; }
 
     /// <summary>Finds what would help a player who keeps losing.</summary>
     public Func<Advice?>? AdviceWanted { get; set; }

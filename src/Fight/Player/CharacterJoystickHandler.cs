@@ -216,7 +216,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         var settings = World.Current.Preferences;
         if (
             settings.GetInt(GivenHints.Energy) != 0
-            || IntroStepPortal.noCheckAPHint
+            || MapManager.IsInStreet
             || !BattleManager.IsPlayedAlone
             || BattleBase.instance is { isFinishedMission: true }
             || InterfaceManager.instance is not { IsInControl: true } hud

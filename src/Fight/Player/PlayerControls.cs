@@ -85,11 +85,11 @@ public sealed class PlayerControls : Behaviour
                 EnemyTargetHandler.instance!.TargetButton();
                 break;
             // At home there are no targets to switch between, so that button is free on a gamepad.
-            case PlayerAction.NextTarget when World.Current.Input.UsesPad && UIBasementGuidelineHandler.instance is { } guide:
+            case PlayerAction.NextTarget when World.Current.Input.UsesPad && ObjectiveGuide.current is { } guide:
                 guide.GoToButton();
                 break;
             case PlayerAction.FollowHint:
-                UIBasementGuidelineHandler.instance?.GoToButton();
+                ObjectiveGuide.current?.GoToButton();
                 break;
             case PlayerAction.Bag or PlayerAction.Pages:
                 InterfaceManager.instance.PressPageButton(action);

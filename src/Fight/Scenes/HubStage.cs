@@ -12,7 +12,7 @@ public static class HubStage
         Depth = 11;
 
     /// <summary>The warrior faces the camera, a little turned.</summary>
-    internal const float Heading = 214;
+    public const float Heading = 214;
 
     private static readonly HallProp[] props =
     [
@@ -27,7 +27,7 @@ public static class HubStage
     ];
 
     /// <summary>Where the warrior stands.</summary>
-    internal static Vector3 Position { get; } = new Vector3(Corner + Width / 2f, 0, Corner + Depth / 2f) * RoomPlan.Tile;
+    public static Vector3 Position { get; } = new Vector3(Corner + Width / 2f, 0, Corner + Depth / 2f) * RoomPlan.Tile;
 
     [Template("Scenes/" + MapManager.HubScene)]
     private static SceneObject Make()

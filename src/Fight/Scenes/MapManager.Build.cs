@@ -61,34 +61,34 @@ public static partial class MapManager
         player.characterJoystickHandler.onInput = true;
         battle.RefreshOnBattle();
         v3rdPersonCamera.instance?.LockCamera(true);
-        MissionIntroManager.PrepareIntro();
+        mission.Open();
         PageStack.Sync();
     }
 
     /// <summary>Forgets the last mission.</summary>
-    internal static void ClearMission(BattleManager battle)
+    public static void ClearMission(BattleManager battle)
     {
         battle.ResetMissionData();
         battle.adventuredQTECount = 0;
         BattleBase.ClearRewards();
         FrameManager.byFrame = false;
-        GameStartUpManager.Global_Save_Lock_Use_Carefully = false;
+        SaveDataManager.Global_Save_Lock_Use_Carefully = false;
         EnergyManager.RestoreProfileEnergy(SaveDataManager.GetProfile());
     }
 
     /// <summary>Shows on the loading screen how far the room is.</summary>
-    internal static void ShowProgress(float progress, int text) =>
+    public static void ShowProgress(float progress, int text) =>
         UILoadingManager.instance?.RefreshLoadingFloorProgress(progress, GameLanguageManager.GetStringById(text));
 
     /// <summary>Hides the loading screen and waits until it is gone.</summary>
-    internal static Wait HideLoadingScreen()
+    public static Wait HideLoadingScreen()
     {
         UILoadingManager.instance?.DisableLoadingFloor();
         return Wait.Until(static () => UILoadingManager.instance is not { IsCovering: true });
     }
 
     /// <summary>Shows the HUD.</summary>
-    internal static void EnableInterface(InterfaceMode mode)
+    public static void EnableInterface(InterfaceMode mode)
     {
         if (InterfaceManager.instance is not { } hud)
             return;

@@ -94,7 +94,7 @@ public static partial class MapManager
             SaveDataManager.GetProfile().playerEnergy += MissionRules.EnergyOf(mission).Amount;
         UILoadingManager.instance?.DisableLoadingFloor();
         if (trip.Room == null)
-            StartFlow.LogOut();
+            PlayEvents.Current.HubFailed?.Invoke();
         else
             TeleportFloor(trip.Room.roomId == Basement ? Hub : Home);
     }

@@ -3,13 +3,13 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>The scene behind the title: the tower at night, seen by a camera that drifts around it.</summary>
-internal sealed class TitleStage : Behaviour
+public sealed class TitleStage : Behaviour
 {
     private const float Distance = 58,
         SwayDegrees = 5,
         SwaySpeed = 0.09f;
 
-    internal static readonly Mood Night = new()
+    public static readonly Mood Night = new()
     {
         KeyFrom = new(0.9f, 0.55f, -0.1f),
         Key = Colour.Hex(0xC4D2EC),

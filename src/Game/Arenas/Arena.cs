@@ -62,5 +62,6 @@ public record Arena(int RoomId, int StatsMission, int[][] Rounds)
     private static IEnumerable<Arena> All => [StoryArena.Pit, StoryArena.Undercroft, .. Plain];
 
     [Places]
-    private static Place[] Places() => [.. All.Select(static arena => new Place(arena.RoomId) { Kind = QuestType.Arena })];
+    private static Place[] Places() =>
+        [.. All.Select(static arena => new Place(arena.RoomId) { Kind = QuestType.Arena, StatsMission = arena.StatsMission })];
 }

@@ -25,7 +25,6 @@ public sealed class IntroManager : Behaviour
     /// <summary>Starts the lessons.</summary>
     public void StartIntro()
     {
-        IntroStepPortal.noCheckAPHint = true;
         Owner.Add(Prompt).Start();
         StartRoutine(Teach());
     }

@@ -15,7 +15,6 @@ public sealed class IntroStepPortal : Behaviour
         HealthAfterFight = 0.6f;
 
     private static readonly Singleton<IntroStepPortal> singleton = new();
-    private static readonly WorldLocal<Flags> flags = new(static () => new Flags());
 
     private readonly List<DetectorHandler>[] raiders =
     [
@@ -27,13 +26,6 @@ public sealed class IntroStepPortal : Behaviour
 
     /// <summary>The places of the street; null anywhere else.</summary>
     public static IntroStepPortal? instance => singleton.Value;
-
-    /// <summary>Whether a player without stamina is not told why he can't attack.</summary>
-    public static bool noCheckAPHint
-    {
-        get => flags.Value.IsStaminaHintOff;
-        set => flags.Value.IsStaminaHintOff = value;
-    }
 
     /// <summary>The places in order.</summary>
     public required IReadOnlyList<IntroStepReachTarget> Targets { get; init; }
@@ -136,7 +128,6 @@ public sealed class IntroStepPortal : Behaviour
     public void MoveToBasement()
     {
         Battle.onAllEnemyDeadHandler = null;
-        noCheckAPHint = false;
         currentReachTarget = 0;
         EnemyTargetHandler.instance?.IsBossFight = false;
         IntroLoan.TakeBack();
@@ -152,7 +143,6 @@ public sealed class IntroStepPortal : Behaviour
     /// <inheritdoc/>
     protected override void OnDestroy()
     {
-        noCheckAPHint = false;
         EnemyTargetHandler.instance?.IsBossFight = false;
         BattleManager.instance?.onAllEnemyDeadHandler = null;
     }
@@ -234,10 +224,5 @@ public sealed class IntroStepPortal : Behaviour
                 MoveToBasement();
             }
         );
-    }
-
-    private sealed class Flags
-    {
-        public bool IsStaminaHintOff;
     }
 }

@@ -41,10 +41,6 @@ public sealed class UIQuestResultHandler : NoticeLayer
     /// <summary>The layer, created on first use.</summary>
     public static UIQuestResultHandler instance => singleton.Value ??= World.Current.Add(new UIQuestResultHandler());
 
-    /// <summary>Whether no page, talk or cut-scene needs the middle of the screen.</summary>
-    internal static bool HasPlace =>
-        PageStack.Top is null or ScenePage && !MapManager.onLoading && !Cutscene.IsPlaying && Conversation.current == null;
-
     /// <summary>Whether a result is on screen.</summary>
     internal static bool IsCelebrating => singleton.Value?.group.IsActive == true;
 
@@ -66,7 +62,7 @@ public sealed class UIQuestResultHandler : NoticeLayer
     /// <summary>The whole sequence is a function of its age. It waits while something else has its place.</summary>
     protected override bool Step()
     {
-        IsShown = HasPlace;
+        IsShown = InterfaceManager.IsMiddleFree;
         if (IsShown && !group.IsActive && questList.TryDequeue(out var quest))
             StartQuestResult(quest);
         if (!IsShown || !group.IsActive)

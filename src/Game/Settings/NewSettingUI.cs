@@ -20,7 +20,7 @@ public sealed class NewSettingUI : FullPage
     /// <summary>What leaving now costs; nothing after a win.</summary>
     private static Text WhatIsLost =>
         BattleBase.instance is not { isFinishedMission: false } mission ? ""
-        : mission is InvasionBasementManager ? HomeBaseTexts.InvasionRules
+        : mission.GiveUpWarning > 0 ? mission.GiveUpWarning
         : MapManager.IsNormalScene || MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving
         : "";
 

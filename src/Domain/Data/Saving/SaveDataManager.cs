@@ -19,6 +19,13 @@ public sealed class SaveDataManager : Behaviour
     /// <summary>Whether there is a save file.</summary>
     public static bool HasSavedGame => ProfileFile.Exists(Current.Slot) || IsUnwritten;
 
+    /// <summary>Set during a mission, so that quitting doesn't save.</summary>
+    public static bool Global_Save_Lock_Use_Carefully
+    {
+        get => Current.IsLocked;
+        set => Current.IsLocked = value;
+    }
+
     /// <summary>The id that the player quotes to support; empty before the login.</summary>
     public static string SupportID => Current.Profile?.userGameID.ToString(CultureInfo.InvariantCulture) ?? "";
 
@@ -253,5 +260,7 @@ public sealed class SaveDataManager : Behaviour
         public List<Func<bool>> Originals { get; set; } = [];
 
         public SaveNotice? Notice { get; set; }
+
+        public bool IsLocked { get; set; }
     }
 }

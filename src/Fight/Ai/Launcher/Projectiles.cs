@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>The templates of enemy projectiles: bolts, meshes, bombs and area strikes.</summary>
-internal static class Projectiles
+public static class Projectiles
 {
     private const float BlastReach = 1.8f,
         SmallBlast = 1.2f,

@@ -40,7 +40,7 @@ public sealed class HomeButtons : Column
     }
 
     /// <summary>How far above the lower edge the basement's card stands: over the status bars, and with touch over the stick.</summary>
-    internal static float CardBottom => World.Current.Input.UsesTouch ? 310 : 116;
+    public static float CardBottom => World.Current.Input.UsesTouch ? 310 : 116;
 
     /// <summary>The button for all other pages.</summary>
     public Button PagesButton => others;

@@ -34,7 +34,7 @@ internal static class HomePages
         HubButtons.IsShown(slot)
         && slot switch
         {
-            HubSlot.Bag => OpenNewFunction.HasPassedThisFunction(NewFunctionType.Bag),
+            HubSlot.Bag => FeatureLocks.IsOpen(SaveDataManager.GetProfile(), NewFunctionType.Bag),
             HubSlot.Follower => !QP_FollowerIntro.CheckIfNeedFollowerIntro(),
             _ => NewFeature.IsOpen(slot),
         };

@@ -44,7 +44,7 @@ public sealed partial class InterfaceManager
         hints.Used(action);
         // A throw counts once it leaves the hand.
         if (action != PlayerAction.CombatSkill)
-            IntroManager.instance?.Prompt.Used(action);
+            PlayEvents.Current.ActionUsed?.Invoke(action);
     }
 
     /// <summary>Flies collected coins to the counter. Several at once are added up.</summary>
@@ -90,7 +90,7 @@ public sealed partial class InterfaceManager
             profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint && HubButtons.Find(HubSlot.Upgrade) != null;
     }
 
-    /// <summary>Announces no loss of power for gear that was only lent.</summary>
+    /// <summary>Announces no change of power for gear that is only lent, or goes back.</summary>
     public void ForgetPower() => vitals.Power.Forget();
 
     /// <summary>Starts a pulsing red alarm over the whole screen.</summary>
@@ -183,7 +183,7 @@ public sealed partial class InterfaceManager
     private static IEnumerator<Wait> AnnounceLevelUp()
     {
         yield return Wait.Seconds(0.2f);
-        yield return Wait.Until(static () => UIQuestResultHandler.HasPlace);
+        yield return Wait.Until(static () => IsMiddleFree);
         UIImageTextEffect.StartEffect(ImageTextEffectType.LevelUp);
         Player?.bodyNode?.PlaySuccessEffect();
         SoundHandler.Play("SoundEffect/Stage_Complete");

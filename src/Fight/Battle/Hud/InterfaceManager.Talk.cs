@@ -9,6 +9,13 @@ public sealed partial class InterfaceManager
     /// <summary>Whether a dialogue is running.</summary>
     public bool isDuringTalkNPC { get; set; }
 
+    /// <summary>Cleans up after a talk that has taken the HUD for itself; null while none has.</summary>
+    public Action? onTalkEnd { get; set; }
+
+    /// <summary>Whether no page, talk or cut-scene needs the middle of the screen.</summary>
+    public static bool IsMiddleFree =>
+        PageStack.Top is null or ScenePage && !MapManager.onLoading && !Cutscene.IsPlaying && instance?.onTalkEnd == null;
+
     /// <summary>Starts or advances a dialogue. If the step throws, the dialogue ends and the player regains control.</summary>
     public void StartTalk()
     {
@@ -32,7 +39,7 @@ public sealed partial class InterfaceManager
     /// <summary>Ends the dialogue.</summary>
     public void ExitTalk()
     {
-        Conversation.current?.Finish();
+        onTalkEnd?.Invoke();
         isDuringTalkNPC = isLockedUI = false;
         ResumeAllMainUI();
         UISpeechManager.instance!.HideSmallTalkGroup();

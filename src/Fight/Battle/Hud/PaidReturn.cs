@@ -5,7 +5,7 @@ public static class PaidReturn
 {
     private const int CoinsPerFloor = 100;
 
-    internal static bool IsOffered => MapManager.IsNormalScene && BattleBase.instance is { isFinishedMission: false };
+    public static bool IsOffered => MapManager.IsNormalScene && BattleBase.instance is { isFinishedMission: false };
 
     /// <summary>Asks for the floor's price in coins, or in gems when coins are short.</summary>
     /// <param name="leave">Runs when the player has paid and leaves.</param>

@@ -37,8 +37,7 @@ public sealed class PowerLabel : Row
         var (before, now) = (power, (int)Math.Round(sheet.power));
         if (owner == warrior && before == now)
             return;
-        // A new warrior's first weapon is only lent.
-        if (owner == warrior && !IsFighting(warrior) && IntroStepPortal.instance is not { currentReachTarget: < 1 })
+        if (owner == warrior && !IsFighting(warrior))
         {
             UIPowerEffect.instance.PlayPowerEffect(before, now, now - before);
             number.CountTo(now);

@@ -10,7 +10,7 @@ public sealed class VitalsPanel : Row
     private const int BlowsWarnedOf = 2;
 
     /// <summary>The share of health at which the warning starts.</summary>
-    internal const float LowHealth = 0.35f;
+    public const float LowHealth = 0.35f;
 
     private static readonly Colour healthColour = Colour.Hex(0xE5473C),
         staminaColour = Colour.Hex(0xF2C14E),

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>Creates the NPCs and objects that missions are about.</summary>
-internal static class MissionObjects
+public static class MissionObjects
 {
     /// <summary>An unarmed NPC with an AI controller.</summary>
     public static SceneObject Npc(int npcId, EnemyAIController controller)

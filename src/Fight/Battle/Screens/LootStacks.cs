@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <summary>Groups loot for a result screen.</summary>
-internal static class LootStacks
+public static class LootStacks
 {
     /// <summary>Each piece of gear by itself and one stack for every other item, in the order of their first drop.</summary>
     public static IEnumerable<GameItem> Of(IEnumerable<GameItem> loot) =>

@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <summary>A large figure over its caption, on a result screen.</summary>
-internal sealed class StatBox : Panel
+public sealed class StatBox : Panel
 {
     public StatBox(Text caption, Label value)
     {

@@ -93,12 +93,10 @@ public sealed partial class UIDeadHandler : Page
         }
     }
 
-    /// <summary>Asks whether to give up. The safe box keeps nothing from the dark zone, and an invasion is lost for the day.</summary>
+    /// <summary>Asks whether to give up. The safe box keeps nothing from the dark zone.</summary>
     public void DeadBackToBasementButton() =>
         UIMessageManager.instance?.MakeYesNoBox(
-            MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving
-                : BattleBase.instance is InvasionBasementManager ? HomeBaseTexts.InvasionRules
-                : 0,
+            MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving : BattleBase.instance?.GiveUpWarning ?? 0,
             BattleTexts.AbandonQuestion,
             StartBackToBasement
         );

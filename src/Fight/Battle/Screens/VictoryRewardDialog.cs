@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>A reward of a victory, or the offer of one for an ad.</summary>
-internal sealed class VictoryRewardDialog : DialogPage
+public sealed class VictoryRewardDialog : DialogPage
 {
     private const int MaxItems = 4;
 

@@ -127,9 +127,8 @@ public sealed partial class UISpeechManager
         }
         exitSign.Show(PlayerAction.Continue);
         walkKey.Show(PlayerAction.FollowHint);
-        var guide = UIBasementGuidelineHandler.instance;
-        walkKey.IsActive &= guide is { LeadsToObjective: true };
-        walkButton.IsActive = guide is { CanGoToObjective: true } && World.Current.Input.CanPoint;
+        walkKey.IsActive &= ObjectiveGuide.current is { LeadsToObjective: true };
+        walkButton.IsActive = ObjectiveGuide.current is { CanGoToObjective: true } && World.Current.Input.CanPoint;
     }
 
     private void ReturnFromHint()

@@ -47,7 +47,7 @@ public sealed partial class UISpeechManager
         TextSize = Style.Small,
         IsFocusable = false,
         IsActive = false,
-        Clicked = static () => UIBasementGuidelineHandler.instance?.GoToObjective(),
+        Clicked = static () => ObjectiveGuide.current?.GoToObjective(),
     };
 
     private readonly SceneObject root;

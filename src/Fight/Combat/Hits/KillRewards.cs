@@ -55,7 +55,7 @@ internal static class KillRewards
     /// <summary>Drops coins; bosses drop many more.</summary>
     private static void DropCoins(BattleManager battle, DetectorHandler target, int worth)
     {
-        if (IntroManager.IsRunningIntro)
+        if (MapManager.IsInStreet)
             return;
         var random = SeededRandom.Shared;
         var (coins, pieces, range) = target.roleType switch

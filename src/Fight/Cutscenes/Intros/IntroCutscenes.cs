@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>The scripts of the mission intros that are not plain talks.</summary>
-internal static class IntroCutscenes
+public static class IntroCutscenes
 {
     /// <summary>The text ids of the arena hosts' names, which are also their figures' ids.</summary>
     public const int Ysolde = 500001,

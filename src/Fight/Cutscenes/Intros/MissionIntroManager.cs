@@ -25,11 +25,6 @@ public static class MissionIntroManager
     /// <summary>Starts the running mission's intro, or the mission itself when it has none.</summary>
     public static void PrepareIntro()
     {
-        if (BattleBase.instance is InvasionBasementManager invasion)
-        {
-            invasion.ShowStartPage();
-            return;
-        }
         waiting.Value = BattleBase.instance;
         var id = Battle.missionId;
         MissionNPCController.PlaceIn(MissionRoom.instance!, id);

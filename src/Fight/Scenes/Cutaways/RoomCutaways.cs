@@ -62,7 +62,7 @@ public sealed class RoomCutaways : Behaviour
     /// <param name="heading">Which way it faces.</param>
     /// <param name="size">Its width, height and depth.</param>
     /// <param name="isSmall">Whether it only goes when it hides the player himself.</param>
-    internal Cutaway Add(Vector3 foot, float heading, Vector3 size, bool isSmall = false)
+    public Cutaway Add(Vector3 foot, float heading, Vector3 size, bool isSmall = false)
     {
         var part = new CutawayPart { IsSmall = isSmall };
         part.Place([CutawayBox.Standing(foot, heading, size)], foot + Vector3.UnitY * (size.Y / 2), size.Length() / 2, foot.Y, size.Y);

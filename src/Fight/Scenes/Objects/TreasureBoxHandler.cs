@@ -84,7 +84,7 @@ public sealed class TreasureBoxHandler : Interactable
         if (!hasUntakenLoot)
             return;
         hasUntakenLoot = false;
-        if (IntroManager.IsRunningIntro)
+        if (MapManager.IsInStreet)
         {
             foreach (var piece in IntroLoan.LendOutfit())
                 UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, piece.itemId, 1, piece.itemMainLevel, piece.itemType);

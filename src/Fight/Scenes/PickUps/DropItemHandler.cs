@@ -89,6 +89,7 @@ public sealed class DropItemHandler : Interactable
 
     private static void LendWeapons()
     {
+        InterfaceManager.instance?.ForgetPower();
         foreach (var weapon in IntroLoan.LendWeapons())
             UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, weapon.itemId, 1, weapon.itemMainLevel, weapon.itemType);
         Loadout.RefreshFromChange();

@@ -18,6 +18,9 @@ public sealed record Place(int RoomId)
     /// <summary>How many enemies it needs at least.</summary>
     public int Enemies { get; init; }
 
+    /// <summary>The mission whose enemy stats all its fighters have.</summary>
+    public int? StatsMission { get; init; }
+
     /// <summary>Makes a room that is laid out by hand.</summary>
     public Func<RoomRequest, SceneObject>? Make { get; init; }
 

@@ -6,6 +6,6 @@ namespace GreyBastion.Fight;
 public static partial class RoomFactory
 {
     /// <summary>Shuts every doorway of the chambers of a role. The gates face into those chambers.</summary>
-    internal static SceneObject[] AddGates(MissionRoom room, ChamberRole role) =>
+    public static SceneObject[] AddGates(MissionRoom room, ChamberRole role) =>
         [.. room.Plan.Doorways.Where(doorway => doorway.Chamber.Role == role).Select(doorway => room.Owner.Add(Gate(doorway)))];
 }

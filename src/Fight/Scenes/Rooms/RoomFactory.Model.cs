@@ -22,7 +22,7 @@ public static partial class RoomFactory
     }
 
     /// <summary>Only the meshes and lamps of a room, for a picture of it. Safe on any thread.</summary>
-    internal static SceneObject Scenery(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props, bool hasCeiling = true)
+    public static SceneObject Scenery(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props, bool hasCeiling = true)
     {
         var scenery = new SceneObject("Scenery");
         foreach (var prop in props)

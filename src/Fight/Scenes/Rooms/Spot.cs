@@ -1,4 +1,4 @@
 namespace GreyBastion.Fight;
 
 /// <summary>A position and heading in a room.</summary>
-internal readonly record struct Spot(Vector3 Position, float Heading);
+public readonly record struct Spot(Vector3 Position, float Heading);

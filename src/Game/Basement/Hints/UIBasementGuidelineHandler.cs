@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Game;
 
 /// <summary>Shows what there is to do in the basement, one hint at a time, and walks the player there on request.</summary>
-public sealed class UIBasementGuidelineHandler : Behaviour
+public sealed class UIBasementGuidelineHandler : ObjectiveGuide
 {
     private const int TicksBetweenChecks = 30;
     private const float ArrivalDistance = 0.6f,
@@ -66,12 +66,12 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     /// <summary>The spot of the hint on screen; null when there is none.</summary>
     public BasementSpot? currentHint { get; private set; }
 
-    /// <summary>Whether the way to the objective is asked for, and no card comes before it.</summary>
-    public bool LeadsToObjective =>
+    /// <inheritdoc/>
+    public override bool LeadsToObjective =>
         currentHint == null && destination == null && BasementHunterTask.instance is not { IsShown: true } && QP_DailyPanel.Waiting == null;
 
-    /// <summary>Whether the objective's own button has somewhere to lead: not while walking, nor where the hint's button leads.</summary>
-    public bool CanGoToObjective => destination == null && currentHint != BasementIntroManager.Goal;
+    /// <summary>Not while walking, nor where the hint's button leads.</summary>
+    public override bool CanGoToObjective => destination == null && currentHint != BasementIntroManager.Goal;
 
     /// <summary>Whether it is walking the player somewhere.</summary>
     public bool IsWalking => destination != null;
@@ -104,7 +104,7 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     /// Walks the player to the spot of the hint on screen, or takes him to the reward that is shown in its place. With neither, follows
     /// the objective.
     /// </summary>
-    public void GoToButton()
+    public override void GoToButton()
     {
         if (panel.IsActive && currentHint is { } spot)
             Move(spot);
@@ -117,7 +117,7 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     }
 
     /// <summary>Walks the player to the objective, whatever card is on the screen.</summary>
-    public void GoToObjective() => Move(BasementIntroManager.Goal);
+    public override void GoToObjective() => Move(BasementIntroManager.Goal);
 
     /// <summary>Stops the walk.</summary>
     public void StopGuideline()
@@ -129,6 +129,7 @@ public sealed class UIBasementGuidelineHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnCreate()
     {
+        base.OnCreate();
         singleton.Value = this;
         Owner.Add(canvas);
         World.Current.Stage.KeepClear(panel);

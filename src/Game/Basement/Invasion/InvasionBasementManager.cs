@@ -33,6 +33,9 @@ public sealed class InvasionBasementManager : BattleBase
     /// <inheritdoc/>
     public override QuestType questType => QuestType.DefendItem;
 
+    /// <inheritdoc/>
+    public override int GiveUpWarning => HomeBaseTexts.InvasionRules;
+
     private static int Survivors => Battle.protectedObjects.Count(static store => !store.IsDead());
 
     /// <inheritdoc/>
@@ -61,7 +64,7 @@ public sealed class InvasionBasementManager : BattleBase
     }
 
     /// <summary>Sounds the alarm, shows what is at stake, and starts the waves when the player is ready.</summary>
-    public void ShowStartPage()
+    public override void Open()
     {
         SoundHandler.Play("MenuEffect/Warning");
         InterfaceManager.instance?.EnableScreenAlarm();
@@ -75,6 +78,15 @@ public sealed class InvasionBasementManager : BattleBase
                 new InvasionStartPage { Closed = StartMission }.Open();
             }
         );
+    }
+
+    /// <inheritdoc/>
+    public override void GiveUp()
+    {
+        if (isEnd)
+            base.GiveUp();
+        else
+            EndMission(isWin: false);
     }
 
     /// <summary>Ends the invasion once, reports it and shows the result.</summary>

@@ -78,7 +78,7 @@ public sealed class Conversation : Behaviour
     public void End() => Hud.ExitTalk();
 
     /// <summary>Cleans up when the HUD leaves its talk mode, whoever asked for that.</summary>
-    internal void Finish()
+    private void Finish()
     {
         CloseMenu();
         OnDestroy();
@@ -91,6 +91,7 @@ public sealed class Conversation : Behaviour
     {
         singleton.Value = this;
         (Hud.isLockedUI, Hud.isDuringTalkNPC, Hud.currentTalkHandler) = (true, true, Advance);
+        Hud.onTalkEnd = Finish;
         Hud.HideAllMainUI();
         UIMasterMenu.HideTitleImmediately();
         BackBtnScript.StaticAddExit(GoBack);
@@ -119,7 +120,11 @@ public sealed class Conversation : Behaviour
             isAsking = false;
             UISpeechManager.instance?.OnAnswerButton(1);
         }
-        if (InterfaceManager.instance is not { } hud || hud.currentTalkHandler != Advance)
+        if (InterfaceManager.instance is not { } hud)
+            return;
+        if (hud.onTalkEnd == Finish)
+            hud.onTalkEnd = null;
+        if (hud.currentTalkHandler != Advance)
             return;
         (hud.isLockedUI, hud.isDuringTalkNPC, hud.currentTalkHandler) = (false, false, null);
         UISpeechManager.instance?.HideTalkGroup();

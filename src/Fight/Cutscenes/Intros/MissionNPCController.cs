@@ -1,6 +1,6 @@
 using GreyBastion.Art;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Fight;
 
 /// <summary>Somebody who waits at the first door of a mission, says what there is to say, and lets the player through.</summary>
 public sealed class MissionNPCController : Behaviour

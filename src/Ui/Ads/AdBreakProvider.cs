@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The built-in provider. Its rewarded ad is the <see cref="AdBreakCard"/>; it has no interstitials and no banner.</summary>
 internal sealed class AdBreakProvider : IAdProvider

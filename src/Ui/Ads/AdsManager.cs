@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Rewarded ads for pages that ask whether one is ready before they offer it.</summary>
 public static class AdsManager

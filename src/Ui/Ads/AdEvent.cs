@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>What a provider reports about an ad.</summary>
 public enum AdEvent

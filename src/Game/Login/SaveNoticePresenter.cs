@@ -1,4 +1,4 @@
-namespace GreyBastion.Fight;
+namespace GreyBastion.Game;
 
 /// <summary>Tells the player about problems with the save file: in a dialog after loading, and in a toast when a write fails.</summary>
 internal sealed class SaveNoticePresenter : Behaviour

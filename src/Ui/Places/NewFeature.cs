@@ -1,6 +1,6 @@
 using GreyBastion.Art;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>How a newly unlocked feature is presented.</summary>
 /// <param name="Type">The feature.</param>
@@ -8,7 +8,7 @@ namespace GreyBastion.Game;
 /// <param name="Name">The text id of its name.</param>
 /// <param name="About">The text id of the sentence about it.</param>
 /// <param name="Slot">The button that leads to it.</param>
-internal sealed record NewFeature(NewFunctionType Type, Icon Icon, int Name, int About, HubSlot Slot)
+public sealed record NewFeature(NewFunctionType Type, Icon Icon, int Name, int About, HubSlot Slot)
 {
     /// <summary>The features that are announced, in the order in which players reach them.</summary>
     public static IReadOnlyList<NewFeature> All { get; } =

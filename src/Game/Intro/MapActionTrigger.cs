@@ -1,6 +1,6 @@
 using GreyBastion.Art;
 
-namespace GreyBastion.Fight;
+namespace GreyBastion.Game;
 
 /// <summary>A place where the action button does something else. In the street before the tower it climbs over the bus.</summary>
 public sealed class MapActionTrigger : Interactable

@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Fight;
 
 /// <summary>The short films of the story: scenes that follow each other as one cut-scene.</summary>
 internal static class StoryMovie

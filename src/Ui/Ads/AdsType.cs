@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The kinds of full-screen ad.</summary>
 public enum AdsType

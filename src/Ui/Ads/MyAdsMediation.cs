@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Connects an ad provider to the game: keeps the latest request's callbacks and runs them on the provider's events.</summary>
 public sealed class MyAdsMediation

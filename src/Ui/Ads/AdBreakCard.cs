@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>The built-in rewarded ad: a card with a game tip that pays after three seconds. Leaving it earlier pays nothing.</summary>
 public sealed class AdBreakCard : DialogPage

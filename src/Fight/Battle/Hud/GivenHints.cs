@@ -1,7 +1,7 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Fight;
 
 /// <summary>The preferences that remember which hints were given on this device.</summary>
-internal static class GivenHints
+public static class GivenHints
 {
     public const string Energy = "noAP",
         Potion = "HpPotionHints",

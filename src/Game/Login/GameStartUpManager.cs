@@ -1,6 +1,6 @@
 using GreyBastion.LocalServer;
 
-namespace GreyBastion.Fight;
+namespace GreyBastion.Game;
 
 /// <summary>
 /// Starts the shared services once per run. Runs due daily resets when the window gains or loses focus, and saves on quit.
@@ -24,13 +24,6 @@ public sealed class GameStartUpManager : Behaviour
     {
         get => state.Value.NeedPause;
         set => state.Value.NeedPause = value;
-    }
-
-    /// <summary>Set during a mission, so that quitting doesn't save.</summary>
-    public static bool Global_Save_Lock_Use_Carefully
-    {
-        get => state.Value.IsSaveLocked;
-        set => state.Value.IsSaveLocked = value;
     }
 
     /// <summary>Creates the instance unless it already exists.</summary>
@@ -92,7 +85,7 @@ public sealed class GameStartUpManager : Behaviour
     /// <inheritdoc/>
     protected override void OnQuit()
     {
-        if (StaticHelper.HasWarrior && !Global_Save_Lock_Use_Carefully && SaveDataManager.GetProfile().userIntroStep > 2)
+        if (StaticHelper.HasWarrior && !SaveDataManager.Global_Save_Lock_Use_Carefully && SaveDataManager.GetProfile().userIntroStep > 2)
             SaveDataManager.SaveNow();
     }
 
@@ -119,7 +112,5 @@ public sealed class GameStartUpManager : Behaviour
         public GameStartUpManager? Instance { get; set; }
 
         public bool NeedPause { get; set; } = true;
-
-        public bool IsSaveLocked { get; set; }
     }
 }

@@ -1,7 +1,7 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>A button of the hub: a coloured icon over its name.</summary>
-internal sealed class HubTile : Button
+public sealed class HubTile : Button
 {
     private readonly Colour tint;
 

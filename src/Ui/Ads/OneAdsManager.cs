@@ -1,4 +1,4 @@
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>How features show ads. Only the latest request's callbacks are kept.</summary>
 public static class OneAdsManager

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace GreyBastion.Game;
+namespace GreyBastion.Ui;
 
 /// <summary>Requests that move the story on or change a user setting.</summary>
 public static class MessageIntroHandler
