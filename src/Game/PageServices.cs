@@ -45,7 +45,7 @@ public static class PageServices
         play.MissionStarted += LiftOffers.CountMissionStart;
         play.MissionPaid += HomeGains.Add;
         play.MissionWon += MasterQuestHelper.ReportKills;
-        play.AdviceWanted = LossAdvice.Find;
+        play.FindAdvice = LossAdvice.Find;
         play.Raided += static () => QP_DailyPanel.ALLOW_FRESH_DAILYMISSION = true;
         play.ItemInspected += QP_PopUpDetail.ShowLite;
     }

@@ -90,7 +90,7 @@ public class GrowthTests
         Profile.userMissionData[won] = MissionRules.ThreeStars;
         Profile.userWeaponShopTime = won == 100104 ? 1 : 0;
 
-        Assert.Equal(advice, $"{PlayEvents.Current.AdviceWanted!()?.Text}");
+        Assert.Equal(advice, $"{PlayEvents.Current.FindAdvice!()?.Text}");
     }
 
     [Theory]

@@ -54,12 +54,12 @@ public static partial class GameMissionManager
             );
         ServerCommon.AddCoin(coins);
         profile.userExp += report.Experience + missionXp;
-        PlayEvents.Current.MissionPaid?.Invoke(coins, report.Experience + missionXp);
+        PlayEvents.Current.RaiseMissionPaid(coins, report.Experience + missionXp);
         if (mission.missionType == QuestType.KillBoss)
             OpenNextFloor(profile, mission.floorId);
         FloorProgressManager.Count(profile, mission.floorId, report.Kills + report.Bosses, report.Loot);
         UpdateCounters(profile, report);
-        PlayEvents.Current.MissionWon?.Invoke(mission.floorId, report.Kills + report.Bosses);
+        PlayEvents.Current.RaiseMissionWon(mission.floorId, report.Kills + report.Bosses);
         SaveDataManager.SaveUserProfile_Locally();
         return new(coins, loot, starReward);
     }

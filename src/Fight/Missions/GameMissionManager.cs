@@ -26,7 +26,7 @@ public static partial class GameMissionManager
         var cost = ServerCommon.EnergyCostOfMission(mission.missionType, mission.floorId);
         EnergyManager.RestoreProfileEnergy(profile);
         profile.playerEnergy = Math.Max(0, profile.playerEnergy - cost);
-        PlayEvents.Current.MissionStarted?.Invoke();
+        PlayEvents.Current.RaiseMissionStarted();
         FollowerHelper.CheckDefaultFollow(profile);
         if (!QP_FollowerIntro.CheckIfNeedFollowerIntro())
             foreach (var follower in profile.followerUsings)

@@ -41,7 +41,7 @@ public static class MessageMissionHandler
         GameMissionManager.BattlesOf(profile, reply.missionId).battleTimes = reply.battleTimes;
         InventoryDataManager.ConsumeItem(MissionRules.RaidTicket, 1);
         DailyTasks.AddDailyMileStone(profile, DailyMission.RaidArea, 1);
-        PlayEvents.Current.Raided?.Invoke();
+        PlayEvents.Current.RaiseRaided();
         foreach (var item in reply.loot)
             InventoryDataManager.AddCompleteItemToInventory(item);
         raided.Take()?.Invoke(new(reply.loot, reply.cardLong, reply.addCoin, reply.addExp, reply.warriorLv > level));

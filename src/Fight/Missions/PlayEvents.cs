@@ -5,52 +5,78 @@ public sealed class PlayEvents
 {
     private static readonly WorldLocal<PlayEvents> current = new(static () => new PlayEvents());
 
+    /// <summary>The hub was entered.</summary>
+    public event Action? HubEntered;
+
+    /// <summary>The hub can't be built, and there is nowhere else to go.</summary>
+    public event Action? HubFailed;
+
+    /// <summary>The basement was built; the object may get components of features.</summary>
+    public event Action<SceneObject>? BasementBuilt;
+
+    /// <summary>The HUD was built; the element may get others of features.</summary>
+    public event Action<Element>? HudBuilt;
+
+    /// <summary>The choices at a place of the basement were opened.</summary>
+    public event Action<BasementSpot>? ChoicesOpened;
+
+    /// <summary>The warrior's foot touched the ground.</summary>
+    public event Action? Stepped;
+
+    /// <summary>The player used an action. A throw counts once it leaves the hand.</summary>
+    public event Action<PlayerAction>? ActionUsed;
+
+    /// <summary>The player talked to a person, or bought or upgraded a type of item.</summary>
+    public event Action<QuestType, int>? QuestStepTaken;
+
+    /// <summary>A mission was started.</summary>
+    public event Action? MissionStarted;
+
+    /// <summary>A mission was won; with its floor and the number of kills.</summary>
+    public event Action<int, int>? MissionWon;
+
+    /// <summary>A mission has paid coins and experience.</summary>
+    public event Action<double, double>? MissionPaid;
+
+    /// <summary>A mission was settled without playing it.</summary>
+    public event Action? Raided;
+
+    /// <summary>The player wants to know more about an item.</summary>
+    public event Action<GameItem>? ItemInspected;
+
     /// <summary>The events of the running game.</summary>
     public static PlayEvents Current => current.Value;
 
-    /// <summary>The hub was entered.</summary>
-    public Action? HubEntered { get; set; }
+    /// <summary>Finds what would help a player who keeps losing.</summary>
+    public Func<Advice?>? FindAdvice { get; set; }
 
-    /// <summary>The basement was built; the object may get components of features.</summary>
-    public Action<SceneObject>? BasementBuilt { get; set; }
+    public void RaiseHubEntered() => HubEntered?.Invoke();
 
-    /// <summary>The HUD was built; the element may get others of features.</summary>
-    public Action<Element>? HudBuilt { get; set; }
+    public void RaiseBasementBuilt(SceneObject basement) => BasementBuilt?.Invoke(basement);
 
-    /// <summary>The hub can't be built, and there is nowhere else to go.</summary>
-    public Action? HubFailed { get; set; }
+    public void RaiseChoicesOpened(BasementSpot spot) => ChoicesOpened?.Invoke(spot);
 
-    /// <summary>The warrior's foot touched the ground.</summary>
-    public Action? Stepped { get; set; }
-
-    /// <summary>The player used an action. A throw counts once it leaves the hand.</summary>
-    public Action<PlayerAction>? ActionUsed { get; set; }
-
-    /// <summary>The player talked to a person, or bought or upgraded a type of item.</summary>
-    public Action<QuestType, int>? QuestStepTaken { get; set; }
+    public void RaiseQuestStepTaken(QuestType type, int what) => QuestStepTaken?.Invoke(type, what);
 
     /// <summary>Tells that an item was bought or upgraded. Jewelry is no armor, and all runes are of one type.</summary>
-    public void TellItemStep(QuestType type, GameItem item) =>
-        QuestStepTaken?.Invoke(type, (int)(item is GameStone ? ItemType.NormalRune : FuseKind.Of(item).Type));
+    public void RaiseQuestStepTaken(QuestType type, GameItem item) =>
+        RaiseQuestStepTaken(type, (int)(item is GameStone ? ItemType.NormalRune : FuseKind.Of(item).Type));
 
-    /// <summary>The choices at a place of the basement were opened.</summary>
-    public Action<BasementSpot>? ChoicesOpened { get; set; }
+    internal void RaiseHubFailed() => HubFailed?.Invoke();
 
-    /// <summary>A mission was started.</summary>
-    public Action? MissionStarted { get; set; }
+    internal void RaiseHudBuilt(Element hud) => HudBuilt?.Invoke(hud);
 
-    /// <summary>A mission was won; with its floor and the number of kills.</summary>
-    public Action<int, int>? MissionWon { get; set; }
+    internal void RaiseStepped() => Stepped?.Invoke();
 
-    /// <summary>A mission has paid coins and experience.</summary>
-    public Action<double, double>? MissionPaid { get; set; }
+    internal void RaiseActionUsed(PlayerAction action) => ActionUsed?.Invoke(action);
 
-    /// <summary>Finds what would help a player who keeps losing.</summary>
-    public Func<Advice?>? AdviceWanted { get; set; }
+    internal void RaiseMissionStarted() => MissionStarted?.Invoke();
 
-    /// <summary>A mission was settled without playing it.</summary>
-    public Action? Raided { get; set; }
+    internal void RaiseMissionWon(int floor, int kills) => MissionWon?.Invoke(floor, kills);
 
-    /// <summary>The player wants to know more about an item.</summary>
-    public Action<GameItem>? ItemInspected { get; set; }
+    internal void RaiseMissionPaid(double coins, double experience) => MissionPaid?.Invoke(coins, experience);
+
+    internal void RaiseRaided() => Raided?.Invoke();
+
+    internal void RaiseItemInspected(GameItem item) => ItemInspected?.Invoke(item);
 }

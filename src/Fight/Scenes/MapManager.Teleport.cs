@@ -94,7 +94,7 @@ public static partial class MapManager
             SaveDataManager.GetProfile().playerEnergy += MissionRules.EnergyOf(mission).Amount;
         UILoadingManager.instance?.DisableLoadingFloor();
         if (trip.Room == null)
-            PlayEvents.Current.HubFailed?.Invoke();
+            PlayEvents.Current.RaiseHubFailed();
         else
             TeleportFloor(trip.Room.roomId == Basement ? Hub : Home);
     }

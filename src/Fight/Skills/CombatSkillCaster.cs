@@ -82,7 +82,7 @@ public sealed class CombatSkillCaster : Behaviour
         if (ThrowableItems.Throw(Skill, Fighter, from, (Owner.Forward * 700 + Vector3.UnitY * 150) * ThrowStrength()) != null)
         {
             Get<CombatSkillSlots>()!.UseSkill(Skill);
-            PlayEvents.Current.ActionUsed?.Invoke(PlayerAction.CombatSkill);
+            PlayEvents.Current.RaiseActionUsed(PlayerAction.CombatSkill);
         }
     }
 

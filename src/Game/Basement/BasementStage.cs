@@ -114,7 +114,7 @@ public static class BasementStage
         {
             Components = [new UIBasementGuidelineHandler(), new BasementHunterTask(), new BasementIntroManager()],
         };
-        PlayEvents.Current.BasementBuilt?.Invoke(scene.Add(hints));
+        PlayEvents.Current.RaiseBasementBuilt(scene.Add(hints));
         scene.Add(Point("LadderFoot", LadderX, LadderZ, 180)).Add(LadderController.Make(BasementFixtures.GalleryHeight));
         foreach (var (spot, (_, x, z, heading)) in places)
             scene.Add(Point($"{spot}", x, z, heading)).Add(Occupant(spot));

@@ -75,7 +75,7 @@ public static class MessageWeaponStoreHandler
     private static void ReportPurchases(BuyShopType shop, List<GameItem> loot)
     {
         foreach (var item in loot.Where(item => item is not GameStone || shop == BuyShopType.Accessory))
-            PlayEvents.Current.TellItemStep(QuestType.Purchase, item);
+            PlayEvents.Current.RaiseQuestStepTaken(QuestType.Purchase, item);
     }
 
     private static int Counter(MessageMissionEnd reply, int index) =>
@@ -84,7 +84,7 @@ public static class MessageWeaponStoreHandler
     private static void AddRunes(MessageMissionEnd reply)
     {
         StoryLadder.Reach(Profile, reply.latestIntroStep);
-        PlayEvents.Current.QuestStepTaken?.Invoke(QuestType.Purchase, (int)ItemType.NormalRune);
+        PlayEvents.Current.RaiseQuestStepTaken(QuestType.Purchase, (int)ItemType.NormalRune);
         DailyTasks.AddDailyMileStone(Profile, DailyMission.BuyWeapon, reply.loot.Count);
         reply.loot.ForEach(static rune => InventoryDataManager.AddItemToInventory(rune.itemId, 1));
         onDrawResultReply.Take()?.Invoke([.. reply.loot.Select(static rune => DisplayItems.Of(rune.itemId)).OfType<GameItem>()]);

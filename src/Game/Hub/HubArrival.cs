@@ -13,7 +13,7 @@ internal static class HubArrival
         PlayerRoot.Suspend(PlayerRoot.Enter(HubStage.Position, HubStage.Heading));
         v3rdPersonCamera.instance!.SetMainCameraEnabled(false);
         InterfaceManager.instance?.HideAllMainUI();
-        PlayEvents.Current.HubEntered?.Invoke();
+        PlayEvents.Current.RaiseHubEntered();
         MapManager.ShowProgress(1, LoadingTexts.Loading);
         yield return Wait.Seconds(0.3f);
 

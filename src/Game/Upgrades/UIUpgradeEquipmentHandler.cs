@@ -34,7 +34,7 @@ public sealed class UIUpgradeEquipmentHandler : LevelDialog
     {
         if (!UpgradeFeedback.Report(GearLevels.HandleUpgradeGameItemLevel(Item, steps, withGems), ForgeTexts.LevelUp))
             return;
-        PlayEvents.Current.TellItemStep(QuestType.UnlockItem, Item);
+        PlayEvents.Current.RaiseQuestStepTaken(QuestType.UnlockItem, Item);
         Close();
     }
 

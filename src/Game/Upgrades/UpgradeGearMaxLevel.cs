@@ -22,7 +22,7 @@ public sealed class UpgradeGearMaxLevel : LevelDialog
         var price = PriceOf(steps);
         if (!UpgradeFeedback.Report(LevelCaps.HandleMaxUpGear(Item, steps, withGems), ForgeTexts.CapRaised))
             return;
-        PlayEvents.Current.TellItemStep(QuestType.UnlockItem, Item);
+        PlayEvents.Current.RaiseQuestStepTaken(QuestType.UnlockItem, Item);
         if (withGems)
             CloudAnalyticsManager.BreakMaxByGem(price.Gems.Amount);
         else

@@ -44,7 +44,7 @@ public sealed partial class InterfaceManager
         hints.Used(action);
         // A throw counts once it leaves the hand.
         if (action != PlayerAction.CombatSkill)
-            PlayEvents.Current.ActionUsed?.Invoke(action);
+            PlayEvents.Current.RaiseActionUsed(action);
     }
 
     /// <summary>Flies collected coins to the counter. Several at once are added up.</summary>

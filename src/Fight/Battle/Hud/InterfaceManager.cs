@@ -33,7 +33,7 @@ public sealed partial class InterfaceManager : Behaviour
     {
         singleton.Value = this;
         World.Current.Stage.KeepClear(taskGroup, topBars, hints, uiBasementButtonGroup);
-        PlayEvents.Current.HudBuilt?.Invoke(uiMainCanvas);
+        PlayEvents.Current.RaiseHudBuilt(uiMainCanvas);
     }
 
     /// <inheritdoc/>

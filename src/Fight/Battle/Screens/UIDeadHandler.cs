@@ -128,7 +128,7 @@ public sealed partial class UIDeadHandler : Page
         respawnButton.IsActive = CountDead < 2;
         respawnButton.Cost = RevivePrice;
         videoAds.IsActive = CountDead < 3;
-        var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.AdviceWanted?.Invoke() : null;
+        var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.FindAdvice?.Invoke() : null;
         adviceButton.IsActive = advice != null;
         (adviceButton.Text, adviceButton.Clicked) = (advice?.Text ?? default, advice?.Open);
         var mission = BattleBase.instance != null ? Battle.Mission : null;

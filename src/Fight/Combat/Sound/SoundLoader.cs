@@ -66,7 +66,7 @@ public sealed partial class SoundLoader : Behaviour
         if (SkipFootStepForEnv || Fighter is not { animatorHandler: { } animator } fighter)
             return;
         if (fighter.roleType == RoleType.Player)
-            PlayEvents.Current.Stepped?.Invoke();
+            PlayEvents.Current.RaiseStepped();
         if (!fighter.IsGameEnemy())
         {
             if (Clock.Now < next || StepSounds.IsBoot(type) && animator.IsPlaying(States.Run) && StepSounds.PaceOf(type) != Pace(animator))

@@ -55,7 +55,7 @@ public sealed class QP_PayChest : DialogPage
     }
 
     private static Column GearCell(GameItem item) =>
-        Named(new QP_LiteIcon(item, CellSize) { Clicked = () => PlayEvents.Current.ItemInspected?.Invoke(item) });
+        Named(new QP_LiteIcon(item, CellSize) { Clicked = () => PlayEvents.Current.RaiseItemInspected(item) });
 
     private static Column Named(QP_LiteIcon cell) =>
         new(8, across: Align.Centre)

@@ -58,7 +58,7 @@ public sealed class SpotMenu : Page
     }
 
     /// <inheritdoc/>
-    protected override void OnOpen() => PlayEvents.Current.ChoicesOpened?.Invoke(spot);
+    protected override void OnOpen() => PlayEvents.Current.RaiseChoicesOpened(spot);
 
     /// <inheritdoc/>
     public override void Refresh()

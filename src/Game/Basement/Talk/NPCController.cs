@@ -197,7 +197,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         wealthOnArrival = Wealth;
         FrameCounter();
         BattleManager.instance!.player!.bodyNode!.DisableWeapon();
-        PlayEvents.Current.QuestStepTaken?.Invoke(QuestType.Talk, (int)keeper.Type);
+        PlayEvents.Current.RaiseQuestStepTaken(QuestType.Talk, (int)keeper.Type);
         UIBasementGuidelineHandler.instance?.IsDone(kept);
         if (SpotLink.At(kept).FirstOrDefault(static link => link.Interrupts) is { } urgent)
         {
