@@ -100,6 +100,8 @@ public sealed class EnemyUnitTests
             {
                 var unit = EnemyUnit.Of(template);
                 Assert.NotNull(unit);
+                if (template < 100_000)
+                    Assert.Equal(template, StaticEnemyData.GetEnemyForSpawn(template, 100101).prefabId);
                 var machine = Resources.Load<StateMachine>("Animator/" + unit.Machine)!;
                 var parts = unit.CreateComponents();
                 var controller = Assert.Single(parts.OfType<EnemyAIController>());

@@ -46,8 +46,12 @@ public sealed partial class BattleEnemySpawningHandler
         if (unit.Controller is EnemyAIHumanController controller && MapManager.currentGameExit?.floorNumber is > 0 and var floorId)
         {
             var floor = TowerProgress.PayingFloor(floorId);
-            (controller.AI_DRINKPOTION_RATE, controller.AI_THROWITEM_RATE) = (floor * 0.25f, floor * 0.5f);
-            controller.thrownItem = PickThrownItem(floor, unit.warrior!.warriorLv);
+            // What his unit file says holds.
+            if (controller.AI_DRINKPOTION_RATE == 0)
+                controller.AI_DRINKPOTION_RATE = floor * 0.25f;
+            if (controller.AI_THROWITEM_RATE == 0)
+                controller.AI_THROWITEM_RATE = floor * 0.5f;
+            controller.thrownItem ??= PickThrownItem(floor, unit.warrior!.warriorLv);
         }
     }
 

@@ -38,10 +38,11 @@ public static class EnemyGenerator
         }
         else
         {
+            var factors = StaticEnemyData.GetEnemyMultipler(roleType == RoleType.Enemy_Normal ? in_enemyData.prefabId : 0);
             var attack = SeededRandom.Shared.Range(1f, 1.06f);
-            stats.hp = SeededRandom.Shared.Range(0.9f, 1.25f) * in_enemyData.maxHp;
-            stats.attack = attack * in_enemyData.attack * weaponFactor;
-            stats.defense = attack * in_enemyData.defense;
+            stats.hp = SeededRandom.Shared.Range(0.9f, 1.25f) * in_enemyData.maxHp * factors[0];
+            stats.attack = attack * in_enemyData.attack * weaponFactor * factors[1];
+            stats.defense = attack * in_enemyData.defense * factors[2];
         }
         warrior.warriorLv = (curve ?? in_enemyData).level;
         warrior.warriorId = in_enemyData.id;

@@ -26,28 +26,16 @@ public sealed class EnemyUnit
     private EnemyUnit(int id, string text)
     {
         this.id = id;
-        var values = new Dictionary<MemberInfo, object>();
         Type? component = null;
-        foreach (var line in text.Split('\n').SkipWhile(static line => line.Trim().Length > 0))
-        {
-            var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words is ["like", var other])
-                Inherit(Of(int.Parse(other, CultureInfo.InvariantCulture)) ?? throw new FormatException($"{id}: there is no unit {other}"));
-            else if (words is ["machine", var name])
-                Machine = name;
-            else if (words is ["role", var roleName])
-                role = Enum.Parse<RoleType>(roleName);
-            else if (words is ["model", var modelId])
-                model = int.Parse(modelId, CultureInfo.InvariantCulture);
-            else if (words is [var type] && !char.IsWhiteSpace(line[0]))
+        foreach (var (index, line) in text.Split('\n').Index().SkipWhile(static line => line.Item.Trim().Length > 0))
+            try
             {
-                component = GameTypes.Find<Behaviour>(type) ?? throw new FormatException($"{id}: there is no component {type}");
-                components.TryAdd(component, []);
-                values = components[component];
+                Read(line, ref component);
             }
-            else if (words.Length > 0)
-                Set(component ?? throw new FormatException($"{id}: {line.Trim()} belongs to no component"), values, words[0], words[1..]);
-        }
+            catch (Exception cause)
+            {
+                throw new FormatException($"{Folder}{id}.txt, line {index + 1}, \"{line.Trim()}\": {cause.Message}", cause);
+            }
     }
 
     /// <summary>The ids of all templates that have a file.</summary>
@@ -121,19 +109,41 @@ public sealed class EnemyUnit
             _ => 10001,
         };
 
-    private static void Set(Type component, Dictionary<MemberInfo, object> values, string name, string[] words)
+    private void Read(string line, ref Type? component)
+    {
+        var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        if (words is ["like", var other])
+            Inherit(Of(int.Parse(other, CultureInfo.InvariantCulture)) ?? throw new FormatException($"There is no unit {other}."));
+        else if (words is ["machine", var name])
+            Machine = name;
+        else if (words is ["role", var roleName])
+            role = Enum.Parse<RoleType>(roleName);
+        else if (words is ["model", var modelId])
+            model = int.Parse(modelId, CultureInfo.InvariantCulture);
+        else if (words is [var type] && !char.IsWhiteSpace(line[0]))
+        {
+            component = GameTypes.Find<Behaviour>(type) ?? throw new FormatException($"There is no component {type}.");
+            components.TryAdd(component, []);
+        }
+        else if (words.Length > 0)
+            Set(component ?? throw new FormatException("It belongs to no component."), words[0], words[1..]);
+    }
+
+    private void Set(Type component, string name, string[] words)
     {
         const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.FlattenHierarchy;
+        var values = components[component];
         if (component.GetField(name, Any) is { } field)
             values[field] = Read(field.FieldType, words);
         else if (component.GetProperty(name, Any) is { CanWrite: true } property)
             values[property] = Read(property.PropertyType, words);
         else
-            throw new FormatException($"{component.Name} has no {name}");
+            throw new FormatException($"{component.Name} has no {name}.");
     }
 
     private static object Read(Type type, string[] words)
     {
+        type = Nullable.GetUnderlyingType(type) ?? type;
         if (type.IsGenericType && type.GetGenericArguments() is [var item])
         {
             var list = (IList)Activator.CreateInstance(type)!;
@@ -141,7 +151,9 @@ public sealed class EnemyUnit
                 list.Add(Read(item, [word]));
             return list;
         }
-        return type.IsEnum ? Enum.Parse(type, words[0]) : Convert.ChangeType(words[0], type, CultureInfo.InvariantCulture);
+        if (words is not [var value])
+            throw new FormatException("It takes one value.");
+        return type.IsEnum ? Enum.Parse(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
     }
 
     private void Inherit(EnemyUnit other)

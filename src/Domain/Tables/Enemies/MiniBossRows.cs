@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Stat multipliers of each mini-boss or zombie model, relative to the mission's normal enemies.</summary>
+/// <summary>Stat multipliers of mini-bosses, zombies and special raiders by their template, relative to the mission's normal enemies.</summary>
 internal static class MiniBossRows
 {
     public const string Sheet = """

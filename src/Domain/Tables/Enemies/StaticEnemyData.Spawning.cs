@@ -20,7 +20,7 @@ public static partial class StaticEnemyData
 
     /// <summary>
     /// The enemy for an id, never null: its own row, else the running mission's normal enemy, else a beginner's enemy. Of the 120 floor
-    /// enemies only the first has a row; the third of each floor is a mini-boss. The id of a zombie's or mini-boss's template
+    /// enemies only the first has a row; the third of each floor is a mini-boss. An id of five digits is that of a template, and
     /// gives that unit at the mission's strength.
     /// </summary>
     public static EnemyData GetEnemyForSpawn(int enemyId, int missionId)
@@ -37,7 +37,7 @@ public static partial class StaticEnemyData
                 attack = 6,
             };
         var normal = GetEnemyByMissionId(missionId) ?? byMission[-1];
-        if (enemyId is ShieldBearer or (> 20000 and < 40000))
+        if (enemyId is > Human and < 100_000)
             return WithTemplate(normal, enemyId, enemyId);
         return StaticFloorEnemyGroupData.floorEnemyGroupMap.Values.FirstOrDefault(floor => floor.enemyIds[2] == enemyId) is { } group
             ? WithTemplate(normal, enemyId, 20001 + group.floorId % 9)
