@@ -16,6 +16,9 @@ public abstract partial class BattleBase
     /// <summary>Where a player who fell out of the level is put back.</summary>
     public virtual SceneObject ReturnPoint => playerStartPoint;
 
+    /// <summary>What it opens with; null when it starts at once.</summary>
+    public virtual MissionIntro? Intro => MissionIntros.Of(Battle.missionId);
+
     /// <summary>The mission's room.</summary>
     protected static MissionRoom Room => MissionRoom.instance!;
 
@@ -36,7 +39,7 @@ public abstract partial class BattleBase
     public virtual void AwakeMission() => InitPlayer();
 
     /// <summary>Opens the mission with its intro, if it has one, and then starts it.</summary>
-    public virtual void Open() => MissionIntroManager.PrepareIntro();
+    public virtual void Open() => MissionIntroManager.PrepareIntro(this);
 
     /// <summary>Starts the mission; further calls do nothing.</summary>
     public virtual void StartMission()

@@ -7,7 +7,7 @@ public static class CutsceneCatalogue
 
     private static readonly Dictionary<string, CutsceneScript> scripts = new(
         [
-            .. MissionIntroManager.BossIntroFloors.Select(static floor => Entry($"CutScene_Boss{floor}", BossCutscenes.Preview)),
+            .. MissionIntros.BossFloors.Select(static floor => Entry($"CutScene_Boss{floor}", BossCutscenes.Preview)),
             .. Enumerable.Range(7, 4).Select(static floor => Entry($"Cutscene_BossDead_{floor}", BossCutscenes.Collapse)),
             Entry("Cutscene_BossDead_6", static scene => BossDeadStory.RunStory(scene, BossDeadStory.Butcher)),
             Entry("Cutscene_BossDead_14", static scene => BossDeadStory.RunStory(scene, BossDeadStory.Foreman)),

@@ -10,6 +10,9 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
     private DetectorHandler champion = null!;
 
     /// <inheritdoc/>
+    public override MissionIntro Intro => arena.Intro();
+
+    /// <inheritdoc/>
     protected override bool IsFinalRound => AreRoundsOver;
 
     /// <inheritdoc/>

@@ -16,10 +16,15 @@ public sealed record StoryArena(
     (int Line, NPCType? Speaker)[] Ending
 ) : Arena(RoomId, StatsMission, Rounds)
 {
+    /// <summary>The text id of the dealer's fighting name.</summary>
+    internal const int Darkwalker = 500105;
+
+    private const int PitStep = 17;
+
     /// <summary>The guide's arena.</summary>
     public static readonly StoryArena Pit = new(
         500001,
-        17,
+        PitStep,
         100403,
         [
             [20016],
@@ -30,6 +35,10 @@ public sealed record StoryArena(
     )
     {
         EndsOnDefeat = true,
+        Intro = static () =>
+            SaveDataManager.GetProfile().userIntroStep == PitStep
+                ? Greeting(IntroCutscenes.Ysolde, IntroCutscenes.Arena, ArenaTalks.Ysolde)
+                : new(IntroCutscenes.Arena) { Start = MissionIntroManager.StartMission },
     };
 
     /// <summary>The dealer's arena.</summary>
@@ -46,7 +55,11 @@ public sealed record StoryArena(
     )
     {
         Closing = "Cutscene_Event_500002",
+        Intro = static () => Greeting(Darkwalker, ArenaTalks.Darkwalker),
     };
+
+    /// <summary>Makes its intro. The guide has nothing to say to a player whom the story didn't send.</summary>
+    public required Func<MissionIntro> Intro { get; init; }
 
     /// <summary>Whether the story goes on when the player falls, without a death screen.</summary>
     public bool EndsOnDefeat { get; private init; }
@@ -68,6 +81,18 @@ public sealed record StoryArena(
         StoryLadder.Reach(profile, FromStep + 1);
         MessageIntroHandler.SendUpdateStoryRequest(FromStep + 1);
     }
+
+    /// <summary>The fight begins under the name of its host.</summary>
+    private static MissionIntro Greeting(int host, params CutsceneScript[] scenes) =>
+        new(scenes)
+        {
+            Start = () =>
+            {
+                MissionIntroManager.StartMission();
+                SoundHandler.instance?.PlayAcceptMission();
+                UIMasterMenu.ShowTitleWithName((Text)host);
+            },
+        };
 
     private static IEnumerable<(int, NPCType?)> Lines(int first, int count, NPCType? speaker) =>
         Enumerable.Range(first, count).Select(line => (line, speaker));

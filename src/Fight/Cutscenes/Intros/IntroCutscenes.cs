@@ -5,9 +5,8 @@ namespace GreyBastion.Fight;
 /// <summary>The scripts of the mission intros that are not plain talks.</summary>
 public static class IntroCutscenes
 {
-    /// <summary>The text ids of the arena hosts' names, which are also their figures' ids.</summary>
-    public const int Ysolde = 500001,
-        Darkwalker = 500105;
+    /// <summary>The text id of the guide's name, which is also her figure's id.</summary>
+    public const int Ysolde = 500001;
 
     /// <summary>What a new player is told until he has opened the red chest.</summary>
     public const int OpenRedChest = 7453;
@@ -65,25 +64,6 @@ public static class IntroCutscenes
         yield return scene.ReturnToPlayer(1.2f);
     }
 
-    /// <summary>Ysolde's advice before the first arena fight.</summary>
-    public static IEnumerator<Wait> YsoldeTalk(Cutscene scene)
-    {
-        AddHost(scene, NPCType.IntroNPC);
-        yield return scene.Say(60171, Ysolde, NPCType.IntroNPC);
-        yield return scene.Say(60172, Ysolde, NPCType.IntroNPC);
-        yield return scene.Ask(60172);
-        yield return scene.Say(60175, Ysolde, NPCType.IntroNPC);
-        yield return scene.Say(60176, Ysolde, NPCType.IntroNPC);
-    }
-
-    /// <summary>Darkwalker's request before the second arena fight.</summary>
-    public static IEnumerator<Wait> DarkwalkerTalk(Cutscene scene)
-    {
-        AddHost(scene, NPCType.ChipShop);
-        yield return scene.Say(60871, Darkwalker);
-        yield return scene.Say(60872, Darkwalker);
-    }
-
     /// <summary>Shows a new player the red chest.</summary>
     public static IEnumerator<Wait> RedChestHint(Cutscene scene)
     {
@@ -99,18 +79,6 @@ public static class IntroCutscenes
         if (Guarded is { Owner: var guarded })
             scene.Move(CameraPose.On(guarded, -40, 3, 1.5f, 0.3f), CameraPose.On(guarded, 20, 3, 1.3f, 0.3f), 8);
         yield return scene.Say(GuardSentence, GuardTopic);
-    }
-
-    private static void AddHost(Cutscene scene, NPCType host)
-    {
-        var actor = scene.AddActor(
-            Resources.Load<Figure>($"Prefabs/NPC/{(int)host}")!,
-            "Townsfolk",
-            Player.Position + Player.Forward * 3,
-            Player.Heading + 180
-        );
-        actor.Play(States.NPC_Talk);
-        scene.FrameSpeaker(actor.Owner, isClose: false);
     }
 
     /// <summary>Adds three zombies that walk towards a character.</summary>

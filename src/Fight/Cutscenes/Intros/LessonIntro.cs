@@ -8,37 +8,39 @@ namespace GreyBastion.Fight;
 /// <param name="DemoFrom">The line at which the demonstration starts.</param>
 /// <param name="Action">The button of the move.</param>
 /// <param name="ActionText">The move's name.</param>
-internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, PlayerAction Action, int ActionText) : IMissionIntro
+internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, PlayerAction Action, int ActionText)
 {
     private const int Sword = 11351,
         Opponent = 10001;
     private const float RoundTime = 3;
 
-    private static readonly Dictionary<int, LessonIntro> byMission = new()
+    /// <summary>Rolling out of a blow.</summary>
+    public static readonly LessonIntro Dodge = new(73041, 6, 3, PlayerAction.Roll, HudTexts.Roll)
     {
-        [900001] = new(73041, 6, 3, PlayerAction.Roll, HudTexts.Roll)
-        {
-            Gap = 1.9f,
-            PupilTurn = 35,
-            Cues = [(0.4f, false, States.HeavyAttack), (0.55f, true, States.Roll)],
-        },
-        [900002] = new(73051, 6, 2, PlayerAction.Counter, HudTexts.Counter)
-        {
-            Gap = 1.7f,
-            Cues =
-            [
-                (0.3f, false, States.HeavyAttack),
-                (0.4f, true, States.Counter_Stance),
-                (0.7f, true, States.CounterAttack),
-                (0.7f, false, States.CounterAttack_Dying),
-            ],
-        },
-        [900003] = new(73061, 5, 2, PlayerAction.Attack, HudTexts.Attack)
-        {
-            Gap = 0.9f,
-            IsFromBehind = true,
-            Cues = [(0.6f, true, States.Stab_Kill), (0.6f, false, States.Backstab_Dying)],
-        },
+        Gap = 1.9f,
+        PupilTurn = 35,
+        Cues = [(0.4f, false, States.HeavyAttack), (0.55f, true, States.Roll)],
+    };
+
+    /// <summary>Parrying a blow and striking back.</summary>
+    public static readonly LessonIntro Counter = new(73051, 6, 2, PlayerAction.Counter, HudTexts.Counter)
+    {
+        Gap = 1.7f,
+        Cues =
+        [
+            (0.3f, false, States.HeavyAttack),
+            (0.4f, true, States.Counter_Stance),
+            (0.7f, true, States.CounterAttack),
+            (0.7f, false, States.CounterAttack_Dying),
+        ],
+    };
+
+    /// <summary>Striking from behind.</summary>
+    public static readonly LessonIntro Backstab = new(73061, 5, 2, PlayerAction.Attack, HudTexts.Attack)
+    {
+        Gap = 0.9f,
+        IsFromBehind = true,
+        Cues = [(0.6f, true, States.Stab_Kill), (0.6f, false, States.Backstab_Dying)],
     };
 
     /// <summary>The distance between the actors.</summary>
@@ -51,13 +53,8 @@ internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, Playe
     /// <summary>When in a round which actor plays which state.</summary>
     private (float Time, bool IsPupil, StateKey State)[] Cues { get; init; } = [];
 
-    /// <summary>The lesson of a mission; null when it has none.</summary>
-    public static LessonIntro? Of(int missionId) => byMission.GetValueOrDefault(missionId);
-
-    /// <inheritdoc/>
-    public void StartIntro(Action onEnd) => Cutscene.Play(Script, onEnd);
-
-    private IEnumerator<Wait> Script(Cutscene scene)
+    /// <summary>The lesson as a cut-scene.</summary>
+    public IEnumerator<Wait> Play(Cutscene scene)
     {
         var player = BattleManager.instance!.player!;
         scene.FrameSpeaker(player.Owner, isClose: false);

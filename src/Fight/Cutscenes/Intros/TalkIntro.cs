@@ -6,33 +6,19 @@ namespace GreyBastion.Fight;
 /// <param name="FirstText">The first line; the others follow it.</param>
 /// <param name="Lines">The number of lines.</param>
 /// <param name="CloseUpFrom">The line from which the second camera is used.</param>
-internal sealed record TalkIntro(int FirstText, int Lines, int CloseUpFrom) : IMissionIntro
+internal sealed record TalkIntro(int FirstText, int Lines, int CloseUpFrom)
 {
-    private static readonly Dictionary<int, TalkIntro> byMission = new()
-    {
-        [100104] = new(83431, 5, 4),
-        [100203] = new(83451, 6, 3) { Voice = NPCType.ChipShop },
-        [100303] = new(83521, 4, 1) { Voice = NPCType.InfoShop, DefendType = 3 },
-        [100403] = new(83511, 4, 1),
-        [100503] = new(83531, 4, 2) { DefendType = 2 },
-        [101203] = new(60811, 4, 4) { NameText = PlaceTexts.Wade, Voice = NPCType.ItemShop },
-    };
-
     /// <summary>Whose voice reads the lines.</summary>
-    private NPCType Voice { get; init; } = NPCType.Story;
+    public NPCType Voice { get; init; } = NPCType.Story;
 
     /// <summary>What the character works at meanwhile, as a value of the animator's "DefendType".</summary>
-    private int? DefendType { get; init; }
+    public int? DefendType { get; init; }
 
-    private int NameText { get; init; }
+    /// <summary>The text id of his name; 0 for none.</summary>
+    public int NameText { get; init; }
 
-    /// <summary>The talk of a mission; null when it has none.</summary>
-    public static TalkIntro? Of(int missionId) => byMission.GetValueOrDefault(missionId);
-
-    /// <inheritdoc/>
-    public void StartIntro(Action onEnd) => Cutscene.Play(Script, onEnd);
-
-    private IEnumerator<Wait> Script(Cutscene scene)
+    /// <summary>The talk as a cut-scene.</summary>
+    public IEnumerator<Wait> Play(Cutscene scene)
     {
         if (IntroCutscenes.Guarded is not { } speaker)
             yield break;

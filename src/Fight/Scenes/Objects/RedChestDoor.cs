@@ -8,10 +8,14 @@ public sealed class RedChestDoor : Behaviour
 
     private RedChestDoor(TreasureBoxHandler chest, DoorBase? door) => (this.chest, this.door) = (chest, door);
 
+    /// <summary>Whether the player has yet to take his free gear, and its chest is there.</summary>
+    public static bool IsNeeded() => GameMissionManager.HasFreeChest() && TreasureBox_Payable.instance is { treasureBox.IsActive: true };
+
     /// <summary>Shuts the entrance and leads to the chest.</summary>
-    public static void Lock(SceneObject room, SceneObject chest)
+    public static void Lock()
     {
-        var door = room.GetBelow<DoorAutoAnimationController>();
+        var chest = TreasureBox_Payable.instance!.treasureBox;
+        var door = MissionRoom.instance!.Owner.GetBelow<DoorAutoAnimationController>();
         door?.isLocked = true;
         door?.Refused = Lead;
         chest.Attach(new RedChestDoor(chest.Get<TreasureBoxHandler>()!, door));

@@ -32,6 +32,18 @@ public static class FirstPistol
         );
     }
 
+    /// <summary>Runs an action once the player has picked it up; at once when it doesn't lie there.</summary>
+    public static void WhenTaken(Action then)
+    {
+        if (Lying is not { } pistol)
+        {
+            then();
+            return;
+        }
+        pistol.onPickUpItem = then;
+        UISpeechManager.instance!.EnterTopInstruction((Text)BattleTexts.PickUpPistol, pistol.Owner);
+    }
+
     /// <summary>Puts it into the player's second hand slot. Where the bags are full it goes to the mail.</summary>
     public static void Give(GameItem pistol)
     {
