@@ -39,6 +39,22 @@ public sealed class ChaseTests
         Assert.True(arena.RunUntil(() => arena.Player.Stats.currentHp < arena.Player.Stats.MaxHp, 15));
     }
 
+    [Fact]
+    public void Who_is_shut_in_between_walls_still_gets_to_the_player()
+    {
+        using var arena = new EnemyArena(QuestType.Wave);
+        var raider = arena.Spawn<EnemyAIController>(20001, new(0, 0, 12));
+        foreach (var side in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
+            World.Current.Add(
+                new SceneObject("Wall")
+                {
+                    Position = raider.Owner.Position + side * 1.5f + Vector3.UnitY,
+                    Components = [new BoxCollider { Size = new Vector3(3.4f, 3, 3.4f) - 3 * Vector3.Abs(side) }],
+                }
+            );
+        Assert.True(arena.RunUntil(() => Vector3.Distance(raider.Owner.Position, arena.Player.Owner.Position) < 3, 20));
+    }
+
     [Theory]
     [InlineData(20007)]
     [InlineData(20014)]

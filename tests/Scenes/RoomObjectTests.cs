@@ -193,8 +193,10 @@ public sealed class RoomObjectTests : IDisposable
         Assert.Equal(0, shutter.Position.Y, 0.01f);
     }
 
-    [Fact]
-    public void A_door_stays_open_until_the_last_one_has_left()
+    [Theory]
+    [InlineData("Enemy")]
+    [InlineData("Follower")]
+    public void A_door_stays_open_until_the_last_one_has_left(string tag)
     {
         var (left, right) = (new SceneObject(), new SceneObject());
         World.Current.Add(
@@ -209,7 +211,8 @@ public sealed class RoomObjectTests : IDisposable
                 ],
             }
         );
-        var enemy = arena.Spawn<EnemyAIController>(10001, new(20, 0, 1), isHunting: false).Owner;
+        var enemy = arena.Spawn<EnemyAIController>(10001, new(30, 0, 1), isHunting: false).Owner;
+        (enemy.Tag, enemy.Position) = (tag, new(20, 0, 1));
         Assert.True(arena.RunUntil(() => left.LocalPosition.X == 1.6f, 1));
         arena.Player.Owner.Position = new(20, 0, 0);
         arena.Run(0.1f);

@@ -6,7 +6,7 @@ namespace GreyBastion.Engine;
 /// Finds a path to a goal and steers its object along it, around walls and other agents. Root motion moves the object, unless the agent is
 /// given a speed.
 /// </summary>
-public class PathAgent : Behaviour
+public partial class PathAgent : Behaviour
 {
     private const float AvoidanceRadius = 1.1f,
         BlockedDistance = 0.9f;

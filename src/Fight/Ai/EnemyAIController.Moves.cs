@@ -156,7 +156,10 @@ public abstract partial class EnemyAIController
             Parameters.AttackSpeed,
             detectorHandler.Stats.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) : 1)
         );
-        if (!animatorHandler.IsPlaying(States.Run))
+        var isRunning = animatorHandler.IsPlaying(States.Run);
+        Unstick(isRunning && gait != TurningGait);
+        ComeOutWhenShutIn();
+        if (!isRunning)
             return;
         animatorHandler.Set(
             Parameters.RunSpeed,

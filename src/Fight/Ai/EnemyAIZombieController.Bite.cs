@@ -86,6 +86,7 @@ public sealed partial class EnemyAIZombieController
                 Action.isBuffInvincible: false,
                 Action.isRollInvincible: false
             }
+        && !BattleBase.IsLost
         && !target.IsBiteAnimation()
         && !target.IsInvincibleAnimation()
         && StaticGetHitHelper.CheckCanGetHitAndKnockDown(target)

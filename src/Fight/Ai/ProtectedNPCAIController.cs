@@ -49,6 +49,11 @@ public sealed class ProtectedNPCAIController : EnemyAIController
     {
         if (BattleBase.instance == null || detectorHandler.IsDead())
             return;
+        if (BattleBase.IsLost)
+        {
+            StopMove();
+            return;
+        }
         if (animatorHandler.IsPlaying(States.Injured_Hurt, layer: 1))
             staggersUntil = Clock.Unpaused + StaggerTime;
         if (Clock.Unpaused < staggersUntil)

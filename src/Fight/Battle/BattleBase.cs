@@ -67,6 +67,9 @@ public abstract partial class BattleBase : Behaviour, IMissionExperience
     /// <summary>Whether the mission is won.</summary>
     public bool isFinishedMission { get; protected set; }
 
+    /// <summary>Whether the player or somebody under protection has fallen, and the death screen is open or about to open.</summary>
+    public static bool IsLost => UIDeadHandler.instance != null;
+
     /// <summary>Experience of the mission that no new level has used up yet.</summary>
     public int CurrentGainedExp { get; set; }
 

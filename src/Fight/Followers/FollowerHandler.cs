@@ -14,6 +14,7 @@ public sealed partial class FollowerHandler : PathAgent
     private const float PushDistance = 0.55f,
         ReactionTime = 1,
         StuckTime = 2,
+        ShutOutTime = 0.7f,
         FadeDistance = 3.2f;
 
     private readonly SceneObject followPoint = World.Current.Add(new SceneObject("FollowPoint"));
@@ -83,12 +84,12 @@ public sealed partial class FollowerHandler : PathAgent
         return follower;
     }
 
-    /// <summary>Jumps to its place beside the player.</summary>
-    public void TeleportToPlayer()
+    /// <summary>Jumps to its place beside the player, or behind the camera if there is room.</summary>
+    public void TeleportToPlayer(bool isUnseen = false)
     {
         if (owner?.Owner is not { } player)
             return;
-        (Owner.Position, Owner.Heading) = (PlaceBeside(player), player.Heading);
+        (Owner.Position, Owner.Heading) = ((isUnseen ? PlaceBehindCamera(player) : null) ?? PlaceBeside(player), player.Heading);
         Get<Body>()!.Velocity = Vector3.Zero;
         (lastProgress, nextPushTime) = ((Owner.Position, Clock.Unpaused), Clock.Unpaused + StuckTime);
     }
@@ -119,7 +120,7 @@ public sealed partial class FollowerHandler : PathAgent
         )
             Idle(player);
         else if (DistanceTo(player.Owner) > TeleportDistance)
-            TeleportToPlayer();
+            TeleportToPlayer(isUnseen: true);
         else if (status is not (FollowerStatus.Special or FollowerStatus.Reacting))
             Think(player, battle);
     }
@@ -166,20 +167,27 @@ public sealed partial class FollowerHandler : PathAgent
         status = next;
     }
 
-    /// <summary>Runs one step of the way to a goal. A follower that a door or a wall holds up jumps to the player instead.</summary>
+    /// <summary>
+    /// Runs one step of the way to a goal. A follower that is held up gives an enemy or a drop up, and jumps to the player if it can't even
+    /// get back.
+    /// </summary>
     private void RunTo(SceneObject goal, FollowerStatus reason)
     {
         Enter(reason, Parameters.Run);
         animator.Speed = DistanceTo(goal) > HurryDistance ? 1.4f : 1;
         Destination = goal;
         Advance();
+        Unstick(isRunning: true);
         if (Vector3.Distance(Owner.Position, lastProgress.Position) > 1)
             lastProgress = (Owner.Position, Clock.Unpaused);
-        else if (Clock.Unpaused - lastProgress.Time > StuckTime)
+        // A gate that has fallen between them isn't worth waiting for.
+        else if (Clock.Unpaused - lastProgress.Time > (CanArrive ? StuckTime : ShutOutTime))
         {
             // A drop that it can't reach stays claimed, so that nobody tries again.
-            (targetItem, unreachable) = (null, reason == FollowerStatus.FollowTarget ? myTarget : null);
-            TeleportToPlayer();
+            (targetItem, unreachable) = (null, reason == FollowerStatus.FollowTarget ? myTarget : unreachable);
+            lastProgress = (Owner.Position, Clock.Unpaused);
+            if (reason == FollowerStatus.Following)
+                TeleportToPlayer(isUnseen: true);
         }
     }
 
@@ -247,6 +255,18 @@ public sealed partial class FollowerHandler : PathAgent
             if (World.Current.WalkMap.IsStraight(player.Position, player.Position + step))
                 return player.Position + step;
         return player.Position;
+    }
+
+    /// <summary>A place behind the camera from which it can run to the player; null where a wall is near.</summary>
+    private static Vector3? PlaceBehindCamera(SceneObject player)
+    {
+        if (v3rdPersonCamera.instance is not { } camera)
+            return null;
+        var back = Vector3.Normalize((player.Position - camera.Owner.Position) with { Y = 0 }) * -1;
+        foreach (var distance in (ReadOnlySpan<float>)[7.5f, 6.5f, 5.5f])
+            if (World.Current.WalkMap.IsStraight(player.Position, player.Position + back * distance))
+                return player.Position + back * distance;
+        return null;
     }
 
     private float DistanceTo(SceneObject other) => ((other.Position - Owner.Position) with { Y = 0 }).Length();

@@ -37,7 +37,16 @@ public abstract class Page : Group
     public bool IsDismissible { get; protected set; } = true;
 
     /// <summary>Whether a running mission is paused while it is open.</summary>
-    public bool PausesBattle { get; init; }
+    public bool PausesBattle
+    {
+        get;
+        protected set
+        {
+            field = value;
+            if (IsOpen)
+                PageStack.Sync();
+        }
+    }
 
     /// <summary>Whether notices of gains stay hidden while it is open, as they would cover its buttons.</summary>
     public bool HidesNotices { get; init; }

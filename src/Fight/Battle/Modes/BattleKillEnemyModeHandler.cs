@@ -6,21 +6,13 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     private const int Gunmen = 3,
         FirstMiniBossFloor = 4;
 
-    private const int TicksBetweenSearches = 15;
-
-    /// <summary>Seconds without an enemy in sight after which an arrow leads to the nearest one.</summary>
-    private const float SearchTime = 5;
-    private const float SightRange = 14,
-        FoundRange = 7;
-
     /// <summary>The last wave; empty for none.</summary>
     public WaveData finalWave { get; init; } = new();
 
     private int goal;
     private bool nowFinalBoss,
         isFinalWaveComing;
-    private SceneObject? leadsTo;
-    private double sawEnemyAt;
+    private EnemyFinder? finder;
 
     /// <inheritdoc/>
     public override QuestType questType => QuestType.Kill;
@@ -46,13 +38,12 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     }
 
     /// <inheritdoc/>
-    protected override void OnMissionStart() => (goal, sawEnemyAt) = (Battle.enemys.Count, Clock.Now);
+    protected override void OnMissionStart() => (goal, finder) = (Battle.enemys.Count, new(RefreshInstruction));
 
     /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
-        if (Clock.Ticks % TicksBetweenSearches == 0)
-            LeadToEnemies();
+        finder!.Update(LivingEnemies);
         var living = LivingEnemies.Count();
         if (progressValue + living > goal)
         {
@@ -69,44 +60,6 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
                 MapManager.PlayFloorMusic();
             FinishedMission();
         }
-    }
-
-    /// <summary>
-    /// Shows a player who has lost his way where the nearest enemy is, until he stands before it. Behind a shut gate, what opens that comes
-    /// first.
-    /// </summary>
-    private void LeadToEnemies()
-    {
-        if (Battle.player?.Owner is not { } player || UISpeechManager.instance is not { IsHinting: false, arrowHandler: var arrow })
-            return;
-        var goals = GameAreaManager.GateOpeners.ToList();
-        if (goals.Count == 0)
-            goals.AddRange(LivingEnemies.Select(static enemy => enemy.Owner));
-        if (goals.Count == 0 || LivingEnemies.Any(IsSeen))
-        {
-            sawEnemyAt = Clock.Now;
-            StopLeading();
-        }
-        else if (leadsTo != null && !goals.Contains(leadsTo))
-            StopLeading();
-        else if (Clock.Now > sawEnemyAt + SearchTime && arrow.Distance == null)
-        {
-            leadsTo = goals.MinBy(goal => Vector3.DistanceSquared(goal.Position, player.Position))!;
-            arrow.PointAt(leadsTo);
-        }
-
-        // Another one in plain sight needs no arrow to the one behind the wall.
-        bool IsSeen(DetectorHandler enemy) =>
-            Vector3.Distance(enemy.Owner.Position, player.Position) < (enemy.Owner == leadsTo ? FoundRange : SightRange)
-            && EnemyTargetHandler.IsInView(enemy)
-            && World.Current.WalkMap.IsStraight(player.Position, enemy.Owner.Position);
-    }
-
-    private void StopLeading()
-    {
-        if (leadsTo != null)
-            RefreshInstruction();
-        leadsTo = null;
     }
 
     private void StartFinalWave()

@@ -104,6 +104,13 @@ public sealed partial class UIDeadHandler : Page
     /// <inheritdoc/>
     protected override void OnBack() => DeadBackToBasementButton();
 
+    /// <summary>The fight stands still once the screen covers it, for as long as the player thinks.</summary>
+    protected override void OnTick()
+    {
+        if (!PausesBattle && Age >= Fade)
+            PausesBattle = true;
+    }
+
     /// <inheritdoc/>
     protected override void OnOpen()
     {

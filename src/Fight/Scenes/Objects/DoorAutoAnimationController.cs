@@ -16,9 +16,6 @@ public sealed class DoorAutoAnimationController : DoorBase
     public float speed { get; init; } = 3;
 
     /// <inheritdoc/>
-    protected override bool OpensFor(string tag) => base.OpensFor(tag) || tag == "Follower";
-
-    /// <inheritdoc/>
     public override void OpenDoor()
     {
         if (status != ObjectStatus.Closed)

@@ -17,7 +17,7 @@ public abstract class DoorBase : Behaviour
     protected virtual string? Sound => null;
 
     /// <summary>Whether it opens for objects with a tag.</summary>
-    protected virtual bool OpensFor(string tag) => tag is "Player" or "Enemy" or "PvpPlayer" or "ProtectedObject";
+    protected virtual bool OpensFor(string tag) => tag is "Player" or "Enemy" or "PvpPlayer" or "ProtectedObject" or "Follower";
 
     public abstract void OpenDoor();
 

@@ -19,7 +19,9 @@ public sealed class InvasionBasementManager : BattleBase
     private const float MostStoreDamage = 6;
 
     private InvasionHud? hud;
-    private int level;
+    private EnemyFinder? finder;
+    private int level,
+        left;
 
     /// <summary>The current wave, from 1.</summary>
     public int Wave { get; private set; }
@@ -109,6 +111,18 @@ public sealed class InvasionBasementManager : BattleBase
     }
 
     /// <inheritdoc/>
+    public override void RefreshInstruction()
+    {
+        var wave = $"{Wave}/{Invasions.TotalWaveNum}";
+        if (Wave > 0)
+            ShowObjective(
+                left > 0
+                    ? GameLanguageManager.Format(HomeBaseTexts.WaveLeft, ("<VALUE>", wave), ("<COUNT>", left))
+                    : GameLanguageManager.Format(HomeBaseTexts.Wave, ("<VALUE>", wave))
+            );
+    }
+
+    /// <inheritdoc/>
     public override void RefreshMissionProgress(QuestType in_type, int in_value) => Kills += in_type == QuestType.Kill ? in_value : 0;
 
     /// <inheritdoc/>
@@ -149,7 +163,8 @@ public sealed class InvasionBasementManager : BattleBase
                 UISpeechManager.instance?.EnterInstructionDirect(GameLanguageManager.Format(HomeBaseTexts.NextWave, ("<SEC>", left)));
                 yield return Wait.Seconds(1);
             }
-            ShowObjective(GameLanguageManager.Format(HomeBaseTexts.Wave, ("<VALUE>", $"{wave}/{Invasions.TotalWaveNum}")));
+            left = 0;
+            RefreshInstruction();
             Battle.enemys.Clear();
             var (enemyId, perEntrance, specials) = Invasions.Wave(level, wave);
             for (var i = 0; i < perEntrance * Entrances + specials; i++)
@@ -162,10 +177,26 @@ public sealed class InvasionBasementManager : BattleBase
                     Send(wave, Invasions.SpecialEnemy, Entrances + special)?.animatorHandler?.Play(States.ClimbFromWater);
                 yield return Wait.Seconds(SpawnInterval);
             }
-            yield return Wait.Until(static () => !LivingEnemies.Any());
+            finder = new(RefreshInstruction);
+            yield return Wait.Until(IsWaveBeaten);
+            finder = null;
         }
         yield return UntilRunning();
         EndMission(isWin: true);
+    }
+
+    /// <summary>Counts who is left, and shows a player who sees nobody where the nearest one is.</summary>
+    private bool IsWaveBeaten()
+    {
+        var living = LivingEnemies.ToArray();
+        if (living.Length > 0 && living.Length != left)
+        {
+            left = living.Length;
+            RefreshInstruction();
+        }
+        if (onMission)
+            finder?.Update(living);
+        return living.Length == 0;
     }
 
     private DetectorHandler? Send(int wave, int enemyId, int point)
