@@ -18,15 +18,10 @@ public static class TowerExterior
 
     private static readonly Lazy<MeshData> mesh = new(static () => Build(isAlight: true)),
         dark = new(static () => Build(isAlight: false)),
-        moon =
-            new(static () =>
-            {
-                var builder = new HardSurfaceBuilder();
-                AddMoon(builder, new(-17, 43, 14), 3);
-                return Finest(builder);
-            });
+        smallMoon = new(static () => Moon.Build(new(-17, 43, 14), 3, tilt: MathF.Atan2(43, 100), seaDepth: 0.3f, glow: 5)),
+        fullMoon = new(static () => Moon.Build(new(5, 47, 45), 9, tilt: 0, seaDepth: 0.5f, glow: 1.5f));
 
-    /// <summary>Everything in one mesh.</summary>
+    /// <summary>The tower with its wall and the land around it.</summary>
     public static MeshData Mesh => mesh.Value;
 
     /// <summary>
@@ -34,8 +29,11 @@ public static class TowerExterior
     /// </summary>
     public static MeshData Dark => dark.Value;
 
-    /// <summary>The moon beside the dark tower.</summary>
-    public static MeshData Moon => moon.Value;
+    /// <summary>The moon behind the tower.</summary>
+    public static MeshData FullMoon => fullMoon.Value;
+
+    /// <summary>The moon beside the dark tower. The haze of the street takes most of its light.</summary>
+    public static MeshData SmallMoon => smallMoon.Value;
 
     private static MeshData Build(bool isAlight)
     {
@@ -45,10 +43,7 @@ public static class TowerExterior
         AddLantern(builder, isAlight);
         AddWall(builder, hasBars: isAlight);
         if (isAlight)
-        {
             AddLand(builder, random);
-            AddMoon(builder, new(5, 47, 45), 9);
-        }
         return Finest(builder);
     }
 
@@ -174,34 +169,6 @@ public static class TowerExterior
         }
 
         float Between(float low, float high) => low + (high - low) * random.NextSingle();
-    }
-
-    private static void AddMoon(HardSurfaceBuilder builder, Vector3 at, float size)
-    {
-        // It turns its face to a viewer who stands low before the gate.
-        var (isSmall, tilt) = (size < 5, MathF.Atan2(at.Y, 100));
-        builder.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2 - (isSmall ? tilt : 0)) * Matrix4x4.CreateTranslation(at);
-        const int Rings = 24,
-            Sides = 96;
-        var rings = new Vector3[Rings + 1][];
-        for (var ring = 0; ring <= Rings; ring++)
-            rings[ring] = [.. Enumerable.Range(0, Sides + 1).Select(side => OnDisc(ring, side))];
-        builder.Sheet(rings, Vector3.UnitY, (ring, side) => Ground(OnDisc(ring + 0.5f, side + 0.5f) / size));
-        builder.Transform = Matrix4x4.Identity;
-
-        Vector3 OnDisc(float ring, float side)
-        {
-            var (sin, cos) = MathF.SinCos(side / Sides * MathF.Tau);
-            return new Vector3(cos, 0, sin) * (size * Math.Max(ring, 0.02f) / Rings);
-        }
-
-        // Dark seas with broken shores. In the street the haze takes most of its light.
-        Surface Ground(Vector3 at)
-        {
-            var sea = Math.Clamp((Noise.Fractal(7 + at.X * 1.7f, 5 + at.Z * 1.7f, 64, 4, 3) - 0.44f) * 5, 0, 1);
-            var shade = 1 - (isSmall ? 0.3f : 0.5f) * sea;
-            return new(Colour.Hex(0xD6E2F8) * (MathF.Round(shade * 16) / 16), 1, 0, isSmall ? 5 : 1.5f);
-        }
     }
 
     private static void Around(HardSurfaceBuilder builder, int count, Action add)

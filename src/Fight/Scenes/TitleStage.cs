@@ -50,7 +50,12 @@ public sealed class TitleStage : Behaviour
         new("Tower")
         {
             Components = [new MeshRenderer { Mesh = TowerExterior.Mesh }],
-            Children = [Fire(new(0, 2.5f, -11), 16, 2.6f), Fire(new(0, TowerExterior.LanternHeight, -4), 12, 2.2f)],
+            Children =
+            [
+                new("Moon") { Components = [new MeshRenderer { Mesh = TowerExterior.FullMoon, CastsShadow = false }] },
+                Fire(new(0, 2.5f, -11), 16, 2.6f),
+                Fire(new(0, TowerExterior.LanternHeight, -4), 12, 2.2f),
+            ],
         };
 
     protected override void OnCreate() => OnFrame();

@@ -167,7 +167,7 @@ public static class StreetStage
     {
         var tower = Point("Tower", 0, GateZ + TowerBehindGate, 0, new MeshRenderer { Mesh = TowerExterior.Dark, CastsShadow = false });
         tower.LocalScale = new(TowerScale);
-        tower.Add(new SceneObject("Moon") { Components = [new MeshRenderer { Mesh = TowerExterior.Moon, CastsShadow = false }] });
+        tower.Add(new SceneObject("Moon") { Components = [new MeshRenderer { Mesh = TowerExterior.SmallMoon, CastsShadow = false }] });
         tower.Add(
             new SceneObject("GateLight")
             {

@@ -39,9 +39,7 @@ internal sealed class Lighting(GpuResources gpu)
         program.Set("keyLight", mood.Key.ToLinear() * (2.4f * mood.KeyStrength));
         program.Set("skyLight", mood.Sky.ToLinear() * (1.5f * mood.FillStrength));
         program.Set("groundLight", mood.Ground.ToLinear() * (1.5f * mood.FillStrength));
-        // Without the atmosphere pass, the fog is tinted by the lamps in front of the camera.
-        var fog = mood.Fog.ToLinear() + (view.Level < 2 ? lampLightAhead * 0.02f : Vector3.Zero);
-        program.Set("air", new Vector4(fog, view.FogDensity));
+        program.Set("air", new Vector4(FogLight(view), view.FogDensity));
         program.Set("exposure", exposure);
         program.SetTexture("grain", TextureSlots.Grain, gpu.Grain);
         if (shadows == null)
@@ -49,6 +47,13 @@ internal sealed class Lighting(GpuResources gpu)
         program.SetTexture("shadowMap", TextureSlots.Shadow, shadows.Texture);
         program.Set("toShadow", shadows.ToMap);
         program.Set("shadowStep", shadows.TexelSize);
+    }
+
+    /// <summary>The colour behind everything; its alpha is 0 when the page behind should show.</summary>
+    public Vector4 Background(in RenderView view)
+    {
+        var (light, alpha) = view.Camera.Background is { } colour ? (colour.ToLinear(), colour.A) : (FogLight(view), 1);
+        return new(view.Level == 0 ? ToneMap(light * exposure) : light, alpha);
     }
 
     /// <summary>Sets how much light a body at a point needs from the camera to be readable: none in a bright place.</summary>
@@ -68,5 +73,17 @@ internal sealed class Lighting(GpuResources gpu)
         var count = Lamps.Pick(centre, halfSize, maxCount, rows, isForAir);
         program.Set("lampCount", count);
         program.Set("lamps", rows.AsSpan(0, count * 2));
+    }
+
+    /// <summary>The light of the fog. Without the atmosphere pass, the lamps in front of the camera tint it.</summary>
+    private Vector3 FogLight(in RenderView view) => view.Mood.Fog.ToLinear() + (view.Level < 2 ? lampLightAhead * 0.02f : Vector3.Zero);
+
+    /// <summary>The same curve as in the shaders, for the lowest level, which has no pass for it.</summary>
+    private static Vector3 ToneMap(Vector3 light)
+    {
+        var shown = light * (2.51f * light + new Vector3(0.03f)) / (light * (2.43f * light + new Vector3(0.59f)) + new Vector3(0.14f));
+        return new(Gamma(shown.X), Gamma(shown.Y), Gamma(shown.Z));
+
+        static float Gamma(float value) => MathF.Pow(Math.Clamp(value, 0, 1), 1 / 2.2f);
     }
 }

@@ -57,16 +57,6 @@ internal readonly struct RenderView
     /// <summary>The fog's density per metre.</summary>
     public float FogDensity => 0.062f * Mood.FogDensity;
 
-    /// <summary>The clear colour; its alpha is 0 when the page behind should show.</summary>
-    public Vector4 Background
-    {
-        get
-        {
-            var colour = Camera.Background ?? Mood.Fog;
-            return Level == 0 ? new(colour.R, colour.G, colour.B, colour.A) : new(colour.ToLinear(), colour.A);
-        }
-    }
-
     /// <summary>Whether it is drawn into a picture that a page shows.</summary>
     public bool IsPage => Camera.Target != null;
 

@@ -23,7 +23,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     {
         Collect(view);
         pixelSize = 2 * view.Frustum.Slopes.Y / targets.Scene.Height;
-        targets.Scene.Clear(view.Background);
+        targets.Scene.Clear(lighting.Background(view));
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(Front);
         DrawRenderers("world.body", static item => item.Renderer is SkinnedRenderer && !item.IsFaded, view, shadows);

@@ -15,9 +15,10 @@ vec3 unit(vec3 way)
     return way * inversesqrt(dot(way, way) + 1e-12);
 }
 
+// How much the fog hides at a distance. It thickens no further after 60 m, so that a skyline and the moon shine through.
 float hides(float far)
 {
-    float thick = far * air.a;
+    float thick = min(far, 60.0) * air.a;
     return 1.0 - exp(-thick * thick);
 }
 

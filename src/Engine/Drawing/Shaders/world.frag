@@ -113,7 +113,9 @@ void main()
 #elif defined(ROOM)
     weather(facing, albedo, rough, open, glowing, far);
 #elif LEVEL >= 1
+    vec3 clean = albedo;
     feel(facing, albedo, rough, soft, open, metal);
+    albedo = mix(albedo, clean, min(glowing, 1.0)); // Wear doesn't darken what shines.
 #endif
 
 #if defined(CUT) && !defined(ROOM)
