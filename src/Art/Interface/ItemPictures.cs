@@ -37,12 +37,17 @@ public static class ItemPictures
     public static Picture OfBoss(int template) =>
         new(2 * Side, 2 * Side, new Portrait(() => Show(Figures.Enemy(template).Mesh)) { Rotation = Angles.Rotation(-4, 204, 0) });
 
-    /// <summary>The upper part of a body, cut off at a share of its height and turned to a heading.</summary>
-    public static Picture OfBody(BodyRecipe recipe, float from, float halfWidth, float heading) =>
+    /// <summary>A person at ease, from one height in metres to another.</summary>
+    public static Picture OfBody(BodyRecipe recipe, float low, float high, float heading, int width = Side, int height = Side) =>
         new(
-            Side,
-            Side,
-            new Portrait(() => Show(Bust(Figures.Of(recipe), from, halfWidth))) { Rotation = Angles.Rotation(-2, heading, 0), Mood = Portrait.PeopleLight }
+            width,
+            height,
+            new Portrait(() => AtEase(recipe))
+            {
+                Rotation = Angles.Rotation(0, heading, 0),
+                Frame = (low, high),
+                Mood = Portrait.PeopleLight,
+            }
         );
 
     /// <summary>A warrior in the middle of an emote, by its number.</summary>
@@ -58,6 +63,14 @@ public static class ItemPictures
             }
         );
 
+    private static SceneObject AtEase(BodyRecipe recipe)
+    {
+        var figure = Figures.Of(recipe);
+        var animator = new Animator(Motions.Machine("Townsfolk")!, figure.Skeleton) { AppliesRootMotion = false };
+        animator.Play(States.IDLE_1);
+        return new() { Components = [animator, new SkinnedRenderer { Mesh = figure.Mesh }] };
+    }
+
     private static SceneObject Emoting(int number)
     {
         var figure = Figures.Of(new());
@@ -65,14 +78,6 @@ public static class ItemPictures
         animator.Set(Parameters.EmojiType, number);
         animator.Play(States.Emoji, part: 0.35f);
         return new() { Components = [animator, new SkinnedRenderer { Mesh = figure.Mesh }] };
-    }
-
-    /// <summary>An upper body whose cut edges are straight.</summary>
-    private static MeshData Bust(Figure body, float from, float halfWidth)
-    {
-        var mesh = UpperBody(body, from, halfWidth);
-        var (low, high) = (new Vector3(-halfWidth, from, -1) * body.Height, new Vector3(halfWidth, 2, 1) * body.Height);
-        return Clamp(mesh, low, high);
     }
 
     private static MeshData Clamp(MeshData mesh, Vector3 low, Vector3 high) =>

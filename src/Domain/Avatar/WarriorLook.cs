@@ -26,6 +26,13 @@ public sealed class WarriorLook
         IsGenderConfirmed = true;
     }
 
+    /// <summary>A copy to try another choice on.</summary>
+    public WarriorLook(WarriorLook other)
+    {
+        (Gender, Face, Hair, Body, Job) = (other.Gender, other.Face, other.Hair, other.Body, other.Job);
+        (maleFace, IsGenderConfirmed, Morph) = (other.maleFace, other.IsGenderConfirmed, new(other.Morph));
+    }
+
     /// <summary>0 for male, 1 for female.</summary>
     public int Gender { get; private set; }
 

@@ -12,7 +12,7 @@ public sealed class Picture
 
     /// <summary>Creates a render of a model, drawn when first shown.</summary>
     public Picture(int width, int height, Portrait portrait)
-        : this(width, height) => Portrait = portrait;
+        : this(width, height) => (Portrait, IsReady) = (portrait, false);
 
     /// <summary>Creates a region of an atlas.</summary>
     public Picture(Picture sheet, int left, int top, int width, int height)
@@ -24,7 +24,7 @@ public sealed class Picture
     /// <summary>Its size in pixels.</summary>
     public int Height { get; }
 
-    /// <summary>Whether it can be shown; model icons become ready a few frames after they are requested.</summary>
+    /// <summary>Whether it can be shown. A render of a model becomes ready a few frames after it was first drawn.</summary>
     public bool IsReady { get; internal set; } = true;
 
     internal byte[]? Pixels { get; }

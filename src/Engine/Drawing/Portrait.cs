@@ -31,6 +31,9 @@ public sealed class Portrait(Template subject)
     /// <summary>The model's rotation; the camera looks along +z.</summary>
     public Quaternion Rotation { get; init; } = Quaternion.Identity;
 
+    /// <summary>The heights in metres at the lower and the upper edge; null fits the whole model.</summary>
+    public (float Low, float High)? Frame { get; init; }
+
     /// <summary>The zoom relative to fitting the whole model.</summary>
     public float Zoom { get; init; } = 1;
 

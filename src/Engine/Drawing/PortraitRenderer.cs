@@ -13,6 +13,7 @@ internal sealed class PortraitRenderer : IDisposable
     private const float FieldOfView = 24,
         FrameBudgetMilliseconds = 8;
 
+    private static readonly float HalfSlope = MathF.Tan(FieldOfView * MathF.PI / 360);
     private static readonly SemaphoreSlim workers = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     private readonly SceneRenderer renderer;
@@ -40,7 +41,10 @@ internal sealed class PortraitRenderer : IDisposable
         if (picture.Portrait is { } portrait && !renderer.Pictures.Has(picture))
         {
             if (!waiting.ContainsKey(picture) && !failed.Contains(picture))
+            {
                 waiting.Add(picture, BuildModel(portrait));
+                picture.IsReady = false;
+            }
             return 0;
         }
         return renderer.Pictures.Get(picture);
@@ -90,6 +94,10 @@ internal sealed class PortraitRenderer : IDisposable
         studio.Dispose();
     }
 
+    /// <summary>The view from the front between two heights.</summary>
+    private static Viewpoint At((float Low, float High) frame) =>
+        new(new(0, (frame.Low + frame.High) / 2, (frame.Low - frame.High) / 2 / HalfSlope), Quaternion.Identity, FieldOfView);
+
     /// <summary>The view from the front that a model just fits; null for an empty one.</summary>
     private static Viewpoint? Fit(SceneObject model, float zoom)
     {
@@ -103,7 +111,7 @@ internal sealed class PortraitRenderer : IDisposable
         if (low.X > high.X)
             return null;
         var reach = MathF.Max(0.01f, MathF.Max(high.X - low.X, high.Y - low.Y) / 2) * 1.06f / zoom;
-        var distance = reach / MathF.Tan(FieldOfView * MathF.PI / 360) + (high.Z - low.Z) / 2;
+        var distance = reach / HalfSlope + (high.Z - low.Z) / 2;
         return new((low + high) / 2 - Vector3.UnitZ * distance, Quaternion.Identity, FieldOfView);
     }
 
@@ -116,7 +124,7 @@ internal sealed class PortraitRenderer : IDisposable
         // An animated model takes its pose in a tick.
         if (model.Get<Animator>() != null)
             studio.Tick();
-        if ((portrait.Eye ?? Fit(model, portrait.Zoom)) is { } eye)
+        if ((portrait.Eye ?? (portrait.Frame is { } frame ? At(frame) : Fit(model, portrait.Zoom))) is { } eye)
         {
             (camera.Owner.Position, camera.Owner.Rotation, camera.FieldOfView) = eye;
             (camera.Near, camera.Far, camera.Background) =
@@ -125,6 +133,7 @@ internal sealed class PortraitRenderer : IDisposable
             studio.Stage.RecordPoses();
             renderer.Draw(studio.Stage, camera, 1, 0, Level);
             renderer.Pictures.GenerateMipmaps(picture);
+            picture.IsReady = true;
         }
         model.Destroy();
         studio.Tick();

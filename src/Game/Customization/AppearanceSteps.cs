@@ -10,20 +10,20 @@ internal static class AppearanceSteps
         );
 
     public static Element Face(WarriorLook look) =>
-        Step(CustomizationTexts.ChooseFace, Tiles(look, LookPictures.OfFace, () => look.Face, face => look.Face = face));
+        Step(CustomizationTexts.ChooseFace, Tiles(look, LookShot.Face, static look => look.Face, static (look, face) => look.Face = face));
 
     public static Element Hair(WarriorLook look) =>
         Step(
             CustomizationTexts.ChooseHair,
-            Tiles(look, LookPictures.OfHair, () => look.Hair, hair => look.Hair = hair),
+            Tiles(look, LookShot.Hair, static look => look.Hair, static (look, hair) => look.Hair = hair),
             new ColourPicker(look, CharacterDNAType.Hair_Color)
         );
 
     public static Element Body(WarriorLook look) =>
         Step(
             CustomizationTexts.ChooseBody,
-            Tiles(look, LookPictures.OfBody, () => look.Body, look.ChooseBody),
-            new ColourPicker(look, CharacterDNAType.Skin_Color) { Grow = 0.6f }
+            Tiles(look, LookShot.Body, static look => look.Body, static (look, body) => look.ChooseBody(body), WarriorLook.Choices),
+            new ColourPicker(look, CharacterDNAType.Skin_Color)
         );
 
     private static Column Step(Text heading, params Element[] controls) =>
@@ -32,28 +32,37 @@ internal static class AppearanceSteps
     private static ChoiceTile GenderTile(WarriorLook look, int gender, Text name) =>
         new(() => look.Gender == gender, () => look.ChooseGender(gender))
         {
-            Children = [new Image { Picture = LookPictures.OfGender(gender), Height = 280 }, new Heading(name) { Align = Align.Centre }],
+            Children =
+            [
+                new LookPicture(look, other => other.ChooseGender(gender), LookShot.Body) { Grow = 1 },
+                new Heading(name) { Align = Align.Centre },
+            ],
         };
 
-    private static Column Tiles(WarriorLook look, Func<int, int, Picture> picture, Func<int> chosen, Action<int> choose) =>
+    private static Column Tiles(
+        WarriorLook look,
+        LookShot shot,
+        Func<WarriorLook, int> chosen,
+        Action<WarriorLook, int> choose,
+        int columns = 3
+    ) =>
         ChoiceTile.InRows(
             Enumerable
                 .Range(0, WarriorLook.Choices)
-                .Select(index => new ChoiceTile(() => chosen() == index, () => choose(index))
+                .Select(index => new ChoiceTile(() => chosen(look) == index, () => choose(look, index))
                 {
                     Children =
                     [
-                        new Image
+                        new LookPicture(look, other => choose(other, index), shot)
                         {
-                            Picture = picture(look.Gender, index),
-                            Left = 4,
-                            Top = 4,
-                            Right = 4,
-                            Bottom = 4,
+                            Left = 2,
+                            Top = 2,
+                            Right = 2,
+                            Bottom = 2,
                         },
                         new Note($"{index + 1}", Style.Tiny) { Left = 9, Top = 6 },
                     ],
                 }),
-            3
+            columns
         );
 }

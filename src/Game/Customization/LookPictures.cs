@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 /// <summary>The model of a look, the pictures on the buttons of character creation, and portraits.</summary>
 internal static class LookPictures
 {
-    private static readonly ConcurrentDictionary<(BodyRecipe, float, float), Picture> pictures = new();
+    private static readonly ConcurrentDictionary<(BodyRecipe Recipe, LookShot Shot), Picture> pictures = new();
 
     /// <summary>The body of a look, in the clothes that every warrior begins in.</summary>
     public static BodyRecipe Recipe(WarriorLook look) =>
@@ -32,28 +32,24 @@ internal static class LookPictures
         }
     }
 
-    public static Picture OfGender(int gender) => Draw(gender, static _ => { }, 0.72f, 0.11f, 192);
-
-    public static Picture OfFace(int gender, int face) => Draw(gender, look => look.Face = face, 0.85f, 0.07f, 198);
-
-    public static Picture OfHair(int gender, int hair) => Draw(gender, look => look.Hair = hair, 0.84f, 0.075f, 232);
-
-    public static Picture OfBody(int gender, int body) => Draw(gender, look => look.ChooseBody(body), 0.42f, 0.3f, 190);
-
     /// <summary>The face of a warrior.</summary>
-    public static Picture OfWarrior(UserWarrior warrior) => Draw(new WarriorLook(warrior), 0.84f, 0.085f, 204);
+    public static Picture OfWarrior(UserWarrior warrior) => Of(new WarriorLook(warrior), LookShot.Head);
 
-    private static Picture Draw(int gender, Action<WarriorLook> choose, float from, float halfWidth, float heading)
-    {
-        var look = new WarriorLook();
-        look.ChooseGender(gender);
-        choose(look);
-        return Draw(look, from, halfWidth, heading);
-    }
-
-    private static Picture Draw(WarriorLook look, float from, float halfWidth, float heading)
+    public static Picture Of(WarriorLook look, LookShot shot)
     {
         var recipe = Recipe(look);
-        return pictures.GetOrAdd((recipe, from, heading), _ => ItemPictures.OfBody(recipe, from, halfWidth, heading));
+        return pictures.GetOrAdd((recipe, shot), static key => Draw(key.Recipe, key.Shot));
+    }
+
+    private static Picture Draw(BodyRecipe recipe, LookShot shot)
+    {
+        var height = Figures.Of(recipe).Height;
+        return shot switch
+        {
+            LookShot.Body => ItemPictures.OfBody(recipe, -0.03f, 1.96f, 186, 158, 480),
+            LookShot.Hair => ItemPictures.OfBody(recipe, height - 0.28f, height + 0.09f, 226, 384, 256),
+            LookShot.Head => ItemPictures.OfBody(recipe, height - 0.32f, height + 0.05f, 204),
+            _ => ItemPictures.OfBody(recipe, height - 0.33f, height + 0.04f, 200),
+        };
     }
 }

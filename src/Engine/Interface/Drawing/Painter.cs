@@ -228,8 +228,6 @@ public sealed class Painter
     /// <summary>A picture, or the part of it between two points in fractions of its size.</summary>
     public void Picture(Picture picture, Box box, Colour tint, bool isGrey = false, Vector2? from = null, Vector2? to = null)
     {
-        if (!picture.IsReady)
-            return;
         var (left, upper, right, lower) = Snap(box);
         var packed = Pack(tint);
         Rectangle(
@@ -249,11 +247,8 @@ public sealed class Painter
     }
 
     /// <summary>Draws a radial fill of a picture, clockwise from the top.</summary>
-    public void Sector(Picture picture, Box box, Colour tint, float part, bool isGrey = false)
-    {
-        if (picture.IsReady)
-            Sector(Snap(box), tint, part, RootPicture(picture), isGrey, OnSheet(picture, Vector2.Zero), OnSheet(picture, Vector2.One));
-    }
+    public void Sector(Picture picture, Box box, Colour tint, float part, bool isGrey = false) =>
+        Sector(Snap(box), tint, part, RootPicture(picture), isGrey, OnSheet(picture, Vector2.Zero), OnSheet(picture, Vector2.One));
 
     /// <summary>Draws a radial fill of an icon.</summary>
     public void Sector(Icon icon, Box box, Colour tint, float part)
