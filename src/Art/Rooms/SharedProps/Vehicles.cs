@@ -3,8 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>What was left standing on the streets. Their fronts face +z.</summary>
 internal static class Vehicles
 {
-    private static readonly Surface cream = new(Colour.Hex(0xA89E86), 0.45f, 0.1f),
-        roof = new(Colour.Hex(0x6E6A60), 0.7f, 0.1f),
+    private static readonly Surface cream = new(Colour.Hex(0xA89E86), 0.4f, 0.1f),
+        roof = new(Colour.Hex(0x6E6A60), 0.45f, 0.1f),
         steel = new(Colour.Hex(0x80868A), 0.35f, 0.8f),
         tyre = new(Colour.Hex(0x17181A), 0.85f),
         dark = new(Colour.Hex(0x0C0E11), 0.8f),

@@ -6,6 +6,9 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
     vec2 place = axis.y > max(axis.x, axis.z) ? at.xz : axis.x > axis.z ? at.zy : at.xy;
     vec4 clouds = texture(grain, place * 0.13);
     float plain = 1.0 - min(1.0, glowing * 4.0);
+#if LEVEL >= 2
+    float coarse = smoothstep(0.35, 0.8, rough); // Paint, glass and steel are smooth.
+#endif
 #if LEVEL >= 1
     vec4 fine = texture(grain, place * 0.9 + 0.37);
     float wall = 1.0 - axis.y;
@@ -50,7 +53,7 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
 #if LEVEL >= 2
     vec3 across = axis.y > max(axis.x, axis.z) ? vec3(1, 0, 0) : axis.x > axis.z ? vec3(0, 0, 1) : vec3(1, 0, 0);
     vec3 along = axis.y > max(axis.x, axis.z) ? vec3(0, 0, 1) : vec3(0, 1, 0);
-    vec2 slope = (fine.ba - 0.5) * 0.34 + (clouds.ba - 0.5) * 0.2 - turned * 0.45;
+    vec2 slope = ((fine.ba - 0.5) * 0.34 + (clouds.ba - 0.5) * 0.2) * coarse - turned * 0.45;
     float fades = (1.0 - puddle) * plain * clamp(1.6 - far * 0.07, 0.0, 1.0);
     facing = normalize(facing - (across * slope.x + along * slope.y) * fades);
 #endif
