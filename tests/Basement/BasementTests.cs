@@ -107,7 +107,7 @@ public sealed class BasementTests
         session.Run(1);
         session.Screen.Tap(Key.Escape);
         session.Run(5);
-        Assert.True(BattleManager.IsAtHome && !MapManager.onLoading);
+        Assert.True(MapManager.IsAtHome && !MapManager.onLoading);
 
         session.Screen.Tap(Key.Escape);
         session.Until(static () => MapManager.onLoading);
@@ -148,7 +148,7 @@ public sealed class BasementTests
         UseSpot(session, BasementSpot.Teleporter);
         session.Screen.Click("Go");
         session.Run(3);
-        Assert.Equal((coinsLeft, travels), ((int)Session.Profile.userCoin, !BattleManager.IsAtHome));
+        Assert.Equal((coinsLeft, travels), ((int)Session.Profile.userCoin, !MapManager.IsAtHome));
     }
 
     [Fact]
@@ -191,7 +191,7 @@ public sealed class BasementTests
         session.Press("Abandon mission");
         session.Run(0.5f);
         session.Press("Yes");
-        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Until(static () => MapManager.IsAtHome && !MapManager.onLoading);
     }
 
     [Fact]

@@ -151,7 +151,7 @@ public sealed class HomeBaseTests
             timeout: 900
         );
         session.Press("Back to the basement");
-        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading && InterfaceManager.instance!.IsInControl);
+        session.Until(static () => MapManager.IsAtHome && !MapManager.onLoading && InterfaceManager.instance!.IsInControl);
 
         Assert.Equal((level, reputation), (Profile.invasionLevel, Profile.basementReputation));
         Assert.Equal(MultiPlayMode.None, BattleManager.CurrentGameMode);

@@ -66,7 +66,7 @@ public sealed class MissionFlowTests
         screen.Click("Abandon mission");
         screen.Wait(0.5f);
         screen.Click(GameLanguageManager.GetStringById(163));
-        Until(static () => BattleManager.IsAtHome && BattleManager.instance?.player != null, "home");
+        Until(static () => MapManager.IsAtHome && BattleManager.instance?.player != null, "home");
         Assert.DoesNotContain("Open the chests", screen.Words);
 
         void Press()
@@ -96,10 +96,10 @@ public sealed class MissionFlowTests
         });
         session.Run(0.5f);
         Assert.Contains(GameLanguageManager.GetStringById(RequestTexts.ResultRefused), session.Screen.Words);
-        Assert.False(BattleManager.IsAtHome);
+        Assert.False(MapManager.IsAtHome);
 
         session.Press("OK");
-        session.Until(static () => BattleManager.IsAtHome);
+        session.Until(static () => MapManager.IsAtHome);
         Assert.Empty(Session.Profile.userMissionData);
     }
 }

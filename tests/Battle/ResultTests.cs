@@ -29,7 +29,7 @@ public sealed class ResultTests : IDisposable
         foreach (var left in new[] { 0, 1, 2 })
         {
             arena.Player.Stats.currentHp = 0;
-            BattleManager.instance!.GameOver(0);
+            BattleManager.instance!.GameOver();
             arena.Run(1);
             Assert.DoesNotContain("You died", screen.Words);
             arena.Run(2);
@@ -44,7 +44,7 @@ public sealed class ResultTests : IDisposable
         UIDeadHandler.instance!.CloseMenu();
         arena.Run(1);
         UIDeadHandler.ResetCountDead();
-        BattleManager.instance!.GameOver(1);
+        BattleManager.instance!.GameOver("The pump is lost");
         arena.Run(3);
         Assert.Equal(options, screen.Words.Intersect(options));
     }
@@ -56,7 +56,7 @@ public sealed class ResultTests : IDisposable
         profile.userSoul = StaticHelper.GetCurrentWarrior().allocatedLevelPoint + 3;
         foreach (var isTold in new[] { false, true })
         {
-            BattleManager.instance!.GameOver(0);
+            BattleManager.instance!.GameOver();
             arena.Run(3);
             Assert.Equal(isTold, screen.Words.Contains(advice));
             if (isTold)
@@ -95,7 +95,7 @@ public sealed class ResultTests : IDisposable
     public void Reviving_with_gems_charges_once_and_grants_brief_invincibility()
     {
         arena.Player.Stats.currentHp = 0;
-        BattleManager.instance!.GameOver(0);
+        BattleManager.instance!.GameOver();
         arena.Run(3);
         screen.Click("Revive");
         arena.Run(0.5f);
@@ -110,8 +110,8 @@ public sealed class ResultTests : IDisposable
         Assert.False(arena.Player.Action.isBuffInvincible);
 
         UIDeadHandler.ResetCountDead();
-        BattleManager.instance.GameOver(0);
-        BattleManager.instance.GameOver(0);
+        BattleManager.instance.GameOver();
+        BattleManager.instance.GameOver();
         arena.Run(3);
         screen.Click("Revive");
         arena.Run(1);

@@ -28,7 +28,7 @@ public class GrowthTests
         game.Run(1);
         game.Press("Play");
         game.Press("Start");
-        game.Until(() => !BattleManager.IsAtHome && !MapManager.onLoading && BattleManager.instance?.player != null);
+        game.Until(() => !MapManager.IsAtHome && !MapManager.onLoading && BattleManager.instance?.player != null);
 
         Assert.Equal((3, 0), (Warrior.allocatedLevelPoint, SkillTreeServerManager.FreeStars(Profile)));
         Assert.Equal((health + 20) * 1.03f, Session.Player.Stats.MaxHp, 1f);

@@ -10,7 +10,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
 
     private static UserProfile Profile => Session.Profile;
 
-    private static bool IsHome => BattleManager.IsAtHome && !MapManager.onLoading;
+    private static bool IsHome => MapManager.IsAtHome && !MapManager.onLoading;
 
     [Theory]
     [InlineData(1, 100404)]

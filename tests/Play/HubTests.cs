@@ -91,6 +91,6 @@ public sealed class HubTests : IDisposable
     {
         StartMission();
         BattleManager.instance!.GiveUpMission();
-        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Until(static () => MapManager.IsAtHome && !MapManager.onLoading);
     }
 }

@@ -172,7 +172,7 @@ public sealed class MapTests
         session.Die();
         session.Press("Abandon mission");
         session.Press("Yes");
-        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Until(static () => MapManager.IsAtHome && !MapManager.onLoading);
         var coins = Profile.userCoin;
         SpotLink.At(BasementSpot.SafeBox).Single().Open();
         session.Press("Recover");

@@ -227,7 +227,7 @@ public sealed class MissionExitTests : IDisposable
 
     private static void AssertStandsAtHome(Session session)
     {
-        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Until(static () => MapManager.IsAtHome && !MapManager.onLoading);
         session.Run(2);
         Assert.InRange(Session.Player.Owner.Position.Y, -0.1f, 0.1f);
         Assert.True(InterfaceManager.instance!.IsInControl && !Session.Player.rigidBody!.IsKinematic);

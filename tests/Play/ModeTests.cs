@@ -170,7 +170,7 @@ public sealed class ModeTests
 
         session.Win();
         Assert.InRange(Clock.Now - start, 3, 90);
-        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Until(static () => MapManager.IsAtHome && !MapManager.onLoading);
         Assert.Equal([contract], Session.Profile.userMissionData.Keys);
         Assert.Equal(1, StaticHelper.GetCurrentWarrior().warriorItemSlot.Values.Single(item => item.itemId == reward).carryNumber);
         Assert.InRange(Session.Profile.userCoin, 0, 1000);

@@ -76,7 +76,7 @@ public sealed class SessionTests : IDisposable
         Assert.True(BattleManager.TryStartMission(StaticMapMissionData.GetMissionById(FirstMission)!));
         session.Run(0.1f);
         BattleManager.instance!.treasureBoxItems.AddRange([null!, null!, null!, null!, null!]);
-        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading && InterfaceManager.instance!.IsInControl);
+        session.Until(static () => MapManager.IsAtHome && !MapManager.onLoading && InterfaceManager.instance!.IsInControl);
         Faults.Expect("reference");
         Assert.Equal(energy, Session.Profile.playerEnergy);
     }
@@ -99,7 +99,7 @@ public sealed class SessionTests : IDisposable
         session.Die();
         session.Press("Abandon mission");
         session.Press("Yes");
-        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Until(static () => MapManager.IsAtHome && !MapManager.onLoading);
         session.Run(1);
         Assert.Equal((energy - 1, before), (profile.playerEnergy, Belongings));
         Assert.Empty(profile.userMissionData);
@@ -116,7 +116,7 @@ public sealed class SessionTests : IDisposable
         session.Press("Start");
         Assert.Contains("Not enough energy", session.Screen.Words);
         session.Run(3);
-        Assert.True(BattleManager.IsAtHome && !MapManager.onLoading);
+        Assert.True(MapManager.IsAtHome && !MapManager.onLoading);
     }
 
     [Theory]
@@ -132,7 +132,7 @@ public sealed class SessionTests : IDisposable
         MapManager.TeleportFloor(forgotten);
         MapManager.TeleportFloor(400101);
         session.Until(static () => MapManager.Scene == forgotten);
-        session.Until(static () => BattleManager.IsAtHome && !MapManager.onLoading);
+        session.Until(static () => MapManager.IsAtHome && !MapManager.onLoading);
         session.Run(15);
         Assert.Equal(before, Belongings);
         Assert.Empty(Session.Profile.userMissionData);

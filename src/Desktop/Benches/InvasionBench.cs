@@ -28,7 +28,7 @@ internal static class InvasionBench
     private static string Play(int level, Habits person, int seed)
     {
         using var host = new HeadlessHost(() => GameLauncher.Start(MapManager.Basement, ProfileAt(level)));
-        host.RunUntil(static () => BattleManager.IsAtHome && !MapManager.onLoading, LoadSeconds);
+        host.RunUntil(static () => MapManager.IsAtHome && !MapManager.onLoading, LoadSeconds);
         MapManager.TeleportFloor(StaticFloorPlanData.InvasionBasement, in_isSkipLiftAnimation: true);
         host.RunUntil(static () => InvasionStartPage.instance != null, LoadSeconds);
         InvasionStartPage.instance!.Close();

@@ -42,7 +42,7 @@ internal static class PlayShot
         RunScript(host, file, options, script: "600", frames: 12);
 
         bool HasBegun() =>
-            isHome ? BattleManager.IsAtHome && !MapManager.onLoading
+            isHome ? MapManager.IsAtHome && !MapManager.onLoading
             : mission > 0 ? BattleBase.instance is { onMission: true } || options.Has("intro") && Cutscene.IsPlaying
             : host.World.Scenes.Active == name[0];
     }

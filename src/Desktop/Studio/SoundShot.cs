@@ -84,7 +84,7 @@ internal static class SoundShot
             World.Current.Mixer.WaitsForClips = true;
             GameLauncher.Start(mission, mission > 0 ? ProgressedProfile.ReadyFor(mission) : null);
         });
-        host.RunUntil(() => mission > 0 ? BattleBase.instance is { onMission: true } : BattleManager.IsAtHome && !MapManager.onLoading, 60);
+        host.RunUntil(() => mission > 0 ? BattleBase.instance is { onMission: true } : MapManager.IsAtHome && !MapManager.onLoading, 60);
         foreach (var step in script.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             if (Declare.ParseInt(step) is { } ticks)
                 host.Run((float)ticks / Clock.Rate);

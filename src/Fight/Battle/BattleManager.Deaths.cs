@@ -41,8 +41,9 @@ public sealed partial class BattleManager
         );
     }
 
-    /// <summary>Ends the game after the death of the player or the protected target.</summary>
-    public void GameOver(int deadType)
+    /// <summary>Ends the mission after a death.</summary>
+    /// <param name="loss">Whose death it was, as a sentence; null for the player's own.</param>
+    public void GameOver(string? loss = null)
     {
         if (onGameOver is { } instead)
         {
@@ -52,7 +53,7 @@ public sealed partial class BattleManager
         }
         if (!SaveDataManager.HasProfile)
             return;
-        UIDeadHandler.OpenMenu(deadType);
+        UIDeadHandler.OpenMenu(loss);
         SaveDataManager.GetProfile().totalDeath++;
         SaveDataManager.GetProfile().AddResultProgress(BattleResult.TotalDead, 1);
         SaveDataManager.SaveUserProfile_Locally();

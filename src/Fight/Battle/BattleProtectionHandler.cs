@@ -32,7 +32,7 @@ public sealed class BattleProtectionHandler : Behaviour
             if (ReturnsEveryBody(BattleManager.CurrentGameMode) && other.Owner.Layer != Layers.TransparentFx)
                 PutBack(body, goBackPt);
         }
-        else if (BattleManager.IsAtHome)
+        else if (MapManager.IsAtHome)
         {
             PutBack(body, goBackPt);
         }

@@ -11,7 +11,7 @@ public sealed class FightBelowPages : IFight
 
     public bool TryPause()
     {
-        if (BattleManager.instance is not { isPauseBattle: false } battle || BattleManager.IsAtHome && !IsRunning)
+        if (BattleManager.instance is not { isPauseBattle: false } battle || MapManager.IsAtHome && !IsRunning)
             return false;
         battle.PauseBattle(withTweens: true);
         return true;

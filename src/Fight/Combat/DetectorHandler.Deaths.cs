@@ -79,7 +79,7 @@ public partial class DetectorHandler
             return;
         _isDead = true;
         Stats.currentHp = 0;
-        BattleManager.instance?.GameOver(0);
+        BattleManager.instance?.GameOver();
         DeadToResetAnimator();
         animatorHandler?.Set(Parameters.Dead, true);
         characterJoystickHandler?.LetGo();

@@ -50,10 +50,10 @@ public static partial class StaticGetHitHelper
             {
                 target.LockBloodAt1();
                 if (battle?.onGameOver != null)
-                    battle.GameOver(0);
+                    battle.GameOver();
                 return false;
             }
-            battle?.GameOver(BattleManager.CurrentGameMode == MultiPlayMode.InvasionBasement ? 3 : 0);
+            battle?.GameOver();
         }
         target.DeadToResetAnimator();
         if (target.roleType != RoleType.Player)

@@ -10,7 +10,7 @@ public static partial class StaticGetHitHelper
     /// <summary>Whether the target can't be hurt now: in the basement, outside the mission, or in an invincible animation.</summary>
     public static bool InvincibleReturnChecking(DetectorHandler target, bool mustGetHit, SkillTreeType skill) =>
         !mustGetHit && (target.IsBiteAnimation() || target.IsInvincibleAnimation(skill))
-        || BattleManager.IsAtHome
+        || MapManager.IsAtHome
         || BattleBase.instance is { onMission: false } && target.IsPlayer;
 
     /// <summary>

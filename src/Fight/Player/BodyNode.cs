@@ -93,7 +93,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
             {
                 Hair = Chosen(EquipmentType.Hair, 101),
                 Head = Chosen(EquipmentType.AlternateHead, 201),
-                Helmet = BattleManager.isHideHelmetForPlayer && role == RoleType.Player ? 0 : Worn(EquipmentType.Helmet, 0),
+                Helmet = Loadout.IsHelmetHidden && role == RoleType.Player ? 0 : Worn(EquipmentType.Helmet, 0),
                 Chest = Worn(EquipmentType.Chest, 2),
                 Legs = Worn(EquipmentType.Legs, 3),
                 Cloak = Worn(EquipmentType.Cloak, 0),

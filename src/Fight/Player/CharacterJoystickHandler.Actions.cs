@@ -239,7 +239,7 @@ public sealed partial class CharacterJoystickHandler
             return;
         if (onLockSprintButton)
             onSprint = false;
-        if (!BattleManager.IsAtHome)
+        if (!MapManager.IsAtHome)
             fighter.Stats.currentFP = MathF.Max(0, fighter.Stats.currentFP - fighter.Stats.sprintFpValue / 2);
     }
 }

@@ -3,6 +3,20 @@ namespace GreyBastion.Fight;
 /// <summary>Changes what the player wears, and keeps the fighter, the save and the open page in step with it.</summary>
 public static class Loadout
 {
+    private const string HideHelmetKey = "HideHelmet";
+
+    /// <summary>Whether the player's helmet stays hidden.</summary>
+    public static bool IsHelmetHidden
+    {
+        get => World.Current.Preferences.GetInt(HideHelmetKey) == 1;
+        set
+        {
+            World.Current.Preferences.Set(HideHelmetKey, value ? 1 : 0);
+            World.Current.Preferences.Flush();
+            RefreshFromChange();
+        }
+    }
+
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
     /// <summary>Puts a piece into a slot; null empties it. Bare hands take up a weapon from whatever slot it goes into.</summary>
@@ -65,7 +79,7 @@ public static class Loadout
         SoundHandler.instance?.PlayChangeSlot();
         RefreshFromChange();
         UISpeechManager.instance?.EndHint();
-        if (BattleManager.IsAtHome)
+        if (MapManager.IsAtHome)
             BattleManager.instance?.player?.Stats.RefillAllAmmo();
     }
 }

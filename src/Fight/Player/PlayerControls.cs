@@ -206,7 +206,7 @@ public sealed class PlayerControls : Behaviour
     /// </summary>
     private void ReleaseKey(PlayerAction action)
     {
-        if (action == PlayerAction.Attack && (BattleManager.IsAtHome || !isStriking))
+        if (action == PlayerAction.Attack && (MapManager.IsAtHome || !isStriking))
             controller.ResetAttackInput();
         else
             Release(action);

@@ -114,7 +114,7 @@ public static partial class MapManager
             UIDeadHandler.ResetCountDead();
         InterfaceManager.instance?.targetHpBar.DisableHpBar();
         InterfaceManager.instance?.DisableScreenAlarm();
-        battle.EnableAllHpBar();
+        InterfaceManager.instance?.AreUnitBarsShown = true;
         battle.onGameOver = null;
         battle.ResumeBattle();
         battle.enemys.Clear();

@@ -24,6 +24,9 @@ public static partial class MapManager
     public static int Scene =>
         int.TryParse(World.Current.Scenes.Active, NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? id : 0;
 
+    /// <summary>Whether the player is in the basement or the hub, where nothing costs energy.</summary>
+    public static bool IsAtHome => Scene == Basement || IsInHub;
+
     /// <summary>Whether this is the street before the tower, where new players learn to fight.</summary>
     public static bool IsInStreet => Scene == Street;
 

@@ -114,7 +114,7 @@ public sealed class CombatSkillCaster : Behaviour
     public void AddBuff_AttackDefence()
     {
         const int seconds = 30;
-        if (BattleManager.IsAtHome)
+        if (MapManager.IsAtHome)
             return;
 
         // An attack buff of value 0 is the standard one: 15% more attack and skill damage.

@@ -53,7 +53,7 @@ public static partial class CombatSkillManager
 
     private static void ApplyToPlayer()
     {
-        CombatSkillSlots.instance?.Refresh3Item(isRefilled: BattleManager.IsAtHome);
+        CombatSkillSlots.instance?.Refresh3Item(isRefilled: MapManager.IsAtHome);
         BattleManager.instance?.player?.Stats.RefreshWeaponAndEquipmentAbilities(isEquipMenu: true);
         SaveDataManager.SaveUserProfile_Locally();
     }

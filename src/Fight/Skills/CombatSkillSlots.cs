@@ -62,7 +62,7 @@ public sealed class CombatSkillSlots : Behaviour
     /// <summary>Spends a use of a skill and starts its cooldown. At home only the shield cools down.</summary>
     public void UseSkill(SkillTreeType skill)
     {
-        if (!BattleManager.IsAtHome || skill == SkillTreeType.Skill_TotalShield)
+        if (!MapManager.IsAtHome || skill == SkillTreeType.Skill_TotalShield)
             Slots.FirstOrDefault(slot => slot.Skill == skill)?.Spend();
     }
 

@@ -104,7 +104,7 @@ public sealed class QP_CombatTreeUpgrade : Section
             );
         if (!isActive)
             return default;
-        if (!BattleManager.IsAtHome)
+        if (!MapManager.IsAtHome)
             return CombatSkillTexts.RefillNote;
         if (World.Current.Input.UsesTouch)
             return KeyTexts.TouchSkill;

@@ -52,7 +52,7 @@ public static class MessageUpgradeHandler
     {
         Loadout.RefreshFromChange();
         InterfaceManager.instance?.RefreshExpBar(needUpgrade: false);
-        if (!BattleManager.IsAtHome || BattleManager.instance?.player is not { } player)
+        if (!MapManager.IsAtHome || BattleManager.instance?.player is not { } player)
             return;
         player.RegenAllHp(in_hasEffect: false);
         player.Stats.RefillAllAmmo();

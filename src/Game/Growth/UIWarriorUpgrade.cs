@@ -167,7 +167,7 @@ public sealed class UIWarriorUpgrade : FullPage
         if (BattleManager.instance?.player is { } player)
         {
             player.bodyNode?.PlaySuccessEffect();
-            if (BattleManager.IsAtHome && !MapManager.IsInHub)
+            if (MapManager.IsAtHome && !MapManager.IsInHub)
                 player.animatorHandler?.CrossFade(States.PowerUp, 0.15f);
         }
         Upgraded?.Invoke();

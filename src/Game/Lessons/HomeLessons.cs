@@ -5,7 +5,7 @@ internal static class HomeLessons
 {
     private const int FromStep = 10;
 
-    private static bool AreDue => BattleManager.IsAtHome && SaveDataManager.GetProfile().userIntroStep >= FromStep;
+    private static bool AreDue => MapManager.IsAtHome && SaveDataManager.GetProfile().userIntroStep >= FromStep;
 
     /// <summary>Called when the gear bag opens.</summary>
     public static void CheckInventoryTutorial()

@@ -51,7 +51,7 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
     /// <summary>A notice waits until the player is home, nothing covers it, and no quest is celebrated in its place.</summary>
     protected override bool Step()
     {
-        IsShown = BattleManager.IsAtHome && InterfaceManager.IsMiddleFree && !UIQuestResultHandler.IsCelebrating;
+        IsShown = MapManager.IsAtHome && InterfaceManager.IsMiddleFree && !UIQuestResultHandler.IsCelebrating;
         if (!IsShown)
             return notices.Count > 0;
         if (!(strip.IsActive = notices.TryPeek(out var notice)))

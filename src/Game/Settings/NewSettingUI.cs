@@ -78,7 +78,7 @@ public sealed class NewSettingUI : FullPage
             yield return MenuButton(BasementTexts.AllPages, Icons.Menu, OpenPages);
             yield return MenuButton(HubTexts.BackToHub, Icons.Tower, GoToHub);
         }
-        if (IsInMenu || BattleManager.IsAtHome)
+        if (IsInMenu || MapManager.IsAtHome)
         {
             yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);
             yield break;

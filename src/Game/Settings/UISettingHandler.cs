@@ -68,7 +68,7 @@ public sealed class UISettingHandler : Panel
                     new TextButton(SettingTexts.LogOut)
                     {
                         Width = 150,
-                        DisabledReason = static () => BattleManager.IsAtHome ? default(Text) : SettingTexts.LeaveMissionFirst,
+                        DisabledReason = static () => MapManager.IsAtHome ? default(Text) : SettingTexts.LeaveMissionFirst,
                         Clicked = OnClickLogoutButton,
                     }
                 ),

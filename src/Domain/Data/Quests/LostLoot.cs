@@ -3,6 +3,8 @@ namespace GreyBastion.Domain;
 /// <summary>What the player had collected in missions that he gave up after dying, until he recovers it.</summary>
 public sealed class LostLoot : AbstractContent
 {
+    private const int MostItems = 24;
+
     /// <summary>The one of those missions whose gear has the highest level, which all lost gear gets.</summary>
     public int missionId;
     public int coin;
@@ -11,4 +13,24 @@ public sealed class LostLoot : AbstractContent
 
     /// <summary>The stars of the items that have any, by id.</summary>
     public Dictionary<int, int> stars = [];
+
+    /// <summary>Adds what was found in a mission, before older loot.</summary>
+    public void Add(int fromMission, int coins, int experience, IEnumerable<int> items, IReadOnlyDictionary<int, int> itemStars)
+    {
+        if (MissionLoot.ReturnDropItemLevel(fromMission) > MissionLoot.ReturnDropItemLevel(missionId))
+            missionId = fromMission;
+        coin += coins;
+        exp += experience;
+        // Tokens and materials, which stack, push no gear out.
+        itemIds =
+        [
+            .. items
+                .Concat(itemIds)
+                .GroupBy(static id => Goods.IsGear(id) ? new object() : id)
+                .Take(MostItems)
+                .SelectMany(static same => same),
+        ];
+        foreach (var (item, count) in itemStars)
+            stars[item] = Math.Max(count, stars.GetValueOrDefault(item));
+    }
 }

@@ -118,7 +118,7 @@ public class HpBarHandler : Behaviour
             }
             : (unit.bodyNode?.lockPoint ?? unit.bodyNode?.hpBarPoint ?? unit.Owner).Position + Vector3.UnitY * HeightOffset;
         Bar.IsFocused = unit == EnemyTargetHandler.instance?.target;
-        if (BattleManager.instance is { AreHpBarsShown: false })
+        if (InterfaceManager.instance is { AreUnitBarsShown: false })
             Bar.Opacity = 0;
         else if (Cutscene.IsPlaying)
             Bar.Opacity = 0;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Fight;
 
-/// <content>The large health bars at the top: bosses, and the protected target.</content>
+/// <content>The large health bars at the top: bosses, and the protected target. Small ones stand over all other units.</content>
 public sealed partial class InterfaceManager
 {
     private const int MaxBossBars = 4;
@@ -19,6 +19,9 @@ public sealed partial class InterfaceManager
 
     /// <summary>The bar of the protected target.</summary>
     public TargetHpBarHandler targetHpBar => topBars.GetBelow<TargetHpBarHandler>()!;
+
+    /// <summary>Whether the small bars over units are shown.</summary>
+    public bool AreUnitBarsShown { get; set; } = true;
 
     /// <summary>The bottom edge of the visible bars.</summary>
     internal float BarsBottom => topBars.Top!.Value + topBars.Size.Y;

@@ -119,7 +119,7 @@ public sealed partial class InterfaceManager
         // Gear changes only at home or on a page; a fight is spared the work, except when an item is found.
         if (
             BattleBase.rewardItems.Count != listedLoot
-            || Clock.Ticks % TicksBetweenDetails == 0 && (BattleManager.IsAtHome || PageStack.Top != null)
+            || Clock.Ticks % TicksBetweenDetails == 0 && (MapManager.IsAtHome || PageStack.Top != null)
         )
             ShowDetails(warrior);
         if (energyGroup.IsActive && SaveDataManager.GetProfile() is var profile)

@@ -132,7 +132,7 @@ public sealed partial class InterfaceManager
         {
             RestorePointer();
             // A reward may have brought enough experience for a level.
-            if (BattleManager.IsAtHome)
+            if (MapManager.IsAtHome)
                 RefreshExpBar(needUpgrade: true);
         }
     }

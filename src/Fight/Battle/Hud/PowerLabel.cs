@@ -53,5 +53,5 @@ public sealed class PowerLabel : Row
     /// <summary>Whether an enemy is near, or another weapon was drawn on the way, which is no gain or loss.</summary>
     private bool IsFighting(UserWarrior warrior) =>
         warrior.warriorCurrentWeapon != weapon && PageStack.Top == null
-        || !BattleManager.IsAtHome && (warrior.warriorCurrentWeapon != weapon || BattleManager.instance is { hasNearEnemy: true });
+        || !MapManager.IsAtHome && (warrior.warriorCurrentWeapon != weapon || BattleManager.instance is { hasNearEnemy: true });
 }

@@ -19,11 +19,11 @@ public sealed partial class UIDeadHandler
     private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission);
     private readonly TextButton abandonButton = new(HudTexts.AbandonMission, Icons.Home);
 
-    private UIDeadHandler(int deadType)
+    private UIDeadHandler(string? loss)
     {
         (OpenDelay, OpenSound, CloseSound) = (Delay, null, null);
         titleText.Text =
-            deadType == 1 ? (BattleBase.instance as BattleGuardModeHandler)?.LossText ?? (Text)BattleTexts.MissionFailed
+            loss != null ? loss
             : MapManager.IsDarkZoneScene && DarkZoneRun.current.Oxygen <= 0 ? DarkZoneTexts.OutOfOxygen
             : BattleTexts.YouDied;
         (respawnButton.Clicked, videoAds.Clicked, retryEnergyButton.Clicked, abandonButton.Clicked) = (

@@ -8,7 +8,10 @@ namespace GreyBastion.Fight;
 /// </summary>
 public sealed partial class UIDeadHandler : Page
 {
-    private const int SafeBoxItems = 24;
+    /// <summary>How many deaths on a floor can be undone for gems, and how many by an ad.</summary>
+    private const int GemRevives = 1,
+        AdRevives = 2;
+
     private const float Delay = 2,
         Fade = 0.4f;
 
@@ -31,14 +34,14 @@ public sealed partial class UIDeadHandler : Page
     public static void ResetCountDead() => CountDead = 0;
 
     /// <summary>Opens the screen after a short delay. Who dies while it is open has lost nothing more.</summary>
-    /// <param name="deadType">0 for the player, 1 for an escorted or defended target, 3 for the player in the basement.</param>
-    public static void OpenMenu(int deadType = 0)
+    /// <param name="loss">Whose death ended the mission, as a sentence; null for the player's own.</param>
+    public static void OpenMenu(string? loss = null)
     {
         if (UIDeadHandler.instance != null)
             return;
         CountDead++;
         LossStreak.Count++;
-        new UIDeadHandler(deadType).Open().Refresh();
+        new UIDeadHandler(loss).Open().Refresh();
     }
 
     /// <summary>Closes the screen and restores the HUD and the music.</summary>
@@ -88,7 +91,7 @@ public sealed partial class UIDeadHandler : Page
 
         void Restart()
         {
-            KeepLostLoot();
+            BattleBase.instance?.KeepLostLoot();
             Battle.EnterMission(mission);
         }
     }
@@ -116,7 +119,7 @@ public sealed partial class UIDeadHandler : Page
     {
         lastMusic = (SoundHandler.cacheBackgroundMusic, SoundHandler.backgroundMusic?.Volume ?? 1);
         SoundHandler.PlayBackgroundMusic(BattleMusic.Death, 1);
-        Battle.DisableAllHpBar();
+        InterfaceManager.instance?.AreUnitBarsShown = false;
         InterfaceManager.instance?.DisableBattleMainUI(in_All: true);
         InterfaceManager.instance?.HideAllMainUI();
         UISpeechManager.instance?.HidTopInstruction(false);
@@ -132,14 +135,14 @@ public sealed partial class UIDeadHandler : Page
     {
         // The store may have raised the energy cap.
         purse.Show([Currency.Energy, Currency.Gems]);
-        respawnButton.IsActive = CountDead < 2;
+        respawnButton.IsActive = CountDead <= GemRevives;
         respawnButton.Cost = RevivePrice;
-        videoAds.IsActive = CountDead < 3;
+        videoAds.IsActive = CountDead <= AdRevives;
         var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.FindAdvice?.Invoke() : null;
         adviceButton.IsActive = advice != null;
         (adviceButton.Text, adviceButton.Clicked) = (advice?.Text ?? default, advice?.Open);
         var mission = BattleBase.instance != null ? Battle.Mission : null;
-        retryEnergyButton.IsActive = mission is { missionType: not (>= QuestType.LearnDodge and <= QuestType.AdventureBoss) };
+        retryEnergyButton.IsActive = mission != null && !BattleManager.IsLesson && !MapManager.IsDarkZoneScene;
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
         FirstFocus =
             videoAds.IsActive ? videoAds
@@ -179,42 +182,15 @@ public sealed partial class UIDeadHandler : Page
             );
         }
         Battle.player?.warrior!.warriorCurrentHp = Battle.player.Stats.MaxHp;
-        Battle.EnableAllHpBar();
+        InterfaceManager.instance?.AreUnitBarsShown = true;
         BattleBase.instance?.OnRevive();
-        SaveDataManager.SaveUserProfile_Locally();
-    }
-
-    /// <summary>Puts what was found in the running tower mission into the safe box, before older loot.</summary>
-    internal static void KeepLostLoot()
-    {
-        if (BattleBase.instance is not { } battle || !StaticMapMissionData.mapMission.ContainsKey(BattleManager.instance!.missionId))
-            return;
-        BattleBase.CollectFinds();
-        if (BattleBase.rewardGold + battle.CurrentGainedExp + BattleBase.rewardItems.Count == 0)
-            return;
-        var safe = SaveDataManager.GetProfile().userLostLoot;
-        if (MissionLoot.ReturnDropItemLevel(BattleManager.instance.missionId) > MissionLoot.ReturnDropItemLevel(safe.missionId))
-            safe.missionId = BattleManager.instance.missionId;
-        safe.coin += BattleBase.rewardGold;
-        safe.exp += battle.CurrentGainedExp;
-        // Tokens and materials, which stack, push no gear out.
-        safe.itemIds =
-        [
-            .. BattleBase
-                .rewardItems.Concat(safe.itemIds)
-                .GroupBy(static id => Goods.IsGear(id) ? new object() : id)
-                .Take(SafeBoxItems)
-                .SelectMany(static same => same),
-        ];
-        foreach (var (item, stars) in BattleBase.rewardItemStars)
-            safe.stars[item] = Math.Max(stars, safe.stars.GetValueOrDefault(item));
         SaveDataManager.SaveUserProfile_Locally();
     }
 
     private void StartBackToBasement()
     {
         CloseMenuByBackToBasement();
-        KeepLostLoot();
+        BattleBase.instance?.KeepLostLoot();
         Battle.GiveUpMission();
     }
 

@@ -80,7 +80,7 @@ public sealed partial class UIRandomLoot : Page
     /// <summary>Back to the base, where the page opens only when the game ended before the first box.</summary>
     private void OnClickInstantReturn()
     {
-        if (BattleManager.IsAtHome)
+        if (MapManager.IsAtHome)
             Close();
         else
             OneAdsManager.Play5SecVideo(ReturnToBase);

@@ -148,7 +148,7 @@ public sealed partial class UISpeechManager
         hintTimer.Cancel();
         var isSame = instructionGroup.IsActive && topLabel.Shown == instruction;
         TextInputHelper.InputText(topLabel, instruction);
-        topLabel.Colour = BattleManager.IsAtHome ? homeColour : Colour.White;
+        topLabel.Colour = MapManager.IsAtHome ? homeColour : Colour.White;
 
         // The basement's neon signs would show through the letters.
         topPlate.Colour = MapManager.Scene == MapManager.Basement ? Colour.Hex(0x0B1119, 0.92f) : Colour.Clear;

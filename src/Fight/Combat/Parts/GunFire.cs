@@ -142,7 +142,7 @@ public sealed class GunFire : FighterPart
         if (!isRaging)
             fighter.Stats.SetDamagePower(1);
         Fire(muzzle, aim, _bulletSpeed);
-        if (!isRaging && !BattleManager.IsAtHome)
+        if (!isRaging && !MapManager.IsAtHome)
             ammo.currentAmmo--;
         if (ammo.currentAmmo < 1 && ammo.currentMagazineAmmo > 0)
             fighter.animatorHandler?.Set(Parameters.Reloading, true);

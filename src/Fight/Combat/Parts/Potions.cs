@@ -14,14 +14,14 @@ public sealed class Potions : FighterPart
 
     /// <summary>How many of the player's potions the mission still lets him drink.</summary>
     public int DrinksLeft =>
-        fighter.IsPlayer && !BattleManager.IsAtHome
+        fighter.IsPlayer && !MapManager.IsAtHome
             ? Math.Min(PotionsLeft, MaxPerMission - BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.No_UseHpPotion))
             : PotionsLeft;
 
     /// <summary>Whether a potion would do nothing: at full health, without a card that this drink triggers.</summary>
     public bool IsWasted =>
         fighter.Stats.currentHp >= fighter.Stats.MaxHp
-        && !BattleManager.IsAtHome
+        && !MapManager.IsAtHome
         && fighter.Stats.available.GetValueOrDefault(ConditionType.UseItem)?.Exists(static card => card.MinHp <= 0) != true
         && (DrinksLeft > 1 || !fighter.Stats.available.ContainsKey(ConditionType.UseUp));
 
@@ -75,7 +75,7 @@ public sealed class Potions : FighterPart
 
     private void WaitForDrinkPotion()
     {
-        if (fighter.IsDead() || BattleManager.IsAtHome)
+        if (fighter.IsDead() || MapManager.IsAtHome)
             return;
         DrinkPotionRPC();
     }

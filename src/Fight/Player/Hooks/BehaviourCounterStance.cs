@@ -20,7 +20,7 @@ public sealed class BehaviourCounterStance : FighterHook<Hooks.CounterStance>
     protected override void Enter(DetectorHandler unit, Animator animator)
     {
         unit.Action.SetNextAttackFalse();
-        if (unit.IsPlayer && !BattleManager.IsLesson && !BattleManager.IsAtHome)
+        if (unit.IsPlayer && !BattleManager.IsLesson && !MapManager.IsAtHome)
             unit.Stats.currentFP -= Cost;
         if (unit.IsPlayer)
             unit.Finishers.CounterShare = Share;

@@ -31,7 +31,11 @@ public sealed class WarriorPanel : Group
         QP_StatusIcon[] worn = [.. GearSlot.Armour.Append(new(EquipmentType.Skin)).Select(static slot => new QP_StatusIcon(slot))],
             weapons = [.. GearSlot.Weapons.Select(static slot => new QP_StatusIcon(slot, 72))];
         Slots = [.. worn, .. weapons];
-        var hideHelmet = new Toggle(BagTexts.HideHelmet) { IsOn = BattleManager.isHideHelmetForPlayer, Changed = HideHelmet };
+        var hideHelmet = new Toggle(BagTexts.HideHelmet)
+        {
+            IsOn = Loadout.IsHelmetHidden,
+            Changed = static isHidden => Loadout.IsHelmetHidden = isHidden,
+        };
         AddRange([
             view,
             new Row(12, across: Align.Centre)
@@ -94,11 +98,4 @@ public sealed class WarriorPanel : Group
 
     private static Column Labelled(QP_StatusIcon cell) =>
         new(3, across: Align.Centre) { Children = [cell, new Note(cell.Title, Style.Tiny) { Wraps = false }] };
-
-    private static void HideHelmet(bool isHidden)
-    {
-        BattleManager.isHideHelmetForPlayer = isHidden;
-        World.Current.Preferences.Flush();
-        Loadout.RefreshFromChange();
-    }
 }

@@ -129,7 +129,7 @@ public sealed partial class UIMissionDetail : FullPage
         battleTimes.Show(left, max: mission.battleTimes);
         battleTimes.Value = $"{left}/{mission.battleTimes}";
         (goButton.IsActive, resetButton.IsActive) = (left > 0, left == 0);
-        raidButton.IsActive = left > 0 && BattleManager.IsAtHome;
+        raidButton.IsActive = left > 0 && MapManager.IsAtHome;
         goButton.Cost = raidButton.Cost = MissionRules.EnergyOf(mission);
         resetButton.Cost = Cost.Gems(MissionRules.ResetPrice(battles));
         beforeButton.IsActive = TowerProgress.Before(mission) != null;

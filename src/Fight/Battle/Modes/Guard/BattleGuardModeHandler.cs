@@ -3,8 +3,6 @@ namespace GreyBastion.Fight;
 /// <summary>The base of the modes that are lost when a protected NPC or object dies.</summary>
 public abstract class BattleGuardModeHandler : BattleBase
 {
-    private const int ProtectedUnitLost = 1;
-
     /// <summary>The protected unit; null until the mission is set up.</summary>
     public DetectorHandler? Protected { get; private set; }
 
@@ -60,7 +58,7 @@ public abstract class BattleGuardModeHandler : BattleBase
         }
         onMission = false;
         deadCamera.StartDead(Protected.Owner);
-        Battle.GameOver(ProtectedUnitLost);
+        Battle.GameOver(LossText);
     }
 
     /// <summary>Checks for victory; runs every tick while the protected unit lives.</summary>
