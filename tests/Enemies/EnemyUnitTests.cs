@@ -102,7 +102,8 @@ public sealed class EnemyUnitTests
                 Assert.NotNull(unit);
                 if (template < 100_000)
                     Assert.Equal(template, StaticEnemyData.GetEnemyForSpawn(template, 100101).prefabId);
-                var machine = Resources.Load<StateMachine>("Animator/" + unit.Machine)!;
+                var machine = Resources.Load<StateMachine>("Animator/" + unit.Machine);
+                Assert.True(machine != null, $"There is no state machine {unit.Machine}.");
                 var parts = unit.CreateComponents();
                 var controller = Assert.Single(parts.OfType<EnemyAIController>());
                 Assert.True(controller is { walkSpeed: > 0.3f, runSpeed: > 1, stopDistance: > 0.5f });
