@@ -68,7 +68,7 @@ public class CameraRoomTests
             );
             point = Vector3.Lerp(point, body with { Y = point.Y }, MathF.Min(1, 0.1f / Vector3.Distance(point, body with { Y = point.Y })));
             var onScreen = arena.View.myCamera.ToScreen(point) / new Vector3(arena.World.Stage.ScreenSize, 1);
-            if (onScreen is not { X: > 0.1f and < 0.9f, Y: > 0.1f and < 0.92f, Z: > 6 })
+            if (onScreen is not { X: > 0.1f and < 0.9f, Y: > 0.1f and < 0.95f, Z: > 2 })
                 Assert.Fail($"{joint} at {point} is at {onScreen} seen from {eye}");
         }
 

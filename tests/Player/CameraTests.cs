@@ -26,7 +26,7 @@ public class CameraTests
         }
 
         Assert.True(arena.Player.Owner.Position.X > 5, $"{arena.Player.Owner.Position}");
-        Assert.InRange(longest, 0, 0.2f);
+        Assert.InRange(longest, 0, 0.24f);
     }
 
     [Fact]

@@ -20,6 +20,7 @@ internal static class Bench
         ["pages"] = static _ => PageBench.Run(),
         ["bosses"] = static _ => BossBench.Run(),
         ["bodies"] = static _ => BodyBench.Run(),
+        ["camera"] = CameraBench.Run,
         ["memory"] = static _ => MemoryBench.Run(),
         ["campaign"] = CampaignBench.Run,
         ["people"] = PeopleBench.Run,
@@ -27,7 +28,7 @@ internal static class Bench
     };
 
     /// <summary>These take minutes, and run only when they are named.</summary>
-    private static readonly string[] slow = ["memory", "campaign", "people", "invasions"];
+    private static readonly string[] slow = ["camera", "memory", "campaign", "people", "invasions"];
 
     /// <summary>The command that runs the named benchmarks, or all quick ones.</summary>
     public static Command CreateCommand()
@@ -46,7 +47,7 @@ internal static class Bench
         {
             names,
             Declare.Level,
-            Declare.Number("floor", "The only floor for the rooms benchmark.", 1, TowerProgress.Floors),
+            Declare.Number("floor", "The only floor for rooms and camera.", 1, TowerProgress.Floors),
             Declare.Text(
                 "floors",
                 "Whose bosses people fight, such as 4,8,13.",
@@ -65,7 +66,7 @@ internal static class Bench
                 "invasion levels",
                 static levels => levels.Split(',').All(static level => Declare.ParseInt(level) is >= 1 and <= Invasions.MaxInvasionLevel)
             ),
-            Declare.Number("seed", "The seed for people and campaign. By default 1."),
+            Declare.Number("seed", "The seed for people, campaign and camera. By default 1."),
             Declare.Number("tries", "How often each person fights each boss. By default 3.", 1),
             OneOf("person", "Who fights, for people and campaign.", Habits.All.Select(static person => person.Name)),
             OneOf("spending", "What that person buys.", Enum.GetNames<SpendingStyle>()),

@@ -25,13 +25,20 @@ internal static class InvasionBench
         );
     }
 
-    private static string Play(int level, Habits person, int seed)
+    /// <summary>Begins an invasion of the basement.</summary>
+    public static HeadlessHost Start(int level)
     {
-        using var host = new HeadlessHost(() => GameLauncher.Start(MapManager.Basement, ProfileAt(level)));
+        var host = new HeadlessHost(() => GameLauncher.Start(MapManager.Basement, ProfileAt(level)));
         host.RunUntil(static () => MapManager.IsAtHome && !MapManager.onLoading, LoadSeconds);
         MapManager.TeleportFloor(StaticFloorPlanData.InvasionBasement, in_isSkipLiftAnimation: true);
         host.RunUntil(static () => InvasionStartPage.instance != null, LoadSeconds);
         InvasionStartPage.instance!.Close();
+        return host;
+    }
+
+    private static string Play(int level, Habits person, int seed)
+    {
+        using var host = Start(level);
         SeededRandom.Shared.Seed(seed);
 
         var (invasion, player) = ((InvasionBasementManager)BattleBase.instance!, BattleManager.instance!.player!);

@@ -46,9 +46,6 @@ internal sealed class CutawayPart
     /// <summary>The wall that it is; null for anything else.</summary>
     public WallRun? Wall { get; init; }
 
-    /// <summary>Whether it is a wall with nothing of its own chamber behind it.</summary>
-    public bool IsOuter { get; init; }
-
     /// <summary>Whether it is a doorway. Nothing of it stays, or its lintel would seem to bar the way.</summary>
     public bool IsDoorway { get; init; }
 

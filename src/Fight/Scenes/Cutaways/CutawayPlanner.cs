@@ -33,6 +33,8 @@ internal sealed class CutawayPlanner
             pieces[(PieceKind.Pillar, at)] = Part(at, run.Heading, new(PostWidth, run.Chamber.Height, PostWidth), WallsAt(at, PostWidth));
         foreach (var doorway in plan.Doorways)
             pieces[(PieceKind.Pillar, doorway.Position)] = Gate(doorway);
+        foreach (var terrace in plan.Terraces)
+            pieces[(PieceKind.Pillar, terrace.Centre)] = Kerbs(terrace);
         foreach (var prop in props)
             if (prop.Prop.Placement != PropPlacement.Floor)
                 placed[prop] = Prop(prop, plan);
@@ -88,6 +90,27 @@ internal sealed class CutawayPlanner
         );
     }
 
+    private static CutawayPart Kerbs(Terrace terrace) =>
+        Part(
+            terrace.Centre,
+            terrace.Heading,
+            new(terrace.Top.X, terrace.Height + 1, terrace.Top.Y),
+            isSmall: true,
+            boxes:
+            [
+                .. terrace
+                    .KerbBoxes()
+                    .Select(kerb =>
+                        CutawayBox.Standing(
+                            terrace.Centre
+                                + Vector3.Transform(kerb.Centre - Vector3.UnitY * (kerb.Size.Y / 2), Angles.Rotation(terrace.Heading)),
+                            terrace.Heading,
+                            kerb.Size
+                        )
+                    ),
+            ]
+        );
+
     private CutawayPart Prop(in PlacedProp placed, RoomPlan plan)
     {
         var (prop, at, heading) = placed;
@@ -127,14 +150,6 @@ internal sealed class CutawayPlanner
         );
     }
 
-    private static bool IsOuter(WallRun run)
-    {
-        for (var behind = RoomPlan.Tile / 2; behind < RoomPlan.Tile * RoomPlan.Side; behind += RoomPlan.Tile)
-            if (run.Chamber.Contains((run.From + run.To) / 2 - run.Inward * behind))
-                return false;
-        return true;
-    }
-
     private CutawayPart[] WallsAt(Vector3 at, float reach) => [.. walls.Where(wall => DistanceTo(wall.Wall!.Value, at) < reach)];
 
     internal static float DistanceTo(WallRun run, Vector3 at)
@@ -159,7 +174,6 @@ internal sealed class CutawayPlanner
         {
             Holders = holders ?? [],
             Wall = wall,
-            IsOuter = wall is { } run && IsOuter(run),
             IsSmall = isSmall,
             IsDoorway = isDoorway,
             Facing = facing,

@@ -17,42 +17,31 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How long it takes something to sink.</summary>
     private const float TicksAhead = 9;
 
-    /// <summary>How far the player must have left a chamber before the walls of the next one count.</summary>
-    private const float Threshold = 0.6f;
-
     /// <summary>Lower things than this, such as crates, only go when they hide the player himself.</summary>
     private const float LowestDoor = 2;
 
     /// <summary>Which of the points is the lowest one of the player.</summary>
     private const int Knees = 1;
 
-    /// <summary>How far behind the middle of a stall its back is.</summary>
-    private const float HalfDepth = 1;
-
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
-    /// <summary>How close the camera may come to a wall, and to a door.</summary>
-    private const float CloseToWall = 0.9f,
+    /// <summary>How close the camera may come to a pillar or an open door before that fills the picture.</summary>
+    private const float CloseToPillar = 0.5f,
         CloseToDoor = 1.5f;
 
     private static readonly Singleton<RoomCutaways> singleton = new();
 
-    private readonly RoomPlan plan;
     private readonly List<CutawayPart> parts;
     private readonly Dictionary<MeshRenderer, CutawayPart> loose = [];
     private readonly List<MeshRenderer> found = [];
     private readonly List<Vector3> points = [];
     private readonly Vector3[] eyes = new Vector3[2],
         shifts = new Vector3[2];
-    private Chamber? room,
-        passage;
     private Camera? camera;
     private Vector3 lastPoint;
-    private int ownPoints;
-    private bool isOutside;
 
-    internal RoomCutaways(RoomPlan plan, IReadOnlyList<CutawayPart> parts) => (this.plan, this.parts) = (plan, [.. parts]);
+    internal RoomCutaways(IReadOnlyList<CutawayPart> parts) => this.parts = [.. parts];
 
     /// <summary>Those of the room that the player is in.</summary>
     public static RoomCutaways? instance => singleton.Value;
@@ -89,13 +78,12 @@ public sealed class RoomCutaways : Behaviour
         var (eyeStep, pointStep) = isAtOnce ? default : ((eye - eyes[0]) * TicksAhead, (point - lastPoint) * TicksAhead);
         (eyes[0], eyes[1], shifts[1]) = (eye, eye + eyeStep, pointStep);
         (camera, lastPoint) = (main, point);
-        isOutside = points.Count > 0 && (plan.At(eyes[1]) is not { } inside || inside != room && inside != passage);
         foreach (var part in parts)
-            part.Step(IsOutside(part) || ShowsItsBack(part) || IsTooClose(part) || IsHiding(part), isAtOnce, eye, point);
+            part.Step(IsTooClose(part) || IsHiding(part), isAtOnce, eye, point);
         UpdateLoose(isAtOnce);
     }
 
-    /// <summary>Collects what must be seen: the player or a cut-scene's subject first, then what is around him.</summary>
+    /// <summary>Collects what must be seen: the player, his locked enemy and whom he can talk to, or a cut-scene's subject.</summary>
     private void ChoosePoints(Camera main)
     {
         points.Clear();
@@ -111,54 +99,23 @@ public sealed class RoomCutaways : Behaviour
                 points.Add(enemy.Owner.Position + Vector3.UnitY);
             if (CharacterJoystickHandler.instance?.ContextPlace is { } place)
                 points.Add(place + Vector3.UnitY * KeeperHeight);
-            ownPoints = points.Count;
-            points.Add(at + Vector3.UnitY + right * 1.6f);
-            points.Add(at + Vector3.UnitY - right * 1.6f);
-            Enter(at);
         }
         else if (AnimationCameraHandler.Focus(main) is { } focus)
-        {
             points.Add(focus);
-            ownPoints = 1;
-            Enter(focus);
-        }
     }
 
-    /// <summary>Follows the player from chamber to chamber. The room behind a passage still counts, since the camera is in it.</summary>
-    private void Enter(Vector3 at)
-    {
-        if (plan.At(at) is { } entered && (passage ?? room) is var left && entered != left && !(left?.Outline.DistanceTo(at) < Threshold))
-            (room, passage) = entered.Role == ChamberRole.Passage ? (room, entered) : (entered, null);
-    }
-
-    /// <summary>Whether the camera has left the player's room through a wall, which it would see from behind.</summary>
-    private bool IsOutside(CutawayPart part) =>
-        part is { Wall: { } wall, IsOuter: true }
-        && isOutside
-        && (wall.Chamber == room || wall.Chamber == passage)
-        && Vector3.Dot(eyes[1] - wall.From, wall.Inward) < 0.05f;
-
-    /// <summary>Whether the camera, outside the player's room, looks at the back of something that stands with it to a wall, such as a stall.</summary>
-    private bool ShowsItsBack(CutawayPart part) =>
-        part.Facing is { } facing
-        && isOutside
-        && Vector3.Dot(eyes[1] - part.Centre, facing) < -HalfDepth
-        && plan.At(part.Centre) is { } chamber
-        && (chamber == room || chamber == passage);
-
-    /// <summary>Whether the player's camera almost touches a wall, whose pipes would fill the picture, or an open door.</summary>
+    /// <summary>Whether the player's camera almost touches a pillar or an open door.</summary>
     private bool IsTooClose(CutawayPart part) =>
         camera == v3rdPersonCamera.instance?.myCamera
-        && (
-            part.Wall is { } wall ? CutawayPlanner.DistanceTo(wall, eyes[1]) < CloseToWall : part.IsDoor && part.Holds(eyes[1], CloseToDoor)
-        );
+        && part is { Wall: null, IsSmall: false }
+        && part.Holds(eyes[1], part.IsDoor ? CloseToDoor : CloseToPillar);
 
     private bool IsHiding(CutawayPart part)
     {
         if (points.Count == 0 || !IsNear(part, eyes[0]))
             return false;
         for (var time = 0; time < eyes.Length; time++)
-        for (var i = 0; i < (part.IsSmall ? ownPoints : points.Count); i++)
+        for (var i = 0; i < points.Count; i++)
             if (
                 !(i == Knees && part.IsLow)
                 && part.Hides(eyes[time], points[i] + shifts[time])

@@ -44,7 +44,7 @@ public static partial class RoomFactory
             }
         );
         var cutaways = new CutawayPlanner(plan, theme, props);
-        model.Attach(new RoomCutaways(plan, cutaways.Parts));
+        model.Attach(new RoomCutaways(cutaways.Parts));
         AddTerraces(model, plan);
         AddWalls(model, plan);
         AddPosts(model, plan, theme);

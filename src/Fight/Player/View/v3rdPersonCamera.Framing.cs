@@ -10,16 +10,29 @@ public sealed partial class v3rdPersonCamera
         MaxLag = 1.1f,
         MaxSideLag = 0.35f,
         CatchUpRate = 0.2f;
-    private const float WallMargin = 0.8f,
+    private const float FitRate = 0.08f,
         LowestEye = 0.5f,
-        FitRate = 0.08f,
         MaxFieldOfView = 64;
+
+    /// <summary>Below the first length the view begins to move up the picture, at the second the player's feet stand at its lower edge.</summary>
+    private const float FarEnough = 4.8f,
+        FeetAtEdge = 3.4f,
+        BelowFeet = 2.5f;
+
+    /// <summary>How much of the way round the player the view turns with the camera, so that he stays in the picture.</summary>
+    private const float TurnsWith = 2 / 3f;
+
+    /// <summary>The distance at which offsets from the line behind the player are given.</summary>
+    private const float UsualDistance = 8;
+
     private const float PushDecay = 0.82f,
         MinShake = 0.15f;
 
+    private readonly CameraRoom room = new();
+    private readonly CameraMove move = new();
     private Vector3 followPoint,
         pushOffset;
-    private float wallOffset;
+    private float lastYaw;
 
     /// <summary>The living enemy that it keeps in view; null for none.</summary>
     internal DetectorHandler? Locked => lockCamera ? Target : null;
@@ -48,32 +61,46 @@ public sealed partial class v3rdPersonCamera
         followPoint = followed.Position + lag;
     }
 
-    private void Place(SceneObject followed)
+    /// <summary>Places the camera behind the player, as far as the room allows.</summary>
+    private void Place(SceneObject followed, bool isAtOnce = false)
     {
-        var (chest, right) = (followed.Position + Vector3.UnitY * ChestHeight, Angles.Direction(yaw + 90));
-        wallOffset += (RoomBeside(chest, right) - RoomBeside(chest, -right) - wallOffset) * FitRate;
+        var chest = followed.Position + Vector3.UnitY * ChestHeight;
+        var wanted = new CameraArm(yaw, pitch, myCameraDistance);
+        var turning = Angles.Between(lastYaw, yaw) / Clock.Delta;
+        lastYaw = yaw;
+        var isAiming = cameraMode == CameraMode.Shooting;
+        var allowed = room.Fit(chest, wanted, isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default, turning, isAiming);
+        if (isAtOnce)
+            move.Jump(wanted, allowed);
+        else
+            move.Step(wanted, allowed);
         distance += (defaultDistance - distance) * FitRate;
-        var back = -Vector3.Transform(Vector3.UnitZ, Angles.Rotation(pitch, yaw, 0));
+        var arm = new CameraArm(yaw + move.Aside, pitch + move.Steeper, MathF.Min(distance, move.Length));
+
+        var back = arm.Direction;
         var shift =
-            (followPoint - followed.Position + right * wallOffset) * MathF.Min(1, distance / 8)
-            + right * rightOffset
-            + Vector3.UnitY * HeadRoom;
+            (followPoint - followed.Position + Vector3.UnitY * HeadRoom) / UsualDistance
+            + Angles.Direction(yaw + 90) * (rightOffset / arm.Length);
         // The shift fades as the view gets steeper, or the player would slide out of the picture.
-        var eye = chest + Vector3.Normalize(shift * (1 - back.Y * back.Y) + back * distance) * distance;
+        var eye = chest + Vector3.Normalize(back + shift * (1 - back.Y * back.Y)) * arm.Length;
         eye.Y = MathF.Max(eye.Y, LowestEye);
         pushOffset *= PushDecay;
-        (Owner.Position, Owner.Rotation) = (eye + pushOffset, Angles.Rotation(pitch, yaw, 0));
 
         // The nearer the camera is, the wider it sees, so that the player's size changes less.
-        var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(distance, 1), 0.6f)) * 360 / MathF.PI;
+        var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(arm.Length, 1), 0.6f)) * 360 / MathF.PI;
         var goal = MathF.Min(angle, MaxFieldOfView);
-        myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (goal > myCamera.FieldOfView + 8 ? 0.5f : 0.1f);
+        myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.1f);
+
+        var lookDown = arm.Pitch;
+        if (!isAiming)
+        {
+            var toFeet = eye - followed.Position;
+            var atEdge = MathF.Atan2(toFeet.Y, (toFeet with { Y = 0 }).Length()) * 180 / MathF.PI + BelowFeet - myCamera.FieldOfView / 2;
+            lookDown = float.Lerp(arm.Pitch, atEdge, Ease.InOutQuad(Math.Clamp((FarEnough - arm.Length) / (FarEnough - FeetAtEdge), 0, 1)));
+        }
+        (Owner.Position, Owner.Rotation) = (eye + pushOffset, Angles.Rotation(lookDown, yaw + move.Aside * TurnsWith, 0));
         FadeCoveringEnemies();
     }
-
-    /// <summary>How much room there is on one side of the player, up to what the camera needs.</summary>
-    private static float RoomBeside(Vector3 chest, Vector3 side) =>
-        World.Current.Physics.Cast(chest, side, WallMargin, Layers.Walls)?.Distance ?? WallMargin;
 
     /// <summary>Whether a character stands between the camera and the player, nearer to the camera.</summary>
     internal bool IsCoveredBy(BodyNode body)

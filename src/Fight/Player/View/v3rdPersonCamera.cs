@@ -3,8 +3,8 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// The third-person camera. It orbits the player and turns with input or towards a locked enemy. Walls never stop it: those that it is
-/// behind are cut away.
+/// The third-person camera. It orbits the player and turns with input or towards a locked enemy. Where it stands then is up to
+/// <see cref="CameraRoom"/>, and how it gets there to <see cref="CameraMove"/>.
 /// </summary>
 public sealed partial class v3rdPersonCamera : Behaviour
 {
@@ -107,7 +107,8 @@ public sealed partial class v3rdPersonCamera : Behaviour
         turnedAside = 0;
         LookAtPlayerBehind(10);
         (yaw, pitch, distance, defaultDistance) = (mouseX, mouseY + tilt, myCameraDistance, myCameraDistance);
-        Place(followed);
+        lastYaw = yaw;
+        Place(followed, isAtOnce: true);
     }
 
     /// <summary>Reads the local camera settings.</summary>

@@ -1,0 +1,137 @@
+namespace GreyBastion.Desktop;
+
+/// <summary>
+/// Has the bot fight in many rooms and prints how well the player's camera shows it: how much of the picture lies outside the room, whether
+/// the player and the enemies are in it, and how restless it is.
+/// </summary>
+internal static class CameraBench
+{
+    private const int Threads = 3,
+        InvasionLevel = 8,
+        DarkZoneLevel = 8;
+    private const float LoadSeconds = 60,
+        FightSeconds = 60,
+        MostSeconds = 240,
+        SettleSeconds = 1.2f;
+
+    /// <summary>The missions of a floor that are played; in both of them it's enough to fight.</summary>
+    private static readonly int[] missions = [2, 4];
+
+    /// <summary>Prints two lines a place, and two for all.</summary>
+    public static void Run(Options options)
+    {
+        List<(string Name, Func<HeadlessHost> Start)> places = [];
+        for (var floor = options.Number("floor", 1); floor <= options.Number("floor", TowerProgress.Floors); floor++)
+            foreach (var session in missions)
+            {
+                var mission = MissionIds.MakeMissionId(1, floor, session);
+                places.Add(($"mission {floor}-{session}", () => StartMission(mission)));
+            }
+        if (!options.Has("floor"))
+            places.AddRange([("street", StartStreet), ("basement", StartInvasion), ("dark zone", StartDarkZone)]);
+        var (fights, tight) = (new CameraRecord[places.Count], new CameraRecord[places.Count]);
+        Console.WriteLine($"{"place", -16}{CameraRecord.Header}");
+        Parallel.For(
+            0,
+            places.Count,
+            new() { MaxDegreeOfParallelism = Threads },
+            i =>
+            {
+                fights[i] = Watch(places[i].Start, Fight);
+                tight[i] = Watch(places[i].Start, StandAtWalls);
+                Console.WriteLine($"{places[i].Name, -16}{fights[i]}\n{"  at walls", -16}{tight[i]}");
+            }
+        );
+        Console.WriteLine($"{"all fights", -16}{CameraRecord.Sum(fights)}\n{"  at walls", -16}{CameraRecord.Sum(tight)}");
+
+        CameraRecord Watch(Func<HeadlessHost> start, Func<HeadlessHost, CameraRecord> watch)
+        {
+            using var host = start();
+            SeededRandom.Shared.Seed(options.Number("seed", 1));
+            return watch(host);
+        }
+    }
+
+    private static HeadlessHost StartMission(int mission)
+    {
+        var host = new HeadlessHost(() => GameLauncher.Start(mission, ProgressedProfile.ReadyFor(mission)));
+        host.RunUntil(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true }, LoadSeconds);
+        return host;
+    }
+
+    private static HeadlessHost StartStreet()
+    {
+        var host = new HeadlessHost(static () => GameLauncher.Start(MapManager.Street));
+        host.RunUntil(static () => !MapManager.onLoading && BattleManager.instance?.player != null, LoadSeconds);
+        return host;
+    }
+
+    private static HeadlessHost StartInvasion() => InvasionBench.Start(InvasionLevel);
+
+    private static HeadlessHost StartDarkZone()
+    {
+        var host = new HeadlessHost(static () =>
+            GameLauncher.Start(
+                MapManager.Basement,
+                ProgressedProfile.ReadyFor(MissionIds.MakeMissionId(1, DarkZoneLevel, TowerProgress.MissionsPerFloor))
+            )
+        );
+        host.RunUntil(static () => MapManager.IsAtHome && !MapManager.onLoading, LoadSeconds);
+        DarkZoneRun.Start(DarkZoneArea.Of(SaveDataManager.GetProfile().gameTracker.lastMissionId = 3)!, MostSeconds);
+        host.RunUntil(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true }, LoadSeconds);
+        return host;
+    }
+
+    /// <summary>Lets the bot play, and watches while enemies are near.</summary>
+    private static CameraRecord Fight(HeadlessHost host)
+    {
+        var bot = new SceneObject("Bot") { SurvivesScenes = true, Components = [new Bot()] };
+        host.World.Add(bot);
+        var record = new CameraRecord();
+        host.RunUntil(
+            () =>
+            {
+                if (BattleManager.instance is { hasNearEnemy: true, isPauseBattle: false })
+                    record.Watch();
+                else
+                    record.Pause();
+                return record.Seconds > FightSeconds || UIDeadHandler.instance != null;
+            },
+            MostSeconds
+        );
+        bot.Destroy();
+        host.Run(0.1f);
+        return record;
+    }
+
+    /// <summary>Stands with the back to walls, in corners and before doorways, without enemies.</summary>
+    private static CameraRecord StandAtWalls(HeadlessHost host)
+    {
+        const int Each = 6;
+        var (record, player, plan) = (new CameraRecord(), BattleManager.instance!.player!, MissionRoom.instance!.Plan);
+        BattleManager.instance.enemys.ForEach(static enemy => enemy.Owner.Destroy());
+        for (var i = 0; i < Each; i++)
+            foreach (
+                var stand in (Action<DetectorHandler, int>[])
+                    [
+                        PlayerPlacement.StandAtWall,
+                        PlayerPlacement.StandInCorner,
+                        .. plan.Doorways.Count > 0 ? [PlayerPlacement.StandAtDoor] : (Action<DetectorHandler, int>[])[],
+                    ]
+            )
+            {
+                stand(player, i);
+                record.Pause();
+                host.Run(SettleSeconds);
+                host.RunUntil(
+                    () =>
+                    {
+                        record.Watch();
+                        return false;
+                    },
+                    1
+                );
+            }
+        return record;
+    }
+}

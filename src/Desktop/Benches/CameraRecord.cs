@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace GreyBastion.Desktop;
+
+/// <summary>What the player's camera showed over some time.</summary>
+internal sealed class CameraRecord
+{
+    private const int TicksPerPicture = 12;
+    private const float MuchOutside = 0.1f,
+        MuchBlocked = 0.25f,
+        NearEnemy = 6,
+        ChestHeight = 1.2f,
+        HeadHeight = 1.6f,
+        SmallestTurn = 0.3f;
+
+    private int ticks,
+        pictures,
+        muchOutside,
+        muchBlocked,
+        missingPlayer,
+        enemies,
+        shownEnemies,
+        turns;
+    private double outside,
+        blocked;
+    private float fastest,
+        direction;
+    private float? last,
+        extreme;
+
+    public static string Header => "outside  > 10%  near walls  > 25%  no player  enemies  fastest  turns/min  minutes";
+
+    /// <summary>How long it has watched.</summary>
+    public float Seconds => ticks * Clock.Delta;
+
+    /// <summary>All of them as one.</summary>
+    public static CameraRecord Sum(IEnumerable<CameraRecord> records)
+    {
+        var sum = new CameraRecord();
+        foreach (var one in records)
+        {
+            (sum.ticks, sum.pictures, sum.muchOutside) = (
+                sum.ticks + one.ticks,
+                sum.pictures + one.pictures,
+                sum.muchOutside + one.muchOutside
+            );
+            (sum.missingPlayer, sum.turns) = (sum.missingPlayer + one.missingPlayer, sum.turns + one.turns);
+            (sum.enemies, sum.shownEnemies) = (sum.enemies + one.enemies, sum.shownEnemies + one.shownEnemies);
+            (sum.outside, sum.blocked, sum.muchBlocked) = (
+                sum.outside + one.outside,
+                sum.blocked + one.blocked,
+                sum.muchBlocked + one.muchBlocked
+            );
+            sum.fastest = MathF.Max(sum.fastest, one.fastest);
+        }
+        return sum;
+    }
+
+    /// <summary>Looks at one tick.</summary>
+    public void Watch()
+    {
+        if (
+            v3rdPersonCamera.instance is not { IsActiveCamera: true, target: { } player } view
+            || Camera.Main != view.myCamera
+            || Cutscene.IsPlaying
+        )
+        {
+            Pause();
+            return;
+        }
+        Measure(Vector3.Distance(view.Owner.Position, player.Position + Vector3.UnitY * ChestHeight));
+        if (ticks++ % TicksPerPicture != 0 || MissionRoom.instance is not { Plan: { } plan })
+            return;
+        pictures++;
+        var (share, wall) = PictureShares.Of(view.myCamera, plan, last!.Value);
+        (outside, blocked) = (outside + share, blocked + wall);
+        if (share > MuchOutside)
+            muchOutside++;
+        if (wall > MuchBlocked)
+            muchBlocked++;
+        if (!IsShown(view.myCamera, player.Position, ChestHeight) || !IsShown(view.myCamera, player.Position, HeadHeight))
+            missingPlayer++;
+        foreach (var enemy in BattleManager.instance!.enemys)
+            if (!enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, player.Position) < NearEnemy)
+            {
+                enemies++;
+                if (IsShown(view.myCamera, enemy.Owner.Position, ChestHeight))
+                    shownEnemies++;
+            }
+    }
+
+    /// <summary>Notes that time passes unwatched, in which the camera may have jumped.</summary>
+    public void Pause() => (last, extreme, direction) = (null, null, 0);
+
+    /// <inheritdoc/>
+    public override string ToString()
+    {
+        var (taken, minutes) = (Math.Max(1, pictures), Seconds / 60);
+        return FormattableString.Invariant(
+            $"{outside / taken, 7:0.0%}  {muchOutside / (float)taken, 5:0.0%}  {blocked / taken, 10:0.0%}  {muchBlocked / (float)taken, 5:0.0%}  {missingPlayer / (float)taken, 9:0.0%}  {shownEnemies / (float)Math.Max(1, enemies), 7:0%}  {fastest, 7:0.0}  {turns / MathF.Max(0.01f, minutes), 9:0}  {minutes, 7:0.0}"
+        );
+    }
+
+    /// <summary>Follows the distance from camera to player: its speed, and how often it changes between nearer and farther.</summary>
+    private void Measure(float distance)
+    {
+        if (last is { } before)
+            fastest = MathF.Max(fastest, MathF.Abs(distance - before) / Clock.Delta);
+        last = distance;
+        extreme ??= distance;
+        if ((distance - extreme.Value) * direction > 0)
+            extreme = distance;
+        else if (MathF.Abs(distance - extreme.Value) > SmallestTurn)
+        {
+            if (direction != 0)
+                turns++;
+            (direction, extreme) = (MathF.Sign(distance - extreme.Value), distance);
+        }
+    }
+
+    private static bool IsShown(Camera camera, Vector3 foot, float height)
+    {
+        var at = camera.ToScreen(foot + Vector3.UnitY * height) / new Vector3(World.Current.Stage.ScreenSize, 1);
+        return at is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+    }
+}
