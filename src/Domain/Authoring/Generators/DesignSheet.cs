@@ -2,11 +2,13 @@ namespace GreyBastion.Domain;
 
 /// <summary>A tab-separated sheet that designers edit. It starts as an export of the game's table, or else as a sample.</summary>
 /// <param name="Name">The file's name, without its ending.</param>
-/// <param name="Columns">The column names for the comment line of an export, separated by blanks; empty for no such line.</param>
+/// <param name="Columns">The column names, separated by blanks, which an export has in a comment line; empty for none.</param>
 /// <param name="Export">The rows of the game's table; null if the game has none.</param>
 internal sealed record DesignSheet(string Name, string Columns = "", Func<IEnumerable<IEnumerable<object>>>? Export = null)
 {
     private const string Folder = "Tool_Setting/";
+
+    private readonly string[] names = Columns.Split(' ');
 
     public RowRule Rule { get; init; }
 
@@ -16,6 +18,12 @@ internal sealed record DesignSheet(string Name, string Columns = "", Func<IEnume
     public bool CountsLines => Rule == RowRule.EveryLine;
 
     public string Path => $"{Folder}{Name}.txt";
+
+    /// <summary>A column's number, from 0.</summary>
+    public int NumberOf(Column column) =>
+        column.Name is not { } name ? column.Number
+        : Array.IndexOf(names, name) is >= 0 and var number ? number
+        : throw new ArgumentException($"{Name} has no column '{name}'");
 
     /// <summary>The text that a designer starts from. It has no final line feed, which some sheets would count as a row.</summary>
     public string FirstText()

@@ -18,7 +18,7 @@ internal sealed record GameSheet(string Name, DesignSheet From, Func<List<Design
 
     /// <summary>A sheet with a row for each design row; null leaves one out.</summary>
     /// <param name="columns">The design column of each of the file's columns.</param>
-    public static GameSheet Of(string name, DesignSheet from, int[] columns, Func<DesignRow, object[]?> cells) =>
+    public static GameSheet Of(string name, DesignSheet from, Column[] columns, Func<DesignRow, object[]?> cells) =>
         new(
             name,
             from,

@@ -5,6 +5,6 @@ namespace GreyBastion.Domain;
 /// <param name="From">The design cell that each of them comes from.</param>
 internal sealed record GameSheetRow(object[] Cells, (DesignRow Row, int Column)[] From)
 {
-    public GameSheetRow(DesignRow row, int[] columns, object[] cells)
-        : this(cells, Array.ConvertAll(columns, column => (row, column))) { }
+    public GameSheetRow(DesignRow row, Column[] columns, object[] cells)
+        : this(cells, Array.ConvertAll(columns, column => (row, row.NumberOf(column)))) { }
 }

@@ -7,13 +7,13 @@ internal static class ItemGenerators
         Gear = "Gear",
         Materials = "Materials",
         Supplies = "Supplies";
-    private const int Rarities = 5,
-        Effect = 8,
-        FoodPrice = 9,
-        Table = 10;
+    private const int Rarities = 5;
 
-    /// <summary>The design columns of food, whose price and effect stand elsewhere.</summary>
-    private static readonly int[] food = [0, 3, 2, FoodPrice, 5, 6, 4, 1];
+    /// <summary>The design columns of materials and supplies, in the order of the game's sheets.</summary>
+    private static readonly Column[] plain = ["id", "kind", "rarity", "value", "amount", "stack", "effect", "name"];
+
+    /// <summary>The same of food, whose price and effect stand elsewhere.</summary>
+    private static readonly Column[] food = ["id", "kind", "rarity", "foodPrice", "amount", "stack", "value", "name"];
 
     private static readonly string[] gearIds = ["12", "14", "15", "16", "17", "18", "19", "22", "23"];
 
@@ -77,8 +77,11 @@ internal static class ItemGenerators
                 static row =>
                     TableOf(row) switch
                     {
-                        Weapons => [$"GenerateWeapon({row[0]},RarityType.{Rarity(row)}, WeaponType.{row[3]}, {row[4]});"],
-                        Gear => [$"GenerateGear({row[0]},RarityType.{Rarity(row)}, EquipmentType.{row[3]}, {row[4]}, {row.Int(7)});"],
+                        Weapons => [$"GenerateWeapon({row["id"]},RarityType.{Rarity(row)}, WeaponType.{row["kind"]}, {row["value"]});"],
+                        Gear =>
+                        [
+                            $"GenerateGear({row["id"]},RarityType.{Rarity(row)}, EquipmentType.{row["kind"]}, {row["value"]}, {row.Int("look")});",
+                        ],
                         _ => [],
                     }
             ),
@@ -87,12 +90,17 @@ internal static class ItemGenerators
                 "AccessListOutput.txt",
                 chips,
                 static row =>
-                    [$"GenerateAccessory({row[0]}, RarityType.{Rarity(row)}, ItemType.Accessory, 0, {row[5]}, 0, EffectType.{row[4]});"]
+                    [
+                        $"GenerateAccessory({row["id"]}, RarityType.{Rarity(row)}, ItemType.Accessory, 0, {row["value"]}, 0, EffectType.{row["effect"]});",
+                    ]
             ),
             new SourceText(
                 "RuneListOutput.txt",
                 runes,
-                static row => [$"GenerateStone({row[0]}, RarityType.{Rarity(row)}, StoneType.{row[5]}, EffectType.{row[3]}, {row[4]});"]
+                static row =>
+                    [
+                        $"GenerateStone({row["id"]}, RarityType.{Rarity(row)}, StoneType.{row["fits"]}, EffectType.{row["effect"]}, {row["value"]});",
+                    ]
             )
         )
         {
@@ -100,36 +108,42 @@ internal static class ItemGenerators
             [
                 Items(
                     Weapons,
-                    [0, 3, 2, Effect, 4, 1],
-                    static row => [row.Named<WeaponType>(3), SheetRarity(row), Named<ElementType>(row, Effect), GameSheet.Blank(row.Int(4))]
+                    ["id", "kind", "rarity", "effect", "value", "name"],
+                    static row =>
+                        [
+                            row.Named<WeaponType>("kind"),
+                            SheetRarity(row),
+                            Named<ElementType>(row, "effect"),
+                            GameSheet.Blank(row.Int("value")),
+                        ]
                 ),
                 Items(
                     Gear,
-                    [0, 3, 2, Effect, 4, 7, 1],
+                    ["id", "kind", "rarity", "effect", "value", "look", "name"],
                     static row =>
                         [
-                            row.Named<EquipmentType>(3),
+                            row.Named<EquipmentType>("kind"),
                             SheetRarity(row),
-                            Named<ElementType>(row, Effect),
-                            GameSheet.Blank(row.Int(4)),
-                            GameSheet.Blank(row.Int(7)),
+                            Named<ElementType>(row, "effect"),
+                            GameSheet.Blank(row.Int("value")),
+                            GameSheet.Blank(row.Int("look")),
                         ]
                 ),
-                Items(Materials, [0, 3, 2, 4, 5, 6, Effect, 1], ItemCells),
-                Items(Supplies, [0, 3, 2, 4, 5, 6, Effect, 1], ItemCells),
+                Items(Materials, plain, ItemCells),
+                Items(Supplies, plain, ItemCells),
                 Series(
                     "Accessories",
                     chips,
-                    [0, 4, 5, 1],
-                    [4],
-                    static kind => [kind[0].Named<EffectType>(4), string.Join(',', kind.Select(static row => row.Int(5)))]
+                    ["id", "effect", "value", "name"],
+                    ["effect"],
+                    static kind => [kind[0].Named<EffectType>("effect"), string.Join(',', kind.Select(static row => row.Int("value")))]
                 ),
                 Series(
                     "Runes",
                     runes,
-                    [0, 5, 3, 4, 1],
-                    [3, 5],
-                    static kind => [kind[0].Named<StoneType>(5), kind[0].Named<EffectType>(3), RuneStep(kind)]
+                    ["id", "fits", "effect", "value", "name"],
+                    ["effect", "fits"],
+                    static kind => [kind[0].Named<StoneType>("fits"), kind[0].Named<EffectType>("effect"), RuneStep(kind)]
                 ),
             ],
         };
@@ -143,67 +157,71 @@ internal static class ItemGenerators
                 static row =>
                     [
                         "chip = new GameChip();",
-                        $"chip.chipRare = {row.Int(2)};",
-                        $"chipMap.Add({row.Whole(0)}, chip);",
-                        $"chipByRank[{row[2]}].Add(chip);",
-                        $"chip.chipPurchaseCost = {row.Whole(3)};",
-                        $"chip.chipEffect.Add(EffectType.{row.Named<EffectType>(4)},{row.Whole(5)});",
-                        .. row.Assign("chip", 6, "chipBaseImageId", "chipDecoId"),
+                        $"chip.chipRare = {row.Int("rarity")};",
+                        $"chipMap.Add({row.Whole("id")}, chip);",
+                        $"chipByRank[{row["rarity"]}].Add(chip);",
+                        $"chip.chipPurchaseCost = {row.Whole("cost")};",
+                        $"chip.chipEffect.Add(EffectType.{row.Named<EffectType>("effect")},{row.Whole("value")});",
+                        .. row.Assign("chip", "image", "chipBaseImageId", "chipDecoId"),
                     ]
             )
         );
 
-    private static RarityType Rarity(DesignRow row) => CommonUtil.ConvertIntToRarity(row.Int(2));
+    private static RarityType Rarity(DesignRow row) => CommonUtil.ConvertIntToRarity(row.Int("rarity"));
 
     /// <summary>The game has rarities beyond those of the source text.</summary>
-    private static RarityType SheetRarity(DesignRow row) => Enum.IsDefined((RarityType)row.Int(2)) ? (RarityType)row.Int(2) : Rarity(row);
+    private static RarityType SheetRarity(DesignRow row) =>
+        (RarityType)row.Int("rarity") is var rarity && Enum.IsDefined(rarity) ? rarity : Rarity(row);
 
-    private static bool IsFood(DesignRow row) => row.Optional(3) == "Food";
+    private static bool IsFood(DesignRow row) => row.Optional("kind") == "Food";
 
     private static bool Begins(DesignRow row, params string[] digits) =>
-        digits.Any(start => row[0].StartsWith(start, StringComparison.Ordinal));
+        digits.Any(start => row["id"].StartsWith(start, StringComparison.Ordinal));
 
-    private static object Named<T>(DesignRow row, int column)
+    private static object Named<T>(DesignRow row, Column column)
         where T : struct, Enum => row.Optional(column).Length == 0 ? "" : row.NamedOr<T>(column);
 
     /// <summary>The sheet that a row names, or else the one that has it, or else the one that follows from how its id begins.</summary>
     private static string TableOf(DesignRow row) =>
-        row.Optional(Table) switch
+        row.Optional("table") switch
         {
             (Weapons or Gear or Materials or Supplies) and var named => named,
-            not "" => throw row.Error(Table, $"the table is one of {Weapons}, {Gear}, {Materials} and {Supplies}"),
-            _ when int.TryParse(row[0], out var id) && home.Value.TryGetValue(id, out var known) => known,
+            not "" => throw row.Error("table", $"the table is one of {Weapons}, {Gear}, {Materials} and {Supplies}"),
+            _ when int.TryParse(row["id"], out var id) && home.Value.TryGetValue(id, out var known) => known,
             _ when Begins(row, "11") => Weapons,
             _ when Begins(row, gearIds) => Gear,
             _ when IsPlainItem(row) => Materials,
-            _ when row.SheetWidth > Table => throw row.Error(Table, "a new item needs the name of its table"),
+            _ when row.Has("table") => throw row.Error("table", "a new item needs the name of its table"),
             _ => "",
         };
 
     private static bool IsPlainItem(DesignRow row) =>
-        Begins(row, "8", "9") && !string.IsNullOrWhiteSpace(row[3]) && !string.IsNullOrWhiteSpace(row[6]);
+        Begins(row, "8", "9") && !string.IsNullOrWhiteSpace(row["kind"]) && !string.IsNullOrWhiteSpace(row["stack"]);
 
     private static string[] ItemLine(DesignRow row)
     {
         if (!IsPlainItem(row))
             return [];
-        var (cost, effect) = IsFood(row) ? ($"{FoodCost(row)}", $", EffectType.{row[4]}") : (row[4], "");
-        return [$"GenerateItem({row[0]}, RarityType.{Rarity(row)}, ItemType.{row[3]}, {cost}, {row[5]}, {row.Int(6)}{effect});"];
+        var (cost, effect) = IsFood(row) ? ($"{FoodCost(row)}", $", EffectType.{row["value"]}") : (row["value"], "");
+        return
+        [
+            $"GenerateItem({row["id"]}, RarityType.{Rarity(row)}, ItemType.{row["kind"]}, {cost}, {row["amount"]}, {row.Int("stack")}{effect});",
+        ];
     }
 
-    private static int FoodCost(DesignRow row) => 10 * row.Int(2) * row.Int(2);
+    private static int FoodCost(DesignRow row) => 10 * row.Int("rarity") * row.Int("rarity");
 
     private static object[] ItemCells(DesignRow row) =>
         [
-            row.Named<ItemType>(3),
+            row.Named<ItemType>("kind"),
             SheetRarity(row),
-            GameSheet.Blank(IsFood(row) ? row.IntOr(FoodPrice, FoodCost(row)) : row.Int(4)),
-            GameSheet.Blank(row.IntOr(5)),
-            GameSheet.Blank(row.IntOr(6)),
-            Named<EffectType>(row, IsFood(row) ? 4 : Effect),
+            GameSheet.Blank(IsFood(row) ? row.IntOr("foodPrice", FoodCost(row)) : row.Int("value")),
+            GameSheet.Blank(row.IntOr("amount")),
+            GameSheet.Blank(row.IntOr("stack")),
+            Named<EffectType>(row, IsFood(row) ? "value" : "effect"),
         ];
 
-    private static GameSheet Items(string table, int[] columns, Func<DesignRow, object[]> cells) =>
+    private static GameSheet Items(string table, Column[] columns, Func<DesignRow, object[]> cells) =>
         new(
             table,
             items,
@@ -212,7 +230,7 @@ internal static class ItemGenerators
                     table,
                     rows,
                     rows.Where(row => TableOf(row) == table)
-                        .Select(row => new GameSheetRow(row, IsFood(row) ? food : columns, [row.Int(0), .. cells(row), row[1]]))
+                        .Select(row => new GameSheetRow(row, IsFood(row) ? food : columns, [row.Int("id"), .. cells(row), row["name"]]))
                 )
         )
         {
@@ -222,10 +240,10 @@ internal static class ItemGenerators
     /// <summary>A design sheet without a table column can't tell of every item: the game's further ones stay, at their places.</summary>
     private static IEnumerable<GameSheetRow> WithUntold(string table, List<DesignRow> rows, IEnumerable<GameSheetRow> told)
     {
-        if (rows.Count == 0 || rows[0].SheetWidth > Table)
+        if (rows.Count == 0 || rows[0].Has("table"))
             return told;
         var places = Sheet.Load(table).Select(static row => row.Key).Index().ToDictionary(static row => row.Item, static row => row.Index);
-        var ids = rows.Select(static row => row.Int(0)).ToHashSet();
+        var ids = rows.Select(static row => row.Int("id")).ToHashSet();
         return told.Concat(
                 Sheet
                     .Load(table)
@@ -238,7 +256,7 @@ internal static class ItemGenerators
 
     /// <summary>A sheet with one row for the five rarities of a kind.</summary>
     /// <param name="shared">The design columns that are the same for all five.</param>
-    private static GameSheet Series(string table, DesignSheet from, int[] columns, int[] shared, Func<DesignRow[], object[]> cells) =>
+    private static GameSheet Series(string table, DesignSheet from, Column[] columns, Column[] shared, Func<DesignRow[], object[]> cells) =>
         new(
             table,
             from,
@@ -247,15 +265,15 @@ internal static class ItemGenerators
                     .Select(kind =>
                     {
                         foreach (var (step, row) in kind.Index())
-                            if (kind.Length < Rarities || row.Int(0) != kind[0].Int(0) + step || row.Int(2) != step + 1)
+                            if (kind.Length < Rarities || row.Int("id") != kind[0].Int("id") + step || row.Int("rarity") != step + 1)
                                 throw row.Error(
-                                    0,
+                                    "id",
                                     $"each kind needs {Rarities} rows with consecutive ids and the rarities 1 to {Rarities}"
                                 );
                         foreach (var column in shared)
                             if (Array.Find(kind, row => row[column].Trim() != kind[0][column].Trim()) is { } odd)
                                 throw odd.Error(column, $"the {Rarities} rarities of a kind share their {kind[0][column]}");
-                        return new GameSheetRow(kind[0], columns, [kind[0].Int(0), .. cells(kind), kind[0][1]]);
+                        return new GameSheetRow(kind[0], columns, [kind[0].Int("id"), .. cells(kind), kind[0]["name"]]);
                     })
         )
         {
@@ -265,10 +283,10 @@ internal static class ItemGenerators
     /// <summary>An unchanged step keeps its notation, which may follow the weapon scale.</summary>
     private static object RuneStep(DesignRow[] kind)
     {
-        var step = kind[0].Int(4);
-        if (Array.Find(kind, row => row.Int(4) != step * row.Int(2)) is { } odd)
-            throw odd.Error(4, $"a rune's value is its rarity times that of the first, {step}");
-        var written = Sheet.Load("Runes").FirstOrDefault(row => row.Key == kind[0].Int(0))?.Text("step");
+        var step = kind[0].Int("value");
+        if (Array.Find(kind, row => row.Int("value") != step * row.Int("rarity")) is { } odd)
+            throw odd.Error("value", $"a rune's value is its rarity times that of the first, {step}");
+        var written = Sheet.Load("Runes").FirstOrDefault(row => row.Key == kind[0].Int("id"))?.Text("step");
         return written != null && SkillRange.Read(written).From == step ? written : step;
     }
 

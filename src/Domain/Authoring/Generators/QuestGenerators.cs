@@ -5,12 +5,17 @@ internal static class QuestGenerators
 {
     private const string Boss = "BOSS",
         Gem = "GEM";
-    private const int FirstTask = 8,
-        Tasks = 5,
-        FirstAmount = 6,
-        FirstStep = 9;
+    private const int Tasks = 5;
 
-    private static readonly ItemType[] currencies = [ItemType.Coin, ItemType.Soul, ItemType.GameGem];
+    private static readonly (ItemType Kind, Column Column)[] currencies =
+    [
+        (ItemType.Coin, "coins"),
+        (ItemType.Soul, "souls"),
+        (ItemType.GameGem, "gems"),
+    ];
+
+    /// <summary>A reward's number is its key in the quest. The targets of the tasks follow, each with its amount.</summary>
+    private static readonly DesignSheet contracts = new("QuestList", "quest kind level difficulty room reward2 reward3 reward4 targets");
 
     private static readonly DesignSheet masters = new(
         "MasterQuest",
@@ -27,8 +32,8 @@ internal static class QuestGenerators
                             row["level"],
                             row.Text("kind"),
                             row.Text("priority"),
-                            .. currencies.Select(kind =>
-                                (object)row.Amounts<ItemType>("rewards").FirstOrDefault(reward => reward.Kind == kind).Amount
+                            .. currencies.Select(currency =>
+                                (object)row.Amounts<ItemType>("rewards").FirstOrDefault(reward => reward.Kind == currency.Kind).Amount
                             ),
                             .. row.List("steps", '@'),
                         ]
@@ -82,13 +87,13 @@ internal static class QuestGenerators
             "Tool_QuestGenerator",
             new SourceText(
                 "QuestListOutput.txt",
-                new("QuestList"),
+                contracts,
                 static row =>
                     [
                         "quest = new GameQuest();",
-                        .. row.Assign("quest", 0, "questId"),
-                        $"quest.questType = QuestType.{row.Named<QuestType>(1)};",
-                        .. row.Assign("quest", 2, "suggestedLv", "gameQuestDifficulty", "targetRoomId"),
+                        .. row.Assign("quest", "quest", "questId"),
+                        $"quest.questType = QuestType.{row.Named<QuestType>("kind")};",
+                        .. row.Assign("quest", "level", "suggestedLv", "gameQuestDifficulty", "targetRoomId"),
                         "quest.questPriority = QuestPriority.ContactQuest;",
                         .. Enumerable.Range(2, 3).SelectMany(position => InputReward(row, position)),
                         .. TaskCells(row).SelectMany(static (task, index) => InputTask(task.Target, task.Amount, index + 1)),
@@ -105,7 +110,7 @@ internal static class QuestGenerators
                 masters,
                 static row =>
                     [
-                        $"GenQuest({row[0]}, {row[1]}, {row[2]}, {row[3]}, QuestType.{row[4]}, QuestPriority.{row[5]});",
+                        $"GenQuest({row["quest"]}, {row["after"]}, {row["floor"]}, {row["level"]}, QuestType.{row["kind"]}, QuestPriority.{row["priority"]});",
                         .. Amounts(row).Select(static reward => $"AddReward({reward.Amount}, ItemType.{reward.Kind});"),
                         .. Steps(row).Select(static step => AddObjective(step.Parts)),
                     ]
@@ -117,15 +122,15 @@ internal static class QuestGenerators
                 GameSheet.Of(
                     "MasterQuests",
                     masters,
-                    [0, 1, 2, 3, 4, 5, FirstAmount, FirstStep],
+                    ["quest", "after", "floor", "level", "kind", "priority", "coins", "steps"],
                     static row =>
                         [
-                            row.Int(0),
-                            GameSheet.Blank(row.Int(1)),
-                            GameSheet.Blank(row.Int(2)),
-                            row.Int(3),
-                            row.Named<QuestType>(4),
-                            row.Named<QuestPriority>(5),
+                            row.Int("quest"),
+                            GameSheet.Blank(row.Int("after")),
+                            GameSheet.Blank(row.Int("floor")),
+                            row.Int("level"),
+                            row.Named<QuestType>("kind"),
+                            row.Named<QuestPriority>("priority"),
                             string.Join(',', Amounts(row).Select(static reward => $"{reward.Kind}×{reward.Amount}")),
                             string.Join('@', Steps(row).Select(step => StepCell(row, step.Column, step.Parts))),
                         ]
@@ -138,7 +143,7 @@ internal static class QuestGenerators
 
     private static string[] InputReward(DesignRow row, int position)
     {
-        var column = position + 3;
+        Column column = $"reward{position}";
         if (string.IsNullOrWhiteSpace(row[column]))
             return [];
         string[] fields = row[column] switch
@@ -170,7 +175,7 @@ internal static class QuestGenerators
     private static IEnumerable<(string Target, string Amount)> TaskCells(DesignRow row) =>
         Enumerable
             .Range(0, Tasks)
-            .Select(static task => FirstTask + 2 * task)
+            .Select(task => row.NumberOf("targets") + 2 * task)
             .Where(column => column + 1 < row.Count)
             .Select(column => (row[column], row[column + 1]));
 
@@ -196,13 +201,13 @@ internal static class QuestGenerators
 
     private static IEnumerable<(ItemType Kind, int Amount)> Amounts(DesignRow row) =>
         currencies
-            .Select((kind, index) => (kind, Amount: string.IsNullOrWhiteSpace(row[FirstAmount + index]) ? 0 : row.Int(FirstAmount + index)))
+            .Select(currency => (currency.Kind, Amount: string.IsNullOrWhiteSpace(row[currency.Column]) ? 0 : row.Int(currency.Column)))
             .Where(static reward => reward.Amount != 0);
 
     private static IEnumerable<(int Column, string[] Parts)> Steps(DesignRow row) =>
         Enumerable
             .Range(0, row.Count)
-            .Skip(FirstStep)
+            .Skip(row.NumberOf("steps"))
             .Where(column => row.Optional(column).Length > 0)
             .Select(column => (column, Array.ConvertAll(row.Split(column, ',', 4), static part => part.Trim())));
 
