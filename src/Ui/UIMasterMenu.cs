@@ -6,17 +6,19 @@ public sealed class UIMasterMenu : Column
     private const float FadeTime = 0.5f,
         ShownUntil = 4,
         RuleWidth = 280,
-        BandWidth = 460;
-
-    private static readonly Singleton<UIMasterMenu> singleton = new();
+        BandWidth = 460,
+        NewsPatience = 30,
+        PlacePatience = 12;
 
     private readonly double shownAt = Clock.Now;
+    private float presence = 1;
+    private bool isLeaving;
 
     private UIMasterMenu(string title, string subtitle)
         : base(8, across: Align.Centre)
     {
         // Over the HUD, a page that opens later covers the title; over a page, the title belongs to it.
-        (Tier, Top, Opacity, BlocksTouches) = (PageStack.Top == null ? Tier.Hud : Tier.Toast, 170, 0, false);
+        (Tier, Top, Opacity, BlocksTouches) = (PageStack.Top == null ? Tier.Hud : Tier.Toast, ScreenPlaces.Headline, 0, false);
         Add(new Heading(title, 46) { Outline = 2, Align = Align.Centre });
         Add(new Group { Height = 2, Width = 2 * RuleWidth });
         Add(
@@ -29,19 +31,11 @@ public sealed class UIMasterMenu : Column
         );
     }
 
-    /// <summary>Shows a title for four seconds, in place of the one that is shown.</summary>
-    public static void ShowTitleWithName(string title) => ShowTitleWithNameWithSubTitle(title, "");
+    /// <summary>Shows a title for four seconds. One of rank <see cref="HeadlineRank.Place"/> makes way for enemies.</summary>
+    public static void ShowTitleWithName(string title, HeadlineRank rank = HeadlineRank.News) => Say(title, "", rank);
 
-    public static void ShowTitleWithNameWithSubTitle(string title, string subtitle)
-    {
-        HideTitleImmediately();
-        var shown = singleton.Value = World.Current.Add(new UIMasterMenu(title, subtitle));
-        shown.Animate();
-        World.Current.Stage.KeepClear([.. shown.Children.OfType<Element>()]);
-    }
-
-    /// <summary>Removes the title at once.</summary>
-    public static void HideTitleImmediately() => singleton.Value?.Destroy();
+    /// <summary>Says where the player is, unless an enemy is near.</summary>
+    public static void ShowTitleWithNameWithSubTitle(string title, string subtitle) => Say(title, subtitle, HeadlineRank.Place);
 
     /// <summary>Opens the bag. As a full page it hides the HUD and pauses a mission until it closes.</summary>
     public static void ShowMasterMenu() => PageStack.Open("Prefabs/UIShare/QP_BagGear");
@@ -50,8 +44,9 @@ public sealed class UIMasterMenu : Column
     protected override bool Step()
     {
         var age = (float)(Clock.Now - shownAt);
-        Opacity = Math.Clamp(MathF.Min(age, ShownUntil + FadeTime - age) / FadeTime, 0, 1);
-        if (age > ShownUntil + FadeTime)
+        presence -= isLeaving ? Clock.Delta / Headlines.Pause : 0;
+        Opacity = Math.Clamp(MathF.Min(age, ShownUntil + FadeTime - age) / FadeTime, 0, 1) * presence;
+        if (presence <= 0)
             Destroy();
         return true;
     }
@@ -66,5 +61,28 @@ public sealed class UIMasterMenu : Column
         var (y, width) = (FromCanvas(((Element)Children[1]).Bounds.Centre).Y, RuleWidth * Ease.OutQuad(Opacity));
         painter.FillAcross(new(Size.X / 2 - width, y, width, 2), Style.Accent.Fade(0), Style.Accent);
         painter.FillAcross(new(Size.X / 2, y, width, 2), Style.Accent, Style.Accent.Fade(0));
+    }
+
+    private static void Say(string title, string subtitle, HeadlineRank rank)
+    {
+        UIMasterMenu? shown = null;
+        Headlines.Say(
+            new(Show, () => shown?.isLeaving = true, ShownUntil + FadeTime)
+            {
+                Rank = rank,
+                When = rank == HeadlineRank.Place ? static () => Headlines.IsQuiet : null,
+                Patience = rank == HeadlineRank.Place ? PlacePatience : NewsPatience,
+                Subject = nameof(UIMasterMenu),
+                IsLatest = true,
+                IsOverPages = PageStack.Top is not (null or ScenePage),
+            }
+        );
+
+        void Show()
+        {
+            shown = World.Current.Add(new UIMasterMenu(title, subtitle));
+            shown.Animate();
+            World.Current.Stage.KeepClear([.. shown.Children.OfType<Element>()]);
+        }
     }
 }

@@ -14,6 +14,7 @@ public sealed partial class UIMessageManager
     };
     private readonly Label upgradeText = new()
     {
+        Name = "UpgradeCaption",
         TextSize = 36,
         IsBold = true,
         Colour = Style.Price,
@@ -21,6 +22,8 @@ public sealed partial class UIMessageManager
         Align = Align.Centre,
         Offset = new(0, 30),
     };
+    private readonly Element messagePanel,
+        bossNameColumn;
     private readonly Element messageGroup;
     private readonly Element bossNameGroup;
     private readonly Element upgradeGroup;
@@ -29,9 +32,9 @@ public sealed partial class UIMessageManager
     {
         messageGroup = HiddenLayer(
             Tier.Toast,
-            new Panel
+            messagePanel = new Panel
             {
-                Top = 96,
+                Name = "Toast",
                 Padding = new(28, 12),
                 Layout = Layout.Row(),
                 Shadow = 18,
@@ -41,9 +44,9 @@ public sealed partial class UIMessageManager
         );
         bossNameGroup = HiddenLayer(
             Tier.Hud,
-            new Column(4, across: Align.Centre)
+            bossNameColumn = new Column(4, across: Align.Centre)
             {
-                Top = 130,
+                Name = "BossName",
                 Children =
                 [
                     bossNameLabel,

@@ -9,6 +9,8 @@ public sealed partial class UIMessageManager : Behaviour
 
     private static readonly Singleton<UIMessageManager> singleton = new();
 
+    private Headline? boss;
+
     /// <summary>The current instance; null in scenes without one.</summary>
     public static UIMessageManager? instance => singleton.Value;
 
@@ -16,6 +18,7 @@ public sealed partial class UIMessageManager : Behaviour
     public void StartMessage(string message, float seconds)
     {
         TextInputHelper.InputText(messageText, message);
+        messagePanel.Top = ScreenPlaces.Toast;
         Fades.FadeInAndShow(messageGroup, FadeTime);
         Tween.Delay(messageGroup, seconds, () => messageGroup.IsActive = false);
     }
@@ -23,21 +26,42 @@ public sealed partial class UIMessageManager : Behaviour
     /// <summary>Announces a boss.</summary>
     public void ShowBossName(string name)
     {
-        TextInputHelper.InputText(bossNameLabel, name);
-        Fades.FadeInAndShow(bossNameGroup, FadeTime);
-        Tween.Delay(bossNameGroup, BossNameTime, () => Fades.FadeOutAndDisable(bossNameGroup, FadeTime));
+        Headlines.Say(
+            boss = new(Show, () => Fades.FadeOutAndDisable(bossNameGroup, Headlines.Pause), BossNameTime)
+            {
+                Rank = HeadlineRank.Now,
+                Patience = BossNameTime,
+            }
+        );
+
+        void Show()
+        {
+            TextInputHelper.InputText(bossNameLabel, name);
+            bossNameColumn.Top = ScreenPlaces.Headline;
+            Fades.FadeInAndShow(bossNameGroup, FadeTime);
+        }
     }
 
-    /// <summary>Makes room at the top of the screen.</summary>
-    public void HideBossName() => bossNameGroup.IsActive = false;
+    /// <summary>Leaves the name to the boss's health bar.</summary>
+    public void HideBossName() => Headlines.Drop(boss);
 
     /// <summary>Shows a short caption after an upgrade.</summary>
     public void UpgradeMessage(string text)
     {
-        TextInputHelper.InputText(upgradeText, text);
-        Fades.FadeInFromLarge(upgradeGroup, FadeTime, 0, 1.3f, 1);
-        upgradeGroup.IsActive = true;
-        Tween.Delay(upgradeGroup, UpgradeTime, () => upgradeGroup.IsActive = false);
+        Headlines.Say(
+            new(Show, () => Fades.FadeOutAndDisable(upgradeGroup, Headlines.Pause), UpgradeTime)
+            {
+                Rank = HeadlineRank.Now,
+                IsOverPages = true,
+            }
+        );
+
+        void Show()
+        {
+            TextInputHelper.InputText(upgradeText, text);
+            Fades.FadeInFromLarge(upgradeGroup, FadeTime, 0, 1.3f, 1);
+            upgradeGroup.IsActive = true;
+        }
     }
 
     /// <summary>Asks a question under the default title.</summary>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Tests;
 
-/// <summary>The queues of receipts, power banners and the ticker.</summary>
+/// <summary>The queues of receipts, payments and headlines.</summary>
 public sealed class NoticeTests : IDisposable
 {
     private readonly Screen screen = new();
@@ -38,18 +38,32 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void The_ticker_keeps_a_message_until_a_slot_is_free()
+    public void One_headline_at_a_time_is_shown_and_what_was_pushed_aside_early_comes_again()
     {
-        var seen = new List<string>();
-        foreach (var text in new[] { "a", "b", "c", "d" })
-        {
-            VL_TopNoticeManager.instance.ResetLock();
+        var (seen, isPeaceful) = (new List<string>(), true);
+        foreach (var text in new[] { "a", "b", "b" })
             VL_TopNoticeManager.instance.AddNotice(text);
-        }
-        for (var second = 0; second < 10; second++, screen.Wait(1))
-            seen.AddRange(screen.Words);
-        Assert.Equal(["a", "b", "c", "d"], seen.Distinct());
+        Headlines.Say(new(Add("place"), Add("gone"), 5) { Rank = HeadlineRank.Place, When = () => isPeaceful });
+        Headlines.Say(new(Add("old news"), Add("gone"), 5) { Patience = 1 });
+        screen.Wait(0.5f);
+        Assert.Equal(["a"], screen.Words);
+        Headlines.Say(new(Add("now"), Add("over"), 1) { Rank = HeadlineRank.Now });
+        screen.Wait(0.5f);
+        Assert.Equal(["now"], seen);
         Assert.Empty(screen.Words);
+        screen.Wait(1);
+        Assert.Equal(["a"], screen.Words);
+        screen.Wait(3);
+        Assert.Equal(["b"], screen.Words);
+        screen.Wait(3);
+        Assert.Equal(["now", "over", "place"], seen);
+        isPeaceful = false;
+        screen.Wait(0.5f);
+        isPeaceful = true;
+        screen.Wait(1);
+        Assert.Equal(["now", "over", "place", "gone", "place"], seen);
+
+        Action Add(string what) => () => seen.Add(what);
     }
 
     [Fact]

@@ -135,7 +135,7 @@ public sealed class GoalTests : QuestSession
         MasterQuestHelper.Report(QuestType.Purchase, (int)ItemType.NormalRune);
         Assert.Equal(coins + 1100, Profile.userCoin);
         foreach (var amount in (string[])["800", "300"])
-            Game.Until(() => UIQuestResultHandler.instance.VisibleElements().OfType<Label>().Any(label => label.Shown == amount), 10);
+            Game.Until(() => UIQuestResultHandler.instance.VisibleElements().OfType<Label>().Any(label => label.Shown == amount), 15);
         Assert.Equal([60040000], Profile.masterQuestMap.Keys);
     }
 

@@ -25,10 +25,11 @@ internal static class Bench
         ["campaign"] = CampaignBench.Run,
         ["people"] = PeopleBench.Run,
         ["invasions"] = InvasionBench.Run,
+        ["notices"] = NoticeBench.Run,
     };
 
     /// <summary>These take minutes, and run only when they are named.</summary>
-    private static readonly string[] slow = ["camera", "memory", "campaign", "people", "invasions"];
+    private static readonly string[] slow = ["camera", "memory", "campaign", "people", "invasions", "notices"];
 
     /// <summary>The command that runs the named benchmarks, or all quick ones.</summary>
     public static Command CreateCommand()
@@ -69,6 +70,7 @@ internal static class Bench
             Declare.Number("seed", "The seed for people, campaign and camera. By default 1."),
             Declare.Number("tries", "How often each person fights each boss. By default 3.", 1),
             OneOf("person", "Who fights, for people and campaign.", Habits.All.Select(static person => person.Name)),
+            Declare.Text("run", "The only run for notices: start, evening, area1, area3 or a mission such as 100105."),
             OneOf("spending", "What that person buys.", Enum.GetNames<SpendingStyle>()),
         };
         command.SetAction(parsed => Run(parsed.GetValue(names) ?? [], new Options(parsed)));

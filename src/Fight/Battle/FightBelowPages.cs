@@ -9,6 +9,17 @@ public sealed class FightBelowPages : IFight
 
     public bool IsInCutscene => Cutscene.IsPlaying;
 
+    public bool IsTelling =>
+        Cutscene.IsPlaying
+        || MapManager.onLoading
+        || InterfaceManager.instance is { isDuringTalkNPC: true } or { onTalkEnd: not null }
+        || UISpeechManager.instance is { IsTalking: true }
+        || MotionCameraHandler.current is { onMotion: true };
+
+    public bool HasNearEnemy => BattleManager.instance is { hasNearEnemy: true };
+
+    public float BarsBottom => PageStack.Top == null ? InterfaceManager.instance?.BarsBottom ?? 0 : 0;
+
     public bool TryPause()
     {
         if (BattleManager.instance is not { isPauseBattle: false } battle || MapManager.IsAtHome && !IsRunning)

@@ -51,9 +51,8 @@ public static class BossFactory
     /// <summary>Makes the bosses vulnerable, gives each a health bar and switches their AI on.</summary>
     public static void StartFight(IReadOnlyCollection<DetectorHandler> bosses)
     {
-        // The name has room below one bar only.
-        if (bosses.Count > 1)
-            UIMessageManager.instance?.HideBossName();
+        // From here on the health bars tell the names.
+        UIMessageManager.instance?.HideBossName();
         var bars = InterfaceManager.instance?.bossHpBars.ToArray() ?? [];
         foreach (var (index, boss) in bosses.Index())
         {

@@ -105,7 +105,6 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
         var hud = InterfaceManager.instance;
         var hadHud = hud?.uiBattleCanvas.IsShown == true;
         hud?.HideAllMainUI();
-        UIMasterMenu.HideTitleImmediately();
         if (CharacterJoystickHandler.instance is { } controller)
             controller.onInput = controller.onSprint = false;
         if (IsMissionTimed)

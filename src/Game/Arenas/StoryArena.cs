@@ -90,7 +90,7 @@ public sealed record StoryArena(
             {
                 MissionIntroManager.StartMission();
                 SoundHandler.instance?.PlayAcceptMission();
-                UIMasterMenu.ShowTitleWithName((Text)host);
+                UIMasterMenu.ShowTitleWithName((Text)host, HeadlineRank.Place);
             },
         };
 

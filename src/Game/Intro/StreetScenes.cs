@@ -38,7 +38,7 @@ internal static class StreetScenes
     {
         var player = Player.Owner;
         Cutscene.FadeIn();
-        UIMasterMenu.ShowTitleWithName(GameLanguageManager.GetStringById(StreetTexts.Title));
+        UIMasterMenu.ShowTitleWithName(GameLanguageManager.GetStringById(StreetTexts.Title), HeadlineRank.Place);
         yield return scene.Move(
             CameraPose.On(player, 25, 1.5f, 0.9f, 0.85f),
             CameraPose.On(player, 60, 2, 0.9f, 0.8f),

@@ -8,10 +8,10 @@ public sealed class UINoticeManager : NoticeLayer
 {
     private const int _defaultDelayFrame = 10;
 
-    /// <summary>The boxes stand above the tasks of the basement, and below those of the hub.</summary>
-    private const float FirstTop = 299,
-        FirstTopInHub = 498,
-        Distance = 52;
+    private const float FirstTop = 24,
+        FirstTopInHub = 518,
+        BelowTasks = 16,
+        Distance = 51;
 
     private static readonly Singleton<UINoticeManager> singleton = new();
 
@@ -20,6 +20,12 @@ public sealed class UINoticeManager : NoticeLayer
     private int _delayFrame = _defaultDelayFrame;
 
     private UINoticeManager() => Children = [.. noticeBoxes];
+
+    /// <summary>The boxes stand below the tasks, which fill most of the left edge in the hub.</summary>
+    private static float UpperEdge =>
+        MapManager.IsInHub ? FirstTopInHub
+        : InterfaceManager.instance?.taskGroup is { IsSeen: true, Size.Y: > 0 } tasks ? tasks.Bounds.Bottom + BelowTasks
+        : FirstTop;
 
     /// <summary>The running game's notices, created on first use.</summary>
     public static UINoticeManager instance => singleton.Value ??= World.Current.Add(new UINoticeManager());
@@ -98,7 +104,7 @@ public sealed class UINoticeManager : NoticeLayer
             return true;
         var next = noticeLists[0];
         noticeLists.RemoveAt(0);
-        noticeBoxes[free].Top = (MapManager.IsInHub ? FirstTopInHub : FirstTop) + free * Distance;
+        noticeBoxes[free].Top = UpperEdge + free * Distance;
         StartNotice(noticeBoxes[free], next);
         return true;
     }

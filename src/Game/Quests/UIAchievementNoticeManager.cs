@@ -2,19 +2,18 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Shows achievement progress over the game, one notice at a time: a strip that counts up, and another when a level is filled.</summary>
+/// <summary>Shows at home how achievements went on: those that came together share one strip, which counts up.</summary>
 public sealed class UIAchievementNoticeManager : NoticeLayer
 {
     private const float Fade = 0.5f,
         ProgressLength = 3,
         LevelUpLength = 2;
+    private const int MostInStrip = 4;
 
     private static readonly Singleton<UIAchievementNoticeManager> singleton = new();
 
-    private readonly Queue<(AchievementType Type, int Level, int Before, int After, int Max)> notices = [];
-    private readonly Heading title = new(default, Style.Body);
-    private readonly Note detail = new();
-    private readonly Bar bar = new() { Colour = Style.Price, TrailColour = Colour.Clear };
+    private readonly List<Func<AchievementNotice>> notices = [];
+    private readonly Column rows = new(10) { Grow = 1 };
     private readonly Panel strip;
     private float age;
 
@@ -22,12 +21,11 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
         strip = Add(
             new Panel
             {
-                Top = 90,
-                Width = 380,
+                Width = 460,
                 Padding = 14,
-                Opacity = 0,
+                IsActive = false,
                 Layout = Layout.Row(14, across: Align.Centre),
-                Children = [new Image(Icons.Trophy, Style.Price, 36), new Column(4) { Grow = 1, Children = [title, detail, bar] }],
+                Children = [new Image(Icons.Trophy, Style.Price, 36), rows],
             }
         );
 
@@ -44,33 +42,46 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
     /// <summary>Queues a notice.</summary>
     public void AddNotice(AchievementType type, int level, int preProgress, int currentProgress, int maxProgress)
     {
-        notices.Enqueue((type, level, preProgress, currentProgress, maxProgress));
-        Animate();
+        notices.Add(() => new(type, level, preProgress, currentProgress, maxProgress));
+        if (notices.Count == 1)
+            Announce();
     }
 
-    /// <summary>A notice waits until the player is home, nothing covers it, and no quest is celebrated in its place.</summary>
+    /// <inheritdoc/>
     protected override bool Step()
     {
-        IsShown = MapManager.IsAtHome && InterfaceManager.IsMiddleFree && !UIQuestResultHandler.IsCelebrating;
-        if (!IsShown)
-            return notices.Count > 0;
-        if (!(strip.IsActive = notices.TryPeek(out var notice)))
-            return false;
         var wasBeforeEffect = age < ProgressLength + Fade;
         age += Clock.Delta;
         if (wasBeforeEffect && age >= ProgressLength + Fade)
             BattleManager.instance?.player?.bodyNode?.PlaySuccessEffect();
         var isLevelUp = age > ProgressLength;
         var (time, length) = isLevelUp ? (age - ProgressLength, LevelUpLength) : (age, ProgressLength);
-        var count = float.Lerp(notice.Before, notice.After, Math.Clamp(age - Fade, 0, 1));
-        title.Text = QuestTexts.Achievement(notice.Type);
-        detail.Text = isLevelUp ? QuestTexts.AchievementComplete : $"{(Text)CommonTexts.Level} {notice.Level}  ·  {count:0} / {notice.Max}";
-        (bar.Fill, strip.Opacity) = (count / notice.Max, Ease.OutQuad(Math.Clamp(MathF.Min(time, length - time) / Fade, 0, 1)));
-        if (age >= ProgressLength + (notice.After == notice.Max ? LevelUpLength : 0))
+        strip.Opacity = Ease.OutQuad(Math.Clamp(MathF.Min(time, length - time) / Fade, 0, 1));
+        foreach (var notice in rows.Children.OfType<AchievementNotice>())
+            notice.Show(Math.Clamp(age - Fade, 0, 1), isLevelUp);
+        return strip.IsActive;
+    }
+
+    /// <summary>Shows what has come together by then, in one strip.</summary>
+    private void Announce()
+    {
+        Func<AchievementNotice>[]? shown = null;
+        Headlines.Say(
+            new(Show, () => strip.IsActive = false, ProgressLength + LevelUpLength) { When = static () => MapManager.IsAtHome }
+        );
+
+        void Show()
         {
-            notices.Dequeue();
-            age = 0;
+            if (shown == null)
+            {
+                shown = [.. notices.Take(MostInStrip)];
+                notices.RemoveRange(0, shown.Length);
+                if (notices.Count > 0)
+                    Announce();
+            }
+            rows.SetChildren(shown.Select(static make => make()));
+            (age, strip.Opacity, strip.IsActive, strip.Top) = (0, 0, true, ScreenPlaces.Headline);
+            Animate();
         }
-        return true;
     }
 }

@@ -8,7 +8,6 @@ public sealed class UIQuestResultHandler : NoticeLayer
 
     private static readonly Singleton<UIQuestResultHandler> singleton = new();
 
-    private readonly Queue<GameQuest> questList = [];
     private readonly Heading title = new(QuestTexts.QuestComplete, 44)
     {
         Colour = Style.Price,
@@ -31,7 +30,6 @@ public sealed class UIQuestResultHandler : NoticeLayer
         group = Add(
             new Column(12, across: Align.Centre)
             {
-                Top = 130,
                 Width = LineWidth,
                 IsActive = false,
                 Children = [light, title, line, questName, rewards],
@@ -41,9 +39,6 @@ public sealed class UIQuestResultHandler : NoticeLayer
     /// <summary>The layer, created on first use.</summary>
     public static UIQuestResultHandler instance => singleton.Value ??= World.Current.Add(new UIQuestResultHandler());
 
-    /// <summary>Whether a result is on screen.</summary>
-    internal static bool IsCelebrating => singleton.Value?.group.IsActive == true;
-
     /// <summary>Grants a quest's rewards and queues its result.</summary>
     public void AddQuestResult(GameQuest quest)
     {
@@ -52,21 +47,15 @@ public sealed class UIQuestResultHandler : NoticeLayer
         profile.userGem += Total(ItemType.GameGem);
         profile.userSoul += Total(ItemType.Soul);
         SaveDataManager.SaveUserProfile_Locally();
-        questList.Enqueue(quest);
-        Animate();
+        Headlines.Say(new(() => StartQuestResult(quest), () => Fades.FadeOutAndDisable(group, Headlines.Pause), Length));
 
         int Total(ItemType type) =>
             quest.questRewardMap.Values.Where(reward => reward.itemType == type).Sum(static reward => reward.itemPurchaseCost);
     }
 
-    /// <summary>The whole sequence is a function of its age. It waits while something else has its place.</summary>
+    /// <summary>The whole sequence is a function of its age.</summary>
     protected override bool Step()
     {
-        IsShown = InterfaceManager.IsMiddleFree;
-        if (IsShown && !group.IsActive && questList.TryDequeue(out var quest))
-            StartQuestResult(quest);
-        if (!IsShown || !group.IsActive)
-            return group.IsActive || questList.Count > 0;
         age += Clock.Delta;
         var stays = 1 - Eased(8.2f, 0.5f);
         (title.Scale, title.Opacity) = (2 - Eased(0, 0.5f), Eased(0, 0.5f) * stays);
@@ -76,15 +65,19 @@ public sealed class UIQuestResultHandler : NoticeLayer
         rewards.Opacity = Eased(2, 0.5f) - Eased(5.7f, 0.5f);
         foreach (var box in rewards.Children.OfType<QuestRewardBox>())
             box.ShowPart(Part(2.5f, 1));
-        group.IsActive = age < Length;
-        return true;
+        return group.IsActive;
     }
 
     /// <summary>A soft shade keeps the words readable over a bright scene.</summary>
     protected override void Draw(Painter painter)
     {
         if (group.IsActive)
-            painter.Shadow(new((Size.X - LineWidth) / 2, 120, LineWidth, 190), Colour.Black.Fade(0.8f * title.Opacity), 60, 70);
+            painter.Shadow(
+                new((Size.X - LineWidth) / 2, ScreenPlaces.Headline - 10, LineWidth, 190),
+                Colour.Black.Fade(0.8f * title.Opacity),
+                60,
+                70
+            );
     }
 
     /// <summary>A light runs along the line and back, and the rewards burst as they go.</summary>
@@ -99,7 +92,9 @@ public sealed class UIQuestResultHandler : NoticeLayer
 
     private void StartQuestResult(GameQuest quest)
     {
-        (age, questName.Text, group.IsActive) = (0, quest.questId, true);
+        Tween.Cancel(group);
+        (age, questName.Text, group.IsActive, group.Opacity, group.Top) = (0, quest.questId, true, 1, ScreenPlaces.Headline);
+        Animate();
         rewards.SetChildren(QuestRewardBox.Of(quest.questRewardMap.Values));
         BattleManager.instance?.player?.bodyNode?.PlaySuccessEffect();
         SoundHandler.instance?.PlaySuccessGain();

@@ -18,7 +18,10 @@ public static class RankingMap
         yield return MapManager.HideLoadingScreen();
         MapManager.EnableInterface(InterfaceMode.Battle);
         player.characterJoystickHandler!.onInput = true;
-        UIMasterMenu.ShowTitleWithName(GameLanguageManager.GetAreaNameByFloorNumber(battle.missionFloorNumber, battle.missionSessionId));
+        UIMasterMenu.ShowTitleWithName(
+            GameLanguageManager.GetAreaNameByFloorNumber(battle.missionFloorNumber, battle.missionSessionId),
+            HeadlineRank.Place
+        );
         BattleQuestCounterManager.instance.Clear();
     }
 }

@@ -6,12 +6,13 @@ internal sealed class EffectBanner : Element
     private const float OpenTime = 0.22f;
     private const float CloseTime = 0.15f;
     private const float GlowTime = 0.9f;
+    private const float PageTop = 8;
     private const int SparkCount = 28;
 
     private double openedAt;
 
     /// <summary>A hidden banner.</summary>
-    public EffectBanner() => (Width, Height, Layout, IsActive) = (900, 116, Layout.Row(16, Align.Centre, Align.Centre), false);
+    public EffectBanner() => (Width, Height, Layout, IsActive) = (900, 80, Layout.Row(16, Align.Centre, Align.Centre), false);
 
     /// <summary>The colour of its lines, glow and sparks.</summary>
     public Colour Tint { get; set; }
@@ -23,17 +24,17 @@ internal sealed class EffectBanner : Element
     public void Open()
     {
         (IsActive, openedAt) = (true, Clock.Now);
-        // Over a page it keeps to the top, clear of the figure and the numbers that have just changed.
-        Offset = new(0, PageStack.Top is FullPage or DialogPage ? 298 : 96);
+        // Over a page it covers the title bar, clear of the figure and the numbers that have just changed.
+        Top = PageStack.Top is FullPage or DialogPage ? PageTop : ScreenPlaces.Headline;
         Unfold(0);
         Tween.Value(this, 0, 1, OpenTime, Unfold);
     }
 
-    /// <summary>Plays the closing animation, then calls back.</summary>
-    public void Close(Action closed)
+    /// <summary>Plays the closing animation.</summary>
+    public void Close()
     {
         Tween.Cancel(this);
-        Tween.Value(this, 1, 0, CloseTime, Unfold).Then(() => IsActive = false).Then(closed);
+        Tween.Value(this, 1, 0, CloseTime, Unfold).Then(() => IsActive = false);
     }
 
     /// <inheritdoc/>

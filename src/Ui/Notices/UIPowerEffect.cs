@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Ui;
 
-/// <summary>Plays banners one after another: power changes, acquired items and progress messages.</summary>
+/// <summary>Banners for power changes, acquired items and progress messages.</summary>
 public sealed class UIPowerEffect : NoticeLayer
 {
     private const float PowerTime = 1.5f;
@@ -11,7 +11,6 @@ public sealed class UIPowerEffect : NoticeLayer
 
     private static readonly Singleton<UIPowerEffect> singleton = new();
 
-    private readonly Queue<Action> queueTask = new();
     private readonly EffectBanner banner;
     private readonly Row powerGroup;
     private readonly CountingLabel powerLabel;
@@ -19,7 +18,7 @@ public sealed class UIPowerEffect : NoticeLayer
     private readonly Label deltaLabel;
     private readonly Image itemIcon;
     private readonly Label itemLabel;
-    private bool isStaying;
+    private Headline? staying;
 
     private UIPowerEffect() =>
         Children = [
@@ -42,7 +41,7 @@ public sealed class UIPowerEffect : NoticeLayer
                             deltaLabel = new Label { IsBold = true, Wraps = false },
                         ],
                     },
-                    itemIcon = new Image { Width = 84, Height = 84 },
+                    itemIcon = new Image { Width = 64, Height = 64 },
                     itemLabel = new Label
                     {
                         TextSize = Style.Title,
@@ -56,24 +55,18 @@ public sealed class UIPowerEffect : NoticeLayer
     /// <summary>The running game's effect queue, created on first use.</summary>
     public static UIPowerEffect instance => singleton.Value ??= World.Current.Add(new UIPowerEffect());
 
-    /// <summary>Whether an effect is on screen, so that others wait.</summary>
-    public bool isPlayingEffect => banner.IsActive;
-
     /// <summary>Shows a power change. Waiting effects are dropped, so that no outdated figure is ever shown.</summary>
-    public void PlayPowerEffect(float oldPower, float newPower, float delta)
-    {
-        queueTask.Clear();
-        Enqueue(() => ShowPower((int)oldPower, (int)newPower, (int)delta, PowerTime));
-    }
+    public void PlayPowerEffect(float oldPower, float newPower, float delta) =>
+        Enqueue(() => ShowPower((int)oldPower, (int)newPower, (int)delta), PowerTime, dropsOthers: true);
 
     /// <summary>Shows that a change of gear left the power as it was.</summary>
-    public void PlayEquipSamePowerEffect(int power) => Enqueue(() => ShowPower(power, power, 0, ShowTime));
+    public void PlayEquipSamePowerEffect(int power) => Enqueue(() => ShowPower(power, power, 0), ShowTime);
 
     /// <summary>Shows a line of text with a highlight.</summary>
-    public void PlayProgressEffect(string text) => Enqueue(() => ShowText(text, null, Style.Accent, ShowTime));
+    public void PlayProgressEffect(string text) => Enqueue(() => ShowText(text, null, Style.Accent), ShowTime);
 
     /// <summary>Shows a line of text with an icon.</summary>
-    public void PlayAcquireEffect(string text, Picture? sprite) => Enqueue(() => ShowText(text, sprite, Style.Price, ShowTime));
+    public void PlayAcquireEffect(string text, Picture? sprite) => Enqueue(() => ShowText(text, sprite, Style.Price), ShowTime);
 
     /// <summary>Shows an acquired item and its count.</summary>
     public void PlayAcquireEffect(GameItem item, int count) =>
@@ -84,15 +77,21 @@ public sealed class UIPowerEffect : NoticeLayer
         PlayAcquireEffect(Acquired(CommonTexts.Coins, gain), Sprites.GetSpriteDirectly(StaticWeaponData.COIN_ITEMID));
 
     /// <summary>Shows acquired gems until the effect is removed, or for 3.5 s with auto-off.</summary>
-    public void PlayAcquireGemAndStay(int count, bool needAutoOff) =>
-        Enqueue(() => ShowAndStay(Acquired(CommonTexts.Gems, count), Sprites.GetSpriteDirectly(StaticWeaponData.GEM_ITEMID), needAutoOff));
+    public void PlayAcquireGemAndStay(int count, bool needAutoOff)
+    {
+        staying = Enqueue(Show, needAutoOff ? AutoOffTime : float.PositiveInfinity);
+
+        void Show()
+        {
+            ShowText(Acquired(CommonTexts.Gems, count), Sprites.GetSpriteDirectly(StaticWeaponData.GEM_ITEMID), Style.Price);
+            SoundHandler.Play("MenuEffect/OpenMenu");
+            if (!needAutoOff)
+                BackBtnScript.StaticAddExit(RemoveAcquireStay);
+        }
+    }
 
     /// <summary>Closes the staying effect, if one is shown.</summary>
-    public void RemoveAcquireStay()
-    {
-        if (isStaying)
-            Close();
-    }
+    public void RemoveAcquireStay() => Headlines.Drop(staying);
 
     private static string Acquired(int nameId, int count) =>
         GameLanguageManager.Format(
@@ -101,19 +100,19 @@ public sealed class UIPowerEffect : NoticeLayer
             ("<VALUE>", $"{count:n0}")
         );
 
-    private void Enqueue(Action effect)
+    private Headline Enqueue(Action show, float seconds, bool dropsOthers = false)
     {
-        queueTask.Enqueue(effect);
-        StartQueue();
+        var headline = new Headline(show, Close, seconds)
+        {
+            Subject = nameof(UIPowerEffect),
+            IsLatest = dropsOthers,
+            IsOverPages = true,
+        };
+        Headlines.Say(headline);
+        return headline;
     }
 
-    private void StartQueue()
-    {
-        if (!isPlayingEffect && queueTask.TryDequeue(out var effect))
-            effect();
-    }
-
-    private void ShowPower(int oldPower, int newPower, int delta, float seconds)
+    private void ShowPower(int oldPower, int newPower, int delta)
     {
         var colour =
             delta > 0 ? Style.Gain
@@ -123,40 +122,28 @@ public sealed class UIPowerEffect : NoticeLayer
         (arrow.IsActive, arrow.Icon, arrow.Tint) = (delta != 0, delta > 0 ? Icons.Increase : Icons.Decrease, colour);
         (deltaLabel.Colour, deltaLabel.TextSize) = (colour, delta == 0 ? 22 : 36);
         deltaLabel.Text = delta == 0 ? $"({GameLanguageManager.GetStringById(CommonTexts.NoChange)})" : $"{delta:n0}";
-        Open(colour, hasSparks: delta > 0, seconds);
+        Open(colour, hasSparks: delta > 0);
         powerLabel.Value = oldPower;
         powerLabel.CountTo(newPower);
     }
 
-    private void ShowText(string text, Picture? sprite, Colour colour, float? seconds)
+    private void ShowText(string text, Picture? sprite, Colour colour)
     {
         (powerGroup.IsActive, itemIcon.IsActive, itemLabel.IsActive) = (false, sprite != null, true);
         itemIcon.Picture = sprite;
         TextInputHelper.InputText(itemLabel, text);
-        Open(colour, hasSparks: sprite != null, seconds);
+        Open(colour, hasSparks: sprite != null);
     }
 
-    private void ShowAndStay(string text, Picture? sprite, bool needAutoOff)
-    {
-        isStaying = true;
-        ShowText(text, sprite, Style.Price, needAutoOff ? AutoOffTime : null);
-        SoundHandler.Play("MenuEffect/OpenMenu");
-        if (!needAutoOff)
-            BackBtnScript.StaticAddExit(RemoveAcquireStay);
-    }
-
-    private void Open(Colour colour, bool hasSparks, float? seconds)
+    private void Open(Colour colour, bool hasSparks)
     {
         (banner.Tint, banner.HasSparks) = (colour, hasSparks);
         banner.Open();
-        if (seconds is { } delay)
-            Tween.Delay(banner, delay, Close);
     }
 
     private void Close()
     {
-        isStaying = false;
         BackBtnScript.StaticRemoveExit(RemoveAcquireStay);
-        banner.Close(StartQueue);
+        banner.Close();
     }
 }

@@ -2,17 +2,15 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Ui;
 
-/// <summary>One receipt toast: a bar in the rarity's colour for an item or emote, a rising pill for an amount.</summary>
+/// <summary>One receipt toast: a bar in the rarity's colour for an item or emote, a pill for an amount.</summary>
 internal sealed class UIReceiveItem : Panel
 {
+    /// <summary>The height of every toast.</summary>
+    public const float RowHeight = 46;
+
     private const float FadeTime = 0.3f;
-    private const float Anchor = -150;
-    private const float Rise = 120;
 
-    /// <summary>In a mission toasts stand at the right edge, clear of the fighters and the buttons.</summary>
-    private const float MissionMargin = 30;
-
-    private readonly Image itemImage = new() { Width = 44, Height = 44 };
+    private readonly Image itemImage = new() { Width = 36, Height = 36 };
     private readonly Label itemLabel = new()
     {
         TextSize = Style.Heading,
@@ -25,7 +23,8 @@ internal sealed class UIReceiveItem : Panel
     /// <summary>Fills the toast, animates it and destroys it afterwards.</summary>
     public void PlayItem(ReceiveNotice receipt)
     {
-        (Padding, Layout, Shadow, Colour) = (new(10, 6, 18, 6), Layout.Row(10, across: Align.Centre), 14, Style.Glass with { A = 1 });
+        (Height, Padding, Layout, Shadow) = (RowHeight, new(10, 0, 18, 0), Layout.Row(10, across: Align.Centre), 14);
+        Colour = Style.Glass with { A = 1 };
         shown = receipt;
         ValueIcons.Show(Add(itemImage), receipt.valueType, receipt.itemId);
         var isLong = receipt.valueType is GameValueType.GameItem or GameValueType.Emoji;
@@ -33,18 +32,9 @@ internal sealed class UIReceiveItem : Panel
             AddName(receipt);
         Add(itemLabel).Text = $"+{receipt.number:n0}";
         Add(new Image(Icons.Lock, Style.Price, 20) { IsActive = receipt.isLock });
-        var anchor = Anchor;
         if (receipt.IsLoot)
-        {
             Animate();
-            // The touch buttons take the lower half.
-            var height = World.Current.Input.UsesTouch ? 0.28f : 0.5f;
-            (Area, Right, anchor) = (new(1, height, 0, 0), MissionMargin, 0);
-        }
-        Offset = new(0, anchor);
         Fades.FadeInAndShow(this, FadeTime);
-        if (!isLong)
-            Tween.Value(this, 0, Rise, 1.7f, y => Offset = new(0, anchor + y)).WithEase(Ease.OutExpo);
         Tween.Delay(this, isLong ? 2.3f : 1.8f, () => Fades.DestroyAfter_FadeOutAndDisable(this, this, FadeTime));
     }
 
@@ -77,7 +67,7 @@ internal sealed class UIReceiveItem : Panel
         rarityBar = Line = RarityColor.ConvertRarityToColor(
             item?.itemRarity ?? (RarityType)FormulaManager.getEmojiRank((EmojiType)receipt.itemId)
         );
-        Width = 400;
+        Width = 340;
         Add(
             new Label(name, 18)
             {

@@ -1,14 +1,21 @@
 namespace GreyBastion.Ui;
 
-/// <summary>Tells the player what was just received, one toast every 1.2 s. It doesn't change the profile.</summary>
+/// <summary>Tells the player what was just received, one toast every 1.2 s, in rows that rise. It doesn't change the profile.</summary>
 public sealed class UIReceiveItemNotice : NoticeLayer
 {
-    private const float Interval = 1.2f;
+    private const float Interval = 1.2f,
+        SlideTime = 0.2f,
+        Gap = 4,
+        MissionMargin = 30,
+        PageBottom = 200;
 
     private static readonly Singleton<UIReceiveItemNotice> singleton = new();
 
     private readonly Queue<ReceiveNotice> messageQueue = new();
+    private readonly Column rows = new(Gap, across: Align.End);
     private bool isRunning;
+
+    private UIReceiveItemNotice() => Add(rows);
 
     /// <summary>The running game's receipt queue, created on first use.</summary>
     public static UIReceiveItemNotice instance => singleton.Value ??= World.Current.Add(new UIReceiveItemNotice());
@@ -40,7 +47,16 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         while (isRunning && IsObsolete(receipt));
         if (!isRunning)
             return;
-        Add(new UIReceiveItem()).PlayItem(receipt);
+        PlaceRows();
+        rows.Add(new UIReceiveItem()).PlayItem(receipt);
+        Tween.Value(rows, -UIReceiveItem.RowHeight - Gap, 0, SlideTime, y => rows.Offset = new(0, y)).WithEase(Ease.OutQuad);
         Tween.Delay(this, Interval, ShowNext);
     }
+
+    /// <summary>The rows stand at the right edge of the game, above the buttons, and in the lower middle of a page.</summary>
+    private void PlaceRows() =>
+        (rows.Area, rows.Right, rows.Bottom) =
+            PageStack.Top != null ? (new(0.5f, 1, 0, 0), null, PageBottom)
+            : World.Current.Input.UsesTouch ? (new(1, 0.43f, 0, 0), MissionMargin, 0)
+            : (new Box(1, 0.6f, 0, 0), (float?)MissionMargin, 0f);
 }

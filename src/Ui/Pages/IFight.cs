@@ -12,6 +12,15 @@ public interface IFight
     /// <summary>Whether a cut-scene is playing, which takes the back key.</summary>
     bool IsInCutscene { get; }
 
+    /// <summary>Whether a cut-scene, a talk or the way to another room has the screen.</summary>
+    bool IsTelling { get; }
+
+    /// <summary>Whether an enemy is within reach of the player.</summary>
+    bool HasNearEnemy { get; }
+
+    /// <summary>The lower edge of the large health bars at the top; 0 while a page covers them.</summary>
+    float BarsBottom { get; }
+
     /// <summary>Pauses a running fight; false when there is none or it is paused already.</summary>
     bool TryPause();
 

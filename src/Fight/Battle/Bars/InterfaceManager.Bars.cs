@@ -7,6 +7,7 @@ public sealed partial class InterfaceManager
 
     private readonly Column topBars = new(10)
     {
+        Name = "HealthBars",
         Width = 460,
         Top = 78,
         BlocksTouches = false,

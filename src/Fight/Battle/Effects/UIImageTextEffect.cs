@@ -1,13 +1,15 @@
 namespace GreyBastion.Fight;
 
-/// <summary>A full-screen banner for a counterattack, backstab, skill or level-up. A new one replaces the old.</summary>
+/// <summary>A word for a counterattack, a backstab, a skill or a level-up, in a streak of light above the fight.</summary>
 public sealed class UIImageTextEffect : Group
 {
     private const float Time = 0.55f / 0.6f,
         LevelUpTime = 1.3f / 0.6f,
         FadeInTime = 0.16f,
         FadeOutTime = 0.22f,
-        LetterSize = 76;
+        LetterSize = 42,
+        StreakHeight = 54,
+        StreakWidth = 0.3f;
 
     private static readonly Singleton<UIImageTextEffect> singleton = new();
 
@@ -21,12 +23,22 @@ public sealed class UIImageTextEffect : Group
 
     private readonly Label word = new()
     {
+        Height = StreakHeight,
         TextSize = LetterSize,
         IsBold = true,
-        Outline = 3,
+        Outline = 2.5f,
         Wraps = false,
         Align = Align.Centre,
     };
+    private readonly Label detail = new()
+    {
+        TextSize = Style.Heading,
+        IsBold = true,
+        Outline = 2,
+        Wraps = false,
+        Align = Align.Centre,
+    };
+    private readonly Column lines;
     private double startedAt;
     private float length;
     private Colour colour;
@@ -34,31 +46,38 @@ public sealed class UIImageTextEffect : Group
     private UIImageTextEffect()
     {
         (Tier, Name, BlocksTouches, SurvivesScenes, IsActive) = (Tier.Hud, "singleton : UI_ImageTextEffect", false, true, false);
-        Add(word);
+        lines = Add(new Column(4, across: Align.Centre) { Children = [word, detail] });
     }
 
-    /// <summary>Whether a banner is on the screen.</summary>
-    public static bool IsPlaying => singleton.Value is { IsActive: true };
-
-    /// <summary>Shows a banner and zooms the camera in meanwhile.</summary>
-    public static void StartEffect(ImageTextEffectType type)
+    /// <summary>Shows a word and zooms the camera in meanwhile. That of a level-up waits until no enemy is near.</summary>
+    /// <param name="more">A line below it.</param>
+    /// <param name="shown">Runs when it appears.</param>
+    public static void StartEffect(ImageTextEffectType type, string more = "", Action? shown = null)
     {
+        var isLevelUp = type == ImageTextEffectType.LevelUp;
         var effect = singleton.Value ??= World.Current.Add(new UIImageTextEffect());
-        (effect.length, effect.startedAt) = (type == ImageTextEffectType.LevelUp ? LevelUpTime : Time, Clock.Now);
-        (effect.word.Text, effect.colour) = words[(int)type];
-        effect.IsActive = true;
-        effect.Animate();
-        Tween.Cancel(effect);
-        SetCamera(true);
-        Tween.Delay(
-            effect,
-            effect.length,
-            () =>
+        Headlines.Say(
+            new(Begin, effect.End, isLevelUp ? LevelUpTime : Time)
             {
-                SetCamera(false);
-                effect.IsActive = false;
+                Rank = isLevelUp ? HeadlineRank.News : HeadlineRank.Now,
+                Patience = isLevelUp ? float.PositiveInfinity : Time,
+                Subject = $"{type}",
+                IsLatest = true,
+                When = isLevelUp ? static () => Headlines.IsQuiet : null,
             }
         );
+
+        void Begin()
+        {
+            (effect.length, effect.startedAt) = (isLevelUp ? LevelUpTime : Time, Clock.Now);
+            (effect.word.Text, effect.colour) = words[(int)type];
+            effect.detail.Text = more;
+            effect.lines.Top = ScreenPlaces.Headline;
+            effect.IsActive = true;
+            effect.Animate();
+            SetCamera(true);
+            shown?.Invoke();
+        }
     }
 
     /// <inheritdoc/>
@@ -70,8 +89,7 @@ public sealed class UIImageTextEffect : Group
             Math.Clamp((time - length + FadeOutTime) / FadeOutTime, 0, 1)
         );
         Opacity = fadeIn * (1 - fadeOut);
-        word.Scale = 1.7f - 0.7f * fadeIn + 0.03f * time;
-        word.Offset = new(0, 110);
+        word.Scale = 1.5f - 0.5f * fadeIn + 0.03f * time;
         word.Colour = colour.Mix(Colour.White, 1 - fadeIn * 0.75f);
         return true;
     }
@@ -80,12 +98,21 @@ public sealed class UIImageTextEffect : Group
     protected override void Draw(Painter painter)
     {
         var time = (float)(Clock.Now - startedAt);
-        var (middle, wide) = (Size.Y / 2 - 110, Size.X * 0.5f * Ease.OutExpo(Math.Clamp(time / 0.35f, 0, 1)));
-        foreach (var (up, strength, high) in (ReadOnlySpan<(float, float, float)>)[(-46, 0.9f, 2), (46, 0.9f, 2), (-44, 0.14f, 88)])
+        var (top, wide) = (ScreenPlaces.Headline, Size.X * StreakWidth * Ease.OutExpo(Math.Clamp(time / 0.35f, 0, 1)));
+        foreach (
+            var (down, strength, high) in (ReadOnlySpan<(float, float, float)>)
+                [(0, 0.9f, 2), (StreakHeight, 0.9f, 2), (0, 0.14f, StreakHeight)]
+        )
         {
-            painter.FillAcross(new(Size.X / 2 - wide, middle + up, wide, high), colour.Fade(0), colour.Fade(strength));
-            painter.FillAcross(new(Size.X / 2, middle + up, wide, high), colour.Fade(strength), colour.Fade(0));
+            painter.FillAcross(new(Size.X / 2 - wide, top + down, wide, high), colour.Fade(0), colour.Fade(strength));
+            painter.FillAcross(new(Size.X / 2, top + down, wide, high), colour.Fade(strength), colour.Fade(0));
         }
+    }
+
+    private void End()
+    {
+        IsActive = false;
+        SetCamera(false);
     }
 
     private static void SetCamera(bool isClose)

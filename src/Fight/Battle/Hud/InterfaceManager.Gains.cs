@@ -10,7 +10,6 @@ public sealed partial class InterfaceManager
         TicksBetweenDetails = 20;
 
     private double warnedAt = double.NegativeInfinity;
-    private Routine? levelUp;
     private double repeatAllowedAt,
         coinsLandAt;
     private string lastMessage = "";
@@ -134,9 +133,7 @@ public sealed partial class InterfaceManager
     private void ShowDetails(UserWarrior warrior)
     {
         var (profile, needed) = (SaveDataManager.GetProfile(), CommonUtil.CalNextExp(warrior.warriorLv));
-        // The gain in power is shown after the level that brought it.
-        if (levelUp is not { IsOver: false })
-            vitals.Power.RefreshCharacterPower(warrior);
+        vitals.Power.RefreshCharacterPower(warrior);
         vitals
             .Ring
             .Tooltip = $"""
@@ -176,17 +173,21 @@ public sealed partial class InterfaceManager
             if (BattleBase.instance == null)
                 player.RegenAllHp(in_hasEffect: false);
         }
-        levelUp = StartRoutine(AnnounceLevelUp());
+        AnnounceLevel();
     }
 
-    /// <summary>A boss that brings a new level has its dying scene to itself, and a page or a loading screen would cover the news.</summary>
-    private static IEnumerator<Wait> AnnounceLevelUp()
+    private static void AnnounceLevel()
     {
-        yield return Wait.Seconds(0.2f);
-        yield return Wait.Until(static () => IsMiddleFree);
-        UIImageTextEffect.StartEffect(ImageTextEffectType.LevelUp);
-        Player?.bodyNode?.PlaySuccessEffect();
-        SoundHandler.Play("SoundEffect/Stage_Complete");
-        yield return Wait.Until(static () => !UIImageTextEffect.IsPlaying);
+        var warrior = StaticHelper.GetCurrentWarrior();
+        var hasPoints = SaveDataManager.GetProfile() is { userIntroStep: >= 0 } profile && profile.userSoul > warrior.allocatedLevelPoint;
+        UIImageTextEffect.StartEffect(
+            ImageTextEffectType.LevelUp,
+            $"{(Text)CommonTexts.Level} {warrior.warriorLv}" + (hasPoints ? $"  ·  {(Text)GrowthTexts.PointsToSpend}" : ""),
+            static () =>
+            {
+                Player?.bodyNode?.PlaySuccessEffect();
+                SoundHandler.Play("SoundEffect/Stage_Complete");
+            }
+        );
     }
 }

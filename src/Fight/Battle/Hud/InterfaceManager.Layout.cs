@@ -33,6 +33,9 @@ public sealed partial class InterfaceManager
         uiBattleCanvas.IsShown = true;
         if (UISpeechManager.instance is { } speech)
         {
+            // It comes as the talk goes.
+            if (speech.IsTalking)
+                uiBattleCanvas.Opacity = 0;
             speech.SetInstructionVisible(true);
             speech.HideTalkGroup();
         }

@@ -14,7 +14,7 @@ public sealed partial class InterfaceManager
     private readonly GainPopup expGain =
             new()
             {
-                Left = Style.Margin + 76,
+                Left = Style.Margin + 250,
                 Bottom = 96,
                 Colour = Style.Accent,
             },
@@ -108,6 +108,7 @@ public sealed partial class InterfaceManager
                         expGain,
                         hintsCanBackflip = new Row(8, across: Align.Centre)
                         {
+                            Name = "QuickRecovery",
                             Area = new(0.5f, 1, 0, 0),
                             Top = -140,
                             IsActive = false,
@@ -116,6 +117,7 @@ public sealed partial class InterfaceManager
                         },
                         addPointNotice = new TextButton(GrowthTexts.PointsToSpend, Icons.Increase)
                         {
+                            Name = "PointsToSpend",
                             Left = Style.Margin,
                             Bottom = 104,
                             Height = 30,
@@ -130,6 +132,7 @@ public sealed partial class InterfaceManager
                         coinGain,
                         uiUpperRight = new Row(10, Align.End, Align.Centre)
                         {
+                            Name = "Counters",
                             Right = Style.Margin,
                             Top = 22,
                             Height = 40,

@@ -12,10 +12,6 @@ public sealed partial class InterfaceManager
     /// <summary>Cleans up after a talk that has taken the HUD for itself; null while none has.</summary>
     public Action? onTalkEnd { get; set; }
 
-    /// <summary>Whether no page, talk or cut-scene needs the middle of the screen.</summary>
-    public static bool IsMiddleFree =>
-        PageStack.Top is null or ScenePage && !MapManager.onLoading && !Cutscene.IsPlaying && instance?.onTalkEnd == null;
-
     /// <summary>Starts or advances a dialogue. If the step throws, the dialogue ends and the player regains control.</summary>
     public void StartTalk()
     {

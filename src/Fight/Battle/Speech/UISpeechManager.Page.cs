@@ -68,26 +68,43 @@ public sealed partial class UISpeechManager
                     [
                         instructionGroup = new Column(2, across: Align.Centre)
                         {
-                            Top = 26,
+                            Name = "Instruction",
+                            Top = ScreenPlaces.Task,
                             IsActive = false,
                             Children =
                             [
-                                topPlate = new Panel
+                                new Row(14, across: Align.Centre)
                                 {
-                                    Padding = new(14, 3),
-                                    Colour = Colour.Clear,
-                                    Line = Colour.Clear,
-                                    IsSolid = false,
-                                    BlocksTouches = false,
-                                    Layout = Layout.Row(0),
                                     Children =
                                     [
-                                        topLabel = new Label
+                                        topPlate = new Panel
                                         {
-                                            TextSize = Style.Heading,
-                                            IsBold = true,
-                                            Outline = 2,
-                                            Wraps = false,
+                                            Padding = new(14, 3),
+                                            Colour = Colour.Clear,
+                                            Line = Colour.Clear,
+                                            IsSolid = false,
+                                            BlocksTouches = false,
+                                            Layout = Layout.Row(0),
+                                            Children =
+                                            [
+                                                topLabel = new Label
+                                                {
+                                                    TextSize = Style.Heading,
+                                                    IsBold = true,
+                                                    Outline = 2,
+                                                    Wraps = false,
+                                                },
+                                            ],
+                                        },
+                                        exitMissionButton = new TextButton(HudTexts.LeaveNow, Icons.Right)
+                                        {
+                                            Name = "LeaveNow",
+                                            Height = 36,
+                                            IsMain = true,
+                                            IsActive = false,
+                                            Key = Key.Enter,
+                                            Clicked = ExitMissionButton,
+                                            Children = [exitSign],
                                         },
                                     ],
                                 },
@@ -111,17 +128,9 @@ public sealed partial class UISpeechManager
                                 },
                             ],
                         },
-                        exitMissionButton = new TextButton(HudTexts.LeaveNow, Icons.Right)
-                        {
-                            Top = 92,
-                            IsMain = true,
-                            IsActive = false,
-                            Key = Key.Enter,
-                            Clicked = ExitMissionButton,
-                            Children = [exitSign],
-                        },
                         sharpGroup = new Panel
                         {
+                            Name = "SharpNotice",
                             Padding = new(26, 12),
                             Layout = Layout.Row(14, across: Align.Centre),
                             Shadow = 22,
@@ -147,6 +156,7 @@ public sealed partial class UISpeechManager
                     [
                         smallTalkGroup = new Button
                         {
+                            Name = "SmallTalk",
                             Top = 84,
                             Width = 640,
                             Height = 64,
@@ -168,6 +178,7 @@ public sealed partial class UISpeechManager
                         talkGroup = touchTalkScreen =
                             new Button
                             {
+                                Name = "Talk",
                                 IsActive = false,
                                 Bounces = false,
                                 Sound = null,

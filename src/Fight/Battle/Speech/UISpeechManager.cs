@@ -8,7 +8,7 @@ public sealed partial class UISpeechManager : Behaviour
 {
     private const float TapPause = 0.55f,
         NoticeTime = 3,
-        HighestNotice = 152,
+        NoticePatience = 10,
         FadeIn = 0.4f,
         FadeOut = 0.3f,
         LineFade = 0.5f;
@@ -117,13 +117,23 @@ public sealed partial class UISpeechManager : Behaviour
     /// <param name="iconType">Its icon: 0 information, 1 success, 2 danger.</param>
     public void ShowSharpNotice(string notice, int iconType)
     {
-        (sharpIcon.Icon, sharpIcon.Tint) = noticeSigns[Math.Clamp(iconType, 0, noticeSigns.Length - 1)];
-        sharpGroup.Line = sharpIcon.Tint.Fade(0.55f);
-        TextInputHelper.InputText(sharpText, notice.ToUpperInvariant());
-        sharpGroup.Top = MathF.Max(HighestNotice, InterfaceManager.instance!.BarsBottom + 18);
-        Fades.FadeInFromLarge(sharpGroup, FadeOut, 0, 1.25f, 1);
-        sharpGroup.IsActive = true;
-        Tween.Delay(sharpGroup, NoticeTime, () => Fades.FadeOutAndDisable(sharpGroup, FadeOut));
+        Headlines.Say(
+            new(Show, () => Fades.FadeOutAndDisable(sharpGroup, Headlines.Pause), NoticeTime)
+            {
+                Rank = HeadlineRank.Now,
+                Patience = NoticePatience,
+            }
+        );
+
+        void Show()
+        {
+            (sharpIcon.Icon, sharpIcon.Tint) = noticeSigns[Math.Clamp(iconType, 0, noticeSigns.Length - 1)];
+            sharpGroup.Line = sharpIcon.Tint.Fade(0.55f);
+            TextInputHelper.InputText(sharpText, notice.ToUpperInvariant());
+            sharpGroup.Top = ScreenPlaces.Headline;
+            Fades.FadeInFromLarge(sharpGroup, FadeOut, 0, 1.25f, 1);
+            sharpGroup.IsActive = true;
+        }
     }
 
     /// <summary>Shows or hides the button that leaves a finished mission.</summary>

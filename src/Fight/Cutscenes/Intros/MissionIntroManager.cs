@@ -57,7 +57,8 @@ public static class MissionIntroManager
         UIMasterMenu.ShowTitleWithName(
             BattleManager.IsLesson
                 ? GameLanguageManager.GetStringById(Battle.missionId)
-                : GameLanguageManager.GetAreaNameByFloorNumber(Battle.missionFloorNumber, Battle.missionSessionId)
+                : GameLanguageManager.GetAreaNameByFloorNumber(Battle.missionFloorNumber, Battle.missionSessionId),
+            HeadlineRank.Place
         );
         SoundHandler.Play("SoundEffect/StageTitle");
     }

@@ -93,7 +93,6 @@ public sealed class Conversation : Behaviour
         (Hud.isLockedUI, Hud.isDuringTalkNPC, Hud.currentTalkHandler) = (true, true, Advance);
         Hud.onTalkEnd = Finish;
         Hud.HideAllMainUI();
-        UIMasterMenu.HideTitleImmediately();
         BackBtnScript.StaticAddExit(GoBack);
     }
 

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Fight;
 
-/// <summary>The banner in the middle of the battle screen. It announces events one at a time, in the order of their arrival.</summary>
+/// <summary>The banner in the middle of the battle screen. It announces events in the order of their arrival.</summary>
 public sealed class PVPNoticeManager : Group
 {
     private const int GlobalTexts = 800000,
@@ -10,14 +10,12 @@ public sealed class PVPNoticeManager : Group
         TrapNames = 800200;
     private const float ShowTime = 2,
         FadeTime = 0.25f,
-        HighestBanner = 216,
-        BelowNotices = 80;
+        Patience = 30;
     private const string FriendColour = "#009BFFFF",
         EnemyColour = "red";
 
     private static readonly Singleton<PVPNoticeManager> singleton = new();
 
-    private readonly Queue<PVPQueueNotice> noticeQueue = [];
     private readonly Image icon = new(Icons.Skull, Style.TextColour, 30);
     private readonly Label title = new()
     {
@@ -32,7 +30,6 @@ public sealed class PVPNoticeManager : Group
         Wraps = false,
     };
     private readonly Panel banner;
-    private bool isPlaying;
 
     private PVPNoticeManager() =>
         Add(
@@ -51,13 +48,15 @@ public sealed class PVPNoticeManager : Group
     private static bool PaysCash =>
         BattleManager.CurrentGameMode is MultiPlayMode.Pvp_DeathMatch or MultiPlayMode.Pvp_EatChicken or MultiPlayMode.Pvp_AttackDefence;
 
-    /// <summary>Shows a notice now, or after those that wait.</summary>
-    public void ShowNotice(PVPQueueNotice notice)
-    {
-        noticeQueue.Enqueue(notice);
-        if (!isPlaying)
-            GoAndCheckIfHavingNext();
-    }
+    /// <summary>Shows a notice when its turn comes.</summary>
+    public void ShowNotice(PVPQueueNotice notice) =>
+        Headlines.Say(
+            // The scene, and the banner with it, may have changed by then.
+            new(() => instance.Show(notice), static () => Fades.FadeOutAndDisable(instance.banner, Headlines.Pause), ShowTime)
+            {
+                Patience = Patience,
+            }
+        );
 
     private static string Sentence(PVPQueueNotice notice) =>
         GameLanguageManager.Format(
@@ -76,11 +75,8 @@ public sealed class PVPNoticeManager : Group
         : PaysCash ? $"+ ${notice.score}"
         : $"{(notice.score < 0 ? "" : "+ ")}{notice.score} {(Text)LinkTexts.Points}";
 
-    private void GoAndCheckIfHavingNext()
+    private void Show(PVPQueueNotice notice)
     {
-        banner.IsActive = isPlaying = noticeQueue.TryDequeue(out var notice);
-        if (notice == null)
-            return;
         var colour = notice.score >= 0 ? Style.Gain : Style.Error;
         icon.Icon = notice.noticeType switch
         {
@@ -88,7 +84,7 @@ public sealed class PVPNoticeManager : Group
             PVP_MidPopupTextType.Capture => Icons.Gift,
             _ => Icons.Skull,
         };
-        banner.Top = MathF.Max(HighestBanner, (InterfaceManager.instance?.BarsBottom ?? 0) + BelowNotices);
+        banner.Top = ScreenPlaces.Headline;
         (title.Text, title.Colour) = notice.isGlobalMessage
             ? (Sentence(notice), colour)
             : (
@@ -96,9 +92,8 @@ public sealed class PVPNoticeManager : Group
                 Style.TextColour
             );
         (scoreLabel.Text, scoreLabel.Colour, scoreLabel.IsActive) = (ScoreLine(notice), colour, !notice.isGlobalMessage);
-        (banner.Line, banner.Opacity) = (colour, 0);
+        banner.Line = colour;
         SoundHandler.Play("MenuEffect/QuickShowNotice");
-        Tween.Value(this, 0, ShowTime, ShowTime, time => banner.Opacity = Math.Min(1, Math.Min(time, ShowTime - time) / FadeTime));
-        Tween.Delay(this, ShowTime, GoAndCheckIfHavingNext);
+        Fades.FadeInAndShow(banner, FadeTime);
     }
 }

@@ -1,0 +1,21 @@
+namespace GreyBastion.Ui;
+
+/// <summary>
+/// Where messages stand, as distances from the upper edge. The middle has the task, a toast below it, and then one headline; health bars at
+/// the top push both down. What was paid stands at the left edge, and finds at the right one.
+/// </summary>
+public static class ScreenPlaces
+{
+    private const float BelowTask = 96,
+        ToastHeight = 54,
+        Gap = 12;
+
+    /// <summary>The task, and the button that ends it.</summary>
+    public const float Task = 26;
+
+    /// <summary>One toast.</summary>
+    public static float Toast => MathF.Max(BelowTask, PageStack.Fight is { } fight ? fight.BarsBottom + Gap : 0);
+
+    /// <summary>One headline.</summary>
+    public static float Headline => Toast + ToastHeight;
+}
