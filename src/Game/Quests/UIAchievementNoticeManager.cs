@@ -66,9 +66,7 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
     private void Announce()
     {
         Func<AchievementNotice>[]? shown = null;
-        Headlines.Say(
-            new(Show, () => strip.IsActive = false, ProgressLength + LevelUpLength) { When = static () => MapManager.IsAtHome }
-        );
+        Headlines.Say(new(Show, () => strip.IsActive = false, ProgressLength + LevelUpLength) { When = static () => MapManager.IsAtHome });
 
         void Show()
         {
