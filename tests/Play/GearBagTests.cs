@@ -58,6 +58,21 @@ public sealed class GearBagTests : IDisposable
     }
 
     [Fact]
+    public void A_look_into_the_bag_leaves_only_later_finds_marked_as_new()
+    {
+        var stack = InventoryDataManager.AddItemToInventory(StaticWeaponData.WEAPONSTONE_RARITY1, 1)!;
+        Assert.True(InventoryDataManager.IsNew(drop) && InventoryDataManager.IsNew(stack));
+        Screen.Tap(Key.Escape);
+        session.Run(1);
+        Assert.DoesNotContain(InventoryDataManager.AllItems(Warrior), InventoryDataManager.IsNew);
+
+        var another = SampleGear.Add(sword);
+        InventoryDataManager.AddItemToInventory(StaticWeaponData.WEAPONSTONE_RARITY1, 1);
+        Assert.Equal([another], InventoryDataManager.AllItems(Warrior).Where(InventoryDataManager.IsNew));
+        Assert.Equal(1, HubButtons.Find(HubSlot.Bag)!.Badge!());
+    }
+
+    [Fact]
     public void The_lesson_after_the_first_chest_takes_the_better_weapon_in_hand()
     {
         Screen.Tap(Key.Escape);

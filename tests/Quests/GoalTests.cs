@@ -120,6 +120,28 @@ public sealed class GoalTests : QuestSession
         );
     }
 
+    [Theory]
+    [InlineData(HubSlot.DailyTasks)]
+    [InlineData(HubSlot.Achievements)]
+    [InlineData(HubSlot.Events)]
+    [InlineData(HubSlot.BattlePass)]
+    public void One_press_claims_all_that_waits_on_a_page(HubSlot slot)
+    {
+        foreach (var task in DailyTasks.Offered(isSolo: true))
+            DailyTasks.AddDailyMileStone(Profile, task.Kind, task.Required);
+        Achievements.AddProgress(AchievementType.NormalMission_KilledEnemy, 100_000);
+        Achievements.AddProgress(AchievementType.NormalMission_FinishedCount, 5);
+        Profile.battlePassKill = 1000;
+        var coins = Profile.userCoin;
+        HubButtons.Find(slot)!.Open();
+        Game.Run(1);
+        Game.Screen.Click("Claim all");
+        Game.Run(3);
+        Assert.Equal(0, HubButtons.Find(slot)!.Badge!());
+        Assert.True(Profile.userCoin > coins);
+        Assert.DoesNotContain(PageStack.Top!.VisibleElements().OfType<TextButton>(), static button => button.Label.Shown == "Claim all");
+    }
+
     [Fact]
     public void Quests_advance_step_by_step_and_their_results_come_one_after_the_other()
     {

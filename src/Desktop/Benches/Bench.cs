@@ -12,6 +12,7 @@ internal static class Bench
         ["tables"] = static _ => TableBench.Run(),
         ["profile"] = static _ => ProfileBench.Run(),
         ["rules"] = static _ => RulesBench.Run(),
+        ["round"] = static _ => RoundBench.Run(),
         ["rooms"] = RoomBench.Run,
         ["motion"] = static _ => MotionBench.Run(),
         ["crowd"] = static _ => CrowdBench.Run(),

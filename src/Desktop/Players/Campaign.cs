@@ -66,6 +66,23 @@ public sealed class Campaign
         return null;
     }
 
+    /// <summary>Begins the next day, and wins missions again that were won before.</summary>
+    public void PlayDay(int missions)
+    {
+        Wait(TimeSpan.FromDays(1));
+        foreach (
+            var mission in StaticMapMissionData
+                .mapMission.Values.Where(static mission => TowerProgress.ScoreOf(Profile, mission) > 0)
+                .TakeLast(missions)
+                .ToArray()
+        )
+        {
+            Profile.playerEnergy = Profile.getPlayerEnergyMax();
+            Settle(mission);
+        }
+        CloseAll();
+    }
+
     /// <summary>Claims and spends everything, and closes what popped up.</summary>
     public void Prepare()
     {

@@ -45,6 +45,10 @@ public sealed class EventGoals(SpecialEvent special, UserProfile profile, bool i
     /// <summary>The number of a day's goals that wait.</summary>
     public int CountReady(int day) => OfDay(day).Count(goal => State(day, goal) == RewardState.Ready);
 
+    /// <summary>The goals of all days that wait.</summary>
+    public IEnumerable<EventGoal> Ready() =>
+        special.c.Keys.SelectMany(day => OfDay(day).Where(goal => State(day, goal) == RewardState.Ready));
+
     /// <summary>The number of goals and progress gifts that wait.</summary>
-    public int CountReady() => special.c.Keys.Sum(CountReady) + special.pgg.Keys.Count(gift => GiftState(gift) == RewardState.Ready);
+    public int CountReady() => Ready().Count() + special.pgg.Keys.Count(gift => GiftState(gift) == RewardState.Ready);
 }

@@ -15,6 +15,9 @@ public static class LuckyWalk
     /// <summary>The rolls left this week.</summary>
     public static int RollsLeft => Math.Max(0, FREEROLLTIMES + ADSROLLTIMES - Profile.luckyWalkDrawTimes);
 
+    /// <summary>The rolls left that take no ad.</summary>
+    public static int FreeRollsLeft => Math.Max(0, RollsLeft - ADSROLLTIMES);
+
     /// <summary>The square that the warrior stands on.</summary>
     public static int Step => Profile.currentLuckyWalkStep is > 0 and < Squares and var step ? step : 0;
 

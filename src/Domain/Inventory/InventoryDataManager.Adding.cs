@@ -38,7 +38,9 @@ public static partial class InventoryDataManager
             profile.listOfItemOwned.Add(stored.itemId);
             stored.isNewItem = profile.hasNewItemNotShow = true;
         }
-        MarkAsNew(profile, stored);
+        // A stack that only grows is known.
+        if (stored == copy)
+            MarkAsNew(profile, stored);
         if (stored is GameWeapon or GameEquip)
             CountGear(stored);
         return stored;
@@ -86,8 +88,8 @@ public static partial class InventoryDataManager
         }
         else if (count > 0)
             profile.userItemInMail.Remove(key);
-        if (count > 0 && Store(profile, item, count) is { } stored)
-            MarkAsNew(profile, stored);
+        if (count > 0 && Store(profile, item, count) == item)
+            MarkAsNew(profile, item);
         return count;
     }
 

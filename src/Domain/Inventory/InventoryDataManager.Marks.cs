@@ -36,6 +36,14 @@ public static partial class InventoryDataManager
         Warrior.holdIsNewItem.Remove(KeyOf(item));
     }
 
+    /// <summary>Clears the new marks of all bags.</summary>
+    public static void MarkAllAsSeen()
+    {
+        foreach (var item in AllItems(Warrior))
+            item.isNewItem = false;
+        Warrior.holdIsNewItem.Clear();
+    }
+
     /// <summary>Gives every piece of a damaged gear bag a key of its own that equals its bag id. Slots follow their pieces.</summary>
     public static void RepairGearBag(UserWarrior warrior)
     {

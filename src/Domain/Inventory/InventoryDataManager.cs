@@ -12,6 +12,13 @@ public static partial class InventoryDataManager
     public static int GetWarriorTotalItemNumber(UserWarrior warrior) =>
         warrior.warriorItemSlot.Count + warrior.warriorGearSlot.Count + warrior.warriorAccessoryBag.Count + warrior.warriorPuzzleBag.Count;
 
+    /// <summary>Everything in the bags.</summary>
+    public static IEnumerable<GameItem> AllItems(UserWarrior warrior) =>
+        warrior
+            .warriorGearSlot.Values.Concat(warrior.warriorItemSlot.Values)
+            .Concat(warrior.warriorAccessoryBag.Values)
+            .Concat(warrior.warriorPuzzleBag.Values);
+
     /// <summary>Whether the bags are at capacity.</summary>
     public static bool CheckIsFull() => GetWarriorTotalItemNumber(Warrior) >= BagExpansion.LimitOf(Warrior);
 

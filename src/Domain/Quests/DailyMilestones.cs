@@ -40,5 +40,5 @@ public static class DailyMilestones
 
     /// <summary>Whether a milestone is out of reach, reached or paid.</summary>
     public static RewardState State(UserProfile profile, int index, bool isSolo) =>
-        Rewards.StateOf(index < Collected(profile), DailyTasks.Score(profile) >= GetMileStoneRequireScore(index, isSolo));
+        Rewards.StateOf(index < Collected(profile), index < Count && DailyTasks.Score(profile) >= GetMileStoneRequireScore(index, isSolo));
 }

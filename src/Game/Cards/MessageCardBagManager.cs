@@ -119,7 +119,7 @@ public static class MessageCardBagManager
             Warrior.skillCard.GetValueOrDefault(id)?.cardPiece = (int)pieces;
         var tickets = reply.resultCards.Sum(CardDraws.TicketsFor);
         AddTickets(tickets);
-        UIItemInfoBox.ShowMultipleLoot(CardDraws.Ticket, tickets);
+        RewardDisplay.Show(Rewards.Of(CardDraws.Ticket, tickets));
     }
 
     [ReplyHandler(ActionType.RequestCombineAllPuzzle)]

@@ -47,7 +47,7 @@ public sealed class DailyLoginManager : DialogPage
         CorvinUtils.SetCountDownValue(VL_CountItem.DailyLogin_RefreshDay, VL_TimeUtils.Now.Date.Ticks);
         var item = ItemOf(reply.int1);
         Rewards.Grant([item]);
-        UIItemInfoBox.ShowMultipleLootWithItem([item]);
+        RewardDisplay.Show([item]);
     }
 
     private static GameItem ItemOf(int pack)

@@ -8,6 +8,7 @@ public sealed class EventCanvasMain : FullPage
     private readonly List<MyEvent> events = [.. PlayerEvents.Running(Profile)];
     private readonly TabBar tabs;
     private readonly Column view = new(12) { Grow = 1 };
+    private readonly TextButton claimAll = new(QuestTexts.ClaimAll) { IsMain = true };
 
     /// <summary>The page on the first event.</summary>
     public EventCanvasMain()
@@ -21,6 +22,7 @@ public sealed class EventCanvasMain : FullPage
         };
         foreach (var (index, entry) in events.Index())
             tabs[index].Add(new Badge(() => CountReady(entry)) { Right = -20, Top = -2 });
+        (claimAll.Clicked, FirstFocus) = (() => RewardDisplay.ClaimAll(EventGiftHandling.SendNextClaim, WhileOpen()), claimAll);
         BarItem = new Row(36, across: Align.Centre)
         {
             Children =
@@ -32,6 +34,7 @@ public sealed class EventCanvasMain : FullPage
                     Clicked = static () => new DailyLoginManager().Open(),
                     Children = [new Badge(static () => MonthlyRewardList.IsReady(Profile))],
                 },
+                claimAll,
             ],
         };
         Content = [view];
@@ -43,6 +46,7 @@ public sealed class EventCanvasMain : FullPage
     /// <inheritdoc/>
     public override void Refresh()
     {
+        claimAll.IsActive = CountReady() > 1;
         foreach (var content in view.Children.OfType<EventContent>())
             content.Refresh();
     }
@@ -51,11 +55,9 @@ public sealed class EventCanvasMain : FullPage
     protected override void OnOpen() => EventGiftHandling.GetLatestEventData(WhileOpen());
 
     [HubButton(HubSlot.Events)]
-    private static HubLink InHub() =>
-        new(static () => new EventCanvasMain().Open())
-        {
-            Badge = static () => PlayerEvents.Running(Profile).Sum(CountReady) + (MonthlyRewardList.IsReady(Profile) ? 1 : 0),
-        };
+    private static HubLink InHub() => new(static () => new EventCanvasMain().Open()) { Badge = CountReady };
+
+    private static int CountReady() => PlayerEvents.Running(Profile).Sum(CountReady) + (MonthlyRewardList.IsReady(Profile) ? 1 : 0);
 
     private static int CountReady(MyEvent entry) => PlayerEvents.CountReady(entry, Profile, SoloPlay.IsOn);
 

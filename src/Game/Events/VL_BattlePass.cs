@@ -8,6 +8,7 @@ public sealed class VL_BattlePass : FullPage
     private const float TierWidth = 128,
         TierHeading = 64;
 
+    private readonly TextButton claimAll = new(QuestTexts.ClaimAll) { IsMain = true };
     private readonly Row summary = new(28, across: Align.Centre) { Grow = 1 };
     private readonly ScrollView tiers = new()
     {
@@ -22,7 +23,11 @@ public sealed class VL_BattlePass : FullPage
         : base(HubTexts.BattlePass)
     {
         Help = QuestTexts.PassHint;
-        BarItem = new TimeLeftLabel(QuestTexts.EndsIn, static () => BattlePass.End);
+        (claimAll.Clicked, FirstFocus) = (ClaimFreeRow, claimAll);
+        BarItem = new Row(24, across: Align.Centre)
+        {
+            Children = [new TimeLeftLabel(QuestTexts.EndsIn, static () => BattlePass.End), claimAll],
+        };
         var names = new Column(0)
         {
             Width = 110,
@@ -55,6 +60,7 @@ public sealed class VL_BattlePass : FullPage
     public override void Refresh()
     {
         var (kills, span) = BattlePass.TierProgress();
+        claimAll.IsActive = ReadyFreeTiers().Skip(1).Any();
         summary.SetChildren([
             new PrizeShowcase(BattlePass.RewardOf(BattlePass.RewardedTiers - 1, isVip: true).ID, Style.Price, 150) { Width = 170 },
             new Column(10)
@@ -168,6 +174,17 @@ public sealed class VL_BattlePass : FullPage
                 },
             ],
         };
+    }
+
+    private static IEnumerable<int> ReadyFreeTiers() =>
+        Enumerable.Range(0, BattlePass.RewardedTiers).Where(static tier => BattlePass.State(tier, isVip: false) == RewardState.Ready);
+
+    private void ClaimFreeRow()
+    {
+        RewardDisplay.Show(
+            ReadyFreeTiers().ToArray().Select(static tier => BattlePass.Claim(tier, isVip: false)).OfType<RewardsItemClass>()
+        );
+        Refresh();
     }
 
     private void Claim(int tier, bool isVip)

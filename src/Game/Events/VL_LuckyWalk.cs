@@ -16,7 +16,7 @@ public sealed class VL_LuckyWalk : FullPage
         Content = [board, summary];
     }
 
-    private static bool IsFree => LuckyWalk.RollsLeft > LuckyWalk.ADSROLLTIMES;
+    private static bool IsFree => LuckyWalk.FreeRollsLeft > 0;
 
     /// <inheritdoc/>
     public override void Refresh()
@@ -39,13 +39,11 @@ public sealed class VL_LuckyWalk : FullPage
     }
 
     [HubButton(HubSlot.LuckyWalk)]
-    private static HubLink InHub() => new(static () => new VL_LuckyWalk().Open()) { Badge = static () => LuckyWalk.RollsLeft };
+    private static HubLink InHub() => new(static () => new VL_LuckyWalk().Open()) { Badge = static () => LuckyWalk.FreeRollsLeft };
 
     private void ShowSummary(int round, RewardsItemClass finalPrize)
     {
-        var (left, of) = IsFree
-            ? (LuckyWalk.RollsLeft - LuckyWalk.ADSROLLTIMES, LuckyWalk.FREEROLLTIMES)
-            : (LuckyWalk.RollsLeft, LuckyWalk.ADSROLLTIMES);
+        var (left, of) = IsFree ? (LuckyWalk.FreeRollsLeft, LuckyWalk.FREEROLLTIMES) : (LuckyWalk.RollsLeft, LuckyWalk.ADSROLLTIMES);
         summary.SetChildren([
             new Heading($"{(Text)QuestTexts.Round} {round}", Style.Title) { Align = Align.Centre },
             new Note(QuestTexts.WalkHint) { Align = Align.Centre },

@@ -23,6 +23,6 @@ internal static class RandomGift
         InventoryDataManager.AddItemToInventory(itemId, 1);
         SaveDataManager.SaveUserProfile_Locally();
         VL_TopNoticeManager.instance.AddNotice(GameLanguageManager.GetStringById(HubTexts.ItemAdded));
-        UIItemInfoBox.ShowMultipleLoot(itemId, 1);
+        RewardDisplay.Show(Rewards.Of(itemId, 1));
     }
 }

@@ -52,7 +52,7 @@ public static class MessageInventoryManager
             return;
         }
         Loadout.RefreshFromChange();
-        UIItemInfoBox.ShowMultipleLoot(materials);
+        RewardDisplay.Show(materials);
     }
 
     [ReplyHandler(ActionType.RequestAddBagMaxLimit)]

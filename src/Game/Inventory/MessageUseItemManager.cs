@@ -34,7 +34,7 @@ public static class MessageUseItemManager
         else if (item.itemType == ItemType.CardPack)
             QP_CardStarUp.ShowPage(used.Loot.ToDictionary(static card => card.ID, static card => card.Value));
         else if (used.Loot.Count > 0)
-            UIItemInfoBox.ShowMultipleLoot(used.Loot);
+            RewardDisplay.Show(used.Loot);
         else if (item.itemType == ItemType.GoldBox)
             UIPowerEffect.instance.PlayAcquireCoin(used.Gain);
         else if (item.itemType == ItemType.ExpBox)

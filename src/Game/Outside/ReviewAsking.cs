@@ -52,7 +52,7 @@ public sealed class ReviewAsking : DialogPage
             return;
         ServerCommon.SetUserSetting(SaveDataManager.GetProfile(), PaidSetting, 1);
         ServerCommon.AddGem(RewardGems);
-        UIItemInfoBox.ShowMultipleLoot(StaticWeaponData.GEM_ITEMID, RewardGems);
+        RewardDisplay.Show(Rewards.Of(StaticWeaponData.GEM_ITEMID, RewardGems));
     }
 
     private static void SendEmail() =>

@@ -9,13 +9,22 @@ public sealed class QP_DailyMission : FullPage
 
     private readonly MilestoneTrack milestones = new();
     private readonly ScrollView rows = new() { Grow = 1 };
+    private readonly TextButton claimAll;
 
     /// <summary>The page.</summary>
     public QP_DailyMission()
         : base(HubTexts.DailyTasks)
     {
         Subtitle = QuestTexts.CountsWhenWon;
-        BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => VL_TimeUtils.NextDailyReset);
+        FirstFocus = claimAll = new TextButton(QuestTexts.ClaimAll)
+        {
+            IsMain = true,
+            Clicked = () => RewardDisplay.ClaimAll(SendNextClaim, WhileOpen()),
+        };
+        BarItem = new Row(24, across: Align.Centre)
+        {
+            Children = [new TimeLeftLabel(QuestTexts.ResetsIn, static () => VL_TimeUtils.NextDailyReset), claimAll],
+        };
         Content = [new Column(Style.Gap) { Grow = 1, Children = [milestones, rows] }];
     }
 
@@ -24,6 +33,7 @@ public sealed class QP_DailyMission : FullPage
     /// <inheritdoc/>
     public override void Refresh()
     {
+        claimAll.IsActive = DailyTasks.CountReady(Profile, SoloPlay.IsOn) > 1;
         milestones.Show(
             DailyTasks.Score(Profile),
             DailyTasks.MaxScore(SoloPlay.IsOn),
@@ -40,6 +50,18 @@ public sealed class QP_DailyMission : FullPage
     [HubButton(HubSlot.DailyTasks)]
     private static HubLink InHub() =>
         new(static () => new QP_DailyMission().Open()) { Badge = static () => DailyTasks.CountReady(Profile, SoloPlay.IsOn) };
+
+    /// <summary>Claims the next task, or the next milestone when the tasks are through.</summary>
+    private static bool SendNextClaim(Action onEnd)
+    {
+        if (DailyTasks.Offered(SoloPlay.IsOn).FirstOrDefault(static task => task.State(Profile) == RewardState.Ready) is { } ready)
+            MessageQuestRewardHandler.SendGetDailyRewardRequest(ready.Kind, onEnd);
+        else if (DailyMilestones.State(Profile, DailyMilestones.Collected(Profile), SoloPlay.IsOn) == RewardState.Ready)
+            MessageQuestRewardHandler.SendGetDailyMilestone(DailyMilestones.Collected(Profile), onEnd);
+        else
+            return false;
+        return true;
+    }
 
     /// <summary>Opens the place where a task is done; false while it is out of reach.</summary>
     private static bool TryOpenPlace(DailyMission kind) =>

@@ -55,8 +55,9 @@ public sealed class QP_TutorMission : FullPage
 
     private void OnCollected(List<GameItem> loot)
     {
-        SoundHandler.instance?.PlaySuccessGain();
-        UIItemInfoBox.ShowMultipleLootWithItem(loot, IsOffered ? null : Close);
+        RewardDisplay.Show(loot);
+        if (!IsOffered)
+            Close();
     }
 
     /// <summary>Leads to where a goal is reached.</summary>

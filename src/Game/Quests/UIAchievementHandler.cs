@@ -1,3 +1,5 @@
+using GreyBastion.Art;
+
 namespace GreyBastion.Game;
 
 /// <summary>The achievements by tab, under the bonus that their levels earn.</summary>
@@ -17,6 +19,7 @@ public sealed class UIAchievementHandler : FullPage
     private readonly TabBar tabs = new([.. tabNames.SkipLast(SoloPlay.IsOn ? 1 : 0).Select(static name => (Text)name)]);
     private readonly Section bonus = new() { Width = 270 };
     private readonly ScrollView rows = new() { Grow = 1 };
+    private readonly TextButton claimAll;
 
     /// <summary>The page on its first tab.</summary>
     public UIAchievementHandler()
@@ -33,31 +36,20 @@ public sealed class UIAchievementHandler : FullPage
                     }
                 );
         tabs.Changed = _ => Refresh();
-        Content = [new Column(12) { Grow = 1, Children = [tabs, rows] }, bonus];
+        FirstFocus = claimAll = new TextButton(QuestTexts.ClaimAll)
+        {
+            IsMain = true,
+            Clicked = () => Claim(Enum.GetValues<AchievementType>()),
+        };
+        Content = [new Column(12) { Grow = 1, Children = [new Row { Children = [tabs, new Spacer(), claimAll] }, rows] }, bonus];
     }
 
     /// <inheritdoc/>
     public override void Refresh()
     {
         rows.SetChildren(OfTab(tabs.Selected).OrderBy(Achievements.State).Select(RowOf));
-        var required = Achievements.Required(Achievements.Bonus);
-        var progress = Math.Clamp(Achievements.getCurrentProgress(Achievements.Bonus), 0, required);
-        bonus.SetChildren([
-            new Heading(QuestTexts.Bonus) { Align = Align.Centre },
-            new Note(QuestTexts.BonusHint) { Align = Align.Centre },
-            new Spacer(),
-            new PrizeShowcase(StaticWeaponData.GEM_ITEMID, progress < required ? Style.Accent : Style.Price),
-            new Heading($"×{Achievements.ACHIEVEMENT_GEMREWARD}", Style.Title) { Align = Align.Centre },
-            new Spacer(),
-            new Label($"{progress} / {required}") { Align = Align.Centre, IsBold = true },
-            new Bar { Fill = (float)progress / required, Colour = Style.Price },
-            new TextButton(QuestTexts.Claim)
-            {
-                IsMain = progress == required,
-                DisabledReason = () => progress < required ? QuestTexts.BonusHint : default(Text),
-                Clicked = () => Claim(Achievements.Bonus),
-            },
-        ]);
+        claimAll.IsActive = Achievements.HasCompletedNumberOfAchievement() > 1;
+        ShowBonus();
     }
 
     [HubButton(HubSlot.Achievements)]
@@ -70,26 +62,68 @@ public sealed class UIAchievementHandler : FullPage
                 tab < tabPrefixes.Length ? $"{type}".StartsWith(tabPrefixes[tab], StringComparison.Ordinal) : Achievements.NeedsOthers(type)
             );
 
+    private void ShowBonus()
+    {
+        var (state, required) = (Achievements.State(Achievements.Bonus), Achievements.Required(Achievements.Bonus));
+        var progress = Math.Clamp(Achievements.getCurrentProgress(Achievements.Bonus), 0, required);
+        var ready = Math.Max(1, Achievements.ReadyLevels(Achievements.Bonus));
+        if (state == RewardState.Claimed)
+        {
+            bonus.SetChildren([
+                new Heading(QuestTexts.Bonus) { Align = Align.Centre },
+                new Spacer(),
+                new Image(Icons.Tick, Style.Gain, 90),
+                new Note(QuestTexts.AllBonusesClaimed, Style.Body) { Align = Align.Centre },
+                new Spacer(),
+            ]);
+            return;
+        }
+        bonus.SetChildren([
+            new Heading(QuestTexts.Bonus) { Align = Align.Centre },
+            new Note(QuestTexts.BonusHint) { Align = Align.Centre },
+            new Spacer(),
+            new PrizeShowcase(StaticWeaponData.GEM_ITEMID, progress < required ? Style.Accent : Style.Price),
+            new Heading($"×{ready * Achievements.ACHIEVEMENT_GEMREWARD}", Style.Title) { Align = Align.Centre },
+            new Spacer(),
+            new Label($"{progress} / {required}") { Align = Align.Centre, IsBold = true },
+            new Bar { Fill = (float)progress / required, Colour = Style.Price },
+            new TextButton(QuestTexts.Claim)
+            {
+                IsMain = progress == required,
+                DisabledReason = () => progress < required ? QuestTexts.BonusHint : default(Text),
+                Clicked = () => Claim(Achievements.Bonus),
+            },
+        ]);
+    }
+
     private GoalRow RowOf(AchievementType type)
     {
-        var (state, required) = (Achievements.State(type), Achievements.Required(type));
-        var isMax = state == RewardState.Claimed;
-        Text level = isMax ? QuestTexts.Max : $"{(Text)CommonTexts.Level} {Achievements.LevelOf(type)}";
+        var (state, first, ready) = (Achievements.State(type), Achievements.LevelOf(type), Math.Max(1, Achievements.ReadyLevels(type)));
+        var (isMax, required) = (state == RewardState.Claimed, Achievements.Required(type, ready - 1));
+        Text level =
+            isMax ? QuestTexts.Max
+            : ready > 1 ? GameLanguageManager.Format(QuestTexts.LevelsReady, ("<FROM>", first), ("<TO>", first + ready - 1))
+            : $"{(Text)CommonTexts.Level} {first}";
         return new GoalRow(
             QuestTexts.Achievement(type),
             level,
             isMax ? required : Achievements.getCurrentProgress(type),
             required,
             state
-        ).Paying(isMax ? [] : DisplayItems.Of(Achievements.RewardOf(type)), () => Claim(type));
+        ).Paying(isMax ? [] : DisplayItems.Of(Achievements.RewardOf(type, ready)), () => Claim(type));
     }
 
-    private void Claim(AchievementType type)
+    /// <summary>Claims all finished levels. Those of the bonus come last, as the others fill it.</summary>
+    private void Claim(params IEnumerable<AchievementType> types)
     {
-        if (Achievements.Claim(type) is not { } rewards)
+        var paid = new List<RewardsItemClass>();
+        foreach (var type in types.OrderBy(static type => type == Achievements.Bonus))
+            while (Achievements.Claim(type) is { } rewards)
+                paid.AddRange(rewards);
+        if (paid.Count == 0)
             return;
         SoundHandler.Play("QTE_Success");
         Refresh();
-        UIItemInfoBox.ShowMultipleLoot(rewards);
+        RewardDisplay.Show(paid);
     }
 }

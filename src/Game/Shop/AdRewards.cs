@@ -27,7 +27,7 @@ public static class AdRewards
             InventoryDataManager.AddItemToInventory(currency.ItemId, amount);
             SaveDataManager.SaveUserProfile_Locally();
             rewarded?.Invoke();
-            UIItemInfoBox.ShowMultipleLoot(currency.ItemId, amount);
+            RewardDisplay.Show(Rewards.Of(currency.ItemId, amount));
         });
     }
 

@@ -3,11 +3,14 @@ namespace GreyBastion.Ui;
 /// <summary>A card whose pieces or experience count up, over a line that says what it gained.</summary>
 public sealed class CardGainColumn : Column
 {
-    private const float CardWidth = 150,
-        CountDelay = 0.35f,
+    /// <summary>The width of a card in a dialog of its own, and among other gains.</summary>
+    public const float FullWidth = 150,
+        SmallWidth = 100;
+
+    private const float CountDelay = 0.35f,
         CountTime = 1;
 
-    private readonly QP_CardItem cell = QP_CardItem.Display(CardWidth);
+    private readonly QP_CardItem cell;
     private readonly Label gain = new("+0", 18)
     {
         IsBold = true,
@@ -26,11 +29,13 @@ public sealed class CardGainColumn : Column
     /// <param name="amount">The pieces or experience gained.</param>
     /// <param name="cardAfter">The card after a part of the amount.</param>
     /// <param name="bar">A bar for the card's experience, if that is what counts.</param>
-    public CardGainColumn(int amount, Func<int, QP_CardData> cardAfter, Bar? bar = null)
+    /// <param name="width">The card's width.</param>
+    public CardGainColumn(int amount, Func<int, QP_CardData> cardAfter, Bar? bar = null, float width = FullWidth)
         : base(8, across: Align.Centre)
     {
+        cell = QP_CardItem.Display(width);
         Children = bar == null ? [cell, gain, result] : [cell, bar, gain, result];
-        bar?.Width = CardWidth;
+        bar?.Width = width;
         Show(cardAfter(0));
         var counted = 0;
         Tween
@@ -66,5 +71,5 @@ public sealed class CardGainColumn : Column
     }
 
     /// <summary>The width of a dialog for some columns.</summary>
-    public static float DialogWidth(int columns) => MathF.Max(420, columns * (CardWidth + Style.Gap) + 56);
+    public static float DialogWidth(int columns) => MathF.Max(420, columns * (FullWidth + Style.Gap) + 56);
 }

@@ -33,6 +33,10 @@ public sealed class QP_CardStarUp : DialogPage
             closeAction?.Invoke();
     }
 
+    /// <summary>The same cards for another page.</summary>
+    public static IReadOnlyList<CardGainColumn> Columns(IEnumerable<KeyValuePair<int, int>> pieces) =>
+        [.. pieces.Select(static gain => Column(gain, CardGainColumn.SmallWidth))];
+
     /// <inheritdoc/>
     protected override void OnOpen() => ShowNextBatch();
 
@@ -56,16 +60,16 @@ public sealed class QP_CardStarUp : DialogPage
         ShowPage(pieces);
     }
 
-    private static CardGainColumn Column(KeyValuePair<int, int> gain)
+    private static CardGainColumn Column(KeyValuePair<int, int> gain, float width = CardGainColumn.FullWidth)
     {
         var card = QP_CardInventory.RecordOf(gain.Key);
-        return new(gain.Value, counted => CardStars.Before(card, gain.Value - counted));
+        return new(gain.Value, counted => CardStars.Before(card, gain.Value - counted), width: width);
     }
 
     private void ShowNextBatch()
     {
         if (batches.TryDequeue(out var batch))
-            cards.SetChildren(batch.Select(Column));
+            cards.SetChildren(batch.Select(static gain => Column(gain)));
         else
             Close();
     }

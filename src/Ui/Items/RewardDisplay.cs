@@ -1,36 +1,101 @@
+using System.Runtime.CompilerServices;
+
 namespace GreyBastion.Ui;
 
 /// <summary>Shows rewards before and after they are claimed.</summary>
 public static class RewardDisplay
 {
+    private const int MostNotices = 4;
+
+    /// <summary>What a series of claims has paid so far; null outside of one.</summary>
+    private static readonly WorldLocal<StrongBox<List<GameItem>?>> series = new(static () => new());
+
     /// <summary>The items of gifts; a gift that is drawn at random appears as a box.</summary>
     public static List<GameItem> ItemsOf(params IEnumerable<GiftID> gifts) => DisplayItems.Of(gifts.SelectMany(Contents));
 
-    /// <summary>Announces rewards at the edge of the screen.</summary>
-    public static void Announce(params IEnumerable<RewardsItemClass> rewards)
+    /// <summary>Tells of gains at the edge of the screen, where the player needn't close anything.</summary>
+    public static void Announce(params IEnumerable<RewardsItemClass> rewards) => Announce(Merge(DisplayItems.Of(rewards)));
+
+    /// <inheritdoc cref="Show(IEnumerable{GameItem})"/>
+    public static void Show(params IEnumerable<RewardsItemClass> rewards) => Show(DisplayItems.Of(rewards));
+
+    /// <summary>Tells what was gained: a few stacks at the edge of the screen; gear, cards and longer lists in the loot box.</summary>
+    public static void Show(IEnumerable<GameItem> gained)
     {
-        foreach (var reward in rewards)
-            UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, reward.ID, reward.Value);
-        SoundHandler.instance?.PlaySuccessGain();
+        if (series.Value.Value is { } paid)
+        {
+            paid.AddRange(gained);
+            return;
+        }
+        var items = Merge(gained);
+        if (
+            items.Count > MostNotices
+            || items.Exists(static item => item.IsGear || item.itemType == ItemType.Puzzle || CommonUtil.IsCheckCard(item))
+        )
+            UIItemInfoBox.ShowMultipleLootWithItem(items);
+        else if (items.Count > 0)
+            Announce(items);
     }
 
-    /// <summary>Grants a reward and shows it in the loot box.</summary>
+    /// <summary>Grants a reward and tells of it.</summary>
     public static void GrantAndShow(params RewardsItemClass[] rewards)
     {
         Rewards.Grant(rewards);
-        UIItemInfoBox.ShowMultipleLoot(rewards);
+        Show(rewards);
     }
 
-    /// <summary>Grants items and shows them in the loot box.</summary>
+    /// <summary>Grants items and tells of them.</summary>
     public static void GrantAndShow(List<GameItem> items)
     {
         Rewards.Grant(items);
-        if (items.Count > 0)
-            UIItemInfoBox.ShowMultipleLootWithItem(items);
+        Show(items);
+    }
+
+    /// <summary>Claims whatever is ready, one request after the other, and tells of all gains together.</summary>
+    /// <param name="sendNext">Sends the next claim, with what to do when it has ended; false when nothing is left.</param>
+    /// <param name="onEnd">Runs after the last one.</param>
+    public static void ClaimAll(Func<Action, bool> sendNext, Action onEnd)
+    {
+        if (series.Value.Value != null)
+            return;
+        var (paid, count) = (new List<GameItem>(), -1);
+        series.Value.Value = paid;
+        SendNext();
+
+        void SendNext()
+        {
+            // A claim that was refused would be refused again.
+            var hasPaid = paid.Count > count;
+            count = paid.Count;
+            if (hasPaid && sendNext(SendNext))
+                return;
+            series.Value.Value = null;
+            Show(paid);
+            onEnd();
+        }
     }
 
     /// <summary>"Day 3" for the day with index 2.</summary>
     public static string DayName(int index) => GameLanguageManager.Format(QuestTexts.DayNumber, ("<VALUE>", index + 1));
+
+    private static void Announce(List<GameItem> items)
+    {
+        foreach (var item in items)
+            UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, item.itemId, item.carryNumber);
+        SoundHandler.instance?.PlaySuccessGain();
+    }
+
+    /// <summary>Adds up the stacks of the same item.</summary>
+    private static List<GameItem> Merge(IEnumerable<GameItem> items)
+    {
+        var merged = new List<GameItem>();
+        foreach (var item in items)
+            if (!item.IsGear && merged.Find(other => (other.itemId, other.itemType) == (item.itemId, item.itemType)) is { } stack)
+                stack.carryNumber += item.carryNumber;
+            else
+                merged.Add(item.Copy());
+        return merged;
+    }
 
     private static IEnumerable<RewardsItemClass> Contents(GiftID gift) =>
         GiftStaticData.GetGiftById(gift) switch

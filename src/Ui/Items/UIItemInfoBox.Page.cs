@@ -12,15 +12,14 @@ public sealed partial class UIItemInfoBox : DialogPage
         VisibleRows = 2;
 
     private readonly TextButton okButton;
-    private bool fadeOutRaid;
 
     /// <summary>A box with a banner is a gain, and stays locked until the banner starts.</summary>
-    private UIItemInfoBox(Text banner, Element form, float delay = 0)
+    private UIItemInfoBox(Text banner, Element form)
         : base(banner, MathF.Max(440, (form.Width ?? 0) + 56))
     {
         // An open dialog would hide it.
         Tier = PageStack.Top is { Tier: Tier.Dialog } ? Tier.Dialog : Tier.Loot;
-        (ReplacesOpenPage, SurvivesScenes, PausesBattle, HasCloseButton, OpenDelay) = (true, true, true, false, delay);
+        (ReplacesOpenPage, SurvivesScenes, PausesBattle, HasCloseButton) = (true, true, true, false);
         (IsDismissible, OpenSound) = (banner.IsEmpty, banner.IsEmpty ? "MenuEffect/ZuzezovivStyleSelect" : "MenuEffect/WeaponLevelUp");
         (TitleLabel.TextSize, TitleLabel.Colour, TitleLabel.Opacity) = (Style.Title, Style.Price, 0);
         Content = [new Row(0, Align.Centre) { Children = [form] }];
@@ -46,13 +45,6 @@ public sealed partial class UIItemInfoBox : DialogPage
         okButton.TakesInput = IsDismissible;
         var banner = Ease.OutQuad(Math.Clamp((Age - BannerDelay) / BannerTime, 0, 1));
         (TitleLabel.Opacity, TitleLabel.Scale) = (banner, 3 - 2 * banner);
-    }
-
-    /// <inheritdoc/>
-    protected override void OnClose()
-    {
-        if (fadeOutRaid)
-            RaidTitle.Hide();
     }
 
     private static Column SingleItem(GameItem item, bool isGain)
@@ -125,7 +117,7 @@ public sealed partial class UIItemInfoBox : DialogPage
     }
 
     private static Row CoinsAndExperience(int coin, int xp) =>
-        new(48)
+        new(48, Align.Centre)
         {
             Children =
             [
@@ -134,19 +126,18 @@ public sealed partial class UIItemInfoBox : DialogPage
             ],
         };
 
-    private static Column Amount(int itemId, Text name, int amount) =>
-        new(4, across: Align.Centre)
+    private static Row Amount(int itemId, Text name, int amount) =>
+        new(10, across: Align.Centre)
         {
             Children =
             [
                 new Image
                 {
                     Picture = Sprites.GetSpriteDirectly(itemId),
-                    Width = 96,
-                    Height = 96,
+                    Width = 64,
+                    Height = 64,
                 },
-                new Heading($"{amount:n0}"),
-                new Note(name),
+                new Column(2) { Children = [new Heading($"{amount:n0}"), new Note(name)] },
             ],
         };
 }

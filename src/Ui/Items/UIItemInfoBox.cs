@@ -6,8 +6,6 @@ namespace GreyBastion.Ui;
 /// </summary>
 public sealed partial class UIItemInfoBox
 {
-    private const float RaidDelay = 1;
-
     /// <summary>Shows one item as just gained.</summary>
     public static void ShowInfo(GameItem item) => ShowInfo(item, null, isAcquireEffect: true);
 
@@ -33,16 +31,15 @@ public sealed partial class UIItemInfoBox
     }
 
     /// <summary>Shows gained items by id; an id that repeats is counted.</summary>
-    public static void ShowMultipleLoot(IEnumerable<int> itemIds, Action? action = null, bool fadeOutRaid = false) =>
+    public static void ShowMultipleLoot(IEnumerable<int> itemIds, Action? action = null) =>
         ShowMultipleLoot(
             itemIds.CountBy(static id => id).Select(static pair => new RewardsItemClass { ID = pair.Key, Value = pair.Value }),
-            action,
-            fadeOutRaid
+            action
         );
 
     /// <summary>Shows gained rewards.</summary>
-    public static void ShowMultipleLoot(IEnumerable<RewardsItemClass> rewards, Action? action = null, bool fadeOutRaid = false) =>
-        ShowMultipleLootWithItem(DisplayItems.Of(rewards), action, fadeOutRaid);
+    public static void ShowMultipleLoot(IEnumerable<RewardsItemClass> rewards, Action? action = null) =>
+        ShowMultipleLootWithItem(DisplayItems.Of(rewards), action);
 
     /// <summary>Shows one gained reward.</summary>
     public static void ShowMultipleLoot(int itemId, int count) => ShowMultipleLoot([new RewardsItemClass { ID = itemId, Value = count }]);
@@ -50,16 +47,28 @@ public sealed partial class UIItemInfoBox
     /// <summary>Shows gained items.</summary>
     /// <param name="items">The items.</param>
     /// <param name="action">Runs when the box is closed.</param>
-    /// <param name="fadeOutRaid">Whether closing it also removes the raid title.</param>
-    public static void ShowMultipleLootWithItem(IEnumerable<GameItem> items, Action? action = null, bool fadeOutRaid = false) =>
-        new UIItemInfoBox(PageTexts.Gained, ItemList([.. items])) { Closed = action, fadeOutRaid = fadeOutRaid }.Open();
+    public static void ShowMultipleLootWithItem(IEnumerable<GameItem> items, Action? action = null) =>
+        new UIItemInfoBox(PageTexts.Gained, ItemList([.. items])) { Closed = action }.Open();
 
-    /// <summary>Shows the coins and experience of a raid after a second, optionally under the raid title.</summary>
-    public static void ShowCoinAndXP(int coin, int xp, Action? action, bool playTitle)
+    /// <summary>Shows all that a raid has paid.</summary>
+    /// <param name="coin">The coins.</param>
+    /// <param name="xp">The experience.</param>
+    /// <param name="loot">The items.</param>
+    /// <param name="cards">The cards that grew by it, or were found.</param>
+    /// <param name="action">Runs when the box is closed.</param>
+    public static void ShowCoinAndXP(int coin, int xp, List<GameItem> loot, IReadOnlyList<CardGainColumn> cards, Action? action = null)
     {
-        new UIItemInfoBox(PageTexts.Gained, CoinsAndExperience(coin, xp), RaidDelay) { Closed = action }.Open();
-        if (playTitle)
-            RaidTitle.Show();
+        var form = new Column(14, across: Align.Centre) { Children = [CoinsAndExperience(coin, xp)] };
+        if (loot.Count > 0)
+            form.Add(ItemList(loot));
+        if (cards.Count > 0)
+            form.Add(new Row(12, Align.Centre) { Children = [.. cards] });
+        form.Width = MathF.Max(
+            cards.Count * (CardGainColumn.SmallWidth + 12),
+            MathF.Max(384, Math.Min(loot.Count, Columns) * (CellWidth + CellSpacing))
+        );
+        new UIItemInfoBox(PageTexts.RaidComplete, form) { Closed = action }.Open();
+        SoundHandler.Play("IvoSound/UpgradeHammer");
     }
 
     [PageSample]
@@ -73,5 +82,5 @@ public sealed partial class UIItemInfoBox
 
     [PageSample]
     private static void Raid() =>
-        ShowCoinAndXP(12400, 860, static () => ShowMultipleLoot([8101, 11105], fadeOutRaid: true), playTitle: true);
+        ShowCoinAndXP(12400, 860, DisplayItems.Of([Rewards.Of(8101, 2), Rewards.Of(11105, 1)]), QP_CardStarUp.Columns([new(24003, 3)]));
 }

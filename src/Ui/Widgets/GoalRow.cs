@@ -53,6 +53,7 @@ public sealed class GoalRow : Panel
                 ? new TextButton(QuestTexts.Claim)
                 {
                     IsMain = true,
+                    TakesQuickPresses = true, // The next goal moves into its place, and claiming that as well does no harm.
                     Width = ActionWidth,
                     Clicked = claim,
                 }

@@ -48,7 +48,6 @@ public static class CardTexts
     public const int Collected = 5016426;
     public const int Unlocked = 5016427;
     public const int StarUp = 5016428;
-    public const int TeamExperience = 5016429;
     public const int ChooseTeam = 5016430;
     public const int ShownAsHeld = 5016431;
     public const int ShownAtMost = 5016432;

@@ -105,6 +105,7 @@ public sealed class QP_BagGear : FullPage
     protected override void OnClose()
     {
         SaveDataManager.GetProfile().hasNewItemNotShow = false;
+        InventoryDataManager.MarkAllAsSeen();
         ShowRoom(true);
         SaveDataManager.SaveUserProfile_Locally();
     }
@@ -120,8 +121,7 @@ public sealed class QP_BagGear : FullPage
     private static HubLink InHub() => new(static () => new QP_BagGear().Open()) { Badge = CountNewGear };
 
     /// <summary>The gear that was found since the bag was last open.</summary>
-    private static int CountNewGear() =>
-        SaveDataManager.GetProfile().hasNewItemNotShow ? Warrior.warriorGearSlot.Values.Count(static item => item.isNewItem) : 0;
+    private static int CountNewGear() => Warrior.warriorGearSlot.Values.Count(InventoryDataManager.IsNew);
 
     /// <summary>The buttons that lead to the pages working on many items at once.</summary>
     private static TextButton[] Tools() =>

@@ -5,39 +5,37 @@ public sealed partial class UIMissionDetail
 {
     private bool isRaiding;
 
-    /// <summary>Adds the raided cards and the team's experience, then shows coins and experience, the loot and the cards in turn.</summary>
+    /// <summary>Adds the raided cards and the team's experience, and shows all gains at once.</summary>
     private static void OnRaidResponse(RaidResult raid, int energyCost)
     {
-        var cards = raid.Cards.Select(static id => DisplayItems.Of(id)).OfType<GameItem>().ToList();
-        foreach (var card in cards)
-        {
-            card.carryNumber = card.itemRarity switch
+        var pieces = raid
+            .Cards.Select(StaticCardData.GetCardById)
+            .OfType<GameItem>()
+            .Select(static card => KeyValuePair.Create(card.itemId, PiecesOf(card.itemRarity)))
+            .ToList();
+        foreach (var (card, count) in pieces)
+            InventoryDataManager.AddSkillCardToInventory(card, 0, count);
+        UIItemInfoBox.ShowCoinAndXP(
+            raid.Coin,
+            raid.Xp,
+            [.. LootStacks.Of(raid.Loot)],
+            [.. QP_CardStarUp.Columns(pieces), .. QP_CardLevelUp.Grant(energyCost)],
+            () =>
             {
-                RarityType.Worn => 3,
-                RarityType.Uncommon => 2,
-                _ => 1,
-            };
-            InventoryDataManager.AddSkillCardToInventory(card.itemId, 0, card.carryNumber);
-        }
-        var showCardLevels = QP_CardLevelUp.Grant(energyCost);
-        UIItemInfoBox.ShowCoinAndXP(raid.Coin, raid.Xp, ShowLoot, playTitle: true);
-
-        void ShowLoot() =>
-            UIItemInfoBox.ShowMultipleLootWithItem(
-                [.. LootStacks.Of(raid.Loot), .. cards],
-                () => showCardLevels(ShowCardStars),
-                fadeOutRaid: true
-            );
-
-        void ShowCardStars() =>
-            QP_CardStarUp.ShowPage(cards.Select(static card => KeyValuePair.Create(card.itemId, card.carryNumber)), ShowLevelUp);
-
-        void ShowLevelUp()
-        {
-            if (raid.IsLevelUp)
-                UIMessageManager.instance?.UpgradeMessage((Text)MapTexts.LevelUp);
-        }
+                if (raid.IsLevelUp)
+                    UIMessageManager.instance?.UpgradeMessage((Text)MapTexts.LevelUp);
+            }
+        );
     }
+
+    /// <summary>How many pieces a raided card counts as.</summary>
+    private static int PiecesOf(RarityType rarity) =>
+        rarity switch
+        {
+            RarityType.Worn => 3,
+            RarityType.Uncommon => 2,
+            _ => 1,
+        };
 
     private Text WhyNoRaid() =>
         Shortage.Of(Cost.Item(MissionRules.RaidTicket, 1)) > 0 ? RequestTexts.RaidNeedsTicket

@@ -61,7 +61,7 @@ public sealed class IapShopMonthCardManager : Column
         }
         var day = ShopMonthCardList.NextDay(owned);
         (owned.claimDays, owned.lastClaimedTime) = (owned.claimDays.AddBit(day), VL_TimeUtils.Now.DayOfYear);
-        ShopNotices.ShowGained(Goods.Of(StaticWeaponData.GEM_ITEMID, ShopMonthCardList.GetMonthListByListID(listID)!.Gems[day]));
+        RewardDisplay.Show(Goods.Of(StaticWeaponData.GEM_ITEMID, ShopMonthCardList.GetMonthListByListID(listID)!.Gems[day]));
         if (!reply.d2.IsTrue())
             return;
         profile.iapShop_MonthCard.Remove(owned);

@@ -44,6 +44,7 @@ public sealed class QP_SupplyPortal : FullPage
             static () => UntilMidnight(Profile.dailyWatchCount >= FreeOffers.AdsPerDay)
         ) with
         {
+            IsMarked = null, // It takes ads.
             Heap = 3,
         };
         yield return Box(

@@ -129,7 +129,6 @@ public static class StoreOffers
             Icon = Icons.Play,
             Detail = () => AdRewards.Describe(viewsLeft()),
             Blocked = () => viewsLeft() > 0 ? default(Text) : ShopNotices.UntilTomorrow(),
-            IsMarked = () => viewsLeft() > 0,
         };
 
     /// <summary>What a skin gives besides its look; null for anything else.</summary>

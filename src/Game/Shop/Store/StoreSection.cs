@@ -47,12 +47,10 @@ internal sealed record StoreSection(StorePage Page, int Name, int[] Look, Func<E
         new(StorePage.DailyReward, QuestTexts.GiftCalendar, [8508, Gem, 8502], static () => new QP_DailyReward()),
     ];
 
-    /// <summary>Whether something free waits on it.</summary>
+    /// <summary>Whether something free waits on it. What takes an ad doesn't count: it would wait all day.</summary>
     public bool CheckShopCaution() =>
         Page switch
         {
-            StorePage.Free => AdRewards.ViewsLeft(Currency.Gems) + AdRewards.ViewsLeft(Currency.Coins) > 0
-                || SaveDataManager.GetProfile().dailyWatchCount < FreeOffers.AdsPerDay,
             StorePage.Cloaks => !GemShopItem.HasFreeCloak(SaveDataManager.GetProfile()),
             StorePage.DailyReward => QP_DailyReward.CheckHasDailyNotCollected(),
             _ => false,
