@@ -16,6 +16,27 @@ public sealed class TextTests
         float Height(string text) => screen.World.Add(new Label(text)).Size.Y;
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_long_name_shrinks_into_its_place(bool wraps)
+    {
+        using var screen = new Screen();
+        var name = new Label("Wilhelmina Hammerman", 24)
+        {
+            Wraps = wraps,
+            MinTextSize = 8,
+            Grow = 1,
+            Height = 28,
+        };
+        screen.World.Add(new Row { Width = 150, Children = [name, new Label("UK")] });
+        screen.Wait();
+        Assert.InRange(name.TextBounds.Width, 60, name.Size.X + 1);
+        Assert.InRange(name.TextBounds.Height, 8, 29);
+        name.Text = "Al";
+        Assert.InRange(name.TextBounds.Height, 20, 40);
+    }
+
     [Fact]
     public void A_number_that_changes_while_it_is_hidden_is_right_when_it_shows()
     {

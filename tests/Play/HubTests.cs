@@ -44,6 +44,37 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void At_the_highest_level_the_hub_leads_to_the_next_rank_and_says_where_that_begins()
+    {
+        var (profile, warrior) = (Session.Profile, StaticHelper.GetCurrentWarrior());
+        (warrior.warriorLv, profile.userReachFloor, profile.userExp, profile.userCoin) = (CommonUtil.MaxLevelWarrior, 3, 50_000, 5_000);
+        NewMainUI.instance!.Refresh();
+        Assert.Contains("Saved experience: 50,000", session.Screen.Words);
+        session.Press("Rank 2");
+        session.Press("Rank up");
+        var promised = session.Screen.Words.Single(static words => words.StartsWith("Rank up?"));
+        session.Press("Confirm");
+        Assert.Equal(2, warrior.warriorRank);
+        Assert.Contains($"level {warrior.warriorLv},", promised);
+    }
+
+    [Fact]
+    public void Every_purse_leads_to_the_store_and_back()
+    {
+        var page = new UIAchievementHandler().Open();
+        session.Run(1);
+        foreach (var (balance, offer) in new[] { (Session.Profile.userGem, "6,000 Gems"), (Session.Profile.userCoin, "100,000 Coins") })
+        {
+            session.Press($"{balance:n0}");
+            session.Run(1);
+            Assert.Contains(offer, session.Screen.Words);
+            session.Screen.Tap(Key.Escape);
+            session.Run(1);
+            Assert.Same(page, PageStack.Top);
+        }
+    }
+
+    [Fact]
     public void Energy_and_ad_offers_come_back_while_the_hub_is_open()
     {
         var profile = Session.Profile;

@@ -220,7 +220,7 @@ public sealed class MapTests
         session.Run(1);
         session.Screen.Click(session.Screen.World.Interface.PressedBy(session.Screen.World.Interface.Size / 2)!);
         session.Until(() => session.Screen.Words.Contains("Open another"));
-        GemShop.Open();
+        GemShop.GoShopBuyGemPage();
         Profile.userGem = 100;
         session.Run(1);
         QP_MasterStore.instance!.Close();

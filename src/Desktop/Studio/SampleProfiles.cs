@@ -3,6 +3,9 @@ namespace GreyBastion.Desktop;
 /// <summary>The two players with whom every page is drawn and tested.</summary>
 public static class SampleProfiles
 {
+    /// <summary>A name of the greatest length, for which every page must have room.</summary>
+    private const string LongestName = "Wilhelmina Hammerman";
+
     private const int RichMission = 100801,
         StackSize = 25;
 
@@ -36,6 +39,7 @@ public static class SampleProfiles
     {
         var profile = ProgressedProfile.Before(RichMission);
         (profile.userCoin, profile.userGem, profile.playerEnergy) = (12_345_678, 98_765, profile.getPlayerEnergyMax());
+        profile.userDisplayName = profile.userWarriorMap[1].warriorName = LongestName;
         profile.AddPvpCash(8_000);
 
         // The daily popups would get in the way of every script.

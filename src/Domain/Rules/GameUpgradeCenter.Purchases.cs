@@ -51,6 +51,12 @@ public static partial class GameUpgradeCenter
         warrior.warriorLv >= CommonUtil.MaxLevelWarrior
         && profile.userReachFloor >= CommonUtil.RequireFloorForRank(warrior.warriorRank + 1);
 
+    /// <summary>Whether there is a rank above a warrior's own.</summary>
+    public static bool HasNextRank(UserWarrior warrior) => CommonUtil.RequireFloorForRank(warrior.warriorRank + 1) <= TowerProgress.Floors;
+
+    /// <summary>The level at which a warrior would begin his next rank, with the experience saved at the highest level.</summary>
+    public static int LevelAfterRankUp(UserProfile profile) => Climb(1, (int)profile.userExp).Level;
+
     /// <summary>Buys the next rank, in which the warrior starts from level 1, with the experience gained since the last one.</summary>
     public static Refusal? HandleRankUp(UserProfile profile, UserWarrior warrior)
     {

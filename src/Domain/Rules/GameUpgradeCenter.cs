@@ -20,15 +20,8 @@ public static partial class GameUpgradeCenter
     public static bool ApplyLevelUps(UserProfile profile, UserWarrior warrior, IMissionExperience? mission)
     {
         var gained = mission?.CurrentGainedExp ?? 0;
-        var (level, left, points) = (warrior.warriorLv, (int)(profile.userExp + gained), 0);
-        if (left <= CommonUtil.CalNextExp(level) || gained > 0 && !IsBelievable(profile, gained))
-            return false;
-        for (; level < CommonUtil.MaxLevelWarrior && left >= CommonUtil.CalNextExp(level); level++)
-        {
-            left -= CommonUtil.CalNextExp(level);
-            points += DetermineAddSoul(level);
-        }
-        if (level == warrior.warriorLv)
+        var (level, left, points) = Climb(warrior.warriorLv, (int)(profile.userExp + gained));
+        if (level == warrior.warriorLv || gained > 0 && !IsBelievable(profile, gained))
             return false;
         (warrior.warriorLv, profile.userExp) = (level, left);
         profile.userSoul += points;
@@ -38,6 +31,19 @@ public static partial class GameUpgradeCenter
         profile.gameTracker.expGain += Math.Max(0, gained);
         mission.CurrentGainedExp = 0;
         return true;
+    }
+
+    /// <summary>The level that experience leads to from another, what is left of it, and the points that this brings.</summary>
+    private static (int Level, int Left, int Points) Climb(int level, int experience)
+    {
+        var points = 0;
+        if (experience > CommonUtil.CalNextExp(level))
+            for (; level < CommonUtil.MaxLevelWarrior && experience >= CommonUtil.CalNextExp(level); level++)
+            {
+                experience -= CommonUtil.CalNextExp(level);
+                points += DetermineAddSoul(level);
+            }
+        return (level, experience, points);
     }
 
     /// <summary>More experience than a mission can hold waits for the mission's result.</summary>

@@ -36,7 +36,7 @@ public sealed class UI_RankUpDetail : FullPage
                         Height = 46,
                         DisabledReason = static () =>
                             GameUpgradeCenter.IsRankUpReady(Profile, Warrior) ? default(Text) : UpgradeTexts.NotReady,
-                        Clicked = () => UIActionMessageManager.ActionMessage(UpgradeTexts.RankUpQuestion, RankUp),
+                        Clicked = static () => UIActionMessageManager.ActionMessage(Question(), RankUp),
                     },
                 ],
             },
@@ -47,6 +47,19 @@ public sealed class UI_RankUpDetail : FullPage
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
 
+    /// <summary>"Rank 2", for a block of the side panel that leads here while the warrior has the highest level.</summary>
+    internal static (Text Title, int Done, Text Next)? NextRank()
+    {
+        if (Warrior.warriorLv < CommonUtil.MaxLevelWarrior || !GameUpgradeCenter.HasNextRank(Warrior))
+            return null;
+        var (rank, floor) = (Warrior.warriorRank + 1, CommonUtil.RequireFloorForRank(Warrior.warriorRank + 1));
+        var next =
+            Profile.userReachFloor < floor ? (Text)GameLanguageManager.Format(UpgradeTexts.ReachFloor, ("<NUMBER>", floor))
+            : Shortage.Of(GameUpgradeCenter.CalReqGoldForRankUp(rank)) > 0 ? UpgradeTexts.HaveCoins
+            : UpgradeTexts.RankUp;
+        return ($"{(Text)UpgradeTexts.Rank} {rank}", 1 + (Profile.userReachFloor < floor ? 0 : 1), next);
+    }
+
     /// <inheritdoc/>
     public override void Refresh()
     {
@@ -54,12 +67,12 @@ public sealed class UI_RankUpDetail : FullPage
         var next = Warrior.warriorRank + 1;
         var (floor, price) = (CommonUtil.RequireFloorForRank(next), GameUpgradeCenter.CalReqGoldForRankUp(next));
         var points = GameLanguageManager.Format(UpgradeTexts.RankPoints, ("<VALUE>", GameUpgradeCenter.RankUpPoints));
-        var isHighest = floor > TowerProgress.Floors;
+        var isHighest = !GameUpgradeCenter.HasNextRank(Warrior);
         ranks.Show(
             Icons.Trophy,
             Style.Price,
             [Rank(next - 1), Level(Warrior.warriorLv), UpgradeTexts.Now],
-            isHighest ? null : [Rank(next), points, Level(1)]
+            isHighest ? null : [Rank(next), points, Level(GameUpgradeCenter.LevelAfterRankUp(Profile))]
         );
         upRankButton.IsActive = !isHighest;
         requirements.SetChildren(
@@ -78,6 +91,11 @@ public sealed class UI_RankUpDetail : FullPage
         static string Rank(int rank) => $"{(Text)UpgradeTexts.Rank} {rank}";
         static string Level(int level) => $"{(Text)CommonTexts.Level} {level}/{maxLevel}";
     }
+
+    private static Text Question() =>
+        GameUpgradeCenter.LevelAfterRankUp(Profile) is > 1 and var level
+            ? GameLanguageManager.Format(UpgradeTexts.RankUpWithExperience, ("<LEVEL>", level))
+            : UpgradeTexts.RankUpQuestion;
 
     /// <summary>The profile stores no height or weight, so both follow from the model.</summary>
     private static string Measurements()

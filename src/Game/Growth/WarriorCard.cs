@@ -30,8 +30,9 @@ internal sealed class WarriorCard : Column
             $"{(Text)CustomizationTexts.NameOf(warrior.warriorCharacterType)} · {(Text)UpgradeTexts.Rank} {warrior.warriorRank} · "
             + $"{(Text)CommonTexts.Level} {warrior.warriorLv}/{CommonUtil.MaxLevelWarrior}";
         var needed = CommonUtil.CalNextExp(warrior.warriorLv);
-        var gained = Math.Min(profile.userExp, needed);
-        experience.Show(gained, max: needed);
-        experience.Value = $"{gained:n0}/{needed:n0}";
+        var isMaxLevel = warrior.warriorLv >= CommonUtil.MaxLevelWarrior;
+        var gained = isMaxLevel ? profile.userExp : Math.Min(profile.userExp, needed);
+        experience.Show(gained, max: isMaxLevel ? 0 : needed);
+        experience.Value = isMaxLevel ? $"{gained:n0}" : $"{gained:n0}/{needed:n0}";
     }
 }

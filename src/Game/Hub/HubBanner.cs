@@ -5,7 +5,7 @@ namespace GreyBastion.Game;
 /// <summary>Coins, gems and energy with their plus buttons, and the time to the next point of energy.</summary>
 internal sealed class HubBanner : Row
 {
-    private readonly Purse energy = new(Currency.Energy);
+    private readonly Purse energy = new(Currency.Energy) { LeadsToStore = false };
     private readonly Label countdown = new()
     {
         Area = new(0.5f, 1, 0, 0),
@@ -21,8 +21,16 @@ internal sealed class HubBanner : Row
     {
         Children =
         [
-            Entry(new(Currency.Coins), HubTexts.FreeCoins, static () => new FreeCurrencyDialog(Currency.Coins).Open()),
-            Entry(new(Currency.Gems), HubTexts.FreeGems, static () => new FreeCurrencyDialog(Currency.Gems).Open()),
+            Entry(
+                new(Currency.Coins) { LeadsToStore = false },
+                HubTexts.FreeCoins,
+                static () => new FreeCurrencyDialog(Currency.Coins).Open()
+            ),
+            Entry(
+                new(Currency.Gems) { LeadsToStore = false },
+                HubTexts.FreeGems,
+                static () => new FreeCurrencyDialog(Currency.Gems).Open()
+            ),
             Entry(energy, HubTexts.AddEnergy, HubButtons.Find(HubSlot.AddEnergy)?.Open),
         ];
         Children[^1].Add(countdown);

@@ -82,7 +82,9 @@ internal sealed class HubPlayerCard : Panel
         displayName.Text = profile.userDisplayName is { Length: > 0 } name ? (Text)name : CommonTexts.DefaultPlayerName;
         (country.Text, country.IsActive) = ($"{profile.userCountry}", profile.userCountry != default);
         experience.Fill = isMaxLevel ? 1 : earned / (float)needed;
-        nextLevel.Text = $"{GameLanguageManager.GetStringById(HubTexts.NextLevel)}: {(isMaxLevel ? "--" : $"{earned:n0}/{needed:n0}")}";
+        nextLevel.Text = isMaxLevel
+            ? $"{(Text)UpgradeTexts.SavedExperience}: {profile.userExp:n0}"
+            : $"{(Text)HubTexts.NextLevel}: {earned:n0}/{needed:n0}";
         if (FormulaUtils.CalCurrentCharacterTotalPower() is var total && total != power.Value)
             power.CountTo(total);
         kills.Show(profile.totalKill);

@@ -15,7 +15,8 @@ public sealed class QP_DailyPanel : Column
     private readonly QuestBlock mainQuestBlock = new(Icons.Map, static () => new QP_MainMission().Open(), HubSlot.Quests),
         tutorBlock = new(Icons.Aim, static () => HubButtons.Find(HubSlot.NewbieGoals)?.Open(), HubSlot.NewbieGoals),
         dailyBlock = new(Icons.Tick, static () => new QP_DailyMission().Open(), HubSlot.DailyTasks),
-        questBoard = new(Icons.Waypoint, static () => new UI_MasterQuestBox().Open());
+        questBoard = new(Icons.Waypoint, static () => new UI_MasterQuestBox().Open()),
+        rankBlock = new(Icons.Trophy, static () => new UI_RankUpDetail().Open());
 
     private readonly QuestBlock[] blocks;
     private readonly Func<bool> isAtHome;
@@ -27,7 +28,7 @@ public sealed class QP_DailyPanel : Column
     public QP_DailyPanel(Func<bool> isAtHome, bool showsOne = false)
     {
         (this.isAtHome, this.showsOne, Width) = (isAtHome, showsOne, 300);
-        Children = blocks = [mainQuestBlock, tutorBlock, dailyBlock, questBoard];
+        Children = blocks = [mainQuestBlock, tutorBlock, dailyBlock, questBoard, rankBlock];
     }
 
     /// <summary>Makes the next refresh ask the server for the daily progress again, as after a raid.</summary>
@@ -59,13 +60,16 @@ public sealed class QP_DailyPanel : Column
     {
         if (!SaveDataManager.HasProfile || !isAtHome() || MapManager.onLoading)
         {
-            hasAskedProgress = mainQuestBlock.IsActive = tutorBlock.IsActive = dailyBlock.IsActive = questBoard.IsActive = false;
+            hasAskedProgress = false;
+            foreach (var block in blocks)
+                block.IsActive = false;
             return;
         }
         RefreshMainQuest();
         RefreshTutorBlock();
         RefreshDailyProgress();
         RefreshQuestBoard();
+        RefreshRank();
         if (!showsOne)
             return;
         Bottom = HomeButtons.CardBottom;
@@ -101,20 +105,22 @@ public sealed class QP_DailyPanel : Column
     private void RefreshMainQuest()
     {
         var stage = MainQuest.Current(Profile);
-        // Where there is room for one block, a finished quest leaves it to the others.
-        mainQuestBlock.IsActive = FeatureLocks.IsOpen(Profile, NewFunctionType.LeftPanel_MainMission) && !(showsOne && stage == null);
-        if (!mainQuestBlock.IsActive)
-            return;
-        if (stage != null)
+        mainQuestBlock.IsActive = stage != null && FeatureLocks.IsOpen(Profile, NewFunctionType.LeftPanel_MainMission);
+        if (mainQuestBlock.IsActive)
             mainQuestBlock.Show(
-                QP_MainMission.TitleOf(stage),
-                stage.Tasks.Count(task => task.IsComplete(Profile)),
+                QP_MainMission.TitleOf(stage!),
+                stage!.Tasks.Count(task => task.IsComplete(Profile)),
                 stage.Tasks.Count,
                 MainQuest.IsReady(Profile) ? 1 : 0,
                 stage.Tasks.FirstOrDefault(task => !task.IsComplete(Profile)) is { } next ? QP_MainMission.DetailOf(next) : default(Text)
             );
-        else
-            mainQuestBlock.Show(QuestTexts.MainQuest, QuestTexts.AllStagesDone, 0);
+    }
+
+    private void RefreshRank()
+    {
+        rankBlock.IsActive = UI_RankUpDetail.NextRank() is not null;
+        if (UI_RankUpDetail.NextRank() is var (title, done, next))
+            rankBlock.Show(title, done, 2, 0, next);
     }
 
     private void RefreshTutorBlock()

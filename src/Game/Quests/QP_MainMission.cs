@@ -116,6 +116,7 @@ public sealed class QP_MainMission : FullPage
                     new TextButton(state == RewardState.Claimed ? QuestTexts.Claimed : QuestTexts.Claim)
                     {
                         IsMain = true,
+                        TakesQuickPresses = true, // The next stage may be ready as well.
                         Width = 240,
                         Height = 56,
                         DisabledReason = () => refusal,

@@ -3,8 +3,13 @@ namespace GreyBastion.Game;
 /// <summary>The way to the store from pages and dialogs that lack gems or coins.</summary>
 public static class GemShop
 {
+    /// <summary>Opens the store's coin page.</summary>
+    [CurrencyStore(StaticWeaponData.COIN_ITEMID)]
+    public static void GoShopBuyCoinPage() => GoShopPage(StorePage.Coins);
+
     /// <summary>Opens the store's gem page.</summary>
-    public static void Open() => QP_MasterStore.Show(StorePage.Gems);
+    [CurrencyStore(StaticWeaponData.GEM_ITEMID)]
+    public static void GoShopBuyGemPage() => GoShopPage(StorePage.Gems);
 
     /// <summary>Opens a store page. Dialogs that would cover it are hidden until it closes, so the player returns to them.</summary>
     public static void Show(Page store)
@@ -12,5 +17,14 @@ public static class GemShop
         var covering = PageStack.Pages.Where(page => page.Tier > store.Tier && page.IsActive).ToList();
         covering.ForEach(static page => page.IsActive = false);
         store.Open().Closed += () => covering.FindAll(static page => page.IsOpen).ForEach(static page => page.IsActive = true);
+    }
+
+    /// <summary>Whoever is in the store already only turns to the page.</summary>
+    private static void GoShopPage(StorePage page)
+    {
+        if (PageStack.Top is QP_MasterStore store)
+            store.OnClickPage(page);
+        else
+            QP_MasterStore.Show(page);
     }
 }

@@ -40,7 +40,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
                 : new TextButton(ShopTexts.GoToStore, Icons.Cart)
                 {
                     IsMain = !isCoins || isDear,
-                    Clicked = () => Answer(isCoins ? static () => QP_MasterStore.Show(StorePage.Coins) : waiting + GemShop.Open),
+                    Clicked = () => Answer(isCoins ? GemShop.GoShopBuyCoinPage : waiting + GemShop.GoShopBuyGemPage),
                 },
         ];
         if (isCoins)

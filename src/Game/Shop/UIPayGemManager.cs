@@ -29,7 +29,12 @@ public sealed class UIPayGemManager : PromptDialog
     private void OnClickYes(int gems, Action? yes)
     {
         if (Shortage.Of(Cost.Gems(gems)) > 0)
-            UIActionMessageManager.ActionMessage(ShopTexts.GoToStoreQuestion, GemShop.Open, ShopTexts.GoToStore, ShopTexts.NotNow);
+            UIActionMessageManager.ActionMessage(
+                ShopTexts.GoToStoreQuestion,
+                GemShop.GoShopBuyGemPage,
+                ShopTexts.GoToStore,
+                ShopTexts.NotNow
+            );
         else
             Answer(yes);
     }

@@ -7,7 +7,18 @@ public sealed class Purse : Row
 
     /// <summary>A purse of some currencies.</summary>
     public Purse(params IReadOnlyList<Currency> currencies)
-        : base(26, across: Align.Centre) => Show(currencies);
+        : base(14, across: Align.Centre) => Show(currencies);
+
+    /// <summary>Whether a balance leads to the store that sells the currency.</summary>
+    public bool LeadsToStore
+    {
+        get;
+        init
+        {
+            field = value;
+            Show([.. entries.Select(static entry => entry.Currency)]);
+        }
+    } = true;
 
     /// <summary>Shows other currencies.</summary>
     public void Show(IReadOnlyList<Currency> currencies)
@@ -38,7 +49,7 @@ public sealed class Purse : Row
 
     private static double BalanceOf(Currency currency) => SaveDataManager.HasProfile ? currency.BalanceOf(SaveDataManager.GetProfile()) : 0;
 
-    private Row MakeEntry(Currency currency)
+    private PurseEntry MakeEntry(Currency currency)
     {
         var label = new CountingLabel
         {
@@ -50,6 +61,6 @@ public sealed class Purse : Row
         if (currency == Currency.Energy && SaveDataManager.HasProfile)
             label.Format = $"{{0:n0}}/{SaveDataManager.GetProfile().getPlayerEnergyMax()}";
         entries.Add((currency, label));
-        return new(8, across: Align.Centre) { Tooltip = CurrencyIcon.NameOf(currency), Children = [new CurrencyIcon(currency, 21), label] };
+        return new(currency, label, LeadsToStore);
     }
 }

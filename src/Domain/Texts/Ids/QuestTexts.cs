@@ -35,7 +35,6 @@ public static class QuestTexts
     public const int EventOver = 5021007;
     public const int NothingToClaim = 5021008;
     public const int MainQuest = 5021009;
-    public const int AllStagesDone = 5021010;
     public const int Rewards = 5021011;
     public const int Reward = 5021012;
     public const int AttributePoints = 5021013;

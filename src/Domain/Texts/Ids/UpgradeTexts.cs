@@ -51,6 +51,8 @@ public static class UpgradeTexts
     public const int NoPointsLeft = 7908;
     public const int SpendAPoint = 7174;
     public const int RankUpQuestion = 7069;
+    public const int RankUpWithExperience = 5016793;
+    public const int SavedExperience = 5016794;
     public const int ReachLevel = 7319;
     public const int ReachFloor = 7320;
     public const int HaveCoins = 7321;

@@ -10,6 +10,7 @@ public class Label : Element
     private string shown = "";
     private float laidWidth = -1,
         laidSize;
+    private Vector2 laidBox;
 
     /// <summary>An empty label.</summary>
     public Label() { }
@@ -144,19 +145,16 @@ public class Label : Element
     private void LayOutText(float width, float height)
     {
         var available = Wraps ? width + 0.5f : float.PositiveInfinity;
-        if (
-            laidWidth >= 0
-            && laidSize == TextSize
-            && (available == laidWidth || !block.IsWrapped && available >= block.Size.X)
-            && MinTextSize == 0
-        )
-            return;
-        if (laidWidth == available && MinTextSize > 0)
-            return;
-        (laidWidth, laidSize) = (available, TextSize);
+        var box = new Vector2(width, height);
+        if (laidWidth >= 0 && (available == laidWidth || !block.IsWrapped && available >= block.Size.X))
+            if (laidSize == TextSize && (MinTextSize == 0 || Fits()) || MinTextSize > 0 && available == laidWidth && box == laidBox)
+                return;
+        (laidWidth, laidSize, laidBox) = (available, TextSize, box);
         block.LayOut(shown, laidSize, IsBold, available, true, LineSpacing);
-        while (MinTextSize > 0 && laidSize > MinTextSize && (block.Size.X > width + 0.5f || block.Size.Y > height + 0.5f))
+        while (MinTextSize > 0 && laidSize > MinTextSize && !Fits())
             block.LayOut(shown, laidSize = MathF.Max(MinTextSize, laidSize - 1), IsBold, available, true, LineSpacing);
+
+        bool Fits() => block.Size.X <= width + 0.5f && block.Size.Y <= height + 0.5f;
     }
 
     private void SetStyle<T>(ref T current, T value)

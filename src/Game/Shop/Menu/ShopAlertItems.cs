@@ -27,6 +27,6 @@ public static class ShopAlertItems
     /// <summary>The entries of a category that are still new, as bits.</summary>
     public static int NewEntries(string key) => World.Current.Preferences.GetInt(key, AllNew);
 
-    /// <summary>Notes that an entry was looked at.</summary>
-    public static void See(string key, int entry) => World.Current.Preferences.Set(key, NewEntries(key).RemoveBit(entry));
+    /// <summary>Notes that a category's entries were looked at.</summary>
+    public static void See(string key) => World.Current.Preferences.Set(key, 0);
 }

@@ -88,6 +88,9 @@ public sealed class UIShopManager : FullPage
             $"{(Text)ShopTexts.RefreshesLeft} {LimitedStock.MaxRefreshes - Math.Max(0, Refreshes)}/{LimitedStock.MaxRefreshes}";
     }
 
+    /// <inheritdoc/>
+    protected override void OnClose() => MarkAsSeen();
+
     private static Text WhyNoRefresh() => Refreshes >= LimitedStock.MaxRefreshes ? ShopTexts.NoRefreshesLeft : default(Text);
 
     private static Element[] Details(Offer offer)
@@ -124,16 +127,22 @@ public sealed class UIShopManager : FullPage
     {
         if (next == category)
             return;
+        MarkAsSeen();
         (category, chosen) = (next, -1);
         Refresh();
         SlideIn(shelf, -SlideDistance);
     }
 
+    /// <summary>What was on the screen is no longer new.</summary>
+    private void MarkAsSeen()
+    {
+        if (category.NewKey is { } key)
+            ShopAlertItems.See(key);
+    }
+
     private void Choose(int index)
     {
         chosen = index;
-        if (category.NewKey is { } key)
-            ShopAlertItems.See(key, index);
         Refresh();
         SlideIn(side, SlideDistance);
     }
