@@ -7,7 +7,7 @@ internal sealed class SceneRenderer : IDisposable
 {
     private const int KeptFrames = 8;
 
-    private readonly GpuResources gpu = new();
+    private readonly GpuResources gpu;
     private readonly List<SceneTargets> targets = [];
     private readonly Lighting lighting;
     private readonly WorldPass world;
@@ -18,8 +18,10 @@ internal sealed class SceneRenderer : IDisposable
     private long frame;
     private int maxLevel = Stage.HighestLevel;
 
-    public SceneRenderer()
+    /// <param name="hasGpu">Whether there is a graphics card.</param>
+    public SceneRenderer(bool hasGpu)
     {
+        gpu = new(hasGpu);
         lighting = new(gpu);
         (world, atmosphere, quads, postProcess) = (new(gpu, lighting), new(gpu, lighting), new(gpu, lighting), new(gpu, lighting));
     }

@@ -63,7 +63,7 @@ public sealed class WindowHost : IDisposable
             Debug.Log($"No graphics card found ({card}); use the lowest graphics level.");
         World.Stage.ScreenSize = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         sound = isSilent ? null : new(World.Mixer);
-        renderer = new();
+        renderer = new(World.Stage.HasGpu);
         portraits = new(renderer, World);
         pages = new(portraits.Get);
         World.Interface.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

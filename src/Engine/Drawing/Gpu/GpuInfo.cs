@@ -2,10 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Identifies this machine's graphics device.</summary>
+/// <summary>What rlgl doesn't offer: which graphics device this machine has, and a start of its work.</summary>
 internal static unsafe class GpuInfo
 {
     private static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render", "GDI Generic"];
+
+    private static readonly delegate* unmanaged<uint, nint> getString = (delegate* unmanaged<uint, nint>)Find("glGetString");
+    private static readonly delegate* unmanaged<void> flush = (delegate* unmanaged<void>)Find("glFlush");
 
     /// <summary>The renderer's name, or empty when unknown. A window must be open.</summary>
     public static string Name
@@ -13,16 +16,28 @@ internal static unsafe class GpuInfo
         get
         {
             const uint renderer = 0x1F01;
-            var library =
-                OperatingSystem.IsWindows() ? "opengl32"
-                : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
-                : "libGL.so.1";
-            if (!NativeLibrary.TryLoad(library, out var handle) || !NativeLibrary.TryGetExport(handle, "glGetString", out var getString))
-                return "";
-            return Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)getString)(renderer)) ?? "";
+            return getString == null ? "" : Marshal.PtrToStringUTF8(getString(renderer)) ?? "";
         }
+    }
+
+    /// <summary>Starts what was drawn so far without waiting for more.</summary>
+    public static void Flush()
+    {
+        if (flush != null)
+            flush();
     }
 
     /// <summary>Whether a name belongs to a software renderer.</summary>
     public static bool IsSoftwareRenderer(string name) => softwareRenderers.Any(name.Contains);
+
+    private static nint Find(string function)
+    {
+        var library =
+            OperatingSystem.IsWindows() ? "opengl32"
+            : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
+            : "libGL.so.1";
+        return NativeLibrary.TryLoad(library, out var handle) && NativeLibrary.TryGetExport(handle, function, out var address)
+            ? address
+            : 0;
+    }
 }

@@ -8,19 +8,34 @@ namespace GreyBastion.Engine;
 /// <summary>A shader program built from the files in Shaders/ and a list of defines.</summary>
 internal sealed unsafe class GpuProgram : IDisposable
 {
+    /// <summary>More lamps don't fit between a vertex and a fragment shader, beside a surface's own values.</summary>
+    private const int MaxFlatLamps = 8;
+
     private readonly uint id;
     private readonly Dictionary<string, int> locations = [];
 
     /// <summary>Compiles a program; without a vertex shader it is a full-screen pass.</summary>
-    public GpuProgram(string? vertex, string fragment, params ReadOnlySpan<string> defines)
+    /// <param name="vertex">The vertex shader's file.</param>
+    /// <param name="fragment">The fragment shader's file.</param>
+    /// <param name="lamps">The most lamps that it adds up.</param>
+    /// <param name="hasFlatUniforms">Whether the fragment shader gets its uniforms through <see cref="FlatUniforms"/>.</param>
+    /// <param name="defines">What the shaders' conditions ask for.</param>
+    public GpuProgram(string? vertex, string fragment, int lamps, bool hasFlatUniforms, params ReadOnlySpan<string> defines)
     {
-        var head = new StringBuilder("#version 330\n");
+        MaxLamps = lamps;
+        var head = new StringBuilder($"#version 330\n#define LAMPS {lamps}\n");
         foreach (var define in defines)
             head.Append("#define ").Append(define).Append('\n');
-        id = Load(head + Read(vertex ?? "fullscreen.vert"), head + Read(fragment));
+        var (first, second) = (head + Read(vertex ?? "fullscreen.vert"), head + Read(fragment));
+        if (hasFlatUniforms)
+            (first, second) = FlatUniforms.HandOn(first, second, vertex == null || lamps <= MaxFlatLamps);
+        id = Load(first, second);
         if (id == 0 || id == Rlgl.GetShaderIdDefault())
             throw new GpuException($"{fragment} can't be compiled");
     }
+
+    /// <summary>The most lamps that it adds up.</summary>
+    public int MaxLamps { get; }
 
     /// <summary>Binds the program.</summary>
     public void Use() => Rlgl.EnableShader(id);

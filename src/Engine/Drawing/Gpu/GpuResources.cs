@@ -3,23 +3,25 @@ using Raylib_cs;
 namespace GreyBastion.Engine;
 
 /// <summary>The GPU resources that all passes share: shader programs, meshes, textures and a full-screen triangle.</summary>
-internal sealed class GpuResources : IDisposable
+/// <param name="hasGpu">Whether there is a graphics card.</param>
+internal sealed class GpuResources(bool hasGpu) : IDisposable
 {
-    private readonly Dictionary<(string Name, int Level), GpuProgram> programs = [];
-    private readonly uint emptyVertexArray;
+    /// <summary>How many lamps light a piece of the room, and a body or thing, at each graphics level.</summary>
+    private static readonly int[] MaxRoomLamps = [5, 6, 8, 12, 12],
+        MaxBodyLamps = [2, 3, 5, 8, 8];
 
-    public GpuResources()
-    {
-        Grain = GrainTexture.Load(GrainTexture.Make());
-        emptyVertexArray = Rlgl.LoadVertexArray();
-    }
+    private readonly Dictionary<(string Name, int Level), GpuProgram> programs = [];
+    private readonly uint emptyVertexArray = Rlgl.LoadVertexArray();
 
     public GpuMeshCache Meshes { get; } = new();
 
     public GpuTextureCache Pictures { get; } = new();
 
     /// <summary>The detail texture for surface dirt and bumps.</summary>
-    public uint Grain { get; }
+    public uint Grain { get; } = GrainTexture.Load(GrainTexture.Make());
+
+    /// <summary>Whether there is a graphics card.</summary>
+    public bool HasGpu => hasGpu;
 
     /// <summary>
     /// Binds a shader program, compiling it on first use. The name is its shader file's, followed by dot-separated defines such as "room"
@@ -35,6 +37,11 @@ internal sealed class GpuResources : IDisposable
                     : name == "quads" ? "quads.vert"
                     : null,
                 parts[0] + ".frag",
+                parts[0] != "world" ? LightList.MaxPerObject
+                    : parts[1] == "room" ? MaxRoomLamps[level]
+                    : MaxBodyLamps[level],
+                // Models have too many vertices for it to pay.
+                !hasGpu && (parts.Length == 1 || parts[1] == "room"),
                 [$"LEVEL {level}", .. parts[1..].Select(static fraction => fraction.ToUpperInvariant())]
             );
         }

@@ -21,7 +21,7 @@ internal sealed class AtmospherePass(GpuResources gpu, Lighting lighting)
         lighting.Send(program, view, shadows);
         program.SetTexture("depths", TextureSlots.Depth, targets.Scene.Depth);
         SetCamera(program, view);
-        lighting.SendLamps(program, view.Eye + view.Forward * 7, new(6), LightList.MaxPerObject, isForAir: true);
+        lighting.SendLamps(program, view.Eye + view.Forward * 7, new(6), isForAir: true);
         gpu.DrawFullScreen();
 
         targets.Composite!.Use();

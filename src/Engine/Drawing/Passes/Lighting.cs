@@ -68,11 +68,13 @@ internal sealed class Lighting(GpuResources gpu)
     }
 
     /// <summary>Sets the strongest lamps for a box, or what makes its air glow.</summary>
-    public void SendLamps(GpuProgram program, Vector3 centre, Vector3 halfSize, int maxCount, bool isForAir = false)
+    public void SendLamps(GpuProgram program, Vector3 centre, Vector3 halfSize, bool isForAir = false)
     {
-        var count = Lamps.Pick(centre, halfSize, maxCount, rows, isForAir);
+        var count = Lamps.Pick(centre, halfSize, program.MaxLamps, rows, isForAir);
         program.Set("lampCount", count);
-        program.Set("lamps", rows.AsSpan(0, count * 2));
+        // Without a graphics card, the shaders always add up all of them.
+        rows.AsSpan(count * 2).Clear();
+        program.Set("lamps", rows.AsSpan(0, program.MaxLamps * 2));
     }
 
     /// <summary>The light of the fog. Without the atmosphere pass, the lamps in front of the camera tint it.</summary>

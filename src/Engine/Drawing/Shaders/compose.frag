@@ -21,7 +21,7 @@ vec4 calm(sampler2D from)
 
 void main()
 {
-    vec4 seen = texture(scene, place);
+    vec4 seen = texelFetch(scene, ivec2(gl_FragCoord.xy), 0);
     vec3 light = seen.rgb;
 #if LEVEL >= 3
     light = light * calm(corners).r + texture(mirrored, place).rgb;

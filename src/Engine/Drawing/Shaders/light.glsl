@@ -5,7 +5,7 @@ uniform vec3 keyLight;
 uniform vec3 skyLight;
 uniform vec3 groundLight;
 uniform vec4 air; // fog colour, density
-uniform vec4 lamps[24]; // position and 1 / range, then colour
+uniform vec4 lamps[LAMPS * 2]; // position and 1 / range, then colour
 uniform int lampCount;
 uniform float exposure;
 
@@ -22,16 +22,23 @@ float hides(float far)
     return 1.0 - exp(-thick * thick);
 }
 
-// A lamp's attenuation, reaching 0 at its range.
-float arrives(float squared, float oneByReach)
+// A lamp's light is the first, which is 0 from its range on, divided by the second.
+float within(float squared, float oneByReach)
 {
     float window = clamp(1.0 - squared * oneByReach * oneByReach, 0.0, 1.0);
-    return window * window / (0.8 + 0.5 * squared);
+    return window * window;
+}
+
+float fades(float squared)
+{
+    return 0.8 + 0.5 * squared;
 }
 
 // Filmic tone mapping and gamma encoding.
 vec3 develop(vec3 light)
 {
     light = clamp(light * (2.51 * light + 0.03) / (light * (2.43 * light + 0.59) + 0.14), 0.0, 1.0);
-    return pow(light, vec3(1.0 / 2.2));
+    // As pow(light, 1 / 2.2), to half a step of an 8-bit colour.
+    vec3 root = sqrt(light);
+    return 1.0082 * root - 0.0798 * light + 0.0697 * sqrt(root);
 }

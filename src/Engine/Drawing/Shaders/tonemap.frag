@@ -14,7 +14,7 @@ out vec4 drawn;
 
 void main()
 {
-    vec4 seen = texture(scene, place);
+    vec4 seen = texelFetch(scene, ivec2(gl_FragCoord.xy), 0);
     vec2 aside = place - 0.5;
     float inside = 0.5 - max(abs(aside.x), abs(aside.y));
     float glow = margin > 0.0 ? smoothstep(0.0, margin, inside) : 1.0;
@@ -24,6 +24,6 @@ void main()
     shown = mix(shown, shown * shown * (3.0 - 2.0 * shown), 0.22);
     float grey = dot(shown, vec3(0.3, 0.55, 0.15));
     shown = mix(vec3(grey), shown, 1.1) * mix(darks, lights, grey);
-    shown += (fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - 0.5) * 0.010 * effects * seen.a;
+    shown += (fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) - 0.5) * 0.010 * effects * seen.a;
     drawn = vec4(shown, seen.a);
 }

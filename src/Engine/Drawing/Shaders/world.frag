@@ -22,8 +22,8 @@ uniform float fill; // light from the camera on bodies in dark places
 uniform sampler2D grain; // clouds, streaks, and the slope of a fine relief
 #if LEVEL >= 2
 uniform sampler2D shadowMap;
-uniform vec4 toShadow[4];
 uniform float shadowStep;
+in vec3 inShadowMap;
 #endif
 
 layout(location = 0) out vec4 drawn;
@@ -53,14 +53,13 @@ float fifth(float x)
     return x * x * x * x * x;
 }
 
-float lit(vec3 point, vec3 facing)
+float lit(vec3 place)
 {
-    vec4 p = vec4(point + facing * 0.025, 1.0);
-    vec3 place = vec3(dot(toShadow[0], p), dot(toShadow[1], p), dot(toShadow[2], p)) * 0.5 + 0.5;
     if (max(abs(place.x - 0.5), abs(place.y - 0.5)) > 0.495 || place.z > 1.0)
         return 1.0;
-    float turn = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) * 6.2831853;
-    vec2 way = vec2(cos(turn), sin(turn)) * (2.2 * shadowStep);
+    // A parabola is round enough to turn the pattern from pixel to pixel.
+    vec2 turn = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))) + vec2(0.25, 0.0)) * 2.0 - 1.0;
+    vec2 way = turn * (1.0 - abs(turn)) * (8.8 * shadowStep);
     float sum = 0.0;
     const int taps = LEVEL >= 4 ? 16 : LEVEL >= 3 ? 10 : 5;
     for (int i = 0; i < taps; i++)
@@ -71,24 +70,24 @@ float lit(vec3 point, vec3 facing)
     return sum / float(taps);
 }
 
-// The diffuse and specular response to light from one direction.
-vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 albedo, vec3 mirror, float rough)
+// The diffuse and specular response to light from one direction. The light is given as a fraction: one division serves all.
+vec3 shine(vec3 facing, vec3 view, vec3 from, vec3 matt, vec3 mirror, float rough, float light, float by)
 {
-    float straight = max(dot(facing, from), 0.0), a = rough * rough;
+    float straight = max(dot(facing, from), 0.0), spread = rough * rough * rough * rough;
+    // The length of the half vector, squared, and how far it points along the surface's normal.
+    float doubled = 2.0 + 2.0 * dot(from, view) + 1e-4, up = max(dot(facing, from + view), 0.0);
+    float wide = up * up * (spread - 1.0) + doubled;
 #if LEVEL == 2
-    // A cheap fit to the same curve, without the length of the half vector.
-    float doubled = 2.0 + 2.0 * dot(from, view) + 1e-4, up = dot(facing, from + view);
-    float d = up * up / doubled * (a * a - 1.0) + 1.0;
-    float spread = a * a, under = d * d * doubled * (rough + 0.5);
-    return (albedo + spread / (under + spread * 0.02) * mirror) * straight;
+    // A cheap fit to the same curve.
+    float over = spread * doubled, under = wide * wide * (rough + 0.5) + 0.02 * over;
+    vec3 bounce = mirror;
 #else
-    vec3 half_ = unit(from + view);
-    float nh = clamp(dot(facing, half_), 0.0, 1.0), vh = clamp(dot(view, half_), 0.0, 1.0), nv = max(dot(facing, view), 0.03);
-    float d = nh * nh * (a * a - 1.0) + 1.0, k = a * 0.5 + 0.02;
-    float spread = a * a / (3.1416 * d * d) * 0.25 / ((straight * (1.0 - k) + k) * (nv * (1.0 - k) + k));
-    vec3 bounce = mirror + (1.0 - mirror) * fifth(1.0 - vh);
-    return (albedo + spread / (1.0 + spread * 0.06) * bounce * 3.1416) * straight;
+    float k = rough * rough * 0.5 + 0.02, nv = max(dot(facing, view), 0.03);
+    float over = 0.7854 * spread * doubled * doubled;
+    float under = 3.1416 * wide * wide * (straight * (1.0 - k) + k) * (nv * (1.0 - k) + k) + 0.0191 * over;
+    vec3 bounce = mirror + (1.0 - mirror) * fifth(1.0 - min(0.5 * sqrt(doubled), 1.0));
 #endif
+    return (matt * under + bounce * over) * (straight * light / (under * by));
 }
 #endif
 
@@ -141,8 +140,8 @@ void main()
 
 #if LEVEL >= 2
     vec3 matt = albedo * (1.0 - metal), mirror = mix(vec3(0.04), albedo, metal);
-    float sun = straight > 0.0 ? lit(at, facing) : 0.0;
-    light += shine(facing, view, keyFrom, matt, mirror, rough) * keyLight * sun;
+    float sun = straight > 0.0 ? lit(inShadowMap) : 0.0;
+    light += shine(facing, view, keyFrom, matt, mirror, rough, sun, 1.0) * keyLight;
 #ifndef ROOM
     // Subsurface scattering: light wraps around skin and turns red.
     float creeps = max((dot(facing, keyFrom) + 0.4) / 1.4, 0.0);
@@ -168,11 +167,11 @@ void main()
     {
         vec4 lamp = lamps[i * 2];
         vec3 to = lamp.xyz - at;
-        float squared = dot(to, to) + 1e-6, part = arrives(squared, lamp.w);
+        float squared = dot(to, to) + 1e-6, part = within(squared, lamp.w), by = fades(squared);
         vec3 from = to * inversesqrt(squared);
-        light += shine(facing, view, from, matt, mirror, rough) * lamps[i * 2 + 1].rgb * part * (0.35 + 0.65 * open);
+        light += shine(facing, view, from, matt, mirror, rough, part * (0.35 + 0.65 * open), by) * lamps[i * 2 + 1].rgb;
 #if LEVEL >= 3
-        around += lamps[i * 2 + 1].rgb * 0.35 * part * pow(max(dot(reflected, from), 0.0), mix(60.0, 3.0, rough));
+        around += lamps[i * 2 + 1].rgb * (0.35 * part / by * pow(max(dot(reflected, from), 0.0), mix(60.0, 3.0, rough)));
 #endif
     }
     vec3 glance = (mirror + (max(vec3(1.0 - rough), mirror) - mirror) * grazing) * open * (1.0 - rough * 0.55);
@@ -189,7 +188,7 @@ void main()
         vec4 lamp = lamps[i * 2];
         vec3 to = lamp.xyz - at;
         float squared = dot(to, to) + 1e-6;
-        light += albedo * lamps[i * 2 + 1].rgb * max(dot(facing, to) * inversesqrt(squared), 0.0) * arrives(squared, lamp.w);
+        light += albedo * lamps[i * 2 + 1].rgb * (max(dot(facing, to), 0.0) * within(squared, lamp.w) / (sqrt(squared) * fades(squared)));
     }
 #endif
 

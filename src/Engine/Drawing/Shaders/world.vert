@@ -10,6 +10,9 @@ uniform vec4 toClip[4];
 uniform float swell; // metres by which a thin mesh is widened on each side
 #endif
 
+// Drawing the depth first needs the same to the last bit.
+invariant gl_Position;
+
 out vec3 at;
 out vec3 normal;
 out vec4 colour;
@@ -19,6 +22,11 @@ out vec4 weathered;
 #else
 out vec3 rest;
 flat out float grainKind; // constant per triangle, so neighbouring pixels take the same branch; 8 more for hanging cloth
+#endif
+
+#if LEVEL >= 2
+uniform vec4 toShadow[4];
+out vec3 inShadowMap;
 #endif
 
 #ifdef CUT
@@ -100,6 +108,11 @@ void main()
     colour = vec4(colourAndGlow.rgb * colourAndGlow.rgb, colourAndGlow.a * colourAndGlow.a * 8.0);
     made = vec3(surface.xy, normalAndOcclusion.w);
     vec4 world = vec4(at, 1.0);
+#if LEVEL >= 2
+    // A little above the surface, or it would throw shadows on itself.
+    vec4 above = vec4(at + normal * (0.025 * inversesqrt(dot(normal, normal) + 1e-12)), 1.0);
+    inShadowMap = vec3(dot(toShadow[0], above), dot(toShadow[1], above), dot(toShadow[2], above)) * 0.5 + 0.5;
+#endif
     gl_Position = vec4(dot(toClip[0], world), dot(toClip[1], world), dot(toClip[2], world), dot(toClip[3], world));
 #ifdef CUT
     if (top < -500.0)
