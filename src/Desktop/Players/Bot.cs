@@ -348,13 +348,13 @@ public sealed partial class Bot : Behaviour
         return World.Current.WalkMap.IsStraight(Position, Position + direction * Reach);
     }
 
-    /// <summary>Sets the stick so that the player runs in a world direction, whatever the camera's heading.</summary>
+    /// <summary>Sets the stick so that the player runs in a world direction, whatever forward means now.</summary>
     private void Steer(Vector3 direction)
     {
         direction.Y = 0;
         direction =
-            direction.Length() > 0.01f && v3rdPersonCamera.instance is { } view
-                ? Vector3.Transform(Vector3.Normalize(direction), Angles.Rotation(-view.Owner.Heading))
+            direction.Length() > 0.01f && Player.characterJoystickHandler is { } controls
+                ? Vector3.Transform(Vector3.Normalize(direction), Angles.Rotation(-controls.StickHeading))
                 : Vector3.Zero;
         (wanted[StickX], wanted[StickY]) = (direction.X, direction.Z);
     }

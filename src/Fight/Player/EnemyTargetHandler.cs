@@ -13,7 +13,8 @@ public sealed class EnemyTargetHandler : Behaviour
         LockRange = 10,
         BossRange = 300,
         AssistRange = 5,
-        EyeHeight = 1;
+        EyeHeight = 1,
+        RunnersCone = 30;
 
     private static readonly Singleton<EnemyTargetHandler> singleton = new();
 
@@ -220,12 +221,17 @@ public sealed class EnemyTargetHandler : Behaviour
                 CanTarget(player, unit)
                 && Distance(player, unit) is var distance
                 && distance < bound - Hysteresis
+                && IsMeant(player, unit)
                 && IsInSight(player, unit)
             )
                 (best, bound) = (unit, distance);
         if (best != null && best != target)
             Choose(best);
     }
+
+    /// <summary>Whether the lock may turn the player to an enemy. While he runs, as to a door, it leaves alone whom he only passes.</summary>
+    private static bool IsMeant(DetectorHandler player, DetectorHandler unit) =>
+        !IsLocked || !player.Plays(States.Run) || Angles.Between(player.Owner.Forward, unit.Owner.Position - player.Owner.Position) < RunnersCone;
 
     private void Choose(DetectorHandler enemy)
     {

@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>Builds the plain tops that show where walls are cut away: a sill along each wall, and the rock behind it.</summary>
+/// <summary>Builds what shows where walls are cut away: a sill along each wall, and the masonry behind it.</summary>
 public static class RockTops
 {
     /// <summary>How high walls stay when they are cut away.</summary>
@@ -11,13 +11,19 @@ public static class RockTops
     private const float SillWidth = 0.11f,
         AboveWall = 0.02f;
 
-    /// <summary>The sill is as light as a drawn line and the rock as dark as a gap, so that neither looks like floor.</summary>
-    private static readonly Surface sill = new(Colour.Hex(0x7F8B9C), 0.95f, Glow: 0.1f),
-        rock = new(Colour.Hex(0x0B0D11), 1);
+    /// <summary>How bright the masonry is beside the floor, so that nobody takes it for one.</summary>
+    private const float Darker = 0.4f;
+
+    /// <summary>As light as a drawn line.</summary>
+    private static readonly Surface sill = new(Colour.Hex(0x7F8B9C), 0.95f, Glow: 0.1f);
+
+    /// <summary>The masonry's joints, closer than those of any floor.</summary>
+    public static readonly Weathering Wear = new(0.5f, 0.3f, 0, 0.9f);
 
     /// <summary>The tops, in pieces of a few metres.</summary>
-    public static IEnumerable<MeshData> Build(RoomPlan plan)
+    public static IEnumerable<Model> Build(RoomPlan plan, Surface floor)
     {
+        var masonry = new Surface(floor.Albedo * Darker, 0.95f);
         var sills = plan.Walls()
             .SelectMany(static run => run.Bays(RoomPlan.Tile * 2).Select(bay => (Run: run, Bay: bay)))
             .ToLookup(static sill => ChunkOf(sill.Bay.Centre));
@@ -28,10 +34,12 @@ public static class RockTops
             var model = Model.Of(builder =>
             {
                 builder.Occludes = false;
-                builder.Surface = rock;
+                builder.Surface = masonry;
+                builder.IsJointed = true;
                 for (var row = z; row < z + TilesPerChunk; row++)
                     AddRow(builder, plan, x, row);
                 builder.Surface = sill;
+                builder.IsJointed = false;
                 foreach (var doorway in doorways[(x / TilesPerChunk, z / TilesPerChunk)])
                     builder.At(doorway.Position, doorway.Heading, () => AddPosts(builder, doorway));
                 foreach (var (run, bay) in sills[(x / TilesPerChunk, z / TilesPerChunk)])
@@ -41,8 +49,7 @@ public static class RockTops
                         () => AddTop(builder, new(0, SillHeight + AboveWall, 0.05f - SillWidth / 2), new(bay.Width, SillWidth))
                     );
             });
-            if (model.Plain is { } mesh)
-                yield return mesh;
+            yield return model;
         }
     }
 

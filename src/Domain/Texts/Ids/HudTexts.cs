@@ -24,6 +24,8 @@ public static class HudTexts
     public const int Sprint = 80125;
     public const int LockOn = 80126;
     public const int QuickRecovery = 80127;
+    public const int KeyFreesView = 80128;
+    public const int ButtonFreesView = 80129;
     public const int Revive = 80131;
     public const int ReviveWithAd = 80132;
     public const int Free = 80133;

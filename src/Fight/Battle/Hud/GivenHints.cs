@@ -5,7 +5,8 @@ public static class GivenHints
 {
     public const string Energy = "noAP",
         Potion = "HpPotionHints",
-        Fuse = "forgeHint";
+        Fuse = "forgeHint",
+        FreeView = "FreeViewHint";
 
     /// <summary>How often an action was used while its key was shown.</summary>
     public static string UsesOf(PlayerAction action) => $"Learnt_{action}";
@@ -14,7 +15,7 @@ public static class GivenHints
     public static void Forget()
     {
         var preferences = World.Current.Preferences;
-        foreach (var key in Enum.GetValues<PlayerAction>().Select(UsesOf).Concat([Energy, Potion, Fuse]))
+        foreach (var key in Enum.GetValues<PlayerAction>().Select(UsesOf).Concat([Energy, Potion, Fuse, FreeView]))
             preferences.Delete(key);
         preferences.Flush();
     }

@@ -43,6 +43,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         lockNearness,
         turnedAside,
         rightOffset,
+        heldBack,
         tilt = MeleeTilt;
     private double turnedAt = -KeepsViewFor;
     private DetectorHandler? lastTarget;
@@ -148,6 +149,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         if (lockCamera && Target != null)
         {
             mouseY = 15;
+            FreeViewHint.Check(heldBack += MathF.Abs(x));
             return;
         }
         mouseY = Math.Clamp(mouseY - rotateDirection * y * 3, yMinLimit, yMaxLimit);

@@ -10,6 +10,9 @@ internal sealed class CutawayPlanner
         PostWidth = 0.7f,
         AtWall = 1;
 
+    /// <summary>What lies on the floor and is no higher hides nobody.</summary>
+    private const float Litter = 0.6f;
+
     private readonly Dictionary<(PieceKind Kind, Vector3 At), CutawayPart> pieces = [];
     private readonly Dictionary<PlacedProp, CutawayPart> placed = [];
     private readonly Dictionary<Chamber, CutawayPart> ceilings = [];
@@ -36,7 +39,7 @@ internal sealed class CutawayPlanner
         foreach (var terrace in plan.Terraces)
             pieces[(PieceKind.Pillar, terrace.Centre)] = Kerbs(terrace);
         foreach (var prop in props)
-            if (prop.Prop.Placement != PropPlacement.Floor)
+            if (prop.Prop.Placement != PropPlacement.Floor || prop.Prop.Size.Y > Litter)
                 placed[prop] = Prop(prop, plan);
         Parts = [.. walls, .. ceilings.Values, .. pieces.Values.Where(static part => part.Wall == null), .. placed.Values];
     }

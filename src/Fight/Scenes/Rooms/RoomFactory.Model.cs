@@ -61,8 +61,13 @@ public static partial class RoomFactory
         if (World.Current.Stage.IsDrawn)
         {
             AddPieces(model, ceiling, Shell(plan, theme, props), cutaways);
-            foreach (var top in RockTops.Build(plan))
-                model.Add(new SceneObject("Rock") { Components = [Renderer(top, default, castsShadow: false)] });
+            foreach (var top in RockTops.Build(plan, theme.Floor))
+            {
+                if (top.Plain is { } sills)
+                    model.Add(new SceneObject("Sills") { Components = [Renderer(sills, default, castsShadow: false)] });
+                if (top.Jointed is { } masonry)
+                    model.Add(new SceneObject("Masonry") { Components = [Renderer(masonry, RockTops.Wear, castsShadow: false)] });
+            }
         }
         return model;
     }

@@ -1,0 +1,35 @@
+namespace GreyBastion.Fight;
+
+/// <summary>Tells once which key frees the view, when a player who has never used it tries to turn a locked view.</summary>
+internal static class FreeViewHint
+{
+    /// <summary>How much input shows that he means it, since a flick changes the target.</summary>
+    private const float Enough = 40;
+
+    private const float Seconds = 2.5f;
+
+    /// <summary>Shows the hint if it is due.</summary>
+    /// <param name="heldBack">How much input the lock has ignored.</param>
+    public static void Check(float heldBack)
+    {
+        var preferences = World.Current.Preferences;
+        if (
+            heldBack < Enough
+            || preferences.Has(GivenHints.FreeView)
+            || preferences.Has(GivenHints.UsesOf(PlayerAction.Lock))
+            || BattleManager.instance?.player is not { } player
+        )
+            return;
+        preferences.Set(GivenHints.FreeView, 1);
+        var key = PlayerControls.NameOf(PlayerAction.Lock);
+        PSEffectManager.TextNotice(
+            key.Length == 0
+                ? GameLanguageManager.GetStringById(HudTexts.ButtonFreesView)
+                : GameLanguageManager.Format(HudTexts.KeyFreesView, ("<KEY>", key)),
+            Style.Accent,
+            player.Owner.Position + Vector3.UnitY * 2.1f,
+            Seconds,
+            needPunch: true
+        );
+    }
+}
