@@ -231,7 +231,9 @@ public sealed class EnemyTargetHandler : Behaviour
 
     /// <summary>Whether the lock may turn the player to an enemy. While he runs, as to a door, it leaves alone whom he only passes.</summary>
     private static bool IsMeant(DetectorHandler player, DetectorHandler unit) =>
-        !IsLocked || !player.Plays(States.Run) || Angles.Between(player.Owner.Forward, unit.Owner.Position - player.Owner.Position) < RunnersCone;
+        !IsLocked
+        || !player.Plays(States.Run)
+        || Angles.Between(player.Owner.Forward, unit.Owner.Position - player.Owner.Position) < RunnersCone;
 
     private void Choose(DetectorHandler enemy)
     {

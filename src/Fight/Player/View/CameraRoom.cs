@@ -27,12 +27,17 @@ internal sealed class CameraRoom
     private const float Straighter = 0.25f;
 
     /// <summary>How far from the next wall it looks through one, so as not to see past the corner.</summary>
-    private const float OffCorner = 1.2f;
+    private const float OffCorner = 1.5f;
 
     /// <summary>How far past the middle of a corner it keeps looking through the same wall.</summary>
     private const float KeepsWallFor = 15;
 
     private bool isSliding;
+
+    /// <summary>It looks for walls this many degrees to either side, and turns away from them by up to so many.</summary>
+    private const float Beside = 14,
+        TurnsAway = 30;
+
     private Vector3 wallBehind;
 
     private static Physics Physics => World.Current.Physics;
@@ -46,17 +51,17 @@ internal sealed class CameraRoom
     public CameraArm Fit(Vector3 chest, in CameraArm wanted, Vector3 velocity, float turning, bool isAiming)
     {
         var soon = chest + FreeStep(chest, velocity * LookAhead);
-        var (length, isLow) = Free(chest, soon, wanted, turning);
-        var arm = wanted;
+        var arm = isAiming ? wanted : wanted with { Heading = wanted.Heading + AwayFromWalls(chest, wanted) };
+        var (length, isLow) = Free(chest, soon, arm, turning);
         if (isLow && !isAiming)
         {
-            var flat = wanted with { Pitch = MathF.Max(MathF.Min(wanted.Pitch, 2), wanted.Pitch - Flatter) };
+            var flat = arm with { Pitch = MathF.Max(MathF.Min(wanted.Pitch, 2), wanted.Pitch - Flatter) };
             if (Free(chest, soon, flat, turning) is var (more, _) && more > length)
                 (arm, length) = (flat, more);
         }
         else if (!isAiming && length < Short && wanted.Pitch < Steepest)
         {
-            arm = wanted with { Pitch = float.Lerp(wanted.Pitch, Steepest, Math.Clamp((Short - length) / (Short - Shortest), 0, 1)) };
+            arm = arm with { Pitch = float.Lerp(wanted.Pitch, Steepest, Math.Clamp((Short - length) / (Short - Shortest), 0, 1)) };
             length = Free(chest, soon, arm, turning).Length;
         }
         var heading = length < Shortest && !isAiming ? AlongWall(chest, arm with { Length = Shortest }) : arm.Heading;
@@ -78,6 +83,15 @@ internal sealed class CameraRoom
         Physics.SphereCast(from, Radius, arm.Direction, arm.Length, Layers.Walls) is { } hit
             ? (hit.Distance, hit.Point.Y > from.Y && MathF.Abs(hit.Normal.Y) > 0.7f)
             : (arm.Length, false);
+
+    /// <summary>How far to turn so that a wall or the side of a doorway doesn't cover half the picture, in degrees.</summary>
+    private static float AwayFromWalls(Vector3 chest, in CameraArm arm) => (Blocked(chest, arm, -1) - Blocked(chest, arm, 1)) * TurnsAway;
+
+    /// <summary>Which part of the way is cut off on one side of the camera, as seen from the player.</summary>
+    private static float Blocked(Vector3 chest, in CameraArm arm, int side) =>
+        Physics.Cast(chest, (arm with { Heading = arm.Heading + side * Beside }).Direction, arm.Length, Layers.Walls) is { } hit
+            ? 1 - hit.Distance / arm.Length
+            : 0;
 
     /// <summary>How much of a step is free of walls.</summary>
     private static Vector3 FreeStep(Vector3 from, Vector3 step) =>

@@ -12,7 +12,7 @@ public sealed partial class v3rdPersonCamera
         CatchUpRate = 0.2f;
     private const float FitRate = 0.08f,
         LowestEye = 0.5f,
-        MaxFieldOfView = 64;
+        MaxFieldOfView = 60;
 
     /// <summary>Below the first length the view begins to move up the picture, at the second the player's feet stand at its lower edge.</summary>
     private const float FarEnough = 4.8f,

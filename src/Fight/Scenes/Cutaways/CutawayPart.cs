@@ -14,6 +14,9 @@ internal sealed class CutawayPart
     /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
     private const float Patience = 1.2f;
 
+    /// <summary>The same for a wall that the camera no longer stands behind, where it would show what lies outside.</summary>
+    private const float InView = 0.25f;
+
     /// <summary>What starts higher than this hangs, and leaves nothing behind.</summary>
     private const float HangingHeight = 0.6f;
 
@@ -117,7 +120,7 @@ internal sealed class CutawayPart
     {
         if (isHiding)
             hidAt = Clock.Now;
-        else if (isAtOnce)
+        else if (isAtOnce || Clock.Now > hidAt + InView && Wall is { } wall && Vector3.Dot(eye - wall.From, wall.Inward) > 0)
             hidAt = -Patience;
         var isWanted = IsWanted;
         foreach (var holder in Holders)
