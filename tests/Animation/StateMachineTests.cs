@@ -13,16 +13,6 @@ public class StateMachineTests
         dying = new("Dead"),
         speed = new("Speed");
 
-    private static readonly Dictionary<string, StateKey> states = new[] { "Idle", "Run", "Sprint", "Hurt", "Dead", "Nowhere" }.ToDictionary(
-        static name => name,
-        static name => new StateKey(name)
-    );
-
-    private static readonly Dictionary<string, ParameterKey> parameters = new[] { "Run", "Hit", "Dead", "Speed", "Unknown" }.ToDictionary(
-        static name => name,
-        static name => new ParameterKey(name)
-    );
-
     /// <summary>What happens to a small machine, tick by tick: words are done in order, "=Name" expects a state.</summary>
     [Theory]
     [InlineData("=Idle")]

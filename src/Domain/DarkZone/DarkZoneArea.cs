@@ -44,9 +44,6 @@ public sealed record DarkZoneArea(int Number, int Step, int BossId, int[] Zombie
     /// <summary>The area of a number; null if there is none.</summary>
     public static DarkZoneArea? Of(int number) => All.ElementAtOrDefault(number - 1);
 
-    /// <summary>The area that a room belongs to; null for a room elsewhere.</summary>
-    public static DarkZoneArea? OfRoom(int roomId) => All.FirstOrDefault(area => area.RoomId == roomId || area.BossRoomId == roomId);
-
     /// <summary>The seconds of a full oxygen supply.</summary>
     public static int MaxOxygenValue(int level) => 20 * Math.Max(level, 1) + 280;
 

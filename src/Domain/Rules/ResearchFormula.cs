@@ -3,8 +3,7 @@ namespace GreyBastion.Domain;
 /// <summary>What research at the weapon store costs: buying and unlocking an item, and raising its main level.</summary>
 public static class ResearchFormula
 {
-    private const int MaxLevel = 10,
-        GemsPerBlueprint = 5,
+    private const int GemsPerBlueprint = 5,
         SecondsPerGem = 600;
 
     /// <summary>The coins of a weapon at a level.</summary>
@@ -80,23 +79,9 @@ public static class ResearchFormula
                 + GetGemFromTimeLeft(GetUnlockTime(item))
         );
 
-    /// <summary>Whether the player can start on an item's next main level.</summary>
-    public static bool CheckIfAvailableForUpgrade(GameItem item) =>
-        item.itemMainLevel < MaxLevel && SaveDataManager.GetProfile().userCoin >= CostOfResearchNextMainLevel(item);
-
     /// <summary>The rarity one step below.</summary>
     public static RarityType MapLowerRarity(RarityType rarity) =>
         rarity is RarityType.Rare or RarityType.Superior or RarityType.Legendary ? rarity - 1 : RarityType.Worn;
-
-    /// <summary>The material that research on a piece of gear needs.</summary>
-    public static MaterialType MapEquipToRareMaterial(EquipmentType slot) =>
-        slot switch
-        {
-            EquipmentType.Helmet => MaterialType.Badge,
-            EquipmentType.Chest => MaterialType.RareMaterial,
-            EquipmentType.Legs => MaterialType.Engine,
-            _ => MaterialType.None,
-        };
 
     /// <summary>The material that research on a weapon needs.</summary>
     public static MaterialType MapWeaponToRareMaterial(WeaponType weapon) =>

@@ -89,10 +89,7 @@ internal sealed class PortraitRenderer : IDisposable
     }
 
     /// <inheritdoc/>
-    public void Dispose()
-    {
-        studio.Dispose();
-    }
+    public void Dispose() => studio.Dispose();
 
     /// <summary>The view from the front between two heights.</summary>
     private static Viewpoint At((float Low, float High) frame) =>

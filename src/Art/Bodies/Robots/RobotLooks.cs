@@ -6,7 +6,6 @@ internal static class RobotLooks
     private const int Blue = 0x3CB4FF,
         Red = 0xFF3020,
         Amber = 0xFFA020,
-        Fire = 0xFF6A14,
         Ice = 0x7AD0FF,
         Violet = 0x9A5CFF,
         Green = 0x60E080;

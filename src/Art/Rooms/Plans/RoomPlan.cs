@@ -17,7 +17,6 @@ public sealed class RoomPlan
     private readonly List<Chamber> chambers = [];
     private readonly List<Doorway> doorways = [];
     private readonly List<Terrace> terraces = [];
-    private readonly Dictionary<int, Footprint[]> rockAround = [];
 
     public RoomPlan() => Array.Fill(owners, Rock);
 
@@ -133,43 +132,6 @@ public sealed class RoomPlan
             foreach (var run in CornerWalls(chamber))
                 yield return run;
         }
-    }
-
-    /// <summary>The solid rock around a chamber and in it, seen from above: a block for each straight side. Sides that are mostly open have none.</summary>
-    public IReadOnlyList<Footprint> RockAround(Chamber chamber)
-    {
-        if (!rockAround.TryGetValue(chamber.Index, out var blocks))
-            rockAround[chamber.Index] = blocks = [.. FindRock(chamber)];
-        return blocks;
-    }
-
-    private IEnumerable<Footprint> FindRock(Chamber chamber)
-    {
-        const float Far = 500;
-        var (centre, half) = (Flat(chamber.Centre), chamber.Size / 2);
-        foreach (var (x, z, _) in directions)
-        {
-            var (length, row) = x == 0 ? (chamber.Width, z < 0 ? 0 : chamber.Depth - 1) : (chamber.Depth, x < 0 ? 0 : chamber.Width - 1);
-            var open = Enumerable
-                .Range(0, length)
-                .Count(i => At(chamber.X + (x == 0 ? i : row) + x, chamber.Z + (z == 0 ? i : row) + z) is { Role: not ChamberRole.Passage });
-            // The rock beside a passage ends where the rooms begin that it joins.
-            var width = chamber.Role == ChamberRole.Passage ? length * Tile / 2 : Far;
-            if (open * 2 < length)
-                yield return new(centre + new Vector2(x, z) * (half + new Vector2(Far)), new(x, z), new(width, Far));
-        }
-        foreach (var wall in CornerWalls(chamber))
-            yield return new(Flat((wall.From + wall.To) / 2 - wall.Inward * Far), Flat(wall.Inward), new(Far));
-        foreach (var (x, z, width, depth) in chamber.Shape.Rock)
-        {
-            var (low, high) = (new Vector2(x, z) * Tile, new Vector2(x + width, z + depth) * Tile);
-            // What touches the outline goes on behind it.
-            low -= new Vector2(x == 0 ? Far : 0, z == 0 ? Far : 0);
-            high += new Vector2(x + width == chamber.Width ? Far : 0, z + depth == chamber.Depth ? Far : 0);
-            yield return new(centre - half + (low + high) / 2, Vector2.UnitY, (high - low) / 2);
-        }
-
-        static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
     }
 
     private bool IsWall(Chamber chamber, int x, int z, int row, int i)

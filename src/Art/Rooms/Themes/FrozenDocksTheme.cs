@@ -8,13 +8,11 @@ internal sealed class FrozenDocksTheme : Theme
         teal = new(Colour.Hex(0x2C6660), 0.6f, 0.3f),
         steel = new(Colour.Hex(0x3A444E), 0.5f, 0.7f),
         yellow = new(Colour.Hex(0xB88A20), 0.6f, 0.2f),
-        plank = new(Colour.Hex(0x4A4038), 0.85f),
         snow = new(Colour.Hex(0xC8DCEA), 0.9f),
         trodden = new(Colour.Hex(0x95A7B6), 0.9f),
         ice = new(Colour.Hex(0x7A97A6), 0.08f),
         frozenWater = new(Colour.Hex(0x46545E), 0.12f),
-        rope = new(Colour.Hex(0x9A865E), 0.95f),
-        black = new(Colour.Hex(0x0C1218), 0.15f);
+        rope = new(Colour.Hex(0x9A865E), 0.95f);
 
     private static readonly Colour sodium = Colour.Hex(0xFFA838),
         moon = Colour.Hex(0xA8C8F0);

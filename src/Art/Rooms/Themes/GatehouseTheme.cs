@@ -7,7 +7,6 @@ internal sealed class GatehouseTheme : Theme
         dark = new(Colour.Hex(0x45474D), 0.85f),
         pale = new(Colour.Hex(0x85858A), 0.8f),
         iron = new(Colour.Hex(0x2B2D33), 0.45f, 0.8f),
-        rust = new(Colour.Hex(0x6B3B22), 0.8f, 0.4f),
         wood = new(Colour.Hex(0x5B4330), 0.85f),
         plank = new(Colour.Hex(0x6E5238), 0.85f),
         sack = new(Colour.Hex(0x8B7A5A), 0.95f),

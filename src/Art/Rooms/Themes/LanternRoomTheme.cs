@@ -13,8 +13,7 @@ internal sealed class LanternRoomTheme : Theme
         wax = new(Colour.Hex(0xD8CCA8), 0.6f);
 
     private static readonly Colour light = Colour.Hex(0xFFE2A0),
-        flame = Colour.Hex(0xFFC060),
-        night = Colour.Hex(0x7A9CE0);
+        flame = Colour.Hex(0xFFC060);
 
     public override Mood Mood { get; } =
         new()

@@ -146,7 +146,7 @@ internal static class QuestGenerators
         Column column = $"reward{position}";
         if (string.IsNullOrWhiteSpace(row[column]))
             return [];
-        string[] fields = row[column] switch
+        var fields = row[column] switch
         {
             ['C', ..] => Amount(ItemType.Coin, row.Whole(column, row.Split(column, '#', 2)[1])),
             ['S', ..] => Amount(ItemType.Soul, row.Whole(column, row.Split(column, '#', 2)[1])),

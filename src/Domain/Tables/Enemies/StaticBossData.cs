@@ -11,16 +11,6 @@ public static class StaticBossData
 
     public static BossData? GetBossById(int bossId) => bossMap.GetValueOrDefault(bossId);
 
-    /// <summary>The boss of a floor; null, with a logged error, for a floor without one.</summary>
-    public static BossData? GetMainMissionBossByFloor(int floorId)
-    {
-        var bossId = IdOnFloor(floorId);
-        var boss = GetBossById(bossId);
-        if (boss == null)
-            Debug.LogError($"No boss found: {bossId}");
-        return boss;
-    }
-
     private static BossData Boss(SheetRow row) =>
         new()
         {

@@ -3,7 +3,6 @@ namespace GreyBastion.Domain;
 /// <summary>Text ids of Attribute.txt: the six attributes.</summary>
 public static class AttributeTexts
 {
-    public const int ElementDefense = 5016620;
     public const int Health = 30001;
     public const int Attack = 30002;
     public const int CriticalChance = 30003;

@@ -32,7 +32,6 @@ public static class BattleTexts
     public const int MissionEndsIn = 1333;
     public const int MissionComplete = 7058;
     public const int YouDied = 1109;
-    public const int MissionFailed = 1110;
     public const int AbandonQuestion = 7104;
     public const int ReviveQuestion = 7105;
     public const int Xp = 1521;

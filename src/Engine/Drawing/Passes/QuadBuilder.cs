@@ -51,30 +51,6 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
             Add(effect, fraction);
     }
 
-    /// <summary>Adds one billboard; it is drawn separately with its own texture.</summary>
-    public void Add(Billboard billboard, Picture picture, float fraction)
-    {
-        var pose = billboard.Pose.At(fraction);
-        var (a, b) = billboard.FacesCamera
-            ? (right, -up)
-            : (Vector3.Normalize(new(pose.M11, pose.M12, pose.M13)), -Vector3.Normalize(new(pose.M21, pose.M22, pose.M23)));
-        a *= billboard.Size.X / 2 * new Vector3(pose.M11, pose.M12, pose.M13).Length();
-        b *= billboard.Size.Y / 2 * new Vector3(pose.M21, pose.M22, pose.M23).Length();
-        var whole = picture.Sheet ?? picture;
-        var area =
-            new Vector4(picture.Left, picture.Top, picture.Left + picture.Width, picture.Top + picture.Height)
-            / new Vector4(whole.Width, whole.Height, whole.Width, whole.Height);
-        var light = billboard.Tint.ToLinear() * billboard.Tint.A * (billboard.IsUnlit ? Vector3.One : roomLight);
-        quads.Add(
-            pose.Translation - a - b,
-            pose.Translation + a - b,
-            pose.Translation + a + b,
-            pose.Translation - a + b,
-            area,
-            new(light, billboard.Tint.A)
-        );
-    }
-
     private void Add(in PlacedDecal decal, double now)
     {
         var fade =

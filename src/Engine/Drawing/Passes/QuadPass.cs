@@ -29,13 +29,6 @@ internal sealed class QuadPass(GpuResources gpu, Lighting lighting) : IDisposabl
         }
         program.SetTexture("sheet", TextureSlots.Sheet, shapes);
         quads.Draw();
-        foreach (var billboard in view.Stage.Billboards)
-            if (billboard.Picture is { IsReady: true } picture && view.Sees(billboard))
-            {
-                Builder.Add(billboard, picture, view.TickFraction);
-                program.SetTexture("sheet", TextureSlots.Sheet, gpu.Pictures.Get(picture));
-                quads.Draw();
-            }
         Rlgl.DisableColorBlend();
     }
 

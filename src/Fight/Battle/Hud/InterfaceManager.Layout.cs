@@ -112,10 +112,8 @@ public sealed partial class InterfaceManager
             (battlePages, false, true, false),
         ];
 
-    private void ShowControls(bool isShown)
-    {
+    private void ShowControls(bool isShown) =>
         uiBaseGroup.IsActive = hints.IsActive = uiWeaponGroup.IsActive = aim.IsActive = touch.IsActive = isShown;
-    }
 
     /// <summary>Captures the mouse for a fight, even if the player had set it free at home.</summary>
     internal void CapturePointer()

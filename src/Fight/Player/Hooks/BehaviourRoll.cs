@@ -19,8 +19,5 @@ public sealed class BehaviourRoll : FighterHook<Hooks.Roll>
     protected override void Tick(DetectorHandler unit, Animator animator) => unit.Action.KeepRolling();
 
     /// <inheritdoc/>
-    protected override void Leave(DetectorHandler unit, Animator animator)
-    {
-        unit.Action.EndRoll();
-    }
+    protected override void Leave(DetectorHandler unit, Animator animator) => unit.Action.EndRoll();
 }

@@ -8,14 +8,13 @@ public sealed class ShopAdPanelManager : Button
         DotSize = 8,
         DotStep = 18;
 
-    private readonly IReadOnlyList<Offer> offers;
     private readonly Element[] frames;
     private float age;
 
     /// <summary>A carousel of some offers.</summary>
     public ShopAdPanelManager(IReadOnlyList<Offer> offers)
     {
-        (this.offers, Clips, Bounces) = (offers, true, false);
+        (Clips, Bounces) = (true, false);
         AddRange(frames = [.. offers.Select(Frame)]);
         Clicked = () => offers.ElementAtOrDefault(InView)?.Take();
     }
