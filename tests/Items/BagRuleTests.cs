@@ -37,16 +37,17 @@ public sealed class BagRuleTests : RequestFixture
     }
 
     [Fact]
-    public void A_heroic_armour_box_gives_one_piece_and_waits_while_the_bag_is_full()
+    public void Each_heroic_armour_box_gives_a_piece_and_none_opens_without_room_for_all()
     {
-        var boxes = SampleGear.Add(8511, 3);
+        var boxes = SampleGear.Add(8511, 5);
         Assert.Null(InventoryUseManager.HandleUseItemRequest(8511, 3, out var used));
-        Assert.True(InventoryDataManager.Holds(used!.Gear!));
+        Assert.Equal(3, used!.Gear.Distinct().Count(InventoryDataManager.Holds));
         Assert.Equal(2, boxes.carryNumber);
 
         while (InventoryDataManager.HasRoomFor(1))
             SampleGear.Add(Sword);
-        Assert.Equal(Refusal.BagFull, InventoryUseManager.HandleUseItemRequest(8511, 1, out _));
+        foreach (var count in (int[])[1, 2])
+            Assert.Equal(Refusal.BagFull, InventoryUseManager.HandleUseItemRequest(8511, count, out _));
         Assert.Equal(2, boxes.carryNumber);
     }
 

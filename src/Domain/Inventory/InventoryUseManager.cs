@@ -19,7 +19,7 @@ public static class InventoryUseManager
     public static bool CanUse(GameItem item) =>
         item.itemType is GoldBox or ExpBox or Egg or SupplyBox or EnergyBar or CardPack || IsGearBox(item);
 
-    /// <summary>Whether it holds a piece of gear. Such boxes are opened one at a time.</summary>
+    /// <summary>Whether it holds a piece of gear.</summary>
     public static bool IsGearBox(GameItem item) => item.itemType is BoxOfWeapon or BoxOfArmor or BoxOfAccessory;
 
     /// <summary>The coins, experience, energy or attribute points that one item gives.</summary>
@@ -42,14 +42,20 @@ public static class InventoryUseManager
             return new(BagTexts.NotOwned);
         if (count < 1 || !CanUse(stack))
             return Refusal.Failed;
-        if (IsGearBox(stack) && !InventoryDataManager.HasRoomFor(stack.carryNumber > 1 ? 1 : 0))
-            return Refusal.BagFull;
         stack.SetBackStaticContent();
-        count = IsGearBox(stack) ? 1 : Math.Min(count, Math.Max(1, stack.carryNumber));
+        count = Math.Min(count, Math.Max(1, stack.carryNumber));
+        // An emptied stack leaves its place to the gear.
+        if (IsGearBox(stack) && !InventoryDataManager.HasRoomFor(count < stack.carryNumber ? count : count - 1))
+            return Refusal.BagFull;
         InventoryDataManager.ConsumeItem(itemId, count);
         var gain = count * GainOf(stack);
         AddGain(stack, gain, warrior);
-        used = new(stack, gain, IsGearBox(stack) ? OpenGearBox(stack, warrior) : null, OpenPacks(stack, count));
+        used = new(
+            stack,
+            gain,
+            IsGearBox(stack) ? [.. Enumerable.Range(0, count).Select(_ => OpenGearBox(stack, warrior))] : [],
+            OpenPacks(stack, count)
+        );
         return null;
     }
 

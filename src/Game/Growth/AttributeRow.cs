@@ -5,6 +5,8 @@ namespace GreyBastion.Game;
 /// <summary>An attribute with what it does, its value, and the buttons that add and remove points.</summary>
 internal sealed class AttributeRow : Row
 {
+    private const int RepeatsPerStep = 4;
+
     private readonly Heading value = new()
     {
         Width = 52,
@@ -29,8 +31,9 @@ internal sealed class AttributeRow : Row
             AddButton = Stepper(Icons.Plus, UpgradeTexts.AddPoint, 1, cannotAdd),
         ]);
 
-        TextButton Stepper(Icon icon, Text tooltip, int step, Func<Text> disabledReason) =>
-            new(icon: icon)
+        TextButton Stepper(Icon icon, Text tooltip, int step, Func<Text> disabledReason)
+        {
+            var button = new TextButton(icon: icon)
             {
                 Name = $"{attribute} {step:+0;-0}",
                 Width = 46,
@@ -39,8 +42,11 @@ internal sealed class AttributeRow : Row
                 Repeats = true,
                 Sound = "MenuEffect/ZuzezovivStyleSelect",
                 DisabledReason = disabledReason,
-                Clicked = () => change(step),
             };
+            // A long-time player has thousands of points to place.
+            button.Clicked = () => change(step * (1 + button.Repetitions / RepeatsPerStep));
+            return button;
+        }
     }
 
     public Button AddButton { get; }

@@ -143,7 +143,7 @@ public sealed class UIWarriorUpgrade : FullPage
             attribute,
             step =>
             {
-                addedValues[(int)attribute] += step;
+                addedValues[(int)attribute] += Math.Clamp(step, -addedValues[(int)attribute], PointsLeft);
                 Refresh();
             },
             cannotAdd: () => PointsLeft < 1 ? UpgradeTexts.NoPointsLeft : default(Text),

@@ -29,8 +29,10 @@ public static class MessageUseItemManager
                 _ => "MenuEffect/OpenOverlayPanel",
             }
         );
-        if (used.Gear != null)
-            UIItemInfoBox.ShowInfo(used.Gear);
+        if (used.Gear is [var piece])
+            UIItemInfoBox.ShowInfo(piece);
+        else if (used.Gear.Count > 1)
+            RewardDisplay.Show(used.Gear);
         else if (item.itemType == ItemType.CardPack)
             QP_CardStarUp.ShowPage(used.Loot.ToDictionary(static card => card.ID, static card => card.Value));
         else if (used.Loot.Count > 0)

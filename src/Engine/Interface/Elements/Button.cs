@@ -54,6 +54,9 @@ public class Button : Element
     /// <summary>Whether it clicks again and again while it is held.</summary>
     public bool Repeats { get; set; }
 
+    /// <summary>How often it has clicked by itself since it was pressed. A stepper can take larger steps the longer it is held.</summary>
+    public int Repetitions { get; private set; }
+
     /// <summary>Whether each of several quick presses counts, as on a stepper. Otherwise the second half of a double click does nothing.</summary>
     public bool TakesQuickPresses
     {
@@ -167,7 +170,7 @@ public class Button : Element
     /// <inheritdoc/>
     protected internal override void PointerDown(Vector2 at)
     {
-        (isHeld, wasUsed, isDragging, downAt) = (true, false, false, Clock.Now);
+        (isHeld, wasUsed, isDragging, downAt, Repetitions) = (true, false, false, Clock.Now, 0);
         nextRepeat = downAt + RepeatAfter;
         Animate();
         Pressed?.Invoke();
@@ -261,10 +264,11 @@ public class Button : Element
             wasUsed = true;
             Held();
         }
-        if (!Repeats || Clock.Now < nextRepeat - Clock.Delta / 2)
+        if (!Repeats || Clock.Now < nextRepeat - Clock.Delta / 2 || Repetitions > 0 && IsRefusing)
             return;
         wasUsed = true;
         nextRepeat += RepeatEvery;
+        Repetitions++;
         Click();
     }
 }

@@ -63,7 +63,7 @@ public static class ItemActions
 
     private static void Use(GameItem item)
     {
-        if (item.carryNumber > 1 && !InventoryUseManager.IsGearBox(item))
+        if (item.carryNumber > 1)
             new QP_ItemUseAmount(item, amount => MessageUseItemManager.SendUseItemRequest(item.itemId, amount)).Open();
         else
             MessageUseItemManager.SendUseItemRequest(item.itemId, 1);
