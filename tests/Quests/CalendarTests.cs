@@ -128,6 +128,26 @@ public sealed class CalendarTests : QuestSession
         Assert.IsType<VL_DailyFreeSupply>(PageStack.Top);
         Restart();
         Assert.IsType<VL_DailyFreeSupply>(PageStack.Top);
+        Game.Screen.Tap(Key.Escape);
+        Game.Run(1);
+        Assert.IsNotType<VL_DailyFreeSupply>(PageStack.Top);
+    }
+
+    [Fact]
+    public void An_events_page_left_open_over_the_end_of_a_month_goes_on_with_the_new_one()
+    {
+        Skip(new DateTime(2026, 8, 31, 23, 59, 50) - VL_TimeUtils.Now);
+        var page = new EventCanvasMain().Open();
+        Game.Run(1);
+        Game.Screen.Click("Claim");
+        Game.Run(1);
+        Assert.Contains("Come back tomorrow", Game.Screen.Words);
+        Skip(TimeSpan.FromMinutes(1));
+        Game.Run(2);
+        Game.Screen.Click("Claim");
+        Game.Run(2);
+        Assert.True(page.IsOpen);
+        Assert.True(PlayerEvents.Running(Profile).OfType<LoginEvent>().Single() is { evid: EventId.MonthlyLogin9, tc: true });
     }
 
     [Theory]

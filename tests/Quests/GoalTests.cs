@@ -120,6 +120,21 @@ public sealed class GoalTests : QuestSession
         );
     }
 
+    [Fact]
+    public void Achievements_come_to_an_end_and_the_bonus_with_them()
+    {
+        StaticHelper.GetCurrentWarrior().warriorLv = CommonUtil.MaxLevelWarrior;
+        foreach (var type in Enum.GetValues<AchievementType>().Where(static type => !Achievements.NeedsOthers(type)))
+            Achievements.AddProgress(type, 10_000_000);
+        new UIAchievementHandler().Open();
+        Game.Run(1);
+        Game.Screen.Click("Claim all");
+        Game.Run(1);
+        Assert.Contains("You have claimed every bonus.", Game.Screen.Words);
+        Assert.DoesNotContain(Game.Screen.Words, static words => words is "In progress" or "Claim" or "95 / 95");
+        Assert.Equal(0, Achievements.HasCompletedNumberOfAchievement());
+    }
+
     [Theory]
     [InlineData(HubSlot.DailyTasks)]
     [InlineData(HubSlot.Achievements)]

@@ -114,6 +114,20 @@ public sealed class ShoppingTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void A_new_stock_in_the_limited_shop_leaves_nothing_chosen()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        new UIShopManager().Open();
+        session.Press("Limited");
+        session.Screen.Click(session.Screen.World.Interface.VisibleElements().OfType<OfferCard>().ElementAt(2));
+        session.Run(1);
+        Assert.Contains("Buy", session.Screen.Words);
+        session.Press("Refresh");
+        session.Run(1);
+        Assert.DoesNotContain("Buy", session.Screen.Words);
+    }
+
     private static void Leave(Session session, Func<bool> until)
     {
         for (var presses = 0; presses < 5 && !until(); presses++)

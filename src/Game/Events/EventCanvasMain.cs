@@ -5,8 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>The running login events and goal events, one a tab.</summary>
 public sealed class EventCanvasMain : FullPage
 {
-    private readonly List<MyEvent> events = [.. PlayerEvents.Running(Profile)];
-    private readonly TabBar tabs;
+    private readonly Row tabPlace = new();
+    private List<MyEvent> events = [];
+    private TabBar tabs = new();
     private readonly Column view = new(12) { Grow = 1 };
     private readonly TextButton claimAll = new(QuestTexts.ClaimAll) { IsMain = true };
 
@@ -15,19 +16,12 @@ public sealed class EventCanvasMain : FullPage
         : base(HubTexts.Events)
     {
         Help = QuestTexts.CountsWhenWon;
-        PlayerEvents.SetBackEventContent(events);
-        tabs = new([.. events.Select(static entry => (Text)(entry is LoginEvent ? QuestTexts.LoginEvent : QuestTexts.NewcomerEvent))])
-        {
-            Changed = _ => ShowEvent(),
-        };
-        foreach (var (index, entry) in events.Index())
-            tabs[index].Add(new Badge(() => CountReady(entry)) { Right = -20, Top = -2 });
         (claimAll.Clicked, FirstFocus) = (() => RewardDisplay.ClaimAll(EventGiftHandling.SendNextClaim, WhileOpen()), claimAll);
         BarItem = new Row(36, across: Align.Centre)
         {
             Children =
             [
-                tabs,
+                tabPlace,
                 new TextButton(QuestTexts.MonthlyCalendar, Icons.Clock)
                 {
                     Width = 210,
@@ -38,7 +32,7 @@ public sealed class EventCanvasMain : FullPage
             ],
         };
         Content = [view];
-        ShowEvent();
+        ShowEvents();
     }
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
@@ -47,6 +41,9 @@ public sealed class EventCanvasMain : FullPage
     public override void Refresh()
     {
         claimAll.IsActive = CountReady() > 1;
+        // A new month brings new events.
+        if (!events.SequenceEqual(PlayerEvents.Running(Profile)))
+            ShowEvents();
         foreach (var content in view.Children.OfType<EventContent>())
             content.Refresh();
     }
@@ -60,6 +57,20 @@ public sealed class EventCanvasMain : FullPage
     private static int CountReady() => PlayerEvents.Running(Profile).Sum(CountReady) + (MonthlyRewardList.IsReady(Profile) ? 1 : 0);
 
     private static int CountReady(MyEvent entry) => PlayerEvents.CountReady(entry, Profile, SoloPlay.IsOn);
+
+    private void ShowEvents()
+    {
+        events = [.. PlayerEvents.Running(Profile)];
+        PlayerEvents.SetBackEventContent(events);
+        tabs = new([.. events.Select(static entry => (Text)(entry is LoginEvent ? QuestTexts.LoginEvent : QuestTexts.NewcomerEvent))])
+        {
+            Changed = _ => ShowEvent(),
+        };
+        foreach (var (index, entry) in events.Index())
+            tabs[index].Add(new Badge(() => CountReady(entry)) { Right = -20, Top = -2 });
+        tabPlace.SetChildren([tabs]);
+        ShowEvent();
+    }
 
     private void ShowEvent()
     {

@@ -2,7 +2,9 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The day's crate of supplies, for an ad. The hub offers it until the player has taken it or turned it down.</summary>
+/// <summary>
+/// The day's crate of supplies, for an ad. Until the player has taken it or turned it down, the hub offers it once each time the game runs.
+/// </summary>
 public sealed class VL_DailyFreeSupply : DialogPage
 {
     private const int Crate = 8504;
@@ -29,13 +31,13 @@ public sealed class VL_DailyFreeSupply : DialogPage
         ];
         Buttons =
         [
-            new TextButton(QuestTexts.GiveUp) { Clicked = OnBack },
+            new TextButton(QuestTexts.GiveUp)
+            {
+                Clicked = () => QP_PopupConfirmBox.ShowConfirmBox(Finish, QuestTexts.DailySupply, QuestTexts.AskGiveUp),
+            },
             new TextButton(QuestTexts.WatchAd, Icons.Play) { IsMain = true, Clicked = () => OneAdsManager.PlayAds(OnCompleteAds) },
         ];
     }
-
-    /// <inheritdoc/>
-    protected override void OnBack() => QP_PopupConfirmBox.ShowConfirmBox(Finish, QuestTexts.DailySupply, QuestTexts.AskGiveUp);
 
     [HubButton(HubSlot.DailySupply)]
     private static HubLink InHub() => new(static () => new VL_DailyFreeSupply().Open());

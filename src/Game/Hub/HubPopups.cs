@@ -6,8 +6,8 @@ internal static class HubPopups
     private const int DailySupplyMission = 100103,
         ReviewMission = 100305;
 
-    /// <summary>What was offered in this run: a prompt that was dismissed without an answer must not come straight back.</summary>
-    private static readonly PlayerLocal<HashSet<HubSlot>> offered = new(static () => []);
+    /// <summary>What was offered today in this run: a prompt that was dismissed without an answer must not come straight back.</summary>
+    private static readonly PlayerLocal<HashSet<(HubSlot, int Day)>> offered = new(static () => []);
 
     /// <summary>Opens the first popup that is due; false when there is none.</summary>
     public static bool OpenDue()
@@ -29,10 +29,14 @@ internal static class HubPopups
             !profile.hasAskedReview
             && HubButtons.IsShown(HubSlot.ReviewPrompt)
             && Unlocked(HubSlot.ReviewPrompt, ReviewMission) is { } review
-            && offered.Value.Add(HubSlot.ReviewPrompt)
+            && offered.Value.Add((HubSlot.ReviewPrompt, today))
         )
             Open(review);
-        else if (profile.lastServerDate < today && Unlocked(HubSlot.DailySupply, DailySupplyMission) is { } supply)
+        else if (
+            profile.lastServerDate < today
+            && Unlocked(HubSlot.DailySupply, DailySupplyMission) is { } supply
+            && offered.Value.Add((HubSlot.DailySupply, today))
+        )
             Open(supply);
         else if (
             MonthlyRewardList.IsReady(profile)

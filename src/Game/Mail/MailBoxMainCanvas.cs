@@ -79,7 +79,7 @@ public sealed class MailBoxMainCanvas : DialogPage
         if (taken.Count == 0)
             return;
         SaveDataManager.SaveUserProfile_Locally();
-        RewardDisplay.Announce(taken);
+        RewardDisplay.Show(taken);
     }
 
     private ChoiceTile Tile(MailEntry entry) =>

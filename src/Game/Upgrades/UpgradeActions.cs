@@ -22,13 +22,14 @@ public static class UpgradeActions
         if (!item.IsGear || item.IsCosmetic)
             yield break;
 
-        yield return item.itemMainLevel < item.maxLevelCap
-            ? new(ForgeTexts.Upgrade)
+        if (item.itemMainLevel < item.maxLevelCap)
+            yield return new(ForgeTexts.Upgrade)
             {
                 Clicked = () => new UIUpgradeEquipmentHandler(item).Open(),
                 Children = [new Badge(() => GearLevels.CheckIfGameItemCanUpgrade(item)) { Colour = Style.Gain }],
-            }
-            : new(ForgeTexts.RaiseCap) { Clicked = () => new UpgradeGearMaxLevel(item).Open() };
+            };
+        else if (item.maxLevelCap < CommonUtil.MaxLevelWarrior)
+            yield return new(ForgeTexts.RaiseCap) { Clicked = () => new UpgradeGearMaxLevel(item).Open() };
         if (ScrubManager.CanReroll(item))
             yield return new(ForgeTexts.Reroll) { Clicked = () => new QP_ScrubProporty(item).Open() };
         if (item.AddOns.Exists(static addOn => addOn.locked))

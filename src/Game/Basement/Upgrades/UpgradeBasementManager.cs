@@ -54,7 +54,7 @@ public sealed class UpgradeBasementManager : FullPage
                 .Effects(currentShop, now)
                 .Zip(BaseShops.Effects(currentShop, next), (from, to) => Change(from.Name, from.Value, to.Value)),
         ]);
-        reputation.IsActive = materials.IsActive = upgrade.ShowsPrice = canRise;
+        (materials.IsActive, upgrade.ShowsPrice, reputation.IsActive) = (canRise, canRise, canRise && next.needReputaion > 0);
         reputation.Value = $"{Profile.basementReputation:n0} / {next.needReputaion:n0}";
         reputation.ValueColour = Profile.basementReputation < next.needReputaion ? Style.Error : Style.Gain;
         upgrade.Cost = BaseUpgrades.Price(Profile, currentShop);

@@ -34,8 +34,11 @@ internal sealed record ShopCategory(int Name, Icon Icon, Func<IEnumerable<Offer>
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
+    /// <summary>Whether something in it can be claimed.</summary>
+    public bool HasClaim => HasGift?.Invoke() == true;
+
     /// <summary>Whether its button carries a red dot.</summary>
-    public bool IsMarked() => NewKey != null ? ShopAlertItems.NewEntries(NewKey) != 0 : HasGift!();
+    public bool IsMarked() => NewKey != null ? ShopAlertItems.NewEntries(NewKey) != 0 : HasClaim;
 
     private static IEnumerable<Offer> Recommended() =>
         [

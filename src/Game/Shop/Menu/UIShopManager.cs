@@ -16,10 +16,11 @@ public sealed class UIShopManager : FullPage
     private readonly Row refreshBar;
     private ShopCategory category;
     private int chosen = -1;
+    private List<Text> stock = [];
 
-    /// <summary>The menu at its first category.</summary>
+    /// <summary>The menu where something can be claimed, or else at its first category.</summary>
     public UIShopManager()
-        : this(ShopCategory.All[0]) { }
+        : this(ShopCategory.All.FirstOrDefault(static category => category.HasClaim, ShopCategory.All[0])) { }
 
     /// <summary>The menu at a category.</summary>
     internal UIShopManager(ShopCategory category)
@@ -73,6 +74,9 @@ public sealed class UIShopManager : FullPage
         foreach (var (entry, button) in buttons)
             button.IsOn = entry == category;
         List<Offer> offers = [.. category.Offers()];
+        // In a new stock the chosen place holds something else.
+        if (!stock.SequenceEqual(stock = offers.ConvertAll(static offer => offer.Name)))
+            chosen = category.HasClaim ? offers.FindIndex(static offer => offer.IsMarked?.Invoke() == true) : -1;
         shelf.Show(
             [.. offers.Select(Card)],
             columns: offers.Count > 9 ? 5
