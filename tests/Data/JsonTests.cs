@@ -9,6 +9,7 @@ public sealed class JsonTests
     [Fact]
     public void AProfileSurvivesARoundTrip()
     {
+        using var world = new World();
         var profile = EndGameProfile.Create(weapons: 3);
         var text = MyJsonConverter.ToUtf8(profile);
 

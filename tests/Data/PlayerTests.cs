@@ -41,6 +41,7 @@ public sealed class PlayerTests
     [Fact]
     public void AddedItemsGoToThePurseTheStacksOrTheBag()
     {
+        using var world = new World();
         var profile = UserIntroManager.InitializeNewPlayer(1);
         var warrior = profile.userWarriorMap[1];
         var potion = StaticWeaponData.POTION_ID;

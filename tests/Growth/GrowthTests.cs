@@ -63,6 +63,7 @@ public class GrowthTests
     [InlineData(90, 3, 4999, false)]
     public void A_rank_needs_level_floor_and_coins(int level, int floor, int coins, bool isRaised)
     {
+        using var world = new World();
         var profile = UserIntroManager.InitializeNewPlayer(1);
         var warrior = profile.userWarriorMap[1];
         (warrior.warriorLv, profile.userReachFloor, profile.userCoin) = (level, floor, coins);
@@ -174,6 +175,7 @@ public class GrowthTests
     [Fact]
     public void The_whole_passive_tree_costs_819_stars_and_a_reset_spares_combat_skills()
     {
+        using var world = new World();
         var profile = UserIntroManager.InitializeNewPlayer(1);
         for (var mission = 0; mission < 819 / 3; mission++)
             profile.userMissionData[100_000 + mission] = MissionRules.ThreeStars;

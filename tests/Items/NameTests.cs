@@ -5,6 +5,7 @@ public class NameTests
     [Fact]
     public void Every_item_has_a_unique_name_and_a_description()
     {
+        using var world = new World();
         GameItem[] all =
         [
             .. StaticWeaponData.itemMap.Values.Where(item => item.itemType != ItemType.HeadIcon),
@@ -33,7 +34,11 @@ public class NameTests
     [InlineData(708106, "Only good for selling.")]
     [InlineData(24587, "On hit: poison takes about <VALUE> of the enemy's health in <TIME> s. Chance: <CHANCE>%.")]
     [InlineData(11999, null)]
-    public void Pages_find_names_and_descriptions_by_text_id(int textId, string? text) => Assert.Equal(text, ItemNames.Find(textId));
+    public void Pages_find_names_and_descriptions_by_text_id(int textId, string? text)
+    {
+        using var world = new World();
+        Assert.Equal(text, ItemNames.Find(textId));
+    }
 
     [Fact]
     public void Every_card_says_what_it_does()

@@ -15,7 +15,6 @@ internal sealed class Faults
 
     private readonly List<string> messages = [];
     private string test = "no test";
-    private World? spareWorld;
     private Thread? endedOn;
 
     /// <summary>The faults that came too late for their own test.</summary>
@@ -48,15 +47,12 @@ internal sealed class Faults
     {
         var faults = current.Value ??= new();
         faults.test = $"{test.DeclaringType?.Name}.{test.Name}";
-        // Many rules read the clock or draw random numbers.
-        faults.spareWorld = World.IsRunning ? null : new();
     }
 
     public static void EndTest()
     {
         var faults = current.Value!;
         faults.endedOn = Thread.CurrentThread;
-        faults.spareWorld?.Dispose();
         lock (faults.messages)
         {
             if (faults.messages.Count > 0)

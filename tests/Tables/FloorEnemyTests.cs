@@ -13,6 +13,7 @@ public class FloorEnemyTests
     [InlineData(101, 2, 2, 10, 38, RarityType.Legendary)]
     public void A_floor_sends_its_own_kind_of_warrior(int floor, int lowRank, int highRank, int lowLevel, int highLevel, RarityType gear)
     {
+        using var world = new World();
         SeededRandom.Shared.Seed(floor);
         for (var enemy = 0; enemy < 40; enemy++)
         {
@@ -38,6 +39,7 @@ public class FloorEnemyTests
     [InlineData(0, 50, 0)]
     public void Rank_and_level_bring_points(int rarity, int level, int points)
     {
+        using var world = new World();
         var warrior = CharacterDNAUtils.GenerateDNA(rarity, level);
         Assert.Equal(
             36 + points,

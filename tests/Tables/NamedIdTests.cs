@@ -6,6 +6,7 @@ public class NamedIdTests
     [Fact]
     public void Every_area_and_challenge_has_a_text()
     {
+        using var world = new World();
         var missions = StaticMapMissionData.mapMission.Values;
         string[] words =
         [

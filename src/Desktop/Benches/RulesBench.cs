@@ -11,6 +11,7 @@ public static class RulesBench
     /// <summary>Measures the player's stat calculation, then hits against a boss.</summary>
     public static void Run()
     {
+        using var world = new World();
         var warrior = GearedWarrior();
         var skills = SkillTreeServerManager
             .Nodes.Concat(QP_CombatTreeRule.Skills)

@@ -38,7 +38,8 @@ public sealed class ProgressedProfile
     }
 
     /// <summary>The profile just before a mission.</summary>
-    public static UserProfile Before(int missionId) => new ProgressedProfile(StaticMapMissionData.GetMissionById(missionId)!).profile;
+    public static UserProfile Before(int missionId) =>
+        SampleProfiles.WithClock(() => new ProgressedProfile(StaticMapMissionData.GetMissionById(missionId)!).profile);
 
     /// <summary>The same player with the cards, follower and combat skills that one has by then.</summary>
     public static UserProfile ReadyFor(int missionId)
