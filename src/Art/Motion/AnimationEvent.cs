@@ -54,8 +54,6 @@ public enum AnimationEvent
     ThrowMiniStone,
     EnableHpPotion,
     AIUseHpPotion,
-
-    /// <summary>The number is the kind of the item.</summary>
     AIThrowItem,
 
     // Followers.

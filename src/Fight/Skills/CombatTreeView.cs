@@ -3,7 +3,8 @@ namespace GreyBastion.Fight;
 /// <summary>The combat tree: a column of boxes for each depth, with lines from every skill to its prerequisites.</summary>
 public sealed class CombatTreeView : Panel
 {
-    private const int Rows = 4;
+    /// <summary>How many boxes fit below each other at their full size.</summary>
+    private const int FullRows = 4;
 
     private readonly Dictionary<SkillTreeType, (QP_CombatTreeBox Box, Vector2 Place)> nodes = [];
 
@@ -11,14 +12,21 @@ public sealed class CombatTreeView : Panel
     public CombatTreeView(Action<SkillTreeType> choose)
     {
         var columns = QP_CombatTreeRule.Skills.GroupBy(DepthOf).ToArray();
+        var rows = Math.Max(FullRows, columns.Max(static column => column.Count()));
         foreach (var column in columns)
         foreach (var (row, skill) in column.Index())
         {
             var place = new Vector2(
                 (column.Key + 0.54f) / (columns.Length + 0.08f),
-                (row + 0.54f + (Rows - column.Count()) / 2f) / (Rows + 0.08f)
+                (row + 0.54f + (rows - column.Count()) / 2f) / (rows + 0.08f)
             );
-            nodes[skill] = (Add(new QP_CombatTreeBox(skill) { Area = new(place.X, place.Y, 0, 0), Clicked = () => choose(skill) }), place);
+            var box = new QP_CombatTreeBox(skill)
+            {
+                Area = new(place.X, place.Y, 0, 0),
+                Scale = (float)FullRows / rows,
+                Clicked = () => choose(skill),
+            };
+            nodes[skill] = (Add(box), place);
         }
     }
 
