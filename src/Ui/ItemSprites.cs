@@ -129,14 +129,14 @@ public static class ItemSprites
             SkillTreeType.CombatItemLimit => (Pouch, sand, 0),
             SkillTreeType.RareItem => (Gem, Style.Accent, 0),
             SkillTreeType.ExtraHP => (Medal, leaf, Symbol.Heart),
-            SkillTreeType.ExtraDEF or SkillTreeType.Block => (Medal, sea, Symbol.Shield),
+            SkillTreeType.ExtraDEF => (Medal, sea, Symbol.Shield),
             SkillTreeType.ExtraATK => (Medal, blood, Symbol.Blade),
             SkillTreeType.RageCharge or SkillTreeType.APCharge or SkillTreeType.AttackSpeed or SkillTreeType.RageAttack => (
                 Medal,
                 lightning,
                 Symbol.Bolt
             ),
-            SkillTreeType.Backstab or SkillTreeType.Miss => (Medal, Style.Accent, Symbol.Eye),
+            SkillTreeType.Backstab => (Medal, Style.Accent, Symbol.Eye),
             SkillTreeType.SprintAttack or SkillTreeType.DodgeEffectiveTime or SkillTreeType.ReloadSpeed => (
                 Medal,
                 Palette.Price,

@@ -58,10 +58,10 @@ public sealed class HitTests : IDisposable
         var enemy = arena.Dummy(new(0, 0, 5));
         enemy.Action.isCounterAttack = true;
         var blow = new DetectData(enemy.Owner, enemy.Owner.Position);
-        arena.Player.DamageAttach(blow);
+        arena.Player.Strike(blow);
         Assert.Equal(enemy.Stats.MaxHp, enemy.Stats.currentHp);
 
-        arena.Player.DamageAttach(blow with { damageInfo = new DamageInfo(100, DamageType.Follower), isFollower = true });
+        arena.Player.Strike(blow with { damageInfo = new DamageInfo(100, DamageType.Follower), isFollower = true });
         var health = enemy.Stats.currentHp;
         Assert.True(health < enemy.Stats.MaxHp);
 

@@ -99,7 +99,7 @@ public sealed class KillTests : IDisposable
     }
 
     private static void Kill(DetectorHandler enemy, DetectorHandler attacker) =>
-        enemy.DoGetHit(attacker, enemy.Owner.Position, new DamageInfo(1000000, DamageType.Normal), default);
+        enemy.TakeDamage(attacker, enemy.Owner.Position, new DamageInfo(1000000, DamageType.Normal), default);
 
     private static int Coins() =>
         World.Current.Roots.SelectMany(static root => root.AllBelow<CollectItemHandler>()).Sum(static item => item.coin);

@@ -44,7 +44,7 @@ public sealed class AwarenessTests
         (enemy as EnemyAIZombieController)?.setHide(playsDead);
         arena.Run(3);
         Assert.False(enemy.isInBattle);
-        enemy.detectorHandler.DoGetHit(arena.Player, enemy.Owner.Position, new(1, DamageType.Normal), default);
+        enemy.detectorHandler.TakeDamage(arena.Player, enemy.Owner.Position, new(1, DamageType.Normal), default);
         Assert.True(arena.RunUntil(() => Vector3.Distance(enemy.Owner.Position, arena.Player.Owner.Position) < 12, 12));
     }
 

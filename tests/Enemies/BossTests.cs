@@ -150,7 +150,7 @@ public sealed class BossTests
         var boss = arena.Spawn<BossControllerBase>(template, new(0, 0, 2));
         var unit = boss.detectorHandler;
         Assert.True(arena.RunUntil(() => unit.Plays(States.Attack), 60));
-        unit.DoGetHit(arena.Player, unit.Owner.Position, new(1, DamageType.Normal), default);
+        unit.TakeDamage(arena.Player, unit.Owner.Position, new(1, DamageType.Normal), default);
         arena.Run(0.1f);
         Assert.True(unit.Plays(States.Attack) && boss.status == AIStatus.Attack);
 

@@ -102,7 +102,7 @@ public sealed class ChaseTests
         var isNear = false;
         for (var shots = 0; shots < 20 && !isNear; shots++)
         {
-            unit.detectorHandler.DoGetHit(arena.Player, unit.Owner.Position, new(1, DamageType.Normal), default);
+            unit.detectorHandler.TakeDamage(arena.Player, unit.Owner.Position, new(1, DamageType.Normal), default);
             isNear = arena.RunUntil(() => Vector3.Distance(unit.Owner.Position, arena.Player.Owner.Position) < 4, 1);
         }
         Assert.True(isNear);

@@ -69,7 +69,7 @@ public sealed class SpawnTests
         arena.Player.Owner.Position += robot.Owner.Right * 1.5f;
         arena.Run(0.1f);
         var (power, health) = (robot.detectorHandler.Stats.damagePower, arena.Player.Stats.currentHp);
-        robot.detectorHandler.DoGetHit(arena.Player, robot.Owner.Position, new(1, DamageType.Normal), default);
+        robot.detectorHandler.TakeDamage(arena.Player, robot.Owner.Position, new(1, DamageType.Normal), default);
         Assert.True(arena.RunUntil(() => !launcher.IsBeamOn || robot.status != AIStatus.Shooting, 10));
         Assert.Equal((false, power, health), (launcher.IsBeamOn, robot.detectorHandler.Stats.damagePower, arena.Player.Stats.currentHp));
     }

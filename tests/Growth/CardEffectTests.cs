@@ -71,7 +71,7 @@ public sealed class CardEffectTests : IDisposable
     public void Only_a_hit_by_someone_else_spends_the_shield_of_a_card()
     {
         player.toRoar = 50;
-        player.DoGetHit(player, player.Owner.Position, new(1, DamageType.Bleeding), default);
+        player.TakeDamage(player, player.Owner.Position, new(1, DamageType.Bleeding), default);
         Assert.Equal(50, player.toRoar);
         Wound(1);
         Assert.Equal(0, player.toRoar);
@@ -221,7 +221,7 @@ public sealed class CardEffectTests : IDisposable
                 break;
             case ConditionType.LowHpEnemy:
                 enemy.Stats.currentHp = enemy.Stats.MaxHp / 100;
-                enemy.DoGetHit(player, enemy.Owner.Position, new(100, DamageType.Normal), default);
+                enemy.TakeDamage(player, enemy.Owner.Position, new(100, DamageType.Normal), default);
                 break;
             case ConditionType.Roll:
                 player.Action.isRollInvincible = true;
@@ -255,5 +255,5 @@ public sealed class CardEffectTests : IDisposable
         public float Range(float low, float high) => low;
     }
 
-    private void Wound(int damage) => player.DoGetHit(enemy, player.Owner.Position, new(damage, DamageType.Normal), default);
+    private void Wound(int damage) => player.TakeDamage(enemy, player.Owner.Position, new(damage, DamageType.Normal), default);
 }

@@ -55,7 +55,7 @@ public sealed class FirstRunTests : IDisposable
         Cutscene.SkipAll();
         session.Run(1);
         session.Screen.World.Input.ConnectPad(false);
-        Session.Player.DoGetHit(null, default, new(1_000_000, DamageType.Normal), default);
+        Session.Player.TakeDamage(null, default, new(1_000_000, DamageType.Normal), default);
         session.Run(3);
         Assert.False(Session.Player.IsDead());
         Assert.Null(UIDeadHandler.instance);

@@ -234,7 +234,7 @@ public sealed class ModeTests
         using var session = Start(TargetMission);
         var boomer = BattleEnemySpawningHandler.instance!.CreateEnemy(boomerId, MissionRoom.instance!.playerStartPoint, in_onAI: false)!;
         session.Run(0.5f);
-        boomer.DoGetHit(Session.Player, boomer.Owner.Position, new DamageInfo(1, DamageType.Normal), default);
+        boomer.TakeDamage(Session.Player, boomer.Owner.Position, new DamageInfo(1, DamageType.Normal), default);
         if (end == "burns")
             boomer.buffDetector.AddBuffByRealValue(BuffType.Burning, 1, 1, 100, 2 * (int)boomer.Stats.MaxHp);
         else if (end == "is hit")

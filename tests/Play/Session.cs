@@ -145,7 +145,7 @@ internal sealed class Session : IDisposable
     public void Die()
     {
         Until(static () => InterfaceManager.instance!.IsInControl);
-        Player.DoGetHit(null, Player.Owner.Position, new(1_000_000, DamageType.Normal), default);
+        Player.TakeDamage(null, Player.Owner.Position, new(1_000_000, DamageType.Normal), default);
         Until(static () => UIDeadHandler.instance != null);
     }
 

@@ -168,7 +168,7 @@ internal static class PlayScript
     }
 
     private static void Hurt(DetectorHandler player, int damage) =>
-        player.DoGetHit(null, player.Owner.Position, new DamageInfo(damage, DamageType.Normal), default);
+        player.TakeDamage(null, player.Owner.Position, new DamageInfo(damage, DamageType.Normal), default);
 
     private static void EquipSkill(World _, string name)
     {

@@ -88,7 +88,7 @@ public partial class DetectorHandler
 
     /// <summary>Kills an enemy at once and credits the player, as when it falls out of the level.</summary>
     public void DirectlyDestroyEnemy() =>
-        DoGetHit(
+        TakeDamage(
             BattleManager.instance?.player,
             Owner.Position + Vector3.UnitY,
             new DamageInfo(Rounding.Nearest(Stats.MaxHp * 2), DamageType.Normal),

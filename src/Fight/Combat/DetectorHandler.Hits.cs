@@ -3,7 +3,10 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Fight;
 
-/// <summary>The hit pipeline, from contact to damage.</summary>
+/// <content>
+/// A hit, in three stages: the attacker's <see cref="Strike(in DetectData)"/> finds whom his weapon touched, the target's
+/// <see cref="GetHit"/> decides what becomes of the blow, and <see cref="TakeDamage"/> applies what it deals.
+/// </content>
 public partial class DetectorHandler
 {
     private const float ShieldAngle = 45,
@@ -13,15 +16,15 @@ public partial class DetectorHandler
 
     private double sameTypeResetTime;
 
-    /// <summary>Handles a contact of this unit's weapon, kick or bullet.</summary>
-    public void DamageAttach(in DetectData hit)
+    /// <summary>Strikes what this unit's weapon, kick or bullet touched: a fighter, a breakable object or a bystander.</summary>
+    public void Strike(in DetectData hit)
     {
         if (hit.target.Alive() is not { } thing)
             return;
         if (thing.Get<DetectorHandler>() is { } target)
         {
             if (IsAttachDamage(target, BattleManager.CurrentGameMode))
-                DeliverHit(target, hit);
+                StrikeFighter(target, hit);
         }
         else if (thing.Get<IBreakable>() is { } item)
             item.BreakItem(warrior?.warriorAtk ?? 0);
@@ -34,23 +37,23 @@ public partial class DetectorHandler
     }
 
     /// <summary>
-    /// Handles a contact of a shot. An enemy's shot can land during its next move, and must hit with the power that it was fired with.
+    /// Strikes what a shot touched. An enemy's shot can land during its next move, and must hit with the power that it was fired with.
     /// </summary>
-    public void DamageAttach(in DetectData hit, float power)
+    public void Strike(in DetectData hit, float power)
     {
         var movePower = Stats.damagePower;
         if (this.IsGameEnemy())
             Stats.SetDamagePower(power);
-        DamageAttach(hit);
+        Strike(hit);
         if (this.IsGameEnemy())
             Stats.SetDamagePower(movePower);
     }
 
-    /// <summary>Handles all contacts of a blast.</summary>
-    public void DamageAttach(List<DetectData> hits, float power)
+    /// <summary>Strikes everything that a blast reached.</summary>
+    public void Strike(List<DetectData> hits, float power)
     {
         foreach (ref readonly var hit in CollectionsMarshal.AsSpan(hits))
-            DamageAttach(hit with { isFromAfar = true }, power);
+            Strike(hit with { isFromAfar = true }, power);
     }
 
     /// <summary>Damages every unit near a point, allies included.</summary>
@@ -71,80 +74,43 @@ public partial class DetectorHandler
         }
     }
 
-    /// <summary>Takes a hit from a unit, or without an attacker from a trap, a poison or a fall.</summary>
+    /// <summary>
+    /// Decides what becomes of a blow: it can be ignored, parried, missed, blocked or absorbed, and otherwise hurts. Without an attacker it
+    /// comes from a trap, a poison or a fall.
+    /// </summary>
     /// <param name="attacker">The attacker.</param>
     /// <param name="hitPosition">The point of contact.</param>
     /// <param name="given">The damage, if the sender has already decided it.</param>
     /// <param name="mustGetHit">Whether invincibility is ignored. The dodge chance still applies.</param>
     public virtual void GetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo? given = null, bool mustGetHit = false)
     {
-        if (Cutscene.IsPlaying)
+        var blow = given ?? new DamageInfo();
+        if (Cutscene.IsPlaying || Ignores(attacker, blow, mustGetHit))
             return;
-        var record = given ?? new DamageInfo();
-        var skill = record.skillType;
-        var combatSkill = CombatItemHelper.Find(skill);
-        if (
-            skill is not (SkillTreeType.Skill_CounterAttack or SkillTreeType.Backstab)
-            && (_isDead || attacker?.IsDead() == true && attacker.zombieType != ZombieType.Boomer)
-        )
+        if (!blow.isFromAfar && !ThrowableItems.IsThrown(blow.skillType) && StaticGetHitHelper.IsCounterAttack(this, attacker, hitPosition))
             return;
-        if (
-            combatSkill?.Hit is not { IgnoresInvincibility: true }
-            && record.type != DamageType.Bleeding
-            && StaticGetHitHelper.InvincibleReturnChecking(this, mustGetHit, skill)
-        )
-            return;
-        if (combatSkill?.Thrown == null && !record.isFromAfar && StaticGetHitHelper.IsCounterAttack(this, attacker, hitPosition))
-            return;
-        if (attacker != null && combatSkill?.Hit is not { IgnoresShields: true })
-            Classify(attacker, hitPosition, ref record);
-        if (!mustGetHit && StaticGetHitHelper.MissDamageReturnChecking(this, hitPosition))
-            record.skillType = SkillTreeType.Miss;
-        CalGetHit(attacker, hitPosition, record);
-    }
-
-    /// <summary>Computes the damage of a hit, or its block or miss.</summary>
-    public virtual void CalGetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo given)
-    {
-        var (record, elements) = (given, default(ElementDamages));
-        if (Stats.currentDodgeChangeRate * 100 > FormulaManagerNew.getNextMethodRandom(0, 100))
-            given.skillType = SkillTreeType.Block;
-        else
-            StaticGetHitHelper.CalculateDamage(out record, out elements, this, attacker, given);
-        var isBlast =
-            CombatItemHelper.Find(record.skillType)?.Hit is { IsBlast: true } || record.type is DamageType.ThrowItem or DamageType.Bleeding;
-        if (isBlast && given.skillType != SkillTreeType.Block)
-            record.damage = (int)(WearDownSameType() / 100 * record.damage);
-
-        if (given.skillType == SkillTreeType.Block)
-            ShowBlock(hitPosition);
-        else if (given.type == DamageType.ShieldBlock && given.skillType != SkillTreeType.Miss)
-            BlockWithShield(attacker, hitPosition, record.damage);
-        else if (given.skillType != SkillTreeType.Miss)
+        switch (OutcomeOf(attacker, hitPosition, blow, mustGetHit))
         {
-            if (!isBlast && isDefending)
-            {
-                record.type = DamageType.Defense;
-                Reduce(ref record, ref elements, 0.5f);
-            }
-            if (IsOnGuard)
-            {
-                record.isOnGuard = true;
-                Reduce(ref record, ref elements, ShareTaken);
-            }
-            DoGetHit(attacker, hitPosition, record, elements);
-        }
-
-        static void Reduce(ref DamageInfo record, ref ElementDamages elements, float share)
-        {
-            record.damage = Rounding.Up(record.damage * share);
-            for (var i = 0; i < elements.Count; i++)
-                elements[i].damage = Rounding.Up(elements[i].damage * share);
+            case HitOutcome.Blocked:
+                ShowBlock(hitPosition);
+                break;
+            case HitOutcome.Absorbed:
+                // The shield takes any element as plain damage.
+                blow.type = DamageType.Normal;
+                AbsorbWithShield(attacker, hitPosition, DamageOf(attacker, blow, out _).damage);
+                break;
+            case HitOutcome.Hurts:
+                if (attacker != null && blow.skillType == SkillTreeType.None)
+                    blow.skillType = MoveOf(attacker);
+                var record = DamageOf(attacker, blow, out var elements);
+                Protect(ref record, ref elements);
+                TakeDamage(attacker, hitPosition, record, elements);
+                break;
         }
     }
 
     /// <summary>Applies damage and tells of it: health, cards, reaction and death.</summary>
-    public virtual void DoGetHit(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo record, ElementDamages elements)
+    public virtual void TakeDamage(DetectorHandler? attacker, Vector3 hitPosition, DamageInfo record, ElementDamages elements)
     {
         var wasDead = _isDead;
         StaticGetHitHelper.ReducePlayerHP(this, attacker, ref record, ref elements);
@@ -178,8 +144,8 @@ public partial class DetectorHandler
         return left;
     }
 
-    /// <summary>Passes a hit on to its target, tagged with its kind.</summary>
-    private void DeliverHit(DetectorHandler target, in DetectData hit)
+    /// <summary>Strikes a fighter with what this unit does: a combat skill, a shot or a blow.</summary>
+    private void StrikeFighter(DetectorHandler target, in DetectData hit)
     {
         var record = hit.damageInfo ?? new DamageInfo();
         var isTagged = hit.isGunFire || record is { type: DamageType.Follower } or { skillType: not SkillTreeType.None };
@@ -193,31 +159,76 @@ public partial class DetectorHandler
         target.GetHit(this, hit.hitPosition, record, mustGetHit: !isSkill && hit.damageInfo != null && Plays(States.Backstab_Kill));
     }
 
-    /// <summary>Marks the hit as blocked by a shield, or as a rage or sprint attack.</summary>
-    private void Classify(DetectorHandler attacker, Vector3 hitPosition, ref DamageInfo record)
+    /// <summary>Whether a blow passes without a trace: between the dead, and against the invincible.</summary>
+    private bool Ignores(DetectorHandler? attacker, in DamageInfo blow, bool mustGetHit)
     {
-        if (shieldPoint is { } shield)
+        var isFinisher = blow.skillType is SkillTreeType.Skill_CounterAttack or SkillTreeType.Backstab;
+        if (!isFinisher && (_isDead || attacker?.IsDead() == true && attacker.zombieType != ZombieType.Boomer))
+            return true;
+        return CombatItemHelper.Find(blow.skillType)?.Hit is not { IgnoresInvincibility: true }
+            && blow.type != DamageType.Bleeding
+            && StaticGetHitHelper.InvincibleReturnChecking(this, mustGetHit, blow.skillType);
+    }
+
+    private HitOutcome OutcomeOf(DetectorHandler? attacker, Vector3 hitPosition, in DamageInfo blow, bool mustGetHit)
+    {
+        var isMiss = !mustGetHit && StaticGetHitHelper.MissDamageReturnChecking(this, hitPosition);
+        if (Stats.currentDodgeChangeRate * 100 > FormulaManagerNew.getNextMethodRandom(0, 100))
+            return HitOutcome.Blocked;
+        if (isMiss)
+            return HitOutcome.Missed;
+        if (attacker == null || shieldPoint is not { } shield || CombatItemHelper.Find(blow.skillType)?.Hit is { IgnoresShields: true })
+            return HitOutcome.Hurts;
+        if (IsGameEnemy())
+            return Angles.Between(shield.Forward, (hitPosition - shield.Position) with { Y = 0 }) <= ShieldAngle
+                ? HitOutcome.Blocked
+                : HitOutcome.Hurts;
+        return
+            animatorHandler?.GetBool(Parameters.IsTotalShield) == true
+            && Angles.Between(Owner.Forward, attacker.Owner.Position - Owner.Position) <= OpenShieldAngle
+            ? HitOutcome.Absorbed
+            : HitOutcome.Hurts;
+    }
+
+    /// <summary>The special move that an attacker is in the middle of.</summary>
+    private static SkillTreeType MoveOf(DetectorHandler attacker) =>
+        attacker.Plays(States.Skill) ? SkillTreeType.RageAttack
+        : attacker.Action.isSprintAttack || attacker.Plays(States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2)
+            ? SkillTreeType.SprintAttack
+        : SkillTreeType.None;
+
+    /// <summary>What a blow deals. Blasts that follow each other wear down.</summary>
+    private DamageInfo DamageOf(DetectorHandler? attacker, in DamageInfo blow, out ElementDamages elements)
+    {
+        StaticGetHitHelper.CalculateDamage(out var record, out elements, this, attacker, blow);
+        if (IsBlast(record))
+            record.damage = (int)(WearDownSameType() / 100 * record.damage);
+        return record;
+    }
+
+    private static bool IsBlast(in DamageInfo record) =>
+        CombatItemHelper.Find(record.skillType)?.Hit is { IsBlast: true } || record.type is DamageType.ThrowItem or DamageType.Bleeding;
+
+    /// <summary>Halves the damage for a unit that must not be interrupted, except by blasts, and reduces it for a boss on guard.</summary>
+    private void Protect(ref DamageInfo record, ref ElementDamages elements)
+    {
+        if (isDefending && !IsBlast(record))
         {
-            if (IsGameEnemy())
-            {
-                if (Angles.Between(shield.Forward, (hitPosition - shield.Position) with { Y = 0 }) <= ShieldAngle)
-                {
-                    (record.skillType, record.type) = (SkillTreeType.Block, DamageType.Block);
-                    return;
-                }
-            }
-            else if (
-                animatorHandler?.GetBool(Parameters.IsTotalShield) == true
-                && Angles.Between(Owner.Forward, attacker.Owner.Position - Owner.Position) <= OpenShieldAngle
-            )
-                record.type = DamageType.ShieldBlock;
+            record.type = DamageType.Defense;
+            Reduce(ref record, ref elements, 0.5f);
         }
-        if (record.skillType != SkillTreeType.None || record.type == DamageType.ShieldBlock)
-            return;
-        if (attacker.Plays(States.Skill))
-            record.skillType = SkillTreeType.RageAttack;
-        else if (attacker.Action.isSprintAttack || attacker.Plays(States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2))
-            record.skillType = SkillTreeType.SprintAttack;
+        if (IsOnGuard)
+        {
+            record.isOnGuard = true;
+            Reduce(ref record, ref elements, ShareTaken);
+        }
+
+        static void Reduce(ref DamageInfo record, ref ElementDamages elements, float share)
+        {
+            record.damage = Rounding.Up(record.damage * share);
+            for (var i = 0; i < elements.Count; i++)
+                elements[i].damage = Rounding.Up(elements[i].damage * share);
+        }
     }
 
     private void ShowBlock(Vector3 hitPosition)
@@ -236,7 +247,7 @@ public partial class DetectorHandler
     }
 
     /// <summary>Absorbs a hit with the energy shield at the cost of energy. A boss's heavy attack staggers the holder.</summary>
-    private void BlockWithShield(DetectorHandler? attacker, Vector3 hitPosition, int damage)
+    private void AbsorbWithShield(DetectorHandler? attacker, Vector3 hitPosition, int damage)
     {
         Stats.currentFP -= Stats.MaxFP * damage * 0.2f * EquipGrowth.SkillDamageScale / MathF.Max(1, Stats.skillDamage);
         ShowBlock(hitPosition);

@@ -53,7 +53,7 @@ public sealed class DetectorNode : Behaviour
         )
             return;
         if (detectorHandler is { } owner)
-            owner.DamageAttach(new DetectData(target, other.ClosestPoint(Owner.Position)));
+            owner.Strike(new DetectData(target, other.ClosestPoint(Owner.Position)));
         else
             followerHandler?.Strike(target, other.ClosestPoint(Owner.Position));
         targets.Add(target);
@@ -73,7 +73,7 @@ public sealed class DetectorNode : Behaviour
         if (HasStruck(player.Owner))
             return;
         targets.Add(player.Owner);
-        detectorHandler.DamageAttach(new DetectData(player.Owner, player.Owner.Position + Vector3.UnitY));
+        detectorHandler.Strike(new DetectData(player.Owner, player.Owner.Position + Vector3.UnitY));
     }
 
     /// <summary>Whether this hit has already touched an object. An enemy's blow with both hands is still one blow.</summary>

@@ -55,6 +55,6 @@ public static partial class StaticGetHitHelper
         target.toRoar = 0;
         target.Get<BuffDetectorHandler>()?.RemoveRoarBuff();
         if (BattleManager.IsPlayedAlone)
-            attacker.DoGetHit(target, target.Owner.Position, thrownBack, default);
+            attacker.TakeDamage(target, target.Owner.Position, thrownBack, default);
     }
 }

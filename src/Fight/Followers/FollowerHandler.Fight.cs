@@ -63,7 +63,7 @@ public sealed partial class FollowerHandler
     public void Strike(SceneObject target, Vector3 point)
     {
         if (target.Tag != "Player" && target.Get<DetectorHandler>() != null)
-            owner?.DamageAttach(new DetectData(target, point, MakeDamage(), isFollower: true));
+            owner?.Strike(new DetectData(target, point, MakeDamage(), isFollower: true));
     }
 
     /// <summary>Turns towards its target.</summary>

@@ -12,7 +12,7 @@ public sealed class NewTester : Behaviour
     {
         foreach (var enemy in BattleManager.instance?.enemys.ToArray() ?? [])
             if (!enemy.IsDestroyed && !enemy.IsDead())
-                enemy.DoGetHit(BattleManager.instance!.player, Vector3.One, new DamageInfo { damage = LethalDamage }, default);
+                enemy.TakeDamage(BattleManager.instance!.player, Vector3.One, new DamageInfo { damage = LethalDamage }, default);
     }
 
     /// <summary>Adds coins and gems.</summary>

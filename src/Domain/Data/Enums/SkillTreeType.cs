@@ -40,6 +40,4 @@ public enum SkillTreeType
     Backstab = 201,
     RageAttack = 203,
     SprintAttack = 204,
-    Miss = 205,
-    Block = 206,
 }

@@ -106,7 +106,7 @@ public sealed class CardTriggers : FighterPart
                 continue;
             var fire = default(ElementDamages);
             fire.Add(FormulaManager.CalculateElementDamageByValue(fighter.Stats, attacker.Stats, ElementType.Fire, card.effectValue, true));
-            attacker.DoGetHit(fighter, Owner.Position, new DamageInfo(0, DamageType.Bounce), fire);
+            attacker.TakeDamage(fighter, Owner.Position, new DamageInfo(0, DamageType.Bounce), fire);
         }
     }
 

@@ -100,7 +100,7 @@ public sealed class AreaDetectorHandler : Behaviour
     internal void ReceiverTargets(List<DetectData> targets)
     {
         v3rdPersonCamera.instance?.ShakeCamera(0.05f);
-        _sender?.DamageAttach(targets, power);
+        _sender?.Strike(targets, power);
         if (_endEffectName == "")
             return;
         PSEffectManager.PSEffect(_endEffectName, _hitPosition);

@@ -247,7 +247,7 @@ public sealed class FarDetectorHandler : Behaviour
     {
         var hit = new DetectData(target, position, _damageInfo, isGunFire, isFromAfar: true);
         _targets.Add(hit);
-        sender.DamageAttach(hit, power);
+        sender.Strike(hit, power);
     }
 
     private bool HasTarget(SceneObject hitObject)

@@ -71,7 +71,7 @@ public sealed class LaserDetectorHandler : Behaviour
         )
             return;
         _targets.Add(hitObject);
-        sender.DamageAttach(new DetectData(hitObject, other.ClosestPoint(Owner.Position), _damageInfo, isFromAfar: true), power);
+        sender.Strike(new DetectData(hitObject, other.ClosestPoint(Owner.Position), _damageInfo, isFromAfar: true), power);
     }
 
     /// <inheritdoc/>
