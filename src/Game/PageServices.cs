@@ -20,7 +20,7 @@ public static class PageServices
         var pages = world.Interface;
         pages.TextOf = GameLanguageManager.GetStringById;
         pages.PlaySound = static name => SoundHandler.Play(name);
-        pages.ShowMessage = static text => UIMessageManager.instance?.StartMessage(text, 2);
+        pages.ShowMessage = static text => UIMessageManager.StartMessage(text);
         pages.WriteOnScreen = static field => new ScreenKeyboard(field).Open();
         PageStack.Fight = new FightBelowPages();
         ConnectFeatures(PlayEvents.Current);

@@ -86,7 +86,7 @@ public sealed partial class UILoadingManager : Behaviour
             () =>
             {
                 DisableLoadingMini();
-                UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(AccountTexts.RequestTimedOut), 2);
+                UIMessageManager.StartMessage(GameLanguageManager.GetStringById(AccountTexts.RequestTimedOut));
             }
         );
     }

@@ -3,31 +3,34 @@ namespace GreyBastion.Ui;
 /// <summary>The messages of every scene: the toast, the boss name, the upgrade caption and the yes/no box.</summary>
 public sealed partial class UIMessageManager : Behaviour
 {
-    private const float FadeTime = 0.3f;
-    private const float BossNameTime = 4;
-    private const float UpgradeTime = 2;
+    private const float FadeTime = 0.3f,
+        MessageTime = 2,
+        BossNameTime = 4,
+        UpgradeTime = 2;
 
     private static readonly Singleton<UIMessageManager> singleton = new();
 
     private Headline? boss;
 
-    /// <summary>The current instance; null in scenes without one.</summary>
-    public static UIMessageManager? instance => singleton.Value;
+    /// <summary>The layer of these messages, created on first use, so that none is lost.</summary>
+    private static UIMessageManager Layer => singleton.Value ?? World.Current.Add(Make()).Get<UIMessageManager>()!;
 
     /// <summary>Shows one line for some seconds. A new one takes the place of the old.</summary>
-    public void StartMessage(string message, float seconds)
+    public static void StartMessage(Text message, float seconds = MessageTime)
     {
-        TextInputHelper.InputText(messageText, message);
-        messagePanel.Top = ScreenPlaces.Toast;
-        Fades.FadeInAndShow(messageGroup, FadeTime);
-        Tween.Delay(messageGroup, seconds, () => messageGroup.IsActive = false);
+        var (group, panel, label) = (Layer.messageGroup, Layer.messagePanel, Layer.messageText);
+        TextInputHelper.InputText(label, message.ToString());
+        panel.Top = ScreenPlaces.Toast;
+        Fades.FadeInAndShow(group, FadeTime);
+        Tween.Delay(group, seconds, () => group.IsActive = false);
     }
 
     /// <summary>Announces a boss.</summary>
-    public void ShowBossName(string name)
+    public static void ShowBossName(string name)
     {
+        var layer = Layer;
         Headlines.Say(
-            boss = new(Show, () => Fades.FadeOutAndDisable(bossNameGroup, Headlines.Pause), BossNameTime)
+            layer.boss = new(Show, () => Fades.FadeOutAndDisable(layer.bossNameGroup, Headlines.Pause), BossNameTime)
             {
                 Rank = HeadlineRank.Now,
                 Patience = BossNameTime,
@@ -36,20 +39,21 @@ public sealed partial class UIMessageManager : Behaviour
 
         void Show()
         {
-            TextInputHelper.InputText(bossNameLabel, name);
-            bossNameColumn.Top = ScreenPlaces.Headline;
-            Fades.FadeInAndShow(bossNameGroup, FadeTime);
+            TextInputHelper.InputText(layer.bossNameLabel, name);
+            layer.bossNameColumn.Top = ScreenPlaces.Headline;
+            Fades.FadeInAndShow(layer.bossNameGroup, FadeTime);
         }
     }
 
     /// <summary>Leaves the name to the boss's health bar.</summary>
-    public void HideBossName() => Headlines.Drop(boss);
+    public static void HideBossName() => Headlines.Drop(Layer.boss);
 
     /// <summary>Shows a short caption after an upgrade.</summary>
-    public void UpgradeMessage(string text)
+    public static void UpgradeMessage(string text)
     {
+        var layer = Layer;
         Headlines.Say(
-            new(Show, () => Fades.FadeOutAndDisable(upgradeGroup, Headlines.Pause), UpgradeTime)
+            new(Show, () => Fades.FadeOutAndDisable(layer.upgradeGroup, Headlines.Pause), UpgradeTime)
             {
                 Rank = HeadlineRank.Now,
                 IsOverPages = true,
@@ -58,21 +62,21 @@ public sealed partial class UIMessageManager : Behaviour
 
         void Show()
         {
-            TextInputHelper.InputText(upgradeText, text);
-            Fades.FadeInFromLarge(upgradeGroup, FadeTime, 0, 1.3f, 1);
-            upgradeGroup.IsActive = true;
+            TextInputHelper.InputText(layer.upgradeText, text);
+            Fades.FadeInFromLarge(layer.upgradeGroup, FadeTime, 0, 1.3f, 1);
+            layer.upgradeGroup.IsActive = true;
         }
     }
 
     /// <summary>Asks a question under the default title.</summary>
-    public void MakeYesNoBox(Text content, Action? yes) => MakeYesNoBox(content, AccountTexts.AreYouSure, yes);
+    public static void MakeYesNoBox(Text content, Action? yes) => MakeYesNoBox(content, AccountTexts.AreYouSure, yes);
 
     /// <summary>Asks a question with the default answers.</summary>
-    public void MakeYesNoBox(Text content, Text title, Action? yes) =>
+    public static void MakeYesNoBox(Text content, Text title, Action? yes) =>
         MakeYesNoBox(content, title, CommonTexts.Yes, CommonTexts.No, yes, null);
 
     /// <summary>Asks a question. There is one box: a new question replaces the old one.</summary>
-    public void MakeYesNoBox(Text content, Text title, Text yesText, Text noText, Action? yes, Action? no) =>
+    public static void MakeYesNoBox(Text content, Text title, Text yesText, Text noText, Action? yes, Action? no) =>
         new YesNoDialog(content, title, yesText, noText, yes, no).Open();
 
     /// <inheritdoc/>

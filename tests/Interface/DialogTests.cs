@@ -110,7 +110,7 @@ public sealed class DialogTests : IDisposable
         profile.dailyGemViewCount = 4;
         foreach (var _ in Enumerable.Range(0, 2))
         {
-            UIMessageManager.instance!.MissingGemPage(100);
+            UIMessageManager.MissingGemPage(100);
             Press("Watch ad");
             screen.Wait(10);
         }

@@ -4,14 +4,11 @@ namespace GreyBastion.Tests;
 public sealed class MessageTests : IDisposable
 {
     private readonly Screen screen = new();
-    private readonly UIMessageManager messages;
     private readonly BackBtnScript back;
     private readonly List<string> done = [];
 
     public MessageTests()
     {
-        SceneObject.Create("Prefabs/UIShare/UIMessageManager");
-        messages = UIMessageManager.instance!;
         back = screen.World.Add(new SceneObject { Components = [new BackBtnScript()] }).Get<BackBtnScript>()!;
     }
 
@@ -24,11 +21,11 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void A_new_toast_replaces_the_old_one_and_a_boss_name_shows_beside_it()
     {
-        messages.StartMessage("First<VR>", 2);
+        UIMessageManager.StartMessage("First<VR>", 2);
         screen.Wait(1.5f);
         Assert.Equal(["First"], screen.Words);
-        messages.StartMessage("Second", 2);
-        messages.ShowBossName("Warden");
+        UIMessageManager.StartMessage("Second", 2);
+        UIMessageManager.ShowBossName("Warden");
         screen.Wait(1.5f);
         Assert.Equal(["Second", "Warden"], screen.Words.Order());
         screen.Wait(1);
@@ -40,7 +37,7 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void A_question_is_answered_once_and_may_lead_to_the_next()
     {
-        messages.MakeYesNoBox(
+        UIMessageManager.MakeYesNoBox(
             "Sell the sword?",
             "",
             Yes,
@@ -48,7 +45,7 @@ public sealed class MessageTests : IDisposable
             () =>
             {
                 done.Add("sold");
-                messages.MakeYesNoBox("Sell the shield too?", "", Yes, No, null, () => done.Add("kept"));
+                UIMessageManager.MakeYesNoBox("Sell the shield too?", "", Yes, No, null, () => done.Add("kept"));
             },
             null
         );

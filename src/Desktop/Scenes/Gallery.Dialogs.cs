@@ -8,8 +8,6 @@ internal static partial class Gallery
         Stone = 9913,
         SkillCard = 24107;
 
-    private static UIMessageManager Messages => UIMessageManager.instance!;
-
     private static UILoadingManager Loading => UILoadingManager.instance!;
 
     private static Group Dialogs() =>
@@ -28,7 +26,7 @@ internal static partial class Gallery
 
     private static Grid Questions() =>
         Commands(
-            ("Yes or no", static () => Messages.MakeYesNoBox("Sell the Ember Warden?", Toast("Sold"))),
+            ("Yes or no", static () => UIMessageManager.MakeYesNoBox("Sell the Ember Warden?", Toast("Sold"))),
             ("Notice", static () => UIActionMessageManager.ActionMessage("The store opens after floor 2.")),
             ("Action", static () => UIActionMessageManager.ActionMessage("Return to base?", Toast("Confirmed"), Toast("Cancelled"))),
             ("Gem action", static () => UIActionMessageManager.ActionMessage("Reset your attempts?", Toast("Confirmed"), gems: 50)),
@@ -50,9 +48,9 @@ internal static partial class Gallery
             ("Gem cost", static () => AskToPay(Cost.Gems(500))),
             ("Item cost", static () => AskToPay(Cost.Item(Stone, 3))),
             ("Pay gems", static () => UIPayGemManager.AskToPayGem(300, "New appearance", "Use this appearance?", Toast("Paid"))),
-            ("Missing gems", static () => Messages.MissingGemPage(120)),
-            ("Missing points", static () => Messages.MissingPvpCashPage(450)),
-            ("Missing coins", static () => Messages.BuyCoinsWithGem(2500, null))
+            ("Missing gems", static () => UIMessageManager.MissingGemPage(120)),
+            ("Missing points", static () => UIMessageManager.MissingPvpCashPage(450)),
+            ("Missing coins", static () => UIMessageManager.BuyCoinsWithGem(2500, null))
         );
 
     private static Grid Overlays() =>
@@ -70,8 +68,8 @@ internal static partial class Gallery
     private static Grid Notices() =>
         Commands(
             ("Toast", Toast("Your bag is full")),
-            ("Boss name", OnTheHud(static () => Messages.ShowBossName("The Gatekeeper"))),
-            ("Upgrade caption", static () => Messages.UpgradeMessage("Upgraded")),
+            ("Boss name", OnTheHud(static () => UIMessageManager.ShowBossName("The Gatekeeper"))),
+            ("Upgrade caption", static () => UIMessageManager.UpgradeMessage("Upgraded")),
             (
                 "Ticker",
                 static () => Array.ForEach(["Daily reward claimed", "Energy restored", "New mail"], VL_TopNoticeManager.instance.AddNotice)
@@ -113,7 +111,7 @@ internal static partial class Gallery
     private static Grid Commands(params (string Name, Action Run)[] commands) =>
         new(2) { Children = [.. commands.Select(static command => new TextButton(command.Name) { Clicked = command.Run })] };
 
-    private static Action Toast(string text) => () => Messages.StartMessage(text, 2);
+    private static Action Toast(string text) => () => UIMessageManager.StartMessage(text);
 
     private static Action Briefly(Action show, Action hide) => show + (() => Tween.Delay(null, 2, hide));
 
@@ -138,8 +136,8 @@ internal static partial class Gallery
     private static void StackDialogs()
     {
         AskToPay(Cost.Gems(500));
-        Messages.MissingGemPage(380);
-        Messages.MakeYesNoBox("Escape closes this first.", null);
+        UIMessageManager.MissingGemPage(380);
+        UIMessageManager.MakeYesNoBox("Escape closes this first.", null);
     }
 
     private static void LoadFloor(bool showsTip)

@@ -56,7 +56,7 @@ internal static partial class Gallery
                             new TextButton("A question", Icons.Info)
                             {
                                 Clicked = static () =>
-                                    UIMessageManager.instance?.MakeYesNoBox("Sell the Ember Warden?", static () => ShowToast("Sold")),
+                                    UIMessageManager.MakeYesNoBox("Sell the Ember Warden?", static () => ShowToast("Sold")),
                             },
                             new TextButton("A message", Icons.Mail) { Clicked = static () => ShowToast("The bag is full") },
                             new Label("Escape and the gamepad's B close what was opened last.", Style.Small) { Colour = Style.Dim },
@@ -75,7 +75,7 @@ internal static partial class Gallery
         new QP_BagGear().Open();
     }
 
-    private static void ShowToast(string text) => UIMessageManager.instance?.StartMessage(text, 2);
+    private static void ShowToast(string text) => UIMessageManager.StartMessage(text);
 
     private static Row Sample(string title, Row group)
     {

@@ -52,7 +52,7 @@ public static class BossFactory
     public static void StartFight(IReadOnlyCollection<DetectorHandler> bosses)
     {
         // From here on the health bars tell the names.
-        UIMessageManager.instance?.HideBossName();
+        UIMessageManager.HideBossName();
         var bars = InterfaceManager.instance?.bossHpBars.ToArray() ?? [];
         foreach (var (index, boss) in bosses.Index())
         {

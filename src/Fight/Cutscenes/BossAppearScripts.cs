@@ -23,7 +23,7 @@ public static class BossAppearScripts
             var (floor, _) => StaticBossData.IdOnFloor(floor),
         };
         var isOfTower = BattleManager.questType is not (QuestType.AdventureBoss or QuestType.Arena or QuestType.Intro);
-        UIMessageManager.instance?.ShowBossName(
+        UIMessageManager.ShowBossName(
             isOfTower && GameLanguageManager.HasThisLine(name)
                 ? GameLanguageManager.GetStringById(name)
                 : BossCutscenes.Bosses[0].warrior!.warriorName

@@ -139,7 +139,7 @@ public sealed class FollowerTrainingPanel : Column
         Tween.Value(label, hasRisen ? 1.5f : 1.15f, 1, 0.3f, size => label.Scale = size);
         if (hasRisen)
         {
-            UIMessageManager.instance?.StartMessage((Text)FollowerTexts.LevelUp, 1);
+            UIMessageManager.StartMessage((Text)FollowerTexts.LevelUp, 1);
             SoundHandler.Play("MenuEffect/PickLevelUp");
         }
         changed();

@@ -31,7 +31,7 @@ public static class BattleCountReset
         var spent = (int)profile.userGem - reply.int3;
         profile.userMissionBattleTimes[reply.int1] = new() { resetTimes = reply.int2 };
         profile.SpendDownTo(Currency.Gems, reply.int3);
-        UIMessageManager.instance?.StartMessage((Text)MapTexts.AttemptsReset, 2);
+        UIMessageManager.StartMessage((Text)MapTexts.AttemptsReset);
         SoundHandler.instance?.PlaySuccessGain();
         CloudAnalyticsManager.ResetMissionCount(reply.int1, spent);
     }

@@ -169,7 +169,7 @@ public static partial class GameMissionManager
     {
         var hasRoom = InventoryDataManager.HasRoomFor(count);
         if (!hasRoom)
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(BattleTexts.BagFullMakeRoom), 2);
+            UIMessageManager.StartMessage(GameLanguageManager.GetStringById(BattleTexts.BagFullMakeRoom));
         return hasRoom;
     }
 }

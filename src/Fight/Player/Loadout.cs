@@ -42,7 +42,7 @@ public static class Loadout
         FinishEquipping();
         // The HUD announces a change in the same place.
         if (FormulaUtils.CalCurrentCharacterTotalPower() == power)
-            UIMessageManager.instance?.StartMessage((Text)BagTexts.BestEquipped, 2);
+            UIMessageManager.StartMessage((Text)BagTexts.BestEquipped);
     }
 
     /// <summary>Takes an accessory off, or puts it into the first free slot.</summary>

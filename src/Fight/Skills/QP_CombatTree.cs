@@ -81,7 +81,7 @@ public sealed class QP_CombatTree : FullPage
             return;
         }
         var isNew = QP_CombatTreeRule.LevelOf(SaveDataManager.GetProfile(), selected) == 1;
-        UIMessageManager.instance?.StartMessage((Text)(isNew ? CombatSkillTexts.Unlocked : CombatSkillTexts.Upgraded), 1);
+        UIMessageManager.StartMessage((Text)(isNew ? CombatSkillTexts.Unlocked : CombatSkillTexts.Upgraded), 1);
         SoundHandler.Play(isNew ? "MenuEffect/MissionAccept" : "MenuEffect/WeaponLevelUp");
         tree.BoxOf(selected).Flash();
         if (isNew)

@@ -28,7 +28,7 @@ public static class AccountLinks
             {
                 if (proof == null)
                 {
-                    RequestNotices.Toast(LinkTexts.LinkFailed);
+                    UIMessageManager.StartMessage(LinkTexts.LinkFailed);
                     return;
                 }
                 var data = new CommonClassD12
@@ -46,13 +46,13 @@ public static class AccountLinks
     {
         if (status != 1)
         {
-            RequestNotices.Toast(status == AlreadyTaken ? (Text)LinkTexts.LinkTaken : $"{(Text)LinkTexts.LinkFailed} : {status}");
+            UIMessageManager.StartMessage(status == AlreadyTaken ? (Text)LinkTexts.LinkTaken : $"{(Text)LinkTexts.LinkFailed} : {status}");
             return;
         }
         var (profile, provider) = (SaveDataManager.GetProfile(), providers.First(provider => provider.Code == request.actionType));
         profile.commonBits = profile.commonBits.AddBit(provider.Bit);
         ServerChoice.Account?.Method = provider.Method;
-        RequestNotices.Toast(LinkTexts.LinkDone);
+        UIMessageManager.StartMessage(LinkTexts.LinkDone);
         GameAccountLinkingScript.instance?.Refresh();
     }
 }

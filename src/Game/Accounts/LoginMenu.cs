@@ -35,7 +35,7 @@ public sealed class LoginMenu : DialogPage
     {
         var login = new UserData { userId = signInNameField.Text.Trim(), pw = passField.Text };
         if (login.userId == "" || login.pw == "")
-            RequestNotices.Toast(LinkTexts.EnterIdAndPassword);
+            UIMessageManager.StartMessage(LinkTexts.EnterIdAndPassword);
         else
             Choose(() => SignInFlow.WithPassword(login));
     }
@@ -49,7 +49,7 @@ public sealed class LoginMenu : DialogPage
     private void RemoveAllAcc()
     {
         ServerChoice.Account?.DeleteLogin();
-        RequestNotices.Toast(LinkTexts.AccountRemoved);
+        UIMessageManager.StartMessage(LinkTexts.AccountRemoved);
         Close();
     }
 }

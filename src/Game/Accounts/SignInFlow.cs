@@ -58,7 +58,7 @@ public static class SignInFlow
         if (!socket.IsReady)
         {
             title.ShowSigningIn(false);
-            RequestNotices.Toast(LinkTexts.Unreachable);
+            UIMessageManager.StartMessage(LinkTexts.Unreachable);
             yield break;
         }
 

@@ -118,7 +118,7 @@ public class BattleArenaModeHandler(Arena arena) : BattleBase
         // The arena's title has the screen first.
         if (progressValue == 0)
             yield return scene.PushIn(CameraPose.On(fighter, -50, 4, 1.3f), TitleTime);
-        UIMessageManager.instance?.ShowBossName(GameLanguageManager.Format(DarkZoneTexts.Round, ("<NUMBER>", progressValue + 1)));
+        UIMessageManager.ShowBossName(GameLanguageManager.Format(DarkZoneTexts.Round, ("<NUMBER>", progressValue + 1)));
         SoundHandler.Play("SoundEffect/StageTitle");
         yield return scene.PushIn(CameraPose.On(fighter, 20, 2.6f), 2);
         yield return scene.ReturnToPlayer(0.8f);

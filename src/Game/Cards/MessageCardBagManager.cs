@@ -107,7 +107,7 @@ public static class MessageCardBagManager
         foreach (var (id, card) in reply.changedCards.Where(static entry => Warrior.skillCard.ContainsKey(entry.Key)))
             Warrior.skillCard[id] = card;
         Loadout.RefreshFromChange();
-        UIMessageManager.instance?.StartMessage((Text)CardTexts.LevelUp, 2);
+        UIMessageManager.StartMessage((Text)CardTexts.LevelUp);
         SoundHandler.Play("MenuEffect/PickLevelUp");
     }
 

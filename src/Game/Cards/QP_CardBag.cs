@@ -132,7 +132,7 @@ public sealed class QP_CardBag : FullPage
         if (needUpdate)
             MessageCardBagManager.SendChangeCardSet();
         if (CardSlots.CurrentTeam(Warrior) is var team && team != startTeam)
-            UIMessageManager.instance?.StartMessage($"{(Text)CardTexts.Team} {team + 1}", 2);
+            UIMessageManager.StartMessage($"{(Text)CardTexts.Team} {team + 1}");
         Close();
     }
 

@@ -15,7 +15,7 @@ public sealed class UIChangeName : DialogPage
 
     private void Finish()
     {
-        UIMessageManager.instance?.StartMessage((Text)CustomizationTexts.NameChanged, 2);
+        UIMessageManager.StartMessage((Text)CustomizationTexts.NameChanged);
         Close();
     }
 }

@@ -198,7 +198,7 @@ public sealed class UICustomizationCharacterManager : FullPage
             return;
         Close();
         BattleManager.instance?.player?.bodyNode?.PlaySuccessEffect();
-        UIMessageManager.instance?.StartMessage((Text)CustomizationTexts.LookChanged, 2);
+        UIMessageManager.StartMessage((Text)CustomizationTexts.LookChanged);
     }
 
     private void ConfirmJob()

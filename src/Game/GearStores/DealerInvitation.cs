@@ -19,14 +19,7 @@ public static class DealerInvitation
     private static void Ask()
     {
         UISpeechManager.instance?.HideTalkGroup();
-        UIMessageManager.instance?.MakeYesNoBox(
-            DrawTexts.InvitationQuestion,
-            default,
-            DrawTexts.FirstAnswer,
-            DrawTexts.SecondAnswer,
-            Accept,
-            Accept
-        );
+        UIMessageManager.MakeYesNoBox(DrawTexts.InvitationQuestion, default, DrawTexts.FirstAnswer, DrawTexts.SecondAnswer, Accept, Accept);
     }
 
     private static void Accept() => Conversation.current?.Say(Enumerable.Range(DrawTexts.InvitationAccepted, 2), Leave);

@@ -108,14 +108,7 @@ public sealed class UIWarriorUpgrade : FullPage
         if (resetMode || addedValues.Sum() == 0)
             Close();
         else
-            UIMessageManager.instance?.MakeYesNoBox(
-                UpgradeTexts.SpendQuestion,
-                "",
-                CommonTexts.Yes,
-                CommonTexts.No,
-                OnConfirmUpgrade,
-                Close
-            );
+            UIMessageManager.MakeYesNoBox(UpgradeTexts.SpendQuestion, "", CommonTexts.Yes, CommonTexts.No, OnConfirmUpgrade, Close);
     }
 
     [HubButton(HubSlot.Upgrade)]

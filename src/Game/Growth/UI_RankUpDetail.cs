@@ -125,7 +125,7 @@ public sealed class UI_RankUpDetail : FullPage
         var price = GameUpgradeCenter.CalReqGoldForRankUp(Warrior.warriorRank + 1);
         if (!MessageUpgradeHandler.SendRankUpRequest())
             return;
-        UIMessageManager.instance?.UpgradeMessage($"{(Text)UpgradeTexts.Rank} {Warrior.warriorRank}");
+        UIMessageManager.UpgradeMessage($"{(Text)UpgradeTexts.Rank} {Warrior.warriorRank}");
         UINoticeManager.instance.AddNotice(GameValueType.Coin, -price.Amount, isAddItem: false);
     }
 }

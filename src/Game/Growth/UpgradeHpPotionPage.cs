@@ -74,6 +74,6 @@ public sealed class UpgradeHpPotionPage : DialogPage
         if (!MessageUpgradeHandler.SendPotionUpgradeRequest())
             return;
         SoundHandler.Play("MenuEffect/changeRunes_sound");
-        UIMessageManager.instance?.UpgradeMessage((Text)UpgradeTexts.Upgraded);
+        UIMessageManager.UpgradeMessage((Text)UpgradeTexts.Upgraded);
     }
 }

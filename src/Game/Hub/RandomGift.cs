@@ -13,7 +13,7 @@ internal static class RandomGift
         if (SaveDataManager.GetProfile().dailyGearViewCount < FreeOffers.AdsPerDay)
             OneAdsManager.PlayAds(Grant);
         else
-            ShopNotices.Toast(ShopTexts.AdLimitReached);
+            UIMessageManager.StartMessage(ShopTexts.AdLimitReached);
     }
 
     private static void Grant()

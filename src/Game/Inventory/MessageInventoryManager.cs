@@ -35,7 +35,7 @@ public static class MessageInventoryManager
         }
         sold?.Invoke();
         SoundHandler.Play("enemy_drop_coin_1");
-        UIMessageManager.instance?.StartMessage(
+        UIMessageManager.StartMessage(
             GameLanguageManager.Format(GearTexts.Received, ("<ITEM>", (Text)CommonTexts.Coins), ("<NUMBER>", $"{gain:n0}")),
             2
         );
@@ -63,6 +63,6 @@ public static class MessageInventoryManager
         profile.AddCounter(CounterType.GemUsedTotal, BagExpansion.Price.Amount);
         CloudAnalyticsManager.BuyBagCapacity(BagExpansion.Price.Amount);
         SoundHandler.Play("MenuEffect/changeRunes_sound");
-        UIMessageManager.instance?.StartMessage(GameLanguageManager.Format(BagTexts.Expanded, ("<VALUE>", places)), 2);
+        UIMessageManager.StartMessage(GameLanguageManager.Format(BagTexts.Expanded, ("<VALUE>", places)));
     }
 }

@@ -75,7 +75,7 @@ public sealed class MailBoxMainCanvas : DialogPage
             .ConvertAll(static entry => Rewards.Of(entry.Value.itemId, InventoryDataManager.TakeFromMail(Profile, entry.Key)))
             .FindAll(static reward => reward.Value > 0);
         if (Profile.userItemInMail.Values.Any(isWanted))
-            ShopNotices.Toast(BagTexts.StaysInMail);
+            UIMessageManager.StartMessage(BagTexts.StaysInMail);
         if (taken.Count == 0)
             return;
         SaveDataManager.SaveUserProfile_Locally();

@@ -216,7 +216,7 @@ public sealed class WorldMapNew : FullPage
         if (IsBossBeaten)
             selected = mission;
         else if (mission != selected)
-            UIMessageManager.instance?.StartMessage((Text)MapTexts.BeatBossToReplay, 2);
+            UIMessageManager.StartMessage((Text)MapTexts.BeatBossToReplay);
         Refresh();
     }
 }

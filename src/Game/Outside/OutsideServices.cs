@@ -29,7 +29,7 @@ public sealed class OutsideServices
         catch (Win32Exception)
         {
             World.Current.Input.Clipboard = link;
-            RequestNotices.Toast(LinkTexts.LinkCopied);
+            UIMessageManager.StartMessage(LinkTexts.LinkCopied);
         }
     }
 }

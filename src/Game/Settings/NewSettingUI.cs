@@ -35,7 +35,7 @@ public sealed class NewSettingUI : FullPage
             won.ExitMissionButton();
         }
         else
-            UIMessageManager.instance?.MakeYesNoBox(WhatIsLost, BattleTexts.AbandonQuestion, StartBackToBasement);
+            UIMessageManager.MakeYesNoBox(WhatIsLost, BattleTexts.AbandonQuestion, StartBackToBasement);
     }
 
     /// <inheritdoc/>
@@ -106,10 +106,9 @@ public sealed class NewSettingUI : FullPage
         yield return MenuButton(HudTexts.QuitGame, Icons.Cross, AskToQuitMission);
     }
 
-    private void SkipStreet() => UIMessageManager.instance?.MakeYesNoBox(StreetTexts.SkipQuestion, "", StartBackToBasement);
+    private void SkipStreet() => UIMessageManager.MakeYesNoBox(StreetTexts.SkipQuestion, "", StartBackToBasement);
 
-    private static void AskToQuitMission() =>
-        UIMessageManager.instance?.MakeYesNoBox(WhatIsLost, AccountTexts.QuitQuestion, World.Current.Quit);
+    private static void AskToQuitMission() => UIMessageManager.MakeYesNoBox(WhatIsLost, AccountTexts.QuitQuestion, World.Current.Quit);
 
     private void OpenPages()
     {
@@ -124,7 +123,7 @@ public sealed class NewSettingUI : FullPage
     }
 
     private void BaseToBasementButton() =>
-        UIMessageManager.instance?.MakeYesNoBox(
+        UIMessageManager.MakeYesNoBox(
             WhatIsLost,
             BattleTexts.AbandonQuestion,
             () =>

@@ -179,18 +179,18 @@ public sealed class UISettingHandler : Panel
     private static void OnClickCopyAccountID()
     {
         World.Current.Input.Clipboard = SaveDataManager.SupportID;
-        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(SettingTexts.Copied), 2);
+        UIMessageManager.StartMessage(GameLanguageManager.GetStringById(SettingTexts.Copied));
     }
 
     private static void AskToDeleteProfile() =>
-        UIMessageManager.instance?.MakeYesNoBox(
+        UIMessageManager.MakeYesNoBox(
             SettingTexts.DeleteQuestion,
             static () =>
             {
                 var isDeleted = SaveDataManager.DelProfile();
                 if (isDeleted)
                     GivenHints.Forget();
-                UIMessageManager.instance?.StartMessage(
+                UIMessageManager.StartMessage(
                     GameLanguageManager.GetStringById(isDeleted ? SettingTexts.Deleted : SettingTexts.CannotDelete),
                     3
                 );

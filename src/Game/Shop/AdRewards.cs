@@ -17,7 +17,7 @@ public static class AdRewards
     {
         if (ViewsLeft(currency) == 0)
         {
-            ShopNotices.Toast(ShopTexts.AdLimitReached);
+            UIMessageManager.StartMessage(ShopTexts.AdLimitReached);
             SoundHandler.instance?.PlayQuickCloseMenu();
             return;
         }

@@ -14,9 +14,6 @@ public static partial class CommonStoreManager
         }
         ServerCommon.AddCoin(order.int1);
         SaveDataManager.SaveUserProfile_Locally();
-        UIMessageManager.instance?.SuccessfulBuyCoinWithGem(
-            new() { int1 = (int)profile.userCoin, int2 = (int)profile.userGem },
-            order.int1
-        );
+        UIMessageManager.SuccessfulBuyCoinWithGem(new() { int1 = (int)profile.userCoin, int2 = (int)profile.userGem }, order.int1);
     }
 }

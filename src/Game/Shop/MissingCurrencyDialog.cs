@@ -74,7 +74,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
         void Buy()
         {
             if (Shortage.Of(price) > 0)
-                UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(ShopTexts.NotEnoughGems), 2);
+                UIMessageManager.StartMessage(GameLanguageManager.GetStringById(ShopTexts.NotEnoughGems));
             else
                 CommonStoreManager.HandleBuyCoinsWithGem(new() { int1 = coins });
         }

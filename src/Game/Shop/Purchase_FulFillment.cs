@@ -15,7 +15,7 @@ public static class Purchase_FulFillment
 
     /// <summary>Confirms a purchase with a toast.</summary>
     public static void SuccessfulPurchaseMessage(string itemName, int quantity, bool isPuzzle) =>
-        UIMessageManager.instance?.StartMessage(
+        UIMessageManager.StartMessage(
             GameLanguageManager.Format(
                 isPuzzle ? DialogTexts.PurchasedPuzzles : DialogTexts.Purchased,
                 ("<ITEM>", itemName),

@@ -31,7 +31,7 @@ public static class StaminaAdvScript
     {
         if (ViewsLeft == 0)
         {
-            ShopNotices.Toast(ShopTexts.NoEnergyAdsLeft);
+            UIMessageManager.StartMessage(ShopTexts.NoEnergyAdsLeft);
             return;
         }
         OneAdsManager.PlayAds(() =>
@@ -48,7 +48,7 @@ public static class StaminaAdvScript
             return;
         if (ViewsLeft == 0)
         {
-            ShopNotices.Toast(ShopTexts.NoEnergyAdsLeft);
+            UIMessageManager.StartMessage(ShopTexts.NoEnergyAdsLeft);
             return;
         }
         var profile = SaveDataManager.GetProfile();
@@ -56,6 +56,6 @@ public static class StaminaAdvScript
         profile.playerEnergy += Grant;
         profile.DailyCounterAdd(CounterType.DailyStaminaRecover, 1);
         CloudAnalyticsManager.WatchVideoForEnergy();
-        ShopNotices.Toast(GameLanguageManager.Format(BagTexts.EnergyGained, ("<VALUE>", Grant)));
+        UIMessageManager.StartMessage(GameLanguageManager.Format(BagTexts.EnergyGained, ("<VALUE>", Grant)));
     }
 }

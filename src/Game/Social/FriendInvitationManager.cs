@@ -94,7 +94,7 @@ public sealed class FriendInvitationManager : DialogPage
     private static void CopySelfInvitationCodeToClipBoard()
     {
         World.Current.Input.Clipboard = FriendInvitations.OwnCode;
-        RequestNotices.Toast(LinkTexts.CodeCopied);
+        UIMessageManager.StartMessage(LinkTexts.CodeCopied);
     }
 
     private static Section RewardCard(int tier, int friends)

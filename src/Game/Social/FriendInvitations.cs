@@ -24,11 +24,11 @@ public static class FriendInvitations
     public static void SendRequest_RedeemInvitationCode(string typed)
     {
         if (HasRedeemed)
-            RequestNotices.Toast(LinkTexts.AlreadyRedeemed);
+            UIMessageManager.StartMessage(LinkTexts.AlreadyRedeemed);
         else if (SimpleBase64Converter.ReadInvitationCode(typed) is not { } gameId)
-            RequestNotices.Toast(LinkTexts.CodeInvalid);
+            UIMessageManager.StartMessage(LinkTexts.CodeInvalid);
         else if (gameId == Profile.userGameID)
-            RequestNotices.Toast(LinkTexts.OwnCode);
+            UIMessageManager.StartMessage(LinkTexts.OwnCode);
         else
             MessageManager.GetData(ActionType.RedeemInvitationCode, $"{gameId}");
     }
@@ -37,7 +37,7 @@ public static class FriendInvitations
     public static void SendRequest_ClaimInvitationRewards(int tier, bool isBoosted)
     {
         if (IsClaimed(tier))
-            RequestNotices.Toast(LinkTexts.Claimed);
+            UIMessageManager.StartMessage(LinkTexts.Claimed);
         else
             MessageManager.GetData(ActionType.ClaimInvitationReward, $"{(isBoosted ? 2 : 1) * PlainPacks + tier}");
     }
@@ -48,7 +48,7 @@ public static class FriendInvitations
         Profile.commonBits = Profile.commonBits.AddBit(RedeemedBit);
         Profile.userGem = Math.Max(Profile.userGem, reply.latestGem);
         UIItemInfoBox.ShowInfo(StaticWeaponData.GEM_ITEMID, RedeemGems);
-        RequestNotices.Toast(LinkTexts.Redeemed);
+        UIMessageManager.StartMessage(LinkTexts.Redeemed);
     }
 
     [ReplyHandler(ActionType.ClaimInvitationReward)]

@@ -31,7 +31,7 @@ public sealed class PrivateChatMail : DialogPage
                 if (NetworkReturnClass.GetFriendList_Value.Count > 0)
                     new PrivateChatMail([.. NetworkReturnClass.GetFriendList_Value.Values]).Open();
                 else if (hasAnswer)
-                    RequestNotices.Toast(LinkTexts.NoFriends);
+                    UIMessageManager.StartMessage(LinkTexts.NoFriends);
             }
         );
 
@@ -46,7 +46,7 @@ public sealed class PrivateChatMail : DialogPage
             {
                 if (!isSent)
                     return;
-                RequestNotices.Toast(LinkTexts.MailSent);
+                UIMessageManager.StartMessage(LinkTexts.MailSent);
                 Close();
             }
         );

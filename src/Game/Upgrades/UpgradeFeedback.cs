@@ -18,7 +18,7 @@ public static class UpgradeFeedback
     {
         SoundHandler.instance?.PlaySuccessGain();
         if (!message.IsEmpty)
-            UIMessageManager.instance?.UpgradeMessage(message);
+            UIMessageManager.UpgradeMessage(message);
         Loadout.RefreshFromChange();
     }
 }

@@ -88,7 +88,7 @@ public sealed class ControllerBindingScript : FullPage
         if (edited.IsSame(PadBindings.Current))
             Close();
         else
-            UIMessageManager.instance?.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
+            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
     }
 
     private static string Numbered(int text, int number) => $"{GameLanguageManager.GetStringById(text)} {number}";
@@ -145,7 +145,7 @@ public sealed class ControllerBindingScript : FullPage
     private void PressSave()
     {
         edited.SaveBinding();
-        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(SettingTexts.ControlsSaved), 2);
+        UIMessageManager.StartMessage(GameLanguageManager.GetStringById(SettingTexts.ControlsSaved));
         SoundHandler.instance?.PlayChangeSlot();
     }
 }

@@ -106,7 +106,7 @@ public sealed class KeyBindingPage : FullPage
         if (edited.IsSame(KeyBindings.Current))
             Close();
         else
-            UIMessageManager.instance?.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
+            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
     }
 
     private static string Numbered(int text, int number) => $"{GameLanguageManager.GetStringById(text)} {number}";
@@ -152,7 +152,7 @@ public sealed class KeyBindingPage : FullPage
     private void PressSave()
     {
         edited.Save();
-        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(SettingTexts.ControlsSaved), 2);
+        UIMessageManager.StartMessage(GameLanguageManager.GetStringById(SettingTexts.ControlsSaved));
         SoundHandler.instance?.PlayChangeSlot();
     }
 }

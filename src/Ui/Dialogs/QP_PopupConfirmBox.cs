@@ -67,7 +67,7 @@ public sealed class QP_PopupConfirmBox : PromptDialog
         if (!isShort)
             Answer(action);
         else if (IsItem(cost))
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(GearTexts.NotEnoughItems), 2);
+            UIMessageManager.StartMessage(GameLanguageManager.GetStringById(GearTexts.NotEnoughItems));
         else
             Shortage.Report(cost, retry: () => Confirm(cost, action));
     }

@@ -12,6 +12,5 @@ public sealed class YesNoDialog : PromptDialog
     }
 
     [PageSample]
-    private static void Sample() =>
-        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.AbandonQuestion), null);
+    private static void Sample() => UIMessageManager.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.AbandonQuestion), null);
 }

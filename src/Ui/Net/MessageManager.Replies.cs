@@ -69,7 +69,7 @@ public sealed partial class MessageManager
                 Debug.LogException($"Reply to {LastActionType}", error);
             else
                 Debug.LogError($"Reply to {LastActionType} was dropped: {error}");
-            RequestNotices.Toast(RequestTexts.Failed);
+            UIMessageManager.StartMessage(RequestTexts.Failed);
         }
         if (SaveDataManager.HasProfile)
             SaveDataManager.SaveUserProfile_Locally();
@@ -163,9 +163,9 @@ public sealed partial class MessageManager
                     (reply.Number("m") ?? StatusMessages.TextFor(request.actionType, status)) is { } textId
                     && GameLanguageManager.HasThisLine(textId)
                 )
-                    RequestNotices.Toast(textId);
+                    UIMessageManager.StartMessage(textId);
                 else if (status != Success && !isHandled)
-                    RequestNotices.Toast(RequestTexts.Failed);
+                    UIMessageManager.StartMessage(RequestTexts.Failed);
                 return status == Success;
             }
         );

@@ -46,7 +46,7 @@ internal sealed class OpenRequests
     /// <summary>Ends a request as refused and tells the player why.</summary>
     public void Fail(GameAction request, int textId)
     {
-        RequestNotices.Toast(textId);
+        UIMessageManager.StartMessage(textId);
         Close(request)?.Invoke(false);
     }
 

@@ -3,21 +3,18 @@ namespace GreyBastion.Ui;
 /// <summary>What the player sees of requests: overlays, refusals and the server's notices.</summary>
 public static class RequestNotices
 {
-    private const float ToastSeconds = 2,
-        SpinnerTime = 4;
+    private const float SpinnerTime = 4;
 
     /// <summary>Tells the player why something was refused.</summary>
-    public static void Show(this Refusal refusal) => Toast(refusal.TextId);
+    public static void Show(this Refusal refusal) => UIMessageManager.StartMessage(refusal.TextId);
 
     /// <summary>Whether a request is still waiting for its reply, which the player is told.</summary>
     public static bool ReportBusy()
     {
         if (MessageManager.inst.IsRequesting)
-            Toast(RequestTexts.Busy);
+            UIMessageManager.StartMessage(RequestTexts.Busy);
         return MessageManager.inst.IsRequesting;
     }
-
-    public static void Toast(Text text) => UIMessageManager.instance?.StartMessage(text.ToString(), ToastSeconds);
 
     public static void ShowForced(int textId, Action? onClose = null) => UIActionMessageManager.ActionForceMessage(textId, onClose);
 
@@ -49,6 +46,6 @@ public static class RequestNotices
     private static void OnAdminMessage(CommonClassD1 message)
     {
         if (message.d1 != null)
-            UIMessageManager.instance?.StartMessage(message.d1.ToString(), ToastSeconds);
+            UIMessageManager.StartMessage(message.d1.ToString());
     }
 }

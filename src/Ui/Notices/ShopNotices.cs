@@ -7,9 +7,6 @@ public static class ShopNotices
 {
     private const string GainSound = "SoundEffect/scifi_gear_install";
 
-    /// <summary>Shows a short message.</summary>
-    public static void Toast(Text text) => UIMessageManager.instance?.StartMessage(text, 2);
-
     /// <summary>Shows goods as just gained.</summary>
     public static void ShowGained(params IEnumerable<RewardsItemClass> goods) => ShowGained(DisplayItems.Of(goods));
 

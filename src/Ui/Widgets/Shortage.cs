@@ -18,12 +18,12 @@ public static class Shortage
         if (cost.Currency == Currency.Energy && SaveDataManager.HasProfile)
             EnergyManager.RestoreProfileEnergy(SaveDataManager.GetProfile());
         var missing = Of(cost);
-        if (missing == 0 || UIMessageManager.instance is not { } messages)
-            return missing > 0;
+        if (missing == 0)
+            return false;
         if (offers.TryGetValue(cost.Currency, out var offer))
             offer(cost, retry);
         else
-            messages.StartMessage(
+            UIMessageManager.StartMessage(
                 GameLanguageManager.Format(PageTexts.NotEnough, ("<ITEM>", CurrencyIcon.NameOf(cost.Currency)), ("<VALUE>", missing)),
                 2
             );

@@ -83,7 +83,7 @@ public sealed record TouchLayout(IReadOnlyDictionary<int, Vector2> Offsets, floa
         store.Set(OpacityKey, Opacity);
         store.Flush();
         current.Value.Layout = this;
-        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(SettingTexts.LayoutSaved), 2);
+        UIMessageManager.StartMessage(GameLanguageManager.GetStringById(SettingTexts.LayoutSaved));
     }
 
     private static TouchLayout Load()

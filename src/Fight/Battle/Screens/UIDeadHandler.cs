@@ -72,7 +72,7 @@ public sealed partial class UIDeadHandler : Page
             SoundHandler.instance?.PlayWrong();
             return;
         }
-        UIMessageManager.instance?.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.ReviveQuestion), "", TriggerRespawnInMission);
+        UIMessageManager.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.ReviveQuestion), "", TriggerRespawnInMission);
     }
 
     /// <summary>Revives the player after a rewarded ad.</summary>
@@ -98,7 +98,7 @@ public sealed partial class UIDeadHandler : Page
 
     /// <summary>Asks whether to give up. The safe box keeps nothing from the dark zone.</summary>
     public void DeadBackToBasementButton() =>
-        UIMessageManager.instance?.MakeYesNoBox(
+        UIMessageManager.MakeYesNoBox(
             MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving : BattleBase.instance?.GiveUpWarning ?? 0,
             BattleTexts.AbandonQuestion,
             StartBackToBasement

@@ -122,7 +122,7 @@ public sealed partial class GameAreaManager : Behaviour
                 MovePlatforms(movingY_Platform_Before);
         }
         if (needIndicator)
-            UIMessageManager.instance?.StartMessage(
+            UIMessageManager.StartMessage(
                 GameLanguageManager.GetStringById(openDoorSwitchControl == null ? BattleTexts.DoorsOpen : BattleTexts.SwitchPowered),
                 MessageTime
             );

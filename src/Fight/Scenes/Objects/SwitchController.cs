@@ -136,7 +136,7 @@ public sealed class SwitchController : Interactable
     protected override void OnApproach()
     {
         if (isBrokenSwitch)
-            UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(BattleTexts.SwitchBroken), 2 * MessageTime);
+            UIMessageManager.StartMessage(GameLanguageManager.GetStringById(BattleTexts.SwitchBroken), 2 * MessageTime);
     }
 
     private void OpenDoors()
@@ -146,6 +146,6 @@ public sealed class SwitchController : Interactable
             Tween.MoveLocal(door, door.LocalPosition with { Y = doorUp_y }, 1);
             SoundHandler.Play3DSound(door, "Gate_Open_1", 1);
         }
-        UIMessageManager.instance?.StartMessage(GameLanguageManager.GetStringById(BattleTexts.DoorsOpen), MessageTime);
+        UIMessageManager.StartMessage(GameLanguageManager.GetStringById(BattleTexts.DoorsOpen), MessageTime);
     }
 }

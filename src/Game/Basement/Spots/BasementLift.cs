@@ -23,7 +23,7 @@ public sealed class BasementLift : ContextTrigger
     protected override void Use()
     {
         if (IntroBlocker.IsClosed)
-            UIMessageManager.instance?.StartMessage((Text)HintTexts.LiftLocked, 2);
+            UIMessageManager.StartMessage((Text)HintTexts.LiftLocked);
         else if (!BagSpace.ReportOverfullBag())
             SpotMenu.TryOpen(BasementSpot.Lift, BattleTexts.Mission);
     }

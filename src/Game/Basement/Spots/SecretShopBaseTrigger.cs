@@ -41,7 +41,7 @@ public sealed class SecretShopBaseTrigger(SceneObject merchant, SceneObject shut
         if (!hasNews || IntroNPC.IsCalling || InterfaceManager.instance is not { IsInControl: true })
             return;
         hasNews = false;
-        ShopNotices.Toast(ShopTexts.MerchantArrived);
+        UIMessageManager.StartMessage(ShopTexts.MerchantArrived);
     }
 
     private void Refresh()

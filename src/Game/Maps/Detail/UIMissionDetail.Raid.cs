@@ -23,7 +23,7 @@ public sealed partial class UIMissionDetail
             () =>
             {
                 if (raid.IsLevelUp)
-                    UIMessageManager.instance?.UpgradeMessage((Text)MapTexts.LevelUp);
+                    UIMessageManager.UpgradeMessage((Text)MapTexts.LevelUp);
             }
         );
     }

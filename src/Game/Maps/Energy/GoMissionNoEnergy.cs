@@ -152,7 +152,7 @@ public sealed class GoMissionNoEnergy : DialogPage
         EnergyManager.Refill(Profile, amount);
         SaveDataManager.SaveUserProfile_Locally();
         SoundHandler.instance?.PlaySuccessGain();
-        UIMessageManager.instance?.StartMessage(GameLanguageManager.Format(BagTexts.EnergyGained, ("<VALUE>", amount)), 2);
+        UIMessageManager.StartMessage(GameLanguageManager.Format(BagTexts.EnergyGained, ("<VALUE>", amount)));
         Close();
     }
 }

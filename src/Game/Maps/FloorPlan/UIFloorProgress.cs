@@ -98,7 +98,7 @@ public sealed class UIFloorProgress : Section
             return;
         var goals = FloorProgressManager.Of(Profile, floor);
         SoundHandler.instance?.PlaySuccessGain();
-        ShopNotices.Toast(MapTexts.FloorRewardClaimed);
+        UIMessageManager.StartMessage(MapTexts.FloorRewardClaimed);
         UINoticeManager.instance.AddNotice(goals.rewardType, goals.rewardValue, isAddItem: false);
     }
 }

@@ -117,7 +117,7 @@ public sealed class UIMissionSelector : FullPage
             new UIMissionSelector().Open();
             return;
         }
-        UIMessageManager.instance?.StartMessage((Text)BattleTexts.BagFullMakeRoom, 2);
+        UIMessageManager.StartMessage((Text)BattleTexts.BagFullMakeRoom);
         SoundHandler.instance?.PlayWrong();
         new QP_BagGear().Open();
     }

@@ -205,7 +205,7 @@ public sealed class UIWorldMap : FullPage
         if (StoryLock.On(Profile, mission) is not { } story)
             new UIMissionDetail(mission).Open();
         else if (story.Area > 0 && !Profile.userMissionData.ContainsKey(DarkZoneMission))
-            UIMessageManager.instance?.StartMessage((Text)MapTexts.OuterGateClosed, 2);
+            UIMessageManager.StartMessage((Text)MapTexts.OuterGateClosed);
         else
             UIActionMessageManager.HarmlessMessage(
                 Describe(story),

@@ -56,7 +56,7 @@ public sealed class IapShopMonthCardManager : Column
         reply.TakeTotals();
         if (!reply.d1.IsTrue() || MonthCards.Running(profile, listID) is not { } owned)
         {
-            ShopNotices.Toast(ShopTexts.ClaimedToday);
+            UIMessageManager.StartMessage(ShopTexts.ClaimedToday);
             return;
         }
         var day = ShopMonthCardList.NextDay(owned);
@@ -65,7 +65,7 @@ public sealed class IapShopMonthCardManager : Column
         if (!reply.d2.IsTrue())
             return;
         profile.iapShop_MonthCard.Remove(owned);
-        ShopNotices.Toast(ShopTexts.CardFinished);
+        UIMessageManager.StartMessage(ShopTexts.CardFinished);
     }
 
     private static Panel DayBox(int day, int gems, bool isClaimed, bool isToday) =>

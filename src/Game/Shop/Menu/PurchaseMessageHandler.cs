@@ -33,7 +33,7 @@ internal static class PurchaseMessageHandler
         (Warrior.iapShopSeed, Warrior.iapShopPurchasedBit) = (reply.d1.ToInt(), 0);
         ShopReplies.TakeTotals(reply.d2.ToInt());
         if (profile.iapShop_LimitRefreshTimes > 0)
-            ShopNotices.Toast(ShopTexts.Refreshed);
+            UIMessageManager.StartMessage(ShopTexts.Refreshed);
         UIShopManager.instance?.Refresh();
     }
 

@@ -66,7 +66,7 @@ public static class RealMoneyPurchaseHandler
         if (shown.Count > 0)
             ShopNotices.ShowGained(shown);
         else if (pack.Kind == PackKind.AdPass)
-            ShopNotices.Toast(ShopTexts.AdsRemoved);
+            UIMessageManager.StartMessage(ShopTexts.AdsRemoved);
         else
             UIActionMessageManager.ActionForceMessage(GameLanguageManager.Format(ShopTexts.ThankYou, ("<Product>", (Text)pack.Name)), null);
     }

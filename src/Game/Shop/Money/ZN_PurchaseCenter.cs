@@ -27,7 +27,7 @@ public static class ZN_PurchaseCenter
         static void Drop(string reason)
         {
             Debug.Log(reason);
-            ShopNotices.Toast(DialogTexts.StoreUnavailable);
+            UIMessageManager.StartMessage(DialogTexts.StoreUnavailable);
         }
     }
 
@@ -36,7 +36,7 @@ public static class ZN_PurchaseCenter
     {
         if (pack.WhyNot(SaveDataManager.GetProfile()) is not { } refusal)
             return true;
-        ShopNotices.Toast(
+        UIMessageManager.StartMessage(
             refusal.TextId == ShopTexts.StackFull && Goods.FirstOverflowing(pack.items, spare: 1) is { } line
                 ? GameLanguageManager.Format(ShopTexts.TooMany, ("<ITEM>", (Text)line.ID))
                 : (Text)refusal.TextId

@@ -98,7 +98,7 @@ public sealed class UI_EventChangeShop : FullPage
             profile.followerStyles.Add(reply.num1);
         if (reply.gameItem is not { } item)
         {
-            ShopNotices.Toast(ShopTexts.Purchased);
+            UIMessageManager.StartMessage(ShopTexts.Purchased);
             return;
         }
         item.carryNumber = reply.num3;

@@ -11,7 +11,7 @@ public static class PurchaseManager
         if (item.Cost.Amount == 0 || item.Type is GemShopItem.Kind.Stones or GemShopItem.Kind.Books)
             Buy();
         else
-            UIMessageManager.instance?.MakeYesNoBox(
+            UIMessageManager.MakeYesNoBox(
                 GameLanguageManager.Format(
                     ShopTexts.BuyQuestion,
                     ("<ITEM>", name),

@@ -95,7 +95,7 @@ public sealed class OfferCard : Button, ISelectable
     {
         if (OnlySelects || offer.Obstacle is not { IsEmpty: false } reason)
             return false;
-        ShopNotices.Toast(reason);
+        UIMessageManager.StartMessage(reason);
         return true;
     }
 
