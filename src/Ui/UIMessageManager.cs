@@ -46,7 +46,11 @@ public sealed partial class UIMessageManager : Behaviour
     }
 
     /// <summary>Leaves the name to the boss's health bar.</summary>
-    public static void HideBossName() => Headlines.Drop(Layer.boss);
+    public static void HideBossName()
+    {
+        Headlines.Drop(Layer.boss);
+        Layer.bossNameGroup.IsActive = false;
+    }
 
     /// <summary>Shows a short caption after an upgrade.</summary>
     public static void UpgradeMessage(string text)

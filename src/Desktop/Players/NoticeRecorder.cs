@@ -4,7 +4,9 @@ namespace GreyBastion.Desktop;
 public sealed class NoticeRecorder : Behaviour
 {
     private const int Interval = Clock.Rate / 10;
-    private const float Readable = 0.3f,
+
+    // Of two that fade into each other, only one counts.
+    private const float Readable = 0.5f,
         Tolerance = 2;
 
     private readonly List<Notice> notices = [];
@@ -94,7 +96,7 @@ public sealed class NoticeRecorder : Behaviour
             Text = label.Shown;
             Box = label.TextBounds;
             for (; block.Container is { IsRoot: false } and not SafeArea; block = block.Container)
-                if (block.Container is Panel { Colour.A: > Readable } panel)
+                if (block.Container is Panel { Colour.A: > 0.3f } panel)
                     Box = panel.Bounds;
             Block = block;
             Kind =

@@ -18,6 +18,9 @@ public sealed class BattleQuestCounterManager
     /// <summary>The hardest hit of the mission.</summary>
     public int highestDamage { get; private set; }
 
+    /// <summary>The warrior's level when the mission began.</summary>
+    public int FirstLevel { get; private set; }
+
     /// <summary>Whole seconds since the mission began, without pauses.</summary>
     public int SecondsPlayed => (int)((pausedAt ?? Clock.Now) - startedAt);
 
@@ -25,6 +28,7 @@ public sealed class BattleQuestCounterManager
     public void Clear()
     {
         (highestDamage, startedAt, pausedAt) = (0, Clock.Now, null);
+        FirstLevel = StaticHelper.HasWarrior ? StaticHelper.GetCurrentWarrior().warriorLv : 0;
         counters.Clear();
         failed.Clear();
     }

@@ -7,7 +7,7 @@ public static partial class PSEffectManager
     private const float SameTargetRadius = 2,
         Scatter = 0.05f,
         FirstLane = 76,
-        LaneWidth = 52;
+        LaneWidth = 84;
 
     /// <summary>The colours of healing, damage over time and misses.</summary>
     public static readonly Colour baseHealHpColor = Style.Gain,

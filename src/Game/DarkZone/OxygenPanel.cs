@@ -20,7 +20,7 @@ internal sealed class OxygenPanel : Panel
     {
         (Right, Top, Width, Padding, Layout, IsSolid, BlocksTouches) = (
             Style.Margin,
-            100,
+            108,
             220,
             new(14, 10),
             Layout.Column(5),

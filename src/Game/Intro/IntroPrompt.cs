@@ -5,7 +5,9 @@ namespace GreyBastion.Game;
 /// <summary>Shows a lesson above the action buttons, with the keys or buttons of the device in hand.</summary>
 public sealed class IntroPrompt : SafeArea
 {
-    private const float PopTime = 0.5f;
+    private const float PopTime = 0.5f,
+        LowerEdge = 132,
+        AbovePrompt = 196;
     private const int UsesToLearn = 2;
 
     private static readonly PlayerAction[] moves =
@@ -36,7 +38,6 @@ public sealed class IntroPrompt : SafeArea
             plate = new Panel
             {
                 Area = new(0.5f, 1, 0, 0),
-                Bottom = 132,
                 Padding = new(22, 14),
                 Layout = Layout.Row(10, across: Align.Centre),
                 Line = Style.Accent,
@@ -102,6 +103,7 @@ public sealed class IntroPrompt : SafeArea
             : [.. moves.Select(PlayerControls.NameOf)];
         for (var i = 0; i < caps.Length; i++)
             (caps[i].IsActive, caps[i].KeyName, caps[i].IsOnPad) = (i < keys.Length, keys.ElementAtOrDefault(i) ?? "", usesPad);
+        plate.Bottom = hud?.ContextPrompt.IsSeen == true ? AbovePrompt : LowerEdge;
         words.Text = usesTouch ? shown.TouchWords : shown.Words;
         return true;
     }

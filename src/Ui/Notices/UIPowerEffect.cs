@@ -106,7 +106,8 @@ public sealed class UIPowerEffect : NoticeLayer
         {
             Subject = nameof(UIPowerEffect),
             IsLatest = dropsOthers,
-            IsOverPages = true,
+            // A result page tells its news itself.
+            IsOverPages = PageStack.Top is FullPage or DialogPage,
         };
         Headlines.Say(headline);
         return headline;

@@ -31,6 +31,13 @@ public sealed class UIReceiveItemNotice : NoticeLayer
     internal static bool IsObsolete(in ReceiveNotice receipt) =>
         receipt.IsLoot && PageStack.Pages.Any(static page => page is not DialogPage);
 
+    /// <inheritdoc/>
+    protected override bool Step()
+    {
+        PlaceRows();
+        return rows.Children.Count > 0;
+    }
+
     private void Enqueue(ReceiveNotice receipt)
     {
         if (receipt is { valueType: GameValueType.GameItem, itemId: < 1 })
@@ -48,6 +55,7 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         if (!isRunning)
             return;
         PlaceRows();
+        Animate();
         rows.Add(new UIReceiveItem()).PlayItem(receipt);
         Tween.Value(rows, -UIReceiveItem.RowHeight - Gap, 0, SlideTime, y => rows.Offset = new(0, y)).WithEase(Ease.OutQuad);
         Tween.Delay(this, Interval, ShowNext);

@@ -16,6 +16,7 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         MoveSpeed = 14,
         FarthestMove = 130,
         SmallMove = 30,
+        WordSpace = 14,
         Loyalty = 0.2f;
 
     /// <summary>Draws them; pages drawn afterwards lie over them.</summary>
@@ -122,7 +123,8 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
     /// <summary>How far a text moves aside. One without room fades out.</summary>
     private Vector2 MakeWay(FloatingText text, Vector2 at, Vector2 size, float pace)
     {
-        var box = new Box(at.X - size.X / 2, at.Y - size.Y * 0.36f, size.X, size.Y * 0.66f);
+        // Two numbers side by side must not read as one.
+        var box = new Box(at.X - (size.X + WordSpace) / 2, at.Y - size.Y * 0.36f, size.X + WordSpace, size.Y * 0.66f);
         var move = stage.OverlayPlaces.MoveToFree(box, text.Shift, FarthestMove);
         // It begins at its place, without gliding there.
         if (text.IsNew)

@@ -173,21 +173,22 @@ public sealed partial class InterfaceManager
             if (BattleBase.instance == null)
                 player.RegenAllHp(in_hasEffect: false);
         }
-        AnnounceLevel();
-    }
-
-    private static void AnnounceLevel()
-    {
-        var warrior = StaticHelper.GetCurrentWarrior();
-        var hasPoints = SaveDataManager.GetProfile() is { userIntroStep: >= 0 } profile && profile.userSoul > warrior.allocatedLevelPoint;
         UIImageTextEffect.StartEffect(
             ImageTextEffectType.LevelUp,
-            $"{(Text)CommonTexts.Level} {warrior.warriorLv}" + (hasPoints ? $"  ·  {(Text)GrowthTexts.PointsToSpend}" : ""),
+            DescribeLevel(),
             static () =>
             {
                 Player?.bodyNode?.PlaySuccessEffect();
                 SoundHandler.Play("SoundEffect/Stage_Complete");
             }
         );
+    }
+
+    /// <summary>The warrior's level, and whether points wait to be spent.</summary>
+    internal static string DescribeLevel()
+    {
+        var (profile, warrior) = (SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior());
+        var hasPoints = profile.userIntroStep >= 0 && profile.userSoul > warrior.allocatedLevelPoint;
+        return $"{(Text)CommonTexts.Level} {warrior.warriorLv}" + (hasPoints ? $"  ·  {(Text)GrowthTexts.PointsToSpend}" : "");
     }
 }

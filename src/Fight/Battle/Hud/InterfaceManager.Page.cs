@@ -34,6 +34,9 @@ public sealed partial class InterfaceManager
     private readonly PageButton menuButton;
     private readonly TextButton addPointNotice;
 
+    /// <summary>Names what the player can do where he stands.</summary>
+    public Element ContextPrompt => prompt;
+
     /// <summary>The HUD's root; it keeps updating while hidden.</summary>
     public Element uiBattleCanvas { get; }
 

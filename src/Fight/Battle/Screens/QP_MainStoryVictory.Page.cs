@@ -8,6 +8,8 @@ public sealed partial class QP_MainStoryVictory
     private const float IconSize = 86;
 
     private readonly Label missionLabel = new Note(size: 18) { Wraps = false };
+    private readonly Label levelLabel = new() { IsBold = true, Colour = Style.Price };
+    private readonly Row levelRow;
     private readonly Column objectives = new(10);
     private readonly CountingLabel killTotal = new(),
         maxDamage = new(),
@@ -35,6 +37,7 @@ public sealed partial class QP_MainStoryVictory
         ];
         AddPanel(
             new Row(0, across: Align.End) { Children = [new Heading(HudTexts.Victory, 40) { Grow = 1 }, missionLabel] },
+            levelRow = new Row(10, across: Align.Centre) { Children = [new Image(Icons.Increase, Style.Price, 18), levelLabel] },
             objectives,
             new Row(10) { Children = statistics },
             new ScrollView { Children = [iconList] },
@@ -61,6 +64,10 @@ public sealed partial class QP_MainStoryVictory
     private void Fill(string title, (string Text, bool IsDone)[] lines)
     {
         missionLabel.Text = title;
+        // The mission's pay may have brought a level too.
+        InterfaceManager.instance?.RefreshExpBar(needUpgrade: true);
+        levelRow.IsActive = StaticHelper.GetCurrentWarrior().warriorLv > BattleQuestCounterManager.instance.FirstLevel;
+        levelLabel.Text = InterfaceManager.DescribeLevel();
         foreach (var (index, line) in lines.Index())
         {
             var (star, text) = (new Image(Icons.Star, Style.Faint.Fade(0.5f), 30), new Note(line.Text, Style.Body));
