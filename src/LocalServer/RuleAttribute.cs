@@ -2,7 +2,7 @@ namespace GreyBastion.LocalServer;
 
 /// <summary>Marks the static method, from <see cref="Request"/> to <see cref="Reply"/>, that answers an action code.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
-public sealed class RuleAttribute(ActionType code) : Attribute
+public sealed class RuleAttribute(ActionType code) : RegistrationAttribute
 {
     public ActionType Code => code;
 

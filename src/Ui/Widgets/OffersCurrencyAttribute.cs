@@ -5,7 +5,7 @@ namespace GreyBastion.Ui;
 /// </summary>
 /// <param name="itemId">The currency; 0 is energy.</param>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
-public sealed class OffersCurrencyAttribute(int itemId) : Attribute
+public sealed class OffersCurrencyAttribute(int itemId) : RegistrationAttribute
 {
     /// <summary>The currency that it offers.</summary>
     public Currency Currency => new(itemId);

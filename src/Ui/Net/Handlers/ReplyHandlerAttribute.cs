@@ -5,7 +5,7 @@ namespace GreyBastion.Ui;
 /// <see cref="SocketIOEvent"/>; a second one receives the request.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
-public sealed class ReplyHandlerAttribute(ActionType code) : Attribute
+public sealed class ReplyHandlerAttribute(ActionType code) : RegistrationAttribute
 {
     public ActionType Code => code;
 }

@@ -5,7 +5,7 @@ namespace GreyBastion.Ui;
 /// the <see cref="SocketIOEvent"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
-public sealed class ServerEventHandlerAttribute(string eventName) : Attribute
+public sealed class ServerEventHandlerAttribute(string eventName) : RegistrationAttribute
 {
     /// <summary>The event's name.</summary>
     public string EventName => eventName;

@@ -5,7 +5,7 @@ namespace GreyBastion.Ui;
 /// if any, is the status; a second one receives the request.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
-public sealed class StatusHandlerAttribute(ActionType code) : Attribute
+public sealed class StatusHandlerAttribute(ActionType code) : RegistrationAttribute
 {
     public ActionType Code => code;
 }
