@@ -44,6 +44,8 @@ internal static class PlayCommand
         }
         using var log = new LogFile(folder);
         using var faults = new FaultCounter();
+        // The first frame needs the tables, and opening the window takes as long as building them.
+        _ = Task.Run(GameTables.Build);
         new Thread(Sounds.Preload) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
         // Sample profiles must never replace the save.
         var saves = !options.Has("scene") && !(options.Has("mission") && options.Has("typical"));
