@@ -6,7 +6,7 @@ vec3 sides; // the triplanar blend weights in object space
 mat3x2 places;
 
 // Samples the detail texture triplanarly.
-vec4 laid(float size)
+vec4 laid(vec2 size)
 {
     return texture(grain, places[0] * size) * sides.x + texture(grain, places[1] * size) * sides.y + texture(grain, places[2] * size) * sides.z;
 }
@@ -26,8 +26,8 @@ vec3 tilt(vec3 facing, vec2 change)
 #endif
 
 #if LEVEL >= 3
-// Bump mapping from screen-space derivatives: returns the offset of the normal.
-vec3 relief(vec3 facing, float size, float depth)
+// How a bumpy surface's height changes from pixel to pixel.
+vec2 relief(float size)
 {
     vec2 along = vec2(0);
     for (int i = 0; i < 3; i++)
@@ -35,7 +35,7 @@ vec3 relief(vec3 facing, float size, float depth)
         vec2 slope = (texture(grain, places[i] * size).ba - 0.5) * sides[i];
         along += vec2(dot(slope, dFdx(places[i])), dot(slope, dFdy(places[i])));
     }
-    return tilt(facing, along) * depth;
+    return along;
 }
 #endif
 
@@ -65,66 +65,61 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     sides = pow(flatly / (flatly.x + flatly.y + flatly.z + 1e-12), vec3(4.0));
     sides /= sides.x + sides.y + sides.z + 1e-6;
     places = mat3x2(rest.zy, rest.xz, rest.xy);
-    vec4 wide = laid(2.1);
+    vec4 wide = laid(vec2(2.1));
     // Fades out detail smaller than a pixel, which would flicker.
     float pixel = length(dFdx(rest)) + length(dFdy(rest));
     float near = clamp(1.6 - pixel * 700.0, 0.0, 1.0);
+    if (kind == 0)
+    {
+        albedo *= 0.80 + wide.r * 0.40;
+        rough = clamp(rough + (wide.r - 0.5) * 0.3, 0.08, 1.0);
+        return;
+    }
+    // All kinds share their lookups, as a processor runs every branch.
+    vec4 fine = laid(kind == SKIN ? vec2(9.0) : kind == CLOTH ? vec2(11.0) : kind == HAIR ? vec2(11.0, 1.6) : vec2(6.0));
+    vec2 bumps = relief(kind == SKIN ? 40.0 : kind == CLOTH ? 34.0 : 24.0) * (kind == SKIN ? 0.14 : kind == CLOTH ? 0.16 : kind == LEATHER ? 0.3 : 0.0) * near;
+    if (kind == LEATHER || kind == STEEL)
+        bumps += relief(kind == LEATHER ? 5.0 : 4.0) * (kind == LEATHER ? 0.22 : 0.18);
     if (kind == SKIN)
     {
-        vec4 spots = laid(9.0);
-        albedo *= mix(vec3(1), vec3(0.98, 0.92, 0.90), clamp((wide.r - 0.35) * 0.9, 0.0, 1.0)) * (0.94 + spots.r * 0.12);
+        albedo *= mix(vec3(1), vec3(0.98, 0.92, 0.90), clamp((wide.r - 0.35) * 0.9, 0.0, 1.0)) * (0.94 + fine.r * 0.12);
         rough = clamp(rough + (wide.r - 0.5) * 0.16, 0.2, 1.0);
-        facing = normalize(facing - relief(facing, 40.0, 0.14) * near);
         soft = 1.0;
     }
     else if (kind == CLOTH)
     {
-        vec4 fine = laid(11.0);
         float thread = sin(rest.y * 2600.0) * sin((rest.x + rest.z) * 2600.0) * clamp(1.5 - pixel * 2200.0, 0.0, 1.0);
         albedo *= (0.88 + wide.r * 0.14) * (0.95 + fine.r * 0.1 + thread * 0.14);
         // Creases slant towards the middle of the body, and come in patches.
         float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + sin(rest.x * 31.0 + rest.z * 26.0 + rest.y * 13.0) * 2.4;
         float creased = smoothstep(-0.1, 1.0, sin(min(rest.y, 1.28) * 21.0 + 2.6) * 0.5 + sin(rest.x * 27.0 - rest.y * 21.0 + rest.z * 19.0) * 0.45) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
         albedo *= 1.0 - creased * 0.1 * (1.0 - sin(phase));
-        facing = normalize(facing - tilt(facing, vec2(dFdx(phase), dFdy(phase))) * cos(phase + 0.6 * cos(phase)) * creased * 0.0014 - relief(facing, 34.0, 0.16) * near);
-        float edge = 1.0 - max(dot(facing, normalize(eye - at)), 0.0);
-        albedo += albedo * edge * edge * 0.5;
+        bumps += vec2(dFdx(phase), dFdy(phase)) * (cos(phase + 0.6 * cos(phase)) * creased * 0.0014);
         rough = max(rough, 0.7);
     }
     else if (kind == LEATHER)
     {
-        vec4 fine = laid(6.0);
         float rubbed = smoothstep(0.52, 0.8, wide.r + fine.r * 0.25) * open;
         albedo *= 0.72 + fine.r * 0.45 + rubbed * 0.5;
         rough = clamp(rough - rubbed * 0.18 + (fine.r - 0.5) * 0.3, 0.2, 1.0);
-        facing = normalize(facing - relief(facing, 5.0, 0.22) - relief(facing, 24.0, 0.3) * near);
     }
     else if (kind == HAIR)
     {
-        float strands = 0.0, turn = 0.0;
-        for (int i = 0; i < 3; i++)
-        {
-            vec2 spot = places[i].xy * vec2(11.0, 1.6);
-            strands += texture(grain, spot).g * sides[i];
-        }
-        albedo *= 0.55 + strands * 0.9;
-        rough = clamp(rough + (0.5 - strands) * 0.3, 0.4, 1.0);
-        float bump = strands * 0.0012;
-        facing = normalize(facing - tilt(facing, vec2(dFdx(bump), dFdy(bump))) * near);
-    }
-    else if (kind == STEEL)
-    {
-        vec4 fine = laid(5.0);
-        float line = texture(grain, vec2(rest.x + rest.z, rest.y * 0.12) * 5.0).g;
-        albedo *= 0.8 + wide.r * 0.4;
-        rough = clamp(rough + (wide.r - 0.5) * 0.35 + (line - 0.5) * 0.2 + (1.0 - open) * 0.25, 0.08, 1.0);
-        albedo *= 1.0 - (1.0 - open) * 0.45;
-        facing = normalize(facing - relief(facing, 4.0, 0.18));
+        albedo *= 0.55 + fine.g * 0.9;
+        rough = clamp(rough + (0.5 - fine.g) * 0.3, 0.4, 1.0);
+        bumps = vec2(dFdx(fine.g), dFdy(fine.g)) * (0.0012 * near);
     }
     else
     {
-        albedo *= 0.80 + wide.r * 0.40;
-        rough = clamp(rough + (wide.r - 0.5) * 0.3, 0.08, 1.0);
+        float line = texture(grain, vec2(rest.x + rest.z, rest.y * 0.12) * 5.0).g;
+        albedo *= (0.8 + wide.r * 0.4) * (1.0 - (1.0 - open) * 0.45);
+        rough = clamp(rough + (wide.r - 0.5) * 0.35 + (line - 0.5) * 0.2 + (1.0 - open) * 0.25, 0.08, 1.0);
+    }
+    facing = normalize(facing - tilt(facing, bumps));
+    if (kind == CLOTH)
+    {
+        float edge = 1.0 - max(dot(facing, normalize(eye - at)), 0.0);
+        albedo += albedo * edge * edge * 0.5;
     }
 #else
     vec4 worn = texture(grain, rest.xy * 2.3 + rest.zz * vec2(1.9, 1.3));

@@ -29,10 +29,11 @@ void main()
     float turn = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) * 6.2831853;
     float reach = 0.45, sum = 0.0;
     vec2 size = vec2(reach) / (lens.zw * here.z) * 0.5;
+    vec2 way = vec2(cos(turn), sin(turn));
     for (int i = 0; i < 12; i++)
     {
-        float angle = turn + float(i) * 2.3999632, far = (float(i) + 0.5) / 12.0;
-        vec3 to = point(place + vec2(cos(angle), sin(angle)) * far * size) - here;
+        vec3 to = point(place + way * ((float(i) + 0.5) / 12.0) * size) - here;
+        way = vec2(way.x * -0.7373688 - way.y * 0.6754903, way.x * 0.6754903 - way.y * 0.7373688); // the golden angle
         float squared = dot(to, to);
         sum += max(0.0, dot(to, facing) - 0.015 * here.z * 0.2) / (squared + 0.01) * max(0.0, 1.0 - squared / (reach * reach));
     }
