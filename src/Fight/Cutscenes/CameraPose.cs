@@ -29,25 +29,27 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
         {
             Y = MathF.Max(centre.Y, subject.Position.Y + 2 * Clearance),
         };
+        // A chest may stand so close to a pillar that a wider view would find itself inside.
+        var clearance = FindFree(start, Vector3.UnitY, 0.01f, Clearance, subject) < 1 ? Clearance / 3 : Clearance;
         var (best, mostFree) = (Vector3.Zero, -1f);
         for (var step = 0; step * SearchStep < 360 && mostFree < 0.9f; step++)
         {
             var heading = subject.Heading + angle + (step + 1) / 2 * SearchStep * (step % 2 * 2 - 1);
             var offset = (Angles.Direction(heading) * distance + Vector3.UnitY * (height - focus)) * size;
-            var hit = World.Current.Physics.SphereCast(
-                start,
-                Clearance,
-                centre + offset with { Y = MathF.Max(offset.Y, start.Y - centre.Y) } - start,
-                offset.Length(),
-                Layers.Room | Layers.Obstacles | 1u << Layers.Player,
-                subject
-            );
-            var free = hit?.Distance / offset.Length() ?? 1;
+            var way = centre + offset with { Y = MathF.Max(offset.Y, start.Y - centre.Y) } - start;
+            var free = FindFree(start, way, offset.Length(), clearance, subject);
             if (free > mostFree)
                 (best, mostFree) = (offset * MathF.Max(free, 0.3f), free);
         }
         return new(centre + best, centre);
     }
+
+    /// <summary>Which part of a way from a subject the camera can go.</summary>
+    private static float FindFree(Vector3 start, Vector3 way, float length, float clearance, SceneObject subject) =>
+        World.Current.Physics.SphereCast(start, clearance, way, length, Layers.Room | Layers.Obstacles | 1u << Layers.Player, subject)
+            is { } hit
+            ? hit.Distance / length
+            : 1;
 
     /// <summary>Interpolates between two poses, keeping the distance from the focus so that the camera arcs round it.</summary>
     public static CameraPose Lerp(in CameraPose from, in CameraPose to, float t)

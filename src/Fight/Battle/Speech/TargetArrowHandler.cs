@@ -12,7 +12,8 @@ public sealed class TargetArrowHandler : Behaviour
         SignReach = 3,
         CounterReach = 2.6f,
         SearchInterval = 0.4f,
-        CornerRadius = 1.2f;
+        CornerRadius = 1.2f,
+        UsualDistance = 8;
 
     /// <summary>Lays a standing plate on the floor, its top ahead.</summary>
     private static readonly Matrix4x4 flat = new(0, 1, 0, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 1);
@@ -112,9 +113,12 @@ public sealed class TargetArrowHandler : Behaviour
             Angles.Of(Next(player.Position, Goal!.Value) - player.Position),
             TurnSpeed * Clock.Delta
         );
+        if (Camera.Main is not { } camera)
+            return;
+        // Close to the camera it would look twice as large.
+        arrow.Owner.LocalScale = new(Math.Clamp(Vector3.Distance(camera.Owner.Position, player.Position) / UsualDistance, 0.5f, 1));
         // Flat on the floor it would be seen almost edge-on.
-        if (Camera.Main is { } camera)
-            arrow.Owner.Rotation = Quaternion.CreateFromAxisAngle(camera.Owner.Right, -Tilt) * Owner.Rotation;
+        arrow.Owner.Rotation = Quaternion.CreateFromAxisAngle(camera.Owner.Right, -Tilt) * Owner.Rotation;
     }
 
     /// <summary>The next corner of the path; the goal itself when it is in sight or there is no path.</summary>

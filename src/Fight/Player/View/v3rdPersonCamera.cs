@@ -122,6 +122,12 @@ public sealed partial class v3rdPersonCamera : Behaviour
         rotateSpeed = LocalSaveManager.GetFloat(LocalSaveKey.GameSetting_CameraRotationSensitivityValue);
         rotateDirection = LocalSaveManager.GetInt(LocalSaveKey.GameSetting_CameraRotationOppositeValue) == 0 ? 1 : -1;
         cameraFocusTargetSpeed = LocalSaveManager.GetFloat(LocalSaveKey.GameSetting_CameraFocusTagetSpeed);
+        if (!World.Current.IsPaused || target is not { } followed)
+            return;
+        // The settings are open over the fight, which stands still: the new distance shows at once.
+        ChooseMode();
+        distance = defaultDistance;
+        Place(followed, isAtOnce: true);
     }
 
     /// <summary>Lets another camera take over, or takes the view back.</summary>
