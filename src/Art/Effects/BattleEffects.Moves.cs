@@ -257,6 +257,29 @@ public static partial class BattleEffects
                 }
             ),
             (
+                "Gain_Sparks",
+                new(
+                    new Emitter(ParticleShape.Star)
+                    {
+                        Burst = 22,
+                        Life = (0.75f, 0.95f),
+                        Speed = (1.6f, 4.2f),
+                        Size = (0.07f, 0.15f),
+                        Growth = 0.5f,
+                        Spread = 75,
+                        Drag = 3,
+                        Offset = new(0, 0.4f, 0),
+                        From = gold,
+                        To = Colour.White.Fade(0.7f),
+                        Emission = 3,
+                        Spin = 260,
+                    }
+                )
+                {
+                    Length = 0.1f,
+                }
+            ),
+            (
                 "LootLight",
                 new(
                     new Emitter(Streak)

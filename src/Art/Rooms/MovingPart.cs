@@ -13,6 +13,9 @@ public sealed record MovingPart(PartMotion Motion, Vector3 Middle, float Seconds
     /// <summary>How far it rises, in metres.</summary>
     public float Height { get; init; }
 
+    /// <summary>The point of the prop from which it hangs by a rope; null for none.</summary>
+    public Vector3? HangsFrom { get; init; }
+
     /// <summary>The lights on it.</summary>
     public IReadOnlyList<PropLight> Lights { get; init; } = [];
 

@@ -12,6 +12,9 @@ public enum PartMotion
     /// <summary>Jerks up and down, like a piston.</summary>
     Stroke,
 
+    /// <summary>Sways as if it hung, and rises and sinks a little.</summary>
+    Sway,
+
     /// <summary>Is there for a while, and then not.</summary>
     Blink,
 }

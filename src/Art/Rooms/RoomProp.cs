@@ -40,8 +40,14 @@ public sealed class RoomProp(string name, PropPlacement placement, Vector3 size,
     /// <summary>For each light, the middle of the lamp or fire that it seems to come from; null when there is none.</summary>
     public IReadOnlyList<Vector3?> Halos => field ??= [.. Lights.Select(FindSource)];
 
+    /// <summary>Whether the stains around it are blood, which players can turn off.</summary>
+    public bool IsBloody { get; init; }
+
     /// <summary>The chambers that it suits; null for all.</summary>
     public Func<ChamberRole, bool>? Suits { get; init; }
+
+    /// <summary>The screens that run on it.</summary>
+    public IReadOnlyList<PropScreen> Screens { get; init; } = [];
 
     /// <summary>The parts of it that move.</summary>
     public IReadOnlyList<MovingPart> Moving { get; init; } = [];

@@ -41,15 +41,15 @@ public static class Themes
         new DarkZoneTheme(
             Of(11),
             Of(11),
-            new(Colour.Hex(0x24383C), 0.15f),
+            new(Colour.Hex(0x4A5A5A), 0.15f),
             Colour.Hex(0x88D0E0),
             Colour.Hex(0x12262C),
-            new(Colour.Hex(0xA8D0E0), 1500, 0.018f, -4)
+            new(Colour.Hex(0xC0E0F0), 1400, 0.014f, -7) { Length = 0.55f }
         ),
         new DarkZoneTheme(
             Outside,
             Of(7),
-            new(Colour.Hex(0x302A28), 0.9f),
+            new(Colour.Hex(0x645C58), 0.9f),
             Colour.Hex(0xFF9860),
             Colour.Hex(0x341812),
             new(Colour.Hex(0xFF8030), 700, 0.025f, 0.6f, 4)
@@ -57,7 +57,7 @@ public static class Themes
         new DarkZoneTheme(
             Of(2),
             Of(2),
-            new(Colour.Hex(0x40442C), 0.35f),
+            new(Colour.Hex(0x5A5C48), 0.35f),
             Colour.Hex(0xD0E080),
             Colour.Hex(0x262C12),
             new(Colour.Hex(0xC0E060), 600, 0.03f, 0.1f, 1)
@@ -66,7 +66,7 @@ public static class Themes
         new DarkZoneTheme(
             Of(14),
             Of(14),
-            new(Colour.Hex(0x3A3642), 0.6f),
+            new(Colour.Hex(0x5A5864), 0.6f),
             Colour.Hex(0xC8A8F8),
             Colour.Hex(0x221A34),
             new(Colour.Hex(0xB8A8D0), 800, 0.025f, -0.2f)
@@ -74,7 +74,7 @@ public static class Themes
         new DarkZoneTheme(
             Of(1),
             Of(10),
-            new(Colour.Hex(0x3C3234), 0.85f),
+            new(Colour.Hex(0x605658), 0.85f),
             Colour.Hex(0xFF8888),
             Colour.Hex(0x2C1018),
             new(Colour.Hex(0xE0C0C0), 1000, 0.03f, -0.4f)

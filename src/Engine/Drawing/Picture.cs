@@ -14,9 +14,9 @@ public sealed class Picture
     public Picture(int width, int height, Portrait portrait)
         : this(width, height) => (Portrait, IsReady) = (portrait, false);
 
-    /// <summary>Creates a region of an atlas.</summary>
+    /// <summary>Creates a region of an atlas, or of another region.</summary>
     public Picture(Picture sheet, int left, int top, int width, int height)
-        : this(width, height) => (Sheet, Left, Top) = (sheet, left, top);
+        : this(width, height) => (Sheet, Left, Top) = (sheet.Sheet ?? sheet, sheet.Left + left, sheet.Top + top);
 
     /// <summary>Its size in pixels.</summary>
     public int Width { get; }

@@ -78,6 +78,8 @@ public sealed class Stage
 
     internal List<Beam> Beams { get; } = [];
 
+    internal List<Billboard> Billboards { get; } = [];
+
     internal List<FloatingText> Texts { get; } = [];
 
     internal List<FloatingBar> Bars { get; } = [];
@@ -173,6 +175,8 @@ public sealed class Stage
             renderer.Pose.Record(renderer.Owner.WorldMatrix);
         foreach (var camera in Cameras)
             camera.Pose.Record(camera.Owner.WorldMatrix);
+        foreach (var billboard in Billboards)
+            billboard.Pose.Record(billboard.Owner.WorldMatrix);
         foreach (var text in Texts)
             text.Pose.Record(text.Owner.WorldMatrix);
         foreach (var bar in Bars)

@@ -19,6 +19,28 @@ public static partial class PSEffectManager
             Take(name, position)?.Play(seconds, parent, size);
     }
 
+    /// <summary>Plays sparks that burst out at a point and then fly into somebody's chest.</summary>
+    public static void SparksInto(SceneObject somebody, Vector3 position)
+    {
+        const float chestHeight = 1.15f,
+            wait = 0.35f,
+            kept = 0.87f;
+        if (isOutOfDistance(position) || Take("Gain_Sparks", position) is not { } effect)
+            return;
+        var pull =
+            effect.Get<ParticleSystemToEndPosition>()
+            ?? effect.Owner.Attach(
+                new ParticleSystemToEndPosition
+                {
+                    speed = kept,
+                    waitTime = wait,
+                    Height = chestHeight,
+                }
+            );
+        pull.endPoint = somebody;
+        effect.Play(Seconds);
+    }
+
     /// <summary>Plays an effect at a point, turned as given, however far away.</summary>
     public static void PSEffectWithPositionOnly(string name, Vector3 position, Quaternion rotation, float seconds = Seconds)
     {
@@ -80,7 +102,8 @@ public static partial class PSEffectManager
             PSEffect(name, position, size: isGun && !isDead ? 0.55f : 1);
     }
 
-    private static bool DisablesBlood => LocalSaveManager.GetInt(LocalSaveKey.GameSetting_BloodFX) == 0;
+    /// <summary>Whether the player has turned blood off.</summary>
+    internal static bool DisablesBlood => LocalSaveManager.GetInt(LocalSaveKey.GameSetting_BloodFX) == 0;
 
     private static string SparksOf(WeaponType weapon) =>
         weapon switch

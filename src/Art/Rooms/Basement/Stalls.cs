@@ -25,7 +25,7 @@ public static class Stalls
 
     public static RoomProp Jewelry { get; } = Stall("JEWELRY", violet, 0x42286E, Gems);
 
-    public static RoomProp Information { get; } = Stall("INTEL", cyan, 0x1E4A66, Screens);
+    public static RoomProp Information { get; } = Stall("INTEL", cyan, 0x1E4A66, Screens, [.. Enumerable.Range(0, 12).Select(Running)]);
 
     public static RoomProp Training { get; } = Stall("TRAINING", mint, 0x2A6650, Clinic);
 
@@ -45,7 +45,7 @@ public static class Stalls
             })
             .Plain!;
 
-    private static RoomProp Stall(string sign, Colour light, int cloth, Action<ModelBuilder> wares) =>
+    private static RoomProp Stall(string sign, Colour light, int cloth, Action<ModelBuilder> wares, IReadOnlyList<PropScreen>? screens = null) =>
         new(
             $"stall {sign}",
             PropPlacement.Wall,
@@ -60,6 +60,7 @@ public static class Stalls
             }
         )
         {
+            Screens = screens ?? [],
             Overhangs = [(new(0, 2.75f, 1.35f), new(Width, 0.3f, 0.4f)), (new(0, 3.4f, 1.2f), new(Width, 0.9f, 0.3f))],
             Lights =
             [
@@ -150,15 +151,32 @@ public static class Stalls
         }
     }
 
+    private static Vector3 ScreenPlace(int index) => new(-1.35f + index % 4 * 0.9f, 1.3f + index / 4 * 0.58f, Back + 0.15f);
+
+    private static Colour ScreenColour(int index) =>
+        index == 6 ? rose
+        : index % 5 == 0 ? mint
+        : cyan;
+
+    private static PropScreen Running(int index) =>
+        new(
+            ScreenPlace(index) + new Vector3(0, 0, 0.172f),
+            0,
+            new(0.72f, 0.42f),
+            ScreenColour(index),
+            (index * 5 % 4) switch
+            {
+                0 => ScreenPictures.Radar,
+                1 => ScreenPictures.Scope,
+                _ => ScreenPictures.Log,
+            }
+        );
+
     private static void Screens(ModelBuilder builder)
     {
         for (var i = 0; i < 12; i++)
         {
-            var at = new Vector3(-1.35f + i % 4 * 0.9f, 1.3f + i / 4 * 0.58f, Back + 0.15f);
-            var colour =
-                i == 6 ? rose
-                : i % 5 == 0 ? mint
-                : cyan;
+            var (at, colour) = (ScreenPlace(i), ScreenColour(i));
             builder.Surface = Iron;
             builder.Box(at, new(0.82f, 0.52f, 0.3f));
             builder.Surface = new(colour * 0.3f, 0.3f, 0, 0.9f);

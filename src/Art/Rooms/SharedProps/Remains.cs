@@ -35,6 +35,7 @@ internal static class Remains
         )
         {
             Weight = 0.7f,
+            IsBloody = true,
         };
 
     /// <summary>A trail of dried blood.</summary>
@@ -63,6 +64,7 @@ internal static class Remains
         )
         {
             Weight = 0.5f,
+            IsBloody = true,
         };
 
     /// <summary>A body under a sheet, in what ran out of it or settled around it.</summary>
@@ -95,6 +97,7 @@ internal static class Remains
         )
         {
             Weight = 0.35f,
+            IsBloody = stain == soaked,
         };
 
     /// <summary>Bones, gnawed clean, frozen or burnt.</summary>
@@ -177,7 +180,10 @@ internal static class Remains
                     builder.Detail(i % 3 == 0 ? 0 : 1, () => builder.Pipe([at, at + Angles.Direction(i * 83) * 0.09f], 0.016f, 5, isClosed: true));
                 }
             }
-        );
+        )
+        {
+            IsBloody = true,
+        };
 
     /// <summary>What is left of people nearly everywhere.</summary>
     public static IEnumerable<RoomProp> All { get; } = [Pool, Trail, CoveredBody(linen, soaked), Bones(bone)];

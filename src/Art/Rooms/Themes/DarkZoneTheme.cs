@@ -13,15 +13,18 @@ internal sealed class DarkZoneTheme(Theme walls, Theme furniture, Surface ground
         field ??= base.Mood with
         {
             Key = light,
-            KeyStrength = 0.8f,
-            Sky = fog.Mix(light, 0.2f),
-            Ground = fog,
-            Fog = fog,
+            KeyStrength = 0.95f,
+            Sky = fog.Mix(light, 0.34f),
+            Ground = fog.Mix(light, 0.14f),
+            FillStrength = 0.85f,
+            Fog = fog * 1.2f,
             Rim = light.Mix(Colour.White, 0.3f),
             AmbientParticles = weather,
         };
 
     public override Surface Floor => ground;
+
+    public override string Ambience => weather.Length > 0 ? "Rain" : base.Ambience;
 
     public override Weathering WallWear => walls.WallWear;
 

@@ -74,20 +74,32 @@ internal sealed class FrozenDocksTheme : Theme
             new(1.4f, 3.4f, 1.4f),
             static builder =>
             {
-                builder.Surface = steel;
-                for (var i = -1; i <= 1; i += 2)
-                    builder.Pipe([new(i * 0.12f, 6, 0), new(i * 0.12f, -1.2f, 0)], 0.02f, 5);
                 builder.Surface = yellow;
-                builder.Box(new(0, -1.4f, 0), new(0.5f, 0.6f, 0.3f), 0.05f);
-                builder.Surface = steel;
-                builder.Pipe([new(0, -1.7f, 0), new(0, -2, 0), new(0.16f, -2.2f, 0), new(0, -2.4f, 0), new(-0.18f, -2.25f, 0)], 0.05f, 7);
-                builder.Surface = Walls.Light(sodium, 5);
-                builder.Box(new(0, -1.12f, 0.12f), new(0.2f, 0.08f, 0.1f), 0.02f);
+                builder.Box(new(0, -0.12f, 0), new(0.7f, 0.24f, 0.5f), 0.04f);
             }
         )
         {
-            Lights = [new(new(0, -1, 0.5f), sodium, 1.1f, 10)],
+            Moving =
+            [
+                new(PartMotion.Sway, new(0, -1.1f, 0), 5, Hook)
+                {
+                    Height = 0.5f,
+                    HangsFrom = new(0, -0.2f, 0),
+                    Lights = [new(new(0, 0.1f, 0.5f), sodium, 1.1f, 10)],
+                },
+            ],
         };
+
+    /// <summary>The hook of a crane with its block and lamp. The rope holds it at the origin.</summary>
+    private static void Hook(ModelBuilder builder)
+    {
+        builder.Surface = yellow;
+        builder.Box(new(0, -0.3f, 0), new(0.5f, 0.6f, 0.3f), 0.05f);
+        builder.Surface = steel;
+        builder.Pipe([new(0, -0.6f, 0), new(0, -0.9f, 0), new(0.16f, -1.1f, 0), new(0, -1.3f, 0), new(-0.18f, -1.15f, 0)], 0.05f, 7);
+        builder.Surface = Walls.Light(sodium, 5);
+        builder.Box(new(0, -0.02f, 0.12f), new(0.2f, 0.08f, 0.1f), 0.02f);
+    }
 
     public override RoomProp Portal { get; } =
         new(

@@ -134,6 +134,7 @@ internal sealed class SignalDeckTheme : Theme
         };
         yield return new("console", PropPlacement.Wall, new(1.9f, 1.5f, 0.9f), static builder => Console(builder, green, 3))
         {
+            Screens = [Screen(-1, ScreenPictures.Log), Screen(0, ScreenPictures.Radar), Screen(1, ScreenPictures.Scope)],
             MaxInRow = 3,
             Weight = 1.5f,
             Lights = [new(new(0, 1.2f, 0.9f), green, 0.55f, 4, 0.1f)],
@@ -311,6 +312,14 @@ internal sealed class SignalDeckTheme : Theme
                 builder.Lathe(new(0, 1.6f, 0), [(0, 0.1f), (0.12f, 0.14f), (0.24f, 0.05f)], 8);
             }
         );
+    }
+
+    /// <summary>One of a console's three screens, from left to right as it sees them.</summary>
+    private static PropScreen Screen(int index, Lazy<Picture> show)
+    {
+        var heading = -index * 16f;
+        var glass = new Vector3(index * 0.6f, 1.28f, -0.2f + index * index * 0.08f);
+        return new(glass + Angles.Direction(heading) * 0.064f, heading, new(0.5f, 0.36f), green * 1.5f, show);
     }
 
     private static void Console(ModelBuilder builder, Colour light, int seed, bool hasScreens = true)

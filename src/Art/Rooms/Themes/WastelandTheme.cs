@@ -27,7 +27,7 @@ internal class WastelandTheme : Theme
             KeyStrength = 0.7f,
             Sky = Colour.Hex(0x34463C),
             Ground = Colour.Hex(0x20261E),
-            FillStrength = 0.7f,
+            FillStrength = 0.95f,
             Fog = Colour.Hex(0x1A2820),
             FogDensity = 1.1f,
             Rim = Colour.Hex(0xB8E0B8),

@@ -27,6 +27,9 @@ public sealed record Ambience
     /// <summary>The volume of a distant fire.</summary>
     public float Fire { get; init; }
 
+    /// <summary>The volume of rain on the ground.</summary>
+    public float Rain { get; init; }
+
     /// <summary>The room's reverb.</summary>
     public ReverbSettings Reverb { get; init; } = new(1.1f, 0.2f, 0.5f);
 
@@ -68,6 +71,17 @@ public sealed record Ambience
             );
         if (Fire > 0)
             signal.Add(DestructionSynth.Fire(Seconds, channel + 12).LowPass(1400), 0, 0.16f * Fire);
+        if (Rain > 0)
+            signal
+                .Add(AudioBuffer.Noise(Seconds, channel + 14).HighPass(900).LowPass(5200).Flutter(0.6f, 0.25f, channel + 15), 0, 0.1f * Rain)
+                .Add(AudioBuffer.Noise(Seconds, channel + 16).BandPass(420, 0.7f).Flutter(0.4f, 0.3f, channel + 17), 0, 0.08f * Rain)
+                .Add(
+                    AudioBuffer
+                        .Scatter(Seconds, 420, channel + 18, static random => FleshSynth.Drop(900 + 1600 * random.NextSingle()), early: 1)
+                        .Shape(static t => 1 / (1 - 0.7f * t / Seconds)),
+                    0,
+                    0.05f * Rain
+                );
         signal.Loop(Overlap);
         // A whole number of strokes must fit into the loop, or the engine would skip at the seam.
         var strokes = Engine > 0 ? (int)MathF.Round(signal.Seconds * Strokes) : 0;

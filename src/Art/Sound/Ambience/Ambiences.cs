@@ -76,6 +76,14 @@ public static class Ambiences
             DistantSounds = [thunder, rubble, moan],
             Reverb = new(0.3f, 0.05f, 0.8f),
         },
+        ["Rain"] = new()
+        {
+            Rain = 1,
+            Wind = 0.5f,
+            WindPitch = 300,
+            DistantSounds = [thunder, drop, thunder, moan],
+            Reverb = new(0.3f, 0.05f, 0.8f),
+        },
         ["Home"] = new()
         {
             Hum = 0.35f,

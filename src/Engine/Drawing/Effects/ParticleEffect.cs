@@ -33,6 +33,9 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>A mesh on whose surface the particles spawn; null spawns them at the effect.</summary>
     public Renderer? Body { get; set; }
 
+    /// <summary>A world point that its particles are pulled to, and how much of the way they have been pulled, from 0 to 1.</summary>
+    public (Vector3 Point, float Part) Pull { get; set; }
+
     /// <summary>What sinks the thing that it comes from; it isn't seen then.</summary>
     public Cutaway? Cutaway { get; init; }
 

@@ -40,8 +40,8 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
         foreach (var beam in stage.Beams)
             if (view.Sees(beam))
                 Add(beam, now);
-        if (view is { Camera.Mood: null, Mood.AmbientParticles: { } motes } && view.Level >= 1)
-            Add(motes, now);
+        if (view is { Camera.Mood: null, Mood.AmbientParticles: { } motes } && (view.Level >= 1 || motes.Length > 0))
+            Add(motes, view.Level == 0 ? motes.Count / 2 : motes.Count, now);
         order.Clear();
         foreach (var effect in stage.Effects)
             if (effect is { IsOver: false, Cutaway: null or { IsWhole: true, IsSeeThrough: false } } && view.Sees(effect))
@@ -49,6 +49,30 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
         order.Sort(static (a, b) => b.Far.CompareTo(a.Far));
         foreach (var (_, effect) in order)
             Add(effect, fraction);
+    }
+
+    /// <summary>Adds one billboard; it is drawn with a texture of its own.</summary>
+    public void Add(Billboard billboard, Picture picture, float fraction)
+    {
+        var pose = billboard.Pose.At(fraction);
+        var (a, b) = billboard.FacesCamera
+            ? (right, -up)
+            : (Vector3.Normalize(new(pose.M11, pose.M12, pose.M13)), -Vector3.Normalize(new(pose.M21, pose.M22, pose.M23)));
+        a *= billboard.Size.X / 2 * new Vector3(pose.M11, pose.M12, pose.M13).Length();
+        b *= billboard.Size.Y / 2 * new Vector3(pose.M21, pose.M22, pose.M23).Length();
+        var whole = picture.Sheet ?? picture;
+        var area =
+            new Vector4(picture.Left, picture.Top, picture.Left + picture.Width, picture.Top + picture.Height)
+            / new Vector4(whole.Width, whole.Height, whole.Width, whole.Height);
+        var light = billboard.Tint.ToLinear() * billboard.Tint.A;
+        quads.Add(
+            pose.Translation - a - b,
+            pose.Translation + a - b,
+            pose.Translation + a + b,
+            pose.Translation - a + b,
+            area,
+            new(light, billboard.Tint.A)
+        );
     }
 
     private void Add(in PlacedDecal decal, double now)
@@ -134,15 +158,19 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
     }
 
     /// <summary>Adds the ambient particles, which wrap around in a box that follows the camera.</summary>
-    private void Add(AmbientParticles motes, double now)
+    private void Add(AmbientParticles motes, int count, double now)
     {
         const float boxSize = 9;
-        var area = ParticleAtlas.Area(ParticleShape.Dot);
-        for (var i = 0; i < motes.Count; i++)
+        var fall = new Vector3(0.16f, 1, 0.05f) * (motes.Length / 2);
+        var area = motes.Length > 0 ? ParticleAtlas.Area(ParticleAtlas.Line) : ParticleAtlas.Area(ParticleShape.Dot);
+        for (var i = 0; i < count; i++)
         {
             var (x, y, z) = (Noise.Hash(i * 5), Noise.Hash(i * 5 + 1), Noise.Hash(i * 5 + 2));
             var time = (float)(now % 10_000);
-            var sway = new Vector3(MathF.Sin(time * 0.4f + x * 40), 0, MathF.Cos(time * 0.33f + z * 40)) * 0.25f;
+            var sway =
+                motes.Length > 0
+                    ? new Vector3(fall.X, 0, fall.Z) * (2 / motes.Length * time * motes.Rise * (0.5f + z))
+                    : new Vector3(MathF.Sin(time * 0.4f + x * 40), 0, MathF.Cos(time * 0.33f + z * 40)) * 0.25f;
             var position = new Vector3(x * boxSize, y * boxSize + time * motes.Rise * (0.5f + z), z * boxSize) + sway;
             var away = new Vector3(Wrap(position.X - eye.X), Wrap(position.Y - eye.Y), Wrap(position.Z - eye.Z));
             var depth = Vector3.Dot(away, forward);
@@ -158,7 +186,7 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
                 * (motes.Emission > 0 ? new Vector3(motes.Emission) : lights.At(at) * 1.2f + roomLight + new Vector3(0.06f))
                 * shown;
             var size = motes.Size * (0.5f + x) * 0.5f;
-            var (a, b) = (right * size, up * size);
+            var (a, b) = motes.Length > 0 ? (Vector3.Normalize(Vector3.Cross(fall, away)) * size, fall) : (right * size, up * size);
             quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, area, new(light, 0));
         }
 
@@ -262,6 +290,8 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
                 at = Vector3.Transform(at, pose);
                 velocity = Vector3.TransformNormal(velocity, pose);
             }
+            if (effect.Pull.Part > 0)
+                at = Vector3.Lerp(at, effect.Pull.Point, effect.Pull.Part);
             if (Vector3.Dot(at - eye, forward) < 0.05f)
                 continue;
             var size = particle.Size * scale * (1 + (emitter.Growth - 1) * age) / 2;

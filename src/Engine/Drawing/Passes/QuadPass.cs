@@ -29,7 +29,36 @@ internal sealed class QuadPass(GpuResources gpu, Lighting lighting) : IDisposabl
         }
         program.SetTexture("sheet", TextureSlots.Sheet, shapes);
         quads.Draw();
+        DrawBillboards(program, view);
         Rlgl.DisableColorBlend();
+    }
+
+    /// <summary>Draws those that share a sheet together, as long as they follow each other.</summary>
+    private void DrawBillboards(GpuProgram program, in RenderView view)
+    {
+        Picture? last = null;
+        foreach (var billboard in view.Stage.Billboards)
+        {
+            if (
+                billboard.Picture is not { IsReady: true } picture
+                || !view.Sees(billboard)
+                || !view.Frustum.Intersects(billboard.Owner.Position, billboard.Size.Length())
+            )
+                continue;
+            var whole = picture.Sheet ?? picture;
+            if (last != null && last != whole)
+                DrawLast();
+            last = whole;
+            Builder.Add(billboard, picture, view.TickFraction);
+        }
+        if (last != null)
+            DrawLast();
+
+        void DrawLast()
+        {
+            program.SetTexture("sheet", TextureSlots.Sheet, gpu.Pictures.Get(last));
+            quads.Draw();
+        }
     }
 
     public void Dispose() => quads.Dispose();

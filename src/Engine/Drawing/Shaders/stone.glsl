@@ -22,7 +22,8 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
     albedo = mix(albedo, albedo * 1.7 + 0.035, edge);
     rough = mix(rough, 0.35, edge * 0.7);
 #else
-    albedo *= 0.72 + clouds.r * 0.56;
+    // Bare ground has no joints to show its lie, so it gets patches and grit.
+    albedo *= isFloor && weathered.w == 0.0 ? (0.7 + 0.5 * smoothstep(0.38, 0.62, clouds.r)) * (0.7 + clouds.b * 0.6) : 0.72 + clouds.r * 0.56;
 #endif
     vec2 turned = vec2(0.0);
     if (weathered.w != 0.0 && (isFloor || axis.y < 0.1))

@@ -53,6 +53,8 @@ public sealed class DropItemHandler : Interactable
     public void PickUp()
     {
         PSEffectManager.PSEffect("OpenLootEffect", Owner.Position);
+        if (BattleManager.instance?.player is { } player)
+            PSEffectManager.SparksInto(player.Owner, Owner.Position);
         SoundHandler.Play("Coin_Pick_Sound");
         if (isIntroDropItem)
         {

@@ -48,6 +48,8 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
         var props = theme.Props.Where(prop => prop.Suits?.Invoke(chamber.Role) != false).ToLookup(static prop => prop.Placement);
         var area = chamber.Size.X * chamber.Size.Y;
         var isOpen = chamber.Role is ChamberRole.Hall or ChamberRole.Arena;
+        if (chamber.Role == ChamberRole.Entrance && layout.Opening.Sight is { } sight)
+            PlaceSight(sight, chamber, [.. theme.Props.Where(prop => prop.Suits?.Invoke(ChamberRole.Hall) != false)]);
         if (chamber.Role == ChamberRole.Entrance)
             PlaceWings(chamber, [.. props[PropPlacement.Centre]], [.. props[PropPlacement.Free]]);
         if (isOpen)
@@ -96,6 +98,59 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
             for (var x = -1; x <= 1; x += 2)
             for (var z = -1; z <= 1; z += 2)
                 TryPlace(cover, middle + new Vector3(x * half.X * 0.6f, 0, z * half.Y * 0.6f), Angles.Of(new(x, 0, z)));
+    }
+
+    /// <summary>Places what the player sees first, on the other side of the view than the way on, with a light on it.</summary>
+    private void PlaceSight(OpeningSight sight, Chamber chamber, RoomProp[] props)
+    {
+        var (start, side) = (layout.Start, layout.Opening.Turn < 0 ? -1 : 1);
+        for (var metres = 7f; metres > 3.5f; metres -= 0.7f)
+        for (var degrees = 8; degrees <= 32; degrees += 6)
+        {
+            var at = start.Position + Angles.Direction(start.Heading + side * degrees) * metres;
+            if (!chamber.Contains(at, 1) || !TryPlaceSight(sight, props, at, start.Heading))
+                continue;
+            if (theme.HasCeiling)
+                layout.Props.Add(new(theme.HangingLamp, at with { Y = chamber.Height }, 0));
+            return;
+        }
+    }
+
+    private bool TryPlaceSight(OpeningSight sight, RoomProp[] props, Vector3 at, float heading)
+    {
+        const float Gap = 0.15f,
+            SeatDistance = 1.7f;
+        var covers = props.Where(static prop => prop.Placement == PropPlacement.Free).ToArray();
+        var chosen = sight switch
+        {
+            OpeningSight.Camp => [.. covers.Where(static prop => prop.Lights.Count > 0)],
+            OpeningSight.Bodies => [.. props.Where(static prop => prop.Placement == PropPlacement.Floor && prop.Size.Y > 0.25f)],
+            OpeningSight.Centrepiece => [.. props.Where(static prop => prop.Placement == PropPlacement.Centre)],
+            _ => covers,
+        };
+        if (chosen.Length == 0)
+            chosen = covers;
+        if (chosen.Length == 0)
+            return false;
+        var prop = Choose(chosen);
+        if (!TryPlace(prop, at, heading + (sight == OpeningSight.Centrepiece ? 215 : 180)))
+            return false;
+        var aside = Angles.Direction(heading + 90) * (prop.Size.X + Gap);
+        for (var i = -1; i <= 1; i += 2)
+            switch (sight)
+            {
+                case OpeningSight.Camp:
+                    TryPlace(Choose(covers), at + Angles.Direction(heading + i * 70) * SeatDistance, heading + i * 70 + 180);
+                    break;
+                case OpeningSight.Bodies or OpeningSight.Barricade:
+                    TryPlace(prop, at + aside * i, heading + 180 + i * 8);
+                    break;
+                case OpeningSight.Store:
+                    TryPlace(Choose(covers), at + aside * i, heading + 180);
+                    TryPlace(prop, at + Angles.Direction(heading) * (prop.Size.Z + Gap) + aside * (i * 0.5f), heading + 180);
+                    break;
+            }
+        return true;
     }
 
     /// <summary>An entrance hall has a large prop in each wing when it is wide, and pairs of small ones along the way when it is long.</summary>
@@ -239,11 +294,13 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
         foreach (var doorway in layout.Plan.Doorways.Where(static doorway => doorway.LeadsToExit))
         {
             layout.Props.Add(new(theme.GuideLamp, doorway.Position, doorway.Heading));
-            layout.Props.Add(new(theme.GuideMarks, doorway.Position + doorway.Inward * 1.9f, doorway.Heading + 180));
+            // There is only one way out of an entrance.
+            if (doorway.Chamber.Role != ChamberRole.Entrance || layout.Opening.Sight == null)
+                layout.Props.Add(new(theme.GuideMarks, doorway.Position + doorway.Inward * 1.9f, doorway.Heading + 180));
         }
         foreach (var run in layout.Walls.SelectMany(static walls => walls))
         foreach (var bay in run.Bays(theme.BayWidth).Where(static bay => bay.HasLamp))
-            if (!windows.Contains(bay.Centre) && RollLamp())
+            if (!windows.Contains(bay.Centre) && !(layout.Opening.IsDim && run.Chamber.Role == ChamberRole.Entrance) && RollLamp())
                 layout.Props.Add(new(theme.WallLamp, bay.Centre + run.Inward * 0.1f, run.Heading));
         foreach (var chamber in layout.Plan.Chambers)
             if (chamber.Role is ChamberRole.Hall or ChamberRole.Arena)

@@ -11,13 +11,19 @@ public static partial class RoomFactory
     private static IEnumerable<SceneObject> Doors(RoomLayout layout)
     {
         foreach (var doorway in layout.Plan.Doorways)
-            if (doorway is { Chamber.Role: ChamberRole.SideRoom } && !layout.Areas.Exists(area => area.SideRoom == doorway.Chamber))
+        {
+            var isEntrance = doorway is { Chamber.Role: ChamberRole.Entrance, LeadsToExit: true } && layout.Theme.HasCeiling;
+            if (
+                doorway is { Chamber.Role: ChamberRole.SideRoom } && !layout.Areas.Exists(area => area.SideRoom == doorway.Chamber)
+                || isEntrance && layout.Opening.Gate == OpeningGate.Door
+            )
                 foreach (
                     var door in layout.Theme.HasHinges ? [HingedDoor(doorway, 1), HingedDoor(doorway, -1)] : new[] { SlidingDoor(doorway) }
                 )
                     yield return Fit(door, doorway);
-            else if (doorway is { Chamber.Role: ChamberRole.Entrance, LeadsToExit: true } && layout.Theme.HasCeiling)
+            else if (isEntrance && layout.Opening.Gate == OpeningGate.Shutter)
                 yield return Fit(Shutter(doorway, layout.Theme.Shutter), doorway);
+        }
     }
 
     /// <summary>The heavy door of the entrance chamber; it rises when the player comes near.</summary>

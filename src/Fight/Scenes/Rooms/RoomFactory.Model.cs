@@ -188,7 +188,11 @@ public static partial class RoomFactory
         if (prop.Model.Jointed is { } jointed)
             made.Add(new SceneObject { Components = [Renderer(jointed, theme.WallWear, prop.IsSolid, cutaway)] });
         if (prop.Model.Stains is { } stains)
-            made.Add(Stain(stains));
+        {
+            var stain = made.Add(Stain(stains));
+            if (prop.IsBloody)
+                stain.Attach(new BloodStain());
+        }
         foreach (var fire in prop.Model.Fires)
             made.Add(
                 new SceneObject("Fire")
@@ -210,6 +214,8 @@ public static partial class RoomFactory
                     Cutaway = cutaway,
                 }
             );
+        foreach (var screen in prop.Screens)
+            made.Add(Screen(screen));
         AddMovingParts(made, prop, theme, cutaway);
     }
 

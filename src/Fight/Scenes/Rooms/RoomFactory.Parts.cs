@@ -16,6 +16,8 @@ public static partial class RoomFactory
             var holder = made.Add(new SceneObject("Moving") { LocalPosition = part.Middle });
             var moved = holder.Add(Look(part.Look, theme, cutaway));
             Animate(part, moved);
+            if (part.HangsFrom is { } top)
+                made.Add(Rope(made.Add(new SceneObject("RopeStart") { LocalPosition = top }), moved));
         }
         if (prop.Switched is { } switched)
         {
@@ -25,6 +27,36 @@ public static partial class RoomFactory
             made.Add(Switch(switched, prop.Size, off, on));
         }
     }
+
+    private static SceneObject Rope(SceneObject from, SceneObject to)
+    {
+        var rope = new MeshRenderer { Mesh = Ropes.Taut, IsThin = true };
+        return new("Rope")
+        {
+            Components =
+            [
+                rope,
+                new CollectStaffRopeHandler
+                {
+                    startPoint = from,
+                    endPoint = to,
+                    lineRender = rope,
+                },
+            ],
+        };
+    }
+
+    private static SceneObject Screen(PropScreen screen) =>
+        new("Screen")
+        {
+            LocalPosition = screen.Middle,
+            LocalRotation = Angles.Rotation(screen.Heading + 180),
+            Components =
+            [
+                new Billboard { Size = screen.Size, Tint = screen.Light },
+                new TileAnimation { Sheet = screen.Show.Value, billboard = false },
+            ],
+        };
 
     private static SceneObject Look(RoomProp look, Theme theme, Cutaway? cutaway)
     {
@@ -37,6 +69,7 @@ public static partial class RoomFactory
         part.Motion switch
         {
             PartMotion.Turn => moved.Attach(new SelfRotateObject { interval = part.Seconds, Axis = part.Axis }),
+            PartMotion.Sway => moved.Attach(new Sway { Seconds = part.Seconds, Rise = part.Height }),
             PartMotion.Float => moved.Attach(new SelfFloating3D { period = part.Seconds, floatingY = part.Height }),
             PartMotion.Blink => moved.Parent!.Attach(
                 new LoopingAnimationHandler

@@ -67,12 +67,17 @@ public static partial class RoomFactory
                     targetSpawningPoint = spawns.LastOrDefault()?.Get<BattleEnemySpawningPoint>(),
                 },
                 new RoomSound(layout.Theme, [.. Lamps(layout.Props)]),
-                new Sky { Mood = request.IsDark ? Dark(layout.Theme.Mood) : layout.Theme.Mood },
+                // The materials of a dark room are darker too, so the exposure is for the fighters.
+                new Sky { Mood = request.IsDark ? Dark(layout.Theme.Mood) with { Exposure = 1.4f } : layout.Theme.Mood },
             ],
             Children =
             [
                 new("Enemy_Group"),
-                new("Map_Group") { Children = [Model(layout.Plan, layout.Theme, layout.Props)] },
+                new("Map_Group")
+                {
+                    Components = request.IsDark ? [new RefreshMapMaterial()] : [],
+                    Children = [Model(layout.Plan, layout.Theme, layout.Props)],
+                },
                 start,
                 exit,
                 boss,
@@ -82,7 +87,7 @@ public static partial class RoomFactory
                 .. way,
                 .. spawns,
                 .. layout.Areas.Select(area => Area(area, layout.Plan, request, spawns)),
-                .. request.Floor > 0 ? new[] { FloorSign(request.Floor, layout.Start) } : [],
+                .. request.Floor > 0 ? new[] { FloorSign(request.Floor, layout) } : [],
                 .. request.Bosses is { } bosses ? new[] { BossArea(bosses, layout) } : [],
                 .. Containers(layout).Concat(Doors(layout)).Concat(Traps(layout, request)),
             ],
@@ -116,15 +121,22 @@ public static partial class RoomFactory
         return point;
     }
 
-    private static SceneObject FloorSign(int floor, Spot start) =>
-        Point(
+    /// <summary>The number of the floor, painted where the player doesn't hide it.</summary>
+    private static SceneObject FloorSign(int floor, RoomLayout layout)
+    {
+        const float Aside = 28,
+            Ahead = 3.8f;
+        var (start, side) = (layout.Start, layout.Opening.Turn < 0 ? 1 : -1);
+        var sign = Point(
             "FloorSign",
             start with
             {
-                Position = start.Position + Angles.Direction(start.Heading) * 3,
+                Position = start.Position + Angles.Direction(start.Heading + side * Aside) * Ahead,
             },
             new MeshRenderer { Mesh = FloorSigns.Of(floor).Plain, CastsShadow = false }
         );
+        return sign;
+    }
 
     /// <summary>Picks some of the spots, spread evenly along the main path.</summary>
     private static IEnumerable<Spot> PickEvenly(List<Spot> spots, int count) =>

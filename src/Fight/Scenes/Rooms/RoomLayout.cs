@@ -15,6 +15,9 @@ internal sealed class RoomLayout
     /// <summary>All walls by the chamber that they enclose.</summary>
     public required ILookup<Chamber, WallRun> Walls { get; init; }
 
+    /// <summary>What the player sees first.</summary>
+    public required RoomOpening Opening { get; init; }
+
     /// <summary>The player's start, and the lift or gate behind it.</summary>
     public required Spot Start { get; init; }
 

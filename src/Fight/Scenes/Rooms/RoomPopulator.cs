@@ -28,17 +28,19 @@ internal sealed partial class RoomPopulator
         var theme = request.Theme;
         var walls = plan.Walls().ToLookup(static run => run.Chamber);
         var (first, last) = (plan.Chambers[0], plan.Chambers.Last(static chamber => chamber.IsOnMainPath));
-        var (entrance, wayOut) = (Portal(first, walls, theme), Portal(last, walls, theme));
+        var opening = RoomOpening.Of(request, isLesson: recipe.IsFlat);
+        var (entrance, wayOut) = (Portal(first, walls, theme, opening.IsSideways), Portal(last, walls, theme));
         var start = entrance.Position + Angles.Direction(entrance.Heading) * FromPortal;
         layout = new()
         {
             Plan = plan,
             Theme = theme,
             IsDark = request.IsDark,
+            Opening = opening,
             Walls = walls,
             Entrance = entrance,
             ExitPortal = wayOut,
-            Start = new(start, Angles.Of(MainDoorway(first).Position - start)),
+            Start = new(start, Angles.Of(MainDoorway(first).Position - start) + opening.Turn),
             Exit = wayOut with { Position = wayOut.Position + Angles.Direction(wayOut.Heading) * FromPortal },
         };
         var fixedRandom = new SeededRandom(request.Floor > 0 ? request.RoomId : request.RoomId + request.Seed);
@@ -68,15 +70,15 @@ internal sealed partial class RoomPopulator
 
     private Doorway MainDoorway(Chamber chamber) => plan.Doorways.First(doorway => doorway.Chamber == chamber && doorway.IsOnMainPath);
 
-    // The portal goes on the wall opposite the doorway, if that is long enough.
-    private Spot Portal(Chamber chamber, ILookup<Chamber, WallRun> walls, Theme theme)
+    // The portal goes on the wall opposite the doorway or, sideways, on one beside it, if that is long enough.
+    private Spot Portal(Chamber chamber, ILookup<Chamber, WallRun> walls, Theme theme, bool isSideways = false)
     {
         var door = MainDoorway(chamber);
         var wall = walls[chamber]
             .Where(run => run.Length >= theme.Portal.Size.X)
             .MaxBy(run =>
                 MathF.Min(10, run.Length)
-                - 12 * Vector3.Dot(run.Inward, door.Inward)
+                - 12 * (Vector3.Dot(run.Inward, door.Inward) is var facing && isSideways ? MathF.Abs(facing) : facing)
                 + Vector3.Distance((run.From + run.To) / 2, door.Position) * 0.3f
             );
         return new((wall.From + wall.To) / 2 + wall.Inward * (theme.Portal.Size.Z / 2), wall.Heading);
