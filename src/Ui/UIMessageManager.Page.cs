@@ -22,8 +22,7 @@ public sealed partial class UIMessageManager
         Align = Align.Centre,
         Offset = new(0, 30),
     };
-    private readonly Element messagePanel,
-        bossNameColumn;
+    private readonly Element messagePanel;
     private readonly Element messageGroup;
     private readonly Element bossNameGroup;
     private readonly Element upgradeGroup;
@@ -44,9 +43,10 @@ public sealed partial class UIMessageManager
         );
         bossNameGroup = HiddenLayer(
             Tier.Hud,
-            bossNameColumn = new Column(4, across: Align.Centre)
+            new Column(4, across: Align.Centre)
             {
                 Name = "BossName",
+                Bottom = 128,
                 Children =
                 [
                     bossNameLabel,

@@ -40,7 +40,6 @@ public sealed partial class UIMessageManager : Behaviour
         void Show()
         {
             TextInputHelper.InputText(layer.bossNameLabel, name);
-            layer.bossNameColumn.Top = ScreenPlaces.Headline;
             Fades.FadeInAndShow(layer.bossNameGroup, FadeTime);
         }
     }

@@ -12,7 +12,7 @@ public static class BossCutscenes
     /// <summary>The boss whose death is shown.</summary>
     internal static DetectorHandler? DeadBoss => Bosses.LastOrDefault(static boss => boss.IsDead() && boss.Owner.IsActiveInWorld);
 
-    /// <summary>Shows bosses making their entrance, and their name.</summary>
+    /// <summary>Shows bosses making their entrance, and their name. The camera keeps to their left, as weapons are held in the right hand.</summary>
     public static void PlayEntrance(IReadOnlyList<DetectorHandler> bosses, Action? onEnd) =>
         Cutscene.Play(scene => Entrance(scene, bosses), onEnd);
 
@@ -26,10 +26,10 @@ public static class BossCutscenes
             yield break;
         scene.SetActive(boss, true);
         Cutscene.FadeIn();
-        yield return scene.Move(CameraPose.On(boss, 150, 4.5f, 1.7f, 0.5f), CameraPose.On(boss, 115, 3, 0.8f, 0.7f), 2.6f);
+        yield return scene.Move(CameraPose.On(boss, -150, 4.5f, 1.7f, 0.5f), CameraPose.On(boss, -115, 3, 0.8f, 0.7f), 2.6f);
         SoundHandler.Play("zombie/Roar_1");
         scene.Rumble(0.1f, 0.8f);
-        yield return scene.PushIn(CameraPose.On(boss, 20, 1.8f, 0.4f, 0.68f), 1.7f);
+        yield return scene.PushIn(CameraPose.On(boss, -24, 1.8f, 0.4f, 0.68f), 1.7f);
         yield return Cutscene.FadeOut();
         Cutscene.FadeIn();
         yield return scene.ReturnToPlayer(0.9f);
@@ -78,16 +78,16 @@ public static class BossCutscenes
         }
         Cutscene.FadeIn();
         yield return scene.Move(
-            CameraPose.On(leader, 55, 1.5f * width, 0.2f, 0.3f),
-            CameraPose.On(leader, 25, 1.6f * width, 0.4f, 0.65f),
+            CameraPose.On(leader, -60, 1.5f * width, 0.2f, 0.3f),
+            CameraPose.On(leader, -40, 1.6f * width, 0.4f, 0.65f),
             1.4f,
             Ease.InOutQuad
         );
         BossAppearScripts.OnAppearBossName();
         scene.Rumble(0.16f, 0.7f);
         yield return scene.Move(
-            CameraPose.On(leader, -10, 1.5f * width, 0.45f, 0.68f),
-            CameraPose.On(leader, -22, 2.5f * width, 0.4f, 0.6f),
+            CameraPose.On(leader, -34, 1.5f * width, 0.45f, 0.68f),
+            CameraPose.On(leader, -22, 2.5f * width, 0.4f, 0.55f),
             1.9f,
             Ease.OutExpo
         );

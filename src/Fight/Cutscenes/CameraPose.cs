@@ -5,7 +5,8 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
 {
     private const float Clearance = 0.3f,
         FocusDistance = 6;
-    private const int SearchStep = 20;
+    private const int SearchStep = 20,
+        WidestSearch = 200;
 
     /// <summary>The camera's rotation.</summary>
     public Quaternion Rotation => FormulaManager.getLookAtTargetRotationNonFixedY(Focus, Position);
@@ -14,7 +15,7 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
     public static CameraPose Of(Camera camera) =>
         new(camera.Owner.Position, camera.Owner.Position + camera.Owner.Forward * FocusDistance, camera.FieldOfView);
 
-    /// <summary>A view of a character, in multiples of its height. It moves round to the nearest angle that walls, props and the player leave free.</summary>
+    /// <summary>A view of a character, in multiples of its height. It moves round to the nearest angle that walls, props and the player leave free, but not to the other side.</summary>
     /// <param name="subject">The character.</param>
     /// <param name="angle">Degrees round the character; 0 is in front.</param>
     /// <param name="distance">How far away the camera is.</param>
@@ -32,7 +33,7 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
         // A chest may stand so close to a pillar that a wider view would find itself inside.
         var clearance = FindFree(start, Vector3.UnitY, 0.01f, Clearance, subject) < 1 ? Clearance / 3 : Clearance;
         var (best, mostFree) = (Vector3.Zero, -1f);
-        for (var step = 0; step * SearchStep < 360 && mostFree < 0.9f; step++)
+        for (var step = 0; step * SearchStep < WidestSearch && mostFree < 0.9f; step++)
         {
             var heading = subject.Heading + angle + (step + 1) / 2 * SearchStep * (step % 2 * 2 - 1);
             var offset = (Angles.Direction(heading) * distance + Vector3.UnitY * (height - focus)) * size;

@@ -13,7 +13,7 @@ internal static class EndingCutscenes
         if (IntroCutscenes.Guarded is not { Owner: var place } guarded)
             yield break;
         var survivor = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", place.Position, place.Heading);
-        var lair = CameraPose.On(place, 180, 1.9f).Position with { Y = place.Position.Y };
+        var lair = World.Current.WalkMap.Nearest(CameraPose.On(place, 180, 1.9f).Position);
         var tank = scene.AddActor(Resources.Load<Figure>($"Prefabs/Enemy/{Tank}")!, "Tank", lair, Angles.Of(place.Position - lair));
         place.IsActive = false;
         survivor.Play(States.NPC_Talk);

@@ -31,7 +31,7 @@ internal static class ArenaTalks
         var actor = scene.AddActor(
             Resources.Load<Figure>($"Prefabs/NPC/{(int)host}")!,
             "Townsfolk",
-            player.Position + player.Forward * 3,
+            World.Current.WalkMap.Nearest(player.Position + player.Forward * 3),
             player.Heading + 180
         );
         actor.Play(States.NPC_Talk);

@@ -82,7 +82,7 @@ public sealed record StoryArena(
         MessageIntroHandler.SendUpdateStoryRequest(FromStep + 1);
     }
 
-    /// <summary>The fight begins under the name of its host.</summary>
+    /// <summary>The fight begins under the name of the arena's host.</summary>
     private static MissionIntro Greeting(int host, params CutsceneScript[] scenes) =>
         new(scenes)
         {
@@ -90,7 +90,7 @@ public sealed record StoryArena(
             {
                 MissionIntroManager.StartMission();
                 SoundHandler.instance?.PlayAcceptMission();
-                UIMasterMenu.ShowTitleWithName((Text)host, HeadlineRank.Place);
+                UIMasterMenu.ShowTitleWithNameWithSubTitle((Text)host, (Text)DarkZoneTexts.Arena);
             },
         };
 

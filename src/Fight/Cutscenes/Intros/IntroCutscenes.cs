@@ -44,7 +44,8 @@ public static class IntroCutscenes
             RunDistance = 4.2f;
         if (Guarded is not { Owner: var wade } guarded)
             yield break;
-        var runner = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", wade.Position + wade.Forward * RunDistance, wade.Heading + 180);
+        var start = World.Current.WalkMap.Nearest(wade.Position + wade.Forward * RunDistance);
+        var runner = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", start, wade.Heading + 180);
         AddZombies(scene, wade, 0, RunDistance + 1);
         var view = CameraPose.On(wade, 170, 1.6f, 0.6f, 0.6f);
         scene.SetActive(wade, false);
@@ -87,7 +88,7 @@ public static class IntroCutscenes
         for (var i = 0; i < 3; i++)
         {
             var heading = prey.Heading + angle + (i - 1) * 14;
-            var position = prey.Position + Angles.Direction(heading) * (distance + i % 2);
+            var position = World.Current.WalkMap.Nearest(prey.Position + Angles.Direction(heading) * (distance + i % 2));
             var zombie = scene.AddActor(Resources.Load<Figure>($"Prefabs/Enemy/{Zombie + i}")!, "Zombie", position, heading + 180);
             zombie.Set(Parameters.Run, true);
             zombie.Set(Parameters.RunSpeed, 0);

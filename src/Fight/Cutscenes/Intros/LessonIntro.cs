@@ -71,7 +71,7 @@ internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, Playe
     private IEnumerator<Wait> Demonstrate(Cutscene scene, DetectorHandler player)
     {
         var (start, heading) = (player.Owner.Position, player.Owner.Heading);
-        var ahead = start + Angles.Direction(heading) * Gap;
+        var ahead = World.Current.WalkMap.Nearest(start + Angles.Direction(heading) * Gap);
         var pupil = scene.AddActor(player.bodyNode!.Figure, "Character", start, heading, Sword);
         var opponent = scene.AddActor(Resources.Load<Figure>($"Prefabs/Enemy/{Opponent}")!, "Character", ahead, heading, Sword);
         scene.SetActive(player.Owner, false);
