@@ -8,6 +8,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     private const int RuthlessWarrior = 168002,
         Butcher = 2400601;
     private const float BodyEffectTime = 5;
+    private const int SuccessSparks = 4;
 
     private readonly Dictionary<string, SceneObject> nodes = [];
     private readonly SkinnedRenderer skin = new();
@@ -62,7 +63,12 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     }
 
     /// <summary>Plays the effect of something gained or achieved on the body.</summary>
-    public void PlaySuccessEffect() => PSEffectManager.PSEffect("Levelup", Owner.Position, Owner, seconds: BodyEffectTime);
+    public void PlaySuccessEffect()
+    {
+        PSEffectManager.PSEffect("Levelup", Owner.Position, Owner, seconds: BodyEffectTime);
+        for (var side = 0; side < SuccessSparks; side++)
+            PSEffectManager.SparksInto(Owner, Owner.Position + Angles.Direction(side * 360f / SuccessSparks) * 1.6f);
+    }
 
     /// <summary>Plays the effect of a power-up on the body.</summary>
     public void PlayPowerEffect() => PSEffectManager.PSEffect("Skill_StartEffect", Owner.Position, Owner, seconds: BodyEffectTime);

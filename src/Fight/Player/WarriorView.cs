@@ -6,7 +6,11 @@ namespace GreyBastion.Fight;
 public class WarriorView : CameraView
 {
     private const int PreviewLayer = 30;
-    private const float DegreesPerUnit = 0.6f;
+    private const float DegreesPerUnit = 0.6f,
+        WeaponMargin = 1.06f,
+        PullBackSpeed = 0.15f;
+    private static readonly Vector3 eye = new(0, 1.07f, -5.1f);
+
     private readonly SceneObject model;
     private float heading = 158;
     private int weapon,
@@ -42,7 +46,7 @@ public class WarriorView : CameraView
             new SceneObject("Warrior")
             {
                 LocalPosition = new(20 * stage, -500 - 20 * PageStack.Pages.Count, 0),
-                Children = [model, new SceneObject("Eye") { LocalPosition = new(0, 1.07f, -5.1f), Components = [Camera] }],
+                Children = [model, new SceneObject("Eye") { LocalPosition = eye, Components = [Camera] }],
             }
         );
         Add(
@@ -86,9 +90,32 @@ public class WarriorView : CameraView
     protected override bool Step()
     {
         if (weapon != shownWeapon)
+        {
             Body.ChangeWeaponVisual(shownWeapon = weapon);
+            Camera!.Owner.LocalPosition = eye;
+        }
         model.SetLayerBelow(PreviewLayer);
-        return false;
+        if (weapon > 0)
+            FitWeapon();
+        return weapon > 0;
+    }
+
+    /// <summary>Moves the camera back until a long weapon fits into the view.</summary>
+    private void FitWeapon()
+    {
+        var camera = Camera!.Owner;
+        var slope = MathF.Tan(Camera.FieldOfView * MathF.PI / 360) / WeaponMargin;
+        var (aspect, missing) = (Size.X / MathF.Max(1, Size.Y), 0f);
+        foreach (var renderer in Body.Weapons.SelectMany(static held => held.Owner.AllBelow<MeshRenderer>()))
+            if (renderer.Bounds is var (low, high))
+                for (var corner = 0; corner < 8; corner++)
+                {
+                    var part = new Vector3(corner & 1, corner >> 1 & 1, corner >> 2);
+                    var seen = camera.ToLocal(renderer.Owner.ToWorld(low + (high - low) * part));
+                    missing = MathF.Max(missing, MathF.Max(MathF.Abs(seen.X) / aspect, MathF.Abs(seen.Y)) / slope - seen.Z);
+                }
+        // It rises too, so that the feet stay where they are.
+        camera.LocalPosition += eye / -eye.Z * (missing * PullBackSpeed);
     }
 
     /// <inheritdoc/>

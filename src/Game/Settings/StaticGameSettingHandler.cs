@@ -53,6 +53,9 @@ public static class StaticGameSettingHandler
             case GameSetting_SoundEffectValue:
                 SoundHandler.onSound = value == 0;
                 break;
+            case GameSetting_BloodFX:
+                BloodStain.RefreshAll();
+                break;
             case GameSetting_AimAssist:
                 EnemyTargetHandler.instance?.onAimAssist = value == 0;
                 break;

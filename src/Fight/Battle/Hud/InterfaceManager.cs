@@ -32,6 +32,8 @@ public sealed partial class InterfaceManager : Behaviour
     protected override void OnCreate()
     {
         singleton.Value = this;
+        // It loads while the title is still there.
+        uiBattleCanvas.IsShown = PageStack.Pages is not [ScenePage, ..];
         World.Current.Stage.KeepClear(taskGroup, topBars, hints, uiBasementButtonGroup);
         PlayEvents.Current.RaiseHudBuilt(uiMainCanvas);
     }
