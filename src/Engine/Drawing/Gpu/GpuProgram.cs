@@ -28,7 +28,11 @@ internal sealed unsafe class GpuProgram : IDisposable
             head.Append("#define ").Append(define).Append('\n');
         var (first, second) = (head + Read(vertex ?? "fullscreen.vert"), head + Read(fragment));
         if (hasFlatUniforms)
-            (first, second) = FlatUniforms.HandOn(first, second, vertex == null || lamps <= MaxFlatLamps);
+        {
+            // The highest level's fog has the matrix of the shadows to hand on, too.
+            var fitsLamps = lamps <= MaxFlatLamps || vertex == null && !defines.Contains($"LEVEL {Stage.HighestLevel}");
+            (first, second) = FlatUniforms.HandOn(first, second, fitsLamps);
+        }
         id = Load(first, second);
         if (id == 0 || id == Rlgl.GetShaderIdDefault())
             throw new GpuException($"{fragment} can't be compiled");
