@@ -23,6 +23,7 @@ public static class PageServices
         pages.ShowMessage = static text => UIMessageManager.StartMessage(text);
         pages.WriteOnScreen = static field => new ScreenKeyboard(field).Open();
         PageStack.Fight = new FightBelowPages();
+        world.AskToClose = NewSettingUI.AskToClose;
         ConnectFeatures(PlayEvents.Current);
         ProfileEvents.Current.AchievementFilled += UIAchievementNoticeManager.Announce;
         ProfileEvents.Current.SentToMail += static () => VL_TopNoticeManager.instance.AddNotice((Text)BagTexts.SentToMail);

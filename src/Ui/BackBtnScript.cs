@@ -63,7 +63,12 @@ public sealed class BackBtnScript : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (World.Current.Interface.IsBackPressed && !IsCombatButton && Fight is not { IsInCutscene: true })
+        // In a cut-scene the key skips, unless the player is being asked something.
+        if (
+            World.Current.Interface.IsBackPressed
+            && !IsCombatButton
+            && (Fight is not { IsInCutscene: true } || PageStack.Top is DialogPage)
+        )
             pressBack();
     }
 

@@ -128,7 +128,6 @@ public sealed class ResultTests : IDisposable
         var mission = StaticMapMissionData.GetMissionById(Mission)!;
         QP_MainStoryVictory.ShowVictory(mission, won);
         QP_MainStoryVictory.ShowVictory(mission, won);
-        Assert.Equal(1, profile.totalGameWin);
         arena.Run(3);
         Assert.Contains("×2", screen.Words);
 

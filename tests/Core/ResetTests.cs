@@ -195,6 +195,34 @@ public sealed class ResetTests
         }
     }
 
+    /// <summary>Neither the newcomer's days nor the battle pass end because the clock was wrong for one start.</summary>
+    [Theory]
+    [InlineData(-3000)]
+    [InlineData(-2)]
+    [InlineData(10)]
+    [InlineData(3000)]
+    public void WhatComesOnlyOnceOutlastsAWrongClock(int days)
+    {
+        using var world = new World();
+        SaveDataManager.LoadUserProfile_Locally();
+        MessageManager.Connect(new LocalServer.Responder());
+        GameStartUpManager.ProfileChecker();
+        world.Tick();
+        var profile = SaveDataManager.GetProfile();
+        (profile.haveBattlePass, profile.battlePassKill) = (true, 60);
+        foreach (var jump in (ReadOnlySpan<int>)[days, -days])
+        {
+            TestClock.Advance(TimeSpan.FromDays(jump));
+            VL_DailyReset.CheckAllReset();
+            GameStartUpManager.ProfileChecker();
+            world.Tick();
+        }
+        Assert.Equal((true, 60), (profile.haveBattlePass, profile.battlePassKill));
+        Assert.Equal(EventWeekType.NewHandDay, EventWeekGifts.Current().Week);
+        var newcomer = Assert.Single(PlayerEvents.Running(profile).OfType<SpecialEvent>());
+        Assert.Equal((7, 7), (newcomer.c.Count, (new DateTime(newcomer.ab) - VL_TimeUtils.Now.Date).Days + 1));
+    }
+
     [Theory]
     [InlineData(long.MaxValue)]
     [InlineData(3155378975999999999)]

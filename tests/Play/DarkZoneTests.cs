@@ -184,7 +184,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         var (coins, items) = (Profile.userCoin, InventoryDataManager.GetNumberOfRequireItem(reward));
         for (var win = 0; win < 2; win++)
         {
-            MessageContractHandler.SendCompleteContractMission(900004, 100, 0);
+            MessageManager.SendAction(MessageContractHandler.ReportOf(900004, 100, 0));
             session.Run(1);
         }
         Assert.Equal((coins + 100, items + 1), (Profile.userCoin, InventoryDataManager.GetNumberOfRequireItem(reward)));

@@ -22,7 +22,7 @@ public sealed class GoalCountTests : RequestFixture
             static test =>
             {
                 (BattleBase.killedEnemyInThisMission, BattleBase.killedBossInThisMission) = (6, 1);
-                MessageContractHandler.SendCompleteContractMission(StaticMapMissionData.MaxContractMissionId(), 0, 0);
+                MessageManager.SendAction(MessageContractHandler.ReportOf(StaticMapMissionData.MaxContractMissionId(), 0, 0));
             },
             "daily FinishMission +1, daily KillBoss +1, daily KillEnemy +7, event MainQuestFinishedTotal +1, "
                 + "event BossKilledTotal +1, event MinionKilledTotal +7, beginner WinMissions +1, "

@@ -74,7 +74,7 @@ public sealed class StoryLadderTests : IDisposable
             );
         }
         else if (id > StaticMapMissionData.SIDEQUEST_PREFIX)
-            MessageContractHandler.SendCompleteContractMission(id, 0, 0);
+            MessageManager.SendAction(MessageContractHandler.ReportOf(id, 0, 0));
         else
             GameMissionManager.CompleteMission(new(id));
         session.Run(0.5f);

@@ -10,13 +10,17 @@ internal sealed class TestClock(World world) : TimeProvider
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
     /// <summary>Skips time without playing, for the device clock and the trusted one, and for the worlds that this test starts later.</summary>
     public static void Advance(TimeSpan time)
     {
         if (World.IsRunning)
-            VL_TimeUtils.Set(VL_TimeUtils.Now + time);
+            _ = VL_TimeUtils.Now;
         skipped.Value += time;
     }
+
+    public override long GetTimestamp() => GetUtcNow().Ticks;
 
     public override DateTimeOffset GetUtcNow() =>
         start + skipped.Value + TimeSpan.FromTicks(world.Ticks * TimeSpan.TicksPerSecond / Clock.Rate);

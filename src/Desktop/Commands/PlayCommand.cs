@@ -50,6 +50,7 @@ internal static class PlayCommand
         // Sample profiles must never replace the save.
         var saves = !options.Has("scene") && !(options.Has("mission") && options.Has("typical"));
         using var host = new WindowHost(GameInfo.Title, () => Begin(options), saves ? folder : null);
+        using var signals = new EndSignals(host.World);
         var last = options.Number("frames", int.MaxValue);
         while (host.IsOpen && host.Frames < last)
             host.Step();

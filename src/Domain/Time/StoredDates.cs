@@ -27,6 +27,12 @@ public static class StoredDates
     /// <summary>The free card's date has a field of its own; this key only marks its row.</summary>
     private const int FreeCard = -1;
 
+    /// <summary>The keys of two dates that have fields of their own.</summary>
+    private const int Created = -2,
+        NewcomerEnd = -3;
+
+    private static readonly TimeSpan newcomerTime = TimeSpan.FromDays(PlayerEvents.NewcomerDays) - TimeSpan.FromTicks(1);
+
     /// <summary>Pulls every date that lies in the future back to the present.</summary>
     public static void PullBack(UserProfile profile)
     {
@@ -38,13 +44,15 @@ public static class StoredDates
             if (date > 0)
                 profile.datesAhead[key] = Math.Max(date, profile.datesAhead.GetValueOrDefault(key));
             date = Math.Clamp(date, 0, latest());
+            if (key == (int)VL_CountItem.Campaign_StartDay)
+                profile.passBefore.Restore(profile, date);
         }
         var (now, today) = (VL_TimeUtils.Now, DayStamp.Today);
         PullBack(ref profile.lastEnergyRechargeTime, Clock.UtcNow);
-        PullBack(ref profile.userCreateAccountTime, now);
+        PullBack(profile, Created, ref profile.userCreateAccountTime, now, TimeSpan.Zero);
         (profile.dailyViewDate, profile.lastServerDate) = (Math.Min(profile.dailyViewDate, today), Math.Min(profile.lastServerDate, today));
         foreach (var newcomer in profile.events.OfType<SpecialEvent>())
-            PullBack(ref newcomer.ab, now.Date.AddDays(PlayerEvents.NewcomerDays).AddTicks(-1));
+            PullBack(profile, NewcomerEnd, ref newcomer.ab, now.Date + newcomerTime, newcomerTime);
         foreach (var fuse in profile.saveUpgradeStarItem.Values.SelectMany(static queue => queue))
             PullBack(ref fuse.getTime, Clock.UtcNow.AddSeconds(StarFuse.LongestWait(fuse)));
 
@@ -81,6 +89,30 @@ public static class StoredDates
     }
 
     private static void PullBack(ref long date, DateTime latest) => date = Math.Clamp(date, 0, latest.Ticks);
+
+    /// <summary>
+    /// Pulls back the date of something that comes only once. If it was the clock that was behind, the date returns as soon as that is right.
+    /// </summary>
+    /// <param name="length">The time from the player's first day to that date.</param>
+    private static void PullBack(UserProfile profile, int key, ref long date, DateTime latest, TimeSpan length)
+    {
+        date = Math.Max(0, date);
+        if (date > latest.Ticks)
+        {
+            profile.datesAhead[key] = Math.Max(date, profile.datesAhead.GetValueOrDefault(key));
+            date = latest.Ticks;
+        }
+        else if (profile.datesAhead.TryGetValue(key, out var first) && first <= latest.Ticks)
+        {
+            profile.datesAhead.Remove(key);
+            var (from, to) = (FirstDay(date), FirstDay(first));
+            // Who has played on days in between was right, and the first date was wrong.
+            if (!profile.begunDays.Exists(day => day > from && day < to))
+                date = first;
+        }
+
+        int FirstDay(long ticks) => DayStamp.Of(new(Math.Max(0, ticks - length.Ticks)));
+    }
 
     /// <summary>Moves a card together with its gifts. What was claimed on a day that is yet to come counts as claimed today.</summary>
     private static void PullBack(UserProfile profile, ShopMonthCardClass card, long now)

@@ -58,8 +58,9 @@ public static class VL_DailyReset
     /// <summary>Starts a new battle pass, clearing the old one and its kills.</summary>
     public static void CampaignReset()
     {
-        CorvinUtils.SetCountDownValue(VL_CountItem.Campaign_StartDay, GetLastMondayTick());
         var profile = SaveDataManager.GetProfile();
+        profile.passBefore.Keep(profile, CorvinUtils.GetCountDownValue(VL_CountItem.Campaign_StartDay));
+        CorvinUtils.SetCountDownValue(VL_CountItem.Campaign_StartDay, GetLastMondayTick());
         profile.battlePassKill = profile.battlePassCurrentReward_Normal = profile.battlePassCurrentReward_VIP = 0;
         profile.haveBattlePass = false;
     }

@@ -35,7 +35,7 @@ public static class VL_TimeUtils
         {
             if (state.Value.Base == default)
                 Set(DeviceTime());
-            return state.Value.Base.AddSeconds(Clock.Now - state.Value.SetAt);
+            return state.Value.Base + World.Current.Time.GetElapsedTime(state.Value.SetAt);
         }
     }
 
@@ -58,11 +58,11 @@ public static class VL_TimeUtils
         });
     }
 
-    /// <summary>Sets the trusted time, which then advances with game time.</summary>
+    /// <summary>Sets the trusted time. It then advances by itself, whatever the device's date does and however slow the game is.</summary>
     public static void Set(DateTime moment)
     {
         state.Value.Base = moment;
-        state.Value.SetAt = Clock.Now;
+        state.Value.SetAt = World.Current.Time.GetTimestamp();
     }
 
     private static void OnNetworkTime(DateTime? answer)
@@ -102,6 +102,6 @@ public static class VL_TimeUtils
 
         public DateTime Base { get; set; }
 
-        public double SetAt { get; set; }
+        public long SetAt { get; set; }
     }
 }

@@ -47,7 +47,7 @@ public sealed class World : IDisposable
     public bool IsPaused { get; private set; }
 
     /// <summary>The device's clock; tests replace it.</summary>
-    public TimeProvider Time { get; set; } = TimeProvider.System;
+    public TimeProvider Time { get; set; } = new DeviceClock();
 
     /// <summary>Tweens and delayed calls.</summary>
     public Tweens Tweens { get; } = new();
@@ -172,6 +172,17 @@ public sealed class World : IDisposable
 
     /// <summary>Tells all components that the window gained or lost focus.</summary>
     public void SetFocus(bool hasFocus) => Broadcast(hasFocus ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
+
+    /// <summary>Asks the player before the window's close button ends the game; false when there is nothing to ask.</summary>
+    public Func<bool>? AskToClose { get; set; }
+
+    /// <summary>Ends the game as the window's close button does.</summary>
+    public void Close()
+    {
+        current = this;
+        if (AskToClose?.Invoke() != true)
+            Quit();
+    }
 
     /// <summary>Requests the end of the program. Every component gets a chance to save.</summary>
     public void Quit()

@@ -26,7 +26,7 @@ internal sealed class WindowState(World world)
     public void Step()
     {
         if (Raylib.WindowShouldClose())
-            world.Quit();
+            world.Close();
         // Who wakes the computer comes back as from another window: the fight has stopped, and the date is checked.
         var hasSlept = world.Time.GetUtcNow() - steppedAt > sleep;
         steppedAt = world.Time.GetUtcNow();

@@ -105,6 +105,8 @@ public abstract partial class BattleBase
     /// <inheritdoc/>
     protected override void OnFrame()
     {
+        if (isFinishedMission && Clock.Ticks % Clock.Rate == 0)
+            NoteFinds();
         if (!hasInit || !onMission)
             return;
         CheckMissionResult();

@@ -5,6 +5,33 @@ public abstract partial class BattleBase
 {
     private const float ContractExitDelay = 1;
 
+    private (int, int, int, int) noted;
+
+    /// <summary>Whether it is won, even if its last cut-scene still plays.</summary>
+    public bool IsWon => isFinishedMission || noted != default;
+
+    /// <summary>The request that reports the win, if it isn't a mission of the tower.</summary>
+    protected virtual GameActionMultData? Request =>
+        MissionRules.IsContract(Battle.missionId) ? MessageContractHandler.ReportOf(Battle.missionId, rewardGold, CurrentGainedExp) : null;
+
+    /// <summary>Changes with everything that the player finds.</summary>
+    private (int, int, int, int) Worth => (rewardGold, rewardItems.Count, CurrentGainedExp, Score());
+
+    private MissionReport Report =>
+        new(Battle.missionId)
+        {
+            Score = Score(),
+            Coins = rewardGold,
+            CoinBonus = highestCoinBonus,
+            Experience = CurrentGainedExp,
+            Loot = rewardItems,
+            Stars = rewardItemStars,
+            HeldItem = missionAdsRewardIndex,
+            Kills = killedEnemyInThisMission,
+            Bosses = killedBossInThisMission,
+            Boxes = OpenedChests,
+        };
+
     /// <summary>Wins the mission, or the contract if it is one. Further calls do nothing.</summary>
     protected void FinishedMission()
     {
@@ -12,6 +39,7 @@ public abstract partial class BattleBase
             return;
         isFinishedMission = true;
         onMission = false;
+        NoteWin();
         PlayerFeedback.instance!.OnMissionWon();
         BattleQuestCounterManager.instance.PauseTimer();
         InterfaceManager.instance!.targetHpBar.DisableHpBar();
@@ -39,21 +67,7 @@ public abstract partial class BattleBase
     /// <summary>Pays a won mission that isn't a contract, and shows the victory.</summary>
     protected virtual void ReportMission()
     {
-        var result = GameMissionManager.CompleteMission(
-            new(Battle.missionId)
-            {
-                Score = Score(),
-                Coins = rewardGold,
-                CoinBonus = highestCoinBonus,
-                Experience = CurrentGainedExp,
-                Loot = rewardItems,
-                Stars = rewardItemStars,
-                HeldItem = missionAdsRewardIndex,
-                Kills = killedEnemyInThisMission,
-                Bosses = killedBossInThisMission,
-                Boxes = OpenedChests,
-            }
-        );
+        var result = GameMissionManager.CompleteMission(Report);
         // The profile has it now, or never will.
         CurrentGainedExp = 0;
         if (result != null)
@@ -62,14 +76,32 @@ public abstract partial class BattleBase
             LeaveUnpaid();
     }
 
+    /// <summary>
+    /// Writes down what the mission pays if the player leaves now, so that neither a crash nor a power cut takes it. A mode that ends with a
+    /// cut-scene calls it before that.
+    /// </summary>
+    protected void NoteWin()
+    {
+        if (Battle.Mission == null)
+            return;
+        noted = Worth;
+        SaveDataManager.GetProfile().unpaidWin = Request is { } request ? new() { request = request } : UnpaidWin.Of(Report);
+        SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <summary>Notes what the player still finds after a win.</summary>
+    private void NoteFinds()
+    {
+        if (_finishedMissionAction != null && noted != Worth)
+            NoteWin();
+    }
+
     private void ReportContract()
     {
         MessageContractHandler.onContractMissionEnd = OnCompleteContractMission;
-        MessageContractHandler.SendCompleteContractMission(
-            Battle.missionId,
-            rewardGold,
-            CurrentGainedExp,
-            isPaid =>
+        MessageManager.SendAction(
+            Request!,
+            onEnd: isPaid =>
             {
                 if (isPaid)
                     Tween.Delay(this, ContractExitDelay, Battle.GiveUpMission);

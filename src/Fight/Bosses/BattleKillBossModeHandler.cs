@@ -61,6 +61,7 @@ public sealed class BattleKillBossModeHandler : BattleBase
         if (!bossGameArea.isWin || Battle.isPauseBattle && PageStack.Top != null)
             return;
         onMission = false;
+        NoteWin();
         foreach (var enemy in LivingEnemies.Where(static enemy => enemy.roleType != RoleType.Enemy_Boss).ToArray())
             Dismiss(enemy);
         RunPostBossStory();

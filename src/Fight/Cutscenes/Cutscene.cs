@@ -81,7 +81,8 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
         UpdateCamera();
         AdvanceLine();
         var isSkipped =
-            World.Current.Interface.IsBackPressed && !UISpeechManager.IsBackNext || World.Current.Input.Pad.WasPressed(SkipButton);
+            World.Current.Interface.IsBackPressed && !UISpeechManager.IsBackNext && !IsAsked
+            || World.Current.Input.Pad.WasPressed(SkipButton);
         if (routine is { IsOver: true })
             Skip();
         else if (isSkipped && Clock.Now - startTime > SkipDelay)
@@ -120,6 +121,9 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
                 hud.Alive()?.ResumeAllMainUI();
         });
     }
+
+    /// <summary>Whether the key answers a question that lies over the cut-scene.</summary>
+    private static bool IsAsked => PageStack.Top is DialogPage || PageStack.HasJustClosed;
 
     private static bool IsMissionTimed => BattleBase.instance is { onMission: true } && BattleManager.instance is { isPauseBattle: false };
 

@@ -6,7 +6,8 @@ public static partial class GameMissionManager
     /// <summary>More enemies than a mission has, unless they keep coming. The reported coins are checked against it.</summary>
     private const int MaxEnemies = 78;
 
-    private const int DarkFloorOffset = 100,
+    private const int DarkMissions = 110000,
+        DarkFloorOffset = 100,
         MaxGemReward = 30,
         AdBonusLevels = 10,
         AdBonusLevelCap = 15;
@@ -19,6 +20,7 @@ public static partial class GameMissionManager
         var profile = SaveDataManager.GetProfile();
         var mission = StaticMapMissionData.GetMissionById(missionId)!;
 
+        profile.unpaidWin = new();
         var tracker = profile.gameTracker;
         tracker.totalDie = tracker.preDrawItem = 0;
         tracker.holdItem = null;
@@ -46,6 +48,12 @@ public static partial class GameMissionManager
             AttributionAgent.SubmitMissionComplete(missionId);
         }
         profile.userMissionData[missionId] = score;
+        profile.totalGameWin++;
+        var progress = 10 * mission.floorId + mission.sessionId;
+        if (missionId >= DarkMissions)
+            profile.darkMissionProgress = Math.Max(profile.darkMissionProgress, progress);
+        else
+            profile.mainMissionProgress = Math.Max(profile.mainMissionProgress, progress);
         StoryLadder.Advance(profile);
         foreach (var card in CardTeam.Of(profile.userWarriorMap[1]))
             CardLevels.UpgradeCardLevel(
@@ -64,18 +72,32 @@ public static partial class GameMissionManager
         return new(coins, loot, starReward);
     }
 
+    /// <summary>Pays a win that the last game ended before it could. Its victory screen would have granted the cards.</summary>
+    public static void PayUnpaidWin()
+    {
+        var win = SaveDataManager.GetProfile().unpaidWin;
+        if (StaticMapMissionData.GetMissionById(win.missionId) != null)
+            GrantCards(CompleteMission(win.ToReport())?.Loot ?? []);
+        else if (win.request.data.Length > 0)
+            MessageManager.SendAction(win.request);
+    }
+
+    /// <summary>Adds the cards among some loot to the collection.</summary>
+    public static void GrantCards(IEnumerable<GameItem> loot)
+    {
+        foreach (var item in loot)
+            if (StaticCardData.HasCardById(item.itemId))
+                InventoryDataManager.AddSkillCardToInventory(item.itemId, 0, Math.Max(1, item.carryNumber));
+    }
+
     /// <summary>Grants what was found in a mission that the player leaves before its end.</summary>
     /// <param name="stars">The stars of the items that have any, by id.</param>
     public static void KeepFinds(int missionId, IEnumerable<int> loot, IReadOnlyDictionary<int, int> stars, int coins, int experience)
     {
         var profile = SaveDataManager.GetProfile();
-        foreach (
-            var item in loot.Select(id => GrantLoot(profile, id, missionId, isHeld: false, stars.GetValueOrDefault(id)))
-                .OfType<GameItem>()
-                .ToArray()
-        )
-            if (StaticCardData.HasCardById(item.itemId))
-                InventoryDataManager.AddSkillCardToInventory(item.itemId, 0, Math.Max(1, item.carryNumber));
+        GrantCards([
+            .. loot.Select(id => GrantLoot(profile, id, missionId, isHeld: false, stars.GetValueOrDefault(id))).OfType<GameItem>(),
+        ]);
         ServerCommon.AddCoin(coins);
         profile.userExp += experience;
         SaveDataManager.SaveUserProfile_Locally();

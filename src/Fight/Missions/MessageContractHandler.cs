@@ -38,19 +38,15 @@ public static class MessageContractHandler
         MessageManager.GetData(ActionType.RequestStartContractMission, $"{contractId}");
     }
 
-    /// <summary>Reports a won contract, which pays its item and the coins and experience that were collected in it.</summary>
-    /// <param name="onEnd">Told whether the request was answered.</param>
-    public static void SendCompleteContractMission(int contractId, int coinGain, int xpGain, Action<bool>? onEnd = null) =>
-        MessageManager.SendAction(
-            new GameActionMultData
-            {
-                actionType = ActionType.RequestCompleteContractMission,
-                data = $"{contractId}",
-                data2 = $"{state.Value.Seed}",
-                data4 = $"{coinGain}#{xpGain}",
-            },
-            onEnd: onEnd
-        );
+    /// <summary>The report of a won contract, which pays its item and the coins and experience that were collected in it.</summary>
+    public static GameActionMultData ReportOf(int contractId, int coinGain, int xpGain) =>
+        new()
+        {
+            actionType = ActionType.RequestCompleteContractMission,
+            data = $"{contractId}",
+            data2 = $"{state.Value.Seed}",
+            data4 = $"{coinGain}#{xpGain}",
+        };
 
     /// <summary>Claims a beginner's goal by its index; the callback gets what it pays.</summary>
     public static void SendCollectTutorReward(int tutorCode, Action<List<GameItem>> collected)
@@ -81,6 +77,7 @@ public static class MessageContractHandler
         MissionGoals.CountKills(profile);
         StoryLadder.Reach(profile, Number(reply.data2));
         // A rematch pays nothing, and leaves the report of an earlier win waiting.
+        profile.unpaidWin = new();
         (LastCompleted, state.Value.Seed) = (itemId > 0 ? (contractId, itemId) : LastCompleted, 0);
         SaveDataManager.SaveUserProfile_Locally();
         contractEnded.Take()?.Invoke(contractId, itemId);

@@ -88,6 +88,10 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         SoundHandler.PlayBackgroundMusic(story.Music, 1);
     }
 
+    /// <inheritdoc/>
+    protected override GameActionMultData Request =>
+        MessageAdventureHandler.ReportOf(Run.Oxygen, Score() + (UIMissionObjectiveInGame.IsMet(0) ? 0 : MissionRules.FirstMissed));
+
     private void EndFight()
     {
         isBeaten = true;
@@ -118,6 +122,7 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
     private void EndGameByStory()
     {
         FinishedAdventureMission();
+        NoteWin();
         Announce(GameLanguageManager.Format(DarkZoneTexts.AreaComplete, ("<NUM>", Run.Area.Number)));
         AssignFinishAction(Report);
         CountDown10SecondToExit();
@@ -132,10 +137,9 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
     private void Report()
     {
         MessageAdventureHandler.onEndAdventure = OnAdventureEnd;
-        MessageAdventureHandler.SendAdventureEnd(
-            Run.Oxygen,
-            Score() + (UIMissionObjectiveInGame.IsMet(0) ? 0 : MissionRules.FirstMissed),
-            isGranted =>
+        MessageManager.SendAction(
+            Request,
+            onEnd: isGranted =>
             {
                 if (isGranted)
                     return;

@@ -17,31 +17,27 @@ public static class MessageAdventureHandler
     public static void SendAdventureStart(int area, Action<bool>? onEnd = null) =>
         MessageManager.GetData(ActionType.RequestAdventureStart, $"{area}", onEnd);
 
-    /// <summary>Reports the running mission as the end of a run.</summary>
+    /// <summary>The report of the running mission as the end of a run.</summary>
     /// <param name="seconds">The oxygen that is left.</param>
     /// <param name="grade">The score of the objectives.</param>
-    /// <param name="onEnd">Told whether the request was granted.</param>
-    public static void SendAdventureEnd(float seconds, int grade, Action<bool>? onEnd = null) =>
-        MessageManager.SendAction(
-            new GameActionMultData
-            {
-                actionType = ActionType.RequestAdventureEnd,
-                data = $"{(int)seconds}",
-                data2 = $"{BattleBase.rewardGold}",
-                data3 = string.Join(
-                    '#',
-                    BattleBase.rewardExp,
-                    BattleBase.instance!.CurrentGainedExp,
-                    BattleBase.killedEnemyInThisMission,
-                    BattleBase.killedBossInThisMission,
-                    BattleBase.OpenedChests
-                ),
-                data4 = string.Join('#', BattleBase.rewardItems),
-                data5 = string.Join('#', BattleBase.rewardItemLevels),
-                data6 = $"{grade}",
-            },
-            onEnd: onEnd
-        );
+    public static GameActionMultData ReportOf(float seconds, int grade) =>
+        new()
+        {
+            actionType = ActionType.RequestAdventureEnd,
+            data = $"{(int)seconds}",
+            data2 = $"{BattleBase.rewardGold}",
+            data3 = string.Join(
+                '#',
+                BattleBase.rewardExp,
+                BattleBase.instance!.CurrentGainedExp,
+                BattleBase.killedEnemyInThisMission,
+                BattleBase.killedBossInThisMission,
+                BattleBase.OpenedChests
+            ),
+            data4 = string.Join('#', BattleBase.rewardItems),
+            data5 = string.Join('#', BattleBase.rewardItemLevels),
+            data6 = $"{grade}",
+        };
 
     [ReplyHandler(ActionType.RequestAdventureStart)]
     private static void HandleAdventureStart(MessageAdventure reply)
@@ -71,9 +67,13 @@ public static class MessageAdventureHandler
             if (!CommonUtil.IsCheckCard(item))
                 InventoryDataManager.AddCompleteItemToInventory(item);
         }
+        profile.unpaidWin = new();
         CountForGoals(profile);
         SecretStock.NoteMissionEnd();
-        ended.Take()?.Invoke(reply);
+        if (ended.Take() is { } show)
+            show(reply);
+        else
+            GameMissionManager.GrantCards(reply.loot);
     }
 
     private static void CountForGoals(UserProfile profile)

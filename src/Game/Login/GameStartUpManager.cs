@@ -42,6 +42,7 @@ public sealed class GameStartUpManager : Behaviour
         if (!MessageManager.inst.IsLogin)
             SaveDataManager.LoadUserProfile_Locally();
         RunDueResets();
+        GameMissionManager.PayUnpaidWin();
     }
 
     /// <summary>Adds missing countdown keys and pulls dates that lie in the future back, which would block their rewards.</summary>

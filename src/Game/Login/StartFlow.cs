@@ -12,6 +12,7 @@ public static class StartFlow
     /// <summary>Saves, leaves the hub or the basement, and shows the title screen.</summary>
     public static void LogOut()
     {
+        BattleBase.instance?.Settle();
         if (SaveDataManager.HasProfile)
             SaveDataManager.SaveNow();
         MapManager.LeaveWorld();

@@ -19,7 +19,7 @@ public sealed class NewSettingUI : FullPage
 
     /// <summary>What leaving now costs; nothing after a win.</summary>
     private static Text WhatIsLost =>
-        BattleBase.instance is not { isFinishedMission: false } mission ? ""
+        BattleBase.instance is not { IsWon: false } mission ? ""
         : mission.GiveUpWarning > 0 ? mission.GiveUpWarning
         : MapManager.IsNormalScene || MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving
         : "";
@@ -109,6 +109,15 @@ public sealed class NewSettingUI : FullPage
     private void SkipStreet() => UIMessageManager.MakeYesNoBox(StreetTexts.SkipQuestion, "", StartBackToBasement);
 
     private static void AskToQuitMission() => UIMessageManager.MakeYesNoBox(WhatIsLost, AccountTexts.QuitQuestion, World.Current.Quit);
+
+    /// <summary>Asks the same when the window is closed, if that would lose a mission.</summary>
+    internal static bool AskToClose()
+    {
+        if (MapManager.onLoading || WhatIsLost.IsEmpty)
+            return false;
+        AskToQuitMission();
+        return UIMessageManager.instance != null;
+    }
 
     private void OpenPages()
     {

@@ -98,6 +98,8 @@ public sealed partial class UserProfile : AbstractContent
     public Dictionary<int, FloorPlanData> userFloorData = [];
     public LostLoot userLostLoot = new();
 
+    public UnpaidWin unpaidWin = new();
+
     /// <summary>The best score of each cleared mission; a key means it was cleared.</summary>
     public Dictionary<int, int> userMissionData = [];
 
@@ -243,6 +245,7 @@ public sealed partial class UserProfile : AbstractContent
     public int battlePassCurrentReward_VIP;
     public bool haveBattlePass;
     public int battlePassKill;
+    public PassBefore passBefore = new();
     public int adPassPurchased;
 
     /// <summary>Item ids ever owned.</summary>

@@ -6,7 +6,6 @@ namespace GreyBastion.Fight;
 /// </summary>
 public sealed partial class QP_MainStoryVictory : VictoryPage
 {
-    private const int DarkMissions = 110000;
     private const float FirstStar = 0.7f,
         NextStar = 0.35f,
         ReadyAfter = 1.9f;
@@ -21,13 +20,6 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
         if (OpenOnce() is not { } screen)
             return;
         screen.afterwards = () => UIRandomLoot.ShowLoot(mission);
-        var profile = SaveDataManager.GetProfile();
-        profile.totalGameWin++;
-        var progress = 10 * mission.floorId + mission.sessionId;
-        if (mission.missionId >= DarkMissions)
-            profile.darkMissionProgress = Math.Max(profile.darkMissionProgress, progress);
-        else
-            profile.mainMissionProgress = Math.Max(profile.mainMissionProgress, progress);
         screen.Fill(
             GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId),
             [

@@ -53,6 +53,7 @@ public abstract class BattleDefendModeHandler : BattleGuardModeHandler
         if (!_hasFinish)
             return;
         onMission = false;
+        NoteWin();
         OnWavesCleared();
     }
 

@@ -73,6 +73,7 @@ public sealed class BattleProtectNPCModeHandler : BattleGuardModeHandler
         if (progressValue > 0 && Battle is { missionFloorNumber: StoryFloor, missionSessionId: StorySession })
         {
             onMission = false;
+            NoteWin();
             DisableAllEnemyAI();
             Cutscene.Play("Cutscene_Event_7", FinishedMission);
         }
