@@ -179,37 +179,40 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>The potion button.</summary>
     public void SubActionButton() =>
-        DoOrBuffer(() =>
-        {
-            // A second press while he drinks asks for nothing new.
-            if (Clock.Unpaused < nextPotionTime - PotionCooldownTime)
-                return true;
-            if (!HasPotion)
+        DoOrBuffer(
+            () =>
             {
-                if (fighter.Potions.PotionsLeft > 0)
-                    InterfaceManager.instance?.PlayerMessage(
-                        GameLanguageManager.Format(BattleTexts.PotionLimit, ("<VALUE>", Potions.MaxPerMission)),
-                        Style.Error
-                    );
+                // A second press while he drinks asks for nothing new.
+                if (Clock.Unpaused < nextPotionTime - PotionCooldownTime)
+                    return true;
+                if (!HasPotion)
+                {
+                    if (fighter.Potions.PotionsLeft > 0)
+                        InterfaceManager.instance?.PlayerMessage(
+                            GameLanguageManager.Format(BattleTexts.PotionLimit, ("<VALUE>", Potions.MaxPerMission)),
+                            Style.Error
+                        );
+                    return true;
+                }
+                if (Clock.Unpaused < nextPotionTime || fighter.IsDead())
+                {
+                    InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.NoPotion), Style.Error);
+                    return true;
+                }
+                if (fighter.Potions.IsWasted)
+                {
+                    InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.FullHealth), Style.Error);
+                    return true;
+                }
+                if (!IsFree)
+                    return false;
+                animator.Set(Parameters.SubActionType, (int)SubActionButtonMode.HpPotion);
+                nextPotionTime = Clock.Unpaused + DrinkTime + PotionCooldownTime;
+                DrinkPotion();
                 return true;
-            }
-            if (Clock.Unpaused < nextPotionTime || fighter.IsDead())
-            {
-                InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.NoPotion), Style.Error);
-                return true;
-            }
-            if (fighter.Potions.IsWasted)
-            {
-                InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.FullHealth), Style.Error);
-                return true;
-            }
-            if (!IsFree)
-                return false;
-            animator.Set(Parameters.SubActionType, (int)SubActionButtonMode.HpPotion);
-            nextPotionTime = Clock.Unpaused + DrinkTime + PotionCooldownTime;
-            DrinkPotion();
-            return true;
-        });
+            },
+            UntilFree
+        );
 
     /// <summary>Drinks a potion, if the mission allows one more.</summary>
     public void DrinkPotion()

@@ -15,21 +15,24 @@ public sealed partial class CharacterJoystickHandler
 
     /// <summary>Reloads from the reserve, if the magazine has room and ammo is left.</summary>
     public void ReloadButton() =>
-        DoOrBuffer(() =>
-        {
-            if (Ammo(Weapon.weaponType) is not { } ammo)
-                return true;
-            // A second press must not start it over.
-            if (fighter.Plays(States.Reloading) && animator.GetBool(Parameters.Reloading))
-                return true;
-            if (ammo.currentMagazineAmmo < 1 || ammo.currentAmmo >= ammo.maxAmmoCap)
+        DoOrBuffer(
+            () =>
             {
-                SoundHandler.Play3DSound(Owner, "Gun/Rifle_NoAmmo", 0.2f);
-                return true;
-            }
-            animator.Set(Parameters.Reloading, IsFree);
-            return IsFree;
-        });
+                if (Ammo(Weapon.weaponType) is not { } ammo)
+                    return true;
+                // A second press must not start it over.
+                if (fighter.Plays(States.Reloading) && animator.GetBool(Parameters.Reloading))
+                    return true;
+                if (ammo.currentMagazineAmmo < 1 || ammo.currentAmmo >= ammo.maxAmmoCap)
+                {
+                    SoundHandler.Play3DSound(Owner, "Gun/Rifle_NoAmmo", 0.2f);
+                    return true;
+                }
+                animator.Set(Parameters.Reloading, IsFree);
+                return IsFree;
+            },
+            UntilFree
+        );
 
     /// <summary>A gun's ammo; null for other weapons.</summary>
     public GunAmmo? Ammo(WeaponType weapon) =>

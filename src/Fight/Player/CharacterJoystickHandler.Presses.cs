@@ -12,6 +12,9 @@ public sealed partial class CharacterJoystickHandler
         RageBufferTime = 1.2f,
         WeaponBufferTime = 1.2f;
 
+    /// <summary>Longer than any attack: a potion or a reload waits until the player is free.</summary>
+    private const float UntilFree = 6;
+
     private Func<bool>? bufferedAction;
     private int? chosenWeapon;
     private double bufferExpires,
@@ -31,6 +34,9 @@ public sealed partial class CharacterJoystickHandler
 
     private void RetryBuffered()
     {
+        // A rage attack can't be broken off, so its time doesn't count.
+        if (fighter.Plays(States.Skill))
+            bufferExpires += Clock.Delta;
         var hasWaited = chosenWeapon != null;
         if (chosenWeapon is { } slot && (!onInput || Clock.Unpaused > choiceExpires || TryChangeWeapon(slot)))
             chosenWeapon = null;
