@@ -6,10 +6,63 @@ public abstract partial class BattleBase
     private const int CountFrom = 12;
     private const float CountTime = 13;
 
+    /// <summary>Seconds for which closed chests hold the countdown up. Each that is opened gives as many again.</summary>
+    private const float ChestTime = 60;
+
     private Action? _finishedMissionAction;
+
+    /// <summary>Whether the mission or one of its challenges asks for chests that the player may still open.</summary>
+    private bool WantsChests =>
+        questType == QuestType.TreasureBox
+        || Battle.Mission is { } mission
+            && (
+                IsChestChallenge(mission.objective2) && !UIMissionObjectiveInGame.IsMet(1)
+                || IsChestChallenge(mission.objective3) && !UIMissionObjectiveInGame.IsMet(2)
+            );
 
     /// <summary>Sets what happens when the player leaves the finished mission.</summary>
     public void AssignFinishAction(Action leave) => _finishedMissionAction = leave;
+
+    /// <summary>Leaves the player time for the chests that are near, if he may want them, and then counts down to the exit.</summary>
+    private IEnumerator<Wait> EndWhenLooted()
+    {
+        var (deadline, left) = (Clock.Unpaused + ChestTime, int.MaxValue);
+        while (WantsChests && Clock.Unpaused < deadline && ChestsInReach() is [var nearest, ..] chests)
+        {
+            if (chests.Count < left)
+            {
+                (deadline, left) = (Clock.Unpaused + ChestTime, chests.Count);
+                UISpeechManager.instance?.ShowExitButton(true);
+                ShowObjective(
+                    GameLanguageManager.GetStringById(LivingEnemies.Any() ? BattleTexts.TakeFinds : BattleTexts.NobodyLeft),
+                    nearest
+                );
+            }
+            yield return Wait.Seconds(0.5f);
+        }
+        if (_finishedMissionAction != null)
+            CountDown10SecondToExit();
+    }
+
+    /// <summary>The closed chests that are near and can be walked up to, the nearest first.</summary>
+    private static List<SceneObject> ChestsInReach()
+    {
+        if (Battle.player?.Owner.Position is not { } from)
+            return [];
+        List<Vector3> way = [];
+        var map = World.Current.WalkMap;
+        return
+        [
+            .. Battle
+                .treasureBoxItems.Where(static box => box is { IsDestroyed: false, status: BoxStatus.closed, Owner.IsActiveInWorld: true })
+                .Select(static box => box.Owner)
+                .Where(box => map.Find(from, map.Nearest(box.Position + box.Forward), way))
+                .OrderBy(box => Vector3.DistanceSquared(box.Position, from)),
+        ];
+    }
+
+    private static bool IsChestChallenge(QuestCounterType challenge) =>
+        challenge is QuestCounterType.OpenTreasureBox_1 or QuestCounterType.OpenTreasureBox_2 or QuestCounterType.OpenTreasureBox_3;
 
     /// <summary>Starts the countdown to the automatic exit.</summary>
     public void CountDown10SecondToExit()

@@ -61,7 +61,7 @@ public abstract partial class BattleBase
         if (Battle.player is { } player)
             player.Action.isInvincible = true;
         AssignFinishAction(MissionRules.IsContract(Battle.missionId) ? ReportContract : ReportMission);
-        CountDown10SecondToExit();
+        StartRoutine(EndWhenLooted());
     }
 
     /// <summary>Pays a won mission that isn't a contract, and shows the victory.</summary>

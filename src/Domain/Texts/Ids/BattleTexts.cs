@@ -69,6 +69,8 @@ public static class BattleTexts
     public const int GateNeedsKills = 5154001;
     public const int GateNeedsSwitch = 5154002;
     public const int PotionLimit = 5173001;
+    public const int NobodyLeft = 5173002;
+    public const int TakeFinds = 5173003;
 
     /// <summary>The id of a mission type's objective.</summary>
     public static int Objective(QuestType type) => 10000000 + (int)type;

@@ -150,8 +150,8 @@ public sealed class TreasureBoxHandler : Interactable
             new BoxCollider { Centre = new(0, 0.4f, 0), Size = new(1.1f, 0.8f, 0.7f) },
             new SphereCollider
             {
-                Centre = new(0, 0.5f, 0.4f),
-                Radius = 1.3f,
+                Centre = new(0, 0.5f, 0.2f),
+                Radius = 1.5f,
                 IsTrigger = true,
             }
         );
