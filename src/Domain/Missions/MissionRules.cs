@@ -60,6 +60,12 @@ public static class MissionRules
     /// <summary>Whether an id is that of a contract of the home base.</summary>
     public static bool IsContract(int missionId) => missionId > StaticMapMissionData.SIDEQUEST_PREFIX;
 
+    /// <summary>The mission whose enemies are as strong as this one's: for a contract the furthest that the player has won, or 0.</summary>
+    public static int StrengthOf(UserProfile profile, int missionId) =>
+        IsContract(missionId)
+            ? (TowerProgress.Furthest(profile, true) ?? TowerProgress.Furthest(profile, false))?.missionId ?? 0
+            : missionId;
+
     /// <summary>The gems that a reset of a battle count costs. They double with each reset of the day.</summary>
     public static int ResetPrice(MissionBattleTimes battles) => 20 << Math.Min(20, battles.resetTimes);
 

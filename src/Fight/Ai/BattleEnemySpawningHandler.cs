@@ -62,7 +62,7 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
         List<DetectorHandler>? in_detectorList = null
     )
     {
-        var row = StaticEnemyData.GetEnemyForSpawn(in_id, BattleManager.instance!.missionId);
+        var row = StaticEnemyData.GetEnemyForSpawn(in_id, BattleManager.instance!.StrengthMission);
         return CreateEnemy(row, in_location, in_onAI, in_foundTarget, in_isActiveEnemy, in_detectorList);
     }
 
@@ -88,7 +88,7 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
     /// <summary>Spawns a unit of any template with the stats of the mission's default enemies. It goes for the player at once.</summary>
     public DetectorHandler? Summon(int template, SceneObject location)
     {
-        var row = StaticEnemyData.GetEnemyForSpawn(DefaultEnemy, BattleManager.instance!.missionId).Clone();
+        var row = StaticEnemyData.GetEnemyForSpawn(DefaultEnemy, BattleManager.instance!.StrengthMission).Clone();
         row.prefabId = template;
         var unit = CreateEnemy(row, location, true, BattleManager.instance.player, true, null);
         (unit?.Controller as EnemyAIZombieController)?.setHide(false);

@@ -9,6 +9,9 @@ public sealed partial class BattleManager
     /// <summary>The mission; 0 between missions.</summary>
     public int missionId { get; set; }
 
+    /// <summary>The mission whose enemies are as strong: contracts follow the player.</summary>
+    public int StrengthMission => SaveDataManager.HasProfile ? MissionRules.StrengthOf(SaveDataManager.GetProfile(), missionId) : missionId;
+
     /// <summary>Its difficulty, derived from its id.</summary>
     public int missionDifficulty => missionId / MissionIds.MISSION_INIT_VAL;
 

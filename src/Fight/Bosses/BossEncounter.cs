@@ -28,6 +28,9 @@ public sealed record BossEncounter(params int[] BossIds)
     /// <summary>Whether the boss rises with the stage after a camera flight, in place of the usual short entrance.</summary>
     public bool HasLongEntrance { get; init; }
 
+    /// <summary>Whose stats the boss has; 0 for its own.</summary>
+    private int AsStrongAs { get; init; }
+
     /// <summary>The encounter of a mission; null if it has no boss. A boss mission outside the tower meets the first floor's boss.</summary>
     public static BossEncounter? Of(MapMission mission)
     {
@@ -37,7 +40,10 @@ public sealed record BossEncounter(params int[] BossIds)
         {
             if (mission.missionType != QuestType.KillBoss)
                 return null;
-            encounter = new(StaticBossData.IdOnFloor(floor is >= 1 and <= Floors ? floor : 1));
+            encounter = new(StaticBossData.IdOnFloor(floor is >= 1 and <= Floors ? floor : 1))
+            {
+                AsStrongAs = MissionRules.IsContract(mission.missionId) ? LastBeaten(SaveDataManager.GetProfile()) : 0,
+            };
         }
         return isHard ? encounter with { BossIds = Hard(encounter.BossIds), StageBossIds = Hard(encounter.StageBossIds) } : encounter;
     }
@@ -48,11 +54,29 @@ public sealed record BossEncounter(params int[] BossIds)
     /// <summary>The stats of one of the first bosses: its table row, or for a companion without one the leader's with less health.</summary>
     public BossData StatsOf(int bossId)
     {
+        if (StaticBossData.GetBossById(AsStrongAs) is { } model)
+        {
+            var strong = model.Clone();
+            strong.id = BossIds[0];
+            return strong;
+        }
         if (StaticBossData.GetBossById(bossId) is { } row)
             return row;
         var stats = StaticBossData.GetBossById(BossIds[0])!.Clone();
         stats.hp = (int)(stats.hp * CompanionHealth);
         return stats;
+    }
+
+    /// <summary>The boss of the highest floor that the player has cleared; 0 for none.</summary>
+    private static int LastBeaten(UserProfile profile)
+    {
+        for (var floor = 2 * Floors; floor > 0; floor--)
+        {
+            var (number, isHard) = ((floor - 1) % Floors + 1, floor > Floors);
+            if (profile.userMissionData.ContainsKey(TowerProgress.BossMission(TowerProgress.FloorId(number, isHard)).missionId))
+                return StaticBossData.IdOnFloor(number) + (isHard ? HardBosses : 0);
+        }
+        return 0;
     }
 
     private static int[] Hard(int[] ids) => [.. ids.Select(static id => id + HardBosses)];

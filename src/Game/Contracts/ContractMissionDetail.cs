@@ -11,7 +11,7 @@ internal sealed class ContractMissionDetail() : Column(12)
     public static Label Level(MapMission contract) =>
         new($"{(Text)ContractTexts.RecommendedLevel} {Contracts.LevelOf(contract)}", Style.Small)
         {
-            Colour = StaticHelper.GetCurrentWarrior().warriorLv < contract.suggestedLv ? Style.Error : Style.Gain,
+            Colour = StaticHelper.GetCurrentWarrior().warriorLv < Contracts.LevelOf(contract) ? Style.Error : Style.Gain,
             Wraps = false,
         };
 

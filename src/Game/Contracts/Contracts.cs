@@ -45,8 +45,14 @@ public static class Contracts
     /// <summary>What a contract is about.</summary>
     public static Text DescriptionOf(MapMission contract) => contract.missionId + DescriptionOffset;
 
-    /// <summary>The recommended level of a contract.</summary>
-    public static int LevelOf(MapMission contract) => Math.Max(1, contract.suggestedLv);
+    /// <summary>The recommended level of a contract, which follows the player.</summary>
+    public static int LevelOf(MapMission contract) =>
+        contract.missionType == QuestType.KillBoss
+            ? BossEncounter.Of(contract)!.StatsOf(contract.missionId).level
+            : Math.Max(
+                1,
+                StaticEnemyData.GetEnemyByMissionId(MissionRules.StrengthOf(SaveDataManager.GetProfile(), contract.missionId))?.level ?? 1
+            );
 
     /// <summary>The emblem of a contract's type.</summary>
     public static Icon IconOf(MapMission contract) =>
@@ -73,6 +79,8 @@ public static class Contracts
         {
             UIMasterMenu.ShowTitleWithName((Text)ContractTexts.Accepted);
             SoundHandler.instance?.PlayAcceptMission();
+            // Who thinks again before the departure goes to the last one.
+            departure.Value.Value?.Stop();
             departure.Value.Value = MissionRoom.instance!.StartRoutine(Depart(id));
         };
         MessageContractHandler.SendRequestContractMission(contract.missionId);

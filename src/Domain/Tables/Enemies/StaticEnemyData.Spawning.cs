@@ -27,16 +27,16 @@ public static partial class StaticEnemyData
     {
         if (enemyMap.TryGetValue(enemyId, out var enemy))
             return enemy;
+        var normal = GetEnemyByMissionId(missionId) ?? byMission[-1];
         if (fruitHp.TryGetValue(enemyId, out var hp))
             return new()
             {
                 id = enemyId,
                 prefabId = enemyId,
-                level = 1,
-                maxHp = hp,
-                attack = 6,
+                level = normal.level,
+                maxHp = hp * normal.maxHp / byMission[-1].maxHp,
+                attack = 6 * normal.attack / byMission[-1].attack,
             };
-        var normal = GetEnemyByMissionId(missionId) ?? byMission[-1];
         if (enemyId is > Human and < 100_000)
             return WithTemplate(normal, enemyId, enemyId);
         return StaticFloorEnemyGroupData.floorEnemyGroupMap.Values.FirstOrDefault(floor => floor.enemyIds[2] == enemyId) is { } group
