@@ -28,8 +28,8 @@ public sealed record BossEncounter(params int[] BossIds)
     /// <summary>Whether the boss rises with the stage after a camera flight, in place of the usual short entrance.</summary>
     public bool HasLongEntrance { get; init; }
 
-    /// <summary>Whose stats the boss has; 0 for its own.</summary>
-    private int AsStrongAs { get; init; }
+    /// <summary>Whether the boss is as strong as the last one that the player has beaten in the tower.</summary>
+    private bool FollowsPlayer { get; init; }
 
     /// <summary>The encounter of a mission; null if it has no boss. A boss mission outside the tower meets the first floor's boss.</summary>
     public static BossEncounter? Of(MapMission mission)
@@ -42,7 +42,7 @@ public sealed record BossEncounter(params int[] BossIds)
                 return null;
             encounter = new(StaticBossData.IdOnFloor(floor is >= 1 and <= Floors ? floor : 1))
             {
-                AsStrongAs = MissionRules.IsContract(mission.missionId) ? LastBeaten(SaveDataManager.GetProfile()) : 0,
+                FollowsPlayer = MissionRules.IsContract(mission.missionId),
             };
         }
         return isHard ? encounter with { BossIds = Hard(encounter.BossIds), StageBossIds = Hard(encounter.StageBossIds) } : encounter;
@@ -54,7 +54,7 @@ public sealed record BossEncounter(params int[] BossIds)
     /// <summary>The stats of one of the first bosses: its table row, or for a companion without one the leader's with less health.</summary>
     public BossData StatsOf(int bossId)
     {
-        if (StaticBossData.GetBossById(AsStrongAs) is { } model)
+        if (FollowsPlayer && StaticBossData.GetBossById(LastBeaten(SaveDataManager.GetProfile())) is { } model)
         {
             var strong = model.Clone();
             strong.id = BossIds[0];

@@ -99,7 +99,9 @@ public sealed partial class BossGameAreaManager : Behaviour
         UISpeechManager.instance?.ClearLastTopInstruction();
         Door.SetOpen(false);
         ThrowItemHandler.RemoveThrowItem();
-        RemoveEnemies();
+        // In an open room a challenge may still need them.
+        if (!isShowAtBeginning)
+            RemoveEnemies();
         PlacePlayer();
         ShowBosses();
         BattleKillBossStory.PlayIntro(this, StartFight);

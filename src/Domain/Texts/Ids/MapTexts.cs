@@ -37,6 +37,7 @@ public static class MapTexts
     public const int FloorLocked = 7264;
     public const int ClearDarkZoneFirst = 90019;
     public const int TalkToDealerFirst = 90037;
+    public const int PlayAnyway = 5018061;
     public const int OuterGateClosed = 90015;
     public const int UpgradeWarriorQuestion = 1331;
     public const int UpgradeGearQuestion = 1332;

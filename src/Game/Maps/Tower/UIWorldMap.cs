@@ -200,18 +200,25 @@ public sealed class UIWorldMap : FullPage
             Clicked = () => BasementVisit.GoTo(spot),
         };
 
+    /// <summary>The story may want something else first, but the other ways into a mission don't wait for that either.</summary>
     private static void OnSelectMission(MapMission mission)
     {
-        if (StoryLock.On(Profile, mission) is not { } story)
-            new UIMissionDetail(mission).Open();
-        else if (story.Area > 0 && !Profile.userMissionData.ContainsKey(DarkZoneMission))
-            UIMessageManager.StartMessage((Text)MapTexts.OuterGateClosed);
+        if (
+            StoryLock.On(Profile, mission) is not { } story
+            || story.Area > 0 && !Profile.userMissionData.ContainsKey(DarkZoneMission)
+        )
+            ShowDetail();
         else
-            UIActionMessageManager.HarmlessMessage(
+            UIMessageManager.MakeYesNoBox(
                 Describe(story),
+                "",
+                BasementTexts.GoThere,
+                MapTexts.PlayAnyway,
                 () => BasementVisit.GoTo(story.Area > 0 ? BasementSpot.Outside : BasementSpot.Dealer),
-                confirmText: BasementTexts.GoThere
+                ShowDetail
             );
+
+        void ShowDetail() => new UIMissionDetail(mission).Open();
     }
 
     private TextButton RegionButton(int region) =>
