@@ -116,7 +116,7 @@ public sealed class NewSettingUI : FullPage
         if (MapManager.onLoading || WhatIsLost.IsEmpty)
             return false;
         AskToQuitMission();
-        return UIMessageManager.instance != null;
+        return true;
     }
 
     private void OpenPages()

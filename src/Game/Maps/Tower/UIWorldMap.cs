@@ -203,10 +203,7 @@ public sealed class UIWorldMap : FullPage
     /// <summary>The story may want something else first, but the other ways into a mission don't wait for that either.</summary>
     private static void OnSelectMission(MapMission mission)
     {
-        if (
-            StoryLock.On(Profile, mission) is not { } story
-            || story.Area > 0 && !Profile.userMissionData.ContainsKey(DarkZoneMission)
-        )
+        if (StoryLock.On(Profile, mission) is not { } story || story.Area > 0 && !Profile.userMissionData.ContainsKey(DarkZoneMission))
             ShowDetail();
         else
             UIMessageManager.MakeYesNoBox(
