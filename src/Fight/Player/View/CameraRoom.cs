@@ -10,6 +10,7 @@ internal sealed class CameraRoom
     public const float Shortest = 3;
 
     private const float Radius = 0.4f,
+        Margin = 0.8f,
         LookAhead = 0.35f;
 
     /// <summary>Below this length it looks down more steeply, up to the steepest pitch.</summary>
@@ -41,6 +42,21 @@ internal sealed class CameraRoom
     private Vector3 wallBehind;
 
     private static Physics Physics => World.Current.Physics;
+
+    /// <summary>How far the camera's path begins beside the player, so that he may hug a wall and the camera doesn't.</summary>
+    public static Vector3 OffWalls(Vector3 chest, float heading)
+    {
+        var off = Vector3.Zero;
+        for (var side = 0; side < 4; side++)
+            if (Physics.Cast(chest, Angles.Direction(heading + side * 90), Margin * 1.4f, Layers.Walls) is { } hit)
+            {
+                var normal = hit.Normal with { Y = 0 };
+                var gap = hit.Distance * -Vector3.Dot(Angles.Direction(heading + side * 90), normal);
+                // Two sides may find the same wall.
+                off += normal * MathF.Max(0, Margin - gap - Vector3.Dot(off, normal));
+            }
+        return FreeStep(chest, off);
+    }
 
     /// <summary>The nearest arm to the wanted one for which there is room.</summary>
     /// <param name="chest">The player's chest.</param>

@@ -31,6 +31,7 @@ public sealed partial class v3rdPersonCamera
     private readonly CameraRoom room = new();
     private readonly CameraMove move = new();
     private Vector3 followPoint,
+        offWalls,
         pushOffset;
     private float lastYaw;
 
@@ -69,7 +70,9 @@ public sealed partial class v3rdPersonCamera
         var turning = Angles.Between(lastYaw, yaw) / Clock.Delta;
         lastYaw = yaw;
         var isAiming = cameraMode == CameraMode.Shooting;
-        var allowed = room.Fit(chest, wanted, isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default, turning, isAiming);
+        var off = CameraRoom.OffWalls(chest, yaw);
+        offWalls += (off - offWalls) * (isAtOnce ? 1 : FitRate);
+        var allowed = room.Fit(chest + off, wanted, isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default, turning, isAiming);
         if (isAtOnce)
             move.Jump(wanted, allowed);
         else
@@ -82,7 +85,7 @@ public sealed partial class v3rdPersonCamera
             (followPoint - followed.Position + Vector3.UnitY * HeadRoom) / UsualDistance
             + Angles.Direction(yaw + 90) * (rightOffset / arm.Length);
         // The shift fades as the view gets steeper, or the player would slide out of the picture.
-        var eye = chest + Vector3.Normalize(back + shift * (1 - back.Y * back.Y)) * arm.Length;
+        var eye = chest + offWalls + Vector3.Normalize(back + shift * (1 - back.Y * back.Y)) * arm.Length;
         eye.Y = MathF.Max(eye.Y, LowestEye);
         pushOffset *= PushDecay;
 

@@ -15,7 +15,8 @@ internal sealed class CutawayPart
     private const float Patience = 1.2f;
 
     /// <summary>The same for a wall that the camera no longer stands behind, where it would show what lies outside.</summary>
-    private const float InView = 0.25f;
+    private const float InView = 0.25f,
+        WellInside = 0.3f;
 
     /// <summary>What starts higher than this hangs, and leaves nothing behind.</summary>
     private const float HangingHeight = 0.6f;
@@ -120,7 +121,7 @@ internal sealed class CutawayPart
     {
         if (isHiding)
             hidAt = Clock.Now;
-        else if (isAtOnce || Clock.Now > hidAt + InView && Wall is { } wall && Vector3.Dot(eye - wall.From, wall.Inward) > 0)
+        else if (isAtOnce || Clock.Now > hidAt + InView && Wall is { } wall && Vector3.Dot(eye - wall.From, wall.Inward) > WellInside)
             hidAt = -Patience;
         var isWanted = IsWanted;
         foreach (var holder in Holders)
