@@ -59,6 +59,26 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void Thousands_of_attribute_points_are_placed_by_holding_a_button()
+    {
+        Session.Profile.userSoul = 3000;
+        var page = new UIWarriorUpgrade().Open();
+        session.Run(1);
+        session.Screen.PointAt(page.VisibleElements().OfType<TextButton>().Single(static button => button.Name == "Vigor +1"));
+        session.Screen.World.Input.Press(MouseButton.Left);
+        session.Run(20);
+        session.Screen.World.Input.Release(MouseButton.Left);
+        session.Press("Confirm");
+        Assert.Equal(
+            (0, 3000),
+            (
+                GameUpgradeCenter.FreePoints(Session.Profile, StaticHelper.GetCurrentWarrior()),
+                StaticHelper.GetCurrentWarrior().allocatedLevelPoint
+            )
+        );
+    }
+
+    [Fact]
     public void Every_purse_leads_to_the_store_and_back()
     {
         var page = new UIAchievementHandler().Open();

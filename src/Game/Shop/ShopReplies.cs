@@ -32,6 +32,6 @@ internal static class ShopReplies
             item.SetBackStaticContent();
             InventoryDataManager.AddCompleteItemToInventory(item);
         }
-        ShopNotices.ShowGained(items);
+        RewardDisplay.Show(items);
     }
 }

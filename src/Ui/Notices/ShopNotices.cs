@@ -7,10 +7,7 @@ public static class ShopNotices
 {
     private const string GainSound = "SoundEffect/scifi_gear_install";
 
-    /// <summary>Shows goods as just gained.</summary>
-    public static void ShowGained(params IEnumerable<RewardsItemClass> goods) => ShowGained(DisplayItems.Of(goods));
-
-    /// <inheritdoc cref="ShowGained(IEnumerable{RewardsItemClass})"/>
+    /// <summary>Shows what was bought for money.</summary>
     public static void ShowGained(IEnumerable<GameItem> items)
     {
         SoundHandler.Play(GainSound);

@@ -7,13 +7,19 @@ public sealed class UIFloorPlan : FullPage
 {
     private readonly UIFloorBanner[] floorBanners;
     private readonly UIFloorProgress floorProgress;
+    private readonly TextButton claimAll = new(QuestTexts.ClaimAll) { IsMain = true };
     private int selected = 1;
 
     /// <summary>The page, on the first floor.</summary>
     public UIFloorPlan()
         : base(MapTexts.FloorPlan)
     {
-        BackgroundOpacity = 1;
+        (BackgroundOpacity, BarItem, FirstFocus) = (1, claimAll, claimAll);
+        claimAll.Clicked = () =>
+        {
+            UIFloorProgress.Claim(Floors);
+            Refresh();
+        };
         floorBanners = [.. Floors.Select(floor => new UIFloorBanner(floor) { Clicked = () => OnClickthisBanner(floor) })];
         floorProgress = new(Refresh) { Width = 560 };
         Content = [new ScrollView { Grow = 1, Children = [new Column(10) { Children = floorBanners }] }, floorProgress];
@@ -24,6 +30,7 @@ public sealed class UIFloorPlan : FullPage
     /// <inheritdoc/>
     public override void Refresh()
     {
+        claimAll.IsActive = CountReady() > 1;
         foreach (var banner in floorBanners)
         {
             banner.FillInfo();
@@ -38,8 +45,10 @@ public sealed class UIFloorPlan : FullPage
         {
             Icon = Icons.Trophy,
             Order = 1,
-            Badge = static () => Floors.Count(static floor => FloorProgressManager.CanClaim(SaveDataManager.GetProfile(), floor)),
+            Badge = CountReady,
         };
+
+    private static int CountReady() => Floors.Count(static floor => FloorProgressManager.CanClaim(SaveDataManager.GetProfile(), floor));
 
     private void OnClickthisBanner(int floor)
     {

@@ -35,7 +35,7 @@ public sealed class UIFloorProgress : Section
             : MapTexts.GoalsOpen;
         rewardButton.Clicked = () =>
         {
-            OnClickReward();
+            Claim([floor]);
             claimed();
         };
         AddRange([
@@ -47,6 +47,18 @@ public sealed class UIFloorProgress : Section
     }
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
+
+    /// <summary>Claims the rewards of floors, as far as they are due.</summary>
+    public static void Claim(IEnumerable<int> floors)
+    {
+        foreach (var floor in floors.Where(FloorProgressManager.Claim))
+        {
+            var goals = FloorProgressManager.Of(Profile, floor);
+            SoundHandler.instance?.PlaySuccessGain();
+            UIMessageManager.StartMessage(MapTexts.FloorRewardClaimed);
+            UINoticeManager.instance.AddNotice(goals.rewardType, goals.rewardValue, isAddItem: false);
+        }
+    }
 
     /// <summary>Shows a floor.</summary>
     public void FillInProgress(int shownFloor)
@@ -91,14 +103,4 @@ public sealed class UIFloorProgress : Section
                 Colour = Style.Sunk,
                 Children = [new Heading("?", Style.Title) { Colour = Style.Faint, Wraps = false }],
             };
-
-    private void OnClickReward()
-    {
-        if (!FloorProgressManager.Claim(floor))
-            return;
-        var goals = FloorProgressManager.Of(Profile, floor);
-        SoundHandler.instance?.PlaySuccessGain();
-        UIMessageManager.StartMessage(MapTexts.FloorRewardClaimed);
-        UINoticeManager.instance.AddNotice(goals.rewardType, goals.rewardValue, isAddItem: false);
-    }
 }

@@ -19,7 +19,7 @@ public static class LimitPackPurchasingHandler
             pack.Claims(profile) = Math.Max(pack.Claims(profile) + 1, reply.d2.ToInt());
         else if (packID == FreeOffers.AdPack)
             profile.dailyWatchCount++;
-        ShopNotices.ShowGained(ShopPacks.GetTargetShopInfo(packID)!.Contents);
+        RewardDisplay.Show(ShopPacks.GetTargetShopInfo(packID)!.Contents);
     }
 
     [ReplyHandler(ActionType.DrawPremiumSupplyBoxInShop)]

@@ -18,7 +18,7 @@ internal static class PurchaseMessageHandler
         else if (packID is > 310000 and < 370000)
             InventoryDataManager.AddItemToInventory(pack.itemID, 1);
         if (Goods.IsCurrency(pack.itemID))
-            ShopNotices.ShowGained(pack.Contents);
+            RewardDisplay.Show(pack.Contents);
         else
             Purchase_FulFillment.SuccessfulPurchaseMessage((Text)pack.itemID, pack.itemQuantity, isPuzzle);
         UIShopManager.instance?.Refresh();

@@ -132,7 +132,7 @@ public sealed class QP_SecretShop : FullPage
         TakeTotals(reply.int1, reply.int2);
         SecretStock.soldOut = reply.int3;
         Goods.Give(SaveDataManager.GetProfile(), [goods]);
-        ShopNotices.ShowGained(goods);
+        RewardDisplay.Show(goods);
     }
 
     [ReplyHandler(ActionType.UnlockSecretSlot)]

@@ -36,7 +36,7 @@ public static class PurchaseManager
             return false;
         }
         SaveDataManager.SaveUserProfile_Locally();
-        ShopNotices.ShowGained(item.Contents);
+        RewardDisplay.Show(item.Contents);
         return true;
     }
 }
