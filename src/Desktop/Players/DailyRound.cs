@@ -57,7 +57,6 @@ internal sealed class DailyRound(HeadlessHost host)
     /// <summary>Opens the bag, looks at it and closes it; returns how many marks are left.</summary>
     public int LookIntoBag()
     {
-        count = new("Bag");
         var page = new QP_BagGear().Open();
         host.Run(1);
         page.Close();
@@ -155,8 +154,6 @@ internal sealed class DailyRound(HeadlessHost host)
     {
         if (Ui.PressedBy(button.Bounds.Centre) != button)
             Ui.Focus(button); // Scrolls it into view.
-        if (Environment.GetEnvironmentVariable("TRACE") != null)
-            Console.WriteLine($"    {PageStack.Top?.Name}: {button.GetType().Name} {WordsOn(button)}");
         host.Run(0.05f);
         var input = host.World.Input;
         input.MovePointer(Ui.ToScreen(button.Bounds.Centre));

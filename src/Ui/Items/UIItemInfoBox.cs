@@ -82,5 +82,10 @@ public sealed partial class UIItemInfoBox
 
     [PageSample]
     private static void Raid() =>
-        ShowCoinAndXP(12400, 860, DisplayItems.Of([Rewards.Of(8101, 2), Rewards.Of(11105, 1)]), QP_CardStarUp.Columns([new(24003, 3)]));
+        ShowCoinAndXP(
+            12400,
+            860,
+            DisplayItems.Of([Rewards.Of(8101, 2), Rewards.Of(11105, 1), Rewards.Of(14005, 1)]),
+            QP_CardStarUp.Columns(((int[])[24003, 24087, 24012, 24019, 24063, 24100]).Select(static id => KeyValuePair.Create(id, 3)))
+        );
 }
