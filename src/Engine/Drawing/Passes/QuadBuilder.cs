@@ -162,6 +162,8 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
     {
         const float boxSize = 9;
         var fall = new Vector3(0.16f, 1, 0.05f) * (motes.Length / 2);
+        // Rain must be dense, so all of it falls where the camera looks.
+        var centre = motes.Length > 0 ? eye + forward * (boxSize * 0.45f) : eye;
         var area = motes.Length > 0 ? ParticleAtlas.Area(ParticleAtlas.Line) : ParticleAtlas.Area(ParticleShape.Dot);
         for (var i = 0; i < count; i++)
         {
@@ -172,21 +174,26 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
                     ? new Vector3(fall.X, 0, fall.Z) * (2 / motes.Length * time * motes.Rise * (0.5f + z))
                     : new Vector3(MathF.Sin(time * 0.4f + x * 40), 0, MathF.Cos(time * 0.33f + z * 40)) * 0.25f;
             var position = new Vector3(x * boxSize, y * boxSize + time * motes.Rise * (0.5f + z), z * boxSize) + sway;
-            var away = new Vector3(Wrap(position.X - eye.X), Wrap(position.Y - eye.Y), Wrap(position.Z - eye.Z));
-            var depth = Vector3.Dot(away, forward);
+            var away = new Vector3(Wrap(position.X - centre.X), Wrap(position.Y - centre.Y), Wrap(position.Z - centre.Z));
+            var at = centre + away;
+            var depth = Vector3.Dot(at - eye, forward);
             if (depth < 0.9f)
                 continue;
-            var at = eye + away;
             var shown =
                 Math.Clamp((boxSize / 2 - away.Length()) / 0.8f, 0, 1)
                 * Math.Clamp(depth - 0.9f, 0, 1)
                 * (0.6f + 0.4f * MathF.Sin(time * 1.7f + y * 50));
             var light =
                 motes.Colour.ToLinear()
-                * (motes.Emission > 0 ? new Vector3(motes.Emission) : lights.At(at) * 1.2f + roomLight + new Vector3(0.06f))
+                * (
+                    motes.Emission > 0
+                        ? new Vector3(motes.Emission)
+                        : lights.At(at) * 1.2f + roomLight + new Vector3(motes.Length > 0 ? 0.12f : 0.06f)
+                )
                 * shown;
-            var size = motes.Size * (0.5f + x) * 0.5f;
-            var (a, b) = motes.Length > 0 ? (Vector3.Normalize(Vector3.Cross(fall, away)) * size, fall) : (right * size, up * size);
+            // Streaks that are thinner than a pixel would break up.
+            var size = MathF.Max(motes.Size * (0.5f + x) * 0.5f, motes.Length > 0 ? depth * 0.0014f : 0);
+            var (a, b) = motes.Length > 0 ? (Vector3.Normalize(Vector3.Cross(fall, at - eye)) * size, fall) : (right * size, up * size);
             quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, area, new(light, 0));
         }
 
