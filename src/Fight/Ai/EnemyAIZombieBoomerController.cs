@@ -8,7 +8,7 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
     /// <summary>Whether the unit is about to explode. Only its death stops that.</summary>
     public bool isBoomTime { get; private set; }
 
-    /// <summary>Whether it has blown itself up.</summary>
+    /// <summary>Whether it has blown itself up before the player struck it.</summary>
     public bool HasBurst { get; private set; }
 
     /// <inheritdoc/>
@@ -21,7 +21,7 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
     [On(AnimationEvent.BoomerSelfDestruct)]
     public void BoomerSelfDestruct()
     {
-        HasBurst = true;
+        HasBurst = detectorHandler.Stats.currentHp >= detectorHandler.Stats.MaxHp;
         Hurt(detectorHandler, null, detectorHandler.Stats.MaxHp * 2);
     }
 

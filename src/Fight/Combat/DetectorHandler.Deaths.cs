@@ -146,7 +146,7 @@ public partial class DetectorHandler
     {
         _isDead = true;
         ZombieDead(hit.Attacker);
-        StaticGetHitHelper.SetupDead(this, hit.Attacker, isThrown: HitFeedback.OnKill(hit.Attacker, this));
+        StaticGetHitHelper.SetupDead(this, hit.Attacker, isThrown: HitFeedback.OnKill(hit.Attacker, this, hit.Damage));
         if (!IsGameEnemy() || roleType == RoleType.Pvp_AI)
         {
             _isDead = StaticGetHitHelper.SetupPlayerDead(this);

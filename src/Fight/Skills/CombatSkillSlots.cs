@@ -44,7 +44,7 @@ public sealed class CombatSkillSlots : Behaviour
             Slots[index].Fill(Equipped(index), isRefilled);
     }
 
-    /// <summary>Swaps the uses and cooldowns of two slots, so that a skill keeps its own when it moves into a free one.</summary>
+    /// <summary>Swaps the uses and cooldowns of two slots, so that a skill keeps its own when it moves.</summary>
     public void SwapUses(int one, int other) => (slots[one], slots[other]) = (slots[other], slots[one]);
 
     /// <summary>Makes a slot active, unless it is empty.</summary>

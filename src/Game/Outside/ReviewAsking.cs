@@ -33,7 +33,7 @@ public sealed class ReviewAsking : DialogPage
     }
 
     /// <summary>Whether a rating was paid; a later reminder pays nothing.</summary>
-    private static bool IsPaid => ServerCommon.GetUserSetting(SaveDataManager.GetProfile(), PaidSetting) > 0;
+    internal static bool IsPaid => ServerCommon.GetUserSetting(SaveDataManager.GetProfile(), PaidSetting) > 0;
 
     /// <inheritdoc/>
     protected override void OnBack() => ExitPage();

@@ -6,6 +6,7 @@ namespace GreyBastion.Fight;
 public static class HitFeedback
 {
     private const float KnockbackSpeed = 2.2f,
+        FallSpeed = 1.5f,
         Heavy = 0.55f;
 
     /// <summary>Plays the feedback of a hit.</summary>
@@ -32,7 +33,11 @@ public static class HitFeedback
     /// <summary>Pushes a target that survives, and lets both feel the blow.</summary>
     private static void Strike(DetectorHandler attacker, DetectorHandler target, in DamageInfo record)
     {
-        if (FormulaManager.getAtkType(record.type) > 3 || record.skillType == SkillTreeType.Skill_TankTurrent)
+        if (
+            FormulaManager.getAtkType(record.type) > 3
+            || record.skillType == SkillTreeType.Skill_TankTurrent
+            || !IsOwnBlow(attacker, record)
+        )
             return;
         // A beam or a spin hits ten times a second; hit stops would trap the target in it.
         var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType) && !attacker.Plays(States.Shooting);
@@ -59,12 +64,17 @@ public static class HitFeedback
 
     /// <summary>Plays the feedback of a killing hit. Heavier weapons throw the body farther.</summary>
     /// <returns>Whether the body is thrown.</returns>
-    public static bool OnKill(DetectorHandler? attacker, DetectorHandler target)
+    public static bool OnKill(DetectorHandler? attacker, DetectorHandler target, in DamageInfo record)
     {
         if (target.IsGameEnemy())
             PlayerFeedback.instance?.OnKill(target);
         if (attacker == null || attacker == target || !target.IsGameEnemy())
             return false;
+        if (!IsOwnBlow(attacker, record))
+        {
+            target.motor?.Push(target.Owner.Position - attacker.Owner.Position, FallSpeed);
+            return false;
+        }
         var isMelee = FormulaManager.IsMeleeWeapon(attacker.currentWeaponType);
         var weight = isMelee ? Weight(attacker) : 0;
         var isThrown = weight >= Heavy;
@@ -72,7 +82,7 @@ public static class HitFeedback
             target.Owner.LookAt(attacker.Owner.Position);
         target.motor?.Push(
             target.Owner.Position - attacker.Owner.Position,
-            isThrown ? 4 + 5 * weight : 1.5f,
+            isThrown ? 4 + 5 * weight : FallSpeed,
             up: isThrown ? 5 + 3 * weight : 0
         );
         if (!attacker.IsPlayer)
@@ -83,6 +93,14 @@ public static class HitFeedback
         World.Current.Input.Pad.Rumble(0.5f + 0.5f * weight, 0.8f, 0.15f);
         return isThrown;
     }
+
+    /// <summary>Whether it is a blow or shot of the weapon in hand, and not of the player's follower, turret, bomb or barrel.</summary>
+    private static bool IsOwnBlow(DetectorHandler attacker, in DamageInfo record) =>
+        !attacker.IsPlayer
+        || record.type != DamageType.Follower
+            && record.skillType is not (SkillTreeType.Skill_TankTurrent or SkillTreeType.Skill_OilTank)
+            && !ThrowableItems.IsThrown(record.skillType)
+            && !(record.isFromAfar && FormulaManager.IsMeleeWeapon(attacker.currentWeaponType));
 
     /// <summary>The hit stop of a weapon on a boss, in seconds.</summary>
     public static float HitStopOf(WeaponType weapon) =>

@@ -51,7 +51,12 @@ public static class LiftOffers
     private static Action? Review(int missionId, string name, int starts = 0)
     {
         var key = CorvinUIScript.KeyOf(name);
-        if (!HasWon(missionId) || !HubButtons.IsShown(HubSlot.ReviewPrompt) || (starts > 0 ? Store.GetInt(key) < starts : Store.Has(key)))
+        if (
+            ReviewAsking.IsPaid
+            || !HasWon(missionId)
+            || !HubButtons.IsShown(HubSlot.ReviewPrompt)
+            || (starts > 0 ? Store.GetInt(key) < starts : Store.Has(key))
+        )
             return null;
         return () =>
         {

@@ -108,7 +108,15 @@ public class TrapBase : Behaviour
         var health = target.Stats.currentHp;
         var record = new DamageInfo(DamageTo(target, isPlayer), DamageType.Normal) { isFromAfar = true };
         if (trapType == BombBox)
+        {
             record.skillType = SkillTreeType.Skill_OilTank;
+            // A shield covers only the side that faces the blast.
+            var way = (Owner.Position - target.Owner.Position) with
+            {
+                Y = 0,
+            };
+            hitPoint += way / MathF.Max(1, way.Length());
+        }
         target.GetHit(trapType == BombBox ? ownerDetector : null, hitPoint, record);
         if (target.Stats.currentHp >= health)
             return false;
