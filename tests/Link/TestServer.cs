@@ -4,6 +4,7 @@ using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using System.Text.Json;
+using GreyBastion.Desktop;
 
 namespace GreyBastion.Tests;
 
@@ -19,7 +20,7 @@ internal sealed class TestServer : IDisposable
     /// <param name="version">The major version of Socket.IO.</param>
     public TestServer(int version)
     {
-        var profile = UserIntroManager.InitializeNewPlayer(GameId);
+        var profile = SampleProfiles.WithClock(static () => UserIntroManager.InitializeNewPlayer(GameId));
         (profile.userGameID, profile.userDisplayName, profile.userGem, profile.userIntroStep) = (GameId, "<b>Rook", 777, 3);
         (Certificate, var key) = MakeCertificate();
         node = Process.Start(new ProcessStartInfo("node", [Script()]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;

@@ -29,7 +29,7 @@ public static class SampleProfiles
     }
 
     /// <summary>A new player's dates come from a game's clock, even before the game starts.</summary>
-    internal static T WithClock<T>(Func<T> make)
+    public static T WithClock<T>(Func<T> make)
     {
         using var world = World.IsRunning ? null : new World();
         return make();
