@@ -83,5 +83,9 @@ public sealed partial class UIMessageManager : Behaviour
         new YesNoDialog(content, title, yesText, noText, yes, no).Open();
 
     /// <inheritdoc/>
-    protected override void OnCreate() => singleton.Value = this;
+    protected override void OnCreate()
+    {
+        singleton.Value = this;
+        World.Current.Stage.KeepClear(messagePanel);
+    }
 }

@@ -28,16 +28,11 @@ public sealed class NoticeRecorder : Behaviour
     public float Watched { get; private set; }
 
     /// <inheritdoc/>
-    protected override void OnFrame()
-    {
-        // A finger that was never put down presses nothing.
-        if (HoldsTouch)
-            World.Current.Input.TouchMove(int.MaxValue, default);
-    }
-
-    /// <inheritdoc/>
     protected override void OnLate()
     {
+        // A finger that was never put down presses nothing, and comes after all that the bot has pressed.
+        if (HoldsTouch)
+            World.Current.Input.TouchMove(int.MaxValue, default);
         if (Clock.Ticks % Interval != 0 || MapManager.onLoading)
             return;
         Watched += Interval * Clock.Delta;

@@ -6,8 +6,7 @@ namespace GreyBastion.Ui;
 /// </summary>
 public static class ScreenPlaces
 {
-    private const float BelowFrame = 70,
-        BelowTask = 96,
+    private const float BelowTask = 96,
         ToastHeight = 54,
         Gap = 12;
 
@@ -17,6 +16,6 @@ public static class ScreenPlaces
     /// <summary>One toast.</summary>
     public static float Toast => MathF.Max(BelowTask, PageStack.Fight is { } fight ? fight.BarsBottom + Gap : 0);
 
-    /// <summary>One headline. In a cut-scene nothing else stands above it.</summary>
-    public static float Headline => PageStack.Fight is { IsInCutscene: true } ? BelowFrame : Toast + ToastHeight;
+    /// <summary>One headline.</summary>
+    public static float Headline => Toast + ToastHeight;
 }

@@ -47,6 +47,7 @@ public sealed class UIImageTextEffect : Group
     {
         (Tier, Name, BlocksTouches, SurvivesScenes, IsActive) = (Tier.Hud, "singleton : UI_ImageTextEffect", false, true, false);
         lines = Add(new Column(4, across: Align.Centre) { Children = [word, detail] });
+        World.Current.Stage.KeepClear(lines);
     }
 
     /// <summary>Shows a word and zooms the camera in meanwhile. That of a level-up waits until no enemy is near.</summary>

@@ -8,7 +8,7 @@ public sealed partial class UISpeechManager : Behaviour
 {
     private const float TapPause = 0.55f,
         NoticeTime = 3,
-        NoticePatience = 10,
+        NoticePatience = 20,
         FadeIn = 0.4f,
         FadeOut = 0.3f,
         LineFade = 0.5f;
@@ -43,6 +43,7 @@ public sealed partial class UISpeechManager : Behaviour
             characterNameLabel.Text = characterName ?? "";
             HideSmallTalkGroup();
             ShowTalkGroup();
+            UIMessageManager.HideBossName();
         }
         TextInputHelper.InputText(label, content);
         Tween.Cancel(label);
@@ -150,7 +151,7 @@ public sealed partial class UISpeechManager : Behaviour
     protected override void OnCreate()
     {
         singleton.Value = this;
-        World.Current.Stage.KeepClear(topPlate, distanceGroup);
+        World.Current.Stage.KeepClear(topPlate, distanceGroup, sharpGroup);
     }
 
     private void CountDown(float left) =>

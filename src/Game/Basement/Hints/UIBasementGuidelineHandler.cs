@@ -145,6 +145,7 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
         canvas.IsShown = canvas.TakesInput = isFree && InterfaceManager.instance!.uiMainCanvas.IsShown;
         if (isFree && Clock.Ticks % TicksBetweenChecks == 0)
             CheckHints();
+        canvas.Opacity = InterfaceManager.instance?.uiBattleCanvas.Opacity ?? 0;
         panel.Bottom = HomeButtons.CardBottom;
         key.Show(PlayerAction.FollowHint);
         if (destination is not { } spot)

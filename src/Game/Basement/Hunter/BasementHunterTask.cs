@@ -52,6 +52,7 @@ public sealed class BasementHunterTask : Behaviour
     {
         canvas.IsShown = canvas.TakesInput = InterfaceManager.instance is { IsInControl: true, uiMainCanvas.IsShown: true };
         canvas.IsShown &= UIBasementGuidelineHandler.instance is not { IsShown: true };
+        canvas.Opacity = InterfaceManager.instance?.uiBattleCanvas.Opacity ?? 0;
         card.Bottom = HomeButtons.CardBottom;
         key.Show(PlayerAction.FollowHint);
         if (Clock.Ticks % TicksBetweenChecks == 0)
