@@ -3,22 +3,16 @@ using static GreyBastion.Ui.BindFunction;
 
 namespace GreyBastion.Ui;
 
-/// <summary>The page that rebinds the gamepad. It edits a copy, which only Save puts into use.</summary>
+/// <summary>The page that rebinds the gamepad.</summary>
 [Template("Corvin/UI_BindBtn")]
-public sealed class ControllerBindingScript : FullPage
+public sealed class ControllerBindingScript : BindingPage<BindFunction>
 {
-    private readonly List<Action> refreshers = [];
-    private readonly Dictionary<BindFunction, Text> names = [];
-    private readonly Note conflict = new() { Colour = Style.Error.Mix(Style.TextColour, 0.35f) };
     private PadBindings edited = PadBindings.Load();
 
     /// <summary>The page, with the stored bindings.</summary>
     public ControllerBindingScript()
-        : base(SettingTexts.Gamepad)
-    {
-        (Subtitle, Currencies) = (SettingTexts.RebindHint, []);
-        Content =
-        [
+        : base(SettingTexts.Gamepad, SettingTexts.RebindHint) =>
+        Content = [
             Group(
                 Binder(Bind_Communicate, SettingTexts.BindInteract),
                 Binder(Bind_Attack, SettingTexts.BindAttack),
@@ -54,56 +48,29 @@ public sealed class ControllerBindingScript : FullPage
                         Binder(Bind_Right_Analogy_X, SettingTexts.BindLookX),
                         Binder(Bind_Right_Analogy_Y, SettingTexts.BindLookY)
                     ),
-                    conflict,
+                    Conflict,
                     Preset(SettingTexts.Default, PadBindings.Default),
                     Preset(SettingTexts.TriggerLayout, PadBindings.OnTriggers),
-                    new TextButton(SettingTexts.Save)
-                    {
-                        IsMain = true,
-                        Height = 56,
-                        Sound = null,
-                        Clicked = PressSave,
-                    },
+                    SaveButton(),
                 ],
             },
         ];
-    }
 
     /// <inheritdoc/>
-    public override void Refresh()
-    {
-        refreshers.ForEach(static refresh => refresh());
-        var shared = names.Keys.FirstOrDefault(function => Sharing(function).Count > 1);
-        conflict.IsActive = Sharing(shared).Count > 1;
-        conflict.Text = GameLanguageManager.Format(
-            KeyTexts.UsedTwice,
-            ("<KEY>", edited[shared].Label),
-            ("<ACTIONS>", string.Join(", ", Sharing(shared).Select(function => $"{names[function]}")))
-        );
-    }
+    protected override bool HasChanges => !edited.IsSame(PadBindings.Current);
 
     /// <inheritdoc/>
-    protected override void OnBack()
-    {
-        if (edited.IsSame(PadBindings.Current))
-            Close();
-        else
-            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
-    }
+    protected override (string, IReadOnlyList<BindFunction>) Shared =>
+        Names.Keys.Select(Sharing).FirstOrDefault(static functions => functions.Count > 1) is { } shared
+            ? (edited[shared[0]].Label, shared)
+            : ("", []);
 
-    private static string Numbered(int text, int number) => $"{GameLanguageManager.GetStringById(text)} {number}";
-
-    private static Section Group(params IReadOnlyList<Element> rows) =>
-        new()
-        {
-            Grow = 1,
-            Layout = Layout.Column(0),
-            Children = rows,
-        };
+    /// <inheritdoc/>
+    protected override void Save() => edited.SaveBinding();
 
     /// <summary>The functions on the same input as one of them; none if it has no input.</summary>
     private List<BindFunction> Sharing(BindFunction function) =>
-        edited[function] == PadInput.None ? [] : [.. names.Keys.Where(other => edited[other] == edited[function])];
+        edited[function] == PadInput.None ? [] : [.. Names.Keys.Where(other => edited[other] == edited[function])];
 
     private TextButton Preset(Text name, Func<PadBindings> make)
     {
@@ -113,14 +80,14 @@ public sealed class ControllerBindingScript : FullPage
             edited = make();
             Refresh();
         };
-        refreshers.Add(() => button.IsOn = edited.IsSame(preset));
+        OnRefresh(() => button.IsOn = edited.IsSame(preset));
         return button;
     }
 
     private Row Binder(BindFunction function, Text name)
     {
         var isStick = PadBindings.Sticks.Contains(function);
-        names[function] = name;
+        Names[function] = name;
         var binding = new TextButton
         {
             Width = 96,
@@ -133,19 +100,12 @@ public sealed class ControllerBindingScript : FullPage
             IsActive = isStick,
             Changed = isOn => edited.SetReverse(function, isOn),
         };
-        refreshers.Add(() =>
+        OnRefresh(() =>
         {
             var isBound = edited[function] != PadInput.None;
             (binding.Text, clear.IsShown, invert.IsOn) = (isBound ? edited[function].Label : "–", isBound, edited.IsReversed(function));
             binding.TextColour = Sharing(function).Count > 1 ? Style.Error : Style.TextColour;
         });
         return new(across: Align.Centre) { Grow = 1, Children = [new Label(name) { Grow = 1 }, invert, binding, clear] };
-    }
-
-    private void PressSave()
-    {
-        edited.SaveBinding();
-        UIMessageManager.StartMessage(GameLanguageManager.GetStringById(SettingTexts.ControlsSaved));
-        SoundHandler.instance?.PlayChangeSlot();
     }
 }

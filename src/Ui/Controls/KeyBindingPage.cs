@@ -2,21 +2,15 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Ui;
 
-/// <summary>The page that rebinds keys and mouse buttons. It edits a copy, which only Save puts into use.</summary>
-public sealed class KeyBindingPage : FullPage
+/// <summary>The page that rebinds keys and mouse buttons.</summary>
+public sealed class KeyBindingPage : BindingPage<PlayerAction>
 {
-    private readonly List<Action> refreshers = [];
-    private readonly Dictionary<PlayerAction, Text> names = [];
-    private readonly Note conflict = new() { Colour = Style.Error.Mix(Style.TextColour, 0.35f) };
     private KeyBindings edited = KeyBindings.Load();
 
     /// <summary>The page, with the stored bindings.</summary>
     public KeyBindingPage()
-        : base(KeyTexts.Title)
-    {
-        (Subtitle, Currencies) = (KeyTexts.RebindHint, []);
-        Content =
-        [
+        : base(KeyTexts.Title, KeyTexts.RebindHint) =>
+        Content = [
             Group(
                 Binder(PlayerAction.Forward, KeyTexts.Forward),
                 Binder(PlayerAction.Backward, KeyTexts.Backward),
@@ -56,7 +50,7 @@ public sealed class KeyBindingPage : FullPage
                         Binder(PlayerAction.FollowHint, KeyTexts.FollowHint),
                         Binder(PlayerAction.FreePointer, KeyTexts.FreePointer)
                     ),
-                    conflict,
+                    Conflict,
                     new Row(12)
                     {
                         Children =
@@ -72,56 +66,26 @@ public sealed class KeyBindingPage : FullPage
                                     Refresh();
                                 },
                             },
-                            new TextButton(SettingTexts.Save)
-                            {
-                                Grow = 1,
-                                IsMain = true,
-                                Height = 56,
-                                Sound = null,
-                                DisabledReason = WhyUnplayable,
-                                Clicked = PressSave,
-                            },
+                            SaveButton(grow: 1, WhyUnplayable),
                         ],
                     },
                 ],
             },
         ];
-    }
 
     /// <inheritdoc/>
-    public override void Refresh()
-    {
-        refreshers.ForEach(static refresh => refresh());
-        conflict.IsActive = edited.Shared != Key.None;
-        conflict.Text = GameLanguageManager.Format(
-            KeyTexts.UsedTwice,
-            ("<KEY>", KeyBindings.LabelOf(edited.Shared)),
-            ("<ACTIONS>", string.Join(", ", edited.ActionsOn(edited.Shared).Select(action => $"{names[action]}")))
-        );
-    }
+    protected override bool HasChanges => !edited.IsSame(KeyBindings.Current);
 
     /// <inheritdoc/>
-    protected override void OnBack()
-    {
-        if (edited.IsSame(KeyBindings.Current))
-            Close();
-        else
-            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
-    }
+    protected override (string, IReadOnlyList<PlayerAction>) Shared =>
+        edited.Shared == Key.None ? ("", []) : (KeyBindings.LabelOf(edited.Shared), [.. edited.ActionsOn(edited.Shared)]);
 
-    private static string Numbered(int text, int number) => $"{GameLanguageManager.GetStringById(text)} {number}";
-
-    private static Section Group(params IReadOnlyList<Element> rows) =>
-        new()
-        {
-            Grow = 1,
-            Layout = Layout.Column(0),
-            Children = rows,
-        };
+    /// <inheritdoc/>
+    protected override void Save() => edited.Save();
 
     private Row Binder(PlayerAction action, Text name)
     {
-        names[action] = name;
+        Names[action] = name;
         return new(6, across: Align.Centre)
         {
             Grow = 1,
@@ -136,8 +100,8 @@ public sealed class KeyBindingPage : FullPage
     private TextButton KeyButton(PlayerAction action, int slot)
     {
         var button = new TextButton { Width = 84, Padding = new(4, 4) };
-        button.Clicked = () => new KeyCaptureDialog(names[action], key => edited.Bind(action, slot, key)).Open();
-        refreshers.Add(() =>
+        button.Clicked = () => new KeyCaptureDialog(Names[action], key => edited.Bind(action, slot, key)).Open();
+        OnRefresh(() =>
         {
             var key = edited.KeyOf(action, slot);
             button.Text = key == Key.None ? "–" : KeyBindings.LabelOf(key);
@@ -147,12 +111,5 @@ public sealed class KeyBindingPage : FullPage
     }
 
     private Text WhyUnplayable() =>
-        edited.Unreachable is { } action ? GameLanguageManager.Format(KeyTexts.NeedsKey, ("<ACTION>", $"{names[action]}")) : default(Text);
-
-    private void PressSave()
-    {
-        edited.Save();
-        UIMessageManager.StartMessage(GameLanguageManager.GetStringById(SettingTexts.ControlsSaved));
-        SoundHandler.instance?.PlayChangeSlot();
-    }
+        edited.Unreachable is { } action ? GameLanguageManager.Format(KeyTexts.NeedsKey, ("<ACTION>", $"{Names[action]}")) : default(Text);
 }
