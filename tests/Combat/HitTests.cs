@@ -51,6 +51,26 @@ public sealed class HitTests : IDisposable
         Assert.Equal((state, attackerState), (arena.State, $"{enemy.animatorHandler!.State}"));
     }
 
+    /// <summary>Who is surrounded gets to act between two staggers.</summary>
+    [Fact]
+    public void Constant_blows_stagger_the_player_only_with_pauses()
+    {
+        const int BlowInterval = 12;
+        var (player, enemy) = (arena.Player, arena.Dummy(new(0, 0, 1.5f)));
+        player.Stats.MaxHp = player.Stats.currentHp = 1_000_000;
+        var (staggers, stretch, longest) = (0, 0, 0);
+        for (var tick = 0; tick < 360; tick++)
+        {
+            if (tick % BlowInterval == 0)
+                player.GetHit(enemy, player.Owner.Position + Vector3.UnitY, new DamageInfo(50, DamageType.Normal));
+            arena.Tick();
+            stretch = arena.State == "GetHit" ? stretch + 1 : 0;
+            (staggers, longest) = (staggers + (stretch == 1 ? 1 : 0), Math.Max(longest, stretch));
+        }
+        Assert.InRange(staggers, 3, 5);
+        Assert.InRange(longest, 1, 66);
+    }
+
     /// <summary>Only the player's own weapon can be parried: a riposte would reach him from across the room.</summary>
     [Fact]
     public void An_enemy_parries_no_follower_and_no_barrel()
