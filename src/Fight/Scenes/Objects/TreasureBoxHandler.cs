@@ -75,6 +75,8 @@ public sealed class TreasureBoxHandler : Interactable
         InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.ChestOpened), Style.Price);
         Tween.Delay(Owner, animatorHandler.ClipLength("Open"), GiveLoot);
         PSEffectManager.PSEffect("OpenLootEffect", Owner.Position + Vector3.UnitY * 0.5f);
+        if (BattleManager.instance?.player is { } player)
+            PSEffectManager.SparksInto(player.Owner, Owner.Position + Vector3.UnitY * 0.5f);
         onBoxOpenAction?.Invoke();
     }
 
