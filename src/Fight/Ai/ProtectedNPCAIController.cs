@@ -40,7 +40,8 @@ public sealed class ProtectedNPCAIController : EnemyAIController
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!onAI)
+        // In the cut-scene at the end it is an actor.
+        if (!onAI || Cutscene.IsPlaying && BattleBase.instance is { onMission: true })
             StopMove();
     }
 

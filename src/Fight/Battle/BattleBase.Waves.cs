@@ -85,8 +85,8 @@ public abstract partial class BattleBase
         in_target.Stats.InitEnemyAbilitiesData(new ExtraAbilitiesData { hp = in_hp }, isRefilled: true);
     }
 
-    /// <summary>Waits while the battle is paused or the death screen is open.</summary>
-    protected Wait UntilRunning() => Wait.Until(() => onMission && !Battle.isPauseBattle);
+    /// <summary>Waits while the battle is paused, the death screen is open or a cut-scene plays.</summary>
+    protected Wait UntilRunning() => Wait.Until(() => onMission && !Battle.isPauseBattle && !Cutscene.IsPlaying);
 
     /// <summary>Counts the seconds to the next wave in the objective line.</summary>
     protected IEnumerator<Wait> CountDownToWave(int seconds)
