@@ -54,15 +54,15 @@ public sealed class SessionTests : IDisposable
     {
         using var session = new Session(missionId: MapManager.Hub);
         var warrior = StaticHelper.GetCurrentWarrior();
-        var gear = warrior.warriorGearSlot;
-        warrior.warriorGearSlot = null!;
+        var worn = warrior.warriorEquipSlot;
+        warrior.warriorEquipSlot = null!;
         MapManager.TeleportFloor(MapManager.Basement);
         session.Until(static () =>
             !MapManager.onLoading && UILoginPage.instance != null && UILoadingManager.instance is not { IsCovering: true }
         );
 
-        warrior.warriorGearSlot = gear;
-        Faults.Expect("dictionary");
+        warrior.warriorEquipSlot = worn;
+        Faults.Expect("AddEquipEffect");
         session.Press("Start");
         session.Press("Confirm");
         session.Until(static () => MapManager.IsInHub && !MapManager.onLoading);
