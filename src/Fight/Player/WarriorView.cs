@@ -8,7 +8,8 @@ public class WarriorView : CameraView
     private const int PreviewLayer = 30;
     private const float DegreesPerUnit = 0.6f,
         WeaponMargin = 1.06f,
-        PullBackSpeed = 0.15f;
+        PullBackSpeed = 0.15f,
+        MostPulledBack = 1.5f;
     private static readonly Vector3 eye = new(0, 1.07f, -5.1f);
 
     private readonly SceneObject model;
@@ -112,10 +113,11 @@ public class WarriorView : CameraView
                 {
                     var part = new Vector3(corner & 1, corner >> 1 & 1, corner >> 2);
                     var seen = camera.ToLocal(renderer.Owner.ToWorld(low + (high - low) * part));
-                    missing = MathF.Max(missing, MathF.Max(MathF.Abs(seen.X) / aspect, MathF.Abs(seen.Y)) / slope - seen.Z);
+                    missing = MathF.Max(missing, MathF.Max(MathF.Abs(seen.X) / aspect, seen.Y) / slope - seen.Z);
                 }
-        // It rises too, so that the feet stay where they are.
-        camera.LocalPosition += eye / -eye.Z * (missing * PullBackSpeed);
+        // It rises too, so that the feet stay where they are; what hangs below them would never fit.
+        if (camera.LocalPosition.Z > MostPulledBack * eye.Z)
+            camera.LocalPosition += eye / -eye.Z * (missing * PullBackSpeed);
     }
 
     /// <inheritdoc/>
