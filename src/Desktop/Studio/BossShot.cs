@@ -15,6 +15,8 @@ internal static class BossShot
             ? options.Text("only", "").Split(',').Select(static id => int.Parse(id, CultureInfo.InvariantCulture))
             : BossDesigns.Ids;
         var frames = options.Number("frames", 1);
+        foreach (var (i, id) in ids.Index())
+            _ = ClipOf(id, clips[i % clips.Length]);
         // With several clips, the bosses take turns.
         Func<SceneObject>[] cells =
         [
@@ -33,7 +35,7 @@ internal static class BossShot
     private static SceneObject Pose(int id, string name, float? moment, Options options)
     {
         var figure = Figures.Enemy(options.Has("hard") ? id + HardModeOffset : id);
-        var clip = Motions.Clip($"Boss_{id}_{name}") ?? Motions.Clip(name) ?? throw new ArgumentException($"Boss {id} has no clip {name}");
+        var clip = ClipOf(id, name);
         var state = new StateKey();
         var body = PreviewObjects.Of(figure, new StateMachine([new AnimationLayer("Body", new AnimationState(state, clip))]));
         (body.LocalPosition, body.Heading) = (new(0, -2.15f, 0), 180 - options.Number("heading", 30));
@@ -49,6 +51,9 @@ internal static class BossShot
                 renderer.Mesh = Blackened(renderer.Mesh!);
         return body;
     }
+
+    private static Clip ClipOf(int id, string name) =>
+        Motions.Clip($"Boss_{id}_{name}") ?? Motions.Clip(name) ?? throw new ArgumentException($"Boss {id} has no clip '{name}'.");
 
     private static MeshData Floor()
     {

@@ -13,6 +13,12 @@ internal static class EffectShot
 
     public static void Draw(string[] names, string file, Options options)
     {
+        EffectData[] effects =
+        [
+            .. names.Select(static name =>
+                Resources.Load<EffectData>("Prefabs/Effects/" + name) ?? throw new ArgumentException($"No effect is named '{name}'.")
+            ),
+        ];
         using var host = Studio.Open(
             options,
             static () =>
@@ -62,7 +68,7 @@ internal static class EffectShot
         {
             for (var column = 0; column < ages.Length; column++)
             for (var row = 0; row < names.Length; row++)
-                if (ages[column] == tick && Resources.Load<EffectData>("Prefabs/Effects/" + names[row]) is { } data)
+                if (ages[column] == tick)
                     host.World.Add(
                         new SceneObject(names[row])
                         {
@@ -71,7 +77,7 @@ internal static class EffectShot
                                 (names.Length - 1 - row) * CellHeight + options.Float("height", 0.9f),
                                 0
                             ),
-                            Components = [new ParticleEffect { Data = data with { Shake = 0 } }],
+                            Components = [new ParticleEffect { Data = effects[row] with { Shake = 0 } }],
                         }
                     );
             host.Run(1);

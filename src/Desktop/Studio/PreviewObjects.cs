@@ -6,8 +6,19 @@ namespace GreyBastion.Desktop;
 /// <summary>Creates a drawable object from the resource at a path.</summary>
 internal static class PreviewObjects
 {
+    /// <summary>Whether there is a template, body, weapon or mesh of this path, or an enemy or weapon of this id.</summary>
+    public static bool Exists(string path) => Paths(path).Any(IsKnown);
+
     /// <summary>Creates a template, body, weapon or mesh by its path, or an enemy or weapon by its id; null when there is none.</summary>
-    public static SceneObject? Make(string path) => Find(path) ?? Find($"Prefabs/Weapon/{path}") ?? Find($"Prefabs/Enemy/{path}");
+    public static SceneObject? Make(string path) => Paths(path).Select(Find).FirstOrDefault(static found => found != null);
+
+    private static string[] Paths(string path) => [path, $"Prefabs/Weapon/{path}", $"Prefabs/Enemy/{path}"];
+
+    private static bool IsKnown(string path) =>
+        Resources.Exists<Template>(path)
+        || Resources.Exists<Figure>(path)
+        || Resources.Exists<WeaponModel>(path)
+        || Resources.Exists<MeshData>(path);
 
     private static SceneObject? Find(string path)
     {

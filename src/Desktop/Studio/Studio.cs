@@ -9,7 +9,15 @@ internal static class Studio
         Debug.ToConsole = true;
         using var faults = new FaultCounter();
         var before = LastDrawn(file);
-        draw(subject, file, options);
+        try
+        {
+            draw(subject, file, options);
+        }
+        catch (Exception wrongName) when (wrongName is ArgumentException or FormatException)
+        {
+            Console.Error.WriteLine(wrongName.Message);
+            return 1;
+        }
         return LastDrawn(file) > before && faults.Count == 0 ? 0 : 1;
     }
 

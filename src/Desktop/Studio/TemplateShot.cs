@@ -23,6 +23,8 @@ internal static class TemplateShot
 
     public static void Draw(string[] path, string file, Options options)
     {
+        if (Array.Find(path, static one => !PreviewObjects.Exists(one)) is { } unknown)
+            throw new ArgumentException($"There is no template, enemy or weapon '{unknown}'.");
         if (path.Length > 1)
         {
             Lineup.Draw(
@@ -40,12 +42,7 @@ internal static class TemplateShot
             1000,
             1000
         );
-        if (PreviewObjects.Make(path[0]) is not { } thing)
-        {
-            Debug.LogFault($"Unknown template {path[0]}");
-            return;
-        }
-        host.World.Add(thing);
+        var thing = host.World.Add(PreviewObjects.Make(path[0])!);
         host.Run(options.Number("ticks", 2));
         var (low, high) = PreviewObjects.Bounds([thing]);
         var middle = options.Point("at", (low + high) / 2);
@@ -71,10 +68,7 @@ internal static class TemplateShot
 
     private static SceneObject Stand(string path, Options options)
     {
-        var thing = PreviewObjects.Make(path);
-        if (thing == null)
-            Debug.LogFault($"Unknown template {path}");
-        thing ??= new(path);
+        var thing = PreviewObjects.Make(path)!;
         (thing.LocalPosition, thing.Heading) = (new(0, -1.22f, 0), -options.Number("heading", 205));
         return thing;
     }

@@ -76,6 +76,9 @@ public abstract partial class BattleBase
         v3rdPersonCamera.instance!.LookAtPlayerBehind();
     }
 
+    /// <summary>Whether its last enemy has fallen. Who lay dead by then still gets up as the winner.</summary>
+    public virtual bool IsDecided => false;
+
     /// <summary>Resumes the mission after a revive on the death screen.</summary>
     public virtual void OnRevive()
     {

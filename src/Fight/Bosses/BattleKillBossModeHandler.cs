@@ -20,6 +20,9 @@ public sealed class BattleKillBossModeHandler : BattleBase
     /// <inheritdoc/>
     public override SceneObject ReturnPoint => bossGameArea.onBattle ? bossGameArea.playerStartPoint : base.ReturnPoint;
 
+    /// <inheritdoc/>
+    public override bool IsDecided => bossGameArea.isWin;
+
     private static BossGameAreaManager bossGameArea => BossGameAreaManager.instance!;
 
     /// <inheritdoc/>

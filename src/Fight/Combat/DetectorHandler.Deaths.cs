@@ -79,6 +79,7 @@ public partial class DetectorHandler
             return;
         _isDead = true;
         Stats.currentHp = 0;
+        buffDetector.RemoveAllBuff();
         BattleManager.instance?.GameOver();
         DeadToResetAnimator();
         animatorHandler?.Set(Parameters.Dead, true);

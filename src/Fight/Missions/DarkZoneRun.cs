@@ -9,6 +9,9 @@ public sealed class DarkZoneRun
     /// <summary>How many zombies the first map holds.</summary>
     public const int Zombies = 18;
 
+    /// <summary>How many zombies stand on the way to the boss.</summary>
+    public const int Stragglers = 4;
+
     private static readonly WorldLocal<DarkZoneRun> run = new(static () => new DarkZoneRun());
 
     /// <summary>The run that was started last.</summary>

@@ -48,7 +48,6 @@ public static partial class GameMissionManager
             AttributionAgent.SubmitMissionComplete(missionId);
         }
         profile.userMissionData[missionId] = score;
-        profile.totalGameWin++;
         var progress = 10 * mission.floorId + mission.sessionId;
         if (missionId >= DarkMissions)
             profile.darkMissionProgress = Math.Max(profile.darkMissionProgress, progress);
@@ -186,6 +185,6 @@ public static partial class GameMissionManager
         Achievements.AddProgress(AchievementType.NormalMission_OpenedTreasureBox, report.Boxes);
         Achievements.AddProgress(AchievementType.NormalMission_FinishedCount, 1);
         MissionGoals.CountWin(profile);
-        MissionGoals.CountKills(profile, report.Kills, report.Bosses);
+        MissionGoals.CountFight(profile, report.Kills, report.Bosses);
     }
 }

@@ -74,7 +74,7 @@ public static class MessageContractHandler
             InventoryDataManager.AddItemToInventory(profile, itemId, 1);
         profile.userMissionData.TryAdd(contractId, 1);
         MissionGoals.CountWin(profile);
-        MissionGoals.CountKills(profile);
+        MissionGoals.CountFight(profile);
         StoryLadder.Reach(profile, Number(reply.data2));
         // A rematch pays nothing, and leaves the report of an earlier win waiting.
         profile.unpaidWin = new();

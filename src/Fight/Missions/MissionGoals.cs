@@ -10,14 +10,15 @@ public static class MissionGoals
         profile.AddCounter(CounterType.MainQuestFinishedTotal, 1);
     }
 
-    /// <summary>Counts the enemies defeated in the running fight.</summary>
-    public static void CountKills(UserProfile profile) =>
-        CountKills(profile, BattleBase.killedEnemyInThisMission, BattleBase.killedBossInThisMission);
+    /// <summary>Counts the running fight, which has been won, and the enemies defeated in it.</summary>
+    public static void CountFight(UserProfile profile) =>
+        CountFight(profile, BattleBase.killedEnemyInThisMission, BattleBase.killedBossInThisMission);
 
-    /// <summary>Counts defeated enemies. Bosses are enemies too.</summary>
+    /// <summary>Counts a won fight and the enemies defeated in it. Bosses are enemies too.</summary>
     /// <param name="enemies">The others.</param>
-    public static void CountKills(UserProfile profile, int enemies, int bosses)
+    public static void CountFight(UserProfile profile, int enemies, int bosses)
     {
+        profile.totalGameWin++;
         profile.battlePassKill += enemies + bosses;
         DailyTasks.AddDailyMileStone(profile, DailyMission.KillEnemy, enemies + bosses);
         DailyTasks.AddDailyMileStone(profile, DailyMission.KillBoss, bosses);

@@ -108,10 +108,9 @@ public sealed class QP_CombatTreeUpgrade : Section
             return CombatSkillTexts.RefillNote;
         if (World.Current.Input.UsesTouch)
             return KeyTexts.TouchSkill;
-        return GameLanguageManager.Format(
-            CombatSkillTexts.UseHint,
-            ("<KEY>", PlayerControls.NameOf(PlayerAction.CombatSkill)),
-            ("<NEXT>", PlayerControls.NameOf(PlayerAction.NextSkill))
-        );
+        var (use, next) = (PlayerControls.NameOf(PlayerAction.CombatSkill), PlayerControls.NameOf(PlayerAction.NextSkill));
+        return use.Length == 0 ? GameLanguageManager.Format(KeyTexts.NoKey, ("<ACTION>", (Text)SettingTexts.BindCombatSkill))
+            : next.Length == 0 ? GameLanguageManager.Format(CombatSkillTexts.UseOnlyHint, ("<KEY>", use))
+            : GameLanguageManager.Format(CombatSkillTexts.UseHint, ("<KEY>", use), ("<NEXT>", next));
     }
 }

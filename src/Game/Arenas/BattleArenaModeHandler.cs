@@ -77,7 +77,7 @@ public class BattleArenaModeHandler(Arena arena) : BattleBase
     protected override void ReportMission()
     {
         MissionGoals.CountWin(SaveDataManager.GetProfile());
-        MissionGoals.CountKills(SaveDataManager.GetProfile());
+        MissionGoals.CountFight(SaveDataManager.GetProfile());
         Battle.GiveUpMission();
     }
 

@@ -25,8 +25,8 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
     /// <inheritdoc/>
     protected override void OnMissionStart()
     {
-        if (arena.EndsOnDefeat)
-            Battle.onGameOver = () => Tween.Delay(this, RoundPause / 2, End);
+        if (arena.DefeatEnding is { } lines)
+            Battle.onGameOver = () => Tween.Delay(this, RoundPause / 2, () => End(lines));
         base.OnMissionStart();
     }
 
@@ -34,11 +34,11 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
     protected override void Win()
     {
         onMission = false;
-        MissionGoals.CountKills(SaveDataManager.GetProfile());
+        MissionGoals.CountFight(SaveDataManager.GetProfile());
         if (arena.Closing is { } scene)
-            Cutscene.Play(scene, End);
+            Cutscene.Play(scene, () => End(arena.Ending));
         else
-            BossCutscenes.PlayDefeat(champion, End);
+            BossCutscenes.PlayDefeat(champion, () => End(arena.Ending));
     }
 
     /// <inheritdoc/>
@@ -57,20 +57,20 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
         BossCutscenes.PlayEntrance([champion], () => BossFactory.StartFight([champion]));
     }
 
-    private void End()
+    private void End((int Line, NPCType? Speaker)[] talk)
     {
         (isFinishedMission, onMission, Battle.onGameOver) = (true, false, null);
         arena.Complete();
         DisableAllEnemyAI();
         Battle.RefreshPlayer();
         InitPlayer();
-        Cutscene.Play(Ending, Battle.GiveUpMission);
+        Cutscene.Play(scene => Ending(scene, talk), Battle.GiveUpMission);
     }
 
-    private IEnumerator<Wait> Ending(Cutscene scene)
+    private IEnumerator<Wait> Ending(Cutscene scene, (int Line, NPCType? Speaker)[] talk)
     {
         var actors = new Dictionary<NPCType, SceneObject>();
-        foreach (var (index, type) in arena.Ending.Select(static line => line.Speaker).OfType<NPCType>().Distinct().Index())
+        foreach (var (index, type) in talk.Select(static line => line.Speaker).OfType<NPCType>().Distinct().Index())
         {
             var heading = playerStartPoint.Heading + index * 50;
             var place = World.Current.WalkMap.Nearest(playerStartPoint.Position + Angles.Direction(heading) * SpeakerDistance);
@@ -80,7 +80,7 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
         }
         Cutscene.FadeIn();
         yield return Wait.Tick;
-        foreach (var (line, speaker) in arena.Ending)
+        foreach (var (line, speaker) in talk)
         {
             scene.FrameSpeaker(speaker is { } type ? actors[type] : Battle.player!.Owner, isClose: line % 2 == 0);
             yield return scene.Say(line, (int?)speaker ?? 0, speaker);

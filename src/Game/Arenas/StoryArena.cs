@@ -34,7 +34,13 @@ public sealed record StoryArena(
         [.. Lines(60501, 4, NPCType.InfoShop), .. Lines(60505, 3, NPCType.IntroNPC), (60508, null)]
     )
     {
-        EndsOnDefeat = true,
+        DefeatEnding =
+        [
+            .. Lines(60501, 4, NPCType.InfoShop),
+            .. Lines(60505, 2, NPCType.IntroNPC),
+            (60551, NPCType.IntroNPC),
+            (60552, null),
+        ],
         Intro = static () =>
             SaveDataManager.GetProfile().userIntroStep == PitStep
                 ? Greeting(IntroCutscenes.Ysolde, IntroCutscenes.Arena, ArenaTalks.Ysolde)
@@ -61,8 +67,8 @@ public sealed record StoryArena(
     /// <summary>Makes its intro. The guide has nothing to say to a player whom the story didn't send.</summary>
     public required Func<MissionIntro> Intro { get; init; }
 
-    /// <summary>Whether the story goes on when the player falls, without a death screen.</summary>
-    public bool EndsOnDefeat { get; private init; }
+    /// <summary>The lines after a defeat, with which the story goes on without a death screen; null where the player has to win.</summary>
+    public (int Line, NPCType? Speaker)[]? DefeatEnding { get; private init; }
 
     /// <summary>The cut-scene of the champion's fall; null for the usual shot.</summary>
     public string? Closing { get; private init; }

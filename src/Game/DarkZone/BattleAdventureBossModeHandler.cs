@@ -20,14 +20,17 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         : isTriggered ? null
         : Room.bossSpawnPoint;
 
+    /// <inheritdoc/>
+    public override bool IsDecided => boss.IsDead();
+
     [MissionMode(QuestType.AdventureBoss)]
     private static BattleAdventureBossModeHandler For(MissionRoom room) => new();
 
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
+        yield return Wait.For(StartRoutine(SpawnZombies()));
         boss = BossFactory.Create(Run.Area.Boss, Room.bossSpawnPoint);
-        yield return Wait.Tick;
         hasInit = true;
     }
 

@@ -21,9 +21,7 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
     /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
-        foreach (var (index, point) in Room.spawningPoints.Index())
-            point.SetSpecialEnemy(Run.Area.ZombieAt(index));
-        yield return Wait.For(StartRoutine(Spawner.InitEnemy()));
+        yield return Wait.For(StartRoutine(SpawnZombies()));
         totalKillEnemy = Math.Min(Kills, Battle.enemys.Count);
         hasInit = totalKillEnemy > 0;
     }

@@ -28,11 +28,11 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
 
     protected static DarkZoneRun Run => DarkZoneRun.current;
 
-    /// <summary>A revive comes with a fresh supply.</summary>
+    /// <summary>A revive comes with a fresh supply, never with less than was left.</summary>
     public override void OnRevive()
     {
         base.OnRevive();
-        Run.Oxygen = ReviveOxygen;
+        Run.Oxygen = MathF.Max(Run.Oxygen, ReviveOxygen);
     }
 
     /// <inheritdoc/>
@@ -73,6 +73,14 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
 
     /// <inheritdoc/>
     protected override void OnDestroy() => oxygen.Destroy();
+
+    /// <summary>Puts the area's zombies at the room's spawn points.</summary>
+    protected IEnumerator<Wait> SpawnZombies()
+    {
+        foreach (var (index, point) in Room.spawningPoints.Index())
+            point.SetSpecialEnemy(Run.Area.ZombieAt(index));
+        yield return Wait.For(StartRoutine(Spawner.InitEnemy()));
+    }
 
     /// <summary>Marks the exit, points the objective at it and shows its gate rising.</summary>
     protected void OpenExit()
@@ -124,7 +132,12 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
                     Kind = QuestType.Adventure,
                     Enemies = DarkZoneRun.Zombies,
                 },
-                new(area.BossRoomId) { Theme = theme, Kind = QuestType.AdventureBoss },
+                new(area.BossRoomId)
+                {
+                    Theme = theme,
+                    Kind = QuestType.AdventureBoss,
+                    Enemies = DarkZoneRun.Stragglers,
+                },
             };
         });
 }

@@ -84,6 +84,6 @@ public static class MessageAdventureHandler
         Achievements.AddProgress(AchievementType.ExploreOutside_KillBoss, bosses);
         Achievements.AddProgress(AchievementType.ExploreOutside_OpenedTreasureBox, BattleBase.OpenedChests);
         DailyTasks.AddDailyMileStone(profile, DailyMission.FinishZombie, 1);
-        MissionGoals.CountKills(profile);
+        MissionGoals.CountFight(profile);
     }
 }

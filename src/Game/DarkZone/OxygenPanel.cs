@@ -2,7 +2,10 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The oxygen clock on the HUD. It turns yellow, then red, as the supply runs down.</summary>
+/// <summary>
+/// The oxygen clock on the HUD. It turns yellow, then red, as the supply runs down. What a revive brings beyond a full supply has a bar of
+/// its own.
+/// </summary>
 internal sealed class OxygenPanel : Panel
 {
     private const float WarningBelow = 180,
@@ -13,7 +16,8 @@ internal sealed class OxygenPanel : Panel
         dangerColor = Colour.Hex(0x4A0808, 0.88f);
 
     private readonly Heading clock = new(size: 30) { Wraps = false };
-    private readonly Bar supply = new() { Height = 6 };
+    private readonly Bar supply = new() { Height = 6 },
+        reserve = new() { Height = 6, Colour = Style.Gain };
     private int shownSeconds = -1;
 
     public OxygenPanel(string place)
@@ -39,6 +43,7 @@ internal sealed class OxygenPanel : Panel
                 ],
             },
             supply,
+            reserve,
             new Label(place, Style.Small) { Wraps = false },
             new Label(StoryTask, Style.Tiny) { Colour = Style.Price, IsActive = !StoryTask.IsEmpty },
         ];
@@ -56,7 +61,9 @@ internal sealed class OxygenPanel : Panel
         var seconds = (int)MathF.Ceiling(run.Oxygen);
         if (seconds == shownSeconds)
             return;
-        (shownSeconds, clock.Text, supply.Fill) = (seconds, run.OxygenText, MathF.Min(1, run.Oxygen / run.FullOxygen));
+        var tanks = run.Oxygen / run.FullOxygen;
+        (shownSeconds, clock.Text, supply.Fill) = (seconds, run.OxygenText, MathF.Min(1, tanks));
+        (reserve.Fill, reserve.IsActive) = (MathF.Min(1, tanks - 1), tanks > 1);
         (clock.Colour, supply.Colour, Colour) =
             run.Oxygen <= DangerBelow ? (Style.Error, Style.Error, dangerColor)
             : run.Oxygen <= WarningBelow ? (Style.Price, Style.Price, warningColor)

@@ -20,7 +20,11 @@ internal static class HubPopups
         if (OpenNewFunction.AnnounceProgress())
             return true;
         var (profile, today) = (SaveDataManager.GetProfile(), DayStamp.Today);
-        if (profile.starterPackState == StarterPackState.NotOffered && Unlocked(HubSlot.StarterPack, MissionIds.First) is { } pack)
+        if (
+            profile.starterPackState == StarterPackState.NotOffered
+            && ZN_PurchaseCenter.IsOpen
+            && Unlocked(HubSlot.StarterPack, MissionIds.First) is { } pack
+        )
         {
             profile.starterPackState = StarterPackState.Offered;
             Open(pack);

@@ -98,7 +98,7 @@ public sealed class IntroPrompt : SafeArea
             IsShown &= usesTouch && CharacterJoystickHandler.instance is { currentActionMode: not ActionButtonMode.Attack };
         string[] keys =
             usesTouch ? []
-            : shown.Action is { } action ? [PlayerControls.NameOf(action)]
+            : shown.Action is { } action ? [.. Enumerable.Repeat(PlayerControls.NameOf(action), 1).Where(static key => key.Length > 0)]
             : usesPad ? [PadBindings.Current[BindFunction.Bind_Left_Analogy_Y] == PadInput.Named("Ctrl_6th_Axis") ? "R stick" : "L stick"]
             : [.. moves.Select(PlayerControls.NameOf)];
         for (var i = 0; i < caps.Length; i++)

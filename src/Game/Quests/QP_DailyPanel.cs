@@ -10,8 +10,6 @@ public sealed class QP_DailyPanel : Column
 
     private static readonly WorldLocal<StrongBox<bool>> isProgressStale = new(static () => new());
 
-    private static readonly Singleton<QP_DailyPanel> inBasement = new();
-
     private readonly QuestBlock mainQuestBlock = new(Icons.Map, static () => new QP_MainMission().Open(), HubSlot.Quests),
         tutorBlock = new(Icons.Aim, static () => HubButtons.Find(HubSlot.NewbieGoals)?.Open(), HubSlot.NewbieGoals),
         dailyBlock = new(Icons.Tick, static () => new QP_DailyMission().Open(), HubSlot.DailyTasks),
@@ -40,18 +38,10 @@ public sealed class QP_DailyPanel : Column
 
     /// <summary>The panel on the basement's HUD.</summary>
     internal static QP_DailyPanel InBasement() =>
-        inBasement.Value = new(static () => MapManager.Scene == MapManager.Basement && !HasHint, showsOne: true)
-        {
-            Left = Style.Margin,
-            Bottom = 116,
-        };
+        new(static () => MapManager.Scene == MapManager.Basement && !HasHint, showsOne: true) { Left = Style.Margin, Bottom = 116 };
 
-    /// <summary>The block on the basement's HUD where a reward waits; null for none.</summary>
-    internal static Button? Waiting => Array.Find(inBasement.Value?.blocks ?? [], static block => block.IsActive && block.HasNews);
-
-    /// <summary>Whether a hint or a claim has taken the panel's place.</summary>
-    private static bool HasHint =>
-        UIBasementGuidelineHandler.instance is { IsShown: true } || BasementHunterTask.instance is { IsShown: true };
+    /// <summary>Whether a hint has taken the panel's place.</summary>
+    private static bool HasHint => UIBasementGuidelineHandler.instance is { IsShown: true };
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
@@ -88,9 +78,6 @@ public sealed class QP_DailyPanel : Column
     {
         if (Clock.Ticks % TicksBetweenRefreshes == 0)
             RefreshProgress();
-        if (showsOne)
-            foreach (var block in blocks)
-                block.ShowKey();
         return true;
     }
 

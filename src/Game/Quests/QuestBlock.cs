@@ -9,33 +9,16 @@ internal sealed class QuestBlock : Button
     private readonly Note line = new(default, Style.Tiny);
     private readonly Bar bar = new() { Height = 4, Colour = Style.Gain };
     private readonly Badge badge = new();
-    private readonly KeyCap key = new() { IsActive = false };
-    private int seen;
 
     public QuestBlock(Icon icon, Action open, HubSlot? slot = null)
     {
-        Name = $"{slot}";
-        Clicked = () =>
-        {
-            seen = badge.Count;
-            open();
-        };
+        (Name, Clicked) = ($"{slot}", open);
         (IsActive, Padding, Layout) = (false, new(14, 9), Layout.Row(12, across: Align.Centre));
-        Children = [new Image(icon, Style.Gain, 24), new Column(3) { Grow = 1, Children = [title, line, bar] }, key, badge];
+        Children = [new Image(icon, Style.Gain, 24), new Column(3) { Grow = 1, Children = [title, line, bar] }, badge];
     }
 
     /// <summary>Whether a reward waits.</summary>
     public bool IsWaiting => badge.Count > 0;
-
-    /// <summary>Whether a reward waits that the player hasn't looked at. Otherwise its key leads to the objective again.</summary>
-    public bool HasNews => badge.Count > seen;
-
-    /// <summary>Shows the button that opens it while it has news.</summary>
-    public void ShowKey()
-    {
-        key.Show(PlayerAction.FollowHint);
-        key.IsActive &= HasNews;
-    }
 
     /// <param name="next">What is to be done next; by default the progress in numbers.</param>
     public void Show(Text name, int done, int total, int waiting, Text next = default)
@@ -44,11 +27,8 @@ internal sealed class QuestBlock : Button
         (bar.Fill, bar.IsActive) = ((float)done / total, true);
     }
 
-    public void Show(Text name, Text detail, int waiting)
-    {
+    public void Show(Text name, Text detail, int waiting) =>
         (title.Text, line.Text, line.IsActive, bar.IsActive, badge.Count) = (name, detail, !detail.IsEmpty, false, waiting);
-        seen = Math.Min(seen, waiting);
-    }
 
     protected override void Draw(Painter painter)
     {

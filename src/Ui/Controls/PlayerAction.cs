@@ -45,7 +45,7 @@ public enum PlayerAction
     /// <summary>Opens the list of all pages at home.</summary>
     Pages,
 
-    /// <summary>Walks to where the basement's hint points, or claims the reward that is shown in its place.</summary>
+    /// <summary>Walks to where the basement's hint points, or else to the objective.</summary>
     FollowHint,
 
     /// <summary>Frees the mouse pointer in the basement, or captures it again.</summary>

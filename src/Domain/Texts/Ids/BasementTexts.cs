@@ -41,6 +41,7 @@ public static class BasementTexts
     public const int NewbieGoals = 5019020;
     public const int FreePointer = 5019021;
     public const int AllPages = 5019036;
+    public const int HoldForEmote = 5019037;
     public const int Prestige = 5019022;
     public const int Reputation = 5019023;
     public const int NoLoot = 5019024;

@@ -5,7 +5,7 @@ public static class BossTexts
 {
     public const int ReachDoor = 33012;
     public const int EnterRoom = 33013;
-    public const int FindTarget = 10000112;
+    public const int FindTarget = 7200;
     public const int StageComplete = 7059;
     public const int BurnedMan = 2410201;
     public const int BurnedManTalk = 60661;

@@ -35,4 +35,5 @@ public static class CombatSkillTexts
     public const int NotReady = 5016920;
     public const int RefillNote = 5016921;
     public const int UseHint = 5016922;
+    public const int UseOnlyHint = 5016923;
 }

@@ -27,5 +27,6 @@ public static class KeyTexts
     public const int TouchSkill = 5055021;
     public const int Space = 5055022;
     public const int Done = 5055023;
+    public const int NoKey = 5055024;
     public const int LeaveUnsaved = 5104001;
 }

@@ -11,8 +11,8 @@ internal sealed class FontFile
     private readonly Dictionary<string, int> tables = [];
     private readonly int wideMetrics,
         longOffsets,
-        characterMap,
         glyphCount;
+    private readonly CharacterMap characters;
     private readonly KerningTable kerning;
 
     /// <summary>Reads a font; fails with <see cref="InvalidDataException"/> when it has no TrueType outlines.</summary>
@@ -29,7 +29,7 @@ internal sealed class FontFile
         wideMetrics = Short(tables["hhea"] + 34);
         glyphCount = Short(tables["maxp"] + 4);
         CapHeight = tables.TryGetValue("OS/2", out var metrics) && Short(metrics) >= 2 ? Signed(metrics + 88) / (float)Units : 0.7f;
-        characterMap = FindCharacterMap();
+        characters = new(data.AsMemory(tables["cmap"]));
         kerning = new(data, tables.GetValueOrDefault("GPOS"));
     }
 
@@ -40,45 +40,7 @@ internal sealed class FontFile
     public float CapHeight { get; }
 
     /// <summary>The glyph of a character; 0 when the font has none.</summary>
-    public int GlyphOf(int character)
-    {
-        if (characterMap == 0)
-            return 0;
-        if (Short(characterMap) == 12)
-        {
-            var (low, high) = (0, (int)Long(characterMap + 12) - 1);
-            while (low <= high)
-            {
-                var middle = (low + high) / 2;
-                var group = characterMap + 16 + middle * 12;
-                if (character < Long(group))
-                    high = middle - 1;
-                else if (character > Long(group + 4))
-                    low = middle + 1;
-                else
-                    return (int)Long(group + 8) + character - (int)Long(group);
-            }
-            return 0;
-        }
-        var count = Short(characterMap + 6) / 2;
-        if (character > 0xFFFF)
-            return 0;
-        for (var i = 0; i < count; i++)
-        {
-            if (Short(characterMap + 14 + i * 2) < character)
-                continue;
-            var first = Short(characterMap + 16 + (count + i) * 2);
-            if (first > character)
-                return 0;
-            var shift = Short(characterMap + 16 + (count * 2 + i) * 2);
-            var range = characterMap + 16 + (count * 3 + i) * 2;
-            if (Short(range) == 0)
-                return (character + shift) & 0xFFFF;
-            var glyph = Short(range + Short(range) + (character - first) * 2);
-            return glyph == 0 ? 0 : (glyph + shift) & 0xFFFF;
-        }
-        return 0;
-    }
+    public int GlyphOf(int character) => characters.GlyphOf(character);
 
     /// <summary>A glyph's advance as a fraction of the font size.</summary>
     public float Advance(int glyph) => Short(tables["hmtx"] + Math.Min(glyph, wideMetrics - 1) * 4) / (float)Units;
@@ -206,19 +168,6 @@ internal sealed class FontFile
             values[i] = (short)value;
         }
         return values;
-    }
-
-    /// <summary>Finds the most complete Unicode character map.</summary>
-    private int FindCharacterMap()
-    {
-        var (map, best) = (tables["cmap"], 0);
-        for (var i = 0; i < Short(map + 2); i++)
-        {
-            var table = map + (int)Long(map + 8 + i * 8);
-            if (Short(table) == 12 || Short(table) == 4 && best == 0)
-                best = table;
-        }
-        return best;
     }
 
     private float Fraction(ref int at)

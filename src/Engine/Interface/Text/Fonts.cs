@@ -18,6 +18,7 @@ internal static class Fonts
 
     private static readonly Lazy<(FontFile? Regular, FontFile? Bold)> builtIn = new(ReadBuiltIn);
     private static readonly Lazy<string[]> systemFonts = new(FindSystemFonts);
+    private static readonly ConcurrentDictionary<string, CharacterMap?> maps = new();
     private static readonly ConcurrentDictionary<string, FontFile?> loaded = new();
     private static readonly ConcurrentDictionary<int, FontFile?> fallbacks = new();
 
@@ -37,7 +38,7 @@ internal static class Fonts
     private static FontFile? Search(int character)
     {
         foreach (var path in systemFonts.Value)
-            if (loaded.GetOrAdd(path, Read) is { } font && font.GlyphOf(character) != 0)
+            if (maps.GetOrAdd(path, CharacterMap.Read)?.GlyphOf(character) > 0 && loaded.GetOrAdd(path, Read) is { } font)
                 return font;
         Debug.LogError($"No font has the character U+{character:X4}");
         return null;

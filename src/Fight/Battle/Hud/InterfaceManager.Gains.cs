@@ -15,6 +15,7 @@ public sealed partial class InterfaceManager
     private string lastMessage = "";
     private int newCoins,
         listedLoot;
+    private GameItem? listedWeapon;
 
     /// <summary>The player's coins, including those found in this mission.</summary>
     private static double CoinTotal => SaveDataManager.HasProfile ? SaveDataManager.GetProfile().userCoin + BattleBase.rewardGold : 0;
@@ -115,9 +116,10 @@ public sealed partial class InterfaceManager
         );
         lootNumber.Write($"{BattleBase.rewardItems.Count}");
         actions.PotionLevel = warrior.combatItemlevel;
-        // Gear changes only at home or on a page; a fight is spared the work, except when an item is found.
+        // Gear changes only at home or on a page; a fight is spared the work, except when an item is found or another weapon is in hand.
         if (
             BattleBase.rewardItems.Count != listedLoot
+            || GearSlot.Weapons[warrior.warriorCurrentWeapon].ItemOf(warrior) != listedWeapon
             || Clock.Ticks % TicksBetweenDetails == 0 && (MapManager.IsAtHome || PageStack.Top != null)
         )
             ShowDetails(warrior);
@@ -145,7 +147,7 @@ public sealed partial class InterfaceManager
             {(Text)BasementTexts.Prestige}  <b>{warrior.warriorRank}</b>
             {(Text)BasementTexts.Reputation}  <b>{profile.basementReputation}</b>
             """;
-        listedLoot = BattleBase.rewardItems.Count;
+        (listedLoot, listedWeapon) = (BattleBase.rewardItems.Count, GearSlot.Weapons[warrior.warriorCurrentWeapon].ItemOf(warrior));
         lootGroup.Tooltip = BattleBase.rewardItems.Count == 0 ? BasementTexts.NoLoot : (Text)string.Join('\n', LootLines());
     }
 

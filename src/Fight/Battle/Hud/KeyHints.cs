@@ -34,14 +34,17 @@ public sealed class KeyHints : Column
         Tween.Value(hint, 1, 0, 0.6f, opacity => hint.Opacity = opacity).Then(hint.Destroy);
     }
 
-    /// <summary>Shows the keys of the current input device.</summary>
+    /// <summary>Shows the keys of the current input device. An action without one has no hint.</summary>
     public void Show(bool isHidden)
     {
         if (SaveDataManager.HasProfile && player != SaveDataManager.GetProfile().userGameID)
             Fill();
         IsShown = !isHidden;
-        foreach (var (action, _, key) in hints)
+        foreach (var (action, hint, key) in hints)
+        {
             key.Show(action);
+            hint.IsActive = key.IsActive;
+        }
     }
 
     /// <summary>Adds the hints that the present player still needs.</summary>

@@ -41,6 +41,9 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     protected override void OnMissionStart() => (goal, finder) = (Battle.enemys.Count, new(RefreshInstruction));
 
     /// <inheritdoc/>
+    public override bool IsDecided => !isFinalWaveComing && (nowFinalBoss || finalWave.enemys.Count == 0) && !LivingEnemies.Any();
+
+    /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
         finder!.Update(LivingEnemies);

@@ -43,9 +43,12 @@ public sealed class BattleKillTargetEnemyModeHandler : BattleBase
         ShowObjective(GameLanguageManager.GetStringById(ModeTexts.DefeatMarkedEnemy), target?.Owner);
 
     /// <inheritdoc/>
+    public override bool IsDecided => target.Alive() is not { Stats.currentHp: > 0 };
+
+    /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
-        if (target.Alive() is not { Stats.currentHp: > 0 })
+        if (IsDecided)
             FinishedMission();
     }
 

@@ -19,7 +19,7 @@ public sealed class UIBattleResultManager : DialogPage
     private UIBattleResultManager()
         : base(BattleTexts.BattleResults, 640)
     {
-        (IsDismissible, OpenDelay, PausesBattle) = (false, 1, true);
+        (IsDismissible, PausesBattle) = (false, true);
         (confirmButton.Clicked, confirmButton.DisabledReason) = (Close, () => IsDismissible ? default : BattleTexts.StillCounting);
         coinText.Value = Profile.userCoin;
         var hasCoins = GameData.curryCoin > 0;
@@ -86,7 +86,7 @@ public sealed class UIBattleResultManager : DialogPage
         OpenMenu();
     }
 
-    private void After(float seconds, Action step) => Tween.Delay(this, OpenDelay + seconds, step);
+    private void After(float seconds, Action step) => Tween.Delay(this, seconds, step);
 
     private void ShowBox(BattleResult type, int count)
     {

@@ -28,7 +28,10 @@ public sealed partial class UIDeadHandler : Page
 
     private static BattleManager Battle => BattleManager.instance!;
 
-    private static Cost RevivePrice => Cost.Gems(StaticGemData.getRespawnTotalGem(CountDead));
+    /// <summary>Whether the mission was won after the player had died. Getting up to its end is free, however often he died.</summary>
+    private static bool IsWon => Battle.player?.IsDead() == true && BattleBase.instance is { IsDecided: true };
+
+    private static Cost RevivePrice => IsWon ? default : Cost.Gems(StaticGemData.getRespawnTotalGem(CountDead));
 
     /// <summary>Resets the death count for a new floor.</summary>
     public static void ResetCountDead() => CountDead = 0;
@@ -67,6 +70,11 @@ public sealed partial class UIDeadHandler : Page
     /// <summary>Revives the player for gems.</summary>
     public void DiamondToRespawnButton()
     {
+        if (IsWon)
+        {
+            StartDiamondToRespawn();
+            return;
+        }
         if (Shortage.Report(RevivePrice))
         {
             SoundHandler.instance?.PlayWrong();
@@ -110,8 +118,10 @@ public sealed partial class UIDeadHandler : Page
     /// <summary>The fight stands still once the screen covers it, for as long as the player thinks.</summary>
     protected override void OnTick()
     {
-        if (!PausesBattle && Age >= Fade)
-            PausesBattle = true;
+        if (PausesBattle || Age < Fade)
+            return;
+        PausesBattle = true;
+        Refresh();
     }
 
     /// <inheritdoc/>
@@ -135,17 +145,18 @@ public sealed partial class UIDeadHandler : Page
     {
         // The store may have raised the energy cap.
         purse.Show([Currency.Energy, Currency.Gems]);
-        respawnButton.IsActive = CountDead <= GemRevives;
+        respawnButton.IsActive = IsWon || CountDead <= GemRevives;
         respawnButton.Cost = RevivePrice;
-        videoAds.IsActive = CountDead <= AdRevives;
+        videoAds.IsActive = !IsWon && CountDead <= AdRevives;
         var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.FindAdvice?.Invoke() : null;
         adviceButton.IsActive = advice != null;
         (adviceButton.Text, adviceButton.Clicked) = (advice?.Text ?? default, advice?.Open);
         var mission = BattleBase.instance != null ? Battle.Mission : null;
-        retryEnergyButton.IsActive = mission != null && !BattleManager.IsLesson && !MapManager.IsDarkZoneScene;
+        retryEnergyButton.IsActive = mission != null && !IsWon && !BattleManager.IsLesson && !MapManager.IsDarkZoneScene;
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
         FirstFocus =
-            videoAds.IsActive ? videoAds
+            IsWon ? respawnButton
+            : videoAds.IsActive ? videoAds
             : retryEnergyButton.IsActive ? retryEnergyButton
             : abandonButton;
     }

@@ -75,10 +75,10 @@ public sealed partial class UISpeechManager : Behaviour
 
     private static PadInput PadButton => PadBindings.Current[BindFunction.Bind_Communicate];
 
-    /// <summary>Advances the dialogue, unless the line is still fading in.</summary>
+    /// <summary>Advances the dialogue, unless the line is still fading in or the player hasn't stopped fighting yet.</summary>
     public void OnClickDialogue()
     {
-        if (Clock.Now - spokeAt >= TapPause)
+        if (Clock.Now - spokeAt >= TapPause && !World.Current.Interface.IsHammering)
             InterfaceManager.instance!.StartTalk();
     }
 

@@ -81,7 +81,9 @@ public sealed class EmotePage : FullPage
         hint.Text =
             !IsOwned(selected) ? BasementTexts.EmoteLocked
             : World.Current.Input.UsesTouch ? KeyTexts.TouchEmote
-            : (Text)GameLanguageManager.Format(BasementTexts.EmoteKey, ("<KEY>", PlayerControls.NameOf(PlayerAction.Emote)));
+            : PlayerControls.NameOf(PlayerAction.Emote) is not { Length: > 0 } key
+                ? GameLanguageManager.Format(KeyTexts.NoKey, ("<ACTION>", (Text)KeyTexts.Emote))
+            : GameLanguageManager.Format(World.Current.Input.UsesPad ? BasementTexts.HoldForEmote : BasementTexts.EmoteKey, ("<KEY>", key));
         view.Play(selected);
     }
 

@@ -17,6 +17,7 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
         (BasementSpot.SafeBox, BasementTexts.SafeHintTitle, BasementTexts.SafeHint),
         (BasementSpot.Upgrade, BasementTexts.UpgradeHintTitle, BasementTexts.UpgradeHint),
         (BasementSpot.GiftBox, BasementTexts.RewardHintTitle, BasementTexts.RewardHint),
+        (BasementSpot.HunterBoard, HomeBaseTexts.HunterTasks, HomeBaseTexts.HunterRewardHint),
     ];
 
     private readonly HashSet<BasementSpot> done = [];
@@ -67,8 +68,7 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
     public BasementSpot? currentHint { get; private set; }
 
     /// <inheritdoc/>
-    public override bool LeadsToObjective =>
-        currentHint == null && destination == null && BasementHunterTask.instance is not { IsShown: true } && QP_DailyPanel.Waiting == null;
+    public override bool LeadsToObjective => currentHint == null && destination == null;
 
     /// <summary>Not while walking, nor where the hint's button leads.</summary>
     public override bool CanGoToObjective => destination == null && currentHint != BasementIntroManager.Goal;
@@ -100,18 +100,11 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
             destination = spot;
     }
 
-    /// <summary>
-    /// Walks the player to the spot of the hint on screen, or takes him to the reward that is shown in its place. With neither, follows
-    /// the objective.
-    /// </summary>
+    /// <summary>Walks the player to the spot of the hint on screen, or else to the objective.</summary>
     public override void GoToButton()
     {
         if (panel.IsActive && currentHint is { } spot)
             Move(spot);
-        else if (BasementHunterTask.instance is { IsShown: true })
-            BasementHunterTask.OnClickCollect();
-        else if (QP_DailyPanel.Waiting is { } reward)
-            reward.ClickByShortcut();
         else
             GoToObjective();
     }

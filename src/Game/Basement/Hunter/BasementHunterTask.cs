@@ -2,33 +2,26 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The card on the basement's HUD that tells of a completed hunter task; its board lists them all.</summary>
+/// <summary>The card on the basement's HUD with the current hunter task; its board lists them all.</summary>
 public sealed class BasementHunterTask : Behaviour
 {
     private const int TicksBetweenChecks = 30;
 
-    private static readonly Singleton<BasementHunterTask> singleton = new();
+    /// <summary>The room that it leaves for the hint or the quest below it.</summary>
+    private const float CardBelow = 128;
 
     private readonly Element card = new Section
     {
         Left = Style.Margin,
-        Bottom = 116,
         Width = 300,
-        Padding = 16,
+        Padding = new(16, 12),
         IsActive = false,
     };
     private readonly Element canvas;
-    private KeyCap key = new();
     private HunterGoal[] shown = [];
     private bool wasOk;
 
     public BasementHunterTask() => canvas = new SafeArea { Tier = Tier.Hud, Children = [card] };
-
-    /// <summary>The card of the basement; null elsewhere.</summary>
-    public static BasementHunterTask? instance => singleton.Value;
-
-    /// <summary>Whether a reward is offered.</summary>
-    public bool IsShown => card.IsActive;
 
     /// <summary>Claims the current stage's reward, if its goals are met.</summary>
     public static void OnClickCollect()
@@ -42,7 +35,6 @@ public sealed class BasementHunterTask : Behaviour
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        singleton.Value = this;
         Owner.Add(canvas);
         World.Current.Stage.KeepClear(card);
     }
@@ -51,10 +43,8 @@ public sealed class BasementHunterTask : Behaviour
     protected override void OnFrame()
     {
         canvas.IsShown = canvas.TakesInput = InterfaceManager.instance is { IsInControl: true, uiMainCanvas.IsShown: true };
-        canvas.IsShown &= UIBasementGuidelineHandler.instance is not { IsShown: true };
         canvas.Opacity = InterfaceManager.instance?.uiBattleCanvas.Opacity ?? 0;
-        card.Bottom = HomeButtons.CardBottom;
-        key.Show(PlayerAction.FollowHint);
+        card.Bottom = HomeButtons.CardBottom + CardBelow;
         if (Clock.Ticks % TicksBetweenChecks == 0)
             ShowTask();
     }
@@ -69,7 +59,7 @@ public sealed class BasementHunterTask : Behaviour
         // What was already done on arrival gets no fanfare on every visit.
         if (isOk && !wasOk && shown.Length > 0)
             UIPowerEffect.instance.PlayProgressEffect((Text)HomeBaseTexts.TaskComplete);
-        (shown, wasOk, card.IsActive) = (goals, isOk, isOk);
+        (shown, wasOk, card.IsActive) = (goals, isOk, goals.Length > 0);
         card.SetChildren([
             new Heading(HomeBaseTexts.HunterTasks, Style.Body) { Colour = Style.Price },
             new HunterGoals(goals, 8),
@@ -78,8 +68,8 @@ public sealed class BasementHunterTask : Behaviour
                 IsMain = true,
                 IsFocusable = false,
                 Height = 34,
+                IsActive = isOk,
                 Clicked = OnClickCollect,
-                Children = [key = new KeyCap()],
             },
         ]);
     }

@@ -99,7 +99,7 @@ public sealed class InvasionBasementManager : BattleBase
         var survivors = isWin ? Survivors : 0;
         isEnd = true;
         if (isWin)
-            MissionGoals.CountKills(SaveDataManager.GetProfile());
+            MissionGoals.CountFight(SaveDataManager.GetProfile());
         Abort();
         foreach (var enemy in LivingEnemies)
             ControllerOf(enemy).onAI = false;

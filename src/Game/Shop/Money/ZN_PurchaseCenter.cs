@@ -6,6 +6,9 @@ public static class ZN_PurchaseCenter
     private static readonly WorldLocal<IStoreProvider> provider = new(static () => new DemoStore());
     private static readonly WorldLocal<HashSet<string>> reported = new(static () => []);
 
+    /// <summary>Whether anything can be bought for money. Without a store, no such offer opens by itself.</summary>
+    public static bool IsOpen => provider.Value.IsInitialized;
+
     /// <summary>Starts the purchase of a product, unless something is in the way, which the player is told before he pays.</summary>
     /// <param name="productID">The store's product id.</param>
     /// <param name="granted">Runs after the grant.</param>
@@ -13,7 +16,7 @@ public static class ZN_PurchaseCenter
     {
         if (CorvinOverLay.instance != null)
             return;
-        if (!provider.Value.IsInitialized)
+        if (!IsOpen)
             Drop("BuyProductID FAIL. Not initialized.");
         else if (RealMoneyPacks.getPackageByProductID(productID) is not { } pack)
             Drop("BuyProductID: FAIL. Not purchasing product, either is not found or is not available for purchase");

@@ -36,10 +36,10 @@ public static class LiftOffers
 
     private static Action? Due() =>
         HasWon(CloakMission) && !GemShopItem.HasFreeCloak(SaveDataManager.GetProfile()) ? PresentFreeCloak
-        : HasWon(SpecialShopMission) && !CorvinUIScript.HadSpecialShop && CorvinUIScript.Candidates.Count > 0
+        : ZN_PurchaseCenter.IsOpen && HasWon(SpecialShopMission) && !CorvinUIScript.HadSpecialShop && CorvinUIScript.Candidates.Count > 0
             ? static () =>
                 Present(CorvinUIScript.OpenSpecialShop, ShopTexts.SpecialOfferNews, HubSlot.SpecialOffer, ShopTexts.SpecialOfferIsHere)
-        : HasWon(FirstShopMission) && !CorvinUIScript.HadFirstShop && !CorvinUIScript.HasAllFirstPacks
+        : ZN_PurchaseCenter.IsOpen && HasWon(FirstShopMission) && !CorvinUIScript.HadFirstShop && !CorvinUIScript.HasAllFirstPacks
             ? static () => Present(CorvinUIScript.OpenFirstShop, ShopTexts.FirstPacksNews, HubSlot.FirstPack, ShopTexts.FirstPacksAreHere)
         : Review(LastReviewMission, ThirdReview, StartsBetweenReviews)
             ?? Review(FirstReviewMission, "First_AskForRate")
