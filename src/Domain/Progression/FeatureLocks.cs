@@ -10,10 +10,12 @@ public static class FeatureLocks
     /// <summary>The mission whose win unlocks combat skills.</summary>
     public const int CombatSkillMission = 100104;
 
+    /// <summary>The floor of the tower whose boss guards the hard floors.</summary>
+    public const int HardModeFloor = 3;
+
     private const int CardBagMission = 100205,
         QuestMission = 100105,
         DailyTaskMission = 100204,
-        DarkModeMission = 100305,
         MissionsBeforeGoals = 3,
         FirstRuneStep = 9;
 
@@ -43,7 +45,7 @@ public static class FeatureLocks
             NewFunctionType.LeftPanel_Training => profile.userMissionData.Count > MissionsBeforeGoals,
             NewFunctionType.SupplyPortal or NewFunctionType.DailyReward => BasementProgress.HasGiftBox(profile),
             NewFunctionType.RuneTutor => profile.userIntroStep >= FirstRuneStep,
-            NewFunctionType.DarkMode => profile.userMissionData.ContainsKey(DarkModeMission),
+            NewFunctionType.DarkMode => TowerProgress.ScoreOf(profile, TowerProgress.BossMission(HardModeFloor)) > 0,
             NewFunctionType.Invasion => BasementProgress.HasInvasions(profile),
             _ => false,
         };

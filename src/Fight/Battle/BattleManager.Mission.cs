@@ -40,6 +40,11 @@ public sealed partial class BattleManager
             instance!.EnterMission(mission);
             return true;
         }
+        if (TowerProgress.IsHard(mission.floorId) && MissionLabels.WhyNoHardMode() is { IsEmpty: false } locked)
+        {
+            UIMessageManager.StartMessage(locked);
+            return false;
+        }
         if (MissionRules.AttemptsLeft(SaveDataManager.GetProfile(), mission) == 0)
         {
             BattleCountReset.Ask(mission.missionId, static () => PageStack.Top?.Refresh());

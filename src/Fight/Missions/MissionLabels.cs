@@ -17,6 +17,16 @@ public static class MissionLabels
     /// <summary>The accent of a floor id's mode.</summary>
     public static Colour AccentOf(int floorId) => TowerProgress.IsHard(floorId) ? HardColour : Style.Accent;
 
+    /// <summary>Why the hard floors are locked; empty once they are open.</summary>
+    public static Text WhyNoHardMode() =>
+        FeatureLocks.IsOpen(SaveDataManager.GetProfile(), NewFunctionType.DarkMode)
+            ? default
+            : CompleteFloorFirst(FeatureLocks.HardModeFloor, MapTexts.TheTower);
+
+    /// <summary>Asks for a floor of some place.</summary>
+    public static Text CompleteFloorFirst(int floor, Text place) =>
+        GameLanguageManager.Format(MapTexts.CompletePlaceFirst, ("<VALUE>", floor), ("<PLACE>", place));
+
     /// <summary>Why a floor is locked.</summary>
     public static Text CompleteFloorBelow(int floor) => GameLanguageManager.Format(MapTexts.CompleteFloorFirst, ("<NUMBER>", floor - 1));
 

@@ -39,6 +39,7 @@ public sealed class WorldMapNew : FullPage
     {
         BarItem = new Row(36, across: Align.Centre) { Children = [modes, new EnergyCounter()] };
         modes.Selected = TowerProgress.IsWon(Profile) ? 1 : 0;
+        modes[1].DisabledReason = MissionLabels.WhyNoHardMode;
         modes.Changed = _ => ShowReachedChapter();
         (FirstFocus, startMissionButton.Clicked) = (startMissionButton, OnStartArea);
         startMissionButton.Add(new UIButtonLighting());

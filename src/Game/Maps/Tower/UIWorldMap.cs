@@ -7,7 +7,6 @@ namespace GreyBastion.Game;
 public sealed class UIWorldMap : FullPage
 {
     private const int FloorsPerRegion = 10,
-        HardModeFloor = 3,
         ContractMission = 100303,
         DarkZoneMission = 100403;
 
@@ -44,7 +43,7 @@ public sealed class UIWorldMap : FullPage
         Currencies = [Currency.Item(MissionRules.RaidTicket), Currency.Gems];
         modes.Selected = TowerProgress.IsWon(Profile) ? 1 : 0;
         modes.Changed = _ => OnClick_DifficultySwitch();
-        modes[1].DisabledReason = static () => HasHardMode ? default : CompleteFloorFirst(HardModeFloor, MapTexts.TheTower);
+        modes[1].DisabledReason = MissionLabels.WhyNoHardMode;
         mapDragger = new(OnSelectArea) { Scrolled = LightRegion };
         regions = [.. Enumerable.Range(0, (TowerProgress.Floors - 1) / FloorsPerRegion + 1).Select(RegionButton)];
         foreach (var box in missionBox)
@@ -110,8 +109,6 @@ public sealed class UIWorldMap : FullPage
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
-    private static bool HasHardMode => TowerProgress.LatestFloor(Profile, isHard: false) > HardModeFloor;
-
     private bool IsHard => modes.Selected == 1;
 
     private int LatestFloor => TowerProgress.LatestFloor(Profile, IsHard);
@@ -154,7 +151,11 @@ public sealed class UIWorldMap : FullPage
     protected override void OnOpen()
     {
         OnSelectArea(StoryFloor);
-        if (HasHardMode && !IsHard && !FeatureLocks.CheckContainBit(Profile, NewFunctionType.DarkMode))
+        if (
+            FeatureLocks.IsOpen(Profile, NewFunctionType.DarkMode)
+            && !IsHard
+            && !FeatureLocks.CheckContainBit(Profile, NewFunctionType.DarkMode)
+        )
             ShowHardMode();
     }
 
@@ -183,9 +184,6 @@ public sealed class UIWorldMap : FullPage
 
     [AtSpot(BasementSpot.Lift)]
     private static SpotLink AtLift() => new(MapTexts.TowerMap, static () => new UIWorldMap().Open()) { Icon = Icons.Tower };
-
-    private static Text CompleteFloorFirst(int floor, Text place) =>
-        GameLanguageManager.Format(MapTexts.CompletePlaceFirst, ("<VALUE>", floor), ("<PLACE>", place));
 
     private static Text Describe(StoryLock story) =>
         story.Area == 0
@@ -224,7 +222,9 @@ public sealed class UIWorldMap : FullPage
             Height = 48,
             Sound = Style.TabSound,
             DisabledReason = () =>
-                LatestFloor > region * FloorsPerRegion ? default : CompleteFloorFirst(region * FloorsPerRegion, MapTexts.TheTower),
+                LatestFloor > region * FloorsPerRegion
+                    ? default
+                    : MissionLabels.CompleteFloorFirst(region * FloorsPerRegion, MapTexts.TheTower),
             Clicked = () =>
                 mapDragger.ScrollTo(mapDragger.DistanceOf(Math.Min(LatestFloor, region * FloorsPerRegion + FloorsPerRegion / 2))),
         };
