@@ -215,6 +215,30 @@ public sealed class BagRuleTests : RequestFixture
     }
 
     [Theory]
+    [InlineData(100405)]
+    [InlineData(100805)]
+    [InlineData(101405)]
+    public void Every_kind_of_melee_weapon_can_be_the_best_and_no_gun(int mission)
+    {
+        Warrior.copyFrom(ProgressedProfile.ReadyFor(mission).userWarriorMap[1]);
+        var ratings = StaticWeaponData
+            .instance.weaponByRank[(int)RarityType.Superior]
+            .Where(static weapon => !StaticWeaponData.instance.effectTypeByEquipId.ContainsKey(weapon.itemId))
+            .DistinctBy(static weapon => weapon.weaponType)
+            .ToDictionary(static weapon => weapon.weaponType, weapon => RatingWith(weapon.itemId));
+        var melee = ratings.Where(static pair => FormulaManager.IsMeleeWeapon(pair.Key)).Select(static pair => pair.Value).ToList();
+        Assert.InRange(melee.Max() / melee.Min(), 1, 1.25f);
+        Assert.All(ratings.Keys.Where(static kind => !FormulaManager.IsMeleeWeapon(kind)), gun => Assert.True(ratings[gun] < melee.Min()));
+
+        float RatingWith(int itemId)
+        {
+            var weapon = StaticWeaponData.instance.CloneItem(itemId)!;
+            weapon.itemMainLevel = GearSlot.Weapons[0].ItemOf(Warrior)!.itemMainLevel;
+            return QP_WarriorHelper.SheetWith(Warrior, GearSlot.Weapons[0], weapon).damageDPS;
+        }
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(2)]
     public void The_comparison_promises_what_equipping_gives(int hand)

@@ -106,6 +106,7 @@ public static partial class FormulaManagerNew
         {
             sheet.weapon_1_Atk = weapon.getEquipFinalValue();
             sheet.weaponAtk = sheet.weapon_1_Atk + CommonUtil.StrengthToAtk * 10;
+            sheet.weaponPace = WeaponTypeStats.Of(weapon.weaponType).RatedPace;
             sheet.currentWeaponVariance = CalVarianceByWeaponType(weapon.weaponType);
             sheet.attack += sheet.weapon_1_Atk;
         }

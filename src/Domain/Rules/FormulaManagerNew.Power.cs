@@ -29,6 +29,7 @@ public static partial class FormulaManagerNew
             + attack * sheet.criticalChangeRate / 100 * (sheet.criticalDamageRate + 1) / 100 * 5
             + (sheet.attackSpeed - 5) / 100 * attack * 10
             + attack * (sheet.sprintAttackDamage - 1);
+        sheet.damageDPS *= sheet.weaponPace;
 
         sheet.toughness = 0;
         foreach (var slot in toughnessSlots)

@@ -30,6 +30,9 @@ public struct WarriorInfo()
     /// <summary>Attack of the held weapon; 0 for units that fight without one.</summary>
     public float weaponAtk;
 
+    /// <summary>How often the held weapon strikes, for the damage rating.</summary>
+    public float weaponPace = 1;
+
     /// <summary>The damage variance, in percent.</summary>
     public float currentWeaponVariance;
 

@@ -202,14 +202,29 @@ internal static class WarriorMachine
     {
         var step = 0;
         foreach (var clip in style.Attacks)
-            yield return Strike(States.Combo(step, (int)style.Kind), clip, SpendEnergyType.Weapon, new(1 + 0.12f * step, step++ > 0), new Hooks.Attack());
+            yield return Strike(
+                States.Combo(step, (int)style.Kind),
+                clip,
+                SpendEnergyType.Weapon,
+                new(1 + 0.12f * step, step++ > 0),
+                new Hooks.Attack(),
+                pace: style.Pace
+            );
     }
 
-    private static AnimationState Strike(StateKey state, Motion motion, SpendEnergyType cost, Hooks.Damage damage, Hook hook, float energy = 0) =>
+    private static AnimationState Strike(
+        StateKey state,
+        Motion motion,
+        SpendEnergyType cost,
+        Hooks.Damage damage,
+        Hook hook,
+        float energy = 0,
+        float pace = 1
+    ) =>
         new(state, motion)
         {
             SpeedParameter = Parameters.AttackSpeed,
-            Speed = 1 / AttackSpeed,
+            Speed = pace / AttackSpeed,
             Transitions =
             [
                 To(States.Dead, Parameters.Dead, !Parameters.OnStab),
@@ -225,7 +240,9 @@ internal static class WarriorMachine
 
     /// <summary>The heavy attack of each weapon.</summary>
     public static BlendTree Heavy =>
-        field ??= ForWeapons(static style => AttackClips.Single($"HeavyAttack_{(int)style.Kind}", style, style.Heavy!, MathF.Max(1.1f, style.Length * 1.1f)));
+        field ??= ForWeapons(static style =>
+            AttackClips.Single($"HeavyAttack_{(int)style.Kind}", style, style.Heavy!, MathF.Max(1.1f, 1.1f * style.Length / style.Pace))
+        );
 
     private static BlendTree Sprint(int which) =>
         ForWeapons(style => AttackClips.SprintAttack($"SprintAttack_{which}_{(int)style.Kind}", style, style.Sprint[which % style.Sprint.Length], 0.9f));

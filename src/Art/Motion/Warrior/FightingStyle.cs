@@ -20,6 +20,9 @@ internal sealed record FightingStyle(WeaponModelKind Kind, Stance Guard)
     /// <summary>Seconds that a normal attack takes.</summary>
     public float Length { get; init; } = 0.6f;
 
+    /// <summary>How much faster the player strikes than an armed enemy, whose blows must be seen coming.</summary>
+    public float Pace { get; init; } = 1;
+
     /// <summary>The attacks of the combo, in order.</summary>
     public IAttackMove[] Combo { get; init; } = [];
 

@@ -184,6 +184,7 @@ internal static class FightingStyles
     {
         Blade = 1.3f,
         Length = 1,
+        Pace = 1.28f,
         Combo =
         [
             new Slash(new(150, 35), new(-130, -12)) { Power = 1.2f, Step = 0.35f },
@@ -313,6 +314,7 @@ internal static class FightingStyles
         Right = HeldItem.Barrel,
         Left = HeldItem.Barrel,
         Length = 0.5f,
+        Pace = 0.92f,
         Combo =
         [
             new Punch(false) { Step = 0.45f },
@@ -378,6 +380,7 @@ internal static class FightingStyles
     {
         Blade = 1.25f,
         Length = 1.25f,
+        Pace = 1.39f,
         Combo =
         [
             new Slash(new(140, 5), new(-125, 5)) { Power = 1.4f, Step = 0.3f },
@@ -583,6 +586,7 @@ internal static class FightingStyles
     {
         Blade = 1.25f,
         Length = 1.1f,
+        Pace = 1.34f,
         HitGripOffset = 0.13f,
         Combo =
         [
@@ -645,6 +649,7 @@ internal static class FightingStyles
     {
         Blade = 1.3f,
         Length = 1.05f,
+        Pace = 1.31f,
         Combo =
         [
             new Slash(new(135, 38), new(-110, -18)) { Power = 1.35f, Step = 0.35f },
