@@ -72,6 +72,12 @@ internal static class Bench
             Declare.Number("tries", "How often each person fights each boss. By default 3.", 1),
             OneOf("person", "Who fights, for people and campaign.", Habits.All.Select(static person => person.Name)),
             Declare.Text("run", "The only run for notices: start, evening, area1, area3 or a mission such as 100105."),
+            OneOf("hard", "When people climb the hard floors, whose bosses they fight then.", Enum.GetNames<HardClimb>()),
+            OneOf(
+                "weapon",
+                "The kind of weapon that people hold, as good as their own; or each, to compare them.",
+                Enum.GetNames<WeaponType>().Append("each")
+            ),
             OneOf("spending", "What that person buys.", Enum.GetNames<SpendingStyle>()),
         };
         command.SetAction(parsed => Run(parsed.GetValue(names) ?? [], new Options(parsed)));

@@ -4,29 +4,31 @@ namespace GreyBastion.Desktop;
 
 /// <summary>
 /// Has simulated people fight the tower's bosses with what a campaign has given them by then, and prints how often they win, how long it
-/// takes, how many bars of health they lose and how often they lose in a row.
+/// takes, how many bars of health they lose and how often they lose in a row. They can also climb the hard floors, or compare weapons.
 /// </summary>
 internal static class PeopleBench
 {
-    private const int Threads = 3;
+    private const int Threads = 3,
+        HardModeLag = 2;
     private const float LoadSeconds = 60;
 
     public static void Run(Options options)
     {
         var (seed, tries) = (options.Number("seed", 1), options.Number("tries", 3));
         var session = options.Number("session", TowerProgress.MissionsPerFloor);
-        var people = Habits.All.Where(person => options.Text("person", person.Name) == person.Name).ToArray();
+        var hard = Enum.Parse<HardClimb>(options.Text("hard", nameof(HardClimb.Never)));
+        var people = Habits
+            .All.Where(person => options.Text("person", person.Name) == person.Name)
+            .SelectMany(person => Fighters(person, options.Text("weapon", "")))
+            .ToArray();
         var floors = options.Has("floors")
             ? options.Text("floors", "").Split(',').Select(int.Parse).Order().ToArray()
             : [.. Enumerable.Range(1, TowerProgress.Floors)];
         var styles = Enum.GetValues<SpendingStyle>().Where(style => options.Text("spending", $"{style}") == $"{style}").ToArray();
 
         var profiles = new ConcurrentDictionary<(SpendingStyle, int), UserProfile>();
-        InParallel(
-            styles,
-            style => ClimbTo(TowerProgress.MissionAt(floors[^1], session)!, style, seed, (at, profile) => profiles[(style, at)] = profile)
-        );
-        var fights = new ConcurrentDictionary<(SpendingStyle, int, Habits), SimulatedFight[]>();
+        InParallel(styles, style => ClimbTo(MissionOn(floors[^1]), hard, style, seed, (at, profile) => profiles[(style, at)] = profile));
+        var fights = new ConcurrentDictionary<(SpendingStyle, int, Fighter), SimulatedFight[]>();
         InParallel(
             from at in floors.Reverse()
             from style in styles
@@ -34,10 +36,10 @@ internal static class PeopleBench
             select (style, at, person),
             who =>
                 fights[who] = FightAll(
-                    TowerProgress.MissionAt(who.at, session)!,
+                    MissionOn(who.at),
                     who.style,
-                    profiles[(who.style, who.at)],
-                    who.person,
+                    who.person.Arm(profiles[(who.style, who.at)]),
+                    who.person.Habits,
                     seed,
                     tries
                 )
@@ -45,16 +47,18 @@ internal static class PeopleBench
 
         foreach (var style in styles)
         {
-            Console.WriteLine($"\n{style, -8}" + string.Concat(people.Select(static person => $"{person.Name, -35}")));
-            Console.WriteLine("floor   " + string.Concat(people.Select(static _ => $"{"won  seconds  health  row  tired", -35}")));
+            Console.WriteLine($"\n{style, -8}" + string.Concat(people.Select(static person => $"{person.Name, -42}")));
+            Console.WriteLine("floor   " + string.Concat(people.Select(static _ => $"{"won  seconds  health  row  tired  power", -42}")));
             foreach (var at in floors)
                 Console.WriteLine($"{at, 5}   " + string.Concat(people.Select(person => Summary(FightsOf(at, person)))));
             Console.WriteLine(
                 "  all   " + string.Concat(people.Select(person => Summary([.. floors.SelectMany(at => FightsOf(at, person))])))
             );
 
-            SimulatedFight[] FightsOf(int at, Habits person) => fights[(style, at, person)];
+            SimulatedFight[] FightsOf(int at, Fighter person) => fights[(style, at, person)];
         }
+
+        MapMission MissionOn(int floor) => TowerProgress.MissionAt(TowerProgress.FloorId(floor, hard != HardClimb.Never), session)!;
     }
 
     /// <summary>Fights the same mission a few times. Who ignores offers takes the advice of the defeat screen when he keeps losing.</summary>
@@ -87,24 +91,47 @@ internal static class PeopleBench
     }
 
     /// <summary>Climbs the tower with settled fights, and hands over the profile before that mission of each floor.</summary>
-    private static void ClimbTo(MapMission last, SpendingStyle style, int seed, Action<int, UserProfile> reached)
+    private static void ClimbTo(MapMission last, HardClimb hard, SpendingStyle style, int seed, Action<int, UserProfile> reached)
     {
         using var host = new HeadlessHost(static () => GameLauncher.Start(MapManager.Street));
         SeededRandom.Shared.Seed(seed);
         var campaign = CampaignBench.Begin(host, new Bot(), playsFights: false, style);
         while (true)
         {
-            var next = Campaign.Next;
-            if (next.sessionId == last.sessionId)
+            var next = Next(hard);
+            if (next.sessionId == last.sessionId && TowerProgress.IsHard(next.floorId) == TowerProgress.IsHard(last.floorId))
             {
                 campaign.Prepare();
-                reached(next.floorId, Clone.DeepClone(SaveDataManager.GetProfile()));
+                reached(next.floorId % TowerProgress.HardFloors, Clone.DeepClone(SaveDataManager.GetProfile()));
                 if (next == last)
                     return;
             }
-            campaign.WinNext();
+            campaign.Win(next);
         }
     }
+
+    private static MapMission Next(HardClimb hard)
+    {
+        var profile = SaveDataManager.GetProfile();
+        var (tower, hardMode) = (TowerProgress.Next(profile), TowerProgress.Next(profile, isHard: true));
+        var isHardNext = hard switch
+        {
+            HardClimb.After => TowerProgress.IsWon(profile),
+            HardClimb.Beside => TowerProgress.IsWon(profile) || tower.floorId > hardMode.floorId % TowerProgress.HardFloors + HardModeLag,
+            _ => false,
+        };
+        return isHardNext ? hardMode : tower;
+    }
+
+    private static IEnumerable<Fighter> Fighters(Habits person, string weapon) =>
+        weapon switch
+        {
+            "" => [new(person.Name, person, null)],
+            "each" => Enum.GetValues<WeaponType>()
+                .Where(static kind => StaticWeaponData.instance.weaponByRank[(int)RarityType.Rare].Any(item => item.weaponType == kind))
+                .Select(kind => new Fighter($"{kind}", person, kind)),
+            _ => [new(weapon, person, Enum.Parse<WeaponType>(weapon))],
+        };
 
     private static string Summary(SimulatedFight[] fights)
     {
@@ -117,7 +144,7 @@ internal static class PeopleBench
             Median(fights, static fight => fight.Breathless)
         );
         return FormattableString.Invariant(
-            $"{fights.Count(static fight => fight.IsWon), 2}/{fights.Length, -2} {seconds, 5:0}  {lost, 6:0.0}  {longest, 3}  {tired, 5:0%}     "
+            $"{fights.Count(static fight => fight.IsWon), 2}/{fights.Length, -2} {seconds, 5:0}  {lost, 6:0.0}  {longest, 3}  {tired, 5:0%}  {fights.Max(static fight => fight.Power), 5:0}     "
         );
     }
 
@@ -130,4 +157,30 @@ internal static class PeopleBench
             new() { MaxDegreeOfParallelism = Threads },
             run
         );
+
+    /// <summary>A person, and the kind of weapon that he holds in place of what he has chosen.</summary>
+    private sealed record Fighter(string Name, Habits Habits, WeaponType? Weapon)
+    {
+        /// <summary>The same profile with a weapon of the same rarity, level and add-ons in hand.</summary>
+        public UserProfile Arm(UserProfile profile)
+        {
+            if (Weapon == null)
+                return profile;
+            var armed = Clone.DeepClone(profile);
+            var warrior = armed.userWarriorMap[1];
+            var held = (GameWeapon)warrior.warriorGearSlot[warrior.warriorWeaponSlot[0]];
+            held.SetBackStaticContent();
+            var elements = StaticWeaponData.instance.effectTypeByEquipId;
+            (held.weaponType, held.itemId) = (
+                Weapon.Value,
+                StaticWeaponData
+                    .instance.weaponByRank[(int)held.itemRarity]
+                    .Where(item => item.weaponType == Weapon)
+                    .MinBy(item => elements.ContainsKey(item.itemId))!
+                    .itemId
+            );
+            held.SetBackStaticContent();
+            return armed;
+        }
+    }
 }

@@ -48,9 +48,11 @@ public sealed class Campaign
     private static bool IsInHub => MapManager.IsInHub && !MapManager.onLoading && BattleManager.instance?.player != null;
 
     /// <summary>Wins the next mission, however many attempts and days it takes; null when it can't be won.</summary>
-    public MissionRecord? WinNext()
+    public MissionRecord? WinNext() => Win(Next);
+
+    /// <inheritdoc cref="WinNext"/>
+    public MissionRecord? Win(MapMission mission)
     {
-        var mission = Next;
         for (var losses = 0; losses < MostAttempts; losses++)
         {
             Prepare();

@@ -8,6 +8,9 @@ namespace GreyBastion.Desktop;
 /// <param name="Breathless">The share of the fight without the energy for a blow.</param>
 internal sealed record SimulatedFight(bool IsWon, float Seconds, float HealthLost, float Breathless)
 {
+    /// <summary>The power rating that the person went in with.</summary>
+    public float Power { get; private init; }
+
     private const float LoadSeconds = 60,
         MostSeconds = 400;
 
@@ -23,6 +26,7 @@ internal sealed record SimulatedFight(bool IsWon, float Seconds, float HealthLos
         if (hasBoss)
             PlayerPlacement.SkipToBoss(player, "");
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [new Bot { Habits = person }] });
+        var power = QP_WarriorHelper.SheetOf(StaticHelper.GetCurrentWarrior()).power;
         var (seconds, breathless, lost, health) = (0f, 0f, 0f, player.Stats.currentHp);
         host.RunUntil(
             () =>
@@ -39,7 +43,7 @@ internal sealed record SimulatedFight(bool IsWon, float Seconds, float HealthLos
             },
             MostSeconds
         );
-        return new(IsWon(), seconds, lost / player.Stats.MaxHp, breathless / MathF.Max(1, seconds));
+        return new(IsWon(), seconds, lost / player.Stats.MaxHp, breathless / MathF.Max(1, seconds)) { Power = power };
 
         static bool IsWon() => BattleBase.instance is { isFinishedMission: true } || BossGameAreaManager.instance is { isWin: true };
     }
