@@ -42,8 +42,8 @@ public static class Invasions
         (8, 0.6f, 1.2f),
         (10, 0.4f, 1),
         (15, 0.4f, 0.8f),
-        (16, 0.18f, 0.55f),
-        (20, 0.05f, 0.35f),
+        (16, 0.25f, 0.7f),
+        (20, 0.09f, 0.6f),
     ];
 
     /// <summary>Why the player can't start one now; null when he can.</summary>

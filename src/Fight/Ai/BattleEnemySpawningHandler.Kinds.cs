@@ -61,10 +61,10 @@ public sealed partial class BattleEnemySpawningHandler
     /// </summary>
     private static SkillTreeType? PickThrownItem(int floor, int level)
     {
-        const int LastGrenadeLevel = 35,
-            LastFireBombLevel = 65;
-        var kinds = Math.Min(floor / 2, level > LastFireBombLevel ? thrownItems.Length - 1 : thrownItems.Length);
-        var first = level > LastGrenadeLevel && kinds > 1 ? 1 : 0;
+        const int LastBombLevel = 35;
+        var isStrong = level > LastBombLevel;
+        var kinds = Math.Min(floor / 2, isStrong ? thrownItems.Length - 1 : thrownItems.Length);
+        var first = isStrong && kinds > 1 ? 1 : 0;
         return kinds == 0 ? null : thrownItems[SeededRandom.Shared.Range(first, kinds)];
     }
 
