@@ -66,7 +66,7 @@ public static partial class MissionItemGenerator
             if (roleType == RoleType.Enemy_Boss)
                 item.quality = SeededRandom.Shared.Range(1, StarFuse.MaxStars + 1);
             InitBasicAndAddOn(item, random, isLock: true);
-            item.setItemMainLevel(MissionLoot.ReturnDropItemLevel(missionId));
+            item.setItemMainLevel(MissionLoot.DropLevelFor(SaveDataManager.GetProfile(), missionId));
             InitBasicValueForIntro(item);
         }
         dropped.Value.Add(item);

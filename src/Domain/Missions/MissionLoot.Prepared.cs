@@ -65,6 +65,9 @@ public sealed partial record MissionLoot
         return index <= 9999 ? 2 * (index / 100) : 2 * (int)(1.5f * (index % 10000 / 100));
     }
 
+    /// <summary>The level of the gear that a mission drops for a player now.</summary>
+    public static int DropLevelFor(UserProfile profile, int missionId) => ReturnDropItemLevel(MissionRules.Raised(profile, missionId));
+
     /// <summary>What a zombie of the dark zone drops; none when no mission was prepared.</summary>
     public static LootItem? GetDarkZoneDropItem()
     {

@@ -62,9 +62,28 @@ public static class MissionRules
 
     /// <summary>The mission whose enemies are as strong as this one's: for a contract the furthest that the player has won, or 0.</summary>
     public static int StrengthOf(UserProfile profile, int missionId) =>
-        IsContract(missionId)
-            ? (TowerProgress.Furthest(profile, true) ?? TowerProgress.Furthest(profile, false))?.missionId ?? 0
+        Raised(
+            profile,
+            IsContract(missionId)
+                ? (TowerProgress.Furthest(profile, true) ?? TowerProgress.Furthest(profile, false))?.missionId ?? 0
+                : missionId
+        );
+
+    /// <summary>
+    /// The mission that another fights and pays like. The lower hard floors are meant to be climbed beside the tower; for whoever has won
+    /// it first, they rise to the eleventh.
+    /// </summary>
+    public static int Raised(UserProfile profile, int missionId)
+    {
+        var floor = MissionIds.ConvertToFloorIdByMissionId(missionId);
+        return TowerProgress.IsRaised(profile, floor)
+            ? MissionIds.MakeMissionId(1, TowerProgress.RaisedFloor, missionId % MissionIds.MISSION_FLOOR_INIT_VAL)
             : missionId;
+    }
+
+    /// <inheritdoc cref="Raised(UserProfile, int)"/>
+    public static MapMission Raised(UserProfile profile, MapMission mission) =>
+        StaticMapMissionData.GetMissionById(Raised(profile, mission.missionId)) ?? mission;
 
     /// <summary>The gems that a reset of a battle count costs. They double with each reset of the day.</summary>
     public static int ResetPrice(MissionBattleTimes battles) => 20 << Math.Min(20, battles.resetTimes);

@@ -8,6 +8,9 @@ public static class TowerProgress
         StarsPerFloor = 3 * MissionsPerFloor,
         HardFloors = 100;
 
+    /// <summary>The hard floor that the ones below it are as strong as once the tower is won.</summary>
+    public const int RaisedFloor = HardFloors + 11;
+
     /// <summary>How many floors further up a floor of hard mode pays and is armed like.</summary>
     private const int HardModeLead = 10;
 
@@ -16,6 +19,9 @@ public static class TowerProgress
 
     /// <summary>Whether a floor id is one of hard mode.</summary>
     public static bool IsHard(int floorId) => floorId / HardFloors == 1;
+
+    /// <summary>Whether a floor is stronger than its tables say, because the player has won the tower before it.</summary>
+    public static bool IsRaised(UserProfile profile, int floorId) => IsHard(floorId) && floorId < RaisedFloor && IsWon(profile);
 
     /// <summary>The id of a floor in a mode.</summary>
     public static int FloorId(int floor, bool isHard) => floor + (isHard ? HardFloors : 0);

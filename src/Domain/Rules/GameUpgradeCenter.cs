@@ -49,5 +49,7 @@ public static partial class GameUpgradeCenter
     /// <summary>More experience than a mission can hold waits for the mission's result.</summary>
     private static bool IsBelievable(UserProfile profile, int gained) =>
         profile.gameTracker.expGain + gained
-        <= MostKills * FormulaManagerNew.CalculateExperienceByKilledEnemy(profile.gameTracker.lastMissionId, profile) + SpareExperience;
+        <= MostKills
+            * FormulaManagerNew.CalculateExperienceByKilledEnemy(MissionRules.Raised(profile, profile.gameTracker.lastMissionId), profile)
+            + SpareExperience;
 }

@@ -62,7 +62,7 @@ public static class EnemyGenerator
                 mission
             ),
             not null when role is RoleType.Enemy_MiniBoss or RoleType.Enemy_Zombie => StaticEnemyData.GetEnemyByMissionId(
-                BattleManager.instance!.missionId
+                BattleManager.instance!.RaisedMission
             ),
             _ => null,
         };

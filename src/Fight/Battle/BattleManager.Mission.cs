@@ -12,6 +12,13 @@ public sealed partial class BattleManager
     /// <summary>The mission whose enemies are as strong: contracts follow the player.</summary>
     public int StrengthMission => SaveDataManager.HasProfile ? MissionRules.StrengthOf(SaveDataManager.GetProfile(), missionId) : missionId;
 
+    /// <summary>The mission that this one fights and pays like.</summary>
+    public int RaisedMission => SaveDataManager.HasProfile ? MissionRules.Raised(SaveDataManager.GetProfile(), missionId) : missionId;
+
+    /// <summary>The floor whose coins lie in its boxes.</summary>
+    public int PayingFloor =>
+        TowerProgress.PayingFloor(RaisedMission == missionId ? missionFloorNumber : MissionIds.ConvertToFloorIdByMissionId(RaisedMission));
+
     /// <summary>Its difficulty, derived from its id.</summary>
     public int missionDifficulty => missionId / MissionIds.MISSION_INIT_VAL;
 

@@ -9,6 +9,10 @@ public sealed record BossEncounter(params int[] BossIds)
         Floors = 15;
     private const float CompanionHealth = 0.1f;
 
+    /// <summary>The first hard floors are still a little easier when they are raised.</summary>
+    private const int LastEasierFloor = HardFloors + 3;
+    private const float EasierFloors = 0.8f;
+
     private static readonly Dictionary<(int Floor, int Area), BossEncounter> special = new()
     {
         [(1, 5)] = new(2400101) { HasLongEntrance = true },
@@ -31,6 +35,8 @@ public sealed record BossEncounter(params int[] BossIds)
     /// <summary>Whether the boss is as strong as the last one that the player has beaten in the tower.</summary>
     private bool FollowsPlayer { get; init; }
 
+    private int FloorId { get; init; }
+
     /// <summary>The encounter of a mission; null if it has no boss. A boss mission outside the tower meets the first floor's boss.</summary>
     public static BossEncounter? Of(MapMission mission)
     {
@@ -45,7 +51,14 @@ public sealed record BossEncounter(params int[] BossIds)
                 FollowsPlayer = MissionRules.IsContract(mission.missionId),
             };
         }
-        return isHard ? encounter with { BossIds = Hard(encounter.BossIds), StageBossIds = Hard(encounter.StageBossIds) } : encounter;
+        return isHard
+            ? encounter with
+            {
+                BossIds = Hard(encounter.BossIds),
+                StageBossIds = Hard(encounter.StageBossIds),
+                FloorId = mission.floorId,
+            }
+            : encounter;
     }
 
     /// <summary>The type that a mission is played as: two boss rooms are listed under other types, so that they open no floor.</summary>
@@ -54,30 +67,44 @@ public sealed record BossEncounter(params int[] BossIds)
     /// <summary>The stats of one of the first bosses: its table row, or for a companion without one the leader's with less health.</summary>
     public BossData StatsOf(int bossId)
     {
-        if (FollowsPlayer && StaticBossData.GetBossById(LastBeaten(SaveDataManager.GetProfile())) is { } model)
+        if (FollowsPlayer && LastFloorWon(SaveDataManager.GetProfile()) is var won and > 0)
         {
-            var strong = model.Clone();
+            var strong = Raised(BossOn(won), won, bosses: 1);
             strong.id = BossIds[0];
             return strong;
         }
-        if (StaticBossData.GetBossById(bossId) is { } row)
-            return row;
-        var stats = StaticBossData.GetBossById(BossIds[0])!.Clone();
-        stats.hp = (int)(stats.hp * CompanionHealth);
+        var hasRow = StaticBossData.GetBossById(bossId) != null;
+        var stats = Raised(StaticBossData.GetBossById(hasRow ? bossId : BossIds[0])!, FloorId, BossIds.Length + StageBossIds.Length);
+        if (!hasRow)
+            stats.hp = (int)(stats.hp * CompanionHealth);
         return stats;
     }
 
-    /// <summary>The boss of the highest floor that the player has cleared; 0 for none.</summary>
-    private static int LastBeaten(UserProfile profile)
+    /// <summary>A copy of a boss's row, on a raised floor at least as strong as the boss of the floor that it follows.</summary>
+    /// <param name="bosses">How many share the health.</param>
+    private static BossData Raised(BossData row, int floorId, int bosses)
     {
-        for (var floor = 2 * Floors; floor > 0; floor--)
-        {
-            var (number, isHard) = ((floor - 1) % Floors + 1, floor > Floors);
-            if (profile.userMissionData.ContainsKey(TowerProgress.BossMission(TowerProgress.FloorId(number, isHard)).missionId))
-                return StaticBossData.IdOnFloor(number) + (isHard ? HardBosses : 0);
-        }
-        return 0;
+        var stats = row.Clone();
+        if (!TowerProgress.IsRaised(SaveDataManager.GetProfile(), floorId))
+            return stats;
+        var (model, ease) = (BossOn(TowerProgress.RaisedFloor), floorId <= LastEasierFloor ? EasierFloors : 1);
+        stats.level = Math.Max(row.level, model.level);
+        stats.hp = Math.Max(row.hp, (int)(ease * model.hp / bosses));
+        stats.attack = Math.Max(row.attack, (int)(ease * model.attack));
+        stats.defense = Math.Max(row.defense, model.defense);
+        return stats;
     }
+
+    private static BossData BossOn(int floorId) =>
+        StaticBossData.GetBossById(StaticBossData.IdOnFloor(floorId % HardFloors) + (TowerProgress.IsHard(floorId) ? HardBosses : 0))!;
+
+    /// <summary>The highest floor whose boss the player has beaten; 0 for none.</summary>
+    private static int LastFloorWon(UserProfile profile) =>
+        Enumerable
+            .Range(1, Floors)
+            .SelectMany(static floor => (int[])[floor, floor + HardFloors])
+            .Order()
+            .LastOrDefault(floorId => TowerProgress.ScoreOf(profile, TowerProgress.BossMission(floorId)) > 0);
 
     private static int[] Hard(int[] ids) => [.. ids.Select(static id => id + HardBosses)];
 }

@@ -32,7 +32,7 @@ public static partial class GameMissionManager
 
         tracker.missionStatus = 1;
         LossStreak.Count = 0;
-        var (missionCoin, missionXp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
+        var (missionCoin, missionXp) = RaidMissionHelper.GetMissionCoinAndXP(MissionRules.Raised(profile, mission));
         var coins = report.Coins + missionCoin;
         var loot = report
             .Loot.Select((id, index) => GrantLoot(profile, id, missionId, index == report.HeldItem, report.Stars.GetValueOrDefault(id)))

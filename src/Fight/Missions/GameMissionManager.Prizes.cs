@@ -97,6 +97,15 @@ public static partial class GameMissionManager
             _ => 1,
         };
 
+    /// <summary>The coins in the current mission's locked chests.</summary>
+    public static int SpecialChestCoins =>
+        ChestMission is { } mission ? MissionItemGenerator.GenerateGold(mission.suggestedLv, mission.floorId, mission.sessionId) : 0;
+
+    private static MapMission? ChestMission =>
+        SaveDataManager.GetProfile() is var profile && StaticMapMissionData.GetMissionById(profile.gameTracker.lastMissionId) is { } mission
+            ? MissionRules.Raised(profile, mission)
+            : null;
+
     /// <summary>The contents of the current mission's locked chests; empty when it has none.</summary>
     public static List<GameItem> SpecialChestItems(bool isFree)
     {
@@ -105,7 +114,7 @@ public static partial class GameMissionManager
         var items = new List<GameItem>();
         if (isFree)
             items.AddRange(freeChest.Select(gear => Gear(StaticWeaponData.instance.CloneItem(gear.Item)!, gear.Level)));
-        else if (StaticMapMissionData.GetMissionById(tracker.lastMissionId) is { } mission)
+        else if (ChestMission is { } mission)
         {
             for (var i = 0; i < tracker.preDrawItem; i++)
             {
@@ -151,9 +160,7 @@ public static partial class GameMissionManager
         var owned = items.Select(item => InventoryDataManager.AddItemToInventory(profile, item, 1)).OfType<GameItem>().ToList();
         if (isFree)
             BattleManager.instance?.player?.Stats.InitAbilitiesData(isRefilled: false);
-        var mission = StaticMapMissionData.GetMissionById(tracker.lastMissionId)!;
-        var gold = MissionItemGenerator.GenerateGold(mission.suggestedLv, mission.floorId, mission.sessionId);
-        ServerCommon.AddCoin(gold);
+        ServerCommon.AddCoin(SpecialChestCoins);
         profile.OverallCounterAdd(CounterType.OpenRedChest, 1);
         SaveDataManager.SaveUserProfile_Locally();
         return owned;

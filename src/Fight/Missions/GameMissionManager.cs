@@ -52,7 +52,7 @@ public static partial class GameMissionManager
     /// <summary>Sets a piece of gear to its mission's level and rolls its stats and add-ons.</summary>
     private static void RollGear(GameItem gear, int missionId)
     {
-        gear.setItemMainLevel(MissionLoot.ReturnDropItemLevel(missionId));
+        gear.setItemMainLevel(MissionLoot.DropLevelFor(SaveDataManager.GetProfile(), missionId));
         MissionItemGenerator.InitBasicAndAddOn(gear, random, isLock: true);
     }
 }

@@ -16,7 +16,7 @@ internal static class RaidRule
         if (
             StaticMapMissionData.GetMissionById(id) is not { } mission
             || StaticMissionLoot.missionLootMap.GetValueOrDefault(id) is not { } row
-            || StaticEnemyData.GetEnemyByMissionId(id) is not { } enemy
+            || StaticEnemyData.GetEnemyByMissionId(MissionRules.Raised(profile, id)) is not { } enemy
         )
             return Refusal.Failed;
         var battles = profile.userMissionBattleTimes.GetValueOrDefault(id)?.battleTimes ?? 0;
@@ -31,7 +31,7 @@ internal static class RaidRule
         if (Payment.Take(profile, [ticket, energy], newItems: Drops) is { } refusal)
             return refusal;
 
-        var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
+        var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(MissionRules.Raised(profile, mission));
         coin += AssumedKills * FormulaUtils.CalculateMaxAmountOfDropCoinByEnemy(RoleType.Enemy_Normal, enemy.level, coinBonus: 0);
         xp +=
             AssumedKills
@@ -60,20 +60,20 @@ internal static class RaidRule
                 score = profile.playerEnergy,
                 threeStarReward = profile.lastEnergyRechargeTime.ToString(CultureInfo.InvariantCulture),
                 battleTimes = battles + 1,
-                loot = [.. Loot(row, id)],
+                loot = [.. Loot(row, MissionLoot.DropLevelFor(profile, id))],
                 cardLong = MissionItemGenerator.DropsCards && SeededRandom.Shared.Range(0, 100) < CardChance ? [row.dropCard] : [],
             }
         );
     }
 
-    private static IEnumerable<GameItem> Loot(MissionLoot row, int missionId)
+    private static IEnumerable<GameItem> Loot(MissionLoot row, int level)
     {
         int[] pool = [row.mainLoot, row.dropLoot1, row.dropLoot2, row.other3on1Item1, row.other3on1Item2];
         var itemIds = pool.Where(id => StaticWeaponData.instance.GetItemById(id) != null).ToArray();
         for (var i = 0; i < Drops; i++)
         {
             var item = StaticWeaponData.instance.CloneItem(itemIds[SeededRandom.Shared.Range(0, itemIds.Length)])!;
-            item.setItemMainLevel(MissionLoot.ReturnDropItemLevel(missionId));
+            item.setItemMainLevel(level);
             item.carryNumber = MissionRules.NumberOfMaterial(item);
             yield return MissionItemGenerator.InitBasicAndAddOn(item, null, isLock: true);
         }

@@ -69,8 +69,13 @@ public static class StaticMissionLoot
         Get3on1ForView(missionId, seedNumber)[boxOrders[seedNumber % boxOrders.Length][numberOfBox]];
 
     /// <summary>Gear is given at its mission's level, whatever its row says.</summary>
-    private static List<LootItem> AtMissionLevel(int missionId, params IEnumerable<LootItem> prizes) =>
-        [.. prizes.Select(prize => prize.itemId >= FirstGear ? prize with { level = MissionLoot.ReturnDropItemLevel(missionId) } : prize)];
+    private static List<LootItem> AtMissionLevel(int missionId, params IEnumerable<LootItem> prizes)
+    {
+        var level = SaveDataManager.HasProfile
+            ? MissionLoot.DropLevelFor(SaveDataManager.GetProfile(), missionId)
+            : MissionLoot.ReturnDropItemLevel(missionId);
+        return [.. prizes.Select(prize => prize.itemId >= FirstGear ? prize with { level = level } : prize)];
+    }
 
     private static List<LootItem> Boxes(MissionLoot row) => row.ThreeBoxPrizes(floorRandom3on1Loot[row.floorId]);
 

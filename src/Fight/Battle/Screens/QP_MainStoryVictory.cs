@@ -28,7 +28,7 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
                 (MapMissionHelper.CreateQuestCounterMission(mission.objective3), UIMissionObjectiveInGame.IsMet(2)),
             ]
         );
-        var (_, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
+        var (_, xp) = RaidMissionHelper.GetMissionCoinAndXP(MissionRules.Raised(SaveDataManager.GetProfile(), mission));
         screen.FillLoot(result.Coins, xp + BattleBase.rewardExp, result.Loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
         screen.QueueDialogs(result.StarReward);
         // Nothing that is shown as won may be lost if the game ends now.

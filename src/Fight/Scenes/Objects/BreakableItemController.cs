@@ -103,7 +103,7 @@ public sealed class BreakableItemController : Behaviour, IBreakable
             // An arena would never pay them.
             if (!BattleManager.IsDropItemMissionMode)
                 return;
-            var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByFloorFromBox(TowerProgress.PayingFloor(battle.missionFloorNumber));
+            var coins = FormulaUtils.CalculateMaxAmountOfDropCoinByFloorFromBox(battle.PayingFloor);
             BattleBase.rewardGold += coins;
             RewardItemController.Send(Owner.Position, GameValueType.Coin, coins, 1.5f);
         }

@@ -17,9 +17,8 @@ public sealed class QP_PayChest : DialogPage
     {
         (cacheChest, PausesBattle) = (chest, true);
         (OpenSound, CloseSound) = ("MenuEffect/QuickShowNotice", "SoundEffect/CloseMenu");
-        var mission = StaticMapMissionData.GetMissionById(SaveDataManager.GetProfile().gameTracker.lastMissionId)!;
         var items = GameMissionManager.SpecialChestItems(tutorRedBox);
-        coin = MissionItemGenerator.GenerateGold(mission.suggestedLv, mission.floorId, mission.sessionId);
+        coin = GameMissionManager.SpecialChestCoins;
         Content =
         [
             new Note(tutorRedBox ? ChestTexts.FirstIsFree : ChestTexts.HoldsAllThis, Style.Body) { Align = Align.Centre },

@@ -188,11 +188,7 @@ public sealed class TreasureBoxHandler : Interactable
     {
         if (BattleManager.instance is { } battle)
             battle.DropCoin(
-                FormulaUtils.GetCoinByFloorOnly(
-                    battle.missionAreaType,
-                    TowerProgress.PayingFloor(battle.missionFloorNumber),
-                    battle.Mission?.sessionId ?? 1
-                ) * Coins,
+                FormulaUtils.GetCoinByFloorOnly(battle.missionAreaType, battle.PayingFloor, battle.Mission?.sessionId ?? 1) * Coins,
                 Owner.Position,
                 1,
                 Coins

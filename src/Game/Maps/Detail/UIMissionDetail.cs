@@ -206,7 +206,7 @@ public sealed partial class UIMissionDetail : FullPage
                 ? (MapTexts.ThreeStarRewardClaimed, Style.Gain, 0.5f)
                 : (MapTexts.ThreeStarReward, Style.Price, 1);
 
-        var level = MissionLoot.ReturnDropItemLevel(mission.missionId);
+        var level = MissionLoot.DropLevelFor(Profile, mission.missionId);
         var items = StaticMissionLoot
             .GetPossibleLootForView(mission.missionId)
             .Select(static row => row.itemId)
@@ -220,7 +220,7 @@ public sealed partial class UIMissionDetail : FullPage
         lootLevelRange.Text = GameLanguageManager.Format(MapTexts.GearLevels, ("<VALUE>", $"{level}-{level + LootLevelRange}"));
         lootLevelRange.IsActive = items.Exists(static item => item.IsGear);
 
-        var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(mission);
+        var (coin, xp) = RaidMissionHelper.GetMissionCoinAndXP(MissionRules.Raised(Profile, mission));
         clearRewards.Show([DisplayItems.Of(StaticWeaponData.COIN_ITEMID, coin)!, DisplayItems.Of(StaticWeaponData.EXP_ITEMID, xp)!]);
     }
 

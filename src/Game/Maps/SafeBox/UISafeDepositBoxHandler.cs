@@ -22,7 +22,7 @@ public sealed class UISafeDepositBoxHandler : DialogPage
         ];
         foreach (var gear in items.Where(static item => item.IsGear))
         {
-            gear.setItemMainLevel(MissionLoot.ReturnDropItemLevel(Lost.missionId));
+            gear.setItemMainLevel(MissionLoot.DropLevelFor(Profile, Lost.missionId));
             gear.quality = Lost.stars.GetValueOrDefault(gear.itemId);
             MissionItemGenerator.InitBasicValueForIntro(gear);
         }

@@ -60,7 +60,7 @@ public class BattleDestroyItemModeHandler : BattleBase
 
     /// <summary>The hit points of an object: a multiple of those of the mission's enemies.</summary>
     protected static int ItemHp(float enemies) =>
-        Math.Max(MinItemHp, (int)(enemies * (StaticEnemyData.GetEnemyByMissionId(Battle.missionId)?.maxHp ?? 0)));
+        Math.Max(MinItemHp, (int)(enemies * (StaticEnemyData.GetEnemyByMissionId(Battle.RaisedMission)?.maxHp ?? 0)));
 
     [MissionMode(QuestType.DestroyItem)]
     private static BattleDestroyItemModeHandler For(MissionRoom room) => new() { itemHp = ItemHp(1.5f) };
