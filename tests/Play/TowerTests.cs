@@ -7,35 +7,43 @@ namespace GreyBastion.Tests;
 [Collection(nameof(Sequential))]
 public sealed class TowerTests(ITestOutputHelper output)
 {
-    private const int MaxAttempts = 3;
-    private const float FirstAttemptShare = 0.9f;
+    private const int MaxAttempts = 3,
+        MostRetried = 2;
 
     /// <summary>MISSIONS=DeathRun,1012 plays only the missions of these types, or whose ids start so.</summary>
-    [Fact]
-    public void EveryMissionCanBeWon()
-    {
-        var filters = Environment.GetEnvironmentVariable("MISSIONS")?.Split(',') ?? [""];
-        var missions = StaticMapMissionData
-            .mapMission.Values.Where(mission =>
-                filters.Any(filter =>
-                    $"{mission.missionType}" == filter || $"{mission.missionId}".StartsWith(filter, StringComparison.Ordinal)
-                )
+    private static readonly MapMission[] missions =
+    [
+        .. StaticMapMissionData.mapMission.Values.Where(static mission =>
+            (Environment.GetEnvironmentVariable("MISSIONS")?.Split(',') ?? [""]).Any(filter =>
+                $"{mission.missionType}" == filter || $"{mission.missionId}".StartsWith(filter, StringComparison.Ordinal)
             )
-            .ToArray();
+        ),
+    ];
+
+    /// <summary>A case for each floor, which also plays its hard mode: all in one would take so long on a busy machine that it seems to hang.</summary>
+    public static TheoryData<int> Floors => [.. missions.Select(static mission => mission.floorId % TowerProgress.HardFloors).Distinct()];
+
+    [Theory]
+    [MemberData(nameof(Floors))]
+    public void EveryMissionCanBeWonOnFloor(int floor)
+    {
         var attempts = new ConcurrentDictionary<MapMission, List<Playthrough.Outcome>>();
+        // Bosses take longest, so they come first.
+        var here = missions
+            .Where(mission => mission.floorId % TowerProgress.HardFloors == floor)
+            .OrderByDescending(static mission => mission.missionType == QuestType.KillBoss)
+            .ToArray();
         Parallel.ForEach(
-            Partitioner.Create(missions, EnumerablePartitionerOptions.NoBuffering),
+            Partitioner.Create(here, EnumerablePartitionerOptions.NoBuffering),
             new() { MaxDegreeOfParallelism = Environment.ProcessorCount },
             mission => attempts[mission] = Play(mission.missionId)
         );
 
-        foreach (var mission in missions)
+        foreach (var mission in here)
         foreach (var outcome in attempts[mission])
             output.WriteLine($"{mission.missionId} {mission.missionType, -17} {outcome}");
-        var wonAtOnce = attempts.Values.Count(static outcomes => outcomes[0].IsWon);
-        output.WriteLine($"{wonAtOnce} of {missions.Length} missions won at the first attempt");
-        Assert.Empty(missions.Where(mission => !attempts[mission][^1].IsWon).Select(static mission => mission.missionId));
-        Assert.InRange(wonAtOnce, (int)(missions.Length * FirstAttemptShare), missions.Length);
+        Assert.Empty(here.Where(mission => !attempts[mission][^1].IsWon).Select(static mission => mission.missionId));
+        Assert.InRange(attempts.Values.Count(static outcomes => outcomes.Count > 1), 0, MostRetried);
     }
 
     [Fact]
