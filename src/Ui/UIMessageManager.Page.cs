@@ -3,6 +3,8 @@ namespace GreyBastion.Ui;
 /// <content>The layout of the toast and the captions.</content>
 public sealed partial class UIMessageManager
 {
+    private const float AboveTalk = 204;
+
     private readonly Label messageText = new() { IsBold = true };
     private readonly Label bossNameLabel = new()
     {
@@ -46,7 +48,7 @@ public sealed partial class UIMessageManager
             new Column(4, across: Align.Centre)
             {
                 Name = "BossName",
-                Bottom = 128,
+                Bottom = AboveTalk,
                 Children =
                 [
                     bossNameLabel,

@@ -10,7 +10,8 @@ public sealed partial class UIMessageManager : Behaviour
 
     private static readonly Singleton<UIMessageManager> singleton = new();
 
-    private Headline? boss;
+    /// <summary>The boss that is announced right now, whose health bar needn't repeat the name.</summary>
+    public static string? AnnouncedBoss => singleton.Value is { bossNameGroup.IsActive: true } layer ? layer.bossNameLabel.Shown : null;
 
     /// <summary>The layer of these messages, created on first use, so that none is lost.</summary>
     private static UIMessageManager Layer => singleton.Value ?? World.Current.Add(Make()).Get<UIMessageManager>()!;
@@ -30,7 +31,7 @@ public sealed partial class UIMessageManager : Behaviour
     {
         var layer = Layer;
         Headlines.Say(
-            layer.boss = new(Show, () => Fades.FadeOutAndDisable(layer.bossNameGroup, Headlines.Pause), BossNameTime)
+            new(Show, () => Fades.FadeOutAndDisable(layer.bossNameGroup, Headlines.Pause), BossNameTime)
             {
                 Rank = HeadlineRank.Now,
                 Patience = BossNameTime,
@@ -42,13 +43,6 @@ public sealed partial class UIMessageManager : Behaviour
             TextInputHelper.InputText(layer.bossNameLabel, name);
             Fades.FadeInAndShow(layer.bossNameGroup, FadeTime);
         }
-    }
-
-    /// <summary>Leaves the name to the boss's health bar.</summary>
-    public static void HideBossName()
-    {
-        Headlines.Drop(Layer.boss);
-        Layer.bossNameGroup.IsActive = false;
     }
 
     /// <summary>Shows a short caption after an upgrade.</summary>

@@ -67,6 +67,22 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_urgent_headlines_the_later_one_is_shown_and_then_what_it_cut_short()
+    {
+        var seen = new List<string>();
+        Say("boss", 4);
+        screen.Wait(0.5f);
+        Say("rage", 1);
+        screen.Wait(1);
+        Assert.Equal(["boss", "rage"], seen);
+        screen.Wait(2);
+        Assert.Equal(["boss", "rage", "boss"], seen);
+
+        void Say(string what, float seconds) =>
+            Headlines.Say(new(() => seen.Add(what), static () => { }, seconds) { Rank = HeadlineRank.Now, Patience = seconds });
+    }
+
+    [Fact]
     public void Gains_of_a_kind_are_counted_together_and_paid_once()
     {
         var profile = UserIntroManager.InitializeNewPlayer(1);

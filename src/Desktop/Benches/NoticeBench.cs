@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace GreyBastion.Desktop;
 
 /// <summary>
-/// Has the bot play missions, the dark zone, a first start and an evening at home, and prints which messages lay on each other and how
+/// Has the bot play missions, the dark zone, an invasion, a first start and an evening at home, and prints which messages lay on each other and how
 /// often each kind was shown.
 /// </summary>
 internal static class NoticeBench
@@ -69,6 +69,7 @@ internal static class NoticeBench
             yield return ($"{mission.missionId}", PlayMission, mission.missionId, mission);
         }
         yield return ("area1", static (host, bot) => PlayArea(host, bot, 1), MapManager.Basement, TowerProgress.MissionAt(4, 4));
+        yield return ("invasion", PlayInvasion, MapManager.Basement, TowerProgress.MissionAt(5, 1));
         yield return ("area3", static (host, bot) => PlayArea(host, bot, 3), MapManager.Basement, TowerProgress.MissionAt(7, 1));
     }
 
@@ -131,6 +132,16 @@ internal static class NoticeBench
         host.World.Input.Tap(Key.Enter);
         host.Run(PageSeconds);
         Play(host, bot, static () => QP_MainStoryVictory.instance != null || UIDeadHandler.instance != null || MapManager.IsAtHome);
+        GoHome(host, bot);
+    }
+
+    private static void PlayInvasion(HeadlessHost host, Bot bot)
+    {
+        host.RunUntil(static () => MapManager.IsAtHome && !MapManager.onLoading, LoadSeconds);
+        MapManager.TeleportFloor(StaticFloorPlanData.InvasionBasement, in_isSkipLiftAnimation: true);
+        host.RunUntil(static () => InvasionStartPage.instance != null, LoadSeconds);
+        InvasionStartPage.instance!.Close();
+        Play(host, bot, static () => BattleBase.instance is not InvasionBasementManager { isEnd: false } || UIDeadHandler.instance != null);
         GoHome(host, bot);
     }
 

@@ -51,8 +51,6 @@ public static class BossFactory
     /// <summary>Makes the bosses vulnerable, gives each a health bar and switches their AI on.</summary>
     public static void StartFight(IReadOnlyCollection<DetectorHandler> bosses)
     {
-        // From here on the health bars tell the names.
-        UIMessageManager.HideBossName();
         var bars = InterfaceManager.instance?.bossHpBars.ToArray() ?? [];
         foreach (var (index, boss) in bosses.Index())
         {

@@ -30,6 +30,9 @@ public sealed class Headlines : Behaviour
         if (headline.IsLatest)
             all.waiting.RemoveAll(other => other.Headline.Subject == headline.Subject);
         all.waiting.Add((headline, Clock.Now));
+        // Of two that are urgent, the later one counts.
+        if (headline.Rank == HeadlineRank.Now && all.shown is { Rank: HeadlineRank.Now } && HasRoom(headline))
+            all.MakeWay();
         all.OnFrame();
     }
 
@@ -51,11 +54,9 @@ public sealed class Headlines : Behaviour
         var age = Clock.Now - changedAt;
         if (shown is { } current)
         {
-            if (age < current.Seconds && HasRoom(current) && isOverPage == IsPageOpen && next is not { Rank: HeadlineRank.Now })
-                return;
-            if (age < current.Seconds / 2)
-                waiting.Insert(0, (current, Clock.Now));
-            TakeAway();
+            var isUrgent = next is { Rank: HeadlineRank.Now } && current.Rank != HeadlineRank.Now;
+            if (age >= current.Seconds || !HasRoom(current) || isOverPage != IsPageOpen || isUrgent)
+                MakeWay();
         }
         else if (next != null && age >= Pause)
         {
@@ -71,6 +72,18 @@ public sealed class Headlines : Behaviour
         && (headline.IsOverPages || !IsPageOpen)
         && (headline.Rank == HeadlineRank.Now || PageStack.Fight is not { IsTelling: true })
         && headline.When?.Invoke() != false;
+
+    /// <summary>Takes the headline away, to be said again if it was hardly read and nothing newer is known.</summary>
+    private void MakeWay()
+    {
+        var old = shown!;
+        if (
+            Clock.Now - changedAt < old.Seconds / 2
+            && !waiting.Exists(other => other.Headline.IsLatest && other.Headline.Subject == old.Subject)
+        )
+            waiting.Insert(old.Rank == HeadlineRank.Now ? waiting.Count : 0, (old, Clock.Now));
+        TakeAway();
+    }
 
     private void TakeAway()
     {

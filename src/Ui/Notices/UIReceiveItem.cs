@@ -8,7 +8,12 @@ internal sealed class UIReceiveItem : Panel
     /// <summary>The height of every toast.</summary>
     public const float RowHeight = 46;
 
-    private const float FadeTime = 0.3f;
+    /// <summary>The width of a toast with a name.</summary>
+    public const float Breadth = 340;
+
+    private const float FadeTime = 0.3f,
+        Rise = 120,
+        RiseTime = 1.7f;
 
     private readonly Image itemImage = new() { Width = 36, Height = 36 };
     private readonly Label itemLabel = new()
@@ -20,6 +25,9 @@ internal sealed class UIReceiveItem : Panel
     private Colour? rarityBar;
     private ReceiveNotice shown;
 
+    /// <summary>Whether it names an item or emote. An amount is a short one, and rises.</summary>
+    public bool IsLong => shown.valueType is GameValueType.GameItem or GameValueType.Emoji;
+
     /// <summary>Fills the toast, animates it and destroys it afterwards.</summary>
     public void PlayItem(ReceiveNotice receipt)
     {
@@ -27,15 +35,16 @@ internal sealed class UIReceiveItem : Panel
         Colour = Style.Glass with { A = 1 };
         shown = receipt;
         ValueIcons.Show(Add(itemImage), receipt.valueType, receipt.itemId);
-        var isLong = receipt.valueType is GameValueType.GameItem or GameValueType.Emoji;
-        if (isLong)
+        if (IsLong)
             AddName(receipt);
+        else
+            Tween.Value(this, 0, -Rise, RiseTime, y => Offset = new(0, y));
         Add(itemLabel).Text = $"+{receipt.number:n0}";
         Add(new Image(Icons.Lock, Style.Price, 20) { IsActive = receipt.isLock });
         if (receipt.IsLoot)
             Animate();
         Fades.FadeInAndShow(this, FadeTime);
-        Tween.Delay(this, isLong ? 2.3f : 1.8f, () => Fades.DestroyAfter_FadeOutAndDisable(this, this, FadeTime));
+        Tween.Delay(this, IsLong ? 2.3f : 1.8f, () => Fades.DestroyAfter_FadeOutAndDisable(this, this, FadeTime));
     }
 
     /// <inheritdoc/>
@@ -67,7 +76,7 @@ internal sealed class UIReceiveItem : Panel
         rarityBar = Line = RarityColor.ConvertRarityToColor(
             item?.itemRarity ?? (RarityType)FormulaManager.getEmojiRank((EmojiType)receipt.itemId)
         );
-        Width = 340;
+        Width = Breadth;
         Add(
             new Label(name, 18)
             {

@@ -1,10 +1,9 @@
 namespace GreyBastion.Ui;
 
-/// <summary>Tells the player what was just received, one toast every 1.2 s, in rows that rise. It doesn't change the profile.</summary>
+/// <summary>Tells the player what was just received, one toast every 1.2 s: items in rows, and amounts that rise beside them. It doesn't change the profile.</summary>
 public sealed class UIReceiveItemNotice : NoticeLayer
 {
     private const float Interval = 1.2f,
-        SlideTime = 0.2f,
         Gap = 4,
         MissionMargin = 30,
         PageBottom = 200;
@@ -12,13 +11,15 @@ public sealed class UIReceiveItemNotice : NoticeLayer
     private static readonly Singleton<UIReceiveItemNotice> singleton = new();
 
     private readonly Queue<ReceiveNotice> messageQueue = new();
-    private readonly Column rows = new(Gap, across: Align.End);
+    private readonly Group rows = new() { Width = 0, Height = 0 };
     private bool isRunning;
 
     private UIReceiveItemNotice() => Add(rows);
 
     /// <summary>The running game's receipt queue, created on first use.</summary>
     public static UIReceiveItemNotice instance => singleton.Value ??= World.Current.Add(new UIReceiveItemNotice());
+
+    private IEnumerable<UIReceiveItem> Toasts => rows.Children.OfType<UIReceiveItem>();
 
     /// <summary>Queues a receipt. The id is an item's or an emote's, and is ignored for amounts such as coins.</summary>
     public void AddNotice(GameValueType type, int itemId, int number, bool isLock = false) => Enqueue(new(type, itemId, number, 0, isLock));
@@ -54,17 +55,28 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         while (isRunning && IsObsolete(receipt));
         if (!isRunning)
             return;
+        var (toast, row) = (new UIReceiveItem(), 0f);
+        while (Toasts.Any(other => other.IsLong && other.Bottom == row))
+            row += UIReceiveItem.RowHeight + Gap;
+        rows.Add(toast).PlayItem(receipt);
+        toast.Bottom = toast.IsLong ? row : 0;
         PlaceRows();
         Animate();
-        rows.Add(new UIReceiveItem()).PlayItem(receipt);
-        Tween.Value(rows, -UIReceiveItem.RowHeight - Gap, 0, SlideTime, y => rows.Offset = new(0, y)).WithEase(Ease.OutQuad);
         Tween.Delay(this, Interval, ShowNext);
     }
 
     /// <summary>The rows stand at the right edge of the game, above the buttons, and in the lower middle of a page.</summary>
-    private void PlaceRows() =>
+    private void PlaceRows()
+    {
+        var isOnPage = PageStack.Top != null;
         (rows.Area, rows.Right, rows.Bottom) =
-            PageStack.Top != null ? (new(0.5f, 1, 0, 0), null, PageBottom)
+            isOnPage ? (new(0.5f, 1, 0, 0), null, PageBottom)
             : World.Current.Input.UsesTouch ? (new(1, 0.43f, 0, 0), MissionMargin, 0)
             : (new Box(1, 0.6f, 0, 0), (float?)MissionMargin, 0f);
+        foreach (var toast in Toasts)
+            toast.Right =
+                !toast.IsLong ? Gap + UIReceiveItem.Breadth / (isOnPage ? 2 : 1)
+                : isOnPage ? null
+                : 0;
+    }
 }

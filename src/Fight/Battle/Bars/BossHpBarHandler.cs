@@ -123,6 +123,7 @@ public sealed class BossHpBarHandler : HpBarHandler
             DisableHpBar();
         else
             ShowGuard(owner);
+        name.IsActive = UIMessageManager.AnnouncedBoss != name.Shown;
         if (_damage == 0 || Clock.Unpaused < damageHidesAt)
             return;
         _damage = 0;

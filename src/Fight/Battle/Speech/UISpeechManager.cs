@@ -43,7 +43,6 @@ public sealed partial class UISpeechManager : Behaviour
             characterNameLabel.Text = characterName ?? "";
             HideSmallTalkGroup();
             ShowTalkGroup();
-            UIMessageManager.HideBossName();
         }
         TextInputHelper.InputText(label, content);
         Tween.Cancel(label);
