@@ -54,7 +54,8 @@ internal static class PictureShares
     }
 
     private static bool IsStanding(Vector3 point, Vector3 direction) =>
-        !RoomCutaways.instance!.IsGoneAt(point) && !RoomCutaways.instance.IsGoneAt(point - direction * Step);
+        RoomCutaways.instance!.IsWallAt(point)
+        || !RoomCutaways.instance.IsGoneAt(point) && !RoomCutaways.instance.IsGoneAt(point - direction * Step);
 
     private static Chamber? ChamberAt(RoomPlan plan, Vector3 point) =>
         plan.At(point) is { } chamber && chamber.DistanceToCorner(point) >= 0 ? chamber : null;

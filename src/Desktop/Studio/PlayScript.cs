@@ -20,6 +20,15 @@ internal static class PlayScript
         ForPlayer("die", "kills the player", static (player, _) => Hurt(player, int.MaxValue)),
         ForPlayer("wound", "takes 40% of the player's health", static (player, _) => Hurt(player, (int)(player.Stats.MaxHp * 0.4f))),
         ForPlayer("rage", "fills the rage bar", static (player, _) => player.AddPlayerSP(player.Stats.MaxSp)),
+        ForPlayer(
+            "weapon:TwoHandRifle",
+            "gives the player a weapon of that kind",
+            static (player, kind) =>
+            {
+                WeaponCycler.Fill(player.warrior!);
+                WeaponCycler.Equip(player, Enum.Parse<WeaponType>(kind));
+            }
+        ),
         ForPlayer("at:-7,1,270", "moves the player to that X and Z, facing that way", PlayerPlacement.MoveTo),
         ForPlayer("goto:Switch,2", "moves the player two metres before an object", PlayerPlacement.StepUpTo),
         ForPlayer(

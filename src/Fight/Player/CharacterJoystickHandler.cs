@@ -46,13 +46,13 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     /// <summary>The input that replaces the stick while frame sync is on.</summary>
     public Vector3 FrameVector { get; set; }
 
-    /// <summary>Which way the stick's forward leads: to the locked enemy, else where the player has turned the view.</summary>
+    /// <summary>Which way the stick's forward leads: to the locked enemy, else up the picture.</summary>
     public float StickHeading
     {
         get
         {
             if (PlayerCamera?.Locked is not { } enemy)
-                return PlayerCamera?.ChosenHeading ?? 0;
+                return PlayerCamera?.Heading ?? 0;
             // From where he will be once he has turned, or steps to the side would lead away from the enemy.
             var soon = Owner.Position + (fighter.rigidBody?.Velocity ?? default) * TurnTime;
             return Angles.Of(enemy.Owner.Position - soon);

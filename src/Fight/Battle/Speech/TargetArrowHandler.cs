@@ -116,7 +116,7 @@ public sealed class TargetArrowHandler : Behaviour
         if (Camera.Main is not { } camera)
             return;
         // Close to the camera it would look twice as large.
-        arrow.Owner.LocalScale = new(Math.Clamp(Vector3.Distance(camera.Owner.Position, player.Position) / UsualDistance, 0.5f, 1));
+        arrow.Owner.LocalScale = new(Math.Clamp(Vector3.Distance(camera.Owner.Position, arrow.Owner.Position) / UsualDistance, 0.5f, 1));
         // Flat on the floor it would be seen almost edge-on.
         arrow.Owner.Rotation = Quaternion.CreateFromAxisAngle(camera.Owner.Right, -Tilt) * Owner.Rotation;
     }

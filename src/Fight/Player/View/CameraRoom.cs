@@ -9,6 +9,9 @@ internal sealed class CameraRoom
     /// <summary>The camera never comes closer, or the player would hide the fight.</summary>
     public const float Shortest = 3;
 
+    /// <summary>The same while he aims and stands beside the middle of the picture.</summary>
+    private const float ShortestAiming = 1.9f;
+
     private const float Radius = 0.4f,
         Margin = 0.8f,
         LookAhead = 0.35f;
@@ -38,6 +41,15 @@ internal sealed class CameraRoom
     /// <summary>It looks for walls this many degrees to either side, and turns away from them by up to so many.</summary>
     private const float Beside = 14,
         TurnsAway = 30;
+
+    /// <summary>
+    /// A wall covers a side of the picture when it is before the player in the second of these directions, in degrees from the middle. Then
+    /// the camera comes nearer by such steps, down to the least length, if that helps.
+    /// </summary>
+    private const float Covers = 10,
+        CoversMuch = 24,
+        NearerBy = 0.8f,
+        LeastPastWalls = 3.6f;
 
     private Vector3 wallBehind;
 
@@ -69,19 +81,21 @@ internal sealed class CameraRoom
         var soon = chest + FreeStep(chest, velocity * LookAhead);
         var arm = isAiming ? wanted : wanted with { Heading = wanted.Heading + AwayFromWalls(chest, wanted) };
         var (length, isLow) = Free(chest, soon, arm, turning);
+        var pastWalls = PastWalls(chest, arm, length);
         if (isLow && !isAiming)
         {
             var flat = arm with { Pitch = MathF.Max(MathF.Min(wanted.Pitch, 2), wanted.Pitch - Flatter) };
             if (Free(chest, soon, flat, turning) is var (more, _) && more > length)
                 (arm, length) = (flat, more);
         }
-        else if (!isAiming && length < Short && wanted.Pitch < Steepest)
+        else if (!isAiming && pastWalls < Short && wanted.Pitch < Steepest)
         {
-            arm = arm with { Pitch = float.Lerp(wanted.Pitch, Steepest, Math.Clamp((Short - length) / (Short - Shortest), 0, 1)) };
+            arm = arm with { Pitch = float.Lerp(wanted.Pitch, Steepest, Math.Clamp((Short - pastWalls) / (Short - Shortest), 0, 1)) };
             length = Free(chest, soon, arm, turning).Length;
         }
+        length = MathF.Min(length, pastWalls);
         var heading = length < Shortest && !isAiming ? AlongWall(chest, arm with { Length = Shortest }) : arm.Heading;
-        return arm with { Heading = heading, Length = MathF.Max(length, MathF.Min(Shortest, wanted.Length)) };
+        return arm with { Heading = heading, Length = MathF.Max(length, MathF.Min(isAiming ? ShortestAiming : Shortest, wanted.Length)) };
     }
 
     /// <summary>The shortest way of three: from the player, from where he will be, and from there with the view turned on.</summary>
@@ -108,6 +122,30 @@ internal sealed class CameraRoom
         Physics.Cast(chest, (arm with { Heading = arm.Heading + side * Beside }).Direction, arm.Length, Layers.Walls) is { } hit
             ? 1 - hit.Distance / arm.Length
             : 0;
+
+    /// <summary>How near the camera comes to look past the end of a wall or the side of a doorway.</summary>
+    private static float PastWalls(Vector3 chest, in CameraArm arm, float length)
+    {
+        for (var nearer = length; nearer > LeastPastWalls; nearer -= NearerBy)
+            if (!IsCovered(chest, arm, nearer, -1) && !IsCovered(chest, arm, nearer, 1))
+                return nearer;
+        return length;
+    }
+
+    /// <summary>Whether a wall before the player covers most of one side of the picture.</summary>
+    private static bool IsCovered(Vector3 chest, in CameraArm arm, float length, int side)
+    {
+        const float Before = 0.85f;
+        var eye = (chest + arm.Direction * length) with { Y = chest.Y };
+        var depth = Vector3.Distance(eye, chest) * Before;
+        foreach (var angle in (ReadOnlySpan<float>)[Covers, CoversMuch])
+            if (
+                Physics.Cast(eye, Angles.Direction(arm.Heading + side * angle), depth / MathF.Cos(angle * MathF.PI / 180), Layers.Walls)
+                == null
+            )
+                return false;
+        return true;
+    }
 
     /// <summary>How much of a step is free of walls.</summary>
     private static Vector3 FreeStep(Vector3 from, Vector3 step) =>

@@ -25,6 +25,9 @@ public sealed partial class v3rdPersonCamera
     /// <summary>The distance at which offsets from the line behind the player are given.</summary>
     private const float UsualDistance = 8;
 
+    /// <summary>Nearer than this, an aiming player stands farther aside, or he would cover what he aims at.</summary>
+    private const float ShoulderLength = 3;
+
     private const float PushDecay = 0.82f,
         MinShake = 0.15f;
 
@@ -83,7 +86,7 @@ public sealed partial class v3rdPersonCamera
         var back = arm.Direction;
         var shift =
             (followPoint - followed.Position + Vector3.UnitY * HeadRoom) / UsualDistance
-            + Angles.Direction(yaw + 90) * (rightOffset / arm.Length);
+            + Angles.Direction(yaw + 90) * (rightOffset * MathF.Max(1, ShoulderLength / arm.Length) / arm.Length);
         // The shift fades as the view gets steeper, or the player would slide out of the picture.
         var eye = chest + offWalls + Vector3.Normalize(back + shift * (1 - back.Y * back.Y)) * arm.Length;
         eye.Y = MathF.Max(eye.Y, LowestEye);

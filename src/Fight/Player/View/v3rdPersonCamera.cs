@@ -90,9 +90,6 @@ public sealed partial class v3rdPersonCamera : Behaviour
     /// <summary>The camera itself.</summary>
     public Camera myCamera => camera ??= Get<Camera>()!;
 
-    /// <summary>The direction that the player has chosen, in degrees. Walls may turn the view itself a little away from it.</summary>
-    public float ChosenHeading => yaw;
-
     /// <summary>Whether this camera is the active one.</summary>
     public bool IsActiveCamera => myCamera.IsRunning;
 

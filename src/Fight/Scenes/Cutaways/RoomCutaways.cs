@@ -62,6 +62,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Whether what stands at a point has sunk away.</summary>
     public bool IsGoneAt(Vector3 point) => parts.Concat(loose.Values).Any(part => part.IsGone && part.Holds(point));
 
+    /// <summary>Whether a wall stands at a point, though a doorway in it may have sunk.</summary>
+    public bool IsWallAt(Vector3 point) => parts.Any(part => part is { Wall: not null, IsGone: false } && part.Holds(point));
+
     /// <inheritdoc/>
     protected override void OnCreate() => singleton.Value = this;
 
