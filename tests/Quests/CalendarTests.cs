@@ -150,6 +150,23 @@ public sealed class CalendarTests : QuestSession
         Assert.True(PlayerEvents.Running(Profile).OfType<LoginEvent>().Single() is { evid: EventId.MonthlyLogin9, tc: true });
     }
 
+    [Fact]
+    public void Claiming_all_with_a_full_bag_leaves_only_the_gear()
+    {
+        var special = Profile.events.OfType<SpecialEvent>().Single();
+        var goals = new EventGoals(special, Profile, isSolo: true);
+        StaticHelper.GetCurrentWarrior().warriorLv = 15;
+        foreach (var counter in Enum.GetValues<CounterType>())
+            Profile.OverallCounterAdd(counter, 100_000);
+        while (InventoryDataManager.HasRoomFor(1))
+            InventoryDataManager.AddItemToInventory(StaticWeaponData.weaponMap.Keys.First(), 1);
+        var withGear = goals.Ready().First();
+        Assert.Equal(EventGoalType.CharacterLevel, withGear.egt);
+        Press(new EventCanvasMain(), "Claim all");
+        Assert.Equal([withGear], goals.Ready());
+        Assert.False(MonthlyRewardList.IsReady(Profile));
+    }
+
     [Theory]
     [InlineData(59, 0, 0)]
     [InlineData(60, 120, 0)]

@@ -16,7 +16,7 @@ public sealed class EventCanvasMain : FullPage
         : base(HubTexts.Events)
     {
         Help = QuestTexts.CountsWhenWon;
-        (claimAll.Clicked, FirstFocus) = (() => RewardDisplay.ClaimAll(EventGiftHandling.SendNextClaim, WhileOpen()), claimAll);
+        (claimAll.Clicked, FirstFocus) = (() => RewardDisplay.ClaimAll(EventGiftHandling.Ready, WhileOpen()), claimAll);
         BarItem = new Row(36, across: Align.Centre)
         {
             Children =

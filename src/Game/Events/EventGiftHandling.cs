@@ -18,42 +18,36 @@ public static class EventGiftHandling
             _ => onEnd()
         );
 
-    /// <summary>Claims the next gift or goal of the running events, or else today's gift of the month; false when nothing waits.</summary>
-    public static bool SendNextClaim(Action onEnd)
+    /// <summary>The gifts and goals of the running events that wait, and today's gift of the month.</summary>
+    public static IEnumerable<ReadyClaim> Ready()
     {
-        foreach (var entry in PlayerEvents.Running(Profile))
-            if (TrySendClaim(entry, onEnd))
-                return true;
-        if (!MonthlyRewardList.IsReady(Profile))
-            return false;
-        MessageManager.GetData(ActionType.ClaimDailyLoginReward, onEnd: _ => onEnd());
-        return true;
+        var claims = PlayerEvents.Running(Profile).SelectMany(ReadyIn);
+        return MonthlyRewardList.IsReady(Profile)
+            ? claims.Append(new("month", static onEnd => MessageManager.GetData(ActionType.ClaimDailyLoginReward, onEnd: _ => onEnd())))
+            : claims;
     }
 
     /// <summary>Fetches the counters that goals are measured by.</summary>
     public static void GetLatestEventData(Action onEnd) =>
         MessageManager.SendAction(new GameAction { actionType = ActionType.GetLatestEventData }, true, _ => onEnd());
 
-    private static bool TrySendClaim(MyEvent entry, Action onEnd)
+    private static IEnumerable<ReadyClaim> ReadyIn(MyEvent entry)
     {
-        if (PlayerEvents.CountReady(entry, Profile, SoloPlay.IsOn) == 0)
-            return false;
-        if (entry is LoginEvent login)
-            SendClaim(login.evid, EventClaimType.Undefined, login.NextDay, onEnd);
-        else if (entry is SpecialEvent special)
-        {
-            var goals = new EventGoals(special, Profile, SoloPlay.IsOn);
-            if (goals.Ready().FirstOrDefault() is { } goal)
-                SendClaim(special.evid, EventClaimType.GoalType, goal.egid, onEnd);
-            else
-                SendClaim(
-                    special.evid,
-                    EventClaimType.ProgressType,
-                    special.pgg.Keys.First(gift => goals.GiftState(gift) == RewardState.Ready),
-                    onEnd
-                );
-        }
-        return true;
+        if (entry is LoginEvent login && PlayerEvents.CountReady(login, Profile, SoloPlay.IsOn) > 0)
+            return [Claim(EventClaimType.Undefined, login.NextDay)];
+        if (entry is not SpecialEvent special)
+            return [];
+        var goals = new EventGoals(special, Profile, SoloPlay.IsOn);
+        return
+        [
+            .. goals.Ready().Select(static goal => goal.egid).Select(goal => Claim(EventClaimType.GoalType, goal)),
+            .. special
+                .pgg.Keys.Where(gift => goals.GiftState(gift) == RewardState.Ready)
+                .Select(gift => Claim(EventClaimType.ProgressType, gift)),
+        ];
+
+        ReadyClaim Claim(EventClaimType kind, int index) =>
+            new((entry.evid, kind, index), onEnd => SendClaim(entry.evid, kind, index, onEnd));
     }
 
     [ReplyHandler(ActionType.ClaimThisEventGift)]

@@ -19,7 +19,7 @@ public sealed class QP_DailyMission : FullPage
         FirstFocus = claimAll = new TextButton(QuestTexts.ClaimAll)
         {
             IsMain = true,
-            Clicked = () => RewardDisplay.ClaimAll(SendNextClaim, WhileOpen()),
+            Clicked = () => RewardDisplay.ClaimAll(ReadyClaims, WhileOpen()),
         };
         BarItem = new Row(24, across: Align.Centre)
         {
@@ -51,16 +51,19 @@ public sealed class QP_DailyMission : FullPage
     private static HubLink InHub() =>
         new(static () => new QP_DailyMission().Open()) { Badge = static () => DailyTasks.CountReady(Profile, SoloPlay.IsOn) };
 
-    /// <summary>Claims the next task, or the next milestone when the tasks are through.</summary>
-    private static bool SendNextClaim(Action onEnd)
+    /// <summary>The finished tasks, and then the next milestone.</summary>
+    private static IEnumerable<ReadyClaim> ReadyClaims()
     {
-        if (DailyTasks.Offered(SoloPlay.IsOn).FirstOrDefault(static task => task.State(Profile) == RewardState.Ready) is { } ready)
-            MessageQuestRewardHandler.SendGetDailyRewardRequest(ready.Kind, onEnd);
-        else if (DailyMilestones.State(Profile, DailyMilestones.Collected(Profile), SoloPlay.IsOn) == RewardState.Ready)
-            MessageQuestRewardHandler.SendGetDailyMilestone(DailyMilestones.Collected(Profile), onEnd);
-        else
-            return false;
-        return true;
+        foreach (
+            var kind in DailyTasks
+                .Offered(SoloPlay.IsOn)
+                .Where(static task => task.State(Profile) == RewardState.Ready)
+                .Select(static task => task.Kind)
+        )
+            yield return new(kind, onEnd => MessageQuestRewardHandler.SendGetDailyRewardRequest(kind, onEnd));
+        var milestone = DailyMilestones.Collected(Profile);
+        if (DailyMilestones.State(Profile, milestone, SoloPlay.IsOn) == RewardState.Ready)
+            yield return new(milestone, onEnd => MessageQuestRewardHandler.SendGetDailyMilestone(milestone, onEnd));
     }
 
     /// <summary>Opens the place where a task is done; false while it is out of reach.</summary>

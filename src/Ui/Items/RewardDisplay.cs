@@ -51,24 +51,27 @@ public static class RewardDisplay
         Show(items);
     }
 
-    /// <summary>Claims whatever is ready, one request after the other, and tells of all gains together.</summary>
-    /// <param name="sendNext">Sends the next claim, with what to do when it has ended; false when nothing is left.</param>
+    /// <summary>
+    /// Claims whatever is ready, one request after the other, and tells of all gains together. What is refused, such as gear for a full bag,
+    /// is passed over.
+    /// </summary>
+    /// <param name="ready">What waits now; a claim may make others ready.</param>
     /// <param name="onEnd">Runs after the last one.</param>
-    public static void ClaimAll(Func<Action, bool> sendNext, Action onEnd)
+    public static void ClaimAll(Func<IEnumerable<ReadyClaim>> ready, Action onEnd)
     {
         if (series.Value.Value != null)
             return;
-        var (paid, count) = (new List<GameItem>(), -1);
+        var (paid, sent) = (new List<GameItem>(), new HashSet<object>());
         series.Value.Value = paid;
         SendNext();
 
         void SendNext()
         {
-            // A claim that was refused would be refused again.
-            var hasPaid = paid.Count > count;
-            count = paid.Count;
-            if (hasPaid && sendNext(SendNext))
+            if (ready().FirstOrDefault(claim => sent.Add(claim.Id)) is { } next)
+            {
+                next.Send(SendNext);
                 return;
+            }
             series.Value.Value = null;
             Show(paid);
             onEnd();

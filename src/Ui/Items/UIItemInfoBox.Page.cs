@@ -9,7 +9,7 @@ public sealed partial class UIItemInfoBox : DialogPage
         CellHeight = 136,
         CellSpacing = 8;
     private const int Columns = 5,
-        VisibleRows = 2;
+        VisibleRows = 3;
 
     private readonly TextButton okButton;
 

@@ -6,7 +6,7 @@ public sealed class UIReceiveItemNotice : NoticeLayer
     private const float Interval = 1.2f,
         Gap = 4,
         MissionMargin = 30,
-        PageBottom = 200;
+        PageBottom = 14;
 
     private static readonly Singleton<UIReceiveItemNotice> singleton = new();
 
@@ -65,7 +65,7 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         Tween.Delay(this, Interval, ShowNext);
     }
 
-    /// <summary>The rows stand at the right edge of the game, above the buttons, and in the lower middle of a page.</summary>
+    /// <summary>The rows stand at the right edge of the game, above the buttons, and at the lower edge of a page.</summary>
     private void PlaceRows()
     {
         var isOnPage = PageStack.Top != null;
