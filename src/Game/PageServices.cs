@@ -38,7 +38,7 @@ public static class PageServices
         play.HubEntered += HomeGains.Show;
         play.BasementBuilt += static _ => HomeGains.Show();
         play.HudBuilt += static hud => hud.Add(QP_DailyPanel.InBasement());
-        play.HubFailed += StartFlow.LogOut;
+        play.HubFailed += StartFlow.LeaveBrokenHub;
         play.Stepped += static () => IntroManager.instance?.IncreaseStepByOne();
         play.ActionUsed += static action => IntroManager.instance?.Prompt.Used(action);
         play.QuestStepTaken += MasterQuestHelper.Report;

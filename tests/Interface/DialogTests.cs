@@ -68,7 +68,7 @@ public sealed class DialogTests : IDisposable
     {
         QP_PopupConfirmBox.ShowConfirmBox(Note("paid"), "Unlock", "", Cost.Item(Stone, 2));
         Press("Confirm");
-        Assert.Contains("Not enough items", screen.Words);
+        Assert.Contains(screen.Words, static words => words.EndsWith("you need 2 more"));
         InventoryDataManager.AddItemToInventory(Stone, 2);
         Press("Confirm");
         Assert.Equal(["paid"], done);

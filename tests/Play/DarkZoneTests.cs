@@ -76,6 +76,17 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void Who_sets_out_twice_pays_for_one_trip()
+    {
+        using var session = Start(100404, 13, 1);
+        var energy = Profile.playerEnergy;
+        MessageAdventureHandler.SendAdventureStart(1);
+        MessageAdventureHandler.SendAdventureStart(1);
+        session.Until(static () => !MapManager.onLoading && BattleBase.instance is BattleAdventureModeHandler { onMission: true });
+        Assert.Equal(energy - 3, Profile.playerEnergy);
+    }
+
+    [Fact]
     public void The_player_levels_up_in_the_fight_whatever_the_missions_before_gave()
     {
         using var session = Start(100505, DarkZoneArea.Of(3)!.Step, 3);
@@ -165,7 +176,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         {
             Assert.Equal(id is <= 900003 or 900005 ? [id] : [900004, 900005], Contracts.Offers.Select(static offer => offer.missionId));
             new UIInfoCenter().Open();
-            session.Press("Accept");
+            session.Press("Ask about it");
             session.Press("Confirm");
             session.Until(static () => BattleBase.instance is { onMission: true });
             session.Win();

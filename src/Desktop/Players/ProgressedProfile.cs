@@ -27,7 +27,7 @@ public sealed class ProgressedProfile
     private ProgressedProfile(MapMission mission)
     {
         (profile.userIntroStep, profile.simpleIntro) = (20, AllLessons);
-        profile.userStoryProgressMap[SpyIntroManager.FirstLine] = new();
+        profile.userStoryProgressMap[SpyIntroManager.FirstLine] = profile.userStoryProgressMap[SupplyChestIntro.Line] = new();
         Warrior.SetBackStaticContent();
         var won = WonBefore(mission.missionId);
         foreach (var other in won)

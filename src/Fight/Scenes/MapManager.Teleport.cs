@@ -3,6 +3,8 @@ namespace GreyBastion.Fight;
 /// <content>Going from room to room.</content>
 public static partial class MapManager
 {
+    private const float BrokenRoomSeconds = 6;
+
     private static readonly WorldLocal<TravelState> travel = new(static () => new TravelState());
 
     /// <summary>Whether a room is loading. Nothing else starts meanwhile.</summary>
@@ -96,7 +98,16 @@ public static partial class MapManager
         if (trip.Room == null)
             PlayEvents.Current.RaiseHubFailed();
         else
+        {
             TeleportFloor(trip.Room.roomId == Basement ? Hub : Home);
+            BattleManager.instance.StartRoutine(TellOfBrokenRoom());
+        }
+    }
+
+    private static IEnumerator<Wait> TellOfBrokenRoom()
+    {
+        yield return Wait.Until(static () => !onLoading);
+        UIMessageManager.StartMessage(SaveTexts.RoomBroken, BrokenRoomSeconds);
     }
 
     /// <summary>Clears the state of the old room.</summary>

@@ -34,12 +34,12 @@ public sealed class UIInfoCenter : DialogPage
         ];
         Buttons =
         [
-            new TextButton(ContractTexts.Accept, Icons.Tick)
+            new TextButton(ContractTexts.HearMore, Icons.Person)
             {
                 IsMain = true,
                 Width = 280,
                 Height = 48,
-                Clicked = OnClickAcceptedMission,
+                Clicked = OnClickAskAbout,
                 DisabledReason = WhyRefused,
             },
         ];
@@ -87,7 +87,7 @@ public sealed class UIInfoCenter : DialogPage
         Refresh();
     }
 
-    private void OnClickAcceptedMission()
+    private void OnClickAskAbout()
     {
         if (Conversation.current != null)
             Close();

@@ -8,6 +8,7 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
 
     private int totalKillEnemy;
     private double? timeToLook;
+    private EnemyFinder? finder;
 
     /// <inheritdoc/>
     public override QuestType questType => QuestType.Adventure;
@@ -39,10 +40,14 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
 
     /// <inheritdoc/>
     public override void RefreshInstruction() =>
-        ShowObjective(
-            IsExitOpen ? (Text)DarkZoneTexts.ReachExit : ProgressText(BattleTexts.DefeatEnemies, totalKillEnemy),
-            NextGoal ?? EndDoor
-        );
+        ShowObjective(IsExitOpen ? (Text)DarkZoneTexts.ReachExit : ProgressText(BattleTexts.DefeatEnemies, totalKillEnemy), NextGoal);
+
+    /// <inheritdoc/>
+    protected override void OnMissionStart()
+    {
+        base.OnMissionStart();
+        finder = new(RefreshInstruction);
+    }
 
     /// <inheritdoc/>
     protected override void CheckObjective()
@@ -59,5 +64,7 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
             timeToLook = null;
             OpenExit();
         }
+        else if (progressValue < totalKillEnemy)
+            finder!.Update(LivingEnemies);
     }
 }

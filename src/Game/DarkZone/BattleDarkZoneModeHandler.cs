@@ -12,13 +12,11 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
         DoorRise = 4.3f;
 
     private readonly OxygenPanel oxygen = new(DarkZoneRun.current.LabelOf(map));
-    private SceneObject startDoor = null!;
+    private SceneObject startDoor = null!,
+        endDoor = null!;
 
     /// <summary>What the player has to reach next; null while there is fighting to do.</summary>
     public abstract SceneObject? NextGoal { get; }
-
-    /// <summary>The gate before the exit.</summary>
-    protected SceneObject EndDoor { get; private set; } = null!;
 
     /// <summary>Whether the way out is marked and ends the map.</summary>
     protected bool IsExitOpen { get; private set; }
@@ -40,7 +38,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
     {
         base.AwakeMission();
         startDoor = RoomFactory.AddGates(Room, Art.ChamberRole.Entrance)[0];
-        EndDoor = RoomFactory.AddGates(Room, Art.ChamberRole.Exit)[0];
+        endDoor = RoomFactory.AddGates(Room, Art.ChamberRole.Exit)[0];
     }
 
     /// <inheritdoc/>
@@ -88,7 +86,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
         IsExitOpen = true;
         Room.exitPoint.Add(MissionObjects.FloorMark(ExitRadius));
         RefreshInstruction();
-        OpenDoor(EndDoor);
+        OpenDoor(endDoor);
         Cutscene.Play(ShowGate);
     }
 
@@ -115,7 +113,7 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
     private IEnumerator<Wait> ShowGate(Cutscene scene)
     {
         Cutscene.FadeIn();
-        yield return scene.PushIn(CameraPose.On(EndDoor, 168, 4.2f, 1.1f, 0.9f), LookTime);
+        yield return scene.PushIn(CameraPose.On(endDoor, 168, 4.2f, 1.1f, 0.9f), LookTime);
         yield return scene.ReturnToPlayer(0.5f);
     }
 

@@ -42,6 +42,9 @@ public static class MessageAdventureHandler
     [ReplyHandler(ActionType.RequestAdventureStart)]
     private static void HandleAdventureStart(MessageAdventure reply)
     {
+        // Whoever is already on the way somewhere else pays for one trip, not for two.
+        if (MapManager.onLoading)
+            return;
         var area = DarkZoneArea.Of(reply.missionId) ?? throw new InvalidDataException($"There is no dark-zone area {reply.missionId}");
         var profile = SaveDataManager.GetProfile();
         EnergyManager.RestoreProfileEnergy(profile);

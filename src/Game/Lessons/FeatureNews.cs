@@ -21,7 +21,12 @@ public sealed class FeatureNews : Behaviour
         if (freeTime < Pause)
             return;
         freeTime = 0;
-        if (!StoryManager.TryStartDialogue() && !SpyIntroManager.TryStart() && !UITutor_ChangeWeapon.TryStart())
+        if (
+            !StoryManager.TryStartDialogue()
+            && !SpyIntroManager.TryStart()
+            && !SupplyChestIntro.TryStart()
+            && !UITutor_ChangeWeapon.TryStart()
+        )
             OpenNewFunction.AnnounceProgress();
     }
 }

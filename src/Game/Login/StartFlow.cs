@@ -6,6 +6,9 @@ public static class StartFlow
     /// <summary>The scene of the title screen.</summary>
     public const string LoginScene = "000001";
 
+    private const float TitleDelay = 1.5f,
+        NoticeSeconds = 8;
+
     /// <summary>Shows the title screen.</summary>
     public static void ShowTitle() => World.Current.Scenes.Load(LoginScene);
 
@@ -17,6 +20,17 @@ public static class StartFlow
             SaveDataManager.SaveNow();
         MapManager.LeaveWorld();
         ShowTitle();
+    }
+
+    /// <summary>Returns to the title from a hub that can't be built, and says so there.</summary>
+    internal static void LeaveBrokenHub()
+    {
+        LogOut();
+        Tween.Delay(
+            GameStartUpManager.instance!.Owner,
+            TitleDelay,
+            static () => UIMessageManager.StartMessage(SaveTexts.HubBroken, NoticeSeconds)
+        );
     }
 
     /// <summary>Loads the profile and the persistent objects, and enters the first room.</summary>

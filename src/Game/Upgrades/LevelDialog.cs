@@ -119,6 +119,5 @@ public abstract class LevelDialog : DialogPage
             ],
         };
 
-    private Text WhyNotForCoins() =>
-        WhyNot(Steps)?.TextId ?? (PriceOf(Steps).Materials.Any(static cost => Shortage.Of(cost) > 0) ? ForgeTexts.NotEnoughMaterials : 0);
+    private Text WhyNotForCoins() => WhyNot(Steps) is { } refusal ? refusal.TextId : Shortage.Describe(PriceOf(Steps).Materials);
 }

@@ -67,7 +67,7 @@ public sealed class QP_PopupConfirmBox : PromptDialog
         if (!isShort)
             Answer(action);
         else if (IsItem(cost))
-            UIMessageManager.StartMessage(GameLanguageManager.GetStringById(GearTexts.NotEnoughItems));
+            UIMessageManager.StartMessage(Shortage.Describe([cost]));
         else
             Shortage.Report(cost, retry: () => Confirm(cost, action));
     }

@@ -192,9 +192,20 @@ public abstract class Page : Group
             SwitchTabsByPad();
             if (OpenedBy is { } action && KeyBindings.Current.WasPressed(action) && !World.Current.Interface.IsTyping)
                 BackBtnScript.instance?.pressBack();
+            else if (KeyBindings.Current.WasPressed(PlayerAction.Use) && !World.Current.Interface.IsTyping)
+                PressLitButton();
         }
         if (IsOpen)
             OnTick();
+    }
+
+    /// <summary>The key that led to the page also presses its lit button, unless that costs something.</summary>
+    private void PressLitButton()
+    {
+        var ui = World.Current.Interface;
+        var lit = ui.Focused ?? VisibleElements().FirstOrDefault(static element => element is Button { IsMain: true });
+        if (ui.IsInFront(this) && lit is Button { IsCostly: false } button)
+            button.ClickByShortcut();
     }
 
     private void Fade()

@@ -10,6 +10,13 @@ public static class Shortage
     /// <summary>How much the player lacks for a cost; 0 when it is affordable.</summary>
     public static int Of(Cost cost) => SaveDataManager.HasProfile ? cost.Shortfall(SaveDataManager.GetProfile()) : cost.Amount;
 
+    /// <summary>The first of some costs that the player can't pay, in words; empty when he can pay them all.</summary>
+    public static Text Describe(IEnumerable<Cost> costs) =>
+        costs.Select(static cost => (cost.Currency, Missing: Of(cost))).FirstOrDefault(static cost => cost.Missing > 0)
+            is { Missing: > 0 } lack
+            ? Describe(lack.Currency, lack.Missing)
+            : default(Text);
+
     /// <summary>Shows what is missing and returns true; returns false when the cost is affordable.</summary>
     /// <param name="cost">The price.</param>
     /// <param name="retry">Runs after the missing coins were bought with gems.</param>
@@ -23,10 +30,10 @@ public static class Shortage
         if (offers.TryGetValue(cost.Currency, out var offer))
             offer(cost, retry);
         else
-            UIMessageManager.StartMessage(
-                GameLanguageManager.Format(PageTexts.NotEnough, ("<ITEM>", CurrencyIcon.NameOf(cost.Currency)), ("<VALUE>", missing)),
-                2
-            );
+            UIMessageManager.StartMessage(Describe(cost.Currency, missing), 2);
         return true;
     }
+
+    private static string Describe(Currency currency, int missing) =>
+        GameLanguageManager.Format(PageTexts.NotEnough, ("<ITEM>", CurrencyIcon.NameOf(currency)), ("<VALUE>", missing));
 }

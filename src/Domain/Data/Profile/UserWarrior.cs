@@ -105,6 +105,8 @@ public sealed class UserWarrior : AbstractContent
     {
         foreach (var stack in warriorItemSlot.Values)
             stack.carryNumber = Math.Max(1, stack.carryNumber);
+        if (warriorCurrentWeapon is < 0 or > 2)
+            warriorCurrentWeapon = 0;
         // The starting gear of older saves has no level cap.
         foreach (var gear in warriorGearSlot.Values)
             MissionItemGenerator.GiveLevelCap(gear);

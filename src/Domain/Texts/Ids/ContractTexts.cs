@@ -16,4 +16,5 @@ public static class ContractTexts
     public const int Declined = 900000;
     public const int Difficulty = 5018509;
     public const int RematchQuestion = 5018510;
+    public const int HearMore = 5018511;
 }

@@ -30,7 +30,6 @@ public static class ForgeTexts
     public const int NothingToFuse = 201917;
     public const int FuseStarted = 201921;
     public const int AboveWarriorLevel = 201923;
-    public const int NotEnoughMaterials = 201924;
     public const int MaxLevel = 201935;
     public const int BelowLevelCap = 201936;
     public const int UnmarkFirst = 202453;

@@ -3,7 +3,6 @@ namespace GreyBastion.Domain;
 /// <summary>Text ids of Gear.txt: bags, gear, runes and fusing.</summary>
 public static class GearTexts
 {
-    public const int NotEnoughItems = 7918;
     public const int Received = 7108;
     public const int ItemAndCount = 7333;
     public const int NewEmote = 200412;

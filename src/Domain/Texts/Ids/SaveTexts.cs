@@ -9,4 +9,6 @@ public static class SaveTexts
     public const int WriteFailed = 5012104;
     public const int WriteRecovered = 5012105;
     public const int Incomplete = 5043001;
+    public const int RoomBroken = 5043002;
+    public const int HubBroken = 5043003;
 }

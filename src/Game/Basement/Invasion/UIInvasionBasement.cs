@@ -24,10 +24,18 @@ public sealed class UIInvasionBasement : DialogPage
                         Height = 290,
                         IsPlain = true,
                     },
-                    new InvasionBriefing(Invasions.WhyNot(Profile)?.TextId ?? HomeBaseTexts.UnderAttack) { Grow = 1 },
+                    new Column(14)
+                    {
+                        Grow = 1,
+                        Children =
+                        [
+                            new Label(Invasions.WhyNot(Profile)?.TextId ?? HomeBaseTexts.UnderAttack, 19),
+                            new StatRow(HomeBaseTexts.InvasionLevel, $"{Profile.invasionLevel} / {Invasions.MaxInvasionLevel}"),
+                            new Note(HomeBaseTexts.InvasionRules),
+                        ],
+                    },
                 ],
             },
-            new Note(HomeBaseTexts.InvasionRules) { Align = Align.Centre },
         ];
         Buttons =
         [
@@ -65,7 +73,8 @@ public sealed class UIInvasionBasement : DialogPage
     [StatusHandler(ActionType.InvasionBasementStart)]
     private static void SuccessfulStart(int status)
     {
-        if (status != InvasionStarted)
+        // The day's invasion isn't spent on a player who is already on the way somewhere else.
+        if (status != InvasionStarted || MapManager.onLoading)
             return;
         Profile.defencedInv = Invasions.Started;
         UIInvasionBasement.instance?.Close();

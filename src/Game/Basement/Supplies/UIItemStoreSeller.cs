@@ -37,9 +37,17 @@ public sealed class UIItemStoreSeller : DialogPage
         rows.SetChildren(offers.Select(static offer => new UISupplyItemBar(offer)));
     }
 
-    /// <summary>Buys some packs and tells the player what came of it.</summary>
+    /// <summary>Buys some packs, or as many of them as are still needed, and tells the player what came of it.</summary>
     internal static void Buy(SupplyOffer offer, int packs)
     {
+        // Energy comes back by itself while the player chooses.
+        EnergyManager.RestoreProfileEnergy(Profile);
+        packs = Math.Min(packs, offer.CheckMaxBuyValue(Profile));
+        if (packs < 1)
+        {
+            UIMessageManager.StartMessage(UISupplyItemBar.WhyNoMore(offer, Profile));
+            return;
+        }
         var units = offer.Units(Profile, packs);
         if (offer.Buy(Profile, packs) is { } refusal)
         {

@@ -24,7 +24,8 @@ internal sealed class UISupplyItemBar : Panel
         ]);
     }
 
-    private static Text WhyNoMore(SupplyOffer offer, UserProfile profile) =>
+    /// <summary>Why the player needs no more of an item.</summary>
+    public static Text WhyNoMore(SupplyOffer offer, UserProfile profile) =>
         offer.Item.itemType switch
         {
             ItemType.ExtraBackpack => BagTexts.AtLargest,

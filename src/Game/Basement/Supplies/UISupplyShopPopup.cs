@@ -29,7 +29,7 @@ public sealed class UISupplyShopPopup : DialogPage
             buy = new PriceButton(CommonTexts.Buy)
             {
                 IsMain = true,
-                DisabledReason = () => materials.Any(static cost => Shortage.Of(cost) > 0) ? RequestTexts.NotEnoughItems : 0,
+                DisabledReason = () => Shortage.Describe(materials),
                 Clicked = ClickBuy,
             },
         ];

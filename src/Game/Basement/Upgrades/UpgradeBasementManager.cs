@@ -21,7 +21,12 @@ public sealed class UpgradeBasementManager : FullPage
         {
             IsMain = true,
             Height = 54,
-            DisabledReason = () => BaseUpgrades.WhyNot(Profile, currentShop)?.TextId ?? 0,
+            DisabledReason = () =>
+                BaseUpgrades.WhyNot(Profile, currentShop)?.TextId switch
+                {
+                    RequestTexts.NotEnoughItems => Shortage.Describe(BaseUpgrades.Materials(Profile, currentShop)),
+                    var reason => reason ?? 0,
+                },
             Clicked = OnClickUpgrade,
         };
         Content =
