@@ -33,6 +33,11 @@ public static class LevelCaps
         : item.itemMainLevel < item.maxLevelCap ? new(ForgeTexts.BelowLevelCap)
         : null;
 
+    /// <summary>Whether the player could raise a piece's cap for coins now.</summary>
+    public static bool CanRaise(GameItem item) =>
+        WhyNot(item, 1) == null
+        && PriceOf(item, 1).Costs(withGems: false).All(static cost => cost.Shortfall(SaveDataManager.GetProfile()) <= 0);
+
     /// <summary>Takes the price and raises cap and level; a refusal changes nothing.</summary>
     public static Refusal? HandleMaxUpGear(GameItem item, int steps, bool withGems)
     {

@@ -3,6 +3,11 @@ namespace GreyBastion.Fight;
 /// <summary>Generates the warrior record and the stats of an enemy for the current mission.</summary>
 public static class EnemyGenerator
 {
+    /// <summary>Up to this floor, a mini-boss would fall after one or two blows of its own.</summary>
+    private const int LastFrailFloor = 10;
+
+    private const float FrailHealth = 2.2f;
+
     /// <summary>Generates an enemy from a table row without changing the row.</summary>
     public static (UserWarrior Warrior, ExtraAbilitiesData Sheet) GenerateEnemyWarriorData(
         EnemyData in_enemyData,
@@ -30,7 +35,13 @@ public static class EnemyGenerator
             (stats.hp, stats.attack, stats.defense) = (in_enemyData.maxHp, in_enemyData.attack, in_enemyData.defense);
         else if (curve != null)
         {
-            var (hp, attack) = roleType == RoleType.Enemy_Zombie && BattleManager.questType != QuestType.Adventure ? (0.8f, 0.75f) : (1, 1);
+            var (hp, attack) = (roleType, BattleManager.questType) switch
+            {
+                (_, QuestType.Adventure) => (1, 1),
+                (RoleType.Enemy_Zombie, _) => (0.8f, 0.75f),
+                (RoleType.Enemy_MiniBoss, not QuestType.Arena) when floor % TowerProgress.HardFloors <= LastFrailFloor => (FrailHealth, 1),
+                _ => (1, 1),
+            };
             var factors = StaticEnemyData.GetEnemyMultipler(in_enemyData.prefabId);
             stats.hp = factors[0] * curve.maxHp * hp;
             stats.attack = factors[1] * curve.attack * attack;

@@ -5,6 +5,10 @@ namespace GreyBastion.Fight;
 /// <content>The life cycle of a mission: set-up, start, and the victory check of every tick.</content>
 public abstract partial class BattleBase
 {
+    /// <summary>The floors on which two raiders may strike at once. Further up, one alone is dangerous.</summary>
+    private const int FirstPairs = 3,
+        LastPairs = 5;
+
     private readonly AttackTurns turns = new();
 
     /// <summary>The mission's progress: kills, chests, steps.</summary>
@@ -52,7 +56,7 @@ public abstract partial class BattleBase
             BattleQuestCounterManager.instance.Clear();
         if (MapManager.IsNormalScene)
             UIMissionObjectiveInGame.instance!.FillAllObjective();
-        turns.MaxAttackers = questType == QuestType.ProtectNpc ? 2 : 1;
+        turns.MaxAttackers = questType == QuestType.ProtectNpc || Battle.missionFloorNumber is >= FirstPairs and <= LastPairs ? 2 : 1;
         onMission = true;
         OnMissionStart();
         RefreshInstruction();

@@ -16,6 +16,7 @@ public sealed record BossEncounter(params int[] BossIds)
     private static readonly Dictionary<(int Floor, int Area), BossEncounter> special = new()
     {
         [(1, 5)] = new(2400101) { HasLongEntrance = true },
+        [(2, 5)] = new(2400201) { HealthFactor = 1.25f },
         [(4, 5)] = new(2400401) { StageBossIds = [2400402] },
         [(5, 5)] = new(2400501, 2400502, 2400503),
         [(9, 3)] = new(2410201) { IsShownAtStart = true },
@@ -36,6 +37,9 @@ public sealed record BossEncounter(params int[] BossIds)
     private bool FollowsPlayer { get; init; }
 
     private int FloorId { get; init; }
+
+    /// <summary>What the tower's boss has more than its row, to last as long as the others.</summary>
+    private float HealthFactor { get; init; } = 1;
 
     /// <summary>The encounter of a mission; null if it has no boss. A boss mission outside the tower meets the first floor's boss.</summary>
     public static BossEncounter? Of(MapMission mission)
@@ -77,6 +81,8 @@ public sealed record BossEncounter(params int[] BossIds)
         var stats = Raised(StaticBossData.GetBossById(hasRow ? bossId : BossIds[0])!, FloorId, BossIds.Length + StageBossIds.Length);
         if (!hasRow)
             stats.hp = (int)(stats.hp * CompanionHealth);
+        if (!TowerProgress.IsHard(FloorId))
+            stats.hp = (int)(stats.hp * HealthFactor);
         return stats;
     }
 

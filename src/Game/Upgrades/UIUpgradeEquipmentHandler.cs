@@ -36,6 +36,9 @@ public sealed class UIUpgradeEquipmentHandler : LevelDialog
             return;
         PlayEvents.Current.RaiseQuestStepTaken(QuestType.UnlockItem, Item);
         Close();
+        // Whoever has just reached the cap may not know that it can be raised.
+        if (LevelCaps.CanRaise(Item))
+            new UpgradeGearMaxLevel(Item).Open();
     }
 
     [PageSample]

@@ -29,7 +29,11 @@ public static class UpgradeActions
                 Children = [new Badge(() => GearLevels.CheckIfGameItemCanUpgrade(item)) { Colour = Style.Gain }],
             };
         else if (item.maxLevelCap < CommonUtil.MaxLevelWarrior)
-            yield return new(ForgeTexts.RaiseCap) { Clicked = () => new UpgradeGearMaxLevel(item).Open() };
+            yield return new(ForgeTexts.RaiseCap)
+            {
+                Clicked = () => new UpgradeGearMaxLevel(item).Open(),
+                Children = [new Badge(() => LevelCaps.CanRaise(item)) { Colour = Style.Gain }],
+            };
         if (ScrubManager.CanReroll(item))
             yield return new(ForgeTexts.Reroll) { Clicked = () => new QP_ScrubProporty(item).Open() };
         if (item.AddOns.Exists(static addOn => addOn.locked))
