@@ -173,6 +173,17 @@ public sealed class MissionRulesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ContractsAreAsHardAsTheHardestMissionWon()
+    {
+        const int contract = 900001;
+        foreach (var (won, strength) in new[] { (101401, 101401), (110101, 101401), (111505, 111505) })
+        {
+            profile.userMissionData[won] = 1;
+            Assert.Equal(strength, MissionRules.StrengthOf(profile, contract));
+        }
+    }
+
     [Theory]
     [InlineData(110102)]
     [InlineData(110505)]

@@ -115,10 +115,16 @@ public sealed class ModeTests
         var guard = Battle.enemys.OfType<EnemyShieldDetectorHandler>().Last();
         Session.Player.Owner.Position = guard.Owner.Position + guard.Owner.Forward * 1.5f;
         session.Until(() => guard.shieldPoint != null);
-        guard.GetHit(Session.Player, guard.Owner.Position + guard.Owner.Forward);
-        Assert.Equal(guard.Stats.MaxHp, guard.Stats.currentHp);
-        guard.GetHit(Session.Player, guard.Owner.Position - guard.Owner.Forward);
-        Assert.True(guard.Stats.currentHp < guard.Stats.MaxHp);
+        var barrel = new DamageInfo(1, DamageType.Normal) { isFromAfar = true, skillType = SkillTreeType.Skill_OilTank };
+        foreach (var (attacker, blow) in new (DetectorHandler?, DamageInfo?)[] { (Session.Player, null), (null, barrel) })
+        {
+            var health = guard.Stats.currentHp;
+            guard.GetHit(attacker, guard.Owner.Position + guard.Owner.Forward, blow);
+            Assert.Equal(health, guard.Stats.currentHp);
+            guard.GetHit(attacker, guard.Owner.Position - guard.Owner.Forward, blow);
+            Assert.True(guard.Stats.currentHp < health);
+            session.Until(() => guard.shieldPoint != null);
+        }
 
         Session.Player.Action.isInvincible = true;
         foreach (var enemy in Battle.enemys.Where(enemy => enemy != target).ToArray())
@@ -225,16 +231,23 @@ public sealed class ModeTests
     }
 
     [Theory]
-    [InlineData("blows itself up", 0)]
-    [InlineData("is hit", 1)]
-    [InlineData("burns", 1)]
-    public void A_wounded_boomer_is_the_players_kill_only_if_it_does_not_blow_itself_up(string end, int kills)
+    [InlineData("blows itself up", 0, 0, false)]
+    [InlineData("blows itself up", 1, 1, false)]
+    [InlineData("is hit", 1, 1, true)]
+    [InlineData("burns", 1, 1, true)]
+    public void A_wounded_boomer_counts_however_it_ends_but_pays_only_if_it_does_not_blow_itself_up(
+        string end,
+        int wound,
+        int kills,
+        bool isPaid
+    )
     {
         const int boomerId = 31001;
         using var session = Start(TargetMission);
         var boomer = BattleEnemySpawningHandler.instance!.CreateEnemy(boomerId, MissionRoom.instance!.playerStartPoint, in_onAI: false)!;
         session.Run(0.5f);
-        boomer.TakeDamage(Session.Player, boomer.Owner.Position, new DamageInfo(1, DamageType.Normal), default);
+        if (wound > 0)
+            boomer.TakeDamage(Session.Player, boomer.Owner.Position, new DamageInfo(wound, DamageType.Normal), default);
         if (end == "burns")
             boomer.buffDetector.AddBuffByRealValue(BuffType.Burning, 1, 1, 100, 2 * (int)boomer.Stats.MaxHp);
         else if (end == "is hit")
@@ -244,7 +257,7 @@ public sealed class ModeTests
         session.Run(1.2f);
         Assert.True(boomer.IsDead());
         Assert.Equal(kills, BattleQuestCounterManager.instance.GetResultCounter(QuestCounterType.Kill_Boomer_1));
-        Assert.Equal(kills > 0, BattleBase.instance!.CurrentGainedExp > 0);
+        Assert.Equal(isPaid, BattleBase.instance!.CurrentGainedExp > 0);
     }
 
     private static Session Start(int missionId)

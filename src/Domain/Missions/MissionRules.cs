@@ -60,14 +60,17 @@ public static class MissionRules
     /// <summary>Whether an id is that of a contract of the home base.</summary>
     public static bool IsContract(int missionId) => missionId > StaticMapMissionData.SIDEQUEST_PREFIX;
 
-    /// <summary>The mission whose enemies are as strong as this one's: for a contract the furthest that the player has won, or 0.</summary>
-    public static int StrengthOf(UserProfile profile, int missionId) =>
-        Raised(
-            profile,
-            IsContract(missionId)
-                ? (TowerProgress.Furthest(profile, true) ?? TowerProgress.Furthest(profile, false))?.missionId ?? 0
-                : missionId
-        );
+    /// <summary>The mission whose enemies are as strong as this one's: for a contract the hardest that the player has won, or 0.</summary>
+    public static int StrengthOf(UserProfile profile, int missionId)
+    {
+        if (!IsContract(missionId))
+            return Raised(profile, missionId);
+        var (normal, hard) = (Won(isHard: false), Won(isHard: true));
+        return LevelOf(hard) > LevelOf(normal) ? hard : normal;
+
+        int Won(bool isHard) => Raised(profile, TowerProgress.Furthest(profile, isHard)?.missionId ?? 0);
+        static int LevelOf(int mission) => StaticEnemyData.GetEnemyByMissionId(mission)?.level ?? 0;
+    }
 
     /// <summary>
     /// The mission that another fights and pays like. The lower hard floors are meant to be climbed beside the tower; for whoever has won

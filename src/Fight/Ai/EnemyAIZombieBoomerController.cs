@@ -8,8 +8,11 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
     /// <summary>Whether the unit is about to explode. Only its death stops that.</summary>
     public bool isBoomTime { get; private set; }
 
-    /// <summary>Whether it has blown itself up before the player struck it.</summary>
+    /// <summary>Whether it has blown itself up.</summary>
     public bool HasBurst { get; private set; }
+
+    /// <summary>Whether somebody had struck it before it blew itself up.</summary>
+    public bool WasWounded { get; private set; }
 
     /// <inheritdoc/>
     protected override bool IsTargetAssignedByMode => BattleManager.CurrentGameMode == MultiPlayMode.Coop_Mission;
@@ -21,7 +24,7 @@ public sealed class EnemyAIZombieBoomerController : EnemyAITurningController
     [On(AnimationEvent.BoomerSelfDestruct)]
     public void BoomerSelfDestruct()
     {
-        HasBurst = detectorHandler.Stats.currentHp >= detectorHandler.Stats.MaxHp;
+        (HasBurst, WasWounded) = (true, detectorHandler.Stats.currentHp < detectorHandler.Stats.MaxHp);
         Hurt(detectorHandler, null, detectorHandler.Stats.MaxHp * 2);
     }
 

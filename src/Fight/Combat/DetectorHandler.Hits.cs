@@ -177,14 +177,20 @@ public partial class DetectorHandler
             return HitOutcome.Blocked;
         if (isMiss)
             return HitOutcome.Missed;
-        if (attacker == null || shieldPoint is not { } shield || CombatItemHelper.Find(blow.skillType)?.Hit is { IgnoresShields: true })
+        // A barrel that nobody placed explodes without an attacker.
+        if (
+            attacker == null && blow.skillType != SkillTreeType.Skill_OilTank
+            || shieldPoint is not { } shield
+            || CombatItemHelper.Find(blow.skillType)?.Hit is { IgnoresShields: true }
+        )
             return HitOutcome.Hurts;
         if (IsGameEnemy())
             return Angles.Between(shield.Forward, (hitPosition - shield.Position) with { Y = 0 }) <= ShieldAngle
                 ? HitOutcome.Blocked
                 : HitOutcome.Hurts;
         return
-            animatorHandler?.GetBool(Parameters.IsTotalShield) == true
+            attacker != null
+            && animatorHandler?.GetBool(Parameters.IsTotalShield) == true
             && Angles.Between(Owner.Forward, attacker.Owner.Position - Owner.Position) <= OpenShieldAngle
             ? HitOutcome.Absorbed
             : HitOutcome.Hurts;

@@ -13,7 +13,8 @@ public static class Contracts
         MaxOffers = 5,
         SideQuestDialoguePrefix = 10000,
         DescriptionOffset = 9000;
-    private const float DepartureDelay = 3;
+    private const float DepartureDelay = 3,
+        EqualShare = 2 / 3f;
 
     private static readonly WorldLocal<StrongBox<Routine>> departure = new(static () => new());
 
@@ -45,14 +46,16 @@ public static class Contracts
     /// <summary>What a contract is about.</summary>
     public static Text DescriptionOf(MapMission contract) => contract.missionId + DescriptionOffset;
 
-    /// <summary>The recommended level of a contract, which follows the player.</summary>
-    public static int LevelOf(MapMission contract) =>
-        contract.missionType == QuestType.KillBoss
-            ? BossEncounter.Of(contract)!.StatsOf(contract.missionId).level
-            : Math.Max(
-                1,
-                StaticEnemyData.GetEnemyByMissionId(MissionRules.StrengthOf(SaveDataManager.GetProfile(), contract.missionId))?.level ?? 1
-            );
+    /// <summary>The recommended level of a contract, which follows the player. Well-equipped warriors match enemies of a higher level.</summary>
+    public static int LevelOf(MapMission contract)
+    {
+        var enemies =
+            contract.missionType == QuestType.KillBoss
+                ? BossEncounter.Of(contract)!.StatsOf(contract.missionId).level
+                : StaticEnemyData.GetEnemyByMissionId(MissionRules.StrengthOf(SaveDataManager.GetProfile(), contract.missionId))?.level
+                    ?? 0;
+        return Math.Max(1, (int)(enemies * EqualShare));
+    }
 
     /// <summary>The emblem of a contract's type.</summary>
     public static Icon IconOf(MapMission contract) =>

@@ -30,8 +30,9 @@ internal static class HitStatistics
         if (hit.Target is { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Tank })
             Challenges.AddCounter(Kill_Tank_1, 1);
         else if (
-            hit is { Target: { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Boomer }, IsSelfDestruct: false }
+            hit is { Target: { roleType: RoleType.Enemy_Zombie, zombieType: ZombieType.Boomer } target }
             && hit.Attacker?.IsGameEnemy() != true
+            && (!hit.IsSelfDestruct || target.Controller is EnemyAIZombieBoomerController { WasWounded: true })
         )
             Challenges.AddCounter(Kill_Boomer_1, 1);
         if (BattleManager.IsPlayedAlone)

@@ -204,14 +204,11 @@ public sealed class UIWorldMap : FullPage
         if (StoryLock.On(Profile, mission) is not { } story || story.Area > 0 && !Profile.userMissionData.ContainsKey(DarkZoneMission))
             ShowDetail();
         else
-            UIMessageManager.MakeYesNoBox(
+            new StoryLockDialog(
                 Describe(story),
-                "",
-                BasementTexts.GoThere,
-                MapTexts.PlayAnyway,
                 () => BasementVisit.GoTo(story.Area > 0 ? BasementSpot.Outside : BasementSpot.Dealer),
                 ShowDetail
-            );
+            ).Open();
 
         void ShowDetail() => new UIMissionDetail(mission).Open();
     }
