@@ -22,6 +22,19 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void Gains_are_told_on_a_page_that_was_opened_from_the_pause_menu()
+    {
+        var menu = new PauseMenu().Open();
+        Assert.True(PageStack.HidesNotices);
+        var bag = new Bag().Open();
+        Assert.False(PageStack.HidesNotices);
+        bag.Close();
+        Assert.True(PageStack.HidesNotices);
+        menu.Close();
+        Assert.False(PageStack.HidesNotices);
+    }
+
+    [Fact]
     public void A_power_change_drops_waiting_effects_but_not_the_one_on_screen()
     {
         var effects = UIPowerEffect.instance;
@@ -145,4 +158,12 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal(attack, skill.expEffect.GetValueOrDefault(EffectType.AttackUp));
         Assert.DoesNotContain(EffectType.None, skill.expEffect);
     }
+
+    private sealed class PauseMenu : FullPage
+    {
+        public PauseMenu()
+            : base("") => HidesNotices = true;
+    }
+
+    private sealed class Bag() : FullPage("");
 }

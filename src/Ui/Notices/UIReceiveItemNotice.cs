@@ -6,7 +6,7 @@ public sealed class UIReceiveItemNotice : NoticeLayer
     private const float Interval = 1.2f,
         Gap = 4,
         MissionMargin = 30,
-        PageBottom = 14;
+        PageBottom = 4;
 
     private static readonly Singleton<UIReceiveItemNotice> singleton = new();
 

@@ -18,8 +18,9 @@ public static class PageStack
     /// <summary>The topmost page that is shown; null when there is none.</summary>
     public static Page? Top => state.Value.Pages.FindLast(IsShown);
 
-    /// <summary>Whether an open page would be covered by notices.</summary>
-    public static bool HidesNotices => state.Value.Pages.Exists(static page => page.HidesNotices);
+    /// <summary>Whether notices would cover a page that has no room for them. A page that hides it, such as the bag, has room again.</summary>
+    public static bool HidesNotices =>
+        state.Value.Pages.FindLast(static page => page.HidesNotices || page.HidesLowerPages && IsShown(page)) is { HidesNotices: true };
 
     /// <summary>Whether the input belongs to a page. That includes the tick of closing, so that the closing key starts no attack.</summary>
     public static bool OwnsInput => Top != null || HasJustClosed;
