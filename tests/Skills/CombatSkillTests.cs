@@ -77,11 +77,13 @@ public class CombatSkillTests
         arena.Tap(Key.G);
         Assert.True(arena.RunUntil(() => enemy.Stats.currentHp < health, 8), "It hurts nobody.");
 
-        var promised = CombatItemHelper.DamageOf(skill, 1) * arena.Player.Stats.skillDamage;
+        var (promised, dealt) = (CombatItemHelper.DamageOf(skill, 1) * arena.Player.Stats.skillDamage, health - enemy.Stats.currentHp);
         // Several pellets of the scattergun hit at once.
-        var hits = MathF.Round((health - enemy.Stats.currentHp) / promised);
-        Assert.InRange(hits, 1, 5);
-        Assert.Equal(hits, (health - enemy.Stats.currentHp) / promised, hits * 0.1f);
+        var hits = MathF.Round(dealt / promised);
+        Assert.True(
+            hits is >= 1 and <= 5 && MathF.Abs(dealt / promised - hits) <= hits * 0.1f,
+            $"It deals {dealt} in place of {promised}. Does its {nameof(DamageInfo)} name the skill?"
+        );
     }
 
     [Fact]

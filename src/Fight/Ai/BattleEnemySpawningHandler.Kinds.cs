@@ -43,10 +43,15 @@ public sealed partial class BattleEnemySpawningHandler
         unit.Stats.weaponList[0] = (GameWeapon)unit.warrior!.warriorGearSlot[unit.warrior.warriorWeaponSlot[0]];
         unit.bodyNode!.RefreshAllEquipmentVisual();
         unit.bodyNode.ChangeWeaponVisual(unit.Stats.weaponList[0].itemId);
-        if (unit.Controller is EnemyAIHumanController controller && MapManager.currentGameExit?.floorNumber is > 0 and var floorId)
+        if (unit.Controller is not EnemyAIHumanController controller)
+            return;
+
+        // What his unit file says holds. Whom it gives an item throws that as readily as he strikes.
+        if (controller is { thrownItem: not null, AI_THROWITEM_RATE: 0 })
+            controller.AI_THROWITEM_RATE = controller.AI_ATTACK_RATE;
+        if (MapManager.currentGameExit?.floorNumber is > 0 and var floorId)
         {
             var floor = TowerProgress.PayingFloor(floorId);
-            // What his unit file says holds.
             if (controller.AI_DRINKPOTION_RATE == 0)
                 controller.AI_DRINKPOTION_RATE = floor * 0.25f;
             if (controller.AI_THROWITEM_RATE == 0)
