@@ -29,9 +29,9 @@ public sealed class MissingCurrencyDialog : PromptDialog
             },
         ];
         if (isDear)
-            Content = [new Note(ShopTexts.CheaperInStore, Style.Body) { Align = Align.Centre }];
+            Body.Add(new Note(ShopTexts.CheaperInStore, Style.Body) { Align = Align.Centre });
         if (missing.Currency != Currency.PvpPoints)
-            Content = [new NewBuyGemAndCoin(missing.Currency) { Rewarded = Close }];
+            Body.Add(new NewBuyGemAndCoin(missing.Currency) { Rewarded = Close });
         Buttons =
         [
             CancelButton(CommonTexts.Cancel),
@@ -44,7 +44,7 @@ public sealed class MissingCurrencyDialog : PromptDialog
                 },
         ];
         if (isCoins)
-            Buttons = [BuyButton(missing.Amount, isMain: !isDear)];
+            AddButton(BuyButton(missing.Amount, isMain: !isDear));
     }
 
     /// <summary>Closes the dialog and runs the action that waited for the coins.</summary>

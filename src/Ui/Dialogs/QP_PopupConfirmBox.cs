@@ -14,26 +14,24 @@ public sealed class QP_PopupConfirmBox : PromptDialog
             Body.Add(new CostDisplay(price, showsBalance: IsItem(price)));
         Buttons = [CancelButton(CommonTexts.Cancel)];
         if (extraGem >= 1)
-            Buttons =
-            [
+            AddButton(
                 new TextButton
                 {
                     IsCostly = true,
                     Children = [new Price(Cost.Gems(extraGem))],
                     Clicked = () => Confirm(Cost.Gems(extraGem), extraAction),
                     Sound = null,
-                },
-            ];
-        Buttons =
-        [
+                }
+            );
+        AddButton(
             new TextButton(CommonTexts.Confirm)
             {
                 IsMain = true,
                 IsCostly = true,
                 Clicked = () => Confirm(cost ?? default, confirmed),
                 Sound = null,
-            },
-        ];
+            }
+        );
     }
 
     /// <summary>Asks for a confirmation without a cost.</summary>

@@ -85,7 +85,7 @@ public abstract class DialogPage : Page
         init
         {
             foreach (var button in value)
-                ButtonRow.Add(button).Grow ??= button.Width == null ? 1 : null;
+                AddButton(button);
         }
     }
 
@@ -97,6 +97,9 @@ public abstract class DialogPage : Page
 
     /// <inheritdoc/>
     private protected override bool StartsBesideMain => true;
+
+    /// <summary>Adds one more button, which not every dialog of this kind has.</summary>
+    protected void AddButton(Element button) => ButtonRow.Add(button).Grow ??= button.Width == null ? 1 : null;
 
     /// <inheritdoc/>
     private protected override void UpdateFrame(float shown)

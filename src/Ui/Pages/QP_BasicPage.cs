@@ -21,15 +21,14 @@ public sealed class QP_BasicPage : DialogPage
             },
         ];
         if (watchAds != null)
-            Buttons =
-            [
+            AddButton(
                 new TextButton(HudTexts.ClaimBonus, Art.Icons.Play)
                 {
                     Width = 200,
                     IsMain = true,
                     Clicked = watchAds,
-                },
-            ];
+                }
+            );
     }
 
     /// <summary>Shows how many ads are left today.</summary>

@@ -25,15 +25,14 @@ public sealed class VictoryRewardDialog : DialogPage
             },
         ];
         if (claim != null)
-            Buttons =
-            [
+            AddButton(
                 new TextButton(HudTexts.ClaimBonus, Icons.Play)
                 {
                     Width = 200,
                     IsMain = true,
                     Clicked = claim,
-                },
-            ];
+                }
+            );
     }
 
     /// <summary>Offers the item that the last victory holds back for an ad. With none, it goes on at once.</summary>

@@ -24,7 +24,7 @@ public sealed class QP_PackageShopSt : DialogPage
                 Caption(offer.Detail?.Invoke() ?? default),
             ];
         if (pack.Kind == PackKind.First)
-            Content = [new LiveLabel(static () => ShopNotices.EndsIn(CorvinUIScript.FirstShopLeft), 18) { Colour = Style.Price }];
+            Body.Add(new LiveLabel(static () => ShopNotices.EndsIn(CorvinUIScript.FirstShopLeft), 18) { Colour = Style.Price });
         Buttons = [new PurchaseButton(pack, Close)];
         isOwned = pack.IsOwned(SaveDataManager.GetProfile());
     }
