@@ -148,12 +148,8 @@ public sealed class TutorialArrow2DPrefab : Behaviour
         if (target.IsDestroyed)
             return;
         var (at, canvas) = (target.Bounds, World.Current.Interface.Size);
-        (hole.Left, hole.Top, hole.Width, hole.Height) = (
-            at.Left - HolePadding,
-            at.Top - HolePadding,
-            at.Width + 2 * HolePadding,
-            at.Height + 2 * HolePadding
-        );
+        (hole.Left, hole.Top) = (at.Left - HolePadding, at.Top - HolePadding);
+        (hole.Width, hole.Height) = (at.Width + 2 * HolePadding, at.Height + 2 * HolePadding);
         var (middle, size) = (at.Centre, panel.Size);
         var away = arrow switch
         {

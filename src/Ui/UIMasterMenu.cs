@@ -18,7 +18,10 @@ public sealed class UIMasterMenu : Column
         : base(8, across: Align.Centre)
     {
         // Over the HUD, a page that opens later covers the title; over a page, the title belongs to it.
-        (Tier, Top, Opacity, BlocksTouches) = (PageStack.Top == null ? Tier.Hud : Tier.Toast, ScreenPlaces.Headline, 0, false);
+        Tier = PageStack.Top == null ? Tier.Hud : Tier.Toast;
+        Top = ScreenPlaces.Headline;
+        Opacity = 0;
+        BlocksTouches = false;
         Add(new Heading(title, 46) { Outline = 2, Align = Align.Centre });
         Add(new Group { Height = 2, Width = 2 * RuleWidth });
         Add(

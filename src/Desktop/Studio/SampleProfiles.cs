@@ -96,12 +96,10 @@ public static class SampleProfiles
     {
         item.setItemMainLevel(1 + index * 7 % 40);
         item.setMaxLevelCap(40);
-        (item.quality, item.itemResearchLv, item.isLocked, item.isNewItem) = (
-            index % 5,
-            index % 3 == 0 ? 1 : 0,
-            index % 11 == 0,
-            index % 7 == 0
-        );
+        item.quality = index % 5;
+        item.itemResearchLv = index % 3 == 0 ? 1 : 0;
+        item.isLocked = index % 11 == 0;
+        item.isNewItem = index % 7 == 0;
         item.SetBackStaticContent();
         return item;
     }

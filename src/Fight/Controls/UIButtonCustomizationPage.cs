@@ -15,13 +15,13 @@ public sealed class UIButtonCustomizationPage : Page
         buttonGroup.Arrange(usesTouch: true, hasGun: true);
         weaponGroup.Right += ActionBar.TouchWidth;
         foreach (var (_, button) in TouchLayout.ButtonsOf(buttonGroup, weaponGroup))
-            (button.Pressed, button.Released, button.Clicked, button.Dropped, button.Dragged) = (
-                null,
-                null,
-                null,
-                null,
-                by => TouchLayout.Move(button, by)
-            );
+        {
+            button.Pressed = null;
+            button.Released = null;
+            button.Clicked = null;
+            button.Dropped = null;
+            button.Dragged = by => TouchLayout.Move(button, by);
+        }
         slider.Changed = opacity => buttonGroup.Opacity = weaponGroup.Opacity = opacity;
         Add(
             new SafeArea

@@ -27,7 +27,10 @@ public sealed class FollowerSlotPanel : Section
     {
         var id = SaveDataManager.GetProfile().followerUsings[slot];
         var save = visit.Preview(id);
-        (view.IsActive, empty.IsActive, button.IsOn, Line) = (id > 0, id == 0, isSelected, isSelected ? Style.Accent : Style.Line);
+        view.IsActive = id > 0;
+        empty.IsActive = id == 0;
+        button.IsOn = isSelected;
+        Line = isSelected ? Style.Accent : Style.Line;
         (button.Text, button.Icon) = id > 0 ? (id, (Icon?)null) : (FollowerTexts.Change, Icons.Plus);
         details.Text = id > 0 ? QP_FollowerChange.Summary(save) : "";
         if (id > 0)

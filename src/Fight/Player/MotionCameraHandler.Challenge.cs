@@ -37,7 +37,10 @@ public sealed partial class MotionCameraHandler
     /// <summary>Starts the event with a time limit in seconds.</summary>
     public void StartMotionQTE(float seconds, Action? freed)
     {
-        (onQTE, qteAction, _currentQTEValue, _qteReduceTime) = (true, freed, 0, Clock.Unpaused + DecayInterval);
+        onQTE = true;
+        qteAction = freed;
+        _currentQTEValue = 0;
+        _qteReduceTime = Clock.Unpaused + DecayInterval;
         _maxQTEValue = SeededRandom.Shared.Range(5, 8) * Math.Max(1, BattleManager.instance?.adventuredQTECount ?? 0);
         qtePowerBar.Fill = 0;
         qteWord.Text = IsHolding ? KeyTexts.Hold : BattleTexts.Tap;

@@ -48,7 +48,11 @@ public sealed partial class MotionCameraHandler : Behaviour
     {
         if (onMotion)
             return;
-        (target, lookAtPoint, offset, speed, focus) = (to, lookAt, targetOffset, Math.Clamp(followRate, 0, 1), to.Position);
+        target = to;
+        lookAtPoint = lookAt;
+        offset = targetOffset;
+        speed = Math.Clamp(followRate, 0, 1);
+        focus = to.Position;
         myCamera.FieldOfView = CloseUpFieldOfView;
         if (v3rdPersonCamera.instance?.Owner is { } playerCamera)
             (Owner.Position, Owner.Rotation) = (playerCamera.Position, playerCamera.Rotation);

@@ -15,7 +15,9 @@ internal sealed class FlyingCoin : Image
     /// <summary>Flies from one point of the canvas to another, measured from the top left.</summary>
     public void Fly(Vector2 from, Vector2 to, float time)
     {
-        (Left, Top, Offset, IsActive) = (from.X, from.Y, Vector2.Zero, true);
+        (Left, Top) = (from.X, from.Y);
+        Offset = Vector2.Zero;
+        IsActive = true;
         (age, seconds, movement) = (0, time, new(to.X - from.X, from.Y - to.Y));
         Animate();
     }

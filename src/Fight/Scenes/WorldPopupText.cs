@@ -36,7 +36,11 @@ internal sealed class WorldPopupText : Behaviour
         text ??= Get<FloatingText>()!;
         Owner.Position = position;
         (text.Text, text.OffsetRight, colour) = (words, offsetX, tint);
-        (age, seconds, size, punch, rise) = (-delay, time, fontSize, popScale, height);
+        age = -delay;
+        seconds = time;
+        size = fontSize;
+        punch = popScale;
+        rise = height;
         Owner.IsActive = true;
         Animate();
     }

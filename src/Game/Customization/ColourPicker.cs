@@ -45,7 +45,10 @@ internal sealed class ColourPicker : Column
 
         public Swatch(WarriorLook look, CharacterDNAType key, int index, Colour? colour)
         {
-            (this.colour, Grow, Sound, Name) = (colour, 1, Style.TabSound, $"{key} {index}");
+            this.colour = colour;
+            Grow = 1;
+            Sound = Style.TabSound;
+            Name = $"{key} {index}";
             Clicked = () => look.Morph[key] = index;
             isChosen = () => (int)look.Morph[key] == index;
             if (colour == null)

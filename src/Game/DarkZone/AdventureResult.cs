@@ -12,7 +12,10 @@ public sealed class AdventureResult : DialogPage
     public AdventureResult()
         : base(DarkZoneTexts.Checkpoint, 640)
     {
-        (HasCloseButton, PausesBattle, HidesNotices, OpenSound) = (false, true, true, "MenuEffect/WeaponLevelUp");
+        HasCloseButton = false;
+        PausesBattle = true;
+        HidesNotices = true;
+        OpenSound = "MenuEffect/WeaponLevelUp";
         var run = DarkZoneRun.current;
         var loot = BattleBase
             .rewardItems.CountBy(static id => id)

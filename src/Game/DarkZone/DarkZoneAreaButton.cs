@@ -11,7 +11,11 @@ internal sealed class DarkZoneAreaButton : Button, ISelectable
     public DarkZoneAreaButton(DarkZoneArea area, Func<DarkZoneArea> selected)
     {
         var profile = SaveDataManager.GetProfile();
-        (Zone, this.selected, isOpen, Width, Height, Sound) = (area, selected, area.IsOpen(profile), 176, 126, Style.TabSound);
+        Zone = area;
+        this.selected = selected;
+        isOpen = area.IsOpen(profile);
+        (Width, Height) = (176, 126);
+        Sound = Style.TabSound;
         var (stars, colour) = (new StarRow(15), isOpen ? Style.TextColour : Style.Dim);
         stars.FillStar(profile.userMissionData.GetValueOrDefault(area.Number));
         Children =

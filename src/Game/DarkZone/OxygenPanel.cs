@@ -22,15 +22,12 @@ internal sealed class OxygenPanel : Panel
 
     public OxygenPanel(string place)
     {
-        (Right, Top, Width, Padding, Layout, IsSolid, BlocksTouches) = (
-            Style.Margin,
-            108,
-            220,
-            new(14, 10),
-            Layout.Column(5),
-            false,
-            false
-        );
+        (Right, Top) = (Style.Margin, 108);
+        Width = 220;
+        Padding = new(14, 10);
+        Layout = Layout.Column(5);
+        IsSolid = false;
+        BlocksTouches = false;
         Children =
         [
             new Row(8, across: Align.Centre)

@@ -38,7 +38,10 @@ internal sealed class HubPlayerCard : Panel
 
     public HubPlayerCard()
     {
-        (Width, Padding, Layout, Shadow) = (300, 16, Layout.Column(8), 16);
+        Width = 300;
+        Padding = 16;
+        Layout = Layout.Column(8);
+        Shadow = 16;
         Children =
         [
             new Row(14, across: Align.Centre)

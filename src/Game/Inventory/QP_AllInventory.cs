@@ -22,7 +22,10 @@ public sealed class QP_AllInventory : Section
     /// <summary>A grid with tabs; with only one, it has a heading instead.</summary>
     public QP_AllInventory(IReadOnlyList<ItemTab> tabs, Text emptyText = default, float cellSize = UICardUpgrade.DefaultSize)
     {
-        (tab, Padding, Layout, Grow) = (tabs[0], new(16, 10), Layout.Column(8), 1);
+        tab = tabs[0];
+        Padding = new(16, 10);
+        Layout = Layout.Column(8);
+        Grow = 1;
         if (tabs.Count > 1)
         {
             tabBar = new TabBar([.. tabs.Select(static tab => (Text)tab.Name)]) { Changed = index => SelectTap(tabs[index]) };

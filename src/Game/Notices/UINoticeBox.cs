@@ -29,7 +29,10 @@ internal sealed class UINoticeBox : Panel
     /// <summary>A hidden box.</summary>
     public UINoticeBox()
     {
-        (Left, Width, Height, Shadow, IsActive) = (Style.Margin, Breadth, 47, 14, false);
+        Left = Style.Margin;
+        (Width, Height) = (Breadth, 47);
+        Shadow = 14;
+        IsActive = false;
         (Padding, Layout, Colour) = (new(10, 2, 14, 2), Layout.Row(12, across: Align.Centre), Style.Glass with { A = 1 });
         barGroup = new Row(8, across: Align.Centre) { Children = [levelText, imageBar] };
         Children = [valueIcon, new Column(1) { Grow = 1, Children = [itemName, currentValueText, barGroup] }, addValueText];

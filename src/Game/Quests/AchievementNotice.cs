@@ -18,7 +18,10 @@ internal sealed class AchievementNotice : Column
     public AchievementNotice(AchievementType type, int level, int preProgress, int currentProgress, int maxProgress)
         : base(4)
     {
-        (this.level, before, after, max) = (level, preProgress, currentProgress, maxProgress);
+        this.level = level;
+        before = preProgress;
+        after = currentProgress;
+        max = maxProgress;
         Children =
         [
             new Row(16, across: Align.Centre) { Children = [new Label(QuestTexts.Achievement(type)) { Grow = 1, IsBold = true }, detail] },

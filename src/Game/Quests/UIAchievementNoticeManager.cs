@@ -78,7 +78,10 @@ public sealed class UIAchievementNoticeManager : NoticeLayer
                     Announce();
             }
             rows.SetChildren(shown.Select(static make => make()));
-            (age, strip.Opacity, strip.IsActive, strip.Top) = (0, 0, true, ScreenPlaces.Headline);
+            age = 0;
+            strip.Opacity = 0;
+            strip.IsActive = true;
+            strip.Top = ScreenPlaces.Headline;
             Animate();
         }
     }

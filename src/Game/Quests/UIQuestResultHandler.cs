@@ -93,7 +93,11 @@ public sealed class UIQuestResultHandler : NoticeLayer
     private void StartQuestResult(GameQuest quest)
     {
         Tween.Cancel(group);
-        (age, questName.Text, group.IsActive, group.Opacity, group.Top) = (0, quest.questId, true, 1, ScreenPlaces.Headline);
+        age = 0;
+        questName.Text = quest.questId;
+        group.IsActive = true;
+        group.Opacity = 1;
+        group.Top = ScreenPlaces.Headline;
         Animate();
         rewards.SetChildren(QuestRewardBox.Of(quest.questRewardMap.Values));
         BattleManager.instance?.player?.bodyNode?.PlaySuccessEffect();

@@ -10,7 +10,10 @@ public sealed class NewSettingUI : FullPage
     public NewSettingUI()
         : base(IsInMenu ? HubTexts.Settings : HudTexts.Paused)
     {
-        (CloseSound, BackgroundOpacity, Currencies, HidesNotices) = ("SoundEffect/CloseMenu", 0.4f, [], true);
+        CloseSound = "SoundEffect/CloseMenu";
+        BackgroundOpacity = 0.4f;
+        Currencies = [];
+        HidesNotices = true;
         Body.Layout = Layout.Row(24, Align.Centre, Align.Start);
         var resume = MenuButton(IsInMenu ? SettingTexts.Back : HudTexts.Resume, IsInMenu ? Icons.Back : Icons.Play, Close);
         (resume.IsMain, resume.Sound) = (true, null);

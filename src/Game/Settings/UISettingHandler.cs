@@ -23,7 +23,10 @@ public sealed class UISettingHandler : Panel
     {
         if (MessageManager.inst.IsLogin)
             views = [.. views, (LinkTexts.Account, Account)];
-        (Padding, Layout, Shadow, Colour) = (new(28, 14), Layout.Column(10), 20, Style.Glass with { A = 0.95f });
+        Padding = new(28, 14);
+        Layout = Layout.Column(10);
+        Shadow = 20;
+        Colour = Style.Glass with { A = 0.95f };
         Children = [new TabBar([.. views.Select(static view => (Text)view.Name)]) { Changed = ViewButton }, rows];
         rows.SetChildren(views[0].Rows());
     }

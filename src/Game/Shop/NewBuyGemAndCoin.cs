@@ -14,13 +14,11 @@ public sealed class NewBuyGemAndCoin : Panel
     public NewBuyGemAndCoin(Currency currency)
     {
         var reward = currency == Currency.Gems ? GemsPerView : CoinsPerView;
-        (IsFocusRow, Colour, Line, Padding, Layout) = (
-            true,
-            Style.Sunk,
-            Colour.Clear,
-            new(16, 10, 10, 10),
-            Layout.Row(10, across: Align.Centre)
-        );
+        IsFocusRow = true;
+        Colour = Style.Sunk;
+        Line = Colour.Clear;
+        Padding = new(16, 10, 10, 10);
+        Layout = Layout.Row(10, across: Align.Centre);
         Children =
         [
             new CurrencyIcon(currency, 22),

@@ -56,12 +56,8 @@ public sealed class Fps : Behaviour
     private void Show()
     {
         var pixel = 1 / World.Current.Interface.Scale;
-        (display.Right, display.Top, display.Width, display.Height) = (
-            (FromRight - Width) * pixel,
-            FromTop * pixel,
-            Width * pixel,
-            Height * pixel
-        );
+        (display.Right, display.Top) = ((FromRight - Width) * pixel, FromTop * pixel);
+        (display.Width, display.Height) = (Width * pixel, Height * pixel);
         (display.TextSize, display.Colour, display.Text) = (fontSize * pixel, textColor, label);
     }
 }

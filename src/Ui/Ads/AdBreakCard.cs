@@ -14,7 +14,10 @@ public sealed class AdBreakCard : DialogPage
         : base(AdTexts.AdBreak, width: 560)
     {
         this.report = report;
-        (Tier, PausesBattle, ReplacesOpenPage, HasCloseButton) = (Tier.Dialog, true, true, false);
+        Tier = Tier.Dialog;
+        PausesBattle = true;
+        ReplacesOpenPage = true;
+        HasCloseButton = false;
 
         Backdrop.Clicked = null;
         Content =

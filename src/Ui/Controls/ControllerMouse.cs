@@ -18,7 +18,11 @@ public sealed class ControllerMouse : Group
     /// <summary>A hidden pointer.</summary>
     public ControllerMouse()
     {
-        (Name, Tier, Order, BlocksTouches, IsShown) = ("PadPointer", Tier.Tutorial, 1000, false, false);
+        Name = "PadPointer";
+        Tier = Tier.Tutorial;
+        Order = 1000;
+        BlocksTouches = false;
+        IsShown = false;
         Attach(new Driver(this));
     }
 

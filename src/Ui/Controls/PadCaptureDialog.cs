@@ -22,7 +22,10 @@ public sealed class PadCaptureDialog : DialogPage
     public PadCaptureDialog(Text name, bool wantsAxis, Action<PadInput> captured)
         : base(name, 400)
     {
-        (this.wantsAxis, this.captured, HasCloseButton, Tier) = (wantsAxis, captured, false, Tier.Dialog);
+        this.wantsAxis = wantsAxis;
+        this.captured = captured;
+        HasCloseButton = false;
+        Tier = Tier.Dialog;
         // Triggers rest at one end of their axis, and Start always opens the menu.
         var axes = (wantsAxis ? PadInput.Axes : PadInput.Directions).Where(static axis => MathF.Abs(axis.Value) != 1);
         candidates = wantsAxis ? [.. axes] : [.. PadInput.Buttons.Where(static (_, number) => number != Gamepad.Start), .. axes];

@@ -6,7 +6,10 @@ public sealed class CostDisplay : Panel
     /// <summary>A price on a sunken plate.</summary>
     public CostDisplay(Cost cost, bool showsBalance = false)
     {
-        (Height, Colour, Line, Layout) = (60, Style.Sunk, Colour.Clear, Layout.Row(16, Align.Centre, Align.Centre));
+        Height = 60;
+        Colour = Style.Sunk;
+        Line = Colour.Clear;
+        Layout = Layout.Row(16, Align.Centre, Align.Centre);
         Tooltip = CurrencyIcon.NameOf(cost.Currency);
         Add(new Price(cost, Style.Title));
         if (showsBalance)

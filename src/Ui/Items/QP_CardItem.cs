@@ -178,14 +178,27 @@ public class QP_CardItem : ItemFrame
 
     private void ShowFace(int itemId, RarityType rarity, Colour colour)
     {
-        (Picture, Rarity, backdrop, cardName.Text) = (Sprites.GetSpriteDirectly(itemId), (int)rarity, colour, itemId);
+        Picture = Sprites.GetSpriteDirectly(itemId);
+        Rarity = (int)rarity;
+        backdrop = colour;
+        cardName.Text = itemId;
         (rays.Tint, rays.IsActive) = (colour, rarity >= RarityType.Rare);
     }
 
     private void Clear()
     {
-        (Picture, Rarity, Mark, Count, cardName.Text, puzzle.Text) = (null, 0, null, default, default, default);
-        (cacheData, pieceFill, starPlaces, isLocked, isFaceDown, rays.IsActive) = (null, 0, 0, false, false, false);
+        Picture = null;
+        Rarity = 0;
+        Mark = null;
+        Count = default;
+        cardName.Text = default;
+        puzzle.Text = default;
+        cacheData = null;
+        pieceFill = 0;
+        starPlaces = 0;
+        isLocked = false;
+        isFaceDown = false;
+        rays.IsActive = false;
     }
 
     private void Narrow(float width) => LocalScale = new(MathF.Max(0.02f, width), 1 + 0.08f * (1 - width), 1);

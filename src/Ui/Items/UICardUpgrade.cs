@@ -31,7 +31,9 @@ public class UICardUpgrade : ItemFrame
     /// <summary>A cell of an item, or an empty one.</summary>
     public UICardUpgrade(GameItem? item = null, float size = DefaultSize)
     {
-        (Width, Height, isSmallIcon, Sound) = (size, size, size < 72, "SoundEffect/Sound_SmallClick");
+        (Width, Height) = (size, size);
+        isSmallIcon = size < 72;
+        Sound = "SoundEffect/Sound_SmallClick";
         Add(
             mainEffect = new Panel
             {
@@ -144,7 +146,11 @@ public class UICardUpgrade : ItemFrame
     public void FillInCard(GameItem? item, GameItem? item2 = null)
     {
         cacheItem = item;
-        (Picture, Rarity, Stars, Caption, Tooltip) = (null, 0, 0, "", "");
+        Picture = null;
+        Rarity = 0;
+        Stars = 0;
+        Caption = "";
+        Tooltip = "";
         mainEffect.IsActive = runePart.IsActive = equipped.IsActive = lockedGroup.IsActive = newIcon.IsActive = false;
         if (item == null)
             return;

@@ -19,7 +19,10 @@ public sealed partial class UIItemInfoBox : DialogPage
     {
         // An open dialog would hide it.
         Tier = PageStack.Top is { Tier: Tier.Dialog } ? Tier.Dialog : Tier.Loot;
-        (ReplacesOpenPage, SurvivesScenes, PausesBattle, HasCloseButton) = (true, true, true, false);
+        ReplacesOpenPage = true;
+        SurvivesScenes = true;
+        PausesBattle = true;
+        HasCloseButton = false;
         (IsDismissible, OpenSound) = (banner.IsEmpty, banner.IsEmpty ? "MenuEffect/ZuzezovivStyleSelect" : "MenuEffect/WeaponLevelUp");
         (TitleLabel.TextSize, TitleLabel.Colour, TitleLabel.Opacity) = (Style.Title, Style.Price, 0);
         Content = [new Row(0, Align.Centre) { Children = [form] }];

@@ -31,7 +31,10 @@ internal sealed class UIReceiveItem : Panel
     /// <summary>Fills the toast, animates it and destroys it afterwards.</summary>
     public void PlayItem(ReceiveNotice receipt)
     {
-        (Height, Padding, Layout, Shadow) = (RowHeight, new(10, 0, 18, 0), Layout.Row(10, across: Align.Centre), 14);
+        Height = RowHeight;
+        Padding = new(10, 0, 18, 0);
+        Layout = Layout.Row(10, across: Align.Centre);
+        Shadow = 14;
         Colour = Style.Glass with { A = 1 };
         shown = receipt;
         ValueIcons.Show(Add(itemImage), receipt.valueType, receipt.itemId);

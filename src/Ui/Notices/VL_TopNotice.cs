@@ -17,7 +17,11 @@ internal sealed class VL_TopNotice : Panel
     /// <summary>A hidden one.</summary>
     public VL_TopNotice()
     {
-        (Padding, Layout, Corner, Shadow, IsActive) = (new(16, 8, 22, 8), Layout.Row(10, across: Align.Centre), 18, 12, false);
+        Padding = new(16, 8, 22, 8);
+        Layout = Layout.Row(10, across: Align.Centre);
+        Corner = 18;
+        Shadow = 12;
+        IsActive = false;
         Children = [new Image(Icons.Info, Style.Accent, 20), title];
     }
 

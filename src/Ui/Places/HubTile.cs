@@ -7,7 +7,9 @@ public sealed class HubTile : Button
 
     public HubTile(Icon icon, Text name, Colour tint, float width, float height)
     {
-        (this.tint, Width, Height, Layout) = (tint, width, height, Layout.Column(height * 0.07f, Align.Centre, Align.Centre));
+        this.tint = tint;
+        (Width, Height) = (width, height);
+        Layout = Layout.Column(height * 0.07f, Align.Centre, Align.Centre);
         Children =
         [
             new Image(icon, tint.Mix(Colour.White, 0.25f), height * 0.42f),

@@ -72,7 +72,10 @@ public sealed class AmountStepper : Row
             DisabledReason = () => hasRepeated ? default : WhyNot(step),
             Pressed = () =>
             {
-                (heldStep, heldFor, sinceStep, hasRepeated) = (step, 0, -RepeatDelay, false);
+                heldStep = step;
+                heldFor = 0;
+                sinceStep = -RepeatDelay;
+                hasRepeated = false;
                 Animate();
             },
             Released = () => heldStep = 0,

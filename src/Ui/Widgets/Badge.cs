@@ -19,8 +19,15 @@ public sealed class Badge : Panel
     public Badge(Func<int>? count = null)
     {
         source = count;
-        (Right, Top, Height, Corner, Padding, Layout) = (-5, -5, 18, 9, new(6, 0), Layout.Row());
-        (Colour, Line, BlocksTouches, IsShown) = (Style.Error, Colour.Clear, false, false);
+        (Right, Top) = (-5, -5);
+        Height = 18;
+        Corner = 9;
+        Padding = new(6, 0);
+        Layout = Layout.Row();
+        Colour = Style.Error;
+        Line = Colour.Clear;
+        BlocksTouches = false;
+        IsShown = false;
         Add(number);
     }
 

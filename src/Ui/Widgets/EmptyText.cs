@@ -11,7 +11,9 @@ public sealed class EmptyText : Column
     public EmptyText(Text text, Icon? icon = null)
         : base(12, Align.Centre, Align.Centre)
     {
-        (Left, Top, Right, Bottom, BlocksTouches) = (Style.Margin, 0, Style.Margin, 0, false);
+        (Left, Top) = (Style.Margin, 0);
+        (Right, Bottom) = (Style.Margin, 0);
+        BlocksTouches = false;
         Add(new Image(icon ?? Icons.Bag, Style.Faint.Fade(0.7f), 44));
         note = Add(new Note(text, Style.Body) { Align = Align.Centre });
     }

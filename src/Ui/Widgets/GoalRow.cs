@@ -12,7 +12,10 @@ public sealed class GoalRow : Panel
     public GoalRow(Text title, Text detail, int progress, int target, RewardState state)
     {
         (this.state, isReached) = (state, progress >= target);
-        (Height, IsFocusRow, Padding, Layout) = (84, true, new(20, 0), Layout.Row(24, across: Align.Centre));
+        Height = 84;
+        IsFocusRow = true;
+        Padding = new(20, 0);
+        Layout = Layout.Row(24, across: Align.Centre);
         (Colour, Line) =
             state == RewardState.Ready
                 ? (Style.Raised.Mix(Style.Accent, 0.12f), Style.Accent.Fade(0.7f))

@@ -8,7 +8,9 @@ public sealed class IconButton : Button
     /// <summary>A square button.</summary>
     public IconButton(Icon icon, Text name, Action clicked, float size = Style.ButtonHeight)
     {
-        (Width, Height, Tooltip, Clicked) = (size, size, name, clicked);
+        (Width, Height) = (size, size);
+        Tooltip = name;
+        Clicked = clicked;
         image = Add(new Image(icon, Style.Dim, size * 0.52f));
     }
 

@@ -10,7 +10,10 @@ public sealed class LightRays : Image
 
     public LightRays(Colour colour, float size = 250)
     {
-        (Picture, Tint, Width, Height, BlocksTouches) = (rays, colour, size, size, false);
+        Picture = rays;
+        Tint = colour;
+        (Width, Height) = (size, size);
+        BlocksTouches = false;
         Attach(LoopEffect.Spin(16));
     }
 

@@ -15,7 +15,10 @@ internal sealed class PurseEntry : Button
     {
         Clicked = leadsToStore ? stores.GetValueOrDefault(currency) : null;
         (Height, Padding, Layout) = (34, new(6, 0), Layout.Row(8, across: Align.Centre));
-        (IsFocusable, plus.IsActive, Bounces, IsAside) = (Clicked != null, Clicked != null, Clicked != null, true);
+        IsFocusable = Clicked != null;
+        plus.IsActive = Clicked != null;
+        Bounces = Clicked != null;
+        IsAside = true;
         Tooltip = Clicked == null ? CurrencyIcon.NameOf(currency) : $"{CurrencyIcon.NameOf(currency)}: {(Text)ShopTexts.GoToStore}";
         Children = [new CurrencyIcon(currency, 21), balance, plus];
     }

@@ -30,7 +30,10 @@ public sealed class QP_CountDownLabel : Label
     /// <param name="onTick">Runs every second with the gem price of the time left.</param>
     public void InitTimer(Action? onZero, int restartFrom, double seconds, Action<float>? onTick = null)
     {
-        (callback, updateCallback, interval, currentProgress) = (onZero, onTick, restartFrom, seconds);
+        callback = onZero;
+        updateCallback = onTick;
+        interval = restartFrom;
+        currentProgress = seconds;
         (triggered, nextTickAt) = (true, Clock.UtcNow);
         ShowTime();
         Animate();

@@ -12,7 +12,10 @@ public sealed class TimeLeftLabel : Label
     public TimeLeftLabel(Text prefix, Func<DateTime> end, float size = Style.Small)
         : base(default, size)
     {
-        (this.prefix, this.end, Colour, Wraps) = (prefix, end, Style.Dim, false);
+        this.prefix = prefix;
+        this.end = end;
+        Colour = Style.Dim;
+        Wraps = false;
         ShowTime();
     }
 

@@ -170,7 +170,11 @@ public class Button : Element
     /// <inheritdoc/>
     protected internal override void PointerDown(Vector2 at)
     {
-        (isHeld, wasUsed, isDragging, downAt, Repetitions) = (true, false, false, Clock.Now, 0);
+        isHeld = true;
+        wasUsed = false;
+        isDragging = false;
+        downAt = Clock.Now;
+        Repetitions = 0;
         nextRepeat = downAt + RepeatAfter;
         Animate();
         Pressed?.Invoke();

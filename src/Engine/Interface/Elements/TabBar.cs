@@ -127,7 +127,10 @@ public class TabBar : Element
 
         public Tab(Text text)
         {
-            (Bounces, Sound, Height, ShowsFocus) = (false, Style.TabSound, 40, false);
+            Bounces = false;
+            Sound = Style.TabSound;
+            Height = 40;
+            ShowsFocus = false;
             Layout = Layout.Row(0, Align.Centre, Align.Centre);
             label = Add(new Label(text) { Wraps = false, IsBold = true });
         }

@@ -9,8 +9,16 @@ internal sealed class TooltipView : Panel
 
     public TooltipView()
     {
-        (Name, Tier, Order, SurvivesScenes, BlocksTouches) = ("Tooltip", Tier.Toast, int.MaxValue, true, false);
-        (Padding, Layout, Corner, Shadow, Colour) = (new(10, 6), Layout.Row(), Style.SmallCorner, 10, Colour.Hex(0x070B11, 0.96f));
+        Name = "Tooltip";
+        Tier = Tier.Toast;
+        Order = int.MaxValue;
+        SurvivesScenes = true;
+        BlocksTouches = false;
+        Padding = new(10, 6);
+        Layout = Layout.Row();
+        Corner = Style.SmallCorner;
+        Shadow = 10;
+        Colour = Colour.Hex(0x070B11, 0.96f);
         Add(label);
     }
 

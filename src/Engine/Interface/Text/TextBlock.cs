@@ -46,7 +46,10 @@ internal sealed class TextBlock
             if (rune.Value == '\n')
             {
                 EndLine(letters.Count, tags.Size);
-                (breakAt, x, last, lastFont) = (-1, 0, 0, null);
+                breakAt = -1;
+                x = 0;
+                last = 0;
+                lastFont = null;
                 i += used;
                 continue;
             }

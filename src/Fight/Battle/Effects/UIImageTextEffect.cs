@@ -45,7 +45,11 @@ public sealed class UIImageTextEffect : Group
 
     private UIImageTextEffect()
     {
-        (Tier, Name, BlocksTouches, SurvivesScenes, IsActive) = (Tier.Hud, "singleton : UI_ImageTextEffect", false, true, false);
+        Tier = Tier.Hud;
+        Name = "singleton : UI_ImageTextEffect";
+        BlocksTouches = false;
+        SurvivesScenes = true;
+        IsActive = false;
         lines = Add(new Column(4, across: Align.Centre) { Children = [word, detail] });
         World.Current.Stage.KeepClear(lines);
     }

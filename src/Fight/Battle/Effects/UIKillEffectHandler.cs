@@ -7,7 +7,12 @@ public sealed class UIKillEffectHandler : Label
 
     public UIKillEffectHandler()
     {
-        (TextSize, IsBold, Outline, Colour, Wraps, IsActive) = (64, true, 3, Style.Price, false, false);
+        TextSize = 64;
+        IsBold = true;
+        Outline = 3;
+        Colour = Style.Price;
+        Wraps = false;
+        IsActive = false;
     }
 
     /// <summary>Shows a new count.</summary>

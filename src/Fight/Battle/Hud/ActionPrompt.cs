@@ -65,7 +65,10 @@ public sealed class ActionPrompt : Row
     public ActionPrompt()
         : base(10, across: Align.Centre)
     {
-        (BlocksTouches, IsSolid, Opacity, Padding) = (false, true, 0, new(14, 6));
+        BlocksTouches = false;
+        IsSolid = true;
+        Opacity = 0;
+        Padding = new(14, 6);
         Add(key);
         Add(label);
         Add(subjectLabel);

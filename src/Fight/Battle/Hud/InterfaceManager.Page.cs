@@ -182,7 +182,10 @@ public sealed partial class InterfaceManager
 
     private static Row Counter(Image icon, Label number)
     {
-        (number.TextSize, number.IsBold, number.Outline, number.Wraps) = (18, true, 1.5f, false);
+        number.TextSize = 18;
+        number.IsBold = true;
+        number.Outline = 1.5f;
+        number.Wraps = false;
         return new(7, across: Align.Centre)
         {
             IsSolid = true,

@@ -13,7 +13,11 @@ public sealed class PageButton : Button
     public PageButton(Icon icon, Text name, PlayerAction action, Action open)
     {
         this.action = action;
-        (Height, IsFocusable, Clicked, Padding, Layout) = (40, false, open, new(12, 0), Layout.Row(8, across: Align.Centre));
+        Height = 40;
+        IsFocusable = false;
+        Clicked = open;
+        Padding = new(12, 0);
+        Layout = Layout.Row(8, across: Align.Centre);
         label = new Label(name, Style.Small) { IsBold = true, Wraps = false };
         Children = [new Image(icon, Style.TextColour, 18), label, cap];
     }

@@ -43,7 +43,11 @@ public sealed class WeaponSlot : Button
     public WeaponSlot(int slot)
     {
         this.slot = slot;
-        (Width, Height, IsFocusable, Sound, Bounces, Pivot) = (SlotWidth, SlotHeight, false, null, false, new(0.5f, 1));
+        (Width, Height) = (SlotWidth, SlotHeight);
+        IsFocusable = false;
+        Sound = null;
+        Bounces = false;
+        Pivot = new(0.5f, 1);
         Clicked = () => InterfaceManager.instance?.SelectWeaponButton(slot);
         Add(picture);
         Add(rune);

@@ -27,7 +27,9 @@ public sealed partial class QP_MainStoryVictory
     private QP_MainStoryVictory()
         : base(States.NewVictory)
     {
-        (OpenSound, CloseSound, FirstFocus, nextButton.Clicked) = (null, null, nextButton, Next);
+        (OpenSound, CloseSound) = (null, null);
+        FirstFocus = nextButton;
+        nextButton.Clicked = Next;
         StatBox[] statistics =
         [
             new(HudTexts.Time, timeLabel),

@@ -5,8 +5,14 @@ public sealed class StatBox : Panel
 {
     public StatBox(Text caption, Label value)
     {
-        (value.TextSize, value.IsBold, value.Align, value.Wraps) = (24, true, Align.Centre, false);
-        (Grow, Padding, Layout, Colour) = (1, new(6, 10), Layout.Column(3), Style.Sunk);
+        value.TextSize = 24;
+        value.IsBold = true;
+        value.Align = Align.Centre;
+        value.Wraps = false;
+        Grow = 1;
+        Padding = new(6, 10);
+        Layout = Layout.Column(3);
+        Colour = Style.Sunk;
         Children = [value, new Note(caption, Style.Tiny) { Align = Align.Centre }];
     }
 }

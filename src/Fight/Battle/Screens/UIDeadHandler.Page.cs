@@ -26,12 +26,10 @@ public sealed partial class UIDeadHandler
             loss != null ? loss
             : MapManager.IsDarkZoneScene && DarkZoneRun.current.Oxygen <= 0 ? DarkZoneTexts.OutOfOxygen
             : BattleTexts.YouDied;
-        (respawnButton.Clicked, videoAds.Clicked, retryEnergyButton.Clicked, abandonButton.Clicked) = (
-            DiamondToRespawnButton,
-            OnClickReviveByVideoAds,
-            RetryButton,
-            DeadBackToBasementButton
-        );
+        respawnButton.Clicked = DiamondToRespawnButton;
+        videoAds.Clicked = OnClickReviveByVideoAds;
+        retryEnergyButton.Clicked = RetryButton;
+        abandonButton.Clicked = DeadBackToBasementButton;
         var previous = new IconButton(Icons.Left, PageTexts.Previous, () => OnClickHint(-1));
         var next = new IconButton(Icons.Right, HudTexts.Next, () => OnClickHint(1));
         Add(purse);

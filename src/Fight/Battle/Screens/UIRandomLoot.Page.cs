@@ -13,7 +13,9 @@ public sealed partial class UIRandomLoot
 
     private UIRandomLoot(MapMission mission)
     {
-        (this.mission, IsDismissible, OpenSound, CloseSound) = (mission, false, null, null);
+        this.mission = mission;
+        IsDismissible = false;
+        (OpenSound, CloseSound) = (null, null);
         prizes = [.. PossiblePrizes(mission).Select(static prize => new QP_LiteIcon(prize, 92))];
         boxes =
         [

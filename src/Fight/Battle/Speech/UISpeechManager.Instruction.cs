@@ -104,7 +104,10 @@ public sealed partial class UISpeechManager
 
     public void ClearLastTopInstruction()
     {
-        (hasLastInstruction, cacheInstruction, cachedTarget, cachedPoint) = (false, "", null, null);
+        hasLastInstruction = false;
+        cacheInstruction = "";
+        cachedTarget = null;
+        cachedPoint = null;
         HidTopInstruction(false);
         ShowExitButton(false);
     }

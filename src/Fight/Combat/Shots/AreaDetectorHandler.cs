@@ -156,7 +156,11 @@ public sealed class AreaDetectorHandler : Behaviour
     {
         ResetDetector();
         power = sender.Stats.damagePower;
-        (_sender, _hitPosition, _endEffectName, arc, age) = (sender, endPosition, effect, null, 0);
+        _sender = sender;
+        _hitPosition = endPosition;
+        _endEffectName = effect;
+        arc = null;
+        age = 0;
         Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(endPosition, Owner.Position);
         Owner.IsActive = true;
     }

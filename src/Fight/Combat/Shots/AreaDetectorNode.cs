@@ -18,7 +18,10 @@ public sealed class AreaDetectorNode : Behaviour
     {
         if (!_canBoom)
             return;
-        (_canBoom, _areaDetector, _sender, timeLeft) = (false, owner, sender, Window);
+        _canBoom = false;
+        _areaDetector = owner;
+        _sender = sender;
+        timeLeft = Window;
         if (first is { } met)
             _targets.Add(met);
         Switch(true);

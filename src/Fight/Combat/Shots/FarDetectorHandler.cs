@@ -48,7 +48,11 @@ public sealed class FarDetectorHandler : Behaviour
     {
         ResetDetector();
         isGunSkill = CanExplode(sender) && !sender.IsMeleeWeapon() && sender.Plays(States.Skill);
-        (_damageInfo, _isGunFire, _isPenetrate, _speed, arc) = (damage, isGunFire, penetrate && !isGunSkill, speed, null);
+        _damageInfo = damage;
+        _isGunFire = isGunFire;
+        _isPenetrate = penetrate && !isGunSkill;
+        _speed = speed;
+        arc = null;
         Launch(sender, endPosition);
     }
 
@@ -56,7 +60,10 @@ public sealed class FarDetectorHandler : Behaviour
     public void LaunchThrowItem(DetectorHandler sender, float travelTime, Vector3 endPosition)
     {
         ResetDetector();
-        (_damageInfo, _isGunFire, _isPenetrate, isGunSkill) = (null, false, false, false);
+        _damageInfo = null;
+        _isGunFire = false;
+        _isPenetrate = false;
+        isGunSkill = false;
         arc = new(Owner.Position, endPosition, Vector3.UnitY, travelTime);
         Launch(sender, endPosition);
     }

@@ -107,7 +107,10 @@ public sealed partial class v3rdPersonCamera : Behaviour
         followPoint = followed.Position;
         turnedAside = 0;
         LookAtPlayerBehind(10);
-        (yaw, pitch, distance, defaultDistance) = (mouseX, mouseY + tilt, myCameraDistance, myCameraDistance);
+        yaw = mouseX;
+        pitch = mouseY + tilt;
+        distance = myCameraDistance;
+        defaultDistance = myCameraDistance;
         lastYaw = yaw;
         Place(followed, isAtOnce: true);
     }

@@ -179,7 +179,10 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
                 is not (>= 0 and var next)
         )
             return;
-        (currentHint, title.Text, content.Text, tick.IsActive) = (hints[next].Spot, hints[next].Title, hints[next].Content, false);
+        currentHint = hints[next].Spot;
+        title.Text = hints[next].Title;
+        content.Text = hints[next].Content;
+        tick.IsActive = false;
         // The objective line names the same keeper already.
         title.IsActive = content.IsActive = StoryLadder.TaskOf(SaveDataManager.GetProfile()) is not { Person: not null };
         Fades.FadeInAndShow(panel, FadeTime);

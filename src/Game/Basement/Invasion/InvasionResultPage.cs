@@ -14,7 +14,10 @@ public sealed class InvasionResultPage : DialogPage
         var (profile, isWin) = (SaveDataManager.GetProfile(), survivors > 0);
         var (level, colour) = (profile.invasionLevel, isWin ? Style.Gain : Style.Error);
         var (gain, next) = (survivors * Invasions.getRewardReputationByLevel(level), Invasions.NextLevel(level, isWin));
-        (OpenDelay, HasCloseButton, TitleLabel.Colour, TitleLabel.TextSize) = (1, false, colour, Style.Title);
+        OpenDelay = 1;
+        HasCloseButton = false;
+        TitleLabel.Colour = colour;
+        TitleLabel.TextSize = Style.Title;
         OpenSound = isWin ? "QTE_Success" : "MenuEffect/Warning";
         Content =
         [

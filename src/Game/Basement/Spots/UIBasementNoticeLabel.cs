@@ -15,7 +15,10 @@ public sealed class UIBasementNoticeLabel(BasementSpot? spot) : Behaviour
     /// <summary>Shows a line for a few seconds.</summary>
     public void Remark(Text line)
     {
-        (label.Text, label.Size, label.Colour, label.OffsetUp) = (line, Style.Hud, Style.TextColour, 0);
+        label.Text = line;
+        label.Size = Style.Hud;
+        label.Colour = Style.TextColour;
+        label.OffsetUp = 0;
         remarksUntil = Clock.Now + RemarkTime;
     }
 

@@ -15,7 +15,10 @@ internal sealed class UISupplyItemBar : Panel
             Clicked = () => new UISupplyShopPopup(offer).Open(),
         };
         buy.AddRange(offer.Costs(profile, offer.Count).Select(static cost => new Price(cost)));
-        (Height, IsFocusRow, Padding, Layout) = (RowHeight, true, new(12, 6), Layout.Row(16, Align.Start, Align.Centre));
+        Height = RowHeight;
+        IsFocusRow = true;
+        Padding = new(12, 6);
+        Layout = Layout.Row(16, Align.Start, Align.Centre);
         AddRange([
             new QP_LiteIcon(DisplayItems.Of(offer.ItemId, offer.Count)!, 62) { IsNew = false },
             new Column(2) { Grow = 1, Children = [new Heading(offer.ItemId, 18), new Note(ItemLabels.Description(offer.Item))] },

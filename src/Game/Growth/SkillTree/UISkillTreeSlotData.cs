@@ -11,7 +11,10 @@ internal sealed class UISkillTreeSlotData : Button, ISelectable
 
     public UISkillTreeSlotData(SkillTreeType skill, int level)
     {
-        (skillType, skillLevel, Name, Sound) = (skill, level, $"{skill} {level}", Style.TabSound);
+        skillType = skill;
+        skillLevel = level;
+        Name = $"{skill} {level}";
+        Sound = Style.TabSound;
         Width = Height = level == 1 ? FirstSide : HigherSide;
         FocusCorner = FirstSide;
         Add(

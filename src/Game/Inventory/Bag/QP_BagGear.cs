@@ -21,7 +21,10 @@ public sealed class QP_BagGear : FullPage
     public QP_BagGear()
         : base(BagTexts.Bag)
     {
-        (Help, BackgroundOpacity, OpenSound, OpenedBy) = (BagTexts.Help, 1, "MenuEffect/RoruStyleShowMenu", PlayerAction.Bag);
+        Help = BagTexts.Help;
+        BackgroundOpacity = 1;
+        OpenSound = "MenuEffect/RoruStyleShowMenu";
+        OpenedBy = PlayerAction.Bag;
         BarItem = tabs = new QP_TapManager(
             SwitchTap,
             (BagTab.Gear, BagTexts.Gear),

@@ -23,7 +23,11 @@ public sealed class RatingTile : Button
     /// <summary>A tile that shares its row equally.</summary>
     public RatingTile(Rating rating)
     {
-        (this.rating, Grow, Height, Padding, Layout) = (rating, 1, 58, new(14, 0), Layout.Row(12, Align.Start, Align.Centre));
+        this.rating = rating;
+        Grow = 1;
+        Height = 58;
+        Padding = new(14, 0);
+        Layout = Layout.Row(12, Align.Start, Align.Centre);
         Clicked = () => new QP_AbilityDesc(rating).Open();
         AddRange([
             new Image(rating.Icon, rating.Colour, 24),

@@ -51,7 +51,10 @@ public sealed partial class UIMissionDetail : FullPage
     public UIMissionDetail(MapMission mission)
         : base(MapTexts.Mission)
     {
-        (cacheMission, BackgroundOpacity, BarItem, FirstFocus) = (mission, 1, new EnergyCounter(), goButton);
+        cacheMission = mission;
+        BackgroundOpacity = 1;
+        BarItem = new EnergyCounter();
+        FirstFocus = goButton;
         Currencies = [Currency.Item(MissionRules.RaidTicket), Currency.Gems];
         goButton.Height = raidButton.Height = resetButton.Height = 60;
         (goButton.Clicked, raidButton.Clicked, raidButton.DisabledReason) = (OnClickGoMission, OnClickRaid, WhyNoRaid);

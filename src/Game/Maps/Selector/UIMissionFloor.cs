@@ -23,7 +23,10 @@ public sealed class UIMissionFloor : Button
     /// <summary>A view that reports a drag as one floor up or down.</summary>
     public UIMissionFloor(Action<int> moved)
     {
-        (IsFocusable, Bounces, Sound, Clips) = (false, false, null, true);
+        IsFocusable = false;
+        Bounces = false;
+        Sound = null;
+        Clips = true;
         (DragStarted, Dragged) = (() => dragged = 0, by => dragged += by.X);
         Dropped = _ =>
         {

@@ -10,7 +10,10 @@ public sealed class UIMissionIcon : TextButton
         : base(MissionLabels.Number(mission), MissionLabels.IconOf(mission))
     {
         var score = TowerProgress.ScoreOf(SaveDataManager.GetProfile(), mission);
-        (Area, Width, Height, Corner, IsMain) = (UIMissionFloor.AreaOf(mission.sessionId), 108, 46, 23, score == 0);
+        Area = UIMissionFloor.AreaOf(mission.sessionId);
+        (Width, Height) = (108, 46);
+        Corner = 23;
+        IsMain = score == 0;
         var stars = new StarRow(20) { Top = 50 };
         stars.FillStar(score);
         Add(stars);

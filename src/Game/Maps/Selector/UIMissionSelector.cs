@@ -93,7 +93,10 @@ public sealed class UIMissionSelector : FullPage
     {
         var (floor, next) = (currentViewFloor, TowerProgress.Next(Profile));
         var isReached = floor <= next.floorId;
-        (floorMap.Floor, floorMap.IsLit, roomImage.FloorId, roomImage.IsGrey) = (floor, isReached, floor, !isReached);
+        floorMap.Floor = floor;
+        floorMap.IsLit = isReached;
+        roomImage.FloorId = floor;
+        roomImage.IsGrey = !isReached;
         (floorNumber.Text, floorName.Text) = ($"{(Text)MapTexts.Floor} {floor}", isReached ? MissionTexts.FloorName(floor) : (Text)"???");
         (up.IsActive, down.IsActive) = (floor < TowerProgress.Floors, floor > 1);
         floorMap.SetChildren(

@@ -18,7 +18,9 @@ public sealed class UIAreaIcon : TextButton
     /// <summary>The icon of a floor, from 1.</summary>
     public UIAreaIcon(int floor)
     {
-        (Floor, Width, Height, Sound) = (floor, 216, 56, Style.TabSound);
+        Floor = floor;
+        (Width, Height) = (216, 56);
+        Sound = Style.TabSound;
         areaName.Text = $"{(Text)MapTexts.Floor} {floor}";
         Add(
             new Row(10, across: Align.Centre)

@@ -69,7 +69,10 @@ public sealed class UIMissionBox : Button
     {
         (Mission, DisabledReason) = (mission, () => lockReason);
         var isLocked = !lockReason.IsEmpty;
-        (picture.FloorId, picture.Session, picture.IsGrey, boss.IsGrey) = (mission.floorId, mission.sessionId, isLocked, isLocked);
+        picture.FloorId = mission.floorId;
+        picture.Session = mission.sessionId;
+        picture.IsGrey = isLocked;
+        boss.IsGrey = isLocked;
         boss.Picture = MissionLabels.BossPicture(mission);
         boss.Tint = Colour.White * (isLocked ? 0.5f : 1);
         (emblem.Icon, emblem.IsActive) = (isLocked ? Icons.Lock : MissionLabels.IconOf(mission), isLocked || boss.Picture == null);

@@ -105,7 +105,10 @@ public sealed class UIShopManager : FullPage
             offer.Cost.Amount > 0
                 ? new PriceButton(CommonTexts.Buy, offer.Cost)
                 : new TextButton(offer.Terms.IsEmpty ? ShopTexts.Claim : offer.Terms);
-        (button.IsMain, button.Height, button.DisabledReason, button.Clicked) = (true, 48, () => offer.Obstacle, offer.Take);
+        button.IsMain = true;
+        button.Height = 48;
+        button.DisabledReason = () => offer.Obstacle;
+        button.Clicked = offer.Take;
         var detail = new Note(offer.Detail?.Invoke() ?? default, Style.Body) { Align = Align.Centre };
         return
         [

@@ -7,7 +7,9 @@ public sealed class CorvinOverLay : Page
 
     private CorvinOverLay()
     {
-        (Tier, IsDismissible, OpenSound, CloseSound) = (Tier.Dialog, false, null, null);
+        Tier = Tier.Dialog;
+        IsDismissible = false;
+        (OpenSound, CloseSound) = (null, null);
         Children =
         [
             new Backdrop { Clicked = GoBack },

@@ -108,7 +108,10 @@ public sealed class QP_MasterStore : FullPage
     private void ResumeToMainPage()
     {
         var left = currentPage;
-        (currentPage, isSideTrip, Subtitle, back.IsActive) = (null, false, "", false);
+        currentPage = null;
+        isSideTrip = false;
+        Subtitle = "";
+        back.IsActive = false;
         foreach (var section in StoreSection.All)
             tiles[section.Page] = Tile(section.Name, section.Look, () => OnClickPage(section.Page), section.CheckShopCaution);
         var (shelf, limited) = (

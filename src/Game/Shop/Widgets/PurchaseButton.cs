@@ -11,7 +11,10 @@ public sealed class PurchaseButton : TextButton
     public PurchaseButton(PurchasePackByRealMoneyInformation pack, Action? granted = null)
         : base(ShopNotices.PriceOf(pack), Icons.Cart)
     {
-        (IsMain, IsCostly, Height, TextSize) = (true, true, 48, 18);
+        IsMain = true;
+        IsCostly = true;
+        Height = 48;
+        TextSize = 18;
         Clicked = () => ZN_PurchaseCenter.BuyProductID(pack.productID, granted);
     }
 }

@@ -89,7 +89,10 @@ internal sealed class BalanceTab : ToolTab
                 .OfType<GameItem>()
         )
         {
-            (item.itemMainLevel, item.maxLevelCap, item.itemRarity, item.quality) = (newLevel, newLevel, newRarity, newQuality);
+            item.itemMainLevel = newLevel;
+            item.maxLevelCap = newLevel;
+            item.itemRarity = newRarity;
+            item.quality = newQuality;
             ((item as GameWeapon)?.addOnEffect ?? (item as GameEquip)?.addOnEffect)?.Clear();
             GameItemStaticData.ChangeRarity(item.itemId, newRarity);
             MissionItemGenerator.InitBasicAndAddOn(item, null, isLock: false);

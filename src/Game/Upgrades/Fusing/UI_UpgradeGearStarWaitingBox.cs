@@ -10,18 +10,21 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
     /// <summary>The slot at a position of the player's queue.</summary>
     public UI_UpgradeGearStarWaitingBox(SavePreGameItemQueue kind, int index)
     {
-        (Width, Height, Padding, Layout, TextSize) = (136, 112, 6, Layout.Column(4, Align.Centre, Align.Centre), Style.Small);
+        (Width, Height) = (136, 112);
+        Padding = 6;
+        Layout = Layout.Column(4, Align.Centre, Align.Centre);
+        TextSize = Style.Small;
         var queue = new FuseQueue(SaveDataManager.GetProfile(), kind);
         if (index < queue.Entries.Count)
             FillData(queue.Entries[index], () => StarFuseRequests.SendCollect(kind, index));
         else if (index < queue.Slots)
-            (Text, Icon, Colour, TextColour, DisabledReason) = (
-                ForgeTexts.EmptySlot,
-                Icons.Hammer,
-                Style.Sunk,
-                Style.Dim,
-                static () => ForgeTexts.AboutEmptySlot
-            );
+        {
+            Text = ForgeTexts.EmptySlot;
+            Icon = Icons.Hammer;
+            Colour = Style.Sunk;
+            TextColour = Style.Dim;
+            DisabledReason = static () => ForgeTexts.AboutEmptySlot;
+        }
         else
             FillLocked(queue.SlotPrice, () => StarFuseRequests.SendOpenSlot(kind));
     }
