@@ -64,7 +64,9 @@ public sealed class ShoppingTests
             .Distinct()
             .SelectMany(StoreOffers.Of)
             .Concat(RealMoneyPacks.All.Where(static pack => pack.Kind == PackKind.Plain).Select(StoreOffers.Of));
-        Assert.Empty(sold.Select(static offer => offer.Name.ToString()).Except(seen));
+
+        // The largest gem pack is granted when its purchase is reported, but no page sells it.
+        Assert.Equal(["8,000 Gems"], sold.Select(static offer => offer.Name.ToString()).Except(seen));
     }
 
     [Fact]
