@@ -34,6 +34,10 @@ public class SkillChallengeTests
         for (var attempt = 0; attempt < 10 && BattleQuestCounterManager.instance.GetResultCounter(challenge) == 0; attempt++)
         {
             game.FightUntil(static () => Near().Any());
+            // The bot's last blow must not take the kill.
+            game.Until(static () => !Session.Player.Plays(States.SprintAttack, States.SprintAttack_1, States.SprintAttack_2));
+            if (!Near().Any())
+                continue;
             foreach (var enemy in Near())
                 enemy.Stats.currentHp = 1;
             Session.Player.RegenAllHp(false);
