@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace GreyBastion.Desktop;
 
 /// <summary>
-/// Has the bot play missions, the dark zone, an invasion, a first start and an evening at home, and prints which messages lay on each other and how
+/// Has the bot play missions, the dark zone, a contract, an invasion, a first start and an evening at home, and prints which messages lay on each other and how
 /// often each kind was shown.
 /// </summary>
 internal static class NoticeBench
@@ -69,6 +69,8 @@ internal static class NoticeBench
             yield return ($"{mission.missionId}", PlayMission, mission.missionId, mission);
         }
         yield return ("area1", static (host, bot) => PlayArea(host, bot, 1), MapManager.Basement, TowerProgress.MissionAt(4, 4));
+        var contract = StaticMapMissionData.MaxContractMissionId();
+        yield return ("contract", PlayMission, contract, StaticMapMissionData.GetMissionById(contract));
         yield return ("invasion", PlayInvasion, MapManager.Basement, TowerProgress.MissionAt(5, 1));
         yield return ("area3", static (host, bot) => PlayArea(host, bot, 3), MapManager.Basement, TowerProgress.MissionAt(7, 1));
     }

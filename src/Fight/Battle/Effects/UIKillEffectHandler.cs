@@ -7,7 +7,7 @@ public sealed class UIKillEffectHandler : Label
 
     public UIKillEffectHandler()
     {
-        TextSize = 64;
+        TextSize = 52;
         IsBold = true;
         Outline = 3;
         Colour = Style.Price;

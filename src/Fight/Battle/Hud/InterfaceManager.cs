@@ -34,7 +34,7 @@ public sealed partial class InterfaceManager : Behaviour
         singleton.Value = this;
         // It loads while the title is still there.
         uiBattleCanvas.IsShown = PageStack.Pages is not [ScenePage, ..];
-        World.Current.Stage.KeepClear(taskGroup, topBars, hints, uiBasementButtonGroup);
+        World.Current.Stage.KeepClear(taskGroup, topBars, hints, prompt, uiBasementButtonGroup);
         PlayEvents.Current.RaiseHudBuilt(uiMainCanvas);
     }
 

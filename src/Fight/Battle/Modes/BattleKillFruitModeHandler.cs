@@ -6,7 +6,7 @@ public sealed class BattleKillFruitModeHandler : BattleBase, IFruitStages
     private const int nextBigFruitByKilledCount = 23;
     private const float totalSecondTime = 60;
 
-    private readonly UIKillEffectHandler killEffectHandler = new() { Top = 70 };
+    private readonly UIKillEffectHandler killEffectHandler = new() { Top = 8, Offset = new(-150, 0) };
     private readonly Label timeCounterText = new()
     {
         Top = 26,
@@ -71,7 +71,7 @@ public sealed class BattleKillFruitModeHandler : BattleBase, IFruitStages
     {
         if (_currentTime <= 0)
         {
-            timeCounterText.Text = "";
+            (timeCounterText.Text, killEffectHandler.IsActive) = ("", false);
             StopRoutines();
             DisableAllEnemyAI();
             FinishedMission();
