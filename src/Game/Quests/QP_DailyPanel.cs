@@ -76,7 +76,8 @@ public sealed class QP_DailyPanel : Column
     /// <inheritdoc/>
     protected override bool Step()
     {
-        if (Clock.Ticks % TicksBetweenRefreshes == 0)
+        // What takes its place doesn't wait.
+        if (Clock.Ticks % TicksBetweenRefreshes == 0 || !isAtHome() && Array.Exists(blocks, static block => block.IsActive))
             RefreshProgress();
         return true;
     }
