@@ -22,14 +22,14 @@ internal sealed class FontFile
         var start = data.Length > 16 && Encoding.ASCII.GetString(data, 0, 4) == "ttcf" ? (int)Long(12) : 0;
         for (var i = 0; i < Short(start + 4); i++)
             tables[Encoding.ASCII.GetString(data, start + 12 + i * 16, 4)] = (int)Long(start + 20 + i * 16);
-        if (!tables.ContainsKey("glyf") || !tables.ContainsKey("cmap"))
+        if (!tables.ContainsKey("glyf") || !tables.TryGetValue("cmap", out var map))
             throw new InvalidDataException("The font has no TrueType outlines");
         Units = Short(tables["head"] + 18);
         longOffsets = Short(tables["head"] + 50);
         wideMetrics = Short(tables["hhea"] + 34);
         glyphCount = Short(tables["maxp"] + 4);
         CapHeight = tables.TryGetValue("OS/2", out var metrics) && Short(metrics) >= 2 ? Signed(metrics + 88) / (float)Units : 0.7f;
-        characters = new(data.AsMemory(tables["cmap"]));
+        characters = new(data.AsMemory(map));
         kerning = new(data, tables.GetValueOrDefault("GPOS"));
     }
 
