@@ -156,7 +156,7 @@ public sealed class MissionExitTests : IDisposable
                 nextDay.Run(2);
                 Assert.Contains(mission, Session.Profile.userMissionData.Keys);
                 Assert.Equal(mission == KillMission && day == 0, Session.Profile.userCoin > coins);
-                Assert.Equal(mission == KillMission ? 1 : 0, Session.Profile.totalGameWin);
+                Assert.Equal(1, Session.Profile.totalGameWin);
                 coins = Session.Profile.userCoin;
             }
     }

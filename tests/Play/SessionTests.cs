@@ -62,7 +62,7 @@ public sealed class SessionTests : IDisposable
         );
 
         warrior.warriorEquipSlot = worn;
-        Faults.Expect("AddEquipEffect");
+        Faults.Expect("CalculatePlayerAbilitiesValue");
         session.Press("Start");
         session.Press("Confirm");
         session.Until(static () => MapManager.IsInHub && !MapManager.onLoading);

@@ -18,6 +18,7 @@ public sealed class PlayerControls : Behaviour
     private CharacterJoystickHandler controller = null!;
     private Vector2 lookDelta;
     private double lookedAt,
+        pageSeenAt,
         sprintPressedAt;
     private bool hasSwitched,
         holdsSprint,
@@ -166,7 +167,10 @@ public sealed class PlayerControls : Behaviour
         pad.Read(this, isInControl);
         isStriking &= isInControl;
         if (!isInControl)
+        {
+            pageSeenAt = Clock.Now;
             return;
+        }
         if (
             !input.IsPointerCaptured
             && input.WasPressed(MouseButton.Left)
@@ -177,12 +181,17 @@ public sealed class PlayerControls : Behaviour
             input.IsPointerCaptured = true;
             return;
         }
+        // The second click of a double click that closed a page must not open it again.
+        var isSecondClick =
+            controller.currentActionMode != ActionButtonMode.Attack
+            && input.WasPressed(MouseButton.Left)
+            && Clock.Now - pageSeenAt < Interface.ReactionTime;
         var keys = KeyBindings.Current;
         foreach (var action in KeyBindings.Actions)
         {
             if (keys.WasPressed(action))
             {
-                isStriking |= action == PlayerAction.Attack;
+                isStriking |= action == PlayerAction.Attack && !isSecondClick;
                 Press(action);
             }
             if (action == PlayerAction.Sprint)
