@@ -6,12 +6,16 @@ public class MissionLootTests
     [InlineData(11199, 9095, 9091, 9921)]
     [InlineData(10000, 9091, 9095, 9921)]
     [InlineData(12345, 11351, 7003, 9095)]
-    public void A_seed_always_fills_the_boxes_alike(int seed, params int[] boxes) =>
+    public void A_seed_always_fills_the_boxes_alike(int seed, params int[] boxes)
+    {
+        using var world = new World();
         Assert.Equal(boxes, Enumerable.Range(0, 3).Select(box => StaticMissionLoot.Draw3on1(box, 100101, seed).itemId));
+    }
 
     [Fact]
     public void The_boxes_hold_what_was_shown()
     {
+        using var world = new World();
         for (var seed = 10000; seed < 10054; seed++)
         {
             var inBoxes = Enumerable.Range(0, 3).Select(box => StaticMissionLoot.Draw3on1(box, 100902, seed)).ToList();

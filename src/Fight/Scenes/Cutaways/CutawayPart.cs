@@ -57,7 +57,7 @@ internal sealed class CutawayPart
     public Vector3? Facing { get; init; }
 
     /// <summary>The walls that it stands at or hangs on. It goes with any of them.</summary>
-    public IReadOnlyList<CutawayPart> Holders { get; init; } = [];
+    public CutawayPart[] Holders { get; init; } = [];
 
     /// <summary>
     /// Whether it is a thing in the room, which turns see-through, and only when it hides the player himself, and not what is around him.
