@@ -42,6 +42,37 @@ public sealed class CounterTests
         Assert.Contains("Boss_HeavyWarning", seen);
     }
 
+    /// <summary>A counter stance lasts 0.8 seconds, and people need up to 0.4 to begin one.</summary>
+    [Theory]
+    [InlineData(2400201, 1)]
+    [InlineData(2400401, 1)]
+    [InlineData(2400601, 1)]
+    [InlineData(2400601, 0.1f)]
+    public void Who_answers_a_warning_at_once_is_in_time_whatever_the_rhythm_of_the_blow(int template, float health)
+    {
+        const float Pause = 1.2f;
+        using var arena = new EnemyArena();
+        var boss = arena.Spawn<BossControllerBase>(template, new(0, 0, 2));
+        var (unit, leads, lastBlow) = (boss.detectorHandler, new List<double>(), 0.0);
+        var moves = new HashSet<int>();
+        arena.RunUntil(
+            () =>
+            {
+                unit.Stats.currentHp = unit.Stats.MaxHp * health;
+                if (!unit.Plays(States.Attack) || !unit.bodyNode!.Weapons.Any(static weapon => weapon.detectorNode!.IsOpen))
+                    return moves.Count == boss.maxAttackIndex;
+                if (Clock.Unpaused - lastBlow > Pause)
+                    leads.Add(Clock.Unpaused - boss.WarnedAt);
+                lastBlow = Clock.Unpaused;
+                moves.Add(boss._selectedAttackIndex);
+                return false;
+            },
+            200
+        );
+        Assert.Equal(boss.maxAttackIndex, moves.Count);
+        Assert.All(leads, static lead => Assert.InRange(lead, 0.5, 0.8));
+    }
+
     /// <param name="move">The attack during which it falls, such as a charge; -1 for any.</param>
     [Theory]
     [InlineData(10001, -1)]

@@ -91,5 +91,6 @@ internal static class BossWatcher
             : null;
     }
 
-    private static bool IsShot(ClipEvent clipEvent) => clipEvent.Key is AnimationEvent.EnemyLaunchShooting;
+    /// <summary>Whether an event fires a shot.</summary>
+    public static bool IsShot(ClipEvent clipEvent) => clipEvent.Key is AnimationEvent.EnemyLaunchShooting;
 }

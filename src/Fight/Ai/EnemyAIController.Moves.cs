@@ -32,6 +32,9 @@ public abstract partial class EnemyAIController
     /// <inheritdoc cref="AimHeading"/>
     protected virtual float AimSpeed => aimSpeed;
 
+    /// <summary>How much faster than its clip a wind-up is played.</summary>
+    protected virtual float WindUpPace => 1;
+
     /// <summary>The length of the current attack's wind-up in seconds; 0 outside a wind-up.</summary>
     private float WindUp =>
         IsAttacking && animatorHandler.CurrentClip is { Events: [var first, ..] } clip && animatorHandler.StateTime < first.At
@@ -154,7 +157,7 @@ public abstract partial class EnemyAIController
         isTurningToTarget = false;
         animatorHandler.Set(
             Parameters.AttackSpeed,
-            detectorHandler.Stats.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) : 1)
+            detectorHandler.Stats.attackSpeed * (windUp > 0 ? MathF.Min(1, windUp / windUpTime) * WindUpPace : 1)
         );
         var isRunning = animatorHandler.IsPlaying(States.Run);
         Unstick(isRunning && gait != TurningGait);

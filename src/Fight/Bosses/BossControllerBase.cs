@@ -8,7 +8,24 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <summary>The power from which an attack breaks the player's guard and knocks the player down.</summary>
     public const float HeavyPower = 1.2f;
 
-    private double recoveryEndTime;
+    /// <summary>The seconds between a warning and its blow: who counters or rolls on sight of it does so in time.</summary>
+    private const float WarningTime = 0.7f;
+
+    /// <summary>After this many seconds without a blow, the next one of the same attack is announced and aimed anew.</summary>
+    private const float LongPause = 1.2f;
+
+    /// <summary>How much faster the hurried attack's wind-up gets until the boss dies.</summary>
+    private const float MostHurry = 1.5f;
+
+    /// <summary>A later blow isn't aimed any more from so many seconds before it on.</summary>
+    private const float AimedUntil = 0.25f;
+
+    private double recoveryEndTime,
+        moveBegan;
+    private ClipEvent? announcedBlow;
+
+    /// <summary>The attack whose wind-up gets shorter with the boss's health; -1 for none.</summary>
+    public int hurriedAttack = -1;
 
     /// <summary>Seconds for which the boss stands open after an attack.</summary>
     public float recoveryTime = 0.6f;
@@ -50,6 +67,15 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <summary>Whether the last move, stagger and pause are over.</summary>
     protected bool CanAct => detectorHandler.Plays(States.Idle, States.Run) && Clock.Unpaused >= recoveryEndTime;
 
+    /// <summary>When the boss last announced a blow or a shot.</summary>
+    public double WarnedAt { get; private set; } = double.MinValue;
+
+    /// <inheritdoc/>
+    protected override float WindUpPace =>
+        status == AIStatus.Attack && _selectedAttackIndex == hurriedAttack && WarnedAt < moveBegan
+            ? 1 + MostHurry * (1 - detectorHandler.Stats.HpBarValue)
+            : 1;
+
     /// <summary>Being hit by the current target doesn't interrupt a boss.</summary>
     public override void FoundedTarget(DetectorHandler? target)
     {
@@ -66,11 +92,53 @@ public abstract class BossControllerBase : EnemyAIGiantController
     }
 
     /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (detectorHandler.Plays(States.Attack, States.JumpAttack) && animatorHandler.CurrentClip is { } clip)
+            PrepareBlow(clip, animatorHandler.StateTime);
+    }
+
+    /// <inheritdoc/>
     protected override void BeginMove(ParameterKey trigger)
     {
         base.BeginMove(trigger);
-        if (status is AIStatus.Attack or AIStatus.JumpAttack or AIStatus.Shooting)
-            Warn(IsToDodge ? "Boss_HeavyWarning" : "Boss_BlowWarning");
+        (moveBegan, announcedBlow) = (Clock.Unpaused, null);
+        if (status == AIStatus.Shooting)
+            Announce();
+    }
+
+    /// <summary>Announces the attack's next blow in time, and aims one that follows a pause.</summary>
+    private void PrepareBlow(Clip clip, float time)
+    {
+        ClipEvent? last = null;
+        foreach (var blow in clip.Events)
+        {
+            if (!blow.OpensHitWindow())
+                continue;
+            var secondsLeft = (blow.At - time) * clip.Length;
+            if (secondsLeft <= 0)
+            {
+                last = blow;
+                continue;
+            }
+            if (last != null && (blow.At - last.Value.At) * clip.Length < LongPause)
+                return;
+            if (last != null && secondsLeft > AimedUntil)
+                Owner.Heading = Angles.Towards(Owner.Heading, AimHeading, AimSpeed * Clock.Delta);
+            if (secondsLeft <= WarningTime && announcedBlow != blow)
+            {
+                announcedBlow = blow;
+                Announce();
+            }
+            return;
+        }
+    }
+
+    private void Announce()
+    {
+        WarnedAt = Clock.Unpaused;
+        Warn(IsToDodge ? "Boss_HeavyWarning" : "Boss_BlowWarning");
     }
 
     /// <summary>Starts the pause after an attack.</summary>

@@ -41,7 +41,7 @@ internal sealed class ArmorerDesign() : BossDesign(2401301)
             Entrance = BossEntrance.Rise,
             Death = BossDeath.FallForward,
             StrikeTime = 1.3f,
-            Holds = new(Heavy: 0.95f),
+            Rhythm = new(Combo: 1.1f, Heavy: 0.95f) { Pauses = [BossRhythm.AtOnce] },
         };
 
     public override void AddParts(PartBuilder parts)

@@ -51,7 +51,7 @@ internal sealed class BlackTongueDesign() : BossDesign(2401101)
             Entrance = BossEntrance.March,
             Death = BossDeath.Spin,
             StrikeTime = 0.8f,
-            Holds = new(Combo: 0.7f),
+            Rhythm = new(Combo: 0.7f) { Pauses = [BossRhythm.AtOnce, BossRhythm.Late] },
             Aim = BossStyle.Crouched with
             {
                 Hips = new(0, 4),

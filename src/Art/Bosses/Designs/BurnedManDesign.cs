@@ -48,6 +48,7 @@ internal sealed class BurnedManDesign() : BossDesign(2410201)
             Entrance = BossEntrance.Rise,
             Death = BossDeath.FallForward,
             StrikeTime = 1,
+            Rhythm = new() { Pauses = [BossRhythm.AtOnce, BossRhythm.Late] },
         };
 
     public override void AddParts(PartBuilder parts)

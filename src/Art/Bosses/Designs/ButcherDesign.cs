@@ -47,7 +47,7 @@ internal sealed class ButcherDesign() : BossDesign(2400601)
             Entrance = BossEntrance.Turn,
             Death = BossDeath.FallForward,
             StrikeTime = 1.05f,
-            Holds = new(Heavy: 1.2f),
+            Rhythm = new(Heavy: 1.7f),
         };
 
     public override void Dress(ClothingBuilder clothes)

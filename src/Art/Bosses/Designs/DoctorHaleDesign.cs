@@ -44,7 +44,7 @@ internal sealed class DoctorHaleDesign() : BossDesign(2401201)
             Entrance = BossEntrance.Drop,
             Death = BossDeath.FallForward,
             StrikeTime = 0.9f,
-            Holds = new(Quick: 0.7f),
+            Rhythm = new(Quick: 0.7f),
             Aim = BossStyle.Ready with
             {
                 Hips = new(30, 3),

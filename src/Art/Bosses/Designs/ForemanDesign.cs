@@ -50,7 +50,7 @@ internal sealed class ForemanDesign() : BossDesign(2401401)
             Entrance = BossEntrance.Turn,
             Death = BossDeath.Kneel,
             StrikeTime = 1,
-            Holds = new(Charge: 0.15f),
+            Rhythm = new(Charge: 0.15f) { Pauses = [BossRhythm.Late, BossRhythm.AtOnce] },
         };
 
     public override void AddParts(PartBuilder parts)

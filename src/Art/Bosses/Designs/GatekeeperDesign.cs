@@ -44,6 +44,7 @@ internal sealed class GatekeeperDesign() : BossDesign(2400101)
             Entrance = BossEntrance.Wake,
             Death = BossDeath.Topple,
             StrikeTime = 1.2f,
+            Rhythm = new(Heavy: 1.15f),
         };
 
     public override void AddParts(PartBuilder parts)

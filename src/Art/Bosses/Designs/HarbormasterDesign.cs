@@ -40,7 +40,7 @@ internal sealed class HarbormasterDesign() : BossDesign(2400801)
             Entrance = BossEntrance.Drop,
             Death = BossDeath.Kneel,
             StrikeTime = 1.35f,
-            Holds = new(Combo: 0.8f),
+            Rhythm = new(Combo: 0.8f),
         };
 
     public override void AddParts(PartBuilder parts)

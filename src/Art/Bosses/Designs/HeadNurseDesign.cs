@@ -50,7 +50,7 @@ internal sealed class HeadNurseDesign() : BossDesign(2400701)
             Entrance = BossEntrance.Turn,
             Death = BossDeath.Kneel,
             StrikeTime = 0.9f,
-            Holds = new(Quick: 0.6f),
+            Rhythm = new(Quick: 0.6f),
             Aim = BossStyle.Ready with
             {
                 Hips = new(30, 3),

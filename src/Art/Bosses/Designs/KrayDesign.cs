@@ -45,7 +45,7 @@ internal sealed class KrayDesign() : BossDesign(2400502)
             Entrance = BossEntrance.Drop,
             Death = BossDeath.Spin,
             StrikeTime = 0.7f,
-            Holds = new(Combo: 0.9f),
+            Rhythm = new(Combo: 0.9f) { Pauses = [BossRhythm.AtOnce, BossRhythm.Late] },
         };
 
     public override void AddParts(PartBuilder parts)

@@ -42,7 +42,7 @@ internal sealed class LanternKeeperDesign() : BossDesign(2401501)
             Entrance = BossEntrance.Drop,
             Death = BossDeath.Kneel,
             StrikeTime = 1,
-            Holds = new(Heavy: 1.3f),
+            Rhythm = new(Heavy: 1.6f),
         };
 
     public override void Dress(ClothingBuilder clothes) => Skirt(clothes, Fabric.Cloth(0xC8C4B8), 0.98f, 0.16f);

@@ -47,7 +47,7 @@ internal sealed class MullDesign() : BossDesign(2400503)
             Entrance = BossEntrance.Rise,
             Death = BossDeath.FallForward,
             StrikeTime = 1,
-            Holds = new(Heavy: 1.1f),
+            Rhythm = new(Heavy: 1.1f),
             Aim = BossStyle.Crouched with
             {
                 Hips = new(20, 8),

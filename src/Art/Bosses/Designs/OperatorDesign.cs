@@ -44,7 +44,7 @@ internal sealed class OperatorDesign() : BossDesign(2401001)
             Entrance = BossEntrance.Rise,
             Death = BossDeath.Kneel,
             StrikeTime = 0.75f,
-            Holds = new(Heavy: 0.3f),
+            Rhythm = new(Heavy: 0.1f) { IsHeavyFeinted = true },
         };
 
     public override void Dress(ClothingBuilder clothes) => Skirt(clothes, Fabric.Cloth(0x3A2E58), 0.82f, 0.17f, 165);

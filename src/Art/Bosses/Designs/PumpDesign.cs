@@ -45,7 +45,7 @@ internal sealed class PumpDesign() : BossDesign(2401103)
             Entrance = BossEntrance.Wake,
             Death = BossDeath.FallForward,
             StrikeTime = 0.9f,
-            Holds = new(Charge: 0.9f),
+            Rhythm = new(Charge: 0.9f),
         };
 
     public override void AddParts(PartBuilder parts)

@@ -44,6 +44,7 @@ internal sealed class ScytheKeeperDesign() : BossDesign(2401502)
             Entrance = BossEntrance.Drop,
             Death = BossDeath.FallForward,
             StrikeTime = 0.9f,
+            Rhythm = new() { Pauses = [BossRhythm.Late, BossRhythm.AtOnce] },
         };
 
     public override void Dress(ClothingBuilder clothes) => Skirt(clothes, Fabric.Cloth(0x1A1630), 0.95f, 0.1f, 180, 0.3f);

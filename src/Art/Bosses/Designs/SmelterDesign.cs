@@ -46,6 +46,7 @@ internal sealed class SmelterDesign() : BossDesign(2400301)
             Entrance = BossEntrance.Turn,
             Death = BossDeath.Kneel,
             StrikeTime = 1,
+            Rhythm = new(Combo: 0.8f) { Pauses = [BossRhythm.AtOnce, BossRhythm.AtOnce] },
         };
 
     public override void Dress(ClothingBuilder clothes) => Skirt(clothes, Fabric.Leather(0x3A2A20, 0.8f), 0.72f, 0.09f, ragged: 0.08f);

@@ -43,6 +43,7 @@ internal sealed class StokerDesign() : BossDesign(2400201)
             Entrance = BossEntrance.Wake,
             Death = BossDeath.Kneel,
             StrikeTime = 1.25f,
+            Rhythm = new() { Pauses = [BossRhythm.Late] },
         };
 
     public override void AddParts(PartBuilder parts)

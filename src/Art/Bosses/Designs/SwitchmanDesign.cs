@@ -39,7 +39,7 @@ internal sealed class SwitchmanDesign() : BossDesign(2400401)
             Entrance = BossEntrance.March,
             Death = BossDeath.Topple,
             StrikeTime = 1.15f,
-            Holds = new(Heavy: 1),
+            Rhythm = new(Heavy: 0.25f) { IsHeavyFeinted = true },
         };
 
     public override void AddParts(PartBuilder parts)

@@ -47,7 +47,7 @@ internal sealed class VossDesign() : BossDesign(2400501)
             Entrance = BossEntrance.March,
             Death = BossDeath.Topple,
             StrikeTime = 0.85f,
-            Holds = new(Quick: 0.5f),
+            Rhythm = new(Quick: 0.5f),
             Aim = BossStyle.Upright with
             {
                 Hips = new(-40, 0),

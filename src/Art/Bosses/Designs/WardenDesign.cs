@@ -48,7 +48,7 @@ internal sealed class WardenDesign() : BossDesign(2400901)
             Entrance = BossEntrance.March,
             Death = BossDeath.Spin,
             StrikeTime = 0.75f,
-            Holds = new(Charge: 0.1f),
+            Rhythm = new(Combo: 1, Charge: 0.1f) { Pauses = [BossRhythm.AtOnce, BossRhythm.AtOnce] },
         };
 
     public override void Dress(ClothingBuilder clothes) => Skirt(clothes, Fabric.Cloth(0x1E2430), 0.85f, 0.14f, 135, 0.1f);

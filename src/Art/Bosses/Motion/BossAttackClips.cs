@@ -9,7 +9,8 @@ internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelK
     private const float RaiseTime = 0.4f,
         ChargeTime = 0.5f,
         ChargeDistance = 2.2f,
-        FlightTime = 0.55f;
+        FlightTime = 0.55f,
+        GatherTime = 0.45f;
 
     private readonly FightingStyle fighting = new(kind, style.Guard)
     {
@@ -23,15 +24,16 @@ internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelK
         None,
         Run,
         Leap,
+        Feint,
     }
 
-    public Clip Quick() => Build("Attack_0", [style.Combo[0]], style.Holds.Quick, 0.2f);
+    public Clip Quick() => Build("Attack_0", [style.Combo[0]], style.Rhythm.Quick, 0.2f);
 
-    public Clip Combo() => Build("Attack_1", style.Combo, style.Holds.Combo, 0.4f);
+    public Clip Combo() => Build("Attack_1", style.Combo, style.Rhythm.Combo, 0.4f);
 
-    public Clip Heavy() => Build("Attack_2", [style.Heavy], style.Holds.Heavy, 0.8f);
+    public Clip Heavy() => Build("Attack_2", [style.Heavy], style.Rhythm.Heavy, 0.8f, style.Rhythm.IsHeavyFeinted ? Approach.Feint : Approach.None);
 
-    public Clip Charge() => Build("Attack_3", [style.Charge], style.Holds.Charge, 0.5f, Approach.Run, ChargeDistance);
+    public Clip Charge() => Build("Attack_3", [style.Charge], style.Rhythm.Charge, 0.5f, Approach.Run, ChargeDistance);
 
     public Clip Leap(int index, float distance) => Build($"Jump_{index}", [style.Heavy], 0.25f, 0.6f, Approach.Leap, distance);
 
@@ -56,10 +58,9 @@ internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelK
             if (approach == Approach.Leap)
                 AddLeap(keys, windUp.Stance, hold, distance);
             else
-            {
-                Add(keys, RaiseTime, Stance.Lerp(from, windUp.Stance, 0.94f).Moved(travelled));
-                Add(keys, i == 0 ? hold : 0.08f, windUp.Stance.Moved(travelled));
-            }
+                AddWindUp(keys, from.Moved(travelled), windUp.Stance.Moved(travelled), i == 0 ? RaiseTime + hold : style.Rhythm.PauseBefore(i));
+            if (approach == Approach.Feint)
+                AddFeint(keys, windUp.Stance, own.First(key => key.At > windUp.At).Stance);
             if (approach == Approach.Run)
             {
                 run = new(keys[^1].At, keys[^1].At + ChargeTime, giant.MakeGait(distance / ChargeTime, ChargeTime, 0.36f));
@@ -88,6 +89,32 @@ internal sealed class BossAttackClips(Giant giant, BossStyle style, WeaponModelK
             Keys = keys,
             Events = [.. events.Select(call => call with { At = call.At / seconds }), new(0.96f, AnimationEvent.BackToIdle)],
         };
+    }
+
+    /// <summary>The weapon goes up and waits. Shortly before the strike it is drawn back further, and the body sinks.</summary>
+    private static void AddWindUp(List<(float At, Stance Stance)> keys, in Stance from, in Stance windUp, float seconds)
+    {
+        var raise = MathF.Min(RaiseTime, seconds * 0.8f);
+        if (seconds - raise < GatherTime + 0.2f)
+        {
+            Add(keys, raise, Stance.Lerp(from, windUp, 0.94f));
+            Add(keys, seconds - raise, windUp);
+            return;
+        }
+        var waiting = Stance.Lerp(from, windUp, 0.72f);
+        Add(keys, raise, waiting);
+        Add(keys, seconds - raise - GatherTime, waiting);
+        Add(keys, GatherTime * 0.6f, windUp with { HipOffset = windUp.HipOffset - new Vector3(0, 0.07f, 0.05f) });
+        Add(keys, GatherTime * 0.4f, windUp);
+    }
+
+    /// <summary>The strike begins, stops halfway and is drawn back.</summary>
+    private static void AddFeint(List<(float At, Stance Stance)> keys, in Stance windUp, in Stance strike)
+    {
+        var halfway = Stance.Lerp(windUp, strike, 0.7f);
+        Add(keys, 0.16f, halfway);
+        Add(keys, 0.22f, halfway);
+        AddWindUp(keys, halfway, windUp, 0.8f);
     }
 
     private void AddLeap(List<(float At, Stance Stance)> keys, Stance windUp, float hold, float distance)

@@ -64,8 +64,8 @@ internal sealed record BossStyle(Stance Guard, Stance Signature)
 
     public required BossDeath Death { get; init; }
 
-    /// <summary>How long the wind-ups are held. Each later boss has one of its own.</summary>
-    public BossHolds Holds { get; init; } = new();
+    /// <summary>When its blows come. Each boss has one attack with a rhythm of its own.</summary>
+    public BossRhythm Rhythm { get; init; } = new();
 
     /// <summary>Seconds that an ordinary strike takes, without its held wind-up.</summary>
     public float StrikeTime { get; init; } = 1;
