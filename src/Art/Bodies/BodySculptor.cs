@@ -17,7 +17,12 @@ internal sealed class BodySculptor
 
     public BodySculptor(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
-        (this.sculpture, this.recipe, rest, shape, female, scale) = (sculpture, recipe, skeleton.Rest, recipe.Shape, recipe.Female, Proportions.Scale(recipe));
+        this.sculpture = sculpture;
+        this.recipe = recipe;
+        rest = skeleton.Rest;
+        shape = recipe.Shape;
+        female = recipe.Female;
+        scale = Proportions.Scale(recipe);
         (weight, muscle) = (shape.By(BodyShape.UpperWeight, 1), shape.By(BodyShape.UpperMuscle, 1));
         (lowWeight, lowMuscle) = (shape.By(BodyShape.LowerWeight, 1), shape.By(BodyShape.LowerMuscle, 1));
         skin = new(Skin(recipe), Humanoid.Hips, 0.03f);

@@ -301,14 +301,14 @@ internal sealed class HeadSculptor
         var iris = new Surface((recipe.Eyes ?? face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.35f), 0.12f);
         var rim = iris with { Albedo = iris.Albedo * 0.45f };
         var pupil = new Surface(Dye.Pupil, 0.08f);
+        // Zombie eyes glow.
         if (recipe.Decay is { } decay)
-            // Zombie eyes glow.
-            (white, iris, rim, pupil) = (
-                new(Colour.Hex(0x8A8468), 0.3f),
-                new(decay.Eyes, 0.3f, 0, 1.1f),
-                new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f),
-                new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f)
-            );
+        {
+            white = new(Colour.Hex(0x8A8468), 0.3f);
+            iris = new(decay.Eyes, 0.3f, 0, 1.1f);
+            rim = new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f);
+            pupil = new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f);
+        }
         var (i, p) = (radius * 0.49f, radius * 0.2f);
         parts.Lathe(
             [

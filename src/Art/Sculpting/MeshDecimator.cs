@@ -31,8 +31,14 @@ internal sealed class MeshDecimator
     [MethodImpl(HotPath.Loop)]
     public MeshDecimator(Vector3[] positions, float[] importance, int[] corners, int[] materialIds)
     {
-        (this.positions, this.importance, this.corners, this.materialIds) = (positions, importance, corners, materialIds);
-        (next, first, stamps, mixed) = (new int[corners.Length], new int[positions.Length], new int[positions.Length], new bool[positions.Length]);
+        this.positions = positions;
+        this.importance = importance;
+        this.corners = corners;
+        this.materialIds = materialIds;
+        next = new int[corners.Length];
+        first = new int[positions.Length];
+        stamps = new int[positions.Length];
+        mixed = new bool[positions.Length];
         (planes, queue) = (new Quadric[positions.Length], new(positions.Length));
         Triangles = materialIds.Length;
         Array.Fill(first, -1);

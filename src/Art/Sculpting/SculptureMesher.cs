@@ -30,13 +30,11 @@ public sealed class SculptureMesher
         (this.sculpture, field, skinner) = (sculpture, new(sculpture), new(skeleton));
         net = new(field, resolution.Cell, resolution.Detail);
         baker = new(sculpture, field, net);
-        (positions, bricks, materialIds, joints, firstOfPoint) = (
-            new Vector3[net.Count],
-            new int[net.Count],
-            new int[net.Count],
-            new int[net.Count],
-            new int[net.Count]
-        );
+        positions = new Vector3[net.Count];
+        bricks = new int[net.Count];
+        materialIds = new int[net.Count];
+        joints = new int[net.Count];
+        firstOfPoint = new int[net.Count];
         for (var i = 0; i < positions.Length; i++)
             (positions[i], bricks[i]) = net.Point(i);
     }

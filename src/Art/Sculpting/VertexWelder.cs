@@ -41,7 +41,10 @@ internal sealed class VertexWelder
             points[f * 3 + 2] = Point(corners[faces[f].C]);
         }
 
-        (first, next, made, sides) = (new int[positions.Count], new int[points.Length], new int[positions.Count], new (Vector3, float, int)[faces.Count]);
+        first = new int[positions.Count];
+        next = new int[points.Length];
+        made = new int[positions.Count];
+        sides = new (Vector3, float, int)[faces.Count];
 
         // Corners that lie in the same place are one point.
         int Point(Vector3 at)

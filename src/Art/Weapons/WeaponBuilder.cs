@@ -8,7 +8,11 @@ internal sealed class WeaponBuilder
 
     public WeaponBuilder(int id, WeaponModelKind kind, int rarity, Elemental element)
     {
-        (Id, Kind, Rarity, Element, random) = (id, kind, rarity, element, new(id));
+        Id = id;
+        Kind = kind;
+        Rarity = rarity;
+        Element = element;
+        random = new(id);
         Size = 0.96f + rarity * 0.025f;
         var (steel, trim, grip) = rarity switch
         {

@@ -31,7 +31,11 @@ public sealed class Campaign
     /// <param name="spending">What the player takes between missions.</param>
     public Campaign(HeadlessHost host, Bot bot, bool playsFights, SpendingStyle spending = SpendingStyle.Shops)
     {
-        (this.host, this.bot, this.playsFights, this.spending, start) = (host, bot, playsFights, spending, Clock.UtcNow);
+        this.host = host;
+        this.bot = bot;
+        this.playsFights = playsFights;
+        this.spending = spending;
+        start = Clock.UtcNow;
         bot.IsEnabled = false;
         MapManager.TeleportFloor(MapManager.Hub);
         host.RunUntil(static () => IsInHub, LoadSeconds);

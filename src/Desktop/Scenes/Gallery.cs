@@ -535,12 +535,10 @@ internal static partial class Gallery
         {
             var (x, y) = (i % 64, i / 64);
             var isLight = (x / 16 + y / 16) % 2 == 0;
-            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (
-                (byte)(isLight ? 255 : 40 + x),
-                (byte)(isLight ? 120 : 80),
-                (byte)(isLight ? 40 : 200),
-                255
-            );
+            pixels[i * 4] = (byte)(isLight ? 255 : 40 + x);
+            pixels[i * 4 + 1] = (byte)(isLight ? 120 : 80);
+            pixels[i * 4 + 2] = (byte)(isLight ? 40 : 200);
+            pixels[i * 4 + 3] = 255;
         }
         return new(64, 64, pixels);
     }

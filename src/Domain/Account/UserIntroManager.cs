@@ -113,12 +113,10 @@ public static class UserIntroManager
         var warrior = StaticHelper.GetCurrentWarrior();
         // A warrior who has ranked up is at level 1 again, and must keep the points that he has spent.
         var isNewClass = SaveDataManager.GetProfile().userIntroStep < 0 || characterType != warrior.warriorCharacterType;
-        (warrior.warriorMorph, warrior.gender, warrior.warriorBodyId, warrior.warriorCharacterType) = (
-            warriorMorph,
-            gender,
-            bodyId,
-            characterType
-        );
+        warrior.warriorMorph = warriorMorph;
+        warrior.gender = gender;
+        warrior.warriorBodyId = bodyId;
+        warrior.warriorCharacterType = characterType;
         (warrior.warriorEquipSlot[EquipmentType.Hair], warrior.warriorEquipSlot[EquipmentType.AlternateHead]) = (hairId, headId);
         if (isNewClass && warrior.warriorLv <= 1)
         {

@@ -29,7 +29,11 @@ public sealed class WarriorLook
     /// <summary>A copy to try another choice on.</summary>
     public WarriorLook(WarriorLook other)
     {
-        (Gender, Face, Hair, Body, Job) = (other.Gender, other.Face, other.Hair, other.Body, other.Job);
+        Gender = other.Gender;
+        Face = other.Face;
+        Hair = other.Hair;
+        Body = other.Body;
+        Job = other.Job;
         (maleFace, IsGenderConfirmed, Morph) = (other.maleFace, other.IsGenderConfirmed, new(other.Morph));
     }
 

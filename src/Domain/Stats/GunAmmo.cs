@@ -12,8 +12,14 @@ public sealed class GunAmmo
     public int boughtReserve;
 
     /// <summary>A full load and a full reserve.</summary>
-    public void Refill(int load, int reserve) =>
-        (currentAmmo, maxAmmoCap, currentMagazineAmmo, maxMagazineAmmoCap, boughtReserve) = (load, load, reserve, reserve, 0);
+    public void Refill(int load, int reserve)
+    {
+        currentAmmo = load;
+        maxAmmoCap = load;
+        currentMagazineAmmo = reserve;
+        maxMagazineAmmoCap = reserve;
+        boughtReserve = 0;
+    }
 
     /// <summary>Moves what is missing from the reserve into the gun, as far as it goes.</summary>
     public void Reload()

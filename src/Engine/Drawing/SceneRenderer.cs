@@ -23,7 +23,10 @@ internal sealed class SceneRenderer : IDisposable
     {
         gpu = new(hasGpu);
         lighting = new(gpu);
-        (world, atmosphere, quads, postProcess) = (new(gpu, lighting), new(gpu, lighting), new(gpu, lighting), new(gpu, lighting));
+        world = new(gpu, lighting);
+        atmosphere = new(gpu, lighting);
+        quads = new(gpu, lighting);
+        postProcess = new(gpu, lighting);
     }
 
     /// <summary>The texture cache, shared with the UI.</summary>

@@ -40,6 +40,12 @@ public sealed class BattleEnemySpawningPoint : Behaviour
     }
 
     /// <summary>Has the point spawn one particular enemy on every difficulty.</summary>
-    public void SetSpecialEnemy(int enemyId) =>
-        (hasSpecialEnemy, easyEnemyId, normalEnemyId, hardEnemyId, veryHardEnemyId) = (true, enemyId, enemyId, enemyId, enemyId);
+    public void SetSpecialEnemy(int enemyId)
+    {
+        hasSpecialEnemy = true;
+        easyEnemyId = enemyId;
+        normalEnemyId = enemyId;
+        hardEnemyId = enemyId;
+        veryHardEnemyId = enemyId;
+    }
 }

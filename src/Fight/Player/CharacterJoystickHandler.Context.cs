@@ -27,12 +27,22 @@ public sealed partial class CharacterJoystickHandler
     }
 
     /// <summary>Sets the action that the next press performs.</summary>
-    public void SetContextAction(ActionButtonMode mode, Action use, Text subject = default, Vector3? place = null) =>
-        (currentActionMode, contextAction, ContextSubject, ContextPlace) = (mode, use, subject, place);
+    public void SetContextAction(ActionButtonMode mode, Action use, Text subject = default, Vector3? place = null)
+    {
+        currentActionMode = mode;
+        contextAction = use;
+        ContextSubject = subject;
+        ContextPlace = place;
+    }
 
     /// <summary>Makes the button attack again.</summary>
-    public void ClearContextAction() =>
-        (currentActionMode, contextAction, ContextSubject, ContextPlace) = (ActionButtonMode.Attack, null, default, null);
+    public void ClearContextAction()
+    {
+        currentActionMode = ActionButtonMode.Attack;
+        contextAction = null;
+        ContextSubject = default;
+        ContextPlace = null;
+    }
 
     /// <summary>Makes the button attack again, unless another action has taken it meanwhile.</summary>
     public void WithdrawContextAction(Action use)

@@ -161,8 +161,13 @@ public sealed class UILoginPage : ScenePage
         return new("Title") { Children = [TitleStage.Make(), new UILoginPage()] };
     }
 
-    private void ShowBusy(bool isBusy, Text step) =>
-        (menu.IsActive, accountRow.IsActive, loadingPart.IsActive, loadingStep.Text) = (!isBusy, !isBusy, isBusy, step);
+    private void ShowBusy(bool isBusy, Text step)
+    {
+        menu.IsActive = !isBusy;
+        accountRow.IsActive = !isBusy;
+        loadingPart.IsActive = isBusy;
+        loadingStep.Text = step;
+    }
 
     private void ShowProgress(float progress) => (processBar.Fill, loginStatus.Text) = (0.1f + 0.9f * progress, $"{10 + 90 * progress:0}%");
 }

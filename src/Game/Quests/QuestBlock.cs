@@ -27,8 +27,14 @@ internal sealed class QuestBlock : Button
         (bar.Fill, bar.IsActive) = ((float)done / total, true);
     }
 
-    public void Show(Text name, Text detail, int waiting) =>
-        (title.Text, line.Text, line.IsActive, bar.IsActive, badge.Count) = (name, detail, !detail.IsEmpty, false, waiting);
+    public void Show(Text name, Text detail, int waiting)
+    {
+        title.Text = name;
+        line.Text = detail;
+        line.IsActive = !detail.IsEmpty;
+        bar.IsActive = false;
+        badge.Count = waiting;
+    }
 
     protected override void Draw(Painter painter)
     {

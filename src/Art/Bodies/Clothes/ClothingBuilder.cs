@@ -11,7 +11,10 @@ internal sealed partial class ClothingBuilder
 
     public ClothingBuilder(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
-        (Sculpture, rest, scale, Female) = (sculpture, skeleton.Rest, Proportions.Scale(recipe), recipe.Female);
+        Sculpture = sculpture;
+        rest = skeleton.Rest;
+        scale = Proportions.Scale(recipe);
+        Female = recipe.Female;
         Waist = rest[Humanoid.LowerBack].Y - 0.018f * scale;
         NeckWidth = BodySculptor.NeckWidth(recipe);
         (this.recipe, decay) = (recipe, recipe.Decay);

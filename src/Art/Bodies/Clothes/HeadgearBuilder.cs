@@ -9,7 +9,10 @@ internal sealed class HeadgearBuilder
 
     public HeadgearBuilder(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
-        (Sculpture, origin, size, width) = (sculpture, skeleton.Rest[Humanoid.Head], HeadSculptor.Size(recipe), HeadSculptor.Width(recipe));
+        Sculpture = sculpture;
+        origin = skeleton.Rest[Humanoid.Head];
+        size = HeadSculptor.Size(recipe);
+        width = HeadSculptor.Width(recipe);
         Fit = new(sculpture, skeleton.Rest, size);
     }
 

@@ -74,7 +74,12 @@ internal sealed record Punch(bool IsLeft) : IAttackMove
         };
         var back = Stance.Lerp(through, guard.Moved(Step), 0.55f);
         if (IsLeft)
-            (draw, hit, through, back) = (draw.Mirrored, hit.Mirrored, through.Mirrored, back.Mirrored);
+        {
+            draw = draw.Mirrored;
+            hit = hit.Mirrored;
+            through = through.Mirrored;
+            back = back.Mirrored;
+        }
         draw = draw with { RightFoot = from.RightFoot, LeftFoot = from.LeftFoot, Travel = default };
         if (Power > 1.35f && Leap <= 0)
             draw = LeanBack(draw);

@@ -75,7 +75,10 @@ public sealed partial class ModelBuilder
         var (before, surface, minDetail, isJointed) = (transform, Surface, MinDetail, IsJointed);
         transform = local * transform;
         build();
-        (transform, Surface, MinDetail, IsJointed) = (before, surface, minDetail, isJointed);
+        transform = before;
+        Surface = surface;
+        MinDetail = minDetail;
+        IsJointed = isJointed;
     }
 
     /// <summary>Builds parts that only the finer levels of detail show.</summary>

@@ -21,7 +21,10 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
     public void Collect(in RenderView view)
     {
         var (stage, fraction, now, mood, isSimple) = (view.Stage, view.TickFraction, view.Now, view.Mood, view.Level < 2);
-        (eye, right, up, forward) = (view.Eye, view.Right, view.Up, view.Forward);
+        eye = view.Eye;
+        right = view.Right;
+        up = view.Up;
+        forward = view.Forward;
         roomLight =
             (mood.Sky.ToLinear() + mood.Ground.ToLinear()) * (0.5f * mood.FillStrength) + mood.Key.ToLinear() * (0.35f * mood.KeyStrength);
         foreach (var decal in stage.Decals)

@@ -15,7 +15,12 @@ internal readonly struct RenderView
     /// <param name="level">The graphics level.</param>
     public RenderView(Stage stage, Camera camera, float fraction, double now, int level)
     {
-        (Stage, Camera, TickFraction, Now, Level, Mood) = (stage, camera, fraction, now, level, camera.Mood ?? stage.Mood);
+        Stage = stage;
+        Camera = camera;
+        TickFraction = fraction;
+        Now = now;
+        Level = level;
+        Mood = camera.Mood ?? stage.Mood;
         Size = camera.Target is { } picture ? new Vector2(picture.Width, picture.Height) : stage.ScreenSize;
         Pose = stage.PoseOf(camera, fraction, now);
         var view = Camera.View(Pose);

@@ -539,7 +539,10 @@ public sealed class Painter
     {
         Span<QuadVertex> shape = stackalloc QuadVertex[12];
         Span<QuadVertex> cut = stackalloc QuadVertex[12];
-        (shape[0], shape[1], shape[2], shape[3]) = (a, b, c, d);
+        shape[0] = a;
+        shape[1] = b;
+        shape[2] = c;
+        shape[3] = d;
         var length = 4;
         if (!isAxisAligned)
             for (var i = 0; i < 4; i++)

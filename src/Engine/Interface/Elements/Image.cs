@@ -20,8 +20,13 @@ public class Image : Element
     /// <summary>An empty one.</summary>
     public Image() { }
 
-    public Image(Icon icon, Colour? tint = null, float size = Icon.Side) =>
-        (Icon, Tint, Width, Height) = (icon, tint ?? Style.TextColour, size, size);
+    public Image(Icon icon, Colour? tint = null, float size = Icon.Side)
+    {
+        Icon = icon;
+        Tint = tint ?? Style.TextColour;
+        Width = size;
+        Height = size;
+    }
 
     /// <summary>The picture that it shows.</summary>
     public Picture? Picture

@@ -143,8 +143,13 @@ public sealed partial class UISpeechManager
             Fades.FadeOutAndDisable(instructionGroup, FadeOut);
     }
 
-    private void Remember(string instruction, SceneObject? target) =>
-        (cacheInstruction, cachedTarget, cachedPoint, hasLastInstruction) = (instruction, target, target?.Position, true);
+    private void Remember(string instruction, SceneObject? target)
+    {
+        cacheInstruction = instruction;
+        cachedTarget = target;
+        cachedPoint = target?.Position;
+        hasLastInstruction = true;
+    }
 
     private void ShowInstruction(string instruction)
     {

@@ -26,14 +26,14 @@ internal sealed class CameraMove
     public float Steeper { get; private set; }
 
     /// <summary>Goes there at once, as after a jump.</summary>
-    public void Jump(in CameraArm wanted, in CameraArm allowed) =>
-        (Length, Aside, Steeper, speed, neededAt) = (
-            allowed.Length,
-            Angles.Between(wanted.Heading, allowed.Heading),
-            allowed.Pitch - wanted.Pitch,
-            0,
-            double.MinValue
-        );
+    public void Jump(in CameraArm wanted, in CameraArm allowed)
+    {
+        Length = allowed.Length;
+        Aside = Angles.Between(wanted.Heading, allowed.Heading);
+        Steeper = allowed.Pitch - wanted.Pitch;
+        speed = 0;
+        neededAt = double.MinValue;
+    }
 
     /// <summary>Goes on by a tick.</summary>
     public void Step(in CameraArm wanted, in CameraArm allowed)

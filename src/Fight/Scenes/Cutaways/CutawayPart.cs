@@ -82,8 +82,14 @@ internal sealed class CutawayPart
     /// <param name="radius">The distance from there to the farthest corner.</param>
     /// <param name="foot">The height of its foot in the world.</param>
     /// <param name="height">How high it is.</param>
-    public void Place(CutawayBox[] boxes, Vector3 centre, float radius, float foot, float height) =>
-        (this.boxes, Centre, Radius, this.foot, top) = (boxes, centre, radius, foot, foot + height);
+    public void Place(CutawayBox[] boxes, Vector3 centre, float radius, float foot, float height)
+    {
+        this.boxes = boxes;
+        Centre = centre;
+        Radius = radius;
+        this.foot = foot;
+        top = foot + height;
+    }
 
     /// <summary>Says where something that moves stands now.</summary>
     public void Follow(CutawayBox box, Vector3 centre, float radius, float foot, float height)
