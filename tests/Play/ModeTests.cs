@@ -108,7 +108,7 @@ public sealed class ModeTests
     }
 
     [Fact]
-    public void Only_the_marked_enemy_ends_a_target_mission_and_its_bodyguard_blocks_from_the_front()
+    public void Only_the_marked_enemy_ends_a_target_mission_its_bodyguard_blocks_from_the_front_and_a_late_grenade_harms_no_winner()
     {
         using var session = Start(TargetMission);
         var target = MissionRoom.instance!.targetSpawningPoint!.enemy!;
@@ -133,6 +133,13 @@ public sealed class ModeTests
         Assert.True(BattleBase.instance!.onMission);
         target.DirectlyDestroyEnemy();
         session.Until(static () => BattleBase.instance!.isFinishedMission, 1);
+        var player = Session.Player;
+        player.GetHit(
+            null,
+            player.Owner.Position,
+            new DamageInfo(1_000_000, DamageType.ThrowItem) { skillType = SkillTreeType.Skill_Grenade }
+        );
+        Assert.False(player.IsDead());
     }
 
     [Fact]

@@ -140,12 +140,12 @@ public sealed partial class EnemyAIHumanController
             case AIStatus.CountAttack:
                 status = AIStatus.CountAttack;
                 break;
-            case AIStatus.ThrowItem when TargetDistance is >= MinThrowRange and <= MaxThrowRange:
+            case AIStatus.ThrowItem:
                 animatorHandler.Set(Parameters.SubActionType, (int)SubActionButtonMode.Grenade);
                 (ItemInHand, thrownItem) = (thrownItem, null);
                 Begin(AIStatus.ThrowItem);
                 break;
-            case AIStatus.DrinkPotion when TargetDistance >= MinDrinkDistance:
+            case AIStatus.DrinkPotion:
                 animatorHandler.Set(Parameters.SubActionType, (int)SubActionButtonMode.HpPotion);
                 Begin(AIStatus.DrinkPotion);
                 break;
@@ -168,8 +168,16 @@ public sealed partial class EnemyAIHumanController
             .With(AIStatus.CountAttack, AI_COUNTATTACK_RATE, hasAttack && isMelee)
             .With(AIStatus.Roll, AI_ROLL_RATE, Destination != null && TargetDistance <= DodgeRange && Clock.Unpaused >= nextDodgeTime)
             .With(AIStatus.OtherAction, AI_OtherACTION_RATE)
-            .With(AIStatus.DrinkPotion, Math.Clamp(AI_DRINKPOTION_RATE * (2 - health), 0, 20), health <= 0.5f)
-            .With(AIStatus.ThrowItem, AI_THROWITEM_RATE, hasAttack && thrownItem != null)
+            .With(
+                AIStatus.DrinkPotion,
+                Math.Clamp(AI_DRINKPOTION_RATE * (2 - health), 0, 20),
+                health <= 0.5f && TargetDistance >= MinDrinkDistance
+            )
+            .With(
+                AIStatus.ThrowItem,
+                AI_THROWITEM_RATE,
+                hasAttack && thrownItem != null && TargetDistance is >= MinThrowRange and <= MaxThrowRange
+            )
             .Pick(random);
     }
 

@@ -14,6 +14,9 @@ public sealed partial class BattleManager
     /// <summary>Whether the battle is paused.</summary>
     public bool isPauseBattle { get; private set; }
 
+    /// <summary>Whether buffs, fuses and cooldowns wait, because the battle is paused or a cut-scene interrupts it.</summary>
+    internal static bool AreTimersHeld => instance is { isPauseBattle: true } || Cutscene.IsPlaying;
+
     /// <summary>All that belongs to the fight: what the scene brought or the fight added, and the player, who outlives the scenes.</summary>
     private IEnumerable<SceneObject> Fight =>
         World

@@ -159,9 +159,11 @@ public partial class DetectorHandler
         target.GetHit(this, hit.hitPosition, record, mustGetHit: !isSkill && hit.damageInfo != null && Plays(States.Backstab_Kill));
     }
 
-    /// <summary>Whether a blow passes without a trace: between the dead, and against the invincible.</summary>
+    /// <summary>Whether a blow passes without a trace: between the dead, against the invincible, and against a player who has won.</summary>
     private bool Ignores(DetectorHandler? attacker, in DamageInfo blow, bool mustGetHit)
     {
+        if (IsPlayer && BattleBase.instance is { isFinishedMission: true })
+            return true;
         var isFinisher = blow.skillType is SkillTreeType.Skill_CounterAttack or SkillTreeType.Backstab;
         if (!isFinisher && (_isDead || attacker?.IsDead() == true && attacker.zombieType != ZombieType.Boomer))
             return true;

@@ -183,9 +183,7 @@ public sealed class PlayerControls : Behaviour
         }
         // The second click of a double click that closed a page must not open it again.
         var isSecondClick =
-            controller.currentActionMode != ActionButtonMode.Attack
-            && input.WasPressed(MouseButton.Left)
-            && Clock.Now - pageSeenAt < Interface.ReactionTime;
+            controller.currentActionMode != ActionButtonMode.Attack && input.WasPressed(MouseButton.Left) && HasJustReturned;
         var keys = KeyBindings.Current;
         foreach (var action in KeyBindings.Actions)
         {
@@ -203,6 +201,9 @@ public sealed class PlayerControls : Behaviour
             Look(input.PointerMove);
         LookWithStick(PadBindings.Current.RightStick);
     }
+
+    /// <summary>Whether a page has closed so recently that the second half of a double click may still be meant for it.</summary>
+    internal bool HasJustReturned => Clock.Now - pageSeenAt < Interface.ReactionTime;
 
     /// <summary>Whether it presses a page's button, which a lesson may ask for. Anything else has to wait for the lesson.</summary>
     private static bool OpensPage(PlayerAction action) =>

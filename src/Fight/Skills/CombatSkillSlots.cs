@@ -72,7 +72,7 @@ public sealed class CombatSkillSlots : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (BattleManager.instance?.isPauseBattle == true)
+        if (BattleManager.AreTimersHeld)
             return;
         for (var index = 0; index < Count; index++)
             Slots[index].Tick();

@@ -192,7 +192,7 @@ public abstract class Page : Group
             SwitchTabsByPad();
             if (OpenedBy is { } action && KeyBindings.Current.WasPressed(action) && !World.Current.Interface.IsTyping)
                 BackBtnScript.instance?.pressBack();
-            else if (Age >= Interface.ReactionTime && KeyBindings.Current.WasPressed(PlayerAction.Use) && !World.Current.Interface.IsTyping)
+            else if (KeyBindings.Current.WasPressed(PlayerAction.Use) && !World.Current.Interface.IsTyping)
                 PressLitButton();
         }
         if (IsOpen)

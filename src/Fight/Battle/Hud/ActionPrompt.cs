@@ -80,7 +80,7 @@ public sealed class ActionPrompt : Row
     /// <inheritdoc/>
     protected override void PointerUp(Vector2 at, bool isInside)
     {
-        if (!isInside || PlayerControls.instance is not { } controls)
+        if (!isInside || PlayerControls.instance is not { HasJustReturned: false } controls)
             return;
         controls.Press(action);
         controls.Release(action);

@@ -145,7 +145,7 @@ public sealed class BuffDetectorHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (buffs.Count == 0 || MapManager.onLoading)
+        if (buffs.Count == 0 || MapManager.onLoading || BattleManager.AreTimersHeld)
             return;
         for (var i = 0; i < buffs.Count; i++)
         {

@@ -57,7 +57,7 @@ public sealed class EnergyShield : FighterPart
         fighter.bodyNode?.ShowShield(ShieldColour(fighter.Stats.FpBarValue));
         if (!fighter.Action.isAttack && !fighter.Action.isRolling)
             fighter.animatorHandler.SetLayerWeight(ShieldLayer, fighter.animatorHandler.GetLayerWeight(ShieldLayer) + 0.1f);
-        if (!MapManager.IsAtHome && BattleManager.instance?.isPauseBattle != true)
+        if (!MapManager.IsAtHome && !BattleManager.AreTimersHeld)
             fighter.Stats.currentFP -= Clock.Delta;
     }
 }

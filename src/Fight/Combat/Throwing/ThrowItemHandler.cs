@@ -106,6 +106,8 @@ public sealed class ThrowItemHandler(
             return;
         if (!isResting)
             Fly();
+        if (BattleManager.AreTimersHeld)
+            return;
         if (hasLanded)
             sinceLanding += Clock.Delta;
         if (Owner.Position.Y < lowestHeight || !hasLanded && sender.IsDestroyed || sinceLanding >= item.Delay + item.Lifetime)

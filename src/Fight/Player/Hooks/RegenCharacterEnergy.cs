@@ -13,7 +13,7 @@ public sealed class RegenCharacterEnergy : FighterHook<Hooks.RegenEnergy>
     {
         if (
             unit.roleType is not (RoleType.Player or RoleType.Pvp_Player or RoleType.Pvp_AI)
-            || BattleManager.instance?.isPauseBattle == true
+            || BattleManager.AreTimersHeld
             || Clock.Unpaused <= PlayerInput(unit)?.regenEnergyTime
             || unit.Action.isRolling
             || unit.Action.isAttack

@@ -102,7 +102,7 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (fuse > 0 && BattleManager.instance?.isPauseBattle != true && (fuse -= Clock.Delta) <= 0)
+        if (fuse > 0 && !BattleManager.AreTimersHeld && (fuse -= Clock.Delta) <= 0)
             BreakItem(0);
     }
 }
