@@ -53,7 +53,7 @@ internal sealed record RoomRecipe(ChamberSpec[] MainPath, int SideRooms, int Ene
         [QuestType.Wave] = stand,
         [QuestType.DefendNpc] = stand with { IsGuarded = true },
         [QuestType.DefendItem] = stand with { IsGuarded = true },
-        [QuestType.DestroyItemByWave] = stand with { Targets = 3 },
+        [QuestType.DestroyItemByWave] = stand with { Targets = 5 },
         [QuestType.KillFruit] = stand,
         [QuestType.Arena] = stand,
         [QuestType.KillBoss] = new([entrance, hall, corridor, arena], 2, 8) { HasBossArena = true },

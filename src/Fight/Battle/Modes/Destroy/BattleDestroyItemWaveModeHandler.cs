@@ -67,5 +67,5 @@ public sealed class BattleDestroyItemWaveModeHandler : BattleDestroyItemModeHand
     }
 
     [MissionMode(QuestType.DestroyItemByWave)]
-    private static BattleDestroyItemWaveModeHandler For(MissionRoom room) => new() { itemHp = ItemHp(0.65f) };
+    private static BattleDestroyItemWaveModeHandler For(MissionRoom room) => new() { itemHp = ItemHp(1.5f) };
 }
