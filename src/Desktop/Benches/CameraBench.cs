@@ -17,7 +17,7 @@ internal static class CameraBench
     /// <summary>The missions of a floor that are played; in both of them it's enough to fight.</summary>
     private static readonly int[] missions = [2, 4];
 
-    /// <summary>Prints two lines a place, and two for all.</summary>
+    /// <summary>Prints three lines a place, and three for all.</summary>
     public static void Run(Options options)
     {
         List<(string Name, Func<HeadlessHost> Start)> places = [];
@@ -29,7 +29,7 @@ internal static class CameraBench
             }
         if (!options.Has("floor"))
             places.AddRange([("street", StartStreet), ("basement", StartInvasion), ("dark zone", StartDarkZone)]);
-        var (fights, tight) = (new CameraRecord[places.Count], new CameraRecord[places.Count]);
+        var (fights, tight, doors) = (new CameraRecord[places.Count], new CameraRecord[places.Count], new CameraRecord[places.Count]);
         Console.WriteLine($"{"place", -16}{CameraRecord.Header}");
         Parallel.For(
             0,
@@ -39,10 +39,14 @@ internal static class CameraBench
             {
                 fights[i] = Watch(places[i].Start, Fight);
                 tight[i] = Watch(places[i].Start, StandAtWalls);
-                Console.WriteLine($"{places[i].Name, -16}{fights[i]}\n{"  at walls", -16}{tight[i]}");
+                doors[i] = Watch(places[i].Start, HugDoorways);
+                Print(places[i].Name, fights[i], tight[i], doors[i]);
             }
         );
-        Console.WriteLine($"{"all fights", -16}{CameraRecord.Sum(fights)}\n{"  at walls", -16}{CameraRecord.Sum(tight)}");
+        Print("all fights", CameraRecord.Sum(fights), CameraRecord.Sum(tight), CameraRecord.Sum(doors));
+
+        static void Print(string name, CameraRecord fights, CameraRecord tight, CameraRecord doors) =>
+            Console.WriteLine($"{name, -16}{fights}\n{"  at walls", -16}{tight}\n{"  in doorways", -16}{doors}");
 
         CameraRecord Watch(Func<HeadlessHost> start, Func<HeadlessHost, CameraRecord> watch)
         {
@@ -132,6 +136,35 @@ internal static class CameraBench
                     1
                 );
             }
+        return record;
+    }
+
+    /// <summary>Runs out of chambers close to either side of their doorways, straight and at an angle.</summary>
+    private static CameraRecord HugDoorways(HeadlessHost host)
+    {
+        const float Seconds = 2.5f;
+        const int Doorways = 4;
+        var (record, player) = (new CameraRecord(), BattleManager.instance!.player!);
+        BattleManager.instance.enemys.ForEach(static enemy => enemy.Owner.Destroy());
+        foreach (var trap in MissionRoom.instance!.Owner.AllBelow<Behaviour>().Where(static part => part is DoorBase or TrapBase).ToArray())
+            trap.Owner.Destroy();
+        for (var way = 0; way < Math.Min(Doorways, MissionRoom.instance.Plan.Doorways.Count) * PlayerPlacement.WaysThroughDoor; way++)
+        {
+            PlayerPlacement.StartThroughDoor(player, way);
+            v3rdPersonCamera.instance!.LockCamera(false);
+            record.Pause();
+            host.Run(0.5f);
+            host.World.Input.Press(Key.W);
+            host.RunUntil(
+                () =>
+                {
+                    record.Watch();
+                    return false;
+                },
+                Seconds
+            );
+            host.World.Input.Release(Key.W);
+        }
         return record;
     }
 }

@@ -78,7 +78,11 @@ internal sealed class CameraRecord
             muchOutside++;
         if (wall > MuchBlocked)
             muchBlocked++;
-        if (!IsShown(view.myCamera, player.Position, ChestHeight) || !IsShown(view.myCamera, player.Position, HeadHeight))
+        if (
+            !IsShown(view.myCamera, player.Position, ChestHeight)
+            || !IsShown(view.myCamera, player.Position, HeadHeight)
+            || IsBehindWall(view.Owner.Position, player.Position + Vector3.UnitY * ChestHeight)
+        )
             missingPlayer++;
         foreach (var enemy in BattleManager.instance!.enemys)
             if (!enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, player.Position) < NearEnemy)
@@ -122,5 +126,13 @@ internal sealed class CameraRecord
     {
         var at = camera.ToScreen(foot + Vector3.UnitY * height) / new Vector3(World.Current.Stage.ScreenSize, 1);
         return at is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+    }
+
+    private static bool IsBehindWall(Vector3 eye, Vector3 chest)
+    {
+        const float AtPlayer = 0.6f;
+        return World.Current.Physics.Cast(chest, eye - chest, Vector3.Distance(eye, chest), Layers.Walls) is { } wall
+            && wall.Distance > AtPlayer
+            && !RoomCutaways.instance!.IsGoneAt(wall.Point);
     }
 }

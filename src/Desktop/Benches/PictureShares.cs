@@ -11,7 +11,7 @@ internal static class PictureShares
     private const float Step = 0.2f,
         Farthest = 50;
 
-    /// <summary>The share that lies outside the room, and that of standing walls nearer than the player.</summary>
+    /// <summary>The share that lies outside the room, and how much of its middle half standing walls nearer than the player cover.</summary>
     public static (float Outside, float NearWall) Of(Camera camera, RoomPlan plan, float toPlayer)
     {
         var (outside, near) = (0, 0);
@@ -22,10 +22,10 @@ internal static class PictureShares
             var (isOutside, distance) = Follow(camera.Owner.Position, camera.DirectionThrough(pixel), plan);
             if (isOutside)
                 outside++;
-            else if (distance < toPlayer)
+            else if (distance < toPlayer && column is >= Columns / 4 and < Columns * 3 / 4)
                 near++;
         }
-        return (outside / (float)(Columns * Rows), near / (float)(Columns * Rows));
+        return (outside / (float)(Columns * Rows), near / (float)(Columns / 2 * Rows));
     }
 
     /// <summary>Goes on until it meets a floor, a ceiling, a standing wall or the rock behind one that has sunk.</summary>

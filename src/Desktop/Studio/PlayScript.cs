@@ -46,6 +46,11 @@ internal static class PlayScript
             "puts the player before a doorway",
             static (player, index) => PlayerPlacement.StandAtDoor(player, int.Parse(index))
         ),
+        ForPlayer(
+            "through:0",
+            "puts the player where running on leads close past one side of a doorway",
+            static (player, way) => PlayerPlacement.StartThroughDoor(player, int.Parse(way))
+        ),
         ForPlayer("boss", "moves the player to the boss's door, past all enemies", PlayerPlacement.SkipToBoss),
         ForPlayer("spot:Weapons", "puts the player before a keeper or object of the basement", PlayerPlacement.StandAtSpot),
         new("skill:103", "equips a combat skill", EquipSkill),

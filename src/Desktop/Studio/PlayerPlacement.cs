@@ -7,6 +7,9 @@ namespace GreyBastion.Desktop;
 /// <summary>The steps of a play script that put the player somewhere.</summary>
 internal static class PlayerPlacement
 {
+    /// <summary>In how many ways one can run out of a chamber through one doorway.</summary>
+    public const int WaysThroughDoor = 6;
+
     private const float ShortestWall = 5,
         WallGap = 0.6f,
         DoorGap = 3,
@@ -59,6 +62,19 @@ internal static class PlayerPlacement
     {
         var door = Plan.Doorways[index % Plan.Doorways.Count];
         Place(player, OnFloor(door.Position + door.Inward * DoorGap), door.Heading + 180);
+    }
+
+    /// <summary>Puts the player where running on leads close past one side of a doorway, straight or at an angle.</summary>
+    public static void StartThroughDoor(DetectorHandler player, int way)
+    {
+        const float FromSide = 0.6f,
+            Before = 2,
+            Angle = 25;
+        var door = Plan.Doorways[way / WaysThroughDoor % Plan.Doorways.Count];
+        var (side, turn) = (way % 2 * 2 - 1, way % WaysThroughDoor / 2 - 1);
+        var heading = door.Heading + 180 + turn * Angle;
+        var post = door.Position + Angles.Direction(door.Heading + 90) * (side * (door.Width / 2 - FromSide));
+        Place(player, OnFloor(post - Angles.Direction(heading) * Before), heading);
     }
 
     public static void StandAtSpot(DetectorHandler player, string name)

@@ -38,25 +38,15 @@ internal sealed class CameraRoom
 
     private bool isSliding;
 
-    /// <summary>It looks for walls this many degrees to either side, and turns away from them by up to so many.</summary>
-    private const float Beside = 14,
-        TurnsAway = 30;
-
-    /// <summary>
-    /// A wall covers a side of the picture when it is before the player in the second of these directions, in degrees from the middle. Then
-    /// the camera comes nearer by such steps, down to the least length, if that helps.
-    /// </summary>
-    private const float Covers = 10,
-        CoversMuch = 24,
-        NearerBy = 0.8f,
-        LeastPastWalls = 3.6f;
-
     private Vector3 wallBehind;
 
     private static Physics Physics => World.Current.Physics;
 
     /// <summary>How far the camera's path begins beside the player, so that he may hug a wall and the camera doesn't.</summary>
-    public static Vector3 OffWalls(Vector3 chest, float heading)
+    /// <param name="chest">The player's chest.</param>
+    /// <param name="heading">Where the camera looks.</param>
+    /// <param name="length">How far behind him it is; 0 where he must stay in the middle of the picture.</param>
+    public static Vector3 OffWalls(Vector3 chest, float heading, float length)
     {
         var off = Vector3.Zero;
         for (var side = 0; side < 4; side++)
@@ -67,7 +57,8 @@ internal sealed class CameraRoom
                 // Two sides may find the same wall.
                 off += normal * MathF.Max(0, Margin - gap - Vector3.Dot(off, normal));
             }
-        return FreeStep(chest, off);
+        off = FreeStep(chest, off);
+        return length > 0 ? off + FreeStep(chest + off, Angles.Direction(heading + 90) * PastSides(chest + off, heading, length)) : off;
     }
 
     /// <summary>The nearest arm to the wanted one for which there is room.</summary>
@@ -79,21 +70,19 @@ internal sealed class CameraRoom
     public CameraArm Fit(Vector3 chest, in CameraArm wanted, Vector3 velocity, float turning, bool isAiming)
     {
         var soon = chest + FreeStep(chest, velocity * LookAhead);
-        var arm = isAiming ? wanted : wanted with { Heading = wanted.Heading + AwayFromWalls(chest, wanted) };
+        var arm = wanted;
         var (length, isLow) = Free(chest, soon, arm, turning);
-        var pastWalls = PastWalls(chest, arm, length);
         if (isLow && !isAiming)
         {
             var flat = arm with { Pitch = MathF.Max(MathF.Min(wanted.Pitch, 2), wanted.Pitch - Flatter) };
             if (Free(chest, soon, flat, turning) is var (more, _) && more > length)
                 (arm, length) = (flat, more);
         }
-        else if (!isAiming && pastWalls < Short && wanted.Pitch < Steepest)
+        else if (!isAiming && length < Short && wanted.Pitch < Steepest)
         {
-            arm = arm with { Pitch = float.Lerp(wanted.Pitch, Steepest, Math.Clamp((Short - pastWalls) / (Short - Shortest), 0, 1)) };
+            arm = arm with { Pitch = float.Lerp(wanted.Pitch, Steepest, Math.Clamp((Short - length) / (Short - Shortest), 0, 1)) };
             length = Free(chest, soon, arm, turning).Length;
         }
-        length = MathF.Min(length, pastWalls);
         var heading = length < Shortest && !isAiming ? AlongWall(chest, arm with { Length = Shortest }) : arm.Heading;
         return arm with { Heading = heading, Length = MathF.Max(length, MathF.Min(isAiming ? ShortestAiming : Shortest, wanted.Length)) };
     }
@@ -114,37 +103,26 @@ internal sealed class CameraRoom
             ? (hit.Distance, hit.Point.Y > from.Y && MathF.Abs(hit.Normal.Y) > 0.7f)
             : (arm.Length, false);
 
-    /// <summary>How far to turn so that a wall or the side of a doorway doesn't cover half the picture, in degrees.</summary>
-    private static float AwayFromWalls(Vector3 chest, in CameraArm arm) => (Blocked(chest, arm, -1) - Blocked(chest, arm, 1)) * TurnsAway;
-
-    /// <summary>Which part of the way is cut off on one side of the camera, as seen from the player.</summary>
-    private static float Blocked(Vector3 chest, in CameraArm arm, int side) =>
-        Physics.Cast(chest, (arm with { Heading = arm.Heading + side * Beside }).Direction, arm.Length, Layers.Walls) is { } hit
-            ? 1 - hit.Distance / arm.Length
-            : 0;
-
-    /// <summary>How near the camera comes to look past the end of a wall or the side of a doorway.</summary>
-    private static float PastWalls(Vector3 chest, in CameraArm arm, float length)
+    /// <summary>
+    /// How far to the right the camera has to be so that no wall or side of a doorway covers the middle of the picture. Where it's narrow,
+    /// it takes the middle.
+    /// </summary>
+    private static float PastSides(Vector3 chest, float heading, float length)
     {
-        for (var nearer = length; nearer > LeastPastWalls; nearer -= NearerBy)
-            if (!IsCovered(chest, arm, nearer, -1) && !IsCovered(chest, arm, nearer, 1))
-                return nearer;
-        return length;
-    }
-
-    /// <summary>Whether a wall before the player covers most of one side of the picture.</summary>
-    private static bool IsCovered(Vector3 chest, in CameraArm arm, float length, int side)
-    {
-        const float Before = 0.85f;
-        var eye = (chest + arm.Direction * length) with { Y = chest.Y };
-        var depth = Vector3.Distance(eye, chest) * Before;
-        foreach (var angle in (ReadOnlySpan<float>)[Covers, CoversMuch])
-            if (
-                Physics.Cast(eye, Angles.Direction(arm.Heading + side * angle), depth / MathF.Cos(angle * MathF.PI / 180), Layers.Walls)
-                == null
-            )
-                return false;
-        return true;
+        const float Step = 1.2f,
+            Room = 1.6f;
+        var (forward, right) = (Angles.Direction(heading), Angles.Direction(heading + 90));
+        var first = Physics.Cast(chest, forward, Step + Radius, Layers.Walls) is { } before ? before.Distance - Radius : Step;
+        var last = Physics.Cast(chest, -forward, length, Layers.Walls)?.Distance ?? length;
+        var (least, most) = (float.MinValue, float.MaxValue);
+        for (var away = -first; away < last; away += Step)
+        {
+            if (Physics.Cast(chest - forward * away, -right, Room * 2, Layers.Walls) is { } onLeft)
+                least = MathF.Max(least, Room - onLeft.Distance);
+            if (Physics.Cast(chest - forward * away, right, Room * 2, Layers.Walls) is { } onRight)
+                most = MathF.Min(most, onRight.Distance - Room);
+        }
+        return least <= most ? Math.Clamp(0, least, most) : (least + most) / 2;
     }
 
     /// <summary>How much of a step is free of walls.</summary>

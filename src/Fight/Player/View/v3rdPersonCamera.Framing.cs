@@ -73,7 +73,7 @@ public sealed partial class v3rdPersonCamera
         var turning = Angles.Between(lastYaw, yaw) / Clock.Delta;
         lastYaw = yaw;
         var isAiming = cameraMode == CameraMode.Shooting;
-        var off = CameraRoom.OffWalls(chest, yaw);
+        var off = CameraRoom.OffWalls(chest, yaw, isAiming ? 0 : MathF.Min(move.Length, myCameraDistance));
         offWalls += (off - offWalls) * (isAtOnce ? 1 : FitRate);
         var allowed = room.Fit(chest + off, wanted, isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default, turning, isAiming);
         if (isAtOnce)
