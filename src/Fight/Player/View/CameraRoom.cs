@@ -122,7 +122,9 @@ internal sealed class CameraRoom
             if (Physics.Cast(chest - forward * away, right, Room * 2, Layers.Walls) is { } onRight)
                 most = MathF.Min(most, onRight.Distance - Room);
         }
-        return least <= most ? Math.Clamp(0, least, most) : (least + most) / 2;
+        // Close behind him it stays there, or he would leave the picture.
+        var share = Math.Clamp((length - Shortest) / (Short - Shortest), 0, 1);
+        return share * (least <= most ? Math.Clamp(0, least, most) : (least + most) / 2);
     }
 
     /// <summary>How much of a step is free of walls.</summary>
