@@ -122,7 +122,7 @@ public sealed partial class InterfaceManager
                         {
                             Name = "PointsToSpend",
                             Left = Style.Margin,
-                            Bottom = 104,
+                            Bottom = 124,
                             Height = 30,
                             TextSize = Style.Small,
                             IsMain = true,

@@ -39,7 +39,9 @@ public sealed class VitalsPanel : Row
                 BackgroundColour = background,
             };
     private readonly Label healthText;
-    private readonly BuffIcons buffs = new();
+
+    /// <summary>Above the health, where as many fit as there can be.</summary>
+    private readonly BuffIcons buffs = new() { Left = 0, Top = -26 };
 
     public VitalsPanel()
         : base(14, across: Align.Centre)
@@ -51,6 +53,7 @@ public sealed class VitalsPanel : Row
                 Width = BarWidth,
                 Children =
                 [
+                    buffs,
                     new Row(6, across: Align.Centre)
                     {
                         Children =
@@ -58,13 +61,11 @@ public sealed class VitalsPanel : Row
                             healthText = new Label
                             {
                                 TextSize = Style.Hud,
-
                                 IsBold = true,
                                 Outline = 2.2f,
                                 Wraps = false,
                                 Grow = 1,
                             },
-                            buffs,
                             Power,
                         ],
                     },

@@ -132,12 +132,8 @@ internal sealed record BuffKind(
         var amount = Math.Clamp(unit.Stats.MaxHp - unit.Stats.currentHp, 0, buff.value);
         unit.Stats.currentHp += amount;
         unit.hpBar?.RefreshHpBar(unit.Stats.HpBarValue);
-        PSEffectManager.TextEffect(
-            $"+ {Rounding.Down(amount)}",
-            PSEffectManager.baseHealHpColor,
-            handler.Owner.Position + Vector3.UnitY,
-            50
-        );
+        if (amount >= 1)
+            unit.ShowText($"+ {Rounding.Down(amount)}", PSEffectManager.baseHealHpColor, size: 50);
     }
 
     // An attack buff of value 0 is the standard one, which also raises skill damage.
