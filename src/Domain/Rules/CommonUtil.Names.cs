@@ -69,10 +69,16 @@ public static partial class CommonUtil
     public static string GetPlayerName(string? name) =>
         string.IsNullOrWhiteSpace(name) ? GameLanguageManager.GetStringById(CommonTexts.DefaultPlayerName) : name;
 
+    /// <summary>A country's name in words.</summary>
+    public static string NameOf(Country country) => WordBreak().Replace($"{country}", " ");
+
     /// <summary>The name of a game server in the login list; empty for an unknown index.</summary>
     public static string ReturnServerNameWithIndex(int index)
     {
         int[] loginTextIds = [116, 117, 118, 123, 115];
         return GameLanguageManager.Find("Login", loginTextIds.ElementAtOrDefault(index)) ?? "";
     }
+
+    [GeneratedRegex("(?<=[a-z])(?=(of)?[A-Z])")]
+    private static partial Regex WordBreak();
 }

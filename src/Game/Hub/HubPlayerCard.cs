@@ -18,9 +18,8 @@ internal sealed class HubPlayerCard : Panel
         IsBold = true,
         Wraps = false,
         MinTextSize = 13,
-        Grow = 1,
     };
-    private readonly Note country = new() { Wraps = false };
+    private readonly Note country = new(size: Style.Tiny) { Wraps = false };
     private readonly Note nextLevel = new(size: Style.Tiny);
     private readonly Bar experience = new() { Height = 5 };
     private readonly CountingLabel power = new()
@@ -62,7 +61,7 @@ internal sealed class HubPlayerCard : Panel
                     new Column(4)
                     {
                         Grow = 1,
-                        Children = [new Row(across: Align.Centre) { Children = [displayName, country] }, experience, nextLevel],
+                        Children = [displayName, country, experience, nextLevel],
                     },
                 ],
             },
@@ -83,7 +82,7 @@ internal sealed class HubPlayerCard : Panel
         var earned = (int)Math.Min(profile.userExp, needed);
         level.Text = $"{warrior.warriorLv}";
         displayName.Text = profile.userDisplayName is { Length: > 0 } name ? (Text)name : CommonTexts.DefaultPlayerName;
-        (country.Text, country.IsActive) = ($"{profile.userCountry}", profile.userCountry != default);
+        (country.Text, country.IsActive) = (CommonUtil.NameOf(profile.userCountry), profile.userCountry != default);
         experience.Fill = isMaxLevel ? 1 : earned / (float)needed;
         nextLevel.Text = isMaxLevel
             ? $"{(Text)UpgradeTexts.SavedExperience}: {profile.userExp:n0}"
