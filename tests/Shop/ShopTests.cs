@@ -62,6 +62,18 @@ public sealed class ShopTests : RequestFixture
         Assert.True(Assert.Single(Profile.iapShop_MonthCard).monthCardIsValid(1));
     }
 
+    [Theory]
+    [InlineData(12, 12)]
+    [InlineData(45, 30)]
+    public void Who_was_away_claims_every_day_of_a_daily_card_at_once(int daysAway, int gifts)
+    {
+        Buy("daily_gem");
+        Profile.userGem = 0;
+        TestClock.Advance(daysAway * day);
+        Ask(ActionType.ClaimAllGift, "");
+        Assert.Equal((gifts * 100, 0), (Profile.userGem, MailBox.CountReady(Profile)));
+    }
+
     [Fact]
     public void A_gem_card_pays_once_a_day_and_ends_with_its_last_gift()
     {

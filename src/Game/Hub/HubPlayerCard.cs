@@ -58,11 +58,7 @@ internal sealed class HubPlayerCard : Panel
                         Tooltip = CommonTexts.Level,
                         Children = [level],
                     },
-                    new Column(4)
-                    {
-                        Grow = 1,
-                        Children = [displayName, country, experience, nextLevel],
-                    },
+                    new Column(4) { Grow = 1, Children = [displayName, country, experience, nextLevel] },
                 ],
             },
             new Row(across: Align.Centre)

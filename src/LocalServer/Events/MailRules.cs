@@ -11,14 +11,20 @@ internal static class MailRules
 
     private static Reply Claim(Request request, Func<MailingGift, bool> isWanted)
     {
-        var gifts = request.Profile.mailingGifts.FindAll(gift => MailBox.IsClaimable(gift) && isWanted(gift));
+        var mail = request.Profile.mailingGifts;
+        var gifts = mail.FindAll(gift => MailBox.IsClaimable(gift) && isWanted(gift));
         if (gifts.Count == 0)
             return new Refusal(QuestTexts.NothingToClaim);
-        var reply = new ClaimedMail
-        {
-            ids = gifts.ConvertAll(static gift => gift.id),
-            queued = [.. gifts.Select(gift => After(request.Profile, gift)).OfType<MailingGift>()],
-        };
+
+        // A card's gift is only sent after the one before, but who was away claims all that are due at once.
+        var reply = new ClaimedMail();
+        for (var index = 0; index < gifts.Count; index++)
+            if (After(request.Profile, gifts[index]) is { } next)
+            {
+                mail.Add(next);
+                (MailBox.IsClaimable(next) && isWanted(next) ? gifts : reply.queued).Add(next);
+            }
+        reply.ids = gifts.ConvertAll(static gift => gift.id);
         return Gifts.Unpack(request, gifts.Select(static gift => gift.gid).Where(static gift => gift > 0), reply.items)
             ?? Reply.With(reply);
     }
