@@ -3,8 +3,11 @@ namespace GreyBastion.Game;
 /// <summary>The timed buffs that the player's fighter gets from food.</summary>
 public static class Food
 {
-    /// <summary>Whether there is a fighter on a mission to feed.</summary>
-    public static bool CanEat => BattleBase.instance != null && BattleManager.instance?.player != null;
+    /// <summary>Why the player can't eat it now: there is no fight, or it would be wasted.</summary>
+    public static Text WhyNot(int itemId) =>
+        BattleBase.instance == null || BattleManager.instance?.player is not { } fighter ? BagTexts.FoodOnlyInMission
+        : IsWasted(itemId, fighter) ? BagTexts.FoodWithoutEffect
+        : default;
 
     /// <summary>Eats one of a stack; another of the same kind lasts on after the first. Without such a stack nothing happens.</summary>
     public static void Eat(int itemId)
@@ -20,4 +23,16 @@ public static class Food
         SaveDataManager.SaveUserProfile_Locally();
         PageStack.Top?.Refresh();
     }
+
+    /// <summary>A share of no defense is none, and without a harmful effect there is nothing to remove.</summary>
+    private static bool IsWasted(int itemId, DetectorHandler fighter) =>
+        FoodBuff.Of(itemId)?.Buff switch
+        {
+            BuffType.Powerup_AddFireDef => fighter.Stats.baseFireDef <= 0,
+            BuffType.Powerup_AddIceDef => fighter.Stats.baseIceDef <= 0,
+            BuffType.Powerup_AddLightDef => fighter.Stats.baseLightDef <= 0,
+            null => itemId != FoodBuff.Antidote
+                || fighter.buffDetector.buffs.TrueForAll(static buff => FormulaManager.IsBuff(buff.buffType)),
+            _ => false,
+        };
 }

@@ -26,8 +26,13 @@ public sealed partial class InterfaceManager
             action == PlayerAction.Bag ? [bagButton, uiBasementButtonGroup.ButtonOf(HubSlot.Bag)] : [uiBasementButtonGroup.PagesButton];
         if (Array.Find(buttons, static button => button is { IsInteractable: true, IsActiveInWorld: true }) is not { } button)
         {
-            if (action == PlayerAction.Bag && !FeatureLocks.IsOpen(SaveDataManager.GetProfile(), NewFunctionType.Bag))
+            if (action != PlayerAction.Bag)
+                return;
+            if (!FeatureLocks.IsOpen(SaveDataManager.GetProfile(), NewFunctionType.Bag))
                 PlayerMessage(GameLanguageManager.GetStringById(StreetTexts.NoBag), Style.Error);
+            // The countdown after a win hides the button, but not the bag.
+            else if (BattleBase.instance is { isFinishedMission: true })
+                UIMasterMenu.ShowMasterMenu();
             return;
         }
         if (TutorialArrow2DPrefab.IsShown)

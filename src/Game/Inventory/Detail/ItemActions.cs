@@ -28,7 +28,7 @@ public static class ItemActions
             yield return new(BagTexts.Use)
             {
                 IsMain = true,
-                DisabledReason = static () => Food.CanEat ? 0 : BagTexts.FoodOnlyInMission,
+                DisabledReason = () => Food.WhyNot(item.itemId),
                 Clicked = () => Food.Eat(item.itemId),
             };
         if (item.itemType == ItemType.Accessory)
