@@ -3,11 +3,11 @@ namespace GreyBastion.Art;
 /// <summary>Floor 3, the foundry: black steel, yellow stripes, chains and gutters of molten metal.</summary>
 internal sealed class FoundryTheme : Theme
 {
-    private static readonly Surface steel = new(Colour.Hex(0x34363C), 0.5f, 0.65f),
-        black = new(Colour.Hex(0x1E1F23), 0.6f, 0.5f),
+    private static readonly Surface steel = new(Colour.Hex(0x54565E), 0.5f, 0.5f),
+        black = new(Colour.Hex(0x3A3C42), 0.6f, 0.35f),
         sheet = new(Colour.Hex(0x4A4B50), 0.45f, 0.7f),
-        wall = new(Colour.Hex(0x666A76), 0.6f, 0.2f),
-        girder = new(Colour.Hex(0x3E4048), 0.6f, 0.2f),
+        wall = new(Colour.Hex(0x8C8C92), 0.6f, 0.2f),
+        girder = new(Colour.Hex(0x6A6A70), 0.6f, 0.2f),
         rust = new(Colour.Hex(0x6E3A20), 0.8f, 0.4f),
         yellow = new(Colour.Hex(0xC8921C), 0.6f),
         sand = new(Colour.Hex(0x6A5A44), 0.95f),
@@ -25,8 +25,8 @@ internal sealed class FoundryTheme : Theme
             Key = Colour.Hex(0x90A8D0),
             KeyStrength = 0.5f,
             Sky = Colour.Hex(0x566078),
-            Ground = Colour.Hex(0x4A2E1C),
-            FillStrength = 0.85f,
+            Ground = Colour.Hex(0x5E3A22),
+            FillStrength = 0.95f,
             Fog = Colour.Hex(0x1C1512),
             FogDensity = 0.9f,
             Rim = Colour.Hex(0x88A8D0),
@@ -73,7 +73,7 @@ internal sealed class FoundryTheme : Theme
         )
         {
             IsSolid = false,
-            Lights = [new(new(0, 2.7f, 0.9f), cold, 0.7f, 8)],
+            Lights = [new(new(0, 2.7f, 0.9f), cold, 1, 9)],
         };
 
     public override RoomProp HangingLamp { get; } =
@@ -93,7 +93,7 @@ internal sealed class FoundryTheme : Theme
             }
         )
         {
-            Lights = [new(new(0, -0.7f, 0), hot, 1.6f, 10, 0.06f), new(new(0, -2.4f, 0), hot, 0.8f, 7)],
+            Lights = [new(new(0, -0.7f, 0), hot, 1.8f, 12, 0.06f), new(new(0, -2.4f, 0), hot, 1.1f, 9)],
         };
 
     public override RoomProp Portal { get; } =
@@ -193,7 +193,7 @@ internal sealed class FoundryTheme : Theme
         {
             IsAligned = true,
             Weight = 1.3f,
-            Lights = [new(new(0, 0.5f, -1.2f), hot, 0.6f, 4.5f), new(new(0, 0.5f, 1.2f), hot, 0.6f, 4.5f)],
+            Lights = [new(new(0, 0.6f, -1.2f), hot, 0.9f, 6), new(new(0, 0.6f, 1.2f), hot, 0.9f, 6)],
             Suits = static role => role is ChamberRole.Hall or ChamberRole.Arena or ChamberRole.Exit,
         };
         yield return new(
@@ -220,7 +220,7 @@ internal sealed class FoundryTheme : Theme
         )
         {
             IsAligned = true,
-            Lights = [new(new(0, 1, 0), hot, 0.5f, 3.5f)],
+            Lights = [new(new(0, 1.2f, 0), hot, 1.1f, 7)],
         };
         yield return new(
             "ingots",

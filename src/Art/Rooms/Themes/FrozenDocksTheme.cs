@@ -3,18 +3,20 @@ namespace GreyBastion.Art;
 /// <summary>Floor 8, the frozen docks: open night sky, shipping containers, snow and sodium lamps.</summary>
 internal sealed class FrozenDocksTheme : Theme
 {
-    private static readonly Surface rust = new(Colour.Hex(0x7A3E24), 0.75f, 0.35f),
-        navy = new(Colour.Hex(0x24405E), 0.6f, 0.3f),
-        teal = new(Colour.Hex(0x2C6660), 0.6f, 0.3f),
-        steel = new(Colour.Hex(0x3A444E), 0.5f, 0.7f),
+    private static readonly Surface rust = new(Colour.Hex(0x92604A), 0.75f, 0.2f),
+        navy = new(Colour.Hex(0x5C748A), 0.6f, 0.15f),
+        teal = new(Colour.Hex(0x5A8C80), 0.6f, 0.15f),
+        steel = new(Colour.Hex(0x55606A), 0.5f, 0.5f),
         yellow = new(Colour.Hex(0xB88A20), 0.6f, 0.2f),
         snow = new(Colour.Hex(0xC8DCEA), 0.9f),
         trodden = new(Colour.Hex(0x95A7B6), 0.9f),
         ice = new(Colour.Hex(0x7A97A6), 0.08f),
         frozenWater = new(Colour.Hex(0x46545E), 0.12f),
+        embers = new(Colour.Hex(0xFF6A1C), 0.7f, 0, 4),
         rope = new(Colour.Hex(0x9A865E), 0.95f);
 
     private static readonly Colour sodium = Colour.Hex(0xFFA838),
+        flame = Colour.Hex(0xFF8A30),
         moon = Colour.Hex(0xA8C8F0);
 
     public override Mood Mood { get; } =
@@ -23,8 +25,8 @@ internal sealed class FrozenDocksTheme : Theme
             KeyFrom = new(-0.55f, 1, 0.35f),
             Key = moon,
             KeyStrength = 0.95f,
-            Sky = Colour.Hex(0x42628A),
-            Ground = Colour.Hex(0x243444),
+            Sky = Colour.Hex(0x506A8A),
+            Ground = Colour.Hex(0x34404C),
             FillStrength = 0.85f,
             Fog = Colour.Hex(0x16263A),
             FogDensity = 0.9f,
@@ -64,7 +66,7 @@ internal sealed class FrozenDocksTheme : Theme
         )
         {
             IsSolid = false,
-            Lights = [new(new(0, 3.3f, 0.9f), sodium, 1.3f, 10, 0.04f)],
+            Lights = [new(new(0, 3.3f, 0.9f), sodium, 1.6f, 12, 0.04f)],
         };
 
     public override RoomProp HangingLamp { get; } =
@@ -85,7 +87,7 @@ internal sealed class FrozenDocksTheme : Theme
                 {
                     Height = 0.5f,
                     HangsFrom = new(0, -0.2f, 0),
-                    Lights = [new(new(0, 0.1f, 0.5f), sodium, 1.1f, 10)],
+                    Lights = [new(new(0, 0.1f, 0.5f), sodium, 1.4f, 12)],
                 },
             ],
         };
@@ -203,6 +205,30 @@ internal sealed class FrozenDocksTheme : Theme
                     );
             }
         );
+        yield return new(
+            "fire drum",
+            PropPlacement.Free,
+            new(0.9f, 1.1f, 0.9f),
+            static builder =>
+            {
+                builder.OccludeByPlane(Vector3.UnitY);
+                builder.Surface = rust;
+                builder.Lathe(
+                    Vector3.Zero,
+                    [(0, 0.3f), (0.28f, 0.3f), (0.3f, 0.32f), (0.32f, 0.3f), (0.58f, 0.3f), (0.6f, 0.32f), (0.62f, 0.3f), (0.88f, 0.3f), (0.88f, 0.27f), (0.7f, 0.25f)],
+                    14
+                );
+                builder.Surface = embers;
+                builder.Cylinder(new(0, 0.72f, 0), 0.26f, 0.06f, 10);
+                for (var i = 0; i < 6; i++)
+                    builder.Detail(1, () => builder.At(Vector3.Zero, i * 60 + 15, () => builder.Box(new(0, 0.2f, 0.295f), new(0.07f, 0.1f, 0.02f), 0, Sides.Back)));
+                builder.Fire(new(0, 0.72f, 0), 0.6f);
+            }
+        )
+        {
+            Weight = 0.9f,
+            Lights = [new(new(0, 1.4f, 0), flame, 1.5f, 9, 0.25f)],
+        };
         yield return StorageProps.Drums(rust, teal);
         yield return StorageProps.Pallet;
         yield return new(

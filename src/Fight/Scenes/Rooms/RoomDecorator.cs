@@ -298,9 +298,11 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
             if (doorway.Chamber.Role != ChamberRole.Entrance || layout.Opening.Sight == null)
                 layout.Props.Add(new(theme.GuideMarks, doorway.Position + doorway.Inward * 1.9f, doorway.Heading + 180));
         }
+        // Without a ceiling there is no lamp over what is seen first.
+        var isEntranceDim = layout.Opening.IsDim && theme.HasCeiling;
         foreach (var run in layout.Walls.SelectMany(static walls => walls))
         foreach (var bay in run.Bays(theme.BayWidth).Where(static bay => bay.HasLamp))
-            if (!windows.Contains(bay.Centre) && !(layout.Opening.IsDim && run.Chamber.Role == ChamberRole.Entrance) && RollLamp())
+            if (!windows.Contains(bay.Centre) && !(isEntranceDim && run.Chamber.Role == ChamberRole.Entrance) && RollLamp())
                 layout.Props.Add(new(theme.WallLamp, bay.Centre + run.Inward * 0.1f, run.Heading));
         foreach (var chamber in layout.Plan.Chambers)
             if (chamber.Role is ChamberRole.Hall or ChamberRole.Arena)
