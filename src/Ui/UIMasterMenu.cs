@@ -8,7 +8,8 @@ public sealed class UIMasterMenu : Column
         RuleWidth = 280,
         BandWidth = 460,
         NewsPatience = 30,
-        PlacePatience = 12;
+        PlacePatience = 12,
+        ScenePatience = 1;
 
     private readonly double shownAt = Clock.Now;
     private float presence = 1;
@@ -37,8 +38,9 @@ public sealed class UIMasterMenu : Column
     /// <summary>Shows a title for four seconds. One of rank <see cref="HeadlineRank.Place"/> makes way for enemies.</summary>
     public static void ShowTitleWithName(string title, HeadlineRank rank = HeadlineRank.News) => Say(title, "", rank);
 
-    /// <summary>Says where the player is, unless an enemy is near.</summary>
-    public static void ShowTitleWithNameWithSubTitle(string title, string subtitle) => Say(title, subtitle, HeadlineRank.Place);
+    /// <summary>Says where the player is, unless an enemy is near. With the rank <see cref="HeadlineRank.Now"/> a cut-scene shows it.</summary>
+    public static void ShowTitleWithNameWithSubTitle(string title, string subtitle, HeadlineRank rank = HeadlineRank.Place) =>
+        Say(title, subtitle, rank);
 
     /// <summary>Opens the bag. As a full page it hides the HUD and pauses a mission until it closes.</summary>
     public static void ShowMasterMenu() => PageStack.Open("Prefabs/UIShare/QP_BagGear");
@@ -74,7 +76,12 @@ public sealed class UIMasterMenu : Column
             {
                 Rank = rank,
                 When = rank == HeadlineRank.Place ? static () => Headlines.IsQuiet : null,
-                Patience = rank == HeadlineRank.Place ? PlacePatience : NewsPatience,
+                Patience = rank switch
+                {
+                    HeadlineRank.Place => PlacePatience,
+                    HeadlineRank.News => NewsPatience,
+                    _ => ScenePatience,
+                },
                 Subject = nameof(UIMasterMenu),
                 IsLatest = true,
                 IsOverPages = PageStack.Top is not (null or ScenePage),

@@ -35,6 +35,8 @@ public sealed partial class UIMessageManager : Behaviour
             {
                 Rank = HeadlineRank.Now,
                 Patience = BossNameTime,
+                // It stands where the player does once the fight goes on.
+                When = static () => PageStack.Fight is not { IsTelling: false },
             }
         );
 

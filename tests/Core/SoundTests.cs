@@ -57,6 +57,26 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Every_place_has_an_ambience()
+    {
+        Theme[] places =
+        [
+            Themes.Home,
+            Themes.Street,
+            .. Enumerable.Range(1, Themes.Floors).Select(Themes.Of),
+            .. DarkZoneArea.All.Select(static area => Themes.DarkZone(area.Number)),
+        ];
+        Assert.All(
+            places
+                .Select(static place => place.Ambience)
+                .Distinct()
+                .AsParallel()
+                .Select(static name => Resources.Load<SoundClip>("Sound/Air/" + name)!.Samples),
+            static samples => Assert.True(samples.Max() > 300)
+        );
+    }
+
+    [Fact]
     public void Each_floor_has_a_track_in_its_own_way()
     {
         BattleMusic.Floor = 1;

@@ -100,6 +100,13 @@ public sealed partial class AudioBuffer
         return this;
     }
 
+    /// <summary>Drops what comes after a time.</summary>
+    public AudioBuffer Cut(float seconds)
+    {
+        Samples = Samples[..Math.Min(Samples.Length, (int)(seconds * Rate))];
+        return this;
+    }
+
     /// <summary>Crossfades the end into the start, so that the signal loops without a seam.</summary>
     public AudioBuffer Loop(float overlap)
     {

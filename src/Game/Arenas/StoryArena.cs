@@ -96,7 +96,7 @@ public sealed record StoryArena(
             {
                 MissionIntroManager.StartMission();
                 SoundHandler.instance?.PlayAcceptMission();
-                UIMasterMenu.ShowTitleWithNameWithSubTitle((Text)host, (Text)DarkZoneTexts.Arena);
+                UIMasterMenu.ShowTitleWithNameWithSubTitle((Text)host, (Text)DarkZoneTexts.Arena, HeadlineRank.Now);
             },
         };
 

@@ -215,13 +215,27 @@ internal sealed class FrozenDocksTheme : Theme
                 builder.Surface = rust;
                 builder.Lathe(
                     Vector3.Zero,
-                    [(0, 0.3f), (0.28f, 0.3f), (0.3f, 0.32f), (0.32f, 0.3f), (0.58f, 0.3f), (0.6f, 0.32f), (0.62f, 0.3f), (0.88f, 0.3f), (0.88f, 0.27f), (0.7f, 0.25f)],
+                    [
+                        (0, 0.3f),
+                        (0.28f, 0.3f),
+                        (0.3f, 0.32f),
+                        (0.32f, 0.3f),
+                        (0.58f, 0.3f),
+                        (0.6f, 0.32f),
+                        (0.62f, 0.3f),
+                        (0.88f, 0.3f),
+                        (0.88f, 0.27f),
+                        (0.7f, 0.25f),
+                    ],
                     14
                 );
                 builder.Surface = embers;
                 builder.Cylinder(new(0, 0.72f, 0), 0.26f, 0.06f, 10);
                 for (var i = 0; i < 6; i++)
-                    builder.Detail(1, () => builder.At(Vector3.Zero, i * 60 + 15, () => builder.Box(new(0, 0.2f, 0.295f), new(0.07f, 0.1f, 0.02f), 0, Sides.Back)));
+                    builder.Detail(
+                        1,
+                        () => builder.At(Vector3.Zero, i * 60 + 15, () => builder.Box(new(0, 0.2f, 0.295f), new(0.07f, 0.1f, 0.02f), 0, Sides.Back))
+                    );
                 builder.Fire(new(0, 0.72f, 0), 0.6f);
             }
         )

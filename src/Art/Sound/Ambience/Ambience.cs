@@ -78,6 +78,8 @@ public sealed record Ambience
                 .Add(
                     AudioBuffer
                         .Scatter(Seconds, 420, channel + 18, static random => FleshSynth.Drop(900 + 1600 * random.NextSingle()), early: 1)
+                        // The last drops ring on, for longer in one channel than in the other.
+                        .Cut(Seconds)
                         .Shape(static t => 1 / (1 - 0.7f * t / Seconds)),
                     0,
                     0.05f * Rain

@@ -107,11 +107,10 @@ public sealed class RoomCutaways : Behaviour
             points.Add(focus);
     }
 
-    /// <summary>Whether the player's camera almost touches a pillar or an open door.</summary>
+    /// <summary>Whether the camera almost touches a pillar, or the player's one an open door.</summary>
     private bool IsTooClose(CutawayPart part) =>
-        camera == v3rdPersonCamera.instance?.myCamera
-        && part is { Wall: null, IsSmall: false }
-        && part.Holds(eyes[1], part.IsDoor ? CloseToDoor : CloseToPillar);
+        part is { Wall: null, IsSmall: false }
+        && part.Holds(eyes[1], part.IsDoor && camera == v3rdPersonCamera.instance?.myCamera ? CloseToDoor : CloseToPillar);
 
     private bool IsHiding(CutawayPart part)
     {
