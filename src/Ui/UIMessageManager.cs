@@ -36,7 +36,7 @@ public sealed partial class UIMessageManager : Behaviour
                 Rank = HeadlineRank.Now,
                 Patience = BossNameTime,
                 // It stands where the player does once the fight goes on.
-                When = static () => PageStack.Fight is not { IsTelling: false },
+                When = static () => PageStack.Fight is not { IsRunning: true, IsTelling: false },
             }
         );
 
