@@ -82,6 +82,16 @@ internal sealed class PostProcessPass(GpuResources gpu, Lighting lighting)
             downsample.SetTexture("source", TextureSlots.First, source.Colour);
             downsample.Set("step_", source.TexelSize);
             downsample.Set("threshold", i == 0 ? 0.9f : 0);
+            // The first size counts twice, as the glow close around a light belongs to it, too.
+            downsample.Set(
+                "gain",
+                i switch
+                {
+                    0 => 2,
+                    1 => 0.5f,
+                    _ => 1,
+                }
+            );
             gpu.DrawFullScreen();
         }
         Rlgl.SetBlendMode(BlendMode.Additive);

@@ -26,7 +26,7 @@ internal sealed class SceneTargets : IDisposable
         ToneMapped = new(w, h, Ldr);
         if (level == 0)
             return;
-        for (var (x, y) = (w / 2, h / 2); Blooms.Count == 0 || Blooms.Count < 6 && Math.Min(x, y) > 6; x /= 2, y /= 2)
+        for (var (x, y) = (w / 4, h / 4); Blooms.Count == 0 || Blooms.Count < 5 && Math.Min(x, y) > 6; x /= 2, y /= 2)
             Blooms.Add(new(x, y, Hdr));
         if (level < 2)
             return;
@@ -60,7 +60,7 @@ internal sealed class SceneTargets : IDisposable
 
     public GpuTarget? BlurredReflections { get; }
 
-    /// <summary>The bloom chain, each half as large as the one before.</summary>
+    /// <summary>The bloom chain from a quarter of the size on, each half as large as the one before.</summary>
     public List<GpuTarget> Blooms { get; } = [];
 
     /// <summary>The tone-mapped picture: before anti-aliasing, or at level 0 after it.</summary>

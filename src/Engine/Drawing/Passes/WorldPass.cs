@@ -144,9 +144,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     {
         var program = gpu.Use(name, view.Level);
         lighting.Send(program, view, shadows);
-        program.Set("tint", Vector4.One);
         program.Set("glow", RoomGlow);
-        program.Set("emission", Vector3.Zero);
         return program;
     }
 

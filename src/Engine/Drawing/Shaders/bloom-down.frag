@@ -4,6 +4,7 @@ in vec2 place;
 uniform sampler2D source;
 uniform vec2 step_;
 uniform float threshold;
+uniform float gain;
 
 out vec4 drawn;
 
@@ -18,5 +19,5 @@ void main()
 {
     vec3 sum = take(place) * 4.0;
     sum += take(place + step_ * vec2(-1, -1)) + take(place + step_ * vec2(1, -1)) + take(place + step_ * vec2(-1, 1)) + take(place + step_ * vec2(1, 1));
-    drawn = vec4(sum / 8.0, 1.0);
+    drawn = vec4(sum * (gain / 8.0), 1.0);
 }

@@ -12,9 +12,10 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
 #if LEVEL >= 1
     vec4 fine = texture(grain, place * 0.9 + 0.37);
     float wall = 1.0 - axis.y;
-    float streak = texture(grain, vec2(place.x * 0.55, place.y * 0.045)).g;
+    // One lookup serves both, as only floors have puddles, and only walls streaks.
+    vec4 wide = texture(grain, isFloor ? place * 0.052 + 0.21 : place * vec2(0.55, 0.045));
     float low = clamp(1.0 - at.y * 0.9, 0.0, 1.0) * wall;
-    float dirt = weathered.x * plain * clamp(clouds.r * 1.5 - 0.55 + low * 0.7 + (streak - 0.5) * wall * 1.1 + (1.0 - open) * 0.8, 0.0, 1.0);
+    float dirt = weathered.x * plain * clamp(clouds.r * 1.5 - 0.55 + low * 0.7 + (wide.g - 0.5) * wall * 1.1 + (1.0 - open) * 0.8, 0.0, 1.0);
     albedo = mix(albedo, albedo * vec3(0.34, 0.31, 0.28) + vec3(0.006, 0.005, 0.004), dirt * 0.85);
     albedo *= 1.0 + (fine.r - 0.5) * 0.34 * plain;
     rough = clamp(rough + (clouds.r - 0.5) * 0.35 + dirt * 0.25, 0.06, 1.0);
@@ -46,7 +47,7 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
     float puddle = 0.0;
     if (isFloor)
     {
-        puddle = smoothstep(0.62 - weathered.z * 0.5, 0.70 - weathered.z * 0.45, textureLod(grain, at.xz * 0.052 + 0.21, 0.0).r) * min(1.0, weathered.z * 6.0);
+        puddle = smoothstep(0.62 - weathered.z * 0.5, 0.70 - weathered.z * 0.45, wide.r) * min(1.0, weathered.z * 6.0);
         albedo *= 1.0 - 0.5 * puddle;
         rough = mix(rough, 0.13, puddle);
     }

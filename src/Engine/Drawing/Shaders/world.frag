@@ -11,9 +11,15 @@ in vec3 rest;
 flat in float grainKind;
 #endif
 
+#ifdef ROOM
+const vec4 tint = vec4(1.0);
+const float extraMetal = 0.0;
+const vec3 emission = vec3(0.0);
+#else
 uniform vec4 tint;
 uniform float extraMetal;
 uniform vec3 emission;
+#endif
 uniform vec4 rim; // colour and width; a negative width selects the room's rim light from above and behind
 uniform float glow;
 #ifndef ROOM
