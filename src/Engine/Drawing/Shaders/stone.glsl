@@ -53,11 +53,10 @@ void weather(inout vec3 facing, inout vec3 albedo, inout float rough, inout floa
     }
 #endif
 #if LEVEL >= 2
-    vec3 across = axis.y > max(axis.x, axis.z) ? vec3(1, 0, 0) : axis.x > axis.z ? vec3(0, 0, 1) : vec3(1, 0, 0);
-    vec3 along = axis.y > max(axis.x, axis.z) ? vec3(0, 0, 1) : vec3(0, 1, 0);
     vec2 slope = ((fine.ba - 0.5) * 0.34 + (clouds.ba - 0.5) * 0.2) * coarse - turned * 0.45;
     float fades = (1.0 - puddle) * plain * clamp(1.6 - far * 0.07, 0.0, 1.0);
-    facing = normalize(facing - (across * slope.x + along * slope.y) * fades);
+    slope *= fades;
+    facing = normalize(facing - (axis.y > max(axis.x, axis.z) ? vec3(slope.x, 0.0, slope.y) : axis.x > axis.z ? vec3(0.0, slope.yx) : vec3(slope, 0.0)));
 #endif
 }
 

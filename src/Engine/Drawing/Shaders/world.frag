@@ -59,6 +59,20 @@ float fifth(float x)
     return x * x * x * x * x;
 }
 
+// Nearly pow(x, n) for x from 0 to 1, and cheaper where a processor draws.
+float power(float x, float n)
+{
+    float fourth = x / (0.25 * n * (1.0 - x) + x + 1e-5), squared = fourth * fourth;
+    return squared * squared;
+}
+
+// The same for sin(x).
+float wave(float x)
+{
+    float turn = fract(x * 0.15915494 + 0.5) * 2.0 - 1.0, bow = 4.0 * turn * (1.0 - abs(turn));
+    return bow * (0.775 + 0.225 * abs(bow));
+}
+
 float lit(vec3 place)
 {
     if (max(abs(place.x - 0.5), abs(place.y - 0.5)) > 0.495 || place.z > 1.0)
@@ -163,12 +177,12 @@ void main()
     // As if the walls were near: what a blade reflects changes along it.
     vec3 hall = reflected + at * 0.7;
 #endif
-    float window = sin(hall.x * 4.7 + 1.0) * sin(hall.z * 3.9 + hall.y * 2.0);
+    float window = wave(hall.x * 4.7 + 1.0) * wave(hall.z * 3.9 + hall.y * 2.0);
     around *= 0.8 + 0.5 * window;
 #ifndef ROOM
     around += (skyLight * 1.6 + keyLight * 0.12) * (smoothstep(0.15, 0.7, window) * metal * (1.0 - rough));
 #endif
-    around += keyLight * sun * 0.3 * pow(max(dot(reflected, keyFrom), 0.0), mix(24.0, 2.0, rough));
+    around += keyLight * sun * 0.3 * power(max(dot(reflected, keyFrom), 0.0), mix(24.0, 2.0, rough));
     for (int i = 0; i < lampCount; i++)
     {
         vec4 lamp = lamps[i * 2];
@@ -177,7 +191,7 @@ void main()
         vec3 from = to * inversesqrt(squared);
         light += shine(facing, view, from, matt, mirror, rough, part * (0.35 + 0.65 * open), by) * lamps[i * 2 + 1].rgb;
 #if LEVEL >= 3
-        around += lamps[i * 2 + 1].rgb * (0.35 * part / by * pow(max(dot(reflected, from), 0.0), mix(60.0, 3.0, rough)));
+        around += lamps[i * 2 + 1].rgb * (0.35 * part / by * power(max(dot(reflected, from), 0.0), mix(60.0, 3.0, rough)));
 #endif
     }
     vec3 glance = (mirror + (max(vec3(1.0 - rough), mirror) - mirror) * grazing) * open * (1.0 - rough * 0.55);
