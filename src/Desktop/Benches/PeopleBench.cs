@@ -4,7 +4,7 @@ namespace GreyBastion.Desktop;
 
 /// <summary>
 /// Has simulated people fight the tower's bosses with what a campaign has given them by then, and prints how often they win, how long it
-/// takes, how many bars of health they lose and how often they lose in a row. They can also climb the hard floors, or compare weapons.
+/// takes, how many bars of health they lose, how often they lose in a row and how long mini-bosses last. They can also climb the hard floors, or compare weapons.
 /// </summary>
 internal static class PeopleBench
 {
@@ -47,8 +47,10 @@ internal static class PeopleBench
 
         foreach (var style in styles)
         {
-            Console.WriteLine($"\n{style, -8}" + string.Concat(people.Select(static person => $"{person.Name, -42}")));
-            Console.WriteLine("floor   " + string.Concat(people.Select(static _ => $"{"won  seconds  health  row  tired  power", -42}")));
+            Console.WriteLine($"\n{style, -8}" + string.Concat(people.Select(static person => $"{person.Name, -48}")));
+            Console.WriteLine(
+                "floor   " + string.Concat(people.Select(static _ => $"{"won  seconds  health  row  tired  power  mini", -48}"))
+            );
             foreach (var at in floors)
                 Console.WriteLine($"{at, 5}   " + string.Concat(people.Select(person => Summary(FightsOf(at, person)))));
             Console.WriteLine(
@@ -143,8 +145,10 @@ internal static class PeopleBench
             Median(fights, static fight => fight.HealthLost),
             Median(fights, static fight => fight.Breathless)
         );
+        var miniBosses = fights.SelectMany(static fight => fight.MiniBosses).Order().ToArray();
+        var mini = miniBosses.Length == 0 ? "-" : FormattableString.Invariant($"{miniBosses[miniBosses.Length / 2]:0}");
         return FormattableString.Invariant(
-            $"{fights.Count(static fight => fight.IsWon), 2}/{fights.Length, -2} {seconds, 5:0}  {lost, 6:0.0}  {longest, 3}  {tired, 5:0%}  {fights.Max(static fight => fight.Power), 5:0}     "
+            $"{fights.Count(static fight => fight.IsWon), 2}/{fights.Length, -2} {seconds, 5:0}  {lost, 6:0.0}  {longest, 3}  {tired, 5:0%}  {fights.Max(static fight => fight.Power), 5:0}  {mini, 4}     "
         );
     }
 

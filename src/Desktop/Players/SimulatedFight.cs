@@ -11,6 +11,9 @@ internal sealed record SimulatedFight(bool IsWon, float Seconds, float HealthLos
     /// <summary>The power rating that the person went in with.</summary>
     public float Power { get; private init; }
 
+    /// <summary>The seconds for which each mini-boss lasted from the first blow that hurt it.</summary>
+    public IReadOnlyCollection<double> MiniBosses { get; private init; } = [];
+
     private const float LoadSeconds = 60,
         MostSeconds = 400;
 
@@ -27,6 +30,7 @@ internal sealed record SimulatedFight(bool IsWon, float Seconds, float HealthLos
             PlayerPlacement.SkipToBoss(player, "");
         host.World.Add(new SceneObject("Bot") { SurvivesScenes = true, Components = [new Bot { Habits = person }] });
         var power = QP_WarriorHelper.SheetOf(StaticHelper.GetCurrentWarrior()).power;
+        var miniBosses = new Dictionary<DetectorHandler, (double From, double To)>();
         var (seconds, breathless, lost, health) = (0f, 0f, 0f, player.Stats.currentHp);
         host.RunUntil(
             () =>
@@ -37,13 +41,20 @@ internal sealed record SimulatedFight(bool IsWon, float Seconds, float HealthLos
                     if (player.Stats.currentFP <= 0 || player.Plays(States.NoEnergy))
                         breathless += Clock.Delta;
                 }
+                foreach (var enemy in BattleManager.instance!.enemys)
+                    if (enemy is { roleType: RoleType.Enemy_MiniBoss, Stats.HpBarValue: < 1 })
+                        miniBosses[enemy] = (miniBosses.TryGetValue(enemy, out var life) ? life.From : Clock.Unpaused, Clock.Unpaused);
                 lost += Math.Max(0, health - player.Stats.currentHp);
                 health = player.Stats.currentHp;
                 return IsWon() || BattleBase.instance == null || UIDeadHandler.instance != null || player.IsDead();
             },
             MostSeconds
         );
-        return new(IsWon(), seconds, lost / player.Stats.MaxHp, breathless / MathF.Max(1, seconds)) { Power = power };
+        return new(IsWon(), seconds, lost / player.Stats.MaxHp, breathless / MathF.Max(1, seconds))
+        {
+            Power = power,
+            MiniBosses = [.. miniBosses.Values.Select(static life => life.To - life.From)],
+        };
 
         static bool IsWon() => BattleBase.instance is { isFinishedMission: true } || BossGameAreaManager.instance is { isWin: true };
     }

@@ -13,10 +13,34 @@ public sealed record BossEncounter(params int[] BossIds)
     private const int LastEasierFloor = HardFloors + 3;
     private const float EasierFloors = 0.8f;
 
+    /// <summary>Who climbs the hard floors beside the tower wears what the tower gives so many floors later.</summary>
+    private const int HardGearLead = 5;
+
+    /// <summary>What the bosses of some floors have more than the health of their rows, so that an average player needs a minute or more.</summary>
+    private static readonly Dictionary<int, float> extraHealth = new()
+    {
+        [1] = 1.15f,
+        [2] = 1.55f,
+        [3] = 1.5f,
+        [5] = 1.2f,
+        [6] = 1.35f,
+        [7] = 1.05f,
+        [10] = 1.15f,
+        [11] = 1.15f,
+        [12] = 1.1f,
+        [HardFloors + 1] = 1.15f,
+        [HardFloors + 3] = 1.2f,
+        [HardFloors + 6] = 1.25f,
+        [HardFloors + 7] = 1.35f,
+        [HardFloors + 8] = 1.2f,
+        [HardFloors + 13] = 1.4f,
+        [HardFloors + 14] = 1.4f,
+        [HardFloors + 15] = 1.3f,
+    };
+
     private static readonly Dictionary<(int Floor, int Area), BossEncounter> special = new()
     {
         [(1, 5)] = new(2400101) { HasLongEntrance = true },
-        [(2, 5)] = new(2400201) { HealthFactor = 1.25f },
         [(4, 5)] = new(2400401) { StageBossIds = [2400402] },
         [(5, 5)] = new(2400501, 2400502, 2400503),
         [(9, 3)] = new(2410201) { IsShownAtStart = true },
@@ -38,9 +62,6 @@ public sealed record BossEncounter(params int[] BossIds)
 
     private int FloorId { get; init; }
 
-    /// <summary>What the tower's boss has more than its row, to last as long as the others.</summary>
-    private float HealthFactor { get; init; } = 1;
-
     /// <summary>The encounter of a mission; null if it has no boss. A boss mission outside the tower meets the first floor's boss.</summary>
     public static BossEncounter? Of(MapMission mission)
     {
@@ -55,14 +76,8 @@ public sealed record BossEncounter(params int[] BossIds)
                 FollowsPlayer = MissionRules.IsContract(mission.missionId),
             };
         }
-        return isHard
-            ? encounter with
-            {
-                BossIds = Hard(encounter.BossIds),
-                StageBossIds = Hard(encounter.StageBossIds),
-                FloorId = mission.floorId,
-            }
-            : encounter;
+        encounter = encounter with { FloorId = mission.floorId };
+        return isHard ? encounter with { BossIds = Hard(encounter.BossIds), StageBossIds = Hard(encounter.StageBossIds) } : encounter;
     }
 
     /// <summary>The type that a mission is played as: two boss rooms are listed under other types, so that they open no floor.</summary>
@@ -81,23 +96,27 @@ public sealed record BossEncounter(params int[] BossIds)
         var stats = Raised(StaticBossData.GetBossById(hasRow ? bossId : BossIds[0])!, FloorId, BossIds.Length + StageBossIds.Length);
         if (!hasRow)
             stats.hp = (int)(stats.hp * CompanionHealth);
-        if (!TowerProgress.IsHard(FloorId))
-            stats.hp = (int)(stats.hp * HealthFactor);
         return stats;
     }
 
-    /// <summary>A copy of a boss's row, on a raised floor at least as strong as the boss of the floor that it follows.</summary>
+    /// <summary>
+    /// A copy of a boss's row with his floor's health. On the lower hard floors he is at least as strong as a boss who suits the player's gear.
+    /// </summary>
     /// <param name="bosses">How many share the health.</param>
     private static BossData Raised(BossData row, int floorId, int bosses)
     {
         var stats = row.Clone();
-        if (!TowerProgress.IsRaised(SaveDataManager.GetProfile(), floorId))
-            return stats;
-        var (model, ease) = (BossOn(TowerProgress.RaisedFloor), floorId <= LastEasierFloor ? EasierFloors : 1);
-        stats.level = Math.Max(row.level, model.level);
-        stats.hp = Math.Max(row.hp, (int)(ease * model.hp / bosses));
-        stats.attack = Math.Max(row.attack, (int)(ease * model.attack));
-        stats.defense = Math.Max(row.defense, model.defense);
+        if (TowerProgress.IsHard(floorId) && floorId < TowerProgress.RaisedFloor)
+        {
+            var isRaised = TowerProgress.IsRaised(SaveDataManager.GetProfile(), floorId);
+            var model = BossOn(isRaised ? TowerProgress.RaisedFloor : floorId - HardFloors + HardGearLead);
+            var ease = floorId <= LastEasierFloor ? EasierFloors : 1;
+            stats.level = Math.Max(row.level, model.level);
+            stats.hp = Math.Max(row.hp, (int)(ease * model.hp / bosses));
+            stats.attack = Math.Max(row.attack, (int)(ease * model.attack));
+            stats.defense = Math.Max(row.defense, model.defense);
+        }
+        stats.hp = (int)(stats.hp * extraHealth.GetValueOrDefault(floorId, 1));
         return stats;
     }
 
