@@ -13,23 +13,13 @@ internal static class FreeViewHint
     public static void Check(float heldBack)
     {
         var preferences = World.Current.Preferences;
-        if (
-            heldBack < Enough
-            || preferences.Has(GivenHints.FreeView)
-            || preferences.Has(GivenHints.UsesOf(PlayerAction.Lock))
-            || BattleManager.instance?.player is not { } player
-        )
+        if (heldBack < Enough || preferences.Has(GivenHints.FreeView) || preferences.Has(GivenHints.UsesOf(PlayerAction.Lock)))
             return;
         preferences.Set(GivenHints.FreeView, 1);
         var key = PlayerControls.NameOf(PlayerAction.Lock);
-        PSEffectManager.TextNotice(
-            key.Length == 0
-                ? GameLanguageManager.GetStringById(HudTexts.ButtonFreesView)
-                : GameLanguageManager.Format(HudTexts.KeyFreesView, ("<KEY>", key)),
-            Style.Accent,
-            player.Owner.Position + Vector3.UnitY * 2.1f,
-            Seconds,
-            needPunch: true
+        UIMessageManager.StartMessage(
+            key.Length == 0 ? HudTexts.ButtonFreesView : GameLanguageManager.Format(HudTexts.KeyFreesView, ("<KEY>", key)),
+            Seconds
         );
     }
 }
