@@ -66,7 +66,7 @@ internal sealed class FrozenDocksTheme : Theme
         )
         {
             IsSolid = false,
-            Lights = [new(new(0, 3.3f, 0.9f), sodium, 1.6f, 12, 0.04f)],
+            Lights = [new(new(0, 3.3f, 0.9f), sodium, 1.4f, 11, 0.04f)],
         };
 
     public override RoomProp HangingLamp { get; } =
@@ -241,7 +241,7 @@ internal sealed class FrozenDocksTheme : Theme
         )
         {
             Weight = 0.9f,
-            Lights = [new(new(0, 1.4f, 0), flame, 1.5f, 9, 0.25f)],
+            Lights = [new(new(0, 1.4f, 0), flame, 1, 7.5f, 0.25f)],
         };
         yield return StorageProps.Drums(rust, teal);
         yield return StorageProps.Pallet;
