@@ -51,7 +51,7 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
                 ),
             ]
         );
-        screen.FillLoot(BattleBase.rewardGold, 0, missionData.loot, -1);
+        screen.FillLoot(BattleBase.rewardGold, BattleBase.rewardExp, missionData.loot, -1);
         screen.QueueDialogs(int.TryParse(missionData.threeStarReward.Split('#')[0], out var starReward) ? starReward : 0);
         SaveDataManager.SaveNow();
     }
