@@ -11,7 +11,8 @@ internal sealed class CameraRecord
         NearEnemy = 6,
         ChestHeight = 1.2f,
         HeadHeight = 1.6f,
-        SmallestTurn = 0.3f;
+        SmallestTurn = 0.3f,
+        AfterCloseUp = 0.6f;
 
     private int ticks,
         pictures,
@@ -20,15 +21,18 @@ internal sealed class CameraRecord
         missingPlayer,
         enemies,
         shownEnemies,
-        turns;
+        turns,
+        goneWalls,
+        sunkWalls;
     private double outside,
         blocked;
     private float fastest,
         direction;
+    private double closeUpAt = double.MinValue;
     private float? last,
         extreme;
 
-    public static string Header => "outside  > 10%  near walls  > 25%  no player  enemies  fastest  turns/min  minutes";
+    public static string Header => "outside  > 10%  near walls  > 25%  no player  enemies  fastest  turns/min  sinks/min  minutes";
 
     /// <summary>How long it has watched.</summary>
     public float Seconds => ticks * Clock.Delta;
@@ -44,7 +48,11 @@ internal sealed class CameraRecord
                 sum.pictures + one.pictures,
                 sum.muchOutside + one.muchOutside
             );
-            (sum.missingPlayer, sum.turns) = (sum.missingPlayer + one.missingPlayer, sum.turns + one.turns);
+            (sum.missingPlayer, sum.turns, sum.sunkWalls) = (
+                sum.missingPlayer + one.missingPlayer,
+                sum.turns + one.turns,
+                sum.sunkWalls + one.sunkWalls
+            );
             (sum.enemies, sum.shownEnemies) = (sum.enemies + one.enemies, sum.shownEnemies + one.shownEnemies);
             (sum.outside, sum.blocked, sum.muchBlocked) = (
                 sum.outside + one.outside,
@@ -68,7 +76,13 @@ internal sealed class CameraRecord
             Pause();
             return;
         }
+        // A combat banner and the last kill of a fight pull the camera close on purpose.
+        if (view.onImageTextEffect || PlayerFeedback.instance is { IsShowingFinalKill: true })
+            closeUpAt = Clock.Now;
         Measure(Vector3.Distance(view.Owner.Position, player.Position + Vector3.UnitY * ChestHeight));
+        var gone = RoomCutaways.instance?.GoneWalls ?? 0;
+        sunkWalls += Math.Max(0, gone - goneWalls);
+        goneWalls = gone;
         if (ticks++ % TicksPerPicture != 0 || MissionRoom.instance is not { Plan: { } plan })
             return;
         pictures++;
@@ -94,21 +108,21 @@ internal sealed class CameraRecord
     }
 
     /// <summary>Notes that time passes unwatched, in which the camera may have jumped.</summary>
-    public void Pause() => (last, extreme, direction) = (null, null, 0);
+    public void Pause() => (last, extreme, direction, goneWalls) = (null, null, 0, int.MaxValue);
 
     /// <inheritdoc/>
     public override string ToString()
     {
         var (taken, minutes) = (Math.Max(1, pictures), Seconds / 60);
         return FormattableString.Invariant(
-            $"{outside / taken, 7:0.0%}  {muchOutside / (float)taken, 5:0.0%}  {blocked / taken, 10:0.0%}  {muchBlocked / (float)taken, 5:0.0%}  {missingPlayer / (float)taken, 9:0.0%}  {shownEnemies / (float)Math.Max(1, enemies), 7:0%}  {fastest, 7:0.0}  {turns / MathF.Max(0.01f, minutes), 9:0}  {minutes, 7:0.0}"
+            $"{outside / taken, 7:0.0%}  {muchOutside / (float)taken, 5:0.0%}  {blocked / taken, 10:0.0%}  {muchBlocked / (float)taken, 5:0.0%}  {missingPlayer / (float)taken, 9:0.0%}  {shownEnemies / (float)Math.Max(1, enemies), 7:0%}  {fastest, 7:0.0}  {turns / MathF.Max(0.01f, minutes), 9:0}  {sunkWalls / MathF.Max(0.01f, minutes), 9:0}  {minutes, 7:0.0}"
         );
     }
 
     /// <summary>Follows the distance from camera to player: its speed, and how often it changes between nearer and farther.</summary>
     private void Measure(float distance)
     {
-        if (last is { } before)
+        if (last is { } before && Clock.Now > closeUpAt + AfterCloseUp)
             fastest = MathF.Max(fastest, MathF.Abs(distance - before) / Clock.Delta);
         last = distance;
         extreme ??= distance;

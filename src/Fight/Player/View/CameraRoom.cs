@@ -40,6 +40,9 @@ internal sealed class CameraRoom
 
     private Vector3 wallBehind;
 
+    /// <summary>Whether it has to look through a wall.</summary>
+    public bool LeavesRoom { get; private set; }
+
     private static Physics Physics => World.Current.Physics;
 
     /// <summary>How far the camera's path begins beside the player, so that he may hug a wall and the camera doesn't.</summary>
@@ -83,8 +86,10 @@ internal sealed class CameraRoom
             arm = arm with { Pitch = float.Lerp(wanted.Pitch, Steepest, Math.Clamp((Short - length) / (Short - Shortest), 0, 1)) };
             length = Free(chest, soon, arm, turning).Length;
         }
+        var least = MathF.Min(isAiming ? ShortestAiming : Shortest, wanted.Length);
         var heading = length < Shortest && !isAiming ? AlongWall(chest, arm with { Length = Shortest }) : arm.Heading;
-        return arm with { Heading = heading, Length = MathF.Max(length, MathF.Min(isAiming ? ShortestAiming : Shortest, wanted.Length)) };
+        LeavesRoom = length < least && !(isSliding && !isAiming);
+        return arm with { Heading = heading, Length = MathF.Max(length, least) };
     }
 
     /// <summary>The shortest way of three: from the player, from where he will be, and from there with the view turned on.</summary>

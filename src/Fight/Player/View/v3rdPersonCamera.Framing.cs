@@ -41,6 +41,9 @@ public sealed partial class v3rdPersonCamera
     /// <summary>The living enemy that it keeps in view; null for none.</summary>
     internal DetectorHandler? Locked => lockCamera ? Target : null;
 
+    /// <summary>Whether it goes through a wall because there is too little room behind the player.</summary>
+    internal bool LeavesRoom => room.LeavesRoom;
+
     /// <summary>Shakes the view, with a minimum strength.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(MinShake, strength));
 

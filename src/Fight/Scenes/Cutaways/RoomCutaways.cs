@@ -46,6 +46,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Those of the room that the player is in.</summary>
     public static RoomCutaways? instance => singleton.Value;
 
+    /// <summary>How many walls have sunk.</summary>
+    public int GoneWalls => parts.Count(static part => part is { Wall: not null, IsGone: true });
+
     /// <summary>Adds something that isn't part of the room's plan, and returns what sinks it.</summary>
     /// <param name="foot">The middle of its foot.</param>
     /// <param name="heading">Which way it faces.</param>
@@ -116,7 +119,9 @@ public sealed class RoomCutaways : Behaviour
     {
         if (points.Count == 0 || !IsNear(part, eyes[0]))
             return false;
-        for (var time = 0; time < eyes.Length; time++)
+        // The camera turns back before a wall, unless it has no room within them.
+        var times = part.Wall != null && v3rdPersonCamera.instance is { IsActiveCamera: true, LeavesRoom: false } ? 1 : eyes.Length;
+        for (var time = 0; time < times; time++)
         for (var i = 0; i < points.Count; i++)
             if (
                 !(i == Knees && part.IsLow)
