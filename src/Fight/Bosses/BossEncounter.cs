@@ -20,7 +20,7 @@ public sealed record BossEncounter(params int[] BossIds)
     private static readonly Dictionary<int, float> extraHealth = new()
     {
         [1] = 1.15f,
-        [2] = 1.55f,
+        [2] = 1.45f,
         [3] = 1.5f,
         [5] = 1.2f,
         [6] = 1.35f,
