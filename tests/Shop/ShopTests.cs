@@ -96,7 +96,7 @@ public sealed class ShopTests : RequestFixture
         (StaticHelper.GetCurrentWarrior().warriorLv, Profile.userGem) = (level, 0);
         Ask(ActionType.LimitPackPurchasing, claim);
         Buy(pack);
-        Ask(ActionType.LimitPackPurchasing, claim, times: 12);
+        Ask(ActionType.LimitPackPurchasing, claim, times: 2);
         Assert.Equal(gems, Profile.userGem);
     }
 

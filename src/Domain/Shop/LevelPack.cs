@@ -30,6 +30,10 @@ public sealed record LevelPack(int PackId, int ClaimId, int FromLevel)
     /// <summary>The level of a player's next claim.</summary>
     public int NextLevel(UserProfile profile) => FromLevel + Step * Claims(profile);
 
+    /// <summary>How many claims are due to a player who can claim.</summary>
+    public int Due(UserProfile profile) =>
+        (Math.Min(UntilLevel, CommonUtil.HighestLevelOf(profile.userWarriorMap[1])) - NextLevel(profile)) / Step + 1;
+
     /// <summary>Why a player can't claim now; null when he can.</summary>
     public Refusal? WhyNoClaim(UserProfile profile) =>
         !RealMoneyPacks.GetTargetItemInfo(PackId)!.IsOwned(profile) ? Refusal.Failed

@@ -44,8 +44,10 @@ internal static class PackRules
             : null;
         if (refusal != null)
             return refusal;
-        profile.userGem += ShopPacks.GetTargetShopInfo(packID)!.itemQuantity;
-        return Reply.With(MessageReturnContent.Of(profile, packID, level?.Claims(profile) + 1));
+        // Who buys a level pack late gets all the levels that he has passed.
+        var claims = level?.Due(profile) ?? 1;
+        profile.userGem += claims * ShopPacks.GetTargetShopInfo(packID)!.itemQuantity;
+        return Reply.With(MessageReturnContent.Of(profile, packID, level?.Claims(profile) + claims));
     }
 
     [Rule(ActionType.ClaimMonthCardGift)]

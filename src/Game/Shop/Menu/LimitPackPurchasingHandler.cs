@@ -3,7 +3,7 @@ namespace GreyBastion.Game;
 /// <summary>Claims level packs and the ad pack, and draws premium boxes.</summary>
 public static class LimitPackPurchasingHandler
 {
-    /// <summary>Claims a level pack's next reward, or the reward of an ad.</summary>
+    /// <summary>Claims what a level pack owes, or the reward of an ad.</summary>
     public static void SendClaim(int packID) => MessageManager.GetData(ActionType.LimitPackPurchasing, $"{packID}");
 
     /// <summary>Buys and opens premium boxes.</summary>
@@ -14,12 +14,16 @@ public static class LimitPackPurchasingHandler
     private static void HandleLimitPackPurchase(MessageReturnContent reply)
     {
         var (profile, packID) = (SaveDataManager.GetProfile(), reply.d1.ToInt());
+        var (reward, claims) = (ShopPacks.GetTargetShopInfo(packID)!.Contents, 1);
         reply.TakeTotals();
         if (LevelPack.Paying(packID) is { } pack)
-            pack.Claims(profile) = Math.Max(pack.Claims(profile) + 1, reply.d2.ToInt());
+        {
+            claims = Math.Max(1, reply.d2.ToInt() - pack.Claims(profile));
+            pack.Claims(profile) += claims;
+        }
         else if (packID == FreeOffers.AdPack)
             profile.dailyWatchCount++;
-        RewardDisplay.Show(ShopPacks.GetTargetShopInfo(packID)!.Contents);
+        RewardDisplay.Show(Goods.Of(reward.ID, claims * reward.Value));
     }
 
     [ReplyHandler(ActionType.DrawPremiumSupplyBoxInShop)]
