@@ -144,6 +144,13 @@ public sealed partial class Animator : Behaviour
     /// <summary>Keeps the pose, also between two ticks.</summary>
     internal void Hold() => Joints.CopyTo(JointsBefore, 0);
 
+    /// <summary>Builds the frames of the clips that it is about to play, which takes too long between two pictures.</summary>
+    internal void BuildFrames()
+    {
+        foreach (var layer in layers)
+            layer.BuildFrames(parameters);
+    }
+
     internal void Step()
     {
         foreach (var layer in layers)

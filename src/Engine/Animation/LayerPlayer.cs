@@ -69,6 +69,15 @@ internal sealed class LayerPlayer
 
     public void Queue(in Request asked) => request = asked;
 
+    /// <summary>Builds the frames of the state that comes next.</summary>
+    public void BuildFrames(AnimatorParameters parameters)
+    {
+        var mix = new ClipMix();
+        layer.States[request.IsSet ? request.State : 0].Motion?.Mix(parameters, 1, ref mix);
+        for (var i = 0; i < mix.Count; i++)
+            _ = mix[i].Clip.Frames;
+    }
+
     /// <summary>Changes the state if one was requested or a transition is due; otherwise runs the state's hooks.</summary>
     public void UpdateState(AnimatorParameters parameters)
     {

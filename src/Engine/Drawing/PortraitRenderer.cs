@@ -56,7 +56,13 @@ internal sealed class PortraitRenderer : IDisposable
         await workers.WaitAsync().ConfigureAwait(false);
         try
         {
-            return await Task.Run(() => portrait.Subject()).ConfigureAwait(false);
+            return await Task.Run(() =>
+                {
+                    var model = portrait.Subject();
+                    model.Get<Animator>()?.BuildFrames();
+                    return model;
+                })
+                .ConfigureAwait(false);
         }
         finally
         {
@@ -100,10 +106,13 @@ internal sealed class PortraitRenderer : IDisposable
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var meshRenderer in model.AllBelow<Renderer>())
-        foreach (var vertex in meshRenderer.Mesh?.Vertices ?? [])
         {
-            var point = meshRenderer.Owner.ToWorld(vertex.Position);
-            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+            var pose = meshRenderer.Owner.WorldMatrix;
+            foreach (var vertex in meshRenderer.Mesh?.Vertices ?? [])
+            {
+                var point = Vector3.Transform(vertex.Position, pose);
+                (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+            }
         }
         if (low.X > high.X)
             return null;

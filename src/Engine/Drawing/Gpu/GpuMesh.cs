@@ -93,6 +93,9 @@ internal readonly struct GpuVertex
 {
     public const float MaxGlow = 8;
 
+    /// <summary>What <see cref="EncodeChannel"/> gives for values from 0 to 1, as a power is slow for hundreds of thousands of vertices.</summary>
+    private static readonly float[] encoded = [.. Enumerable.Range(0, 4096).Select(static i => MathF.Pow(i / 4095f, 1.1f))];
+
     private readonly Vector3 position;
     private readonly short normalX,
         normalY,
@@ -125,7 +128,7 @@ internal readonly struct GpuVertex
     }
 
     /// <summary>Converts a gamma-encoded channel to the square root of its linear value.</summary>
-    private static float EncodeChannel(float value) => MathF.Pow(Math.Clamp(value, 0, 1), 1.1f);
+    private static float EncodeChannel(float value) => encoded[(int)(Math.Clamp(value, 0, 1) * (encoded.Length - 1) + 0.5f)];
 
     private static uint Pack(float a, float b, float c, float d) =>
         (uint)(Math.Clamp(a, 0, 1) * 255 + 0.5f)
