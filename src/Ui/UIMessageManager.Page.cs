@@ -17,14 +17,12 @@ public sealed partial class UIMessageManager
     private readonly Label upgradeText = new()
     {
         Name = "UpgradeCaption",
-        TextSize = 36,
+        TextSize = 28,
         IsBold = true,
         Colour = Style.Price,
-        Outline = 2,
-        Align = Align.Centre,
-        Offset = new(0, 30),
     };
     private readonly Element messagePanel;
+    private readonly Element upgradePanel;
     private readonly Element messageGroup;
     private readonly Element bossNameGroup;
     private readonly Element upgradeGroup;
@@ -62,7 +60,17 @@ public sealed partial class UIMessageManager
                 ],
             }
         );
-        upgradeGroup = HiddenLayer(Tier.Toast, upgradeText);
+        upgradeGroup = HiddenLayer(
+            Tier.Toast,
+            upgradePanel = new Panel
+            {
+                Padding = new(40, 12),
+                Layout = Layout.Row(),
+                Shadow = 18,
+                Line = Style.Price.Fade(0.5f),
+                Children = [upgradeText],
+            }
+        );
     }
 
     /// <summary>The messages alone.</summary>

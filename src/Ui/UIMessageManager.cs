@@ -62,6 +62,7 @@ public sealed partial class UIMessageManager : Behaviour
         void Show()
         {
             TextInputHelper.InputText(layer.upgradeText, text);
+            layer.upgradePanel.Top = ScreenPlaces.Headline;
             Fades.FadeInFromLarge(layer.upgradeGroup, FadeTime, 0, 1.3f, 1);
             layer.upgradeGroup.IsActive = true;
         }
