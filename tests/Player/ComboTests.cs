@@ -126,6 +126,19 @@ public class ComboTests
     }
 
     [Theory]
+    [InlineData(Key.J, "Attack_0_3")]
+    [InlineData(Key.F, "Counter_Stance")]
+    public void Who_is_attacked_breaks_off_an_emote(Key key, string move)
+    {
+        using var arena = new PlayerArena();
+        arena.Tap(Key.B);
+        arena.Run(0.6f);
+        Assert.Equal("Emoji", arena.State);
+        arena.Tap(key);
+        Assert.True(arena.RunUntil(() => arena.State == move, seconds: 0.3f), arena.State);
+    }
+
+    [Theory]
     [InlineData(Key.Space, "Roll")]
     [InlineData(Key.K, "HeavyAttack")]
     public void A_blow_follows_what_interrupts_a_sprint(Key key, string move)

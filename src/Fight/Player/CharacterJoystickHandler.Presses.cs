@@ -28,6 +28,9 @@ public sealed partial class CharacterJoystickHandler
         if (!onInput)
             return;
         bufferedAction = attempt() ? null : attempt;
+        // Who is attacked doesn't finish his wave first.
+        if (bufferedAction != null && fighter.Plays(States.Emoji))
+            animator.CrossFade(States.Idle, 0.1f);
         var isBusyLong = fighter.Action.isRolling || fighter.Plays(States.NoEnergy);
         bufferExpires = Clock.Unpaused + (isBusyLong ? MathF.Max(patience, RollBufferTime) : patience);
     }
