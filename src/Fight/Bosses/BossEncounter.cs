@@ -20,8 +20,8 @@ public sealed record BossEncounter(params int[] BossIds)
     private static readonly Dictionary<int, float> extraHealth = new()
     {
         [1] = 1.15f,
-        [2] = 1.45f,
-        [3] = 1.5f,
+        [2] = 1.4f,
+        [3] = 1.65f,
         [5] = 1.2f,
         [6] = 1.35f,
         [7] = 1.05f,
