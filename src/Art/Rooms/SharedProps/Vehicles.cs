@@ -143,18 +143,25 @@ internal static class Vehicles
             builder.Box(new(side * aside, height, 0.02f), new(radius * 2, radius * 1.5f, 0.06f), 0.03f, Sides.Back);
     }
 
-    // A dark arch, the tyre, and a hub.
-    private static void Wheel(ModelBuilder builder, Vector3 at, float radius, int side) =>
+    // A dark arch, the tyre, and a hub. A bus's wheels are so large that corners would show.
+    private static void Wheel(ModelBuilder builder, Vector3 at, float radius, int side)
+    {
+        var isLarge = radius > 0.4f;
+        var sides = isLarge ? 27 : 18;
         builder.At(
             Matrix4x4.CreateRotationZ(-side * MathF.PI / 2) * Matrix4x4.CreateTranslation(at),
             () =>
             {
                 builder.Surface = dark;
-                builder.Lathe(Vector3.Zero, [(0, radius * 1.22f), (0.14f, radius * 1.22f)], 14);
+                builder.Lathe(Vector3.Zero, [(0, radius * 1.22f), (0.14f, radius * 1.22f)], sides);
                 builder.Surface = tyre;
-                builder.Lathe(Vector3.Zero, [(0, radius), (0.17f, radius), (0.2f, radius * 0.9f)], 14);
+                builder.Lathe(Vector3.Zero, [(0, radius), (0.17f, radius), (0.2f, radius * 0.9f)], sides);
                 builder.Surface = steel;
-                builder.Detail(1, () => builder.Lathe(Vector3.Zero, [(0, radius * 0.58f), (0.2f, radius * 0.58f), (0.22f, radius * 0.2f)], 10));
+                builder.Detail(
+                    isLarge ? 0 : 1,
+                    () => builder.Lathe(Vector3.Zero, [(0, radius * 0.58f), (0.2f, radius * 0.58f), (0.22f, radius * 0.2f)], sides * 2 / 3)
+                );
             }
         );
+    }
 }

@@ -50,16 +50,17 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     float tone = kind == HAIR ? fine.g : (wide.r + fine.r) * 0.5, much = kind == SKIN ? 0.14 : kind == CLOTH ? 0.26 : kind == HAIR ? 0.9 : 0.5;
     albedo *= 1.0 + (tone - 0.5) * much;
     rough = clamp(rough + (tone - 0.5) * (kind == STEEL ? 0.5 : 0.25), 0.08, 1.0);
-    float bump = tone * (kind == SKIN ? 0.0002 : kind == CLOTH ? 0.0005 : 0.001) * near;
+    float bump = tone * (kind == SKIN ? 0.0001 : kind == CLOTH ? 0.00015 : 0.001) * near;
+    vec2 bumps = vec2(dFdx(bump), dFdy(bump));
     if (kind == CLOTH)
     {
-        float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + wide.g * 9.0, creased = smoothstep(0.35, 0.75, wide.b) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
-        float fold = sin(phase) * creased;
-        albedo *= 1.0 + fold * 0.1;
-        bump += fold * 0.0021;
+        float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + sin(rest.x * 31.0 + rest.y * 13.0) * 2.4;
+        float creased = smoothstep(0.35, 0.75, wide.b) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
+        albedo *= 1.0 + sin(phase) * creased * 0.1;
+        bumps += vec2(dFdx(phase), dFdy(phase)) * (cos(phase) * creased * 0.0014);
     }
     soft = kind == SKIN ? 1.0 : 0.0;
-    facing = unit(facing - tilt(facing, vec2(dFdx(bump), dFdy(bump))));
+    facing = unit(facing - tilt(facing, bumps));
 #elif LEVEL >= 3
     vec3 flatly = abs(cross(dFdx(rest), dFdy(rest)));
     sides = pow(flatly / (flatly.x + flatly.y + flatly.z + 1e-12), vec3(4.0));
