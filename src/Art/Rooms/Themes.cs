@@ -68,7 +68,7 @@ public static class Themes
             Of(14),
             new(Colour.Hex(0x5A5864), 0.6f),
             Colour.Hex(0xC8A8F8),
-            Colour.Hex(0x221A34),
+            Colour.Hex(0x2C2440),
             new(Colour.Hex(0xB8A8D0), 800, 0.025f, -0.2f)
         ),
         new DarkZoneTheme(

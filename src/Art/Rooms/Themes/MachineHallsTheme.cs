@@ -3,14 +3,14 @@ namespace GreyBastion.Art;
 /// <summary>Floor 14, the machine halls: huge brass gears, dark green pistons and oil.</summary>
 internal sealed class MachineHallsTheme : Theme
 {
-    private static readonly Surface green = new(Colour.Hex(0x24443A), 0.4f, 0.3f),
+    private static readonly Surface green = new(Colour.Hex(0x44705F), 0.4f, 0.15f),
         brass = new(Colour.Hex(0xB88A3A), 0.28f, 1),
         bronze = new(Colour.Hex(0x7A5426), 0.35f, 1),
-        iron = new(Colour.Hex(0x2A2C2E), 0.45f, 0.8f),
-        dark = new(Colour.Hex(0x18201E), 0.6f, 0.3f),
+        iron = new(Colour.Hex(0x55585C), 0.45f, 0.5f),
+        dark = new(Colour.Hex(0x2E3A37), 0.6f, 0.15f),
         oil = new(Colour.Hex(0x08090A), 0.05f),
         steel = new(Colour.Hex(0x9AA0A4), 0.2f, 1),
-        brick = new(Colour.Hex(0x4A3A32), 0.9f);
+        brick = new(Colour.Hex(0x7A6254), 0.9f);
 
     private static readonly Colour gold = Colour.Hex(0xFFC05A),
         spark = Colour.Hex(0xFF8A30);
@@ -296,7 +296,6 @@ internal sealed class MachineHallsTheme : Theme
         builder.Pipe([new(variant - 0.5f, -0.5f, -depth / 2), new(variant - 0.5f, -0.5f, depth / 2)], 0.07f, 7, isClosed: true);
     }
 
-    /// <summary>A spoked gear that faces +z.</summary>
     /// <summary>A gear on a wall. Meshing gears pass as many teeth a second.</summary>
     private static MovingPart Wheel(Vector3 middle, float radius, int teeth, float thickness, Surface metal, Vector3 axis) =>
         new(PartMotion.Turn, middle, teeth * 0.5f, builder => Gear(builder, radius, teeth, thickness, metal)) { Axis = axis };
@@ -319,6 +318,7 @@ internal sealed class MachineHallsTheme : Theme
             Height = 0.45f,
         };
 
+    /// <summary>A spoked gear that faces +z.</summary>
     private static void Gear(ModelBuilder builder, float radius, int teeth, float thickness, Surface metal)
     {
         builder.Surface = metal;

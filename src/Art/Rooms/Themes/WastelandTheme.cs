@@ -3,16 +3,16 @@ namespace GreyBastion.Art;
 /// <summary>The streets outside the tower: wrecked cars, ruined house fronts and green moonlight.</summary>
 internal class WastelandTheme : Theme
 {
-    private static readonly Surface asphalt = new(Colour.Hex(0x3A3C3E), 0.85f),
-        brick = new(Colour.Hex(0x5A3E34), 0.9f),
-        plaster = new(Colour.Hex(0x6A685E), 0.95f),
-        kerb = new(Colour.Hex(0x6E7070), 0.85f),
+    private static readonly Surface asphalt = new(Colour.Hex(0x55585A), 0.85f),
+        brick = new(Colour.Hex(0x8A6454), 0.9f),
+        plaster = new(Colour.Hex(0x908E80), 0.95f),
+        kerb = new(Colour.Hex(0x888A8A), 0.85f),
         rust = new(Colour.Hex(0x6A3822), 0.8f, 0.4f),
-        steel = new(Colour.Hex(0x43484C), 0.5f, 0.7f),
+        steel = new(Colour.Hex(0x5E666A), 0.5f, 0.4f),
         black = new(Colour.Hex(0x0E1012), 0.6f),
-        glass = new(Colour.Hex(0x1C2A2E), 0.08f, 0.2f),
+        glass = new(Colour.Hex(0x344A50), 0.08f, 0.1f),
         weed = new(Colour.Hex(0x3A4A22), 0.95f),
-        wood = new(Colour.Hex(0x4E4234), 0.9f),
+        wood = new(Colour.Hex(0x74644E), 0.9f),
         yellow = new(Colour.Hex(0xB08A22), 0.7f);
 
     private static readonly Colour moon = Colour.Hex(0xB0D8B0),
@@ -24,11 +24,11 @@ internal class WastelandTheme : Theme
         {
             KeyFrom = new(-0.6f, 1, -0.4f),
             Key = moon,
-            KeyStrength = 0.7f,
-            Sky = Colour.Hex(0x34463C),
-            Ground = Colour.Hex(0x20261E),
+            KeyStrength = 0.8f,
+            Sky = Colour.Hex(0x42584C),
+            Ground = Colour.Hex(0x303A2E),
             FillStrength = 0.95f,
-            Fog = Colour.Hex(0x1A2820),
+            Fog = Colour.Hex(0x202E26),
             FogDensity = 1.1f,
             Rim = Colour.Hex(0xB8E0B8),
             AmbientParticles = new(Colour.Hex(0xC8C8B0), 900, 0.03f, -0.25f),
