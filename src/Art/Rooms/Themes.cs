@@ -44,7 +44,7 @@ public static class Themes
             new(Colour.Hex(0x4A5A5A), 0.15f),
             Colour.Hex(0x88D0E0),
             Colour.Hex(0x12262C),
-            new(Colour.Hex(0xC0E0F0), 1300, 0.026f, -7) { Length = 0.55f }
+            new(Colour.Hex(0xC0E0F0), 1300, 0.018f, -7) { Length = 0.55f }
         ),
         new DarkZoneTheme(
             Outside,

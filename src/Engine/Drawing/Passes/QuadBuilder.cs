@@ -184,18 +184,18 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
                 continue;
             var shown =
                 Math.Clamp((boxSize / 2 - away.Length()) / 0.8f, 0, 1)
-                * Math.Clamp(depth - 0.9f, 0, 1)
+                * Math.Clamp((depth - 0.9f) / (motes.Length > 0 ? 2 : 1), 0, 1)
                 * (0.6f + 0.4f * MathF.Sin(time * 1.7f + y * 50));
             var light =
                 motes.Colour.ToLinear()
                 * (
-                    motes.Emission > 0
-                        ? new Vector3(motes.Emission)
-                        : lights.At(at) * 1.2f + roomLight + new Vector3(motes.Length > 0 ? 0.12f : 0.06f)
+                    motes.Emission > 0 ? new Vector3(motes.Emission)
+                    : motes.Length > 0 ? lights.At(at) * 0.4f + roomLight + new Vector3(0.4f)
+                    : lights.At(at) * 1.2f + roomLight + new Vector3(0.06f)
                 )
                 * shown;
             // Streaks that are thinner than a pixel would break up.
-            var size = MathF.Max(motes.Size * (0.5f + x) * 0.5f, motes.Length > 0 ? depth * 0.0014f : 0);
+            var size = MathF.Max(motes.Size * (0.5f + x) * 0.5f, motes.Length > 0 ? depth * 0.002f : 0);
             var (a, b) = motes.Length > 0 ? (Vector3.Normalize(Vector3.Cross(fall, at - eye)) * size, fall) : (right * size, up * size);
             quads.Add(at - a - b, at + a - b, at + a + b, at - a + b, area, new(light, 0));
         }
