@@ -10,6 +10,8 @@ public sealed partial class UIMessageManager : Behaviour
 
     private static readonly Singleton<UIMessageManager> singleton = new();
 
+    private Headline? bossName;
+
     /// <summary>The boss that is announced right now, whose health bar needn't repeat the name.</summary>
     public static string? AnnouncedBoss => singleton.Value is { bossNameGroup.IsActive: true } layer ? layer.bossNameLabel.Shown : null;
 
@@ -30,15 +32,14 @@ public sealed partial class UIMessageManager : Behaviour
     public static void ShowBossName(string name)
     {
         var layer = Layer;
-        Headlines.Say(
-            new(Show, () => Fades.FadeOutAndDisable(layer.bossNameGroup, Headlines.Pause), BossNameTime)
-            {
-                Rank = HeadlineRank.Now,
-                Patience = BossNameTime,
-                // It stands where the player does once the fight goes on.
-                When = static () => PageStack.Fight is not { IsRunning: true, IsTelling: false },
-            }
-        );
+        layer.bossName = new(Show, () => Fades.FadeOutAndDisable(layer.bossNameGroup, Headlines.Pause), BossNameTime)
+        {
+            Rank = HeadlineRank.Now,
+            Patience = BossNameTime,
+            // It stands where the player does once the fight goes on.
+            When = static () => Headlines.IsFightHeld,
+        };
+        Headlines.Say(layer.bossName);
 
         void Show()
         {
@@ -46,6 +47,9 @@ public sealed partial class UIMessageManager : Behaviour
             Fades.FadeInAndShow(layer.bossNameGroup, FadeTime);
         }
     }
+
+    /// <summary>Takes a boss's name away, before the player stands under it.</summary>
+    public static void HideBossName() => Headlines.Drop(singleton.Value?.bossName);
 
     /// <summary>Shows a short caption after an upgrade.</summary>
     public static void UpgradeMessage(string text)

@@ -106,9 +106,13 @@ public sealed class BattleBossAnimationManager : Behaviour
         yield return scene.MoveTo(Looking(end, -Swing), 1);
         yield return scene.MoveTo(Looking(end, 0), 0.7f);
         scene.Animate(unit, States.Appear);
+        // The name would cover a boss that the camera has yet to reach.
+        scene.MoveTo(CameraPose.On(unit.Owner, 0, 2, 0.55f, 0.65f), 1.6f, Ease.InOutQuint);
+        yield return Wait.Seconds(1);
         BossAppearScripts.OnAppearBossName();
-        yield return scene.MoveTo(CameraPose.On(unit.Owner, 0, 2, 0.55f, 0.65f), 2, Ease.InOutQuint);
+        yield return Wait.Seconds(1.8f);
 
+        UIMessageManager.HideBossName();
         startDoor.LocalPosition = doorPosition;
         PlacePlayer();
         Cutscene.View.FadeInOut(1, 0, 1);

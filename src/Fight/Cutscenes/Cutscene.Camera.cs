@@ -38,6 +38,7 @@ public sealed partial class Cutscene
     /// <summary>Glides to the player's camera. With a wall in between it cuts to a point over the player's shoulder first.</summary>
     public Wait ReturnToPlayer(float seconds)
     {
+        UIMessageManager.HideBossName();
         if (v3rdPersonCamera.instance is not { } main)
             return Wait.Tick;
         var (from, to) = (View.Pose, CameraPose.Of(main.myCamera));

@@ -21,6 +21,9 @@ public sealed class Headlines : Behaviour
     /// <summary>Whether no enemy is near, so that the player can read.</summary>
     public static bool IsQuiet => PageStack.Fight is not { HasNearEnemy: true };
 
+    /// <summary>Whether nobody fights right now, so that the middle of the view is free.</summary>
+    public static bool IsFightHeld => PageStack.Fight is not { IsRunning: true, IsTelling: false };
+
     private static bool IsPageOpen => PageStack.Top is not (null or ScenePage);
 
     /// <summary>Shows a headline as soon as there is room for it.</summary>
