@@ -205,12 +205,8 @@ public static class BasementStage
     private static SceneObject Shutter(BasementSpot spot, int sign) =>
         new("Shutter")
         {
-            Components =
-            [
-                new MeshRenderer { Mesh = BasementFixtures.Shutter.Plain },
-                new InfoTrigger(Keeper.All[spot].Trade, sign),
-                ContextTrigger.Area(3.4f, 3, 1.5f),
-            ],
+            Components = [new InfoTrigger(Keeper.All[spot].Trade, sign), ContextTrigger.Area(3.4f, 3, 1.5f)],
+            Children = [new("Blind") { Layer = Layers.Prop, Components = [new MeshRenderer { Mesh = BasementFixtures.Shutter.Plain }] }],
         };
 
     private static SceneObject GiftBox()

@@ -103,17 +103,21 @@ public sealed class RoomCutaways : Behaviour
             points.Add(at + Vector3.UnitY * 1.2f - right * 0.35f);
             if (view.Locked is { } enemy)
                 points.Add(enemy.Owner.Position + Vector3.UnitY);
-            if (CharacterJoystickHandler.instance?.ContextPlace is { } place)
+            if (CharacterJoystickHandler.instance is { ContextPlace: { } place, currentActionMode: not ActionButtonMode.Info })
                 points.Add(place + Vector3.UnitY * KeeperHeight);
         }
         else if (AnimationCameraHandler.Focus(main) is { } focus)
             points.Add(focus);
     }
 
-    /// <summary>Whether the camera almost touches a pillar, or the player's one an open door.</summary>
-    private bool IsTooClose(CutawayPart part) =>
-        part is { Wall: null, IsSmall: false }
-        && part.Holds(eyes[1], part.IsDoor && camera == v3rdPersonCamera.instance?.myCamera ? CloseToDoor : CloseToPillar);
+    /// <summary>Whether the camera almost touches a pillar, or the player's one an open door or a stall.</summary>
+    private bool IsTooClose(CutawayPart part)
+    {
+        var isPlayers = camera == v3rdPersonCamera.instance?.myCamera;
+        return part.Wall == null
+            && (!part.IsSmall || isPlayers && !part.IsLow)
+            && part.Holds(eyes[1], part.IsDoor && isPlayers ? CloseToDoor : CloseToPillar);
+    }
 
     private bool IsHiding(CutawayPart part)
     {
