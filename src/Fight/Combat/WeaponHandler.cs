@@ -89,9 +89,10 @@ public sealed class WeaponHandler : Behaviour
     public static WeaponHandler Make(WeaponModel model)
     {
         var other = model.OffHand == null ? null : Make(model.OffHand);
-        // The hit box is generous: it includes the haft, and a near miss hits.
-        var low = model.Blade.Low * 0.5f;
-        var thickness = MathF.Max(0.22f, Vector3.Distance(low, model.Blade.High) * 0.2f);
+        // The hit box is generous: it includes the haft down to the hand, or a spear would swing past those who stand close, and a near
+        // miss hits.
+        var tip = model.Blade.High;
+        var thickness = MathF.Max(0.22f, tip.Length() * 0.2f);
         var hand = new SceneObject("Weapon") { Tag = "Weapon" };
         var handler = new WeaponHandler
         {
@@ -118,8 +119,8 @@ public sealed class WeaponHandler : Behaviour
             {
                 IsTrigger = true,
                 IsSwept = true,
-                Centre = (low + model.Blade.High) / 2,
-                Size = Vector3.Max(Vector3.Abs(model.Blade.High - low), new Vector3(thickness)),
+                Centre = tip / 2,
+                Size = Vector3.Max(Vector3.Abs(tip), new Vector3(thickness)),
             }
         );
         hand.Attach(new DetectorNode());
