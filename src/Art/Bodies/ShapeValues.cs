@@ -5,6 +5,11 @@ public sealed class ShapeValues : IEquatable<ShapeValues>
 {
     private const int Count = (int)BodyShape.UpperWeight;
 
+    /// <summary>How much further than its slider a saved look's girth goes, so that builds can be told apart at a glance.</summary>
+    private const float GirthReach = 2;
+
+    private static readonly HashSet<BodyShape> girths = [BodyShape.ArmWidth, BodyShape.ForearmWidth, BodyShape.LowerWeight, BodyShape.Belly, BodyShape.Waist];
+
     private readonly float[] values;
 
     private ShapeValues(float[] values) => this.values = values;
@@ -20,8 +25,8 @@ public sealed class ShapeValues : IEquatable<ShapeValues>
     {
         var values = Neutral.values.ToArray();
         foreach (var (key, value) in look)
-            if (key is >= 1 and <= Count)
-                values[key - 1] = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : 0.5f;
+            if (key is >= 1 and <= Count && float.IsFinite(value))
+                values[key - 1] = 0.5f + (Math.Clamp(value, 0, 1) - 0.5f) * (girths.Contains((BodyShape)key) ? GirthReach : 1);
         return new(values);
     }
 
