@@ -128,7 +128,7 @@ internal sealed class CameraRoom
                 most = MathF.Min(most, onRight.Distance - Room);
         }
         // Close behind him it stays there, or he would leave the picture.
-        var share = Math.Clamp((length - Shortest) / (Short - Shortest), 0, 1);
+        var share = Math.Clamp((length - Shortest) / (Short - Shortest), 0.6f, 1);
         return share * (least <= most ? Math.Clamp(0, least, most) : (least + most) / 2);
     }
 
