@@ -19,12 +19,12 @@ public sealed record BossEncounter(params int[] BossIds)
     /// <summary>What the bosses of some floors have more than the health of their rows, so that an average player needs a minute or more.</summary>
     private static readonly Dictionary<int, float> extraHealth = new()
     {
-        [1] = 1.15f,
+        [1] = 1.25f,
         [2] = 1.4f,
         [3] = 1.65f,
         [5] = 1.2f,
         [6] = 1.35f,
-        [7] = 1.05f,
+        [7] = 1.2f,
         [10] = 1.15f,
         [11] = 1.15f,
         [12] = 1.1f,
