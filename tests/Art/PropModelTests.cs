@@ -35,6 +35,23 @@ public sealed class PropModelTests
         Assert.True(thin.Length == 0, string.Join(", ", thin));
     }
 
+    [Fact]
+    public void Nothing_high_on_a_wall_reaches_into_the_camera()
+    {
+        const float Overhead = 2,
+            Deepest = 0.5f;
+        var deep =
+            from theme in Enumerable.Range(1, Themes.Floors).Select(Themes.Of).Append(Themes.Home).Append(Themes.Outside)
+            from variant in Enumerable.Range(0, theme.Bays)
+            from height in (float[])[4.2f, 5.6f]
+            let bay = theme.Bay(theme.BayWidth, height, variant)
+            from mesh in new[] { bay.Plain, bay.Jointed }.OfType<MeshData>()
+            where mesh.Vertices.Any(static vertex => vertex.Position is { Y: > Overhead, Z: > Deepest })
+            select $"{theme.GetType().Name} {variant} at {height}";
+
+        Assert.Empty(deep);
+    }
+
     private static float Area(Model model, Func<MeshData, MeshData> version) =>
         new[] { model.Plain, model.Jointed }
             .OfType<MeshData>()

@@ -207,15 +207,15 @@ internal sealed class CellBlockTheme : Theme
         builder.Box(new(0, 1.35f, 0.052f), new(width, 0.34f, 0.01f), 0, Sides.All & ~Sides.Front);
         if (variant == 1 && width > 3 && height > 4.4f)
         {
-            // An upper gallery with a cell and a railing.
+            // An upper gallery with a cell and a railing, narrow enough for the camera to stay before it.
             builder.Surface = dark;
-            builder.Box(new(0, 3.55f, 0.35f), new(width, 0.14f, 0.7f), 0.02f, Sides.Left | Sides.Right | Sides.Back);
+            builder.Box(new(0, 3.55f, 0.19f), new(width, 0.14f, 0.38f), 0.02f, Sides.Left | Sides.Right | Sides.Back);
             builder.Surface = night;
             builder.Box(new(0, height - 0.95f, 0.06f), new(1.7f, 1.5f, 0.02f), 0, Sides.Back);
             builder.Surface = iron;
             for (var i = 0; i < 9; i++)
                 builder.Detail(i % 2, () => builder.Box(new(i * 0.2f - 0.8f, height - 0.95f, 0.1f), new(0.035f, 1.5f, 0.035f), 0, Sides.Top | Sides.Bottom));
-            builder.Pipe([new(-width / 2, 4.45f, 0.65f), new(width / 2, 4.45f, 0.65f)], 0.025f, 5);
+            builder.Pipe([new(-width / 2, 4.45f, 0.35f), new(width / 2, 4.45f, 0.35f)], 0.025f, 5);
         }
         else if (variant == 2 && width > 3)
         {

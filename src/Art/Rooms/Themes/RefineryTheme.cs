@@ -244,7 +244,7 @@ internal sealed class RefineryTheme : Theme
         Walls.Plain(builder, width, 0, height, concrete);
         builder.IsJointed = false;
         Walls.Band(builder, width, 0, 0.4f, 0.12f, dark, 0.03f);
-        Walls.Pipe(builder, width, height - 0.6f, 0.17f, yellow, steel);
+        Walls.Pipe(builder, width, height - 0.6f, 0.17f, yellow, steel, 0.04f);
         Walls.Pipe(builder, width, height - 1.15f, 0.11f, variant == 0 ? red : tank, steel);
         if (variant == 1)
             Walls.Pipe(builder, width, 0.75f, 0.12f, yellow, steel);

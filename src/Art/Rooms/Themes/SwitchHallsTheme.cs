@@ -293,13 +293,13 @@ internal sealed class SwitchHallsTheme : Theme
         Walls.Band(builder, width, 2.2f, 0.1f, 0.06f, yellow, 0.01f);
         Walls.Band(builder, width, 0, 0.16f, 0.06f, dark, 0.01f);
         builder.Surface = dark;
-        builder.Box(new(0, height - 0.9f, 0.32f), new(width, 0.05f, 0.5f), 0.01f, Sides.Left | Sides.Right);
+        builder.Box(new(0, height - 0.9f, 0.22f), new(width, 0.05f, 0.36f), 0.01f, Sides.Left | Sides.Right);
         for (var i = 0; i < 4; i++)
         {
             builder.Surface = i == 1 ? copper : rubber;
             builder.Detail(
                 i > 1 ? 1 : 0,
-                () => builder.Pipe([new(-width / 2, height - 0.82f, 0.16f + i * 0.11f), new(width / 2, height - 0.82f, 0.16f + i * 0.11f)], 0.045f, 6)
+                () => builder.Pipe([new(-width / 2, height - 0.82f, 0.1f + i * 0.08f), new(width / 2, height - 0.82f, 0.1f + i * 0.08f)], 0.038f, 6)
             );
         }
         if (variant == 1 && width > 3)
