@@ -64,6 +64,18 @@ public class CameraTests
     }
 
     [Fact]
+    public void Beside_a_wall_an_aiming_player_is_seen_from_the_open_side()
+    {
+        using var arena = new PlayerArena(WeaponType.TwoHandRifle);
+        arena.Run(1);
+        Assert.InRange(arena.View.Owner.Position.X, 0.2f, 2);
+
+        arena.Wall(new(1.3f, 2.5f, 0), new(1, 5, 60));
+        arena.Run(1);
+        Assert.InRange(arena.View.Owner.Position.X, -2, 0);
+    }
+
+    [Fact]
     public void A_lock_keeps_the_enemy_in_view_and_a_flick_goes_on_to_the_next()
     {
         using var arena = new PlayerArena();

@@ -43,6 +43,9 @@ internal sealed class CameraRoom
     /// <summary>Whether it has to look through a wall.</summary>
     public bool LeavesRoom { get; private set; }
 
+    /// <summary>Over which shoulder it looks while he aims: 1 for the right one, -1 for the left one.</summary>
+    public int Shoulder { get; private set; } = 1;
+
     private static Physics Physics => World.Current.Physics;
 
     /// <summary>How far the camera's path begins beside the player, so that he may hug a wall and the camera doesn't.</summary>
@@ -89,6 +92,8 @@ internal sealed class CameraRoom
         var least = MathF.Min(isAiming ? ShortestAiming : Shortest, wanted.Length);
         var heading = length < Shortest && !isAiming ? AlongWall(chest, arm with { Length = Shortest }) : arm.Heading;
         LeavesRoom = length < least && !(isSliding && !isAiming);
+        if (isAiming)
+            ChooseShoulder(chest, arm.Heading);
         return arm with { Heading = heading, Length = MathF.Max(length, least) };
     }
 
@@ -107,6 +112,17 @@ internal sealed class CameraRoom
         Physics.SphereCast(from, Radius, arm.Direction, arm.Length, Layers.Walls) is { } hit
             ? (hit.Distance, hit.Point.Y > from.Y && MathF.Abs(hit.Normal.Y) > 0.7f)
             : (arm.Length, false);
+
+    /// <summary>Looks over the left shoulder along a wall on the right, and keeps doing so until the wall is well away.</summary>
+    private void ChooseShoulder(Vector3 chest, float heading)
+    {
+        const float Close = 1.5f,
+            Away = 2;
+        if (Shoulder > 0 ? HasWall(1, Close) && !HasWall(-1, Away) : !HasWall(1, Away))
+            Shoulder = -Shoulder;
+
+        bool HasWall(int side, float reach) => Physics.Cast(chest, Angles.Direction(heading + side * 90), reach, Layers.Walls) != null;
+    }
 
     /// <summary>
     /// How far to the right the camera has to be so that no wall or side of a doorway covers the middle of the picture. Where it's narrow,

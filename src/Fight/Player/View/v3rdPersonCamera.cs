@@ -198,7 +198,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
             onImageTextEffect || PlayerFeedback.instance is { IsShowingFinalKill: true } ? Math.Min(CloseUpDistance, myCameraDistance)
             : cameraMode == CameraMode.Shooting ? myCameraDistance * AimDistanceScale
             : myCameraDistance;
-        rightOffset += ((cameraMode == CameraMode.Shooting ? AimSideOffset : 0) - rightOffset) * 0.1f;
+        rightOffset += ((cameraMode == CameraMode.Shooting ? AimSideOffset * room.Shoulder : 0) - rightOffset) * 0.1f;
         tilt +=
             ((cameraMode == CameraMode.Shooting ? 0 : MeleeTilt + (lockCamera && Target != null ? LockTilt * lockNearness : 0)) - tilt)
             * 0.05f;
