@@ -12,7 +12,8 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
     /// <summary>Whether the last wave is a mini-boss.</summary>
     public bool hasExtraFinalBoss { get; init; }
 
-    private bool hasFinish;
+    private bool hasFinish,
+        isLastWaveOut;
 
     /// <inheritdoc/>
     public override QuestType questType => QuestType.Wave;
@@ -28,6 +29,9 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
 
     /// <inheritdoc/>
     protected override void OnMissionStart() => StartRoutine(RunWaves());
+
+    /// <inheritdoc/>
+    public override bool IsDecided => isLastWaveOut && !LivingEnemies.Any();
 
     /// <inheritdoc/>
     protected override void CheckMissionResult()
@@ -49,6 +53,7 @@ public sealed class BattleEnemyWaveModeHandler : BattleBase
             ShowObjective(objective);
 
             yield return Wait.For(StartRoutine(SpawnWave(wave, isBossWave ? Room.bossSpawnPoint : null)));
+            isLastWaveOut = index == waveData.Count - 1;
             yield return Wait.For(StartRoutine(BeatWave(objective)));
         }
         hasFinish = true;

@@ -30,6 +30,9 @@ public sealed class BattleTreasureBoxModeHandler : BattleBase
     protected override void OnMissionStart() => totalTreasureBox = Closed.Count();
 
     /// <inheritdoc/>
+    public override bool IsDecided => progressValue >= totalTreasureBox || !LivingEnemies.Any();
+
+    /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
         if (progressValue >= totalTreasureBox || Battle.enemys.Count == 0)

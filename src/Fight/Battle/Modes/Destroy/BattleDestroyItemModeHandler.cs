@@ -45,9 +45,12 @@ public class BattleDestroyItemModeHandler : BattleBase
     protected override void OnMissionStart() => Battle.protectedObjects.AddRange(destroyItems);
 
     /// <inheritdoc/>
+    public override bool IsDecided => progressValue >= destroyItems.Count;
+
+    /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
-        if (progressValue >= destroyItems.Count)
+        if (IsDecided)
             FinishedMission();
         else if (NearestIntact() != nearest)
             RefreshInstruction();

@@ -8,7 +8,8 @@ public abstract class BattleDefendModeHandler : BattleGuardModeHandler
     private const int CountFrom = 3;
     private const float CalmBeforeWave = 3,
         AwayDistance = 10;
-    private bool _hasFinish;
+    private bool _hasFinish,
+        isLastWaveOut;
 
     /// <summary>The waves, in order.</summary>
     public required IReadOnlyList<WaveData> waveData { get; init; }
@@ -33,6 +34,9 @@ public abstract class BattleDefendModeHandler : BattleGuardModeHandler
         Protected != null
         && Battle.player is { } player
         && Vector3.Distance(player.Owner.Position, Protected.Owner.Position) > AwayDistance;
+
+    /// <inheritdoc/>
+    protected override bool IsSafe => isLastWaveOut && !LivingEnemies.Any();
 
     /// <summary>Creates the defended unit and its surroundings.</summary>
     protected abstract void PlaceProtected(SceneObject point);
@@ -66,6 +70,7 @@ public abstract class BattleDefendModeHandler : BattleGuardModeHandler
             var objective = WaveText(index + 1, waveData.Count);
             ShowObjective(objective, IsPlayerAway ? Protected?.Owner : null);
             yield return Wait.For(StartRoutine(SpawnWave(wave)));
+            isLastWaveOut = index == waveData.Count - 1;
             yield return Wait.For(StartRoutine(BeatWave(objective)));
         }
         _hasFinish = true;

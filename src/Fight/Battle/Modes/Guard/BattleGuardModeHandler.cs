@@ -12,6 +12,12 @@ public abstract class BattleGuardModeHandler : BattleBase
     /// <summary>What the player reads when the protected unit dies.</summary>
     public string LossText => GameLanguageManager.Format(BattleTexts.ProtectedLost, ("<VALUE>", GameLanguageManager.GetStringById(NameId)));
 
+    /// <inheritdoc/>
+    public sealed override bool IsDecided => Protected?.IsDead() == false && IsSafe;
+
+    /// <summary>Whether nobody is left who could harm the protected unit.</summary>
+    protected abstract bool IsSafe { get; }
+
     /// <summary>The text id of the protected unit's name; that of an NPC also picks its portrait.</summary>
     protected abstract int NameId { get; }
 

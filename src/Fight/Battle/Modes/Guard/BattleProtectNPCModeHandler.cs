@@ -35,6 +35,9 @@ public sealed class BattleProtectNPCModeHandler : BattleGuardModeHandler
     protected override int NameId => npcId;
 
     /// <inheritdoc/>
+    protected override bool IsSafe => progressValue > 0 || !LivingEnemies.Any();
+
+    /// <inheritdoc/>
     public override IEnumerator<Wait> InitMission()
     {
         var start = playerStartPoint.Add(new SceneObject("NpcStartPoint") { LocalPosition = new(0.9f, 0, 2) });
