@@ -14,6 +14,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
     private DetectorHandler fighter = null!;
     private Animator animator = null!;
     private bool hasWarned;
+    private bool owesExplanation;
     private double movementLockedUntil;
 
     /// <summary>The one controller of the running game.</summary>
@@ -103,6 +104,7 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         var direction = IsLed ? AutoDirection : RotateWithView();
         if (onSprint && MathF.Floor(fighter.Stats.currentFP) < 1)
             OnNoEnergy();
+        ExplainEnergy();
         animator.Set(Parameters.Run, IsLed || direction.Length() >= DeadZone && Stick is { IsDragged: true });
         if (onInput && PlayerCamera is { IsActiveCamera: true })
         {
@@ -220,23 +222,24 @@ public sealed partial class CharacterJoystickHandler : Behaviour
         InterfaceManager.instance?.WarnOfEnergy(BattleTexts.NotEnoughAp);
         onSprint = false;
         ResetAttack();
-        ExplainEnergy();
+        owesExplanation = World.Current.Preferences.GetInt(GivenHints.Energy) == 0;
     }
 
-    /// <summary>The first time, pauses the fight for a hint about energy; the fight resumes however the hint is closed.</summary>
-    private static void ExplainEnergy()
+    /// <summary>The first time, pauses the game for a hint about energy, once no enemy fights the player any more.</summary>
+    private void ExplainEnergy()
     {
-        var settings = World.Current.Preferences;
         if (
-            settings.GetInt(GivenHints.Energy) != 0
+            !owesExplanation
+            || BattleManager.instance is not { isPauseBattle: false, onBattle: false, hasNearEnemy: false }
+            || BossGameAreaManager.instance is { onBattle: true }
             || MapManager.IsInStreet
             || !BattleManager.IsPlayedAlone
             || BattleBase.instance is { isFinishedMission: true }
             || InterfaceManager.instance is not { IsInControl: true } hud
-            || BattleManager.instance is not { isPauseBattle: false }
         )
             return;
-        settings.Set(GivenHints.Energy, 1);
+        owesExplanation = false;
+        World.Current.Preferences.Set(GivenHints.Energy, 1);
         hud.PauseForHint(TutorialArrow.Left, hud.hpFpBarGroup, HintTexts.AttacksCostAp);
     }
 
