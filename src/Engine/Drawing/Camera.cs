@@ -53,7 +53,7 @@ public sealed class Camera : Behaviour
     internal AutoExposure AutoExposure;
 
     /// <summary>Width divided by height.</summary>
-    internal float Aspect => Target is { } target ? target.Width / (float)target.Height : Size.X / Size.Y;
+    public float Aspect => Target is { } target ? target.Width / (float)target.Height : Size.X / Size.Y;
 
     private Vector2 Size => Target is { } target ? new(target.Width, target.Height) : World.Current.Stage.ScreenSize;
 

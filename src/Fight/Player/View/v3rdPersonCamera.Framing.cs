@@ -22,6 +22,9 @@ public sealed partial class v3rdPersonCamera
     /// <summary>How much of the way round the player the view turns with the camera, so that he stays in the picture.</summary>
     private const float TurnsWith = 2 / 3f;
 
+    /// <summary>How far from the middle of the picture he may be, as a part of the way to its side.</summary>
+    private const float FarthestAside = 0.55f;
+
     /// <summary>The distance at which offsets from the line behind the player are given.</summary>
     private const float UsualDistance = 8;
 
@@ -100,14 +103,17 @@ public sealed partial class v3rdPersonCamera
         var goal = MathF.Min(angle, MaxFieldOfView);
         myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.1f);
 
-        var lookDown = arm.Pitch;
+        var (heading, lookDown) = (yaw + move.Aside * TurnsWith, arm.Pitch);
         if (!isAiming)
         {
             var toFeet = eye - followed.Position;
             var atEdge = MathF.Atan2(toFeet.Y, (toFeet with { Y = 0 }).Length()) * 180 / MathF.PI + BelowFeet - myCamera.FieldOfView / 2;
+            var toSide = MathF.Atan(MathF.Tan(myCamera.FieldOfView * MathF.PI / 360) * myCamera.Aspect) * 180 / MathF.PI * FarthestAside;
+            var aside = Angles.Between(heading, Angles.Of(followed.Position - eye));
+            heading += aside - Math.Clamp(aside, -toSide, toSide);
             lookDown = float.Lerp(arm.Pitch, atEdge, Ease.InOutQuad(Math.Clamp((FarEnough - arm.Length) / (FarEnough - FeetAtEdge), 0, 1)));
         }
-        (Owner.Position, Owner.Rotation) = (eye + pushOffset, Angles.Rotation(lookDown, yaw + move.Aside * TurnsWith, 0));
+        (Owner.Position, Owner.Rotation) = (eye + pushOffset, Angles.Rotation(lookDown, heading, 0));
         FadeCoveringEnemies();
     }
 
