@@ -156,6 +156,12 @@ public abstract partial class BattleBase
     /// </summary>
     public void Settle()
     {
+        if (IsLost && IsWonByTheFallen)
+        {
+            CollectAll();
+            NoteWin();
+            return;
+        }
         if (IsLost)
         {
             KeepLostLoot();

@@ -83,6 +83,9 @@ public abstract partial class BattleBase
     /// <summary>Whether its last enemy has fallen. Who lay dead by then still gets up as the winner.</summary>
     public virtual bool IsDecided => false;
 
+    /// <summary>Whether the player fell together with the last enemy, and only has to get up to have won.</summary>
+    public bool IsWonByTheFallen => IsDecided && Battle.player?.IsDead() == true;
+
     /// <summary>Resumes the mission after a revive on the death screen.</summary>
     public virtual void OnRevive()
     {

@@ -29,7 +29,7 @@ public sealed partial class UIDeadHandler : Page
     private static BattleManager Battle => BattleManager.instance!;
 
     /// <summary>Whether the mission was won after the player had died. Getting up to its end is free, however often he died.</summary>
-    private static bool IsWon => Battle.player?.IsDead() == true && BattleBase.instance is { IsDecided: true };
+    private static bool IsWon => BattleBase.instance is { IsWonByTheFallen: true };
 
     private static Cost RevivePrice => IsWon ? default : Cost.Gems(StaticGemData.getRespawnTotalGem(CountDead));
 
