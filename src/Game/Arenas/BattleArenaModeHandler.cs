@@ -57,6 +57,9 @@ public class BattleArenaModeHandler(Arena arena) : BattleBase
     }
 
     /// <inheritdoc/>
+    public override bool IsDecided => IsFinalRound && !LivingEnemies.Any();
+
+    /// <inheritdoc/>
     protected override void CheckMissionResult()
     {
         if (Cutscene.IsPlaying || Battle.isPauseBattle || Battle.player!.IsDead() || LivingEnemies.Any())

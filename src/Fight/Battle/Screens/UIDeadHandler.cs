@@ -147,6 +147,8 @@ public sealed partial class UIDeadHandler : Page
         purse.Show([Currency.Energy, Currency.Gems]);
         respawnButton.IsActive = IsWon || CountDead <= GemRevives;
         respawnButton.Cost = RevivePrice;
+        if (IsWon)
+            hintText.Text = BattleTexts.GetUpToWin;
         videoAds.IsActive = !IsWon && CountDead <= AdRevives;
         var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.FindAdvice?.Invoke() : null;
         adviceButton.IsActive = advice != null;

@@ -22,6 +22,7 @@ public sealed class InvasionBasementManager : BattleBase
     private EnemyFinder? finder;
     private int level,
         left;
+    private bool isLastWaveOut;
 
     /// <summary>The current wave, from 1.</summary>
     public int Wave { get; private set; }
@@ -37,6 +38,9 @@ public sealed class InvasionBasementManager : BattleBase
 
     /// <inheritdoc/>
     public override int GiveUpWarning => HomeBaseTexts.InvasionRules;
+
+    /// <inheritdoc/>
+    public override bool IsDecided => isLastWaveOut && !LivingEnemies.Any() && Survivors > 0;
 
     private static int Survivors => Battle.protectedObjects.Count(static store => !store.IsDead());
 
@@ -177,6 +181,7 @@ public sealed class InvasionBasementManager : BattleBase
                     Send(wave, Invasions.SpecialEnemy, Entrances + special)?.animatorHandler?.Play(States.ClimbFromWater);
                 yield return Wait.Seconds(SpawnInterval);
             }
+            isLastWaveOut = wave == Invasions.TotalWaveNum;
             finder = new(RefreshInstruction);
             yield return Wait.Until(IsWaveBeaten);
             finder = null;
