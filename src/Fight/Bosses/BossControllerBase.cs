@@ -54,8 +54,9 @@ public abstract class BossControllerBase : EnemyAIGiantController
     /// <inheritdoc/>
     protected override float ChargeSpeed => 2;
 
-    /// <summary>Whether the selected attack is a heavy one. The hardest one always is.</summary>
-    protected bool IsHeavyAttack => AttackPower > 0 && AttackPower >= MathF.Min(HeavyPower, attackPowers.Max());
+    /// <summary>Whether the selected attack is a heavy one. The hardest one always is, and the weakest of several never.</summary>
+    protected bool IsHeavyAttack =>
+        AttackPower > 0 && (AttackPower >= attackPowers.Max() || AttackPower >= HeavyPower && AttackPower > attackPowers.Min());
 
     /// <summary>
     /// Whether to dodge the chosen move rather than to counter it: its warning is red. No blow with a gun in hand can be countered.
