@@ -22,6 +22,9 @@ public sealed partial class Interface
         blowAt = Clock.Now;
     }
 
+    /// <summary>Makes pages wait for a pause, as the player pressed on before he could see what has opened.</summary>
+    public void AwaitPause() => calmAt = Clock.Now + ReadingTime;
+
     private void FollowHammering()
     {
         if (IsHammering && World.Current.Input.HasPress)

@@ -203,6 +203,11 @@ public abstract class Page : Group
     private void PressLitButton()
     {
         var ui = World.Current.Interface;
+        if (ui.IsHammering)
+        {
+            ui.AwaitPause();
+            return;
+        }
         var lit = ui.Focused ?? VisibleElements().FirstOrDefault(static element => element is Button { IsMain: true });
         if (ui.IsInFront(this) && lit is Button { IsCostly: false } button)
             button.ClickByShortcut();

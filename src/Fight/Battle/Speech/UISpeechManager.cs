@@ -15,7 +15,8 @@ public sealed partial class UISpeechManager : Behaviour
 
     private static readonly Singleton<UISpeechManager> singleton = new();
 
-    private double spokeAt = double.NegativeInfinity;
+    private double spokeAt = double.NegativeInfinity,
+        hurriedAt = double.NegativeInfinity;
     private Action<int>? currentAnswerHandler;
     private Tween answerTimer;
 
@@ -74,11 +75,23 @@ public sealed partial class UISpeechManager : Behaviour
 
     private static PadInput PadButton => PadBindings.Current[BindFunction.Bind_Communicate];
 
-    /// <summary>Advances the dialogue, unless the line is still fading in or the player hasn't stopped fighting yet.</summary>
+    /// <summary>
+    /// Advances the dialogue, unless the line is still fading in or the player hasn't stopped fighting yet. Who hurries through the lines
+    /// must not press the buttons of the page that follows them.
+    /// </summary>
     public void OnClickDialogue()
     {
-        if (Clock.Now - spokeAt >= TapPause && !World.Current.Interface.IsHammering)
-            InterfaceManager.instance!.StartTalk();
+        var (ui, page) = (World.Current.Interface, PageStack.Top);
+        if (ui.IsHammering)
+            return;
+        if (Clock.Now - spokeAt < TapPause)
+        {
+            hurriedAt = Clock.Now;
+            return;
+        }
+        InterfaceManager.instance!.StartTalk();
+        if (Clock.Now - hurriedAt < TapPause && PageStack.Top != page)
+            ui.AwaitPause();
     }
 
     /// <summary>Asks a question with two answers.</summary>
