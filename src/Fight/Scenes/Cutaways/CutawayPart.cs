@@ -70,6 +70,9 @@ internal sealed class CutawayPart
     /// <summary>Whether it is as low as a car, so that it may stay before the player's legs.</summary>
     public bool IsLow => top - foot < LowHeight;
 
+    /// <summary>Whether the camera looks over it.</summary>
+    public bool IsUnder(Vector3 eye) => eye.Y > top;
+
     /// <summary>Whether it no longer hides anything.</summary>
     public bool IsGone => sunk > 0.5f;
 

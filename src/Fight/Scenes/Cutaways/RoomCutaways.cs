@@ -26,9 +26,10 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
-    /// <summary>How close the camera may come to a pillar or an open door before that fills the picture.</summary>
+    /// <summary>How close the camera may come to a pillar, an open door or the top of something tall before that fills the picture.</summary>
     private const float CloseToPillar = 0.5f,
-        CloseToDoor = 1.5f;
+        CloseToDoor = 1.5f,
+        CloseToTop = 1.8f;
 
     private static readonly Singleton<RoomCutaways> singleton = new();
 
@@ -116,7 +117,13 @@ public sealed class RoomCutaways : Behaviour
         var isPlayers = camera == v3rdPersonCamera.instance?.myCamera;
         return part.Wall == null
             && (!part.IsSmall || isPlayers && !part.IsLow)
-            && part.Holds(eyes[1], part.IsDoor && isPlayers ? CloseToDoor : CloseToPillar);
+            && part.Holds(
+                eyes[1],
+                !isPlayers ? CloseToPillar
+                    : part.IsDoor ? CloseToDoor
+                    : part.IsUnder(eyes[1]) ? CloseToTop
+                    : CloseToPillar
+            );
     }
 
     private bool IsHiding(CutawayPart part)
