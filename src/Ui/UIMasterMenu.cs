@@ -38,7 +38,10 @@ public sealed class UIMasterMenu : Column
     /// <summary>Shows a title for four seconds. One of rank <see cref="HeadlineRank.Place"/> makes way for enemies.</summary>
     public static void ShowTitleWithName(string title, HeadlineRank rank = HeadlineRank.News) => Say(title, "", rank);
 
-    /// <summary>Says where the player is, unless an enemy is near. With the rank <see cref="HeadlineRank.Now"/> a cut-scene shows it, and the fight ends it.</summary>
+    /// <summary>
+    /// Says where the player is, unless an enemy is near. With the rank <see cref="HeadlineRank.Now"/> a cut-scene shows it, and the fight
+    /// ends it.
+    /// </summary>
     public static void ShowTitleWithNameWithSubTitle(string title, string subtitle, HeadlineRank rank = HeadlineRank.Place) =>
         Say(title, subtitle, rank);
 

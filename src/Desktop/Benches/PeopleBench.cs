@@ -4,7 +4,8 @@ namespace GreyBastion.Desktop;
 
 /// <summary>
 /// Has simulated people fight the tower's bosses with what a campaign has given them by then, and prints how often they win, how long it
-/// takes, how many bars of health they lose, how often they lose in a row and how long mini-bosses last. They can also climb the hard floors, or compare weapons.
+/// takes, how many bars of health they lose, how often they lose in a row and how long mini-bosses last. They can also climb the hard floors,
+/// or compare weapons.
 /// </summary>
 internal static class PeopleBench
 {
