@@ -86,7 +86,11 @@ public sealed class RoomCutaways : Behaviour
         (eyes[0], eyes[1], shifts[1]) = (eye, eye + eyeStep, pointStep);
         (camera, lastPoint) = (main, point);
         foreach (var part in parts)
-            part.Step(IsTooClose(part) || IsHiding(part), isAtOnce, eye, point);
+        {
+            var isHiding = IsTooClose(part) || IsHiding(part);
+            // A wall that already stands before the player, as after a roll round a corner, would fill the picture while it sinks.
+            part.Step(isHiding, isAtOnce || isHiding && part.Wall != null && part.Hides(eye, point), eye, point);
+        }
         UpdateLoose(isAtOnce);
     }
 
