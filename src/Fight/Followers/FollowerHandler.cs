@@ -119,7 +119,7 @@ public sealed partial class FollowerHandler : PathAgent
             || InterfaceManager.instance is { isDuringTalkNPC: true }
         )
             Idle(player);
-        else if (DistanceTo(player.Owner) > TeleportDistance)
+        else if (Vector3.Distance(Owner.Position, player.Owner.Position) > TeleportDistance)
             TeleportToPlayer(isUnseen: true);
         else if (status is not (FollowerStatus.Special or FollowerStatus.Reacting))
             Think(player, battle);
