@@ -41,10 +41,13 @@ public sealed class UIMapDragger : ScrollView
     private static float HeightOf(int floor) =>
         eye.Project(new(0, (floor - 0.5f) * FloorHeight, -6), PictureWidth / (float)PictureHeight).Y;
 
-    private static Picture Render(Colour sky) =>
-        new(
-            PictureWidth,
-            PictureHeight,
+    private static Picture Render(Colour sky)
+    {
+        // A slow machine would stop for a moment to draw a large one.
+        var size = World.Current.Stage.Level == 0 ? 0.65f : 1;
+        return new(
+            (int)(PictureWidth * size),
+            (int)(PictureHeight * size),
             new Portrait(TitleStage.Tower)
             {
                 Eye = eye,
@@ -58,6 +61,7 @@ public sealed class UIMapDragger : ScrollView
                 },
             }
         );
+    }
 
     private sealed class Facade(UIMapDragger view) : Element
     {
