@@ -6,7 +6,7 @@ namespace GreyBastion.Fight;
 public abstract class BossControllerBase : EnemyAIGiantController
 {
     /// <summary>The power from which an attack breaks the player's guard and knocks the player down.</summary>
-    public const float HeavyPower = 1.2f;
+    private const float HeavyPower = 1.2f;
 
     /// <summary>The seconds between a warning and its blow: who counters or rolls on sight of it does so in time.</summary>
     private const float WarningTime = 0.7f;

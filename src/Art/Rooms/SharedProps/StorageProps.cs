@@ -5,7 +5,8 @@ internal static class StorageProps
 {
     private static readonly Surface iron = new(Colour.Hex(0x2E3036), 0.45f, 0.8f),
         carton = new(Colour.Hex(0x8C6F4A), 0.9f),
-        tape = new(Colour.Hex(0xB09A6A), 0.5f);
+        tape = new(Colour.Hex(0xB09A6A), 0.5f),
+        embers = new(Colour.Hex(0xFF6A1C), 0.7f, 0, 4);
 
     /// <summary>Two or three drums.</summary>
     public static RoomProp Drums(Surface paint, Surface other) =>
@@ -151,8 +152,49 @@ internal static class StorageProps
             }
         );
 
+    /// <summary>An open drum with holes around its foot, in which a fire burns.</summary>
+    public static RoomProp BurningDrum(Surface paint, Colour light) =>
+        new(
+            "burning drum",
+            PropPlacement.Free,
+            new(0.9f, 1.1f, 0.9f),
+            builder =>
+            {
+                builder.OccludeByPlane(Vector3.UnitY);
+                builder.Surface = paint;
+                builder.Lathe(
+                    Vector3.Zero,
+                    [
+                        (0, 0.3f),
+                        (0.28f, 0.3f),
+                        (0.3f, 0.32f),
+                        (0.32f, 0.3f),
+                        (0.58f, 0.3f),
+                        (0.6f, 0.32f),
+                        (0.62f, 0.3f),
+                        (0.88f, 0.3f),
+                        (0.88f, 0.27f),
+                        (0.7f, 0.25f),
+                    ],
+                    14
+                );
+                builder.Surface = embers;
+                builder.Cylinder(new(0, 0.72f, 0), 0.26f, 0.06f, 10);
+                for (var i = 0; i < 6; i++)
+                    builder.Detail(
+                        1,
+                        () => builder.At(Vector3.Zero, i * 60 + 15, () => builder.Box(new(0, 0.2f, 0.295f), new(0.07f, 0.1f, 0.02f), 0, Sides.Back))
+                    );
+                builder.Fire(new(0, 0.72f, 0), 0.6f);
+            }
+        )
+        {
+            Weight = 0.9f,
+            Lights = [new(new(0, 1.4f, 0), light, 1.1f, 7.5f, 0.25f)],
+        };
+
     /// <summary>One drum.</summary>
-    public static void Drum(ModelBuilder builder, Vector3 foot, Surface paint)
+    private static void Drum(ModelBuilder builder, Vector3 foot, Surface paint)
     {
         builder.Surface = paint;
         builder.Lathe(

@@ -12,7 +12,6 @@ internal sealed class FrozenDocksTheme : Theme
         trodden = new(Colour.Hex(0x95A7B6), 0.9f),
         ice = new(Colour.Hex(0x7A97A6), 0.08f),
         frozenWater = new(Colour.Hex(0x46545E), 0.12f),
-        embers = new(Colour.Hex(0xFF6A1C), 0.7f, 0, 4),
         rope = new(Colour.Hex(0x9A865E), 0.95f);
 
     private static readonly Colour sodium = Colour.Hex(0xFFA838),
@@ -205,44 +204,7 @@ internal sealed class FrozenDocksTheme : Theme
                     );
             }
         );
-        yield return new(
-            "fire drum",
-            PropPlacement.Free,
-            new(0.9f, 1.1f, 0.9f),
-            static builder =>
-            {
-                builder.OccludeByPlane(Vector3.UnitY);
-                builder.Surface = rust;
-                builder.Lathe(
-                    Vector3.Zero,
-                    [
-                        (0, 0.3f),
-                        (0.28f, 0.3f),
-                        (0.3f, 0.32f),
-                        (0.32f, 0.3f),
-                        (0.58f, 0.3f),
-                        (0.6f, 0.32f),
-                        (0.62f, 0.3f),
-                        (0.88f, 0.3f),
-                        (0.88f, 0.27f),
-                        (0.7f, 0.25f),
-                    ],
-                    14
-                );
-                builder.Surface = embers;
-                builder.Cylinder(new(0, 0.72f, 0), 0.26f, 0.06f, 10);
-                for (var i = 0; i < 6; i++)
-                    builder.Detail(
-                        1,
-                        () => builder.At(Vector3.Zero, i * 60 + 15, () => builder.Box(new(0, 0.2f, 0.295f), new(0.07f, 0.1f, 0.02f), 0, Sides.Back))
-                    );
-                builder.Fire(new(0, 0.72f, 0), 0.6f);
-            }
-        )
-        {
-            Weight = 0.9f,
-            Lights = [new(new(0, 1.4f, 0), flame, 1, 7.5f, 0.25f)],
-        };
+        yield return StorageProps.BurningDrum(rust, flame);
         yield return StorageProps.Drums(rust, teal);
         yield return StorageProps.Pallet;
         yield return new(

@@ -137,20 +137,7 @@ internal class WastelandTheme : Theme
         {
             Weight = 1.1f,
         };
-        yield return new(
-            "burning drum",
-            PropPlacement.Free,
-            new(0.9f, 1.2f, 0.9f),
-            static builder =>
-            {
-                StorageProps.Drum(builder, Vector3.Zero, rust);
-                builder.Fire(new(0, 0.85f, 0), 0.6f);
-            }
-        )
-        {
-            Weight = 0.9f,
-            Lights = [new(new(0, 1.4f, 0), sodium, 1.2f, 7, 0.25f)],
-        };
+        yield return StorageProps.BurningDrum(rust, sodium);
         yield return new(
             "bin",
             PropPlacement.Wall,
