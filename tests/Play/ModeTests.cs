@@ -127,6 +127,7 @@ public sealed class ModeTests
         foreach (var item in Battle.protectedObjects.OfType<DestroyItemDetectorHandler>().ToArray())
             item.GetHit(null, item.Owner.Position, new DamageInfo(1_000_000, DamageType.Normal));
         session.Until(() => session.Screen.Words.Contains(GameLanguageManager.GetStringById(BattleTexts.GetUpToWin)));
+        Assert.DoesNotContain("Abandon mission", session.Screen.Words);
         session.Press("Revive");
 
         session.Until(static () => BattleBase.instance!.isFinishedMission, 15);

@@ -113,7 +113,13 @@ public sealed partial class UIDeadHandler : Page
         );
 
     /// <inheritdoc/>
-    protected override void OnBack() => DeadBackToBasementButton();
+    protected override void OnBack()
+    {
+        if (IsWon)
+            DiamondToRespawnButton();
+        else
+            DeadBackToBasementButton();
+    }
 
     /// <summary>The fight stands still once the screen covers it, for as long as the player thinks.</summary>
     protected override void OnTick()
@@ -149,6 +155,8 @@ public sealed partial class UIDeadHandler : Page
         respawnButton.Cost = RevivePrice;
         if (IsWon)
             hintText.Text = BattleTexts.GetUpToWin;
+        // Nobody gives up a mission that is won: getting up costs nothing.
+        abandonButton.IsActive = !IsWon;
         videoAds.IsActive = !IsWon && CountDead <= AdRevives;
         var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.FindAdvice?.Invoke() : null;
         adviceButton.IsActive = advice != null;
