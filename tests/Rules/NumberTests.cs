@@ -264,7 +264,7 @@ public sealed class NumberTests : IDisposable
         Assert.InRange(drawn, expected - 150, expected + 150);
     }
 
-    private static void Same(params ReadOnlySpan<(double Expected, double Actual)> values)
+    internal static void Same(params ReadOnlySpan<(double Expected, double Actual)> values)
     {
         for (var i = 0; i < values.Length; i++)
             Assert.True(values[i].Expected == values[i].Actual, $"Value {i + 1} is {values[i].Actual}, not {values[i].Expected}.");

@@ -131,6 +131,7 @@ public sealed class AuthoringTests : IDisposable
     [InlineData("Gear", "#14019;2;13;0;20003#")]
     [InlineData("CardSkill", "#24001;1;0;0;0;13;15;50;0;0;0;0;100;100;False;False#")]
     [InlineData("StaticSecretShopData", "#8701;8701_1_0_12000_-1_#")]
+    [InlineData("CombatItemHelper", "#103;3_0.2_10_0_500_5#")]
     [InlineData("PvpSkillRequirement", "#1;[2,3,7,13,21,30,37,0]_0_20_0_15_3_0_0_0_5#")]
     [InlineData("PvpMission", "#0_3=1_2=3_2;7001_100=7003_5=7004_50#")]
     public void TextFormsHaveTheirFormatAndNoticeALostRow(string name, string row)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace GreyBastion.Domain;
 
 /// <summary>Number parsing and formatting.</summary>
-public static class CommonFunctions
+public static partial class CommonFunctions
 {
     internal const string IdDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+-";
 

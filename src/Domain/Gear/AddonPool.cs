@@ -38,9 +38,9 @@ internal sealed class AddonPool
     public int ValueOf(EffectType effect, int power = HighestPower) =>
         effect is EffectType.XPPlus or EffectType.PickCoinUp ? power : power * strength;
 
-    private AddonEffectClass RollUnlocked(EffectType effect, IRandom random)
-    {
-        var power = random.Range(0, 100) switch
+    /// <summary>Rolls the power of an add-on.</summary>
+    public static int RollPower(IRandom random) =>
+        random.Range(0, 100) switch
         {
             < 25 => 1,
             < 50 => 2,
@@ -48,13 +48,14 @@ internal sealed class AddonPool
             < 88 => 4,
             _ => HighestPower,
         };
-        return new AddonEffectClass
+
+    private AddonEffectClass RollUnlocked(EffectType effect, IRandom random) =>
+        new()
         {
             effectType = effect,
-            effectValue = ValueOf(effect, power),
+            effectValue = ValueOf(effect, RollPower(random)),
             locked = false,
         };
-    }
 
     private EffectType[] DistinctEffects(IRandom random)
     {

@@ -6,7 +6,7 @@ namespace GreyBastion.Domain;
 /// Rolls the stats, rune socket and add-ons of new weapons and gear, and rerolls add-ons. The same seed gives the same item on every
 /// machine.
 /// </summary>
-public static class RuneStoneHelper
+public static partial class RuneStoneHelper
 {
     private const int SocketOpensAbove = 750;
 

@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>Coins of kills and boxes, and the power of the player's warrior.</summary>
-public static class FormulaUtils
+public static partial class FormulaUtils
 {
     /// <summary>The most coins that a kill may drop.</summary>
     /// <param name="coinBonus">The local player's bonus; it counts whoever made the kill.</param>

@@ -4,8 +4,11 @@ namespace GreyBastion.Domain;
 public static partial class GameUpgradeCenter
 {
     private const int EnergyCapOffset = 9,
-        MostKills = 60,
         SpareExperience = 200;
+
+    /// <summary>The kills whose experience a mission can bring at most, and those that are already many.</summary>
+    public const int MostKills = 60,
+        LikelyKills = 40;
 
     /// <summary>Raises the energy cap to that of a warrior level. It never falls, even when a new rank starts again from level 1.</summary>
     public static void RaiseEnergyCap(UserProfile profile, int level) => profile.RaisePlayerEnergyMax(level + EnergyCapOffset);
@@ -48,8 +51,9 @@ public static partial class GameUpgradeCenter
 
     /// <summary>More experience than a mission can hold waits for the mission's result.</summary>
     private static bool IsBelievable(UserProfile profile, int gained) =>
-        profile.gameTracker.expGain + gained
-        <= MostKills
-            * FormulaManagerNew.CalculateExperienceByKilledEnemy(MissionRules.Raised(profile, profile.gameTracker.lastMissionId), profile)
-            + SpareExperience;
+        profile.gameTracker.expGain + gained <= ExperienceOf(profile, profile.gameTracker.lastMissionId, MostKills);
+
+    /// <summary>The experience of some kills in a mission, and a little to spare.</summary>
+    public static int ExperienceOf(UserProfile profile, int missionId, int kills) =>
+        kills * FormulaManagerNew.CalculateExperienceByKilledEnemy(MissionRules.Raised(profile, missionId), profile) + SpareExperience;
 }

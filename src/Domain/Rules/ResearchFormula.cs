@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>What research at the weapon store costs: buying and unlocking an item, and raising its main level.</summary>
-public static class ResearchFormula
+public static partial class ResearchFormula
 {
     private const int GemsPerBlueprint = 5,
         SecondsPerGem = 600;

@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>Shared rules for a profile's currencies and settings, and for energy and chest prices.</summary>
-public static class ServerCommon
+public static partial class ServerCommon
 {
     /// <summary>Adds or removes gems, clamping at 0. A purchase must check the balance first.</summary>
     public static void AddGem(int amount)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace GreyBastion.Domain;
 
 /// <summary>A large number with a short display form for damage text: 1234567 reads 1.23m.</summary>
-public readonly record struct UnitValue(double realValue)
+public readonly partial record struct UnitValue(double realValue)
 {
     /// <summary>An amount of damage. It passes through single precision, so above 16,777,216 the last digits are lost.</summary>
     public UnitValue(int amount)

@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>The limited shop's stock, which page and server both draw from the warrior's seed. Box 0 is free.</summary>
-public static class LimitedStock
+public static partial class LimitedStock
 {
     /// <summary>The refreshes of a day, and the count that means that today's stock wasn't drawn yet.</summary>
     public const int MaxRefreshes = 5,

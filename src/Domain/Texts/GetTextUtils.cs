@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>Formats remaining time.</summary>
-public static class GetTextUtils
+public static partial class GetTextUtils
 {
     /// <summary>Time left in days, hours and minutes, such as "1d 2h 5m ".</summary>
     public static string ToTimeLeft(TimeSpan left) =>

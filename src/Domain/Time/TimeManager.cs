@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>Formats durations.</summary>
-public static class TimeManager
+public static partial class TimeManager
 {
     /// <summary>Such as 02:05, or 01:02:05 from an hour on.</summary>
     public static string SecToStringTime(int seconds) =>

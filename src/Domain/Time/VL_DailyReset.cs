@@ -4,7 +4,7 @@ namespace GreyBastion.Domain;
 /// The daily, weekly and battle pass resets. Each stores the midnight of its last run, so it runs once after any absence, not once per
 /// missed day.
 /// </summary>
-public static class VL_DailyReset
+public static partial class VL_DailyReset
 {
     private static readonly TimeSpan day = TimeSpan.FromDays(1),
         week = TimeSpan.FromDays(7);

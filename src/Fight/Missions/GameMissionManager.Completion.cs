@@ -27,6 +27,7 @@ public static partial class GameMissionManager
         BattlesOf(profile, missionId).battleTimes++;
         MyDataAnalytics.SendLevelComplete();
         SecretStock.NoteMissionEnd();
+        CheckExperience(report, profile);
         if (!IsCoinTotalPlausible(report, mission))
             return null;
 
@@ -124,6 +125,20 @@ public static partial class GameMissionManager
         if (item != null)
             InventoryDataManager.AddCompleteItemToInventory(item);
         return item;
+    }
+
+    /// <summary>Logs more experience than a mission should bring. It is paid all the same.</summary>
+    private static void CheckExperience(MissionReport report, UserProfile profile)
+    {
+        var gained = report.Experience + Math.Max(0, profile.gameTracker.expGain);
+        var bonus = 1 + Math.Max(0, FormulaManagerNew.CalculatePlayerAbilitiesValue(profile.userWarriorMap[1]).expBonus);
+        var (likely, most) = (Estimate(GameUpgradeCenter.LikelyKills), Estimate(GameUpgradeCenter.MostKills));
+        if (gained > likely)
+            Debug.LogError(
+                $"[HACK {(gained > most ? "REJ" : "LIKE")}]: Estimate XP: {gained} vs {(gained > most ? most : likely)} - Mission:{report.MissionId}"
+            );
+
+        int Estimate(int kills) => (int)(bonus * GameUpgradeCenter.ExperienceOf(profile, report.MissionId, kills));
     }
 
     private static bool IsCoinTotalPlausible(MissionReport report, MapMission mission)

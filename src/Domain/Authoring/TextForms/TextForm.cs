@@ -40,6 +40,7 @@ public abstract class TextForm(string name)
             .. ShopTextForms.Forms,
             .. OnlineTextForms.Forms,
             .. HomeTextForms.Forms,
+            .. GrowthTextForms.Forms,
         ];
 
     /// <summary>The table's name.</summary>
@@ -91,6 +92,10 @@ public abstract class TextForm(string name)
     internal static IEnumerable<object> Flat(IEnumerable<RewardsItemClass> rewards) =>
         rewards.Select(static reward => reward.Pack2StaticData());
 
+    /// <summary>Tells of a row that differs.</summary>
+    private protected string Mismatch(object key) =>
+        mismatchLines.GetValueOrDefault(Name, $"{Name} static data output-input mechanism verified  NOT correct : ") + key;
+
     private sealed class Form<TRow>(
         string name,
         IEnumerable<TRow> rows,
@@ -117,10 +122,7 @@ public abstract class TextForm(string name)
                     problems.Add($"{Name}: skipped the bad row '{piece}'");
                 }
             }
-            var mismatch = mismatchLines.GetValueOrDefault(Name, $"{Name} static data output-input mechanism verified  NOT correct : ");
-            return problems.Concat(
-                ByKey(rows).Where(row => read.GetValueOrDefault(row.Key) != row.Value).Select(row => mismatch + row.Key)
-            );
+            return problems.Concat(ByKey(rows).Where(row => read.GetValueOrDefault(row.Key) != row.Value).Select(row => Mismatch(row.Key)));
         }
 
         private OrderedDictionary<object, string> ByKey(IEnumerable<TRow> table) =>

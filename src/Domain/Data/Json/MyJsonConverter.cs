@@ -9,7 +9,7 @@ namespace GreyBastion.Domain;
 /// Serialises records to JSON objects keyed by field name, and back. Saves, requests and replies share this format: floats, longs and
 /// unsigned numbers are written as strings, enums as numbers, also as keys.
 /// </summary>
-public static class MyJsonConverter
+public static partial class MyJsonConverter
 {
     /// <summary>A record, or any value that records hold, as JSON text in UTF-8.</summary>
     public static ReadOnlyMemory<byte> ToUtf8(object? value)

@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>The cards as items.</summary>
-public static class StaticCardData
+public static partial class StaticCardData
 {
     /// <summary>The highest level of a card.</summary>
     public const int CARD_MAXLEVEL = 10;

@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>The floors' rare drops and prizes, and the dark-zone areas.</summary>
-public static class StaticFloorLootDataNew
+public static partial class StaticFloorLootDataNew
 {
     private const int Floors = 20;
 

@@ -66,7 +66,10 @@ public static class StaticMissionLoot
 
     /// <summary>The prize in one of the three boxes, counted from 0.</summary>
     public static LootItem Draw3on1(int numberOfBox, int missionId, int seedNumber) =>
-        Get3on1ForView(missionId, seedNumber)[boxOrders[seedNumber % boxOrders.Length][numberOfBox]];
+        Get3on1ForView(missionId, seedNumber)[BoxOrder(seedNumber)[numberOfBox]];
+
+    /// <summary>Which prize is in which box.</summary>
+    internal static int[] BoxOrder(int seedNumber) => boxOrders[seedNumber % boxOrders.Length];
 
     /// <summary>Gear is given at its mission's level, whatever its row says.</summary>
     private static List<LootItem> AtMissionLevel(int missionId, params IEnumerable<LootItem> prizes)
