@@ -19,12 +19,22 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     private readonly KeyCap pressKey = new() { IsActive = false };
     private readonly Button? asked;
     private readonly Action? closed;
+    private readonly LessonKey? ownKey;
     private bool wasCaptured;
 
-    private TutorialArrow2DPrefab(TutorialArrow arrow, Element target, string text, Action? action, TutorialButton click, Action? closed)
+    private TutorialArrow2DPrefab(
+        TutorialArrow arrow,
+        Element target,
+        string text,
+        Action? action,
+        TutorialButton click,
+        Action? closed,
+        LessonKey? ownKey
+    )
     {
-        (this.arrow, this.target, this.closed) = (arrow, target, closed);
-        hole.TakesInput = click == TutorialButton.Hole;
+        (this.arrow, this.target, this.closed, this.ownKey) = (arrow, target, closed, ownKey);
+        // What is lit invites a press, even where a button below the text is meant.
+        hole.TakesInput = click is TutorialButton.Hole or TutorialButton.Mid;
         hole.Clicked = Do;
         panel = new Panel
         {
@@ -35,7 +45,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
             Line = Style.Accent.Fade(0.6f),
             Children = [new Label(text) { Align = Align.Centre }, new Row(0, Align.Centre) { Children = [pressKey] }],
         };
-        if (hole.TakesInput)
+        if (click == TutorialButton.Hole)
             (hole.Key, asked) = (Key.Enter, hole);
         if (click == TutorialButton.Mid)
             asked = panel.Add(
@@ -85,17 +95,19 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     /// <param name="action">Runs when the player does what is asked.</param>
     /// <param name="click">What the player has to press.</param>
     /// <param name="closed">Runs once when the step ends, for whatever reason.</param>
+    /// <param name="ownKey">The key that the element has in the game, which presses it here too.</param>
     public static void CreateTutorialArrow(
         TutorialArrow arrow,
         Element target,
         string text,
         Action? action,
         TutorialButton click,
-        Action? closed = null
+        Action? closed = null,
+        LessonKey? ownKey = null
     )
     {
         ClosePage();
-        World.Current.Add(new TutorialArrow2DPrefab(arrow, target, text, action, click, closed).Page);
+        World.Current.Add(new TutorialArrow2DPrefab(arrow, target, text, action, click, closed, ownKey).Page);
     }
 
     /// <summary>Does what the open tutorial step asks for, if it asks to press this element.</summary>
@@ -120,13 +132,21 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     }
 
     /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (ownKey?.WasPressed() == true)
+            hole.ClickByShortcut();
+    }
+
+    /// <inheritdoc/>
     protected override void OnLate()
     {
         FollowTarget();
-        // The mouse and fingers need no more than the arrow.
         var input = World.Current.Input;
-        pressKey.IsActive = hole.TakesInput && input.UsesKeys;
-        (pressKey.KeyName, pressKey.IsOnPad) = input.UsesPad ? ("A", true) : ("Enter", false);
+        var key = ownKey?.Name() ?? (input.UsesPad ? "A" : "Enter");
+        // The mouse and fingers need no more than the arrow, unless the key is the lesson.
+        pressKey.IsActive = asked == hole && key.Length > 0 && (input.UsesKeys || ownKey != null);
+        (pressKey.KeyName, pressKey.IsOnPad) = (key, input.UsesPad);
         if (asked != null && input.UsesPad)
             World.Current.Interface.Focus(asked);
     }

@@ -2,8 +2,10 @@ namespace GreyBastion.Tests;
 
 public sealed class FightHintTests
 {
-    [Fact]
-    public void The_potion_hint_stops_a_beginners_fight_once()
+    [Theory]
+    [InlineData(Key.C)]
+    [InlineData(Key.Enter)]
+    public void The_potion_hint_stops_a_beginners_fight_until_he_drinks(Key answer)
     {
         using var session = new Session(missionId: 100101);
         session.Until(static () => BattleBase.instance is { onMission: true } && InterfaceManager.instance!.IsInControl);
@@ -15,9 +17,11 @@ public sealed class FightHintTests
         session.Run(1);
         Assert.Contains("Your health is low. Use a potion.", session.Screen.Words);
         Assert.True(BattleManager.instance.isPauseBattle);
-        session.Screen.Tap(Key.Enter);
+        session.Run(0.5f);
+        session.Screen.Tap(answer);
         session.Run(1);
         Assert.True(InterfaceManager.instance!.IsInControl && !BattleManager.instance.isPauseBattle);
+        Assert.True(Session.Player.Stats.HpBarValue > 0.4f);
     }
 
     [Fact]

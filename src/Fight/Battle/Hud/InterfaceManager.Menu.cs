@@ -64,16 +64,36 @@ public sealed partial class InterfaceManager
     public void OnClickAddPoint() => HubButtons.Find(HubSlot.Upgrade)?.Open();
 
     /// <summary>Stops the fight for a hint, until it is closed. The pause menu stays shut, or the fight would go on under it.</summary>
-    public void PauseForHint(TutorialArrow arrow, Element target, int text)
+    /// <param name="arrow">Where the arrow points.</param>
+    /// <param name="target">What it points at.</param>
+    /// <param name="text">The text id of what it says.</param>
+    /// <param name="asked">What it asks the player to do; null when it only explains.</param>
+    public void PauseForHint(TutorialArrow arrow, Element target, int text, PlayerAction? asked = null)
     {
         BattleManager.instance?.PauseBattle(withTweens: true);
         isLockedUI = true;
-        TutorialArrow2DPrefab.CreateTutorialArrow(arrow, target, (Text)text, null, TutorialButton.Mid, Resume);
+        var hasAgreed = false;
+        TutorialArrow2DPrefab.CreateTutorialArrow(
+            arrow,
+            target,
+            (Text)text,
+            () => hasAgreed = true,
+            asked == null ? TutorialButton.Mid : TutorialButton.Hole,
+            Resume,
+            asked is { } action
+                ? new(
+                    () => PlayerControls.NameOf(action),
+                    () => KeyBindings.Current.WasPressed(action) || ExternalControllerScript.WasPressed(action)
+                )
+                : null
+        );
 
         void Resume()
         {
             BattleManager.instance?.ResumeBattle();
             isLockedUI = false;
+            if (hasAgreed && asked is { } action)
+                PlayerControls.instance?.Press(action);
         }
     }
 

@@ -17,6 +17,6 @@ internal static class PotionHint
         )
             return;
         World.Current.Preferences.Set(GivenHints.Potion, 1);
-        hud.PauseForHint(TutorialArrow.Right, potionButton, BasementTexts.UsePotion);
+        hud.PauseForHint(TutorialArrow.Right, potionButton, BasementTexts.UsePotion, PlayerAction.Potion);
     }
 }
