@@ -180,10 +180,19 @@ public sealed class UnusedRuleTests : IDisposable
             (0, (CommonUtil.GetNextWeekday(monday, DayOfWeek.Monday) - monday).Days),
             (6, (CommonUtil.GetNextWeekday(monday.AddDays(1), DayOfWeek.Monday) - monday).Days - 1)
         );
+        Assert.Equal("300,000 ریال", CorvinUtils.changeMenaPrize("$4.99 USD"));
         Assert.Equal(
             "13#2;",
             MyJsonConverter.DictionaryToString(new Dictionary<EffectType, ItemType> { [EffectType.PickCoinUp] = ItemType.Equipment })
         );
+    }
+
+    [Fact]
+    public void A_code_names_an_item_with_its_stars_and_level()
+    {
+        var sword = CommonUtil.LongToGameItem(11001_002_015)!;
+        Assert.Equal((11001, 2, 15), (sword.itemId, sword.quality, sword.itemMainLevel));
+        Assert.Null(CommonUtil.LongToGameItem(12345678_002_015));
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>The player's countdown store (timestamps and counters by <see cref="VL_CountItem"/>) and VIP status.</summary>
-public static class CorvinUtils
+public static partial class CorvinUtils
 {
     private static Dictionary<int, long> Store => SaveDataManager.GetProfile().userCountDown;
 

@@ -9,7 +9,9 @@ public static partial class CommonUtil
     /// <summary>The share of coins that the player's gear adds.</summary>
     public static float PlayerCoinsBonus(UserProfile profile) => GearBonus(profile, EffectType.PickCoinUp);
 
-    /// <summary>A rating of the player's level and passive skills; the game uses <see cref="FormulaManagerNew.CalculateTotalPower"/>.</summary>
+    /// <summary>
+    /// A rating of the player's level and passive skills; the game uses <see cref="FormulaManagerNew.CalculateTotalPower"/>.
+    /// </summary>
     public static double RefreshAllAbility(UserProfile profile)
     {
         var health = (profile.userLv * 100 + Total(3)) * (Total(14) / 100 + 1);

@@ -9,7 +9,9 @@ public static partial class CommonUtil
     /// <summary>Coins for a warrior's next level; in the game levels are free: <see cref="GameUpgradeCenter.ApplyLevelUps"/>.</summary>
     public static float CostOfLevelUpWarrior(int level) => CalNextExp(level) * 10f;
 
-    /// <summary>The experience that a weapon needs to pass a level; in the game it takes coins and stones: <see cref="GearLevels"/>.</summary>
+    /// <summary>
+    /// The experience that a weapon needs to pass a level; in the game it takes coins and stones: <see cref="GearLevels"/>.
+    /// </summary>
     public static float CalNextExpForWeapon(int level, RarityType rarity) =>
         ConvertRarityToInt(rarity) * ConvertRarityToInt(rarity) * level * 30 + 50;
 
@@ -25,7 +27,9 @@ public static partial class CommonUtil
         return Rounding.Power(1.5f, rarity) * 100 + (item.itemResearchLv * 1000 + item.itemMainLevel * rarity * rarity * 10);
     }
 
-    /// <summary>The experience that a passive skill needs; in the game such skills cost stars: <see cref="SkillTreeServerManager"/>.</summary>
+    /// <summary>
+    /// The experience that a passive skill needs; in the game such skills cost stars: <see cref="SkillTreeServerManager"/>.
+    /// </summary>
     public static float GetNextAbilityExp(GameSkill skill, int levelOffset = 0) => (skill.skillLv + levelOffset) * 16 * skill.skillRare;
 
     /// <summary>A passive skill's progress to its next level, from 0 to 1.</summary>

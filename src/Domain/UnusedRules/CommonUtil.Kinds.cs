@@ -73,12 +73,12 @@ public static partial class CommonUtil
             : RarityType.Worn;
 
     /// <summary>
-    /// The item of a code: eight digits of its id, three of its stars and three of its level. None for an id that the catalogue lacks. The
-    /// game's short form is <see cref="SimpleGameItemClass"/>.
+    /// The item of a code: its id, three digits of its stars and three of its level. None for an id that the catalogue lacks. The game's
+    /// short form is <see cref="SimpleGameItemClass"/>.
     /// </summary>
     public static GameItem? LongToGameItem(long code)
     {
-        var text = code.ToString(CultureInfo.InvariantCulture);
+        var text = code.ToString("D14", CultureInfo.InvariantCulture);
         var (id, quality, level) = (int.Parse(text[..8]), int.Parse(text[8..11]), int.Parse(text[11..14]));
         if (StaticWeaponData.instance.CloneItem(id) is not { } item)
             return null;

@@ -3,7 +3,9 @@ namespace GreyBastion.Domain;
 /// <content>Limits by rank and level, and rage by floor.</content>
 public static partial class CommonUtil
 {
-    /// <summary>The energy cap by the explorer's rank; in the game it grows with the warrior: <see cref="GameUpgradeCenter.RaiseEnergyCap"/>.</summary>
+    /// <summary>
+    /// The energy cap by the explorer's rank; in the game it grows with the warrior: <see cref="GameUpgradeCenter.RaiseEnergyCap"/>.
+    /// </summary>
     public static int MapMaxEnergyCap(UserProfile profile) => LevelOf(profile, FacilityType.ExploreRank) * 5 + 5;
 
     /// <summary>The highest level of a warrior of a rank; in the game it is always <see cref="MaxLevelWarrior"/>.</summary>
@@ -18,7 +20,9 @@ public static partial class CommonUtil
             _ => 3,
         };
 
-    /// <summary>The most items that a warrior of a level can hold; in the game slots are bought: <see cref="UserWarrior.warriorMaxItemSlot"/>.</summary>
+    /// <summary>
+    /// The most items that a warrior of a level can hold; in the game slots are bought: <see cref="UserWarrior.warriorMaxItemSlot"/>.
+    /// </summary>
     public static int CalMaxItemCap(int level) => level * 10 + 10;
 
     /// <summary>The highest level of an item at a rank; in the game each item has its own: <see cref="LevelCaps"/>.</summary>
@@ -27,7 +31,9 @@ public static partial class CommonUtil
     /// <summary>The highest rank that a floor opens; the game asks <see cref="RequireFloorForRank"/>.</summary>
     public static int MaxRankByUnlockFloor(int floor) => Rounding.Up(floor * 0.5f);
 
-    /// <summary>The blueprints that a weapon needs for one more plus; in the game two equal ones make a star: <see cref="StarFuse"/>.</summary>
+    /// <summary>
+    /// The blueprints that a weapon needs for one more plus; in the game two equal ones make a star: <see cref="StarFuse"/>.
+    /// </summary>
     public static int NextWeaponPlusNeedBlueprint(int plusLevel) => plusLevel + 1;
 
     /// <summary>The weight of a warrior's weapons, helmet, body armour and trousers. In the game items weigh nothing.</summary>

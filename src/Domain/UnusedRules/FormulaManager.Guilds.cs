@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <content>Guilds that grow, and cubes that take their time to open. The game has neither.</content>
+/// <content>Guilds that grow, cubes that take their time to open, and achievements without levels.</content>
 public static partial class FormulaManager
 {
     /// <summary>Seconds until a myth cube opens.</summary>
@@ -28,7 +28,9 @@ public static partial class FormulaManager
     /// <summary>Gems in place of the coins of a way home; the game uses <see cref="CommonUtil.CalculateGemForCoin"/>.</summary>
     public static int CoinConvertToGemValue(int coins) => Rounding.Up(coins / 1000f);
 
-    /// <summary>The level of an achievement by its progress, which is always 1. The game counts levels in <see cref="Achievements"/>.</summary>
+    /// <summary>
+    /// The level of an achievement by its progress, which is always 1. The game counts levels in <see cref="Achievements"/>.
+    /// </summary>
     public static int getAchievementLevelByExp(AchievementType type, int progress) => 1;
 
     /// <summary>Gems for a level of an achievement, one for each. In the game achievements pay coins and experience.</summary>

@@ -3,7 +3,9 @@ namespace GreyBastion.Domain;
 /// <content>What else a kill could bring.</content>
 public static partial class FormulaManager
 {
-    /// <summary>The skill points of a kill; in the game points come with levels: <see cref="GameUpgradeCenter.DetermineAddSoul"/>.</summary>
+    /// <summary>
+    /// The skill points of a kill; in the game points come with levels: <see cref="GameUpgradeCenter.DetermineAddSoul"/>.
+    /// </summary>
     public static int CalculateSkillPointByKilledEnemy(int level, int rarity) => level + rarity * 10 + 10;
 
     /// <summary>
@@ -11,6 +13,9 @@ public static partial class FormulaManager
     /// </summary>
     public static bool RandomKilledEnemyDropItemChance() => SeededRandom.Shared.Range(0, 101) < 25;
 
-    /// <summary>Whether an invader appears on a floor, with one chance in 101 more on each; in the game invaders attack the basement: <see cref="Invasions"/>.</summary>
+    /// <summary>
+    /// Whether an invader appears on a floor, with one chance in 101 more on each; in the game invaders attack the basement:
+    /// <see cref="Invasions"/>.
+    /// </summary>
     public static bool RandomInvaderAppearChance(int floor) => SeededRandom.Shared.Range(0, 101) < floor + 1;
 }

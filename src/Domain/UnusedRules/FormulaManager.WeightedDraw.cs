@@ -29,7 +29,7 @@ public static partial class FormulaManager
         : value > 0 ? $"+{value}"
         : $"{value}";
 
-    /// <summary>The sign to write before a value. Between -1 and 1 there is none.</summary>
+    /// <summary>The sign to write before a value. Between -1 and 1 there is none. The game's notices only write "+".</summary>
     public static string getValueSymbol(float value) =>
         value >= 1 ? "+"
         : value <= -1 ? "-"

@@ -1,6 +1,8 @@
 namespace GreyBastion.Domain;
 
-/// <content>Gear that gains experience from merged items. In the game it gains levels for coins and stones: <see cref="GearLevels"/>.</content>
+/// <content>
+/// Gear that gains experience from merged items. In the game it gains levels for coins and stones: <see cref="GearLevels"/>.
+/// </content>
 public static partial class FormulaUtils
 {
     private const int FirstLevelExp = 80,
@@ -62,7 +64,9 @@ public static partial class FormulaUtils
     public static float DetermineNextLevelExp(int level, RarityType rarity) =>
         level < 1 ? 0 : RarityFactor(rarity) * Rounding.Power(1.1f, level - 1) * (level - 1) * ExpPerStep + FirstLevelExp;
 
-    /// <summary>The experience that an item gives when it is merged into another; the game fuses three: <see cref="GearFuseCenter"/>.</summary>
+    /// <summary>
+    /// The experience that an item gives when it is merged into another; the game fuses three: <see cref="GearFuseCenter"/>.
+    /// </summary>
     public static int CalExpByMergeEquipment(GameItem item)
     {
         var factor = RarityFactor(item.itemRarity);

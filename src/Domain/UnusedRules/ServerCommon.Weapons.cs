@@ -3,7 +3,9 @@ namespace GreyBastion.Domain;
 /// <content>What a server that sells and raises items by its own tables would count.</content>
 public static partial class ServerCommon
 {
-    /// <summary>A weapon's main effect at a level and rank; the game uses <see cref="EquipGrowth.CalculateNewAttackForWeapon(GameWeapon)"/>.</summary>
+    /// <summary>
+    /// A weapon's main effect at a level and rank; the game uses <see cref="EquipGrowth.CalculateNewAttackForWeapon(GameWeapon)"/>.
+    /// </summary>
     public static int CalNextMainEffectForWeapon(float baseValue, float level, RarityType rarity, float rank) =>
         Rounding.Down(
             (rank * 0.1f + 1) * ((level - 1) * Rounding.Power(1.05f, CommonUtil.ConvertRarityToInt(rarity)) * baseValue / 10 + baseValue)

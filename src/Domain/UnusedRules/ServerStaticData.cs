@@ -1,6 +1,8 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Constants that a game server and its clients share: rankings, matches, guilds, names and chat. The built-in server needs none.</summary>
+/// <summary>
+/// Constants that a game server and its clients share: rankings, matches, guilds, names and chat. The built-in server needs none.
+/// </summary>
 public static class ServerStaticData
 {
     public const string GameDataDB = "GameDB",
@@ -76,6 +78,8 @@ public static class ServerStaticData
             _ => 0,
         };
 
-    /// <summary>The rank of an emote from 1 to 5, by its place in the list. The game uses <see cref="FormulaManager.getEmojiRank"/>.</summary>
+    /// <summary>
+    /// The rank of an emote from 1 to 5, by its place in the list. The game uses <see cref="FormulaManager.getEmojiRank"/>.
+    /// </summary>
     public static int getEmojiRank(int in_index) => in_index >= 0 && in_index < EmojiRanks.Length ? EmojiRanks[in_index] - '0' : 1;
 }

@@ -1,6 +1,8 @@
 namespace GreyBastion.Domain;
 
-/// <content>Cards that any killed enemy can drop. In the game each mission has one card: <see cref="MissionItemGenerator.GenerateCard"/>.</content>
+/// <content>
+/// Cards that any killed enemy can drop. In the game each mission has one card: <see cref="MissionItemGenerator.GenerateCard"/>.
+/// </content>
 public static partial class StaticCardData
 {
     private const int SpecialDropsFrom = 751;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace GreyBastion.Domain;
 
-/// <content>Every digit of an amount, and arithmetic with it. The game only shows <see cref="value"/>, and calculates in plain numbers.</content>
+/// <content>
+/// Every digit of an amount, and arithmetic with it. The game only shows <see cref="value"/>, and calculates in plain numbers.
+/// </content>
 public readonly partial record struct UnitValue
 {
     /// <summary>All digits of the whole part, in groups of three.</summary>

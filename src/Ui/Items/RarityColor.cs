@@ -1,6 +1,6 @@
 namespace GreyBastion.Ui;
 
-/// <summary>The colour, grade letter and name of each rarity. Values outside 2 to 6 count as the lowest.</summary>
+/// <summary>The colour and name of each rarity. Values outside 2 to 6 count as the lowest.</summary>
 public static class RarityColor
 {
     private const int FirstName = 2001;
