@@ -51,6 +51,32 @@ public class CameraTests
     }
 
     [Fact]
+    public void A_door_stays_open_until_the_camera_is_through()
+    {
+        using var arena = new PlayerArena();
+        var (left, right) = (new SceneObject(), new SceneObject());
+        arena.World.Add(
+            new SceneObject
+            {
+                Children = [left, right],
+                Components =
+                [
+                    new DoorAutoController { leftDoor = left, rightDoor = right },
+                    new BoxCollider { Size = new(4), IsTrigger = true },
+                ],
+            }
+        );
+        arena.Run(0.5f);
+        arena.Player.Owner.Position = new(0, 0, 4);
+        arena.Run(1);
+        Assert.Equal(1.6f, left.LocalPosition.X);
+
+        arena.Player.Owner.Position = new(0, 0, 12);
+        arena.Run(1);
+        Assert.Equal(0, left.LocalPosition.X);
+    }
+
+    [Fact]
     public void A_warrior_thrown_against_a_wall_keeps_the_camera_at_its_distance()
     {
         using var arena = new PlayerArena();

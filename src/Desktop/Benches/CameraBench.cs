@@ -44,6 +44,10 @@ internal static class CameraBench
             }
         );
         Print("all fights", CameraRecord.Sum(fights), CameraRecord.Sum(tight), CameraRecord.Sum(doors));
+        Console.WriteLine($"\n{"in fights", -16}{SightRecord.Header}");
+        foreach (var (place, fight) in places.Zip(fights))
+            Console.WriteLine($"{place.Name, -16}{fight.Sight}");
+        Console.WriteLine($"{"all", -16}{CameraRecord.Sum(fights).Sight}");
 
         static void Print(string name, CameraRecord fights, CameraRecord tight, CameraRecord doors) =>
             Console.WriteLine($"{name, -16}{fights}\n{"  at walls", -16}{tight}\n{"  in doorways", -16}{doors}");

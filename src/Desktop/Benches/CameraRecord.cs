@@ -34,13 +34,16 @@ internal sealed class CameraRecord
 
     public static string Header => "outside  > 10%  near walls  > 25%  no player  enemies  fastest  turns/min  sinks/min  minutes";
 
+    /// <summary>What hid the player, and how evenly the camera moved.</summary>
+    public SightRecord Sight { get; private init; } = new();
+
     /// <summary>How long it has watched.</summary>
     public float Seconds => ticks * Clock.Delta;
 
     /// <summary>All of them as one.</summary>
-    public static CameraRecord Sum(IEnumerable<CameraRecord> records)
+    public static CameraRecord Sum(IReadOnlyList<CameraRecord> records)
     {
-        var sum = new CameraRecord();
+        var sum = new CameraRecord { Sight = SightRecord.Sum(records.Select(static one => one.Sight)) };
         foreach (var one in records)
         {
             (sum.ticks, sum.pictures, sum.muchOutside) = (
@@ -80,6 +83,7 @@ internal sealed class CameraRecord
         if (view.onImageTextEffect || PlayerFeedback.instance is { IsShowingFinalKill: true })
             closeUpAt = Clock.Now;
         Measure(Vector3.Distance(view.Owner.Position, player.Position + Vector3.UnitY * ChestHeight));
+        Sight.Watch(view, player, isSteady: Clock.Now > closeUpAt + AfterCloseUp);
         var gone = RoomCutaways.instance?.GoneWalls ?? 0;
         sunkWalls += Math.Max(0, gone - goneWalls);
         goneWalls = gone;
@@ -108,7 +112,11 @@ internal sealed class CameraRecord
     }
 
     /// <summary>Notes that time passes unwatched, in which the camera may have jumped.</summary>
-    public void Pause() => (last, extreme, direction, goneWalls) = (null, null, 0, int.MaxValue);
+    public void Pause()
+    {
+        (last, extreme, direction, goneWalls) = (null, null, 0, int.MaxValue);
+        Sight.Pause();
+    }
 
     /// <inheritdoc/>
     public override string ToString()

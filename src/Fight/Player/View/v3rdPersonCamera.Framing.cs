@@ -57,6 +57,17 @@ public sealed partial class v3rdPersonCamera
             pushOffset = Vector3.Normalize(direction) * metres;
     }
 
+    /// <summary>Whether a doorway lies between it and the player, or right before it.</summary>
+    internal bool LooksThrough(SceneObject doorway)
+    {
+        const float Past = 0.5f,
+            HalfWidth = 2.5f;
+        if (!IsActiveCamera || target is not { } player)
+            return false;
+        var (eye, at) = (doorway.ToLocal(Owner.Position), doorway.ToLocal(player.Position));
+        return eye.Z * MathF.Sign(at.Z) < Past && MathF.Abs(float.Lerp(eye.X, at.X, Math.Clamp(eye.Z / (eye.Z - at.Z), 0, 1))) < HalfWidth;
+    }
+
     /// <summary>Moves the follow point, which lags behind the player to smooth out steps.</summary>
     private void UpdateFollowPoint(SceneObject followed)
     {

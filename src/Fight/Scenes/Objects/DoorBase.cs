@@ -1,9 +1,10 @@
 namespace GreyBastion.Fight;
 
-/// <summary>A door that opens when a fighter enters its trigger, and closes when the last one leaves.</summary>
+/// <summary>A door that opens when a fighter enters its trigger, and closes when the last one and the player's camera are through.</summary>
 public abstract class DoorBase : Behaviour
 {
     private readonly List<SceneObject> _users = [];
+    private bool isLeft;
 
     /// <summary>Whether it ignores its trigger.</summary>
     public bool isLocked { get; set; }
@@ -43,6 +44,16 @@ public abstract class DoorBase : Behaviour
     }
 
     /// <inheritdoc/>
+    protected override void OnFrame()
+    {
+        if (!isLeft || isLocked || v3rdPersonCamera.instance?.LooksThrough(Owner) == true)
+            return;
+        isLeft = false;
+        PlaySound();
+        CloseDoor();
+    }
+
+    /// <inheritdoc/>
     protected override void OnTriggerEnter(Collider own, Collider other)
     {
         if (!own.IsTrigger || other.IsTrigger || !OpensFor(other.Owner.Tag))
@@ -54,8 +65,9 @@ public abstract class DoorBase : Behaviour
             return;
         }
         _users.DropDestroyed();
-        if (_users.Count == 0)
+        if (_users.Count == 0 && !isLeft)
             PlaySound();
+        isLeft = false;
         if (!_users.Contains(other.Owner))
             _users.Add(other.Owner);
         OpenDoor();
@@ -68,10 +80,7 @@ public abstract class DoorBase : Behaviour
             return;
         _users.Remove(other.Owner);
         _users.DropDestroyed();
-        if (_users.Count > 0)
-            return;
-        PlaySound();
-        CloseDoor();
+        isLeft = _users.Count == 0;
     }
 
     private void PlaySound()
