@@ -20,12 +20,8 @@ public class NameTests
     }
 
     [Theory]
-    [InlineData(11005, "RedHawk")]
-    [InlineData(7168004, "Red Queen")]
     [InlineData(711204, "A one-handed axe. Deals fire damage.")]
     [InlineData(711205, "The handle is warm. It was warm when we found it. Deals fire damage.")]
-    [InlineData(88810003, "Health +35.")]
-    [InlineData(88810061, "Dodge chance +2%.")]
     [InlineData(709003, "Raises Stamina by 1 for good.")]
     [InlineData(709094, "Contains 2,000 coins.")]
     [InlineData(708008, "Upgrades the basement stores. Found in the dark zone, and won by defending the basement.")]
@@ -38,6 +34,15 @@ public class NameTests
     {
         using var world = new World();
         Assert.Equal(text, ItemNames.Find(textId));
+    }
+
+    [Fact]
+    public void Names_and_amounts_come_from_the_sheets()
+    {
+        using var world = new World();
+        var (charm, weapon) = (StaticWeaponData.accessoryMap[10003], Sheet.Load("Weapons").First());
+        Assert.Equal(weapon.Text("name"), ItemNames.Find(weapon.Key));
+        Assert.Equal($"Health +{charm.itemEffect}.", ItemNames.Find(88800000 + charm.itemId));
     }
 
     [Fact]

@@ -170,10 +170,17 @@ public sealed class GoalTests : QuestSession
 
         MasterQuestHelper.ReportKills(2, 5);
         MasterQuestHelper.Report(QuestType.Purchase, (int)ItemType.NormalRune);
-        Assert.Equal(coins + 1100, Profile.userCoin);
-        foreach (var amount in (string[])["800", "300"])
-            Game.Until(() => UIQuestResultHandler.instance.VisibleElements().OfType<Label>().Any(label => label.Shown == amount), 15);
+        int[] paid = [CoinsOf(60020000), CoinsOf(60030000)];
+        Assert.Equal(coins + paid.Sum(), Profile.userCoin);
+        foreach (var amount in paid)
+            Game.Until(() => UIQuestResultHandler.instance.VisibleElements().OfType<Label>().Any(label => label.Shown == $"{amount}"), 15);
         Assert.Equal([60040000], Profile.masterQuestMap.Keys);
+
+        static int CoinsOf(int quest) =>
+            StaticMasterQuest
+                .GetMasterQuest(quest)!
+                .questRewardMap.Values.Single(static reward => reward.itemType == ItemType.Coin)
+                .itemPurchaseCost;
     }
 
     [Fact]

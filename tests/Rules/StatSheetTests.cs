@@ -86,8 +86,10 @@ public sealed class StatSheetTests : IDisposable
             [3] = 7,
         };
         var sheet = FormulaManagerNew.CalculatePlayerAbilitiesValue(warrior);
-        Assert.Equal((50 + 60, 5 + 15), (sheet.hp, sheet.criticalChangeRate));
-        Assert.Equal(0.1f, sheet.dodgeChangeRate, 4);
+        Assert.Equal((50 + Amount(10005), 5 + Amount(10015)), (sheet.hp, sheet.criticalChangeRate));
+        Assert.Equal(Amount(10065) / 100f, sheet.dodgeChangeRate, 4);
+
+        static int Amount(int charm) => StaticWeaponData.accessoryMap[charm].itemEffect;
     }
 
     [Fact]

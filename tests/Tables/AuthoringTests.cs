@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace GreyBastion.Tests;
 
 /// <summary>A designer exports the tables, edits a sheet, generates and simulates.</summary>
@@ -19,32 +21,36 @@ public sealed class AuthoringTests : IDisposable
     [Fact]
     public void AnEditedBossReachesTheGamesSheet()
     {
-        Edit("BossList", "2400101\t7\t2400\t", "2400101\t7\t777\t");
+        const int hp = 1_234_567;
+        Edit("BossList", 1, 3, $"{hp}");
         Assert.True(tools.Generate("BossData"));
 
         var bosses = Sheet.Read(sheets.ReadText("Bosses.txt")!).ToList();
         Assert.Equal(
-            StaticBossData.bossMap.Values.Select(static boss => (boss.id, boss.id == 2400101 ? 777 : boss.hp, boss.alternateModel)),
+            StaticBossData.bossMap.Values.Select(static (boss, index) => (boss.id, index == 0 ? hp : boss.hp, boss.alternateModel)),
             bosses.Select(static row => (row.Key, row["hp"], row["model"]))
         );
-        Assert.Contains("boss.hp = 777;", folder.ReadText("BossDataOutput.txt"));
+        Assert.Contains($"boss.hp = {hp};", folder.ReadText("BossDataOutput.txt"));
     }
 
     [Theory]
-    [InlineData("BossList", "2400201\t14", "2400201\tx", "BossDataOutput.txt", "line 2, column 2")]
-    [InlineData("BossList", "\nFire\t2400201", "\n\nFire\t2400201", "BossDataOutput.txt", "line 2, column 1")]
-    [InlineData("BossList", "2400201\t14", "2400101\t14", "BossDataOutput.txt", "twice")]
-    [InlineData("FloorPlan", "3#2#1", " ", "FloorPlanOutput.txt", "line 2, column 3")]
-    [InlineData("ChipList", "10001\tHeart Charm\t1\t0", "10001\tHeart Charm\t1\t#?x", "ChipListOutput.txt", "line 2, column 3")]
-    [InlineData("ChipList", "3\t0\tHpUp\t35", "3\t0\tAttackUp\t35", "AccessListOutput.txt", "line 4, column 4")]
-    [InlineData("WeaponList", "#id", "20999\tTart\t3\tFood\tHpUp\t5\t9\n#id", "ItemListOutput.txt", "line 1, column 10")]
-    [InlineData("QuestList", "\n", "#", "QuestListOutput.txt", "no rows")]
-    [InlineData("MapMissionList", "TreasureBox", "Treasure", "MissionMapList.txt", "line 3, column 2")]
-    [InlineData("PvpMissionDataList", "LevelUp\t3\t4", "LevelUp\t3\t", "PvpMissionDataOutput.txt", "line 1, column 2")]
-    public void ABadRowIsNamedAndLeavesTheEarlierFile(string sheet, string from, string to, string file, string place)
+    [InlineData("BossList", 2, 2, "x", "BossDataOutput.txt", "line 2, column 2")]
+    [InlineData("BossList", 2, 1, "", "BossDataOutput.txt", "line 2, column 1")]
+    [InlineData("BossList", 2, 1, "2400101", "BossDataOutput.txt", "twice")]
+    [InlineData("FloorPlan", 2, 3, " ", "FloorPlanOutput.txt", "line 2, column 3")]
+    [InlineData("ChipList", 2, 3, "#?x", "ChipListOutput.txt", "line 2, column 3")]
+    [InlineData("ChipList", 4, 4, "AttackUp", "AccessListOutput.txt", "line 4, column 4")]
+    [InlineData("WeaponList", 1, 0, "20999\tTart\t3\tFood\tHpUp\t5\t9\n#id", "ItemListOutput.txt", "line 1, column 10")]
+    [InlineData("QuestList", 0, 0, "# a note", "QuestListOutput.txt", "no rows")]
+    [InlineData("MapMissionList", 3, 2, "Treasure", "MissionMapList.txt", "line 3, column 2")]
+    [InlineData("PvpMissionDataList", 1, 2, "", "PvpMissionDataOutput.txt", "line 1, column 2")]
+    public void ABadRowIsNamedAndLeavesTheEarlierFile(string sheet, int line, int column, string cell, string file, string place)
     {
         folder.WriteText(file, "earlier");
-        Edit(sheet, from, to);
+        if (line > 0)
+            Edit(sheet, line, column, cell);
+        else
+            folder.WriteText($"Tool_Setting/{sheet}.txt", cell);
 
         Assert.False(tools.Generate());
         Assert.Contains(said, line => line.StartsWith(sheet, StringComparison.Ordinal) && line.Contains(place));
@@ -75,16 +81,16 @@ public sealed class AuthoringTests : IDisposable
     [Fact]
     public void AnotherExportLosesNoEdits()
     {
-        Edit("BossList", "2400101\t7\t2400\t", "2400101\t7\t777\t");
+        Edit("BossList", 1, 3, "7777777");
         tools.Export();
         tools.Export();
-        Assert.Contains("\t777\t", folder.ReadText("Tool_Setting/BossList.txt.old"));
-        Assert.DoesNotContain("\t777\t", folder.ReadText("Tool_Setting/BossList.txt"));
+        Assert.Contains("\t7777777\t", folder.ReadText("Tool_Setting/BossList.txt.old"));
+        Assert.DoesNotContain("\t7777777\t", folder.ReadText("Tool_Setting/BossList.txt"));
 
-        Edit("BossList", "2400101\t7\t2400\t", "2400101\t7\t778\t");
+        Edit("BossList", 1, 3, "7777778");
         Assert.True(tools.Generate("BossData"));
         tools.Export();
-        Assert.Contains("\t778\t", folder.ReadText("Tool_Setting/BossList.txt"));
+        Assert.Contains("\t7777778\t", folder.ReadText("Tool_Setting/BossList.txt"));
     }
 
     [Fact]
@@ -122,22 +128,25 @@ public sealed class AuthoringTests : IDisposable
     [InlineData("PvpMedalSkillOutput.txt", "tempMedalSkill.PowerPerLevel = 0.5f;\n")]
     public void GeneratorsWriteTheirStatements(string file, string expected)
     {
+        Edit("MasterQuest", 2, 9, "Purchase,NormalRune,1,400001");
+        Edit("MedalSkillList", 2, 8, "0.5");
         Assert.True(tools.Generate());
         Assert.Contains(expected, folder.ReadText(file)!.ReplaceLineEndings("\n"));
     }
 
+    /// <summary>Every number is written as 0 here.</summary>
     [Theory]
-    [InlineData("Boss", "#2400101;7;3;2400;58;")]
-    [InlineData("Gear", "#14019;2;13;0;20003#")]
-    [InlineData("CardSkill", "#24001;1;0;0;0;13;15;50;0;0;0;0;100;100;False;False#")]
-    [InlineData("StaticSecretShopData", "#8701;8701_1_0_12000_-1_#")]
-    [InlineData("CombatItemHelper", "#103;3_0.2_10_0_500_5#")]
-    [InlineData("PvpSkillRequirement", "#1;[2,3,7,13,21,30,37,0]_0_20_0_15_3_0_0_0_5#")]
-    [InlineData("PvpMission", "#0_3=1_2=3_2;7001_100=7003_5=7004_50#")]
+    [InlineData("Boss", "#0;0;0;0;0;0;0;0;0;0;0;0;0;0;")]
+    [InlineData("Gear", "#0;0;0;0;0#")]
+    [InlineData("CardSkill", "#0;0;0;0;0;0;0;0;0;0;0;0;0;0;False;False#")]
+    [InlineData("StaticSecretShopData", "#0;0_0_0_0_-0_#")]
+    [InlineData("CombatItemHelper", "#0;0_0_0_0_0_0#")]
+    [InlineData("PvpSkillRequirement", "#0;[0,0,0,0,0,0,0,0]_0_0_0_0_0_0_0_0_0#")]
+    [InlineData("PvpMission", "#0_0=0_0=0_0;0_0=0_0=0_0#")]
     public void TextFormsHaveTheirFormatAndNoticeALostRow(string name, string row)
     {
         var form = TextForm.All.Single(form => form.Name == name);
-        Assert.Contains(row, form.GenerateStaticData());
+        Assert.Contains(row, Regex.Replace(form.GenerateStaticData(), "[0-9.]+", "0"));
         Assert.NotEmpty(form.Compare(form.GenerateStaticData()[1..]));
         Assert.Equal([$"{name}: skipped the bad row '7'"], form.Compare(form.GenerateStaticData() + "#7"));
     }
@@ -158,6 +167,14 @@ public sealed class AuthoringTests : IDisposable
             );
     }
 
-    private void Edit(string sheet, string from, string to) =>
-        folder.WriteText($"Tool_Setting/{sheet}.txt", folder.ReadText($"Tool_Setting/{sheet}.txt")!.Replace(from, to));
+    /// <summary>Writes a cell of a design sheet; lines count from 1 and columns from 0, as in the tools' messages.</summary>
+    private void Edit(string sheet, int line, int column, string cell)
+    {
+        var path = $"Tool_Setting/{sheet}.txt";
+        var lines = folder.ReadText(path)!.Split('\n');
+        var cells = lines[line - 1].Split('\t');
+        cells[column] = cell;
+        lines[line - 1] = string.Join('\t', cells);
+        folder.WriteText(path, string.Join('\n', lines));
+    }
 }

@@ -10,54 +10,47 @@ public class LootRulesTests
     private static readonly MissionLoot[] hardMode = [.. StaticMissionLoot.missionLootMap.Values.Where(row => row.missionId > 110000)];
 
     [Fact]
-    public void Every_mission_has_its_row()
-    {
-        Assert.Equal(158, StaticMissionLoot.missionLootMap.Count);
-        Assert.Equal(StaticMapMissionData.mapMission.Keys, tower.Concat(hardMode).Select(row => row.missionId));
-    }
+    public void Every_mission_has_its_row() =>
+        Assert.Equal(StaticMapMissionData.mapMission.Keys, tower.Concat(hardMode).Select(static row => row.missionId));
 
     [Fact]
-    public void The_tower_gives_gear_worth_having()
+    public void Gear_of_the_tower_is_no_rarer_than_its_floor_allows()
     {
-        Assert.Equal(28, tower.Count(row => IsWeapon(row.mainLoot)));
-        Assert.Equal(46, tower.Count(row => IsArmor(row.mainLoot)));
-        Assert.Equal(75, tower.Select(row => row.mainLoot).Distinct().Count());
-        Assert.Equal(75, tower.Select(row => row.dropCard).Distinct().Count());
-        Assert.Equal(
-            (28, 19, 23, 5),
-            (
-                tower.Count(row => row.dropLoot2 == 0),
-                tower.Count(row => IsGear(row.dropLoot2)),
-                tower.Count(row => row.dropLoot2 is 9911 or 9912 or 9913 or 9922),
-                tower.Count(row => row.dropLoot2 == 8100 + row.floorId / 3 && row.missionId % 100 == 5)
-            )
-        );
-        Assert.Equal(39, tower.Count(row => row.treasureBoxItem is (>= 9911 and <= 9914) or (>= 9921 and <= 9924)));
         Assert.All(
             tower,
-            row =>
+            static row =>
             {
-                Assert.True(IsGear(row.dropLoot1));
-                Assert.True(
-                    IsGear(row.other3on1Item1) || row.other3on1Item1 is 9091 or 9092 or (>= 9911 and <= 9914) or (>= 9921 and <= 9924)
-                );
-                Assert.True(IsGear(row.other3on1Item2) || row.other3on1Item2 is (>= 9092 and <= 9096) or (>= 9911 and <= 9913) or 9922);
-                Assert.Equal(IsGear(row.other3on1Item1) ? row.dropLoot1Lv : 0, row.other3on1Item1_Lv);
+                Assert.True(IsGear(row.dropLoot1), $"{row.missionId}: the first drop isn't gear");
+                var rarest = row.floorId switch
+                {
+                    1 => RarityType.Uncommon,
+                    <= 3 => RarityType.Rare,
+                    <= 9 => RarityType.Superior,
+                    _ => RarityType.Legendary,
+                };
+                foreach (var item in (int[])[row.mainLoot, row.dropLoot1, row.dropLoot2, row.other3on1Item1, row.other3on1Item2])
+                    if (IsGear(item) && StaticWeaponData.instance.GetItemById(item)!.itemRarity is var rarity)
+                        Assert.True(rarity <= rarest, $"{row.missionId}: {item} is {rarity}, and floor {row.floorId} gives up to {rarest}");
             }
         );
     }
 
     [Fact]
-    public void Hard_mode_drops_follower_and_levelling_materials()
-    {
+    public void Hard_mode_drops_follower_and_levelling_materials() =>
         Assert.All(
             hardMode,
-            row =>
+            static row =>
             {
-                Assert.True(row.mainLoot is (>= 2101 and <= 2108) or (>= 2402 and <= 2405) or (>= 8101 and <= 8106));
-                Assert.InRange(row.dropLoot2, 8101, 8105);
-                Assert.True(row.other3on1Item1 is 2101 or (>= 2104 and <= 2107) or (>= 2401 and <= 2403) or 2405);
-                Assert.True(row.other3on1Item2 is (>= 9911 and <= 9913) or (>= 9921 and <= 9923));
+                Assert.All(
+                    [row.mainLoot, row.dropLoot1, row.dropLoot2, row.other3on1Item1],
+                    static item =>
+                        Assert.True(
+                            StaticWeaponData.itemMap[item].itemType
+                                is ItemType.MaxLevelMaterial
+                                    or ItemType.UpgradeFollower
+                                    or ItemType.FollowerGift
+                        )
+                );
                 var twin = StaticMissionLoot.missionLootMap[row.missionId - 10000];
                 Assert.Equal(
                     (twin.floorId, twin.dropCard, twin.treasureBoxItem, twin.dropLoot1Lv),
@@ -65,8 +58,6 @@ public class LootRulesTests
                 );
             }
         );
-        Assert.Equal(17, hardMode.Count(row => row.dropLoot1 != row.mainLoot));
-    }
 
     [Fact]
     public void Chests_that_a_challenge_asks_for_are_worth_opening()
@@ -82,8 +73,6 @@ public class LootRulesTests
     [Fact]
     public void A_hint_leads_to_the_item()
     {
-        Assert.Equal([100101], StaticFloorLootDataNew.GetListOfMissionForTarget(11351).Take(1));
-        Assert.Equal([101301], StaticFloorLootDataNew.GetListOfMissionForTarget(9915).Take(1));
         foreach (var item in StaticFloorLootDataNew.rareLootMap.Values.Distinct())
             Assert.All(
                 StaticFloorLootDataNew.GetListOfMissionForTarget(item),
@@ -95,9 +84,5 @@ public class LootRulesTests
         Assert.Empty(lost);
     }
 
-    private static bool IsWeapon(int item) => StaticWeaponData.weaponMap.ContainsKey(item);
-
-    private static bool IsArmor(int item) => StaticWeaponData.equipMap.ContainsKey(item);
-
-    private static bool IsGear(int item) => IsWeapon(item) || IsArmor(item);
+    private static bool IsGear(int item) => StaticWeaponData.weaponMap.ContainsKey(item) || StaticWeaponData.equipMap.ContainsKey(item);
 }

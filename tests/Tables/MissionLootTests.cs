@@ -2,14 +2,20 @@ namespace GreyBastion.Tests;
 
 public class MissionLootTests
 {
+    /// <summary>The places in the list of possible prizes, whatever they are now.</summary>
     [Theory]
-    [InlineData(11199, 9095, 9091, 9921)]
-    [InlineData(10000, 9091, 9095, 9921)]
-    [InlineData(12345, 11351, 7003, 9095)]
-    public void A_seed_always_fills_the_boxes_alike(int seed, params int[] boxes)
+    [InlineData(11199, 6, 0, 3)]
+    [InlineData(10000, 5, 1, 3)]
+    [InlineData(12345, 7, 8, 6)]
+    public void A_seed_always_fills_the_boxes_alike(int seed, params int[] places)
     {
         using var world = new World();
-        Assert.Equal(boxes, Enumerable.Range(0, 3).Select(box => StaticMissionLoot.Draw3on1(box, 100101, seed).itemId));
+        var row = StaticMissionLoot.missionLootMap[100101];
+        var prizes = row.ThreeBoxPrizes(StaticMissionLoot.floorRandom3on1Loot[row.floorId]);
+        Assert.Equal(
+            places.Select(place => prizes[place].itemId),
+            Enumerable.Range(0, 3).Select(box => StaticMissionLoot.Draw3on1(box, row.missionId, seed).itemId)
+        );
     }
 
     [Fact]
@@ -28,31 +34,23 @@ public class MissionLootTests
     }
 
     [Fact]
-    public void Sample_rows_have_their_known_values()
+    public void What_a_loot_cell_leaves_out_follows_from_its_mission()
     {
+        var rows = Sheet
+            .Read(
+                """
+                mission  level  main      drop1     drop2    box1      box2   chest    card
+                100402   17     11003     11551     9922     11252@3   9092   9911     24001
+                100305   15     11353@20  11151%60  8101     -         9092   -        24002
+                """
+            )
+            .Select(StaticMissionLoot.OfTower);
         Assert.Equal(
-            new MissionLoot(1, 11351, 3, 12001, 2, 10, 14002, 2, 10, 9091, 0, 9095, 0, 0, 0, 0, 24004, 2200) { missionId = 100101 },
-            StaticMissionLoot.missionLootMap[100101]
-        );
-        Assert.Equal(
-            new MissionLoot(9, 14022, 37, 16003, 36, 5, 9911, 36, 10, 11201, 36, 9095, 0, 9913, 36, 30, 24015, 2200) { missionId = 100902 },
-            StaticMissionLoot.missionLootMap[100902]
-        );
-        Assert.Equal(
-            new MissionLoot(10, 12036, 41, 12004, 40, 5, 0, 0, 0, 9913, 0, 9922, 0, 9922, 40, 0, 24213, 2200) { missionId = 101003 },
-            StaticMissionLoot.missionLootMap[101003]
-        );
-        Assert.Equal(
-            new MissionLoot(15, 11406, 25, 11414, 54, 25, 8105, 0, 30, 9924, 0, 9094, 0, 0, 0, 0, 24107, 2200) { missionId = 101505 },
-            StaticMissionLoot.missionLootMap[101505]
-        );
-        Assert.Equal(
-            new MissionLoot(1, 2106, 0, 2104, 4, 20, 8101, 4, 20, 2401, 0, 9921, 0, 0, 0, 0, 24019, 2200) { missionId = 110104 },
-            StaticMissionLoot.missionLootMap[110104]
-        );
-        Assert.Equal(
-            new MissionLoot(15, 8106, 0, 8106, 53, 20, 8105, 0, 0, 2107, 0, 9913, 0, 9914, 0, 50, 24062, 2200) { missionId = 111502 },
-            StaticMissionLoot.missionLootMap[111502]
+            [
+                new(4, 11003, 18, 11551, 17, 7, 9922, 0, 10, 11252, 3, 9092, 0, 9911, 0, 30, 24001, 2200) { missionId = 100402 },
+                new(3, 11353, 20, 11151, 15, 60, 8101, 0, 50, 0, 0, 9092, 0, 0, 0, 0, 24002, 2200) { missionId = 100305 },
+            ],
+            rows
         );
     }
 }

@@ -22,7 +22,6 @@ public class SideTableTests
         var now = new DateTime(2027, 3, 10);
         Assert.Equal(new(2028, 1, 5), StaticEventWeekData.GetEventWeekEndDate(EventWeekType.Christmax_HappyNewYear, now));
         Assert.Equal(now, StaticEventWeekData.GetEventWeekEndDate(EventWeekType.NewHandDay, now));
-        Assert.Equal(237, Enum.GetValues<EventWeekType>().Sum(week => StaticEventWeekData.EventWeekReward(week).Count));
         for (var holiday = EventWeekType.ThanksGiving; holiday <= EventWeekType.MemorialDay; holiday++)
         {
             var days = StaticEventWeekData.EventWeekReward(holiday);

@@ -89,7 +89,7 @@ public static class StaticMissionLoot
             var row in Sheet
                 .Read(MissionLootRows.DarkZone)
                 .Select(Area)
-                .Concat(Sheet.Load("MissionLoot").Select(Mission))
+                .Concat(Sheet.Load("MissionLoot").Select(OfTower))
                 .Concat(Sheet.Read(MissionLootRows.Dark).Select(row => DarkMission(row, rows[row.Key - 10000])))
         )
         {
@@ -123,7 +123,8 @@ public static class StaticMissionLoot
             missionId = row.Key,
         };
 
-    private static MissionLoot Mission(SheetRow row)
+    /// <summary>The loot of a tower mission. What its cells leave out follows from its floor and its place there.</summary>
+    public static MissionLoot OfTower(SheetRow row)
     {
         var floor = MapMissionHelper.ConvertMissionIdToFloorId(row.Key);
         var bossMission = MapMissionHelper.ConvertMissionIdToSessionId(row.Key) == 5;
