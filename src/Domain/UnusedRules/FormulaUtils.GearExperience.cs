@@ -11,7 +11,7 @@ public static partial class FormulaUtils
     /// <summary>The experience that a player needs for the next level; the game uses <see cref="CommonUtil.CalNextExp"/>.</summary>
     public static double GetUserNextLevelExp(int level) => level * 100.0;
 
-    /// <summary>Coins for one puzzle piece of an item.</summary>
+    /// <summary>Coins for one puzzle piece of an item; the game sells them in packs: <see cref="PuzzlePacks"/>.</summary>
     public static int CalOnePiecePrice(GameItem item) =>
         item.itemRarity switch
         {
