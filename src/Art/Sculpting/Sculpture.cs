@@ -25,6 +25,9 @@ public sealed class Sculpture
     /// <summary>Hard-surface parts in the same space.</summary>
     public HardSurfaceBuilder Parts { get; } = new();
 
+    /// <summary>Hair in the same space.</summary>
+    internal StrandMesh Strands { get; } = new();
+
     /// <summary>Colours that fade into the surface: skin tone, dirt, blood.</summary>
     internal List<Tint> Tints { get; } = [];
 
@@ -190,6 +193,29 @@ public sealed class Sculpture
                 }
             }
         }
+    }
+
+    /// <summary>The strokes that shape the surface within some distance of a point.</summary>
+    internal ushort[] StrokesNear(Vector3 middle, float radius)
+    {
+        var field = CurrentField;
+        return [.. AllStrokes().Where(i => field.Strokes[i].Clearance(middle) < radius + field.Strokes[i].Reach + field.TotalCoatThickness)];
+    }
+
+    /// <summary>Moves a point that is inside the surface, or closer to it than a gap, out to that gap.</summary>
+    internal Vector3 PushOut(Vector3 point, float gap, ushort[] near)
+    {
+        const float step = 0.002f;
+        Span<Vector3> around = stackalloc Vector3[FieldGradient.Corners];
+        for (var round = 0; round < 2; round++)
+        {
+            FieldGradient.Around(point, step, around);
+            var (growth, distance) = FieldGradient.From(CurrentField.Distances(around, near), step);
+            if (distance >= gap)
+                break;
+            point += growth * ((gap - distance) / MathF.Max(growth.LengthSquared(), 0.3f));
+        }
+        return point;
     }
 
     // The distance field of the strokes so far.

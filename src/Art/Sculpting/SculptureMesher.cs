@@ -232,11 +232,16 @@ public sealed class SculptureMesher
     private Piece Hard(VertexWelder welder, int level)
     {
         var (vertices, indices, carriers) = welder.Level(level);
+        var (strands, strandIndices, strandCarriers) = sculpture.Strands.At(Math.Min(level, VertexWelder.Coarsest));
+        var hard = vertices.Length;
+        vertices = [.. vertices, .. strands];
         baker.Shade(vertices);
         var skin = new Skinning[vertices.Length];
-        for (var i = 0; i < skin.Length; i++)
+        for (var i = 0; i < hard; i++)
             skin[i] = skinner.SkinPart(carriers[i], vertices[i].Position);
-        return new(vertices, indices, skin);
+        for (var i = hard; i < skin.Length; i++)
+            skin[i] = skinner.SkinPart(strandCarriers[i - hard].Carrier, vertices[i].Position) with { Place = strandCarriers[i - hard].Place };
+        return new(vertices, [.. indices, .. strandIndices.Select(index => hard + index)], skin);
     }
 
     // Merges both pieces, dropping unused vertices.

@@ -5,8 +5,11 @@ namespace GreyBastion.Engine;
 /// <summary>A mesh vertex. Occlusion is 1 in the open and 0 deep in a crease.</summary>
 public readonly record struct Vertex(Vector3 Position, Vector3 Normal, Surface Surface, float Occlusion = 1);
 
-/// <summary>A vertex's up to four joints and their weights, which sum to 1.</summary>
-public readonly record struct Skinning(byte A, byte B, byte C, byte D, Vector4 Weights);
+/// <summary>A vertex's up to four joints and their weights, which sum to 1, and where it lies on <see cref="PatternPlace"/>.</summary>
+public readonly record struct Skinning(byte A, byte B, byte C, byte D, Vector4 Weights, PatternPlace Place = default);
+
+/// <summary>A place on a sewing pattern, in fractions of 65,535 from its upper left corner. That corner itself means none.</summary>
+public readonly record struct PatternPlace(ushort X, ushort Y);
 
 /// <summary>
 /// An immutable mesh: plain data that can be built on any thread and shared. Triangles are clockwise from outside (x right, y up, z

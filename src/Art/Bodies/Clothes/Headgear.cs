@@ -246,7 +246,38 @@ internal static class Headgear
         328,
     ];
 
+    // Hoods and helmets down to the neck, and what is only strapped around the head.
+    private static readonly HashSet<int> overall =
+    [
+        12014,
+        12017,
+        12018,
+        12020,
+        12021,
+        12028,
+        12029,
+        12031,
+        12032,
+        12033,
+        12036,
+        12037,
+        12038,
+        12039,
+        322,
+        323,
+        324,
+        328,
+    ];
+    private static readonly HashSet<int> strapped = [12004, 12008, 12009, 12011, 12013, 12022, 12034];
+
     public static bool Has(int id) => all.ContainsKey(id);
+
+    /// <summary>What a piece leaves to see of the hair.</summary>
+    public static HairCover CoverOf(int id) =>
+        !Has(id) ? HairCover.None
+        : overall.Contains(id) ? HairCover.All
+        : strapped.Contains(id) ? HairCover.Strap
+        : HairCover.Crown;
 
     /// <summary>Whether a piece hides mouth and chin.</summary>
     public static bool HidesJaw(int id) => closed.Contains(id);

@@ -52,7 +52,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     {
         var vertices = new GpuVertex[mesh.Vertices.Length];
         for (var i = 0; i < vertices.Length; i++)
-            vertices[i] = new(mesh.Vertices[i], Vector4.One, default);
+            vertices[i] = new(mesh.Vertices[i], Vector4.One, default, place: mesh.Skin?[i].Place ?? default);
         GpuSkin[]? skin = null;
         if (mesh.Skin is { } given)
         {
@@ -109,7 +109,8 @@ internal readonly struct GpuVertex
     /// <param name="tint">Multiplies its colour.</param>
     /// <param name="weather">Its dirt and wear.</param>
     /// <param name="cutaway">The index of its cutaway in a static cell, which stands in the place of the grain.</param>
-    public GpuVertex(in Vertex vertex, Vector4 tint, Weathering weather, int? cutaway = null)
+    /// <param name="place">Its place on the sewing pattern in a skinned mesh, which has no weathering.</param>
+    public GpuVertex(in Vertex vertex, Vector4 tint, Weathering weather, int? cutaway = null, PatternPlace place = default)
     {
         position = vertex.Position;
         normalX = (short)(vertex.Normal.X * 32767);
@@ -124,7 +125,7 @@ internal readonly struct GpuVertex
             MathF.Sqrt(glow / MaxGlow)
         );
         surface = Pack(roughness, metal, (cutaway ?? (byte)grain) / 255f, weather.IsPlanked || vertex.Surface.IsSheet ? 1 : 0);
-        weathering = Pack(weather.Dirt, weather.Wear, weather.Wet, weather.Joints / 4);
+        weathering = place != default ? place.X | (uint)place.Y << 16 : Pack(weather.Dirt, weather.Wear, weather.Wet, weather.Joints / 4);
     }
 
     /// <summary>Converts a gamma-encoded channel to the square root of its linear value.</summary>

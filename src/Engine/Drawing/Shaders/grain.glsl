@@ -1,6 +1,10 @@
 // Close-up surface detail of characters and props, by kind: see Grain.
 const int SKIN = 1, CLOTH = 2, LEATHER = 3, HAIR = 4, STEEL = 5;
 
+#ifdef BODY
+in vec2 sewn;
+#endif
+
 #if LEVEL >= 3
 vec3 sides; // the triplanar blend weights in object space
 mat3x2 places;
@@ -39,16 +43,36 @@ vec2 relief(float size)
 }
 #endif
 
+#if LEVEL >= 2 && defined(BODY)
+// A band of light across the locks, where they turn away from the light above.
+float sheen(vec3 facing, vec3 albedo, float rough)
+{
+    vec3 along = dFdx(at) * dFdy(sewn.x) - dFdy(at) * dFdx(sewn.x);
+    along -= facing * dot(facing, along); // smooth from triangle to triangle, as normals are
+    float lean = dot(along, unit(eye - at) + vec3(0.0, 1.0, 0.0));
+    float band = max(1.0 - lean * lean / (dot(along, along) * 0.7 + 1e-20), 0.0);
+    // Fair hair would turn white, and matted hair has none.
+    return sewn.x > 0.0 ? band * band * (1.0 - min(albedo.g * 1.6, 0.9)) * clamp(2.6 - 2.6 * rough, 0.0, 1.0) : 0.0;
+}
+#endif
+
 void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float soft, float open, float metal)
 {
     int kind = int(grainKind + 0.5) & 7;
 #if LEVEL == 2
     // One pair of lookups for all kinds, as a processor runs every branch.
     vec2 spot = rest.xy + rest.zz * vec2(0.83, 0.57);
+#ifdef BODY
+    if (kind == HAIR && sewn.x > 0.0)
+        spot = sewn;
+#endif
     vec4 wide = texture(grain, spot * 2.1), fine = texture(grain, spot * (kind == HAIR ? vec2(11.0, 1.6) : vec2(7.0)));
     float pixel = length(dFdx(rest)) + length(dFdy(rest)), near = clamp(1.6 - pixel * 160.0, 0.0, 1.0);
     float tone = kind == HAIR ? fine.g : (wide.r + fine.r) * 0.5, much = kind == SKIN ? 0.14 : kind == CLOTH ? 0.26 : kind == HAIR ? 0.9 : 0.5;
     albedo *= 1.0 + (tone - 0.5) * much;
+#ifdef BODY
+    albedo *= kind == HAIR ? 1.0 + sheen(facing, albedo, made.x) : 1.0;
+#endif
     rough = clamp(rough + (tone - 0.5) * (kind == STEEL ? 0.5 : 0.25), 0.08, 1.0);
     float bump = tone * (kind == SKIN ? 0.0001 : kind == CLOTH ? 0.00015 : 0.001) * near;
     vec2 bumps = vec2(dFdx(bump), dFdy(bump));
@@ -66,6 +90,11 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     sides = pow(flatly / (flatly.x + flatly.y + flatly.z + 1e-12), vec3(4.0));
     sides /= sides.x + sides.y + sides.z + 1e-6;
     places = mat3x2(rest.zy, rest.xz, rest.xy);
+#ifdef BODY
+    // Locks have coordinates of their own: across and along.
+    if (kind == HAIR && sewn.x > 0.0)
+        places = mat3x2(sewn, sewn, sewn);
+#endif
     vec4 wide = laid(vec2(2.1));
     // Fades out detail smaller than a pixel, which would flicker.
     float pixel = length(dFdx(rest)) + length(dFdy(rest));
@@ -107,6 +136,9 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     else if (kind == HAIR)
     {
         albedo *= 0.55 + fine.g * 0.9;
+#ifdef BODY
+        albedo *= 1.0 + sheen(facing, albedo, made.x) * (0.5 + fine.g);
+#endif
         rough = clamp(rough + (0.5 - fine.g) * 0.3, 0.4, 1.0);
         bumps = vec2(dFdx(fine.g), dFdy(fine.g)) * (0.0012 * near);
     }

@@ -23,6 +23,9 @@ out vec4 weathered;
 out vec3 rest;
 flat out float grainKind; // constant per triangle, so neighbouring pixels take the same branch; 8 more for hanging cloth
 #endif
+#ifdef BODY
+out vec2 sewn; // the place on the sewing pattern; 0 is none
+#endif
 
 #if LEVEL >= 2
 uniform vec4 toShadow[4];
@@ -78,6 +81,7 @@ void main()
     vec3 point = position, direction = normalAndOcclusion.xyz;
 #ifdef BODY
     carry(point, direction);
+    sewn = (weathering.xz + weathering.yw * 256.0) * (255.0 / 65535.0);
 #endif
 #ifdef THING
     point += clamp(point * 1000.0, -1.0, 1.0) * swell;

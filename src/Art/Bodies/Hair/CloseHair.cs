@@ -1,0 +1,56 @@
+namespace GreyBastion.Art;
+
+/// <summary>Sculpts hair that lies close on the head, from the whorl out to a hairline that fades into the skin.</summary>
+internal static class CloseHair
+{
+    /// <summary>Adds it to every level of detail.</summary>
+    /// <param name="sculpture">Receives it.</param>
+    /// <param name="scalp">The head.</param>
+    /// <param name="hair">What the hair is made of.</param>
+    /// <param name="skin">The colour of the skin below it.</param>
+    /// <param name="thickness">How far it stands off the skin.</param>
+    /// <param name="dense">How well it covers the skin, 0 to 1, by direction.</param>
+    public static void Add(Sculpture sculpture, Scalp scalp, Surface hair, Colour skin, float thickness, Func<Vector3, float> dense)
+    {
+        var random = new Random(5);
+        for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
+        {
+            var (around, rows) = level switch
+            {
+                0 when sculpture.IsCloseUp => (64, 13),
+                0 => (40, 9),
+                1 => (24, 6),
+                _ => (14, 4),
+            };
+            var points = new StrandPoint[(around + 1) * rows];
+            var ragged = new float[around + 1];
+            for (var i = 0; i < around; i++)
+                ragged[i] = level == 0 ? ((float)random.NextDouble() - 0.5f) * 1.2f : 0;
+            ragged[around] = ragged[0];
+            for (var row = 0; row < rows; row++)
+            for (var column = 0; column <= around; column++)
+            {
+                var turn = column * 360f / around;
+                // The last rows are close together, where it fades out.
+                var t = row / (rows - 1f);
+                var end = scalp.Hairline(turn) - 2.5f + ragged[column];
+                var n = Scalp.Direction(turn, float.Lerp(90, end, level == 0 ? 1 - MathF.Pow(1 - t, 1.5f) : t));
+                var left = Math.Clamp((Scalp.Up(n) - end) / 9, 0, 1);
+                var shown = left * left * (3 - 2 * left);
+                var cover = dense(n) * (level == 0 ? shown : MathF.Max(shown, 0.5f));
+                points[column * rows + row] = new(
+                    scalp.On(n, thickness * shown - 0.0006f * (1 - shown)),
+                    n,
+                    hair with
+                    {
+                        Albedo = skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
+                        Grain = cover < 0.45f ? Grain.Skin : Grain.Hair,
+                    },
+                    1,
+                    new(column / (float)around * 0.62f, 0.05f + t * 0.14f)
+                );
+            }
+            sculpture.Strands.Add(level, points, rows, SkinningMode.Rigid);
+        }
+    }
+}

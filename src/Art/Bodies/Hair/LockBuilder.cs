@@ -1,0 +1,202 @@
+namespace GreyBastion.Art;
+
+/// <summary>Builds locks of hair as arched sheets with streaks and ragged ends, and loose strands beside them.</summary>
+internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair, HairCover cover, Random random)
+{
+    private const int Samples = 32;
+
+    private readonly Vector3[] line = new Vector3[Samples],
+        away = new Vector3[Samples];
+
+    /// <summary>Whether it hangs in thin, dirty strings, as on the dead.</summary>
+    public bool IsMatted { get; init; }
+
+    private ushort[]? shoulders;
+    private int count;
+
+    // The height above the head's joint from which a hat presses hair down, and how much room it leaves.
+    private readonly (float Above, float Room) pressed = cover switch
+    {
+        HairCover.None => (1, 1),
+        HairCover.Strap => (-1, 0.006f),
+        _ => (0.14f, 0.004f),
+    };
+
+    /// <summary>Adds a lock that grows from the scalp to every level of detail.</summary>
+    /// <param name="lock">The lock.</param>
+    /// <param name="strands">The number of loose strands beside it.</param>
+    public void Add(Lock @lock, int strands = 2)
+    {
+        if (IsMatted)
+        {
+            if (random.Next(4) == 0)
+                return;
+            @lock = @lock with
+            {
+                To = Vector3.Normalize(@lock.To + new Vector3(Jitter(0.25f), Jitter(0.25f), 0.1f + Jitter(0.25f))),
+                Fall = @lock.Fall * (0.9f + Jitter(0.35f)),
+                Wide = @lock.Wide * (0.75f + Jitter(0.2f)),
+                Taper = 0.95f,
+                Tone = @lock.Tone * (0.9f + Jitter(0.3f)),
+            };
+        }
+        // Nothing is seen of it under a hat.
+        if (@lock.Fall == 0 && scalp.On(@lock.To).Y > scalp.At(0, pressed.Above + 0.02f, 0).Y && pressed.Above > 0)
+            return;
+        var isLong = Follow(@lock);
+        // The lowest level has half as many, of twice the width.
+        Sheets(@lock, isLong, isFree: false, isFar: count++ % 2 == 0);
+        for (var i = 0; i < strands && sculpture.IsCloseUp; i++)
+        {
+            Vector3 Near(Vector3 at, float by) => Vector3.Normalize(at + new Vector3(Jitter(by), Jitter(by), Jitter(by)));
+            isLong = Follow(
+                @lock with
+                {
+                    From = Near(@lock.From, 0.1f),
+                    Over = Near(@lock.Over, 0.1f),
+                    To = Near(@lock.To, 0.13f),
+                    Fall = @lock.Fall * (1 + Jitter(0.1f)),
+                    Lift = @lock.Lift + 0.002f + Jitter(0.001f),
+                    Volume = @lock.Volume * (1.05f + Jitter(0.1f)),
+                    Flick = @lock.Flick + 0.002f + Jitter(0.002f),
+                }
+            );
+            Sheet(0, @lock with { Wide = 0.0015f, Tone = @lock.Tone * (1.05f + Jitter(0.15f)) }, isLong ? 10 : 7, 2, isFree: false);
+        }
+    }
+
+    /// <summary>Adds a lock that follows a line of its own to every level of detail.</summary>
+    /// <param name="line">Where it is and which way it faces, from 0 at its root to 1.</param>
+    /// <param name="lock">Its width, end and tone.</param>
+    /// <param name="isFar">Whether it also shows from far away.</param>
+    /// <param name="isFree">Whether it is also seen from behind.</param>
+    public void Add(Func<float, (Vector3 At, Vector3 Away)> line, Lock @lock, bool isFar = true, bool isFree = false)
+    {
+        for (var i = 0; i < Samples; i++)
+            (this.line[i], away[i]) = line(i / (Samples - 1f));
+        Sheets(@lock, isLong: @lock.Fall > 0, isFree, isFar);
+    }
+
+    private void Sheets(Lock @lock, bool isLong, bool isFree, bool isFar)
+    {
+        if (sculpture.MinStrokeSize == 0)
+            Sheet(0, @lock, isLong ? 12 : 9, sculpture.IsCloseUp ? 7 : 5, isFree);
+        Sheet(1, @lock with { Wide = @lock.Wide * 1.15f }, isLong ? 7 : 5, 3, isFree);
+        if (isFar)
+            Sheet(2, @lock with { Wide = @lock.Wide * 1.9f }, isLong ? 5 : 4, 3, isFree);
+    }
+
+    private float Jitter(float by) => ((float)random.NextDouble() * 2 - 1) * by;
+
+    // Lays the middle line: over the head, then falling. Returns whether it reaches the neck.
+    private bool Follow(Lock @lock)
+    {
+        var (onHead, before) = (0f, scalp.On(@lock.From));
+        for (var i = 1; i <= 6; i++)
+        {
+            var at = scalp.On(Way(i / 6f));
+            onHead += Vector3.Distance(before, at);
+            before = at;
+        }
+        var fall = @lock.Fall * scalp.Size;
+        var lying = fall <= 0 ? Samples : Math.Clamp((int)(Samples * onHead / (onHead + fall)), 8, Samples - 8);
+        for (var i = 0; i < lying; i++)
+        {
+            var t = i / (lying - 1f);
+            var n = Way(t);
+            var part = fall <= 0 ? t : t * 0.6f;
+            // It comes out of the skin.
+            var lift =
+                (MathF.Min(1, 0.1f + t * 7) * @lock.Lift + @lock.Volume * MathF.Sin(MathF.Min(1, part * 1.05f) * MathF.PI)) * (1 - @lock.Settle * t * t * t)
+                + @lock.Flick * t * t * t;
+            var high = Math.Clamp((scalp.On(n).Y - scalp.At(0, pressed.Above, 0).Y) / 0.02f + 1, 0, 1);
+            (line[i], away[i]) = (scalp.On(n, float.Lerp(lift, MathF.Min(lift, pressed.Room), high)), n);
+        }
+        if (lying == Samples)
+            return false;
+
+        var step = fall / (Samples - lying);
+        var direction = Vector3.Normalize(line[lying - 1] - line[lying - 2]);
+        var outward = Vector3.Normalize(away[lying - 1] with { Y = 0 });
+        for (var i = lying; i < Samples; i++)
+        {
+            var t = (i - lying + 1f) / (Samples - lying);
+            var down = new Vector3(0, -1, 0) - outward * (@lock.Curl * t);
+            direction = Vector3.Normalize(Vector3.Lerp(direction, Vector3.Normalize(down), MathF.Min(1, step / (0.03f * scalp.Size))));
+            var at = line[i - 1] + direction * step;
+            // Neighbours wave together.
+            at += (outward + Vector3.Cross(outward, Vector3.UnitY) * 0.6f) * (@lock.Wave * MathF.Cos(t * 7.5f + outward.X * 2 + outward.Z) * step / 0.03f);
+            // It lies on the shoulders.
+            if (at.Y < scalp.At(0, 0, 0).Y)
+                at = sculpture.PushOut(at, 0.007f, shoulders ??= sculpture.StrokesNear(scalp.At(0, -0.12f, 0), 0.26f));
+            direction = Vector3.Normalize(at - line[i - 1]);
+            (line[i], away[i]) = (at, Vector3.Normalize(outward + new Vector3(0, 0.12f, 0)));
+        }
+        return true;
+
+        Vector3 Way(float t) => Vector3.Normalize(@lock.From * ((1 - t) * (1 - t)) + @lock.Over * (2 * t * (1 - t)) + @lock.To * (t * t));
+    }
+
+    private void Sheet(int level, Lock @lock, int rows, int columns, bool isFree)
+    {
+        var seed = new Vector2((float)random.NextDouble() * 0.9f, (float)random.NextDouble() * 0.5f);
+        Span<StrandPoint> points = stackalloc StrandPoint[rows * columns];
+        Span<float> streaks = stackalloc float[columns],
+            reach = stackalloc float[columns];
+        var (isThin, twist) = (columns == 2, random.Next(2) * 2 - 1);
+        for (var column = 0; column < columns; column++)
+        {
+            var isEdge = !isThin && column % (columns - 1) == 0;
+            streaks[column] = @lock.Tone * (isEdge ? 0.8f : 1 + Jitter(columns > 3 ? 0.13f : 0.04f));
+            reach[column] = isThin ? 1 : 1 - (isEdge ? 0.1f : 0) - (float)random.NextDouble() * 0.1f;
+        }
+        var hangs = rows;
+        for (var row = 0; row < rows; row++)
+        {
+            // Close together on the head, where it bends.
+            var t = MathF.Pow(row / (rows - 1f), @lock.Fall > 0.1f ? 1.4f : 1);
+            for (var column = 0; column < columns; column++)
+            {
+                var c = column * 2f / (columns - 1) - 1;
+                var (at, up, side) = Frame(t * float.Lerp(1, reach[column], t * t));
+                // A flat strand would vanish at the outline.
+                if (isThin)
+                    side = Vector3.Normalize(side + up * (twist * 1.2f));
+                var w = @lock.Wide * scalp.Size * (isThin ? MathF.Min(1, (1 - t) * 4 + 0.1f) : Width(t, @lock.Taper));
+                var arch = isThin ? 0 : (1 - c * c) * 0.2f - 0.1f;
+                var normal = Vector3.Normalize(up + side * (c * (isThin ? 0 : 0.55f)));
+                // What faces down would be black.
+                if (normal.Y < 0)
+                    normal = Vector3.Normalize(normal with { Y = normal.Y * 0.35f });
+                var root = Math.Clamp(t / 0.22f, 0, 1);
+                var tone = streaks[column] * (0.66f + 0.34f * root) * (1 + 0.16f * t * t);
+                points[row * columns + column] = new(
+                    at + side * (c * w) + up * (arch * w),
+                    normal,
+                    hair.Tone(tone),
+                    (0.6f + 0.4f * root) * (1 - 0.25f * c * c),
+                    seed + new Vector2((c + 1) * w, t * 0.3f)
+                );
+            }
+            if (hangs == rows && line[(int)(t * (Samples - 1))].Y < scalp.At(0, 0.1f, 0).Y)
+                hangs = Math.Max(0, row - 1);
+        }
+        sculpture.Strands.Add(level, points, columns, @lock.Fall > 0.05f ? SkinningMode.Bending : SkinningMode.Rigid, isThin || isFree ? 0 : hangs);
+    }
+
+    private static float Width(float t, float taper)
+    {
+        var end = MathF.Max(0, t - 0.45f) / 0.55f;
+        return (0.6f + 0.4f * MathF.Min(1, t * 5)) * (1 - taper * end * end);
+    }
+
+    private (Vector3 At, Vector3 Up, Vector3 Side) Frame(float t)
+    {
+        var place = Math.Clamp(t, 0, 1) * (Samples - 1);
+        var i = Math.Min((int)place, Samples - 2);
+        var direction = Vector3.Normalize(line[Math.Min(i + 2, Samples - 1)] - line[Math.Max(i - 1, 0)]);
+        var outward = Vector3.Lerp(away[i], away[i + 1], place - i);
+        var side = Vector3.Normalize(Vector3.Cross(outward, direction));
+        return (Vector3.Lerp(line[i], line[i + 1], place - i), Vector3.Cross(direction, side), side);
+    }
+}

@@ -1,0 +1,101 @@
+namespace GreyBastion.Art;
+
+/// <summary>The surface of a head by direction from its middle, and where hair grows on it.</summary>
+internal sealed class Scalp
+{
+    private const int Columns = 32,
+        Rows = 17;
+
+    // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
+    private static readonly (float Around, float Man, float Woman)[] hairline =
+    [
+        (0, 29, 30),
+        (22, 31, 32),
+        (42, 26, 29),
+        (56, 8, 16),
+        (66, -14, -4),
+        (72, -30, -16),
+        (81, -31, -17),
+        (88, -14, -11),
+        (104, -13, -11),
+        (118, -36, -32),
+        (140, -54, -48),
+        (180, -56, -50),
+    ];
+
+    private readonly Vector3 origin;
+    private readonly float size,
+        width;
+    private readonly bool isFemale;
+    private readonly float[]? radii;
+
+    public Scalp(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
+    {
+        (origin, size, width) = (skeleton.Rest[Humanoid.Head], HeadSculptor.Size(recipe), HeadSculptor.Width(recipe));
+        isFemale = recipe.Female;
+        if (sculpture.MinStrokeSize > 0)
+            return;
+        var (from, directions, found) = (new Vector3[Columns * Rows], new Vector3[Columns * Rows], new float[Columns * Rows]);
+        for (var i = 0; i < from.Length; i++)
+            (from[i], directions[i]) = (Middle, Direction(i / Rows * 360f / Columns, i % Rows * 150f / (Rows - 1) - 60));
+        sculpture.MeasureOutward(from, directions, 0.16f * size, found);
+        // Ears and the neck are no scalp.
+        for (var i = 0; i < found.Length; i++)
+            found[i] = Math.Clamp(found[i], Round(directions[i]) * 0.97f, Round(directions[i]) * (directions[i].Z > 0.3f ? 1.16f : 1.03f));
+        radii = found;
+    }
+
+    public float Size => size;
+
+    public Vector3 Middle => At(0, 0.138f, -0.011f);
+
+    /// <summary>A point in the space of an average head.</summary>
+    public Vector3 At(float x, float y, float z) => origin + new Vector3(x * width, y, z) * size;
+
+    /// <summary>A direction by degrees from the face to the right, and degrees up.</summary>
+    public static Vector3 Direction(float around, float up)
+    {
+        var (sin, cos) = MathF.SinCos(around * MathF.PI / 180);
+        var (high, flat) = MathF.SinCos(up * MathF.PI / 180);
+        return new(sin * flat, high, cos * flat);
+    }
+
+    /// <summary>How far up a direction points, in degrees.</summary>
+    public static float Up(Vector3 direction) => MathF.Asin(Math.Clamp(direction.Y, -1, 1)) * 180 / MathF.PI;
+
+    /// <summary>A point on the skin in a direction from the middle, lifted by some metres.</summary>
+    public Vector3 On(Vector3 direction, float lift = 0)
+    {
+        direction = Vector3.Normalize(direction);
+        return Middle + direction * ((radii == null ? Round(direction) : Measured(direction)) + lift * size);
+    }
+
+    /// <summary>How far down hair grows, in degrees above the middle.</summary>
+    public float Hairline(float around)
+    {
+        around = MathF.Abs(MathF.IEEERemainder(around, 360));
+        var i = 1;
+        while (hairline[i].Around < around && i < hairline.Length - 1)
+            i++;
+        var (a, b) = (hairline[i - 1], hairline[i]);
+        var t = (around - a.Around) / (b.Around - a.Around);
+        t = t * t * (3 - 2 * t);
+        return isFemale ? float.Lerp(a.Woman, b.Woman, t) : float.Lerp(a.Man, b.Man, t);
+    }
+
+    // The skull as a ball.
+    private float Round(Vector3 direction) => size / (direction / new Vector3(0.0785f * width, 0.085f, 0.0945f)).Length();
+
+    private float Measured(Vector3 direction)
+    {
+        var around = (MathF.Atan2(direction.X, direction.Z) / MathF.Tau + 1) % 1 * Columns;
+        var up = Math.Clamp((Up(direction) + 60) * (Rows - 1) / 150, 0, Rows - 1.001f);
+        var (column, row) = ((int)around % Columns, (int)up);
+        var next = (column + 1) % Columns;
+        return float.Lerp(
+            float.Lerp(radii![column * Rows + row], radii[column * Rows + row + 1], up - row),
+            float.Lerp(radii[next * Rows + row], radii[next * Rows + row + 1], up - row),
+            around - (int)around
+        );
+    }
+}

@@ -1,0 +1,88 @@
+namespace GreyBastion.Art;
+
+/// <summary>A corner of a sheet of hair.</summary>
+/// <param name="Position">Where it is.</param>
+/// <param name="Normal">How it is lit; it may differ from the sheet's own direction.</param>
+/// <param name="Surface">What it is made of.</param>
+/// <param name="Open">How open it is: 0 lies deep in a crease.</param>
+/// <param name="Place">Across and along the strands, in metres.</param>
+internal readonly record struct StrandPoint(Vector3 Position, Vector3 Normal, Surface Surface, float Open, Vector2 Place);
+
+/// <summary>Open sheets of hair, whose colours and normals vary from point to point, for each level of detail.</summary>
+internal sealed class StrandMesh
+{
+    private readonly Level[] levels = [new(), new(), new()];
+
+    /// <summary>Adds a sheet to one level of detail, 0 being the finest.</summary>
+    /// <param name="level">The level of detail.</param>
+    /// <param name="points">Its points, row by row.</param>
+    /// <param name="columns">The number of points in a row.</param>
+    /// <param name="skinning">How it is skinned to the head.</param>
+    /// <param name="hangsFrom">The first row that is also seen from behind.</param>
+    public void Add(int level, ReadOnlySpan<StrandPoint> points, int columns, SkinningMode skinning, int hangsFrom = int.MaxValue)
+    {
+        var into = levels[level];
+        var isFlipped = IsFlipped(points, columns);
+        Sheet(into, points, columns, skinning, isFlipped);
+        if (hangsFrom >= points.Length / columns - 1)
+            return;
+        // Its inner side is dark, and a little apart, or both would flicker.
+        Span<StrandPoint> inner = stackalloc StrandPoint[points.Length - hangsFrom * columns];
+        for (var i = 0; i < inner.Length; i++)
+        {
+            var point = points[hangsFrom * columns + i];
+            inner[i] = point with
+            {
+                Position = point.Position - point.Normal * 0.0006f,
+                Normal = columns > 2 ? Vector3.Normalize(new Vector3(0, 0.5f, 0) - point.Normal) : point.Normal,
+                Surface = point.Surface.Tone(columns > 2 ? 0.7f : 1),
+                Open = point.Open * (columns > 2 ? 0.8f : 1),
+            };
+        }
+        Sheet(into, inner, columns, skinning, !isFlipped);
+    }
+
+    /// <summary>The corners of a level of detail, three indices for each triangle, and how each corner is skinned.</summary>
+    public (List<Vertex> Vertices, List<int> Indices, List<(int Carrier, PatternPlace Place)> Carriers) At(int level) =>
+        (levels[level].Vertices, levels[level].Indices, levels[level].Carriers);
+
+    private static void Sheet(Level into, ReadOnlySpan<StrandPoint> points, int columns, SkinningMode skinning, bool isFlipped)
+    {
+        var first = into.Vertices.Count;
+        foreach (var point in points)
+        {
+            into.Vertices.Add(new(point.Position, point.Normal, point.Surface, point.Open));
+            into.Carriers.Add((Humanoid.Head + (int)skinning * HardSurfaceBuilder.SkinningStride, PlaceOf(point.Place)));
+        }
+        for (var i = 0; i + columns < points.Length; i++)
+        {
+            if (i % columns == columns - 1)
+                continue;
+            var (a, b, c, d) = (first + i, first + i + 1, first + i + columns + 1, first + i + columns);
+            into.Indices.AddRange(isFlipped ? [a, c, b, a, d, c] : [a, b, c, a, c, d]);
+        }
+    }
+
+    private static bool IsFlipped(ReadOnlySpan<StrandPoint> points, int columns)
+    {
+        var outward = 0f;
+        for (var i = 0; i + columns < points.Length; i++)
+            if (i % columns < columns - 1)
+                outward += Vector3.Dot(
+                    points[i].Normal,
+                    Vector3.Cross(points[i + 1].Position - points[i].Position, points[i + columns + 1].Position - points[i].Position)
+                );
+        return outward < 0;
+    }
+
+    // Neither is 0, which would mean none.
+    private static PatternPlace PlaceOf(Vector2 place) =>
+        new((ushort)(1 + Math.Clamp(place.X, 0, 1) * 65_534), (ushort)(1 + Math.Clamp(place.Y, 0, 1) * 65_534));
+
+    private sealed class Level
+    {
+        public readonly List<Vertex> Vertices = [];
+        public readonly List<int> Indices = [];
+        public readonly List<(int Carrier, PatternPlace Place)> Carriers = [];
+    }
+}
