@@ -31,6 +31,19 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void RequestsThatNeverPauseAreWrittenToo()
+    {
+        using var world = new World();
+        SaveDataManager.SetProfile(new UserProfile { userGem = 1 });
+        for (var request = 0; request < 7; request++)
+        {
+            SaveDataManager.SaveUserProfile_Locally();
+            Play(world, seconds: 0.5f);
+        }
+        Assert.True(world.Files.Exists(File));
+    }
+
+    [Fact]
     public void LeavingTheGameKeepsWhatWasNotYetWritten()
     {
         using (new World(folder))

@@ -4,11 +4,12 @@ namespace GreyBastion.Domain;
 
 /// <summary>
 /// Holds the player's profile and saves it on this device. Code that changes the profile requests a save; it is written one second
-/// after the last request, and at once when the game ends. A failed write is retried until it succeeds.
+/// after the last request, three seconds after the first one at the latest, and at once when the game ends. A failed write is retried until it succeeds.
 /// </summary>
 public sealed class SaveDataManager : Behaviour
 {
     private const double SaveDelay = 1,
+        LongestDelay = 3,
         RetryDelay = 10;
 
     private static readonly WorldLocal<State> state = new(static () => new State());
@@ -71,11 +72,15 @@ public sealed class SaveDataManager : Behaviour
         if (IsUnwritten)
             Current.Left[new(Current.Slot)] = new(Current.Profile!, Current.IsFileProtected);
         (Current.Slot, Current.Deleted, Current.IsFileProtected) = (slot, Current.Profile, false);
-        (Current.HasFailed, Current.DueAt, Current.Originals) = (false, null, []);
+        (Current.HasFailed, Current.DueAt, Current.FirstRequest, Current.Originals) = (false, null, null, []);
     }
 
-    /// <summary>Requests a save. Further requests within a second postpone it.</summary>
-    public static void SaveUserProfile_Locally() => Schedule(SaveDelay);
+    /// <summary>Requests a save. Further requests within a second postpone it, but not for ever.</summary>
+    public static void SaveUserProfile_Locally()
+    {
+        Current.FirstRequest ??= Clock.Now;
+        Schedule(Math.Min(SaveDelay, Current.FirstRequest.Value + LongestDelay - Clock.Now));
+    }
 
     /// <summary>Writes the profile now and waits for the disk.</summary>
     public static void SaveNow()
@@ -189,7 +194,7 @@ public sealed class SaveDataManager : Behaviour
     private static void BeginWrite()
     {
         EndWrite();
-        Current.DueAt = null;
+        Current.DueAt = Current.FirstRequest = null;
         if (Current.IsFileProtected || Current.Originals.Count > 0 || Current.BeforeTrial != null || GetProfile() == Current.Deleted)
             return;
         var write = ProfileFile.PrepareWrite(Current.Slot, GetProfile());
@@ -248,6 +253,9 @@ public sealed class SaveDataManager : Behaviour
         public SaveDataManager? Writer { get; set; }
 
         public double? DueAt { get; set; }
+
+        /// <summary>When the first request came that isn't written yet.</summary>
+        public double? FirstRequest { get; set; }
 
         public Task<bool>? Write { get; set; }
 
