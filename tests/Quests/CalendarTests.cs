@@ -13,6 +13,8 @@ public sealed class CalendarTests : QuestSession
         MonthCards.Start(Profile, 17001);
         for (var today = 0; today < 35; today++)
         {
+            // The newcomer's goals, which this player never claims.
+            Profile.mailingGifts.RemoveAll(static mail => mail.from > 0);
             var now = VL_TimeUtils.Now;
             var (isNewWeek, loginDay) = (today == 0 || now.DayOfWeek == DayOfWeek.Monday, now.Month == 8 ? today : now.Day - 1);
             Assert.Equal(today < 7, PlayerEvents.Running(Profile).OfType<SpecialEvent>().Any());
@@ -165,6 +167,36 @@ public sealed class CalendarTests : QuestSession
         Press(new EventCanvasMain(), "Claim all");
         Assert.Equal([withGear], goals.Ready());
         Assert.False(MonthlyRewardList.IsReady(Profile));
+    }
+
+    [Fact]
+    public void What_was_reached_but_not_claimed_in_time_comes_by_mail_once()
+    {
+        Win(kills: 320);
+        var special = Profile.events.OfType<SpecialEvent>().Single();
+        Profile.OverallCounterAdd(CounterType.MainQuestFinishedTotal, 100_000);
+        var goals = new EventGoals(special, Profile, isSolo: true);
+        var (coins, gems) = (Profile.userCoin, Profile.userGem);
+        Assert.NotEmpty(goals.Ready());
+
+        Skip(7 * day);
+        Restart(7 * day);
+        Assert.Equal(
+            [HubTexts.DailyTasks, HubTexts.BattlePass, QuestTexts.NewcomerEvent],
+            Profile.mailingGifts.Select(static mail => mail.from).Order()
+        );
+        var items = Profile.mailingGifts.SelectMany(static mail => mail.items).ToList();
+        var mail = new MailBoxMainCanvas().Open();
+        Game.Run(0.5f);
+        Assert.Contains("You had earned this, but not claimed it in time.", Game.Screen.Words);
+        Press(mail, "Claim all");
+        Assert.Empty(Profile.mailingGifts);
+        Assert.Equal(
+            (coins + Sum(StaticWeaponData.COIN_ITEMID), gems + Sum(StaticWeaponData.GEM_ITEMID)),
+            (Profile.userCoin, Profile.userGem)
+        );
+
+        int Sum(int id) => items.Where(item => item.itemId == id).Sum(static item => item.carryNumber);
     }
 
     [Theory]

@@ -97,6 +97,16 @@ public static class BattlePass
             .Range(0, RewardedTiers)
             .Sum(static tier => (State(tier, false) == RewardState.Ready ? 1 : 0) + (State(tier, true) == RewardState.Ready ? 1 : 0));
 
+    /// <summary>Mails the free rewards that wait, before the pass ends. Those of the other row each take an ad.</summary>
+    public static void MailFreeRewards()
+    {
+        foreach (var tier in Enumerable.Range(0, RewardedTiers).Where(static tier => State(tier, isVip: false) == RewardState.Ready))
+        {
+            ClaimedBits(isVip: false) |= 1 << tier;
+            MailBox.SendUnclaimed(Profile, HubTexts.BattlePass, [RewardOf(tier, isVip: false)]);
+        }
+    }
+
     /// <summary>Pays a tier's reward; null when it isn't claimable.</summary>
     public static RewardsItemClass? Claim(int tier, bool isVip)
     {

@@ -59,6 +59,8 @@ public static partial class VL_DailyReset
     public static void CampaignReset()
     {
         var profile = SaveDataManager.GetProfile();
+        if (CorvinUtils.GetCountDownValue(VL_CountItem.Campaign_StartDay) > 0)
+            BattlePass.MailFreeRewards();
         profile.passBefore.Keep(profile, CorvinUtils.GetCountDownValue(VL_CountItem.Campaign_StartDay));
         CorvinUtils.SetCountDownValue(VL_CountItem.Campaign_StartDay, GetLastMondayTick());
         profile.battlePassKill = profile.battlePassCurrentReward_Normal = profile.battlePassCurrentReward_VIP = 0;

@@ -30,7 +30,10 @@ public sealed class MailBoxMainCanvas : DialogPage
             new TextButton(QuestTexts.ClaimAll)
             {
                 Width = 260,
-                DisabledReason = static () => MailBox.CountReady(Profile) == 0 ? QuestTexts.NothingToClaim : default(Text),
+                DisabledReason = static () =>
+                    MailBox.CountReady(Profile) > 0 ? default(Text)
+                    : Profile.userItemInMail.Count > 0 ? BagTexts.StaysInMail
+                    : QuestTexts.NothingToClaim,
                 Clicked = ClaimAllRewards,
             },
         ];

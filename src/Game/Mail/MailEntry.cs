@@ -20,6 +20,8 @@ internal sealed record MailEntry(object Source, Text Title, Text Message, IReadO
 
     public static MailEntry Of(MailingGift gift)
     {
+        if (gift.from > 0)
+            return new(gift, gift.from, QuestTexts.UnclaimedInTime, gift.items);
         var items = gift.gid > 0 ? RewardDisplay.ItemsOf(gift.gid) : [];
         return gift is MailingFriendGift friend
             ? new(gift, friend.n, friend.d, items)
@@ -38,7 +40,7 @@ internal sealed record MailEntry(object Source, Text Title, Text Message, IReadO
         Source switch
         {
             MailingGift gift when !IsClaimable => new TimeLeftLabel(QuestTexts.ArrivesIn, () => new(gift.ab)),
-            MailingGift { t: not GiftType.MonthCard } gift => new TimeLeftLabel(QuestTexts.EndsIn, () => new(gift.ab)),
+            MailingGift { t: not GiftType.MonthCard, from: 0 } gift => new TimeLeftLabel(QuestTexts.EndsIn, () => new(gift.ab)),
             _ => new Note(Message),
         };
 }

@@ -33,8 +33,11 @@ internal static class DayChange
             foreach (var calendar in profile.events.OfType<LoginEvent>())
                 calendar.tc = true;
         if (StoredDates.Begin(profile, DayStamp.Today) && last != 0 && last < today)
+        {
+            UnclaimedRewards.SendDaily(profile);
             foreach (var reset in resets)
                 reset(profile);
+        }
         SaveDataManager.SaveUserProfile_Locally();
     }
 }

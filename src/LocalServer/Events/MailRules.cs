@@ -25,6 +25,7 @@ internal static class MailRules
                 (MailBox.IsClaimable(next) && isWanted(next) ? gifts : reply.queued).Add(next);
             }
         reply.ids = gifts.ConvertAll(static gift => gift.id);
+        reply.items.AddRange(gifts.SelectMany(static gift => gift.items));
         return Gifts.Unpack(request, gifts.Select(static gift => gift.gid).Where(static gift => gift > 0), reply.items)
             ?? Reply.With(reply);
     }

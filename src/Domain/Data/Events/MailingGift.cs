@@ -10,6 +10,12 @@ public class MailingGift
 
     public GiftID gid;
     public GiftType t;
+
+    /// <summary>For rewards that weren't claimed in time: the text id of what they are from. They don't expire.</summary>
+    public int from;
+
+    /// <summary>Those rewards.</summary>
+    public List<GameItem> items = [];
 }
 
 /// <summary>A gift from a friend, with the friend's name and message.</summary>
