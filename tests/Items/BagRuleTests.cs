@@ -85,13 +85,28 @@ public sealed class BagRuleTests : RequestFixture
     public void A_sale_pays_for_what_leaves_the_bag_even_into_a_huge_purse(int amount, int left)
     {
         var (stack, sword) = (SampleGear.Add(Material, 10), SampleGear.Add(Sword));
-        Profile.userCoin = 3e9;
+        (Profile.userCoin, Profile.userCoinMax) = (3e9, 4e9);
 
         Assert.Null(InventoryUseManager.HandleSellItemRequest(new Dictionary<GameItem, int> { [stack] = amount, [sword] = 1 }, out _));
 
         Assert.Equal(left, InventoryDataManager.GetNumberOfCarry(Material));
         Assert.False(InventoryDataManager.Holds(sword));
         Assert.Equal(3e9 + (10 - left) * CommonUtil.CostOfSell(stack) + CommonUtil.CostOfSell(sword), Profile.userCoin);
+    }
+
+    [Fact]
+    public void A_full_purse_takes_no_more_than_its_limit_and_then_nothing()
+    {
+        Profile.userCoin = Profile.userCoinMax - 1;
+        foreach (var (gain, refusal) in new (long, int?)[] { (1, null), (0, BagTexts.CoinsFull) })
+        {
+            var sword = SampleGear.Add(Sword);
+            Assert.Equal(
+                refusal,
+                InventoryUseManager.HandleSellItemRequest(new Dictionary<GameItem, int> { [sword] = 1 }, out var paid)?.TextId
+            );
+            Assert.Equal((gain, refusal != null), (paid, InventoryDataManager.Holds(sword)));
+        }
     }
 
     [Fact]

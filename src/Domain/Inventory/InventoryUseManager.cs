@@ -87,7 +87,10 @@ public static class InventoryUseManager
         gain = 0;
         if (WhyKept(amounts.Keys) is { } refusal)
             return refusal;
-        Profile.userCoin += gain = SalePrice(amounts);
+        if (Profile.userCoin >= Profile.userCoinMax)
+            return new(BagTexts.CoinsFull);
+        gain = (long)Math.Min(SalePrice(amounts), Profile.userCoinMax - Profile.userCoin);
+        Profile.userCoin += gain;
         DailyTasks.AddDailyMileStone(Profile, DailyMission.SellItem, amounts.Sum(Clamped));
         foreach (var pick in amounts)
             if (Clamped(pick) < pick.Key.carryNumber && !pick.Key.IsGear)
