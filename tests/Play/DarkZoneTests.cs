@@ -188,6 +188,20 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void Who_takes_a_second_contract_before_the_departure_is_taken_to_that_one()
+    {
+        using var session = Start(100601, 20, 1);
+        Contracts.Accept(Contracts.Offers[0]);
+        session.Run(1);
+        var second = Contracts.Offers[1];
+        Contracts.Offer(second);
+        session.Run(5);
+        session.Press("Confirm");
+        session.Until(static () => BattleBase.instance is { onMission: true });
+        Assert.Equal(second.missionId, BattleManager.instance!.missionId);
+    }
+
+    [Fact]
     public void The_smith_s_challenge_pays_only_the_first_time()
     {
         using var session = Start(100601, 19, 1);

@@ -89,11 +89,14 @@ public static class Contracts
         MessageContractHandler.SendRequestContractMission(contract.missionId);
     }
 
-    /// <summary>Leaves after a moment, but takes no page or talk away that has begun meanwhile. It ends with the room.</summary>
+    /// <summary>Leaves after a moment, but takes no page or talk away that has begun meanwhile, and waits for the reply to a
+    /// second thought. It ends with the room.</summary>
     private static IEnumerator<Wait> Depart(int contractId)
     {
         yield return Wait.Seconds(DepartureDelay);
-        yield return Wait.Until(static () => InterfaceManager.instance is { IsInControl: true } && !TutorialArrow2DPrefab.IsShown);
+        yield return Wait.Until(static () =>
+            InterfaceManager.instance is { IsInControl: true } && !TutorialArrow2DPrefab.IsShown && !MessageManager.inst.IsRequesting
+        );
         if (!MapManager.onLoading)
             BattleManager.instance!.EnterMission(StaticMapMissionData.GetMissionById(contractId)!);
     }
