@@ -108,13 +108,13 @@ public sealed class NoticeTests : IDisposable
         notices.AddNotice(GameValueType.GameItem, 11001);
         notices.AddNotice(GameValueType.GameItem, 1);
         screen.Wait(0.5f);
-        Assert.Equal(["500 / 1,000", "+300", "20", "-50"], screen.Words);
+        Assert.Equal(["500", "+300", "20", "-50"], screen.Words);
         Assert.Equal((800, 0), (profile.userCoin, profile.userGem));
 
         // What a rule has already paid is only shown.
         notices.AddNotice(GameValueType.Coin, -300, isAddItem: false);
         screen.Wait(2);
-        Assert.Equal(["800 / 1,000", "0", "0", "0"], screen.Words);
+        Assert.Equal(["800", "0", "0", "0"], screen.Words);
         screen.Wait(2);
         Assert.Equal([GameLanguageManager.GetStringById(11001), "1,100 / 1,000", "-300"], screen.Words);
         Assert.Equal(800, profile.userCoin);
@@ -128,9 +128,9 @@ public sealed class NoticeTests : IDisposable
         SaveDataManager.SetProfile(new() { userCoinMax = 9000 });
         UINoticeManager.instance.AddNotice(GameValueType.Coin, -5000, isAddItem: false);
         screen.Wait(0.5f);
-        Assert.Equal(["5,000 / 9,000", "-5,000"], screen.Words);
+        Assert.Equal(["5,000", "-5,000"], screen.Words);
         screen.Wait(2);
-        Assert.Equal(["0 / 9,000", "0"], screen.Words);
+        Assert.Equal(["0", "0"], screen.Words);
     }
 
     [Theory]

@@ -14,6 +14,9 @@ public sealed record MissionReport(int MissionId)
     /// <summary>The experience since the last level.</summary>
     public int Experience { get; init; }
 
+    /// <summary>All experience of the mission, also what levels have used up.</summary>
+    public int AllExperience { get; init; }
+
     /// <summary>The ids of the items found.</summary>
     public IReadOnlyList<int> Loot { get; init; } = [];
 

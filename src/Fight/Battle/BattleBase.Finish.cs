@@ -10,6 +10,7 @@ public abstract partial class BattleBase
     private const float ChestTime = 60;
 
     private Action? _finishedMissionAction;
+    private LostLoot? boxBeforeFall;
 
     /// <summary>Whether the mission or one of its challenges asks for chests that the player may still open.</summary>
     private bool WantsChests =>
@@ -95,6 +96,17 @@ public abstract partial class BattleBase
     /// <summary>The text that warns of what giving up costs in this mode; 0 for none.</summary>
     public virtual int GiveUpWarning => 0;
 
+    /// <summary>What it costs to leave or to end the game now; empty for nothing.</summary>
+    public Text Loss =>
+        IsWon || IsWonByTheFallen ? ""
+        : GiveUpWarning > 0 ? GiveUpWarning
+        : IsLost && IsInTower ? BattleTexts.SafeBoxKeeps
+        : MapManager.IsNormalScene || MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving
+        : "";
+
+    /// <summary>Whether it is a mission of the tower, whose loot the safe box keeps.</summary>
+    private static bool IsInTower => StaticMapMissionData.mapMission.ContainsKey(Battle.missionId);
+
     /// <summary>Leads the player out, without the mission's experience.</summary>
     public virtual void GiveUp()
     {
@@ -112,7 +124,8 @@ public abstract partial class BattleBase
         Leave();
     }
 
-    private void Leave()
+    /// <summary>Ends the countdown, if there is one, and pays what was won.</summary>
+    protected void Leave()
     {
         UISpeechManager.instance?.ShowExitButton(false);
         if (_finishedMissionAction is not { } leave)
@@ -139,16 +152,43 @@ public abstract partial class BattleBase
         CollectItemHandler.CollectAllCoins();
     }
 
-    /// <summary>Puts what was found in a mission of the tower into the safe box.</summary>
+    /// <summary>
+    /// Writes down what a fallen player keeps, in case the game ends before he decides: the win, or else the loot in the safe box.
+    /// </summary>
+    internal void NoteFall()
+    {
+        if (IsWonByTheFallen)
+        {
+            TakeLootBack();
+            CollectAll();
+            NoteWin();
+        }
+        else
+            KeepLostLoot();
+    }
+
+    /// <summary>Puts what was found in a mission of the tower into the safe box, once.</summary>
     internal void KeepLostLoot()
     {
-        if (!StaticMapMissionData.mapMission.ContainsKey(Battle.missionId))
+        if (!IsInTower)
             return;
         CollectFinds();
+        TakeLootBack();
         if (rewardGold + CurrentGainedExp + rewardItems.Count == 0)
             return;
-        SaveDataManager.GetProfile().userLostLoot.Add(Battle.missionId, rewardGold, CurrentGainedExp, rewardItems, rewardItemStars);
+        var profile = SaveDataManager.GetProfile();
+        boxBeforeFall = profile.userLostLoot;
+        profile.userLostLoot = boxBeforeFall.With(Battle.missionId, rewardGold, CurrentGainedExp, rewardItems, rewardItemStars);
         SaveDataManager.SaveUserProfile_Locally();
+    }
+
+    /// <summary>Takes the loot out of the safe box again, for a player who goes on.</summary>
+    private void TakeLootBack()
+    {
+        if (boxBeforeFall is not { } box)
+            return;
+        SaveDataManager.GetProfile().userLostLoot = box;
+        boxBeforeFall = null;
     }
 
     /// <summary>
@@ -156,21 +196,15 @@ public abstract partial class BattleBase
     /// </summary>
     public void Settle()
     {
-        if (IsLost && IsWonByTheFallen)
-        {
-            CollectAll();
-            NoteWin();
-            return;
-        }
         if (IsLost)
         {
-            KeepLostLoot();
+            NoteFall();
             return;
         }
         // Some missions count as won only when their last cut-scene ends.
         if (hasInit)
             Cutscene.SkipAll();
-        if (isFinishedMission)
+        if (IsWon)
             Leave();
     }
 
@@ -178,7 +212,7 @@ public abstract partial class BattleBase
     protected override void OnQuit()
     {
         Settle();
-        if (IsLost || isFinishedMission)
+        if (IsLost || IsWon)
             SaveDataManager.SaveNow();
     }
 }

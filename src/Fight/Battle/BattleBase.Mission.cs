@@ -89,6 +89,7 @@ public abstract partial class BattleBase
     /// <summary>Resumes the mission after a revive on the death screen.</summary>
     public virtual void OnRevive()
     {
+        TakeLootBack();
         onMission = true;
         BattleQuestCounterManager.instance.ResumeTimer();
     }
@@ -115,7 +116,7 @@ public abstract partial class BattleBase
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (isFinishedMission && Clock.Ticks % Clock.Rate == 0)
+        if (IsWon && Clock.Ticks % Clock.Rate == 0)
             NoteFinds();
         if (!hasInit || !onMission)
             return;

@@ -8,11 +8,21 @@ public abstract partial class BattleBase
     private (int, int, int, int) noted;
 
     /// <summary>Whether it is won, even if its last cut-scene still plays.</summary>
-    public bool IsWon => isFinishedMission || noted != default;
+    public virtual bool IsWon => isFinishedMission || noted != default;
 
-    /// <summary>The request that reports the win, if it isn't a mission of the tower.</summary>
-    protected virtual GameActionMultData? Request =>
-        MissionRules.IsContract(Battle.missionId) ? MessageContractHandler.ReportOf(Battle.missionId, rewardGold, CurrentGainedExp) : null;
+    /// <summary>What the next start pays if the game ends after the win; null for a mode that pays nothing.</summary>
+    protected virtual UnpaidWin? PendingWin =>
+        MissionRules.IsContract(Battle.missionId)
+            ? new()
+            {
+                request = ContractReport,
+                kills = killedEnemyInThisMission,
+                bosses = killedBossInThisMission,
+            }
+        : Battle.Mission != null ? UnpaidWin.Of(Report)
+        : null;
+
+    private GameActionMultData ContractReport => MessageContractHandler.ReportOf(Battle.missionId, rewardGold, CurrentGainedExp);
 
     /// <summary>Changes with everything that the player finds.</summary>
     private (int, int, int, int) Worth => (rewardGold, rewardItems.Count, CurrentGainedExp, Score());
@@ -24,6 +34,7 @@ public abstract partial class BattleBase
             Coins = rewardGold,
             CoinBonus = highestCoinBonus,
             Experience = CurrentGainedExp,
+            AllExperience = rewardExp,
             Loot = rewardItems,
             Stars = rewardItemStars,
             HeldItem = missionAdsRewardIndex,
@@ -82,10 +93,10 @@ public abstract partial class BattleBase
     /// </summary>
     protected void NoteWin()
     {
-        if (Battle.Mission == null)
+        if (PendingWin is not { } win)
             return;
         noted = Worth;
-        SaveDataManager.GetProfile().unpaidWin = Request is { } request ? new() { request = request } : UnpaidWin.Of(Report);
+        SaveDataManager.GetProfile().unpaidWin = win;
         SaveDataManager.SaveUserProfile_Locally();
     }
 
@@ -100,7 +111,7 @@ public abstract partial class BattleBase
     {
         MessageContractHandler.onContractMissionEnd = OnCompleteContractMission;
         MessageManager.SendAction(
-            Request!,
+            ContractReport,
             onEnd: isPaid =>
             {
                 if (isPaid)

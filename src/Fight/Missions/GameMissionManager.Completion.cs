@@ -62,7 +62,7 @@ public static partial class GameMissionManager
             );
         ServerCommon.AddCoin(coins);
         profile.userExp += report.Experience + missionXp;
-        PlayEvents.Current.RaiseMissionPaid(coins, report.Experience + missionXp);
+        PlayEvents.Current.RaiseMissionPaid(coins, report.AllExperience + missionXp);
         if (mission.missionType == QuestType.KillBoss)
             OpenNextFloor(profile, mission.floorId);
         FloorProgressManager.Count(profile, mission.floorId, report.Kills + report.Bosses, report.Loot);
@@ -77,7 +77,14 @@ public static partial class GameMissionManager
     {
         var win = SaveDataManager.GetProfile().unpaidWin;
         if (StaticMapMissionData.GetMissionById(win.missionId) != null)
+        {
             GrantCards(CompleteMission(win.ToReport())?.Loot ?? []);
+            return;
+        }
+        // The goals count the enemies of the running fight.
+        (BattleBase.killedEnemyInThisMission, BattleBase.killedBossInThisMission) = (win.kills, win.bosses);
+        if (win.survivors > 0)
+            MessageManager.GetData(ActionType.InvasionBasementEnd, new IntD123 { int1 = win.survivors });
         else if (win.request.data.Length > 0)
             MessageManager.SendAction(win.request);
     }

@@ -74,7 +74,7 @@ public sealed class PlayEvents
 
     internal void RaiseMissionWon(int floor, int kills) => MissionWon?.Invoke(floor, kills);
 
-    internal void RaiseMissionPaid(double coins, double experience) => MissionPaid?.Invoke(coins, experience);
+    public void RaiseMissionPaid(double coins, double experience) => MissionPaid?.Invoke(coins, experience);
 
     internal void RaiseRaided() => Raided?.Invoke();
 

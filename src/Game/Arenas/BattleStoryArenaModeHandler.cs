@@ -26,7 +26,11 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
     protected override void OnMissionStart()
     {
         if (arena.DefeatEnding is { } lines)
-            Battle.onGameOver = () => Tween.Delay(this, RoundPause / 2, () => End(lines));
+            Battle.onGameOver = () =>
+            {
+                arena.Complete();
+                Tween.Delay(this, RoundPause / 2, () => End(lines));
+            };
         base.OnMissionStart();
     }
 
@@ -34,6 +38,7 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
     protected override void Win()
     {
         onMission = false;
+        arena.Complete();
         MissionGoals.CountFight(SaveDataManager.GetProfile());
         if (arena.Closing is { } scene)
             Cutscene.Play(scene, () => End(arena.Ending));
@@ -60,7 +65,6 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
     private void End((int Line, NPCType? Speaker)[] talk)
     {
         (isFinishedMission, onMission, Battle.onGameOver) = (true, false, null);
-        arena.Complete();
         DisableAllEnemyAI();
         Battle.RefreshPlayer();
         InitPlayer();

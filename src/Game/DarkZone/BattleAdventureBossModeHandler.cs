@@ -52,10 +52,7 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
     protected override void CheckObjective()
     {
         if (onExitPoint)
-        {
-            FinishedAdventureMission();
-            Report();
-        }
+            Leave();
         else if (!isTriggered && Room.Plan.At(Battle.player!.Owner.Position)?.Role == Art.ChamberRole.Arena)
             ShowBoss();
         else if (!isBeaten && boss.IsDead())
@@ -92,12 +89,16 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
     }
 
     /// <inheritdoc/>
-    protected override GameActionMultData Request =>
+    protected override UnpaidWin PendingWin => new() { request = Request };
+
+    private GameActionMultData Request =>
         MessageAdventureHandler.ReportOf(Run.Oxygen, Score() + (UIMissionObjectiveInGame.IsMet(0) ? 0 : MissionRules.FirstMissed));
 
     private void EndFight()
     {
         isBeaten = true;
+        NoteWin();
+        AssignFinishAction(Finish);
         EnemyTargetHandler.instance?.IsBossFight = false;
         ThrowItemHandler.RemoveThrowItem();
         SoundHandler.PlayBackgroundMusic(BattleMusic.AfterBoss, 1);
@@ -125,9 +126,7 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
     private void EndGameByStory()
     {
         FinishedAdventureMission();
-        NoteWin();
         Announce(GameLanguageManager.Format(DarkZoneTexts.AreaComplete, ("<NUM>", Run.Area.Number)));
-        AssignFinishAction(Report);
         CountDown10SecondToExit();
     }
 
@@ -137,8 +136,9 @@ public sealed class BattleAdventureBossModeHandler() : BattleDarkZoneModeHandler
         SoundHandler.Play("SoundEffect/Stage_Complete");
     }
 
-    private void Report()
+    private void Finish()
     {
+        FinishedAdventureMission();
         MessageAdventureHandler.onEndAdventure = OnAdventureEnd;
         MessageManager.SendAction(
             Request,

@@ -14,6 +14,9 @@ public sealed class BattleAdventureModeHandler() : BattleDarkZoneModeHandler(1)
     public override QuestType questType => QuestType.Adventure;
 
     /// <inheritdoc/>
+    public override bool IsWon => false;
+
+    /// <inheritdoc/>
     public override SceneObject? NextGoal => IsExitOpen ? Room.exitPoint : null;
 
     [MissionMode(QuestType.Adventure)]

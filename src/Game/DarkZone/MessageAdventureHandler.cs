@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace GreyBastion.Game;
 
 /// <summary>The requests of a dark-zone run.</summary>
@@ -56,7 +58,7 @@ public static class MessageAdventureHandler
 
     /// <summary>Cards are left to the victory screen, which grants them when it shows them.</summary>
     [ReplyHandler(ActionType.RequestAdventureEnd)]
-    private static void HandleAdventureEnd(MessageMissionEnd reply)
+    private static void HandleAdventureEnd(MessageMissionEnd reply, GameActionMultData report)
     {
         var profile = SaveDataManager.GetProfile();
         (profile.userCoin, profile.userExp, profile.userGem) = (reply.addCoin, reply.addExp, reply.addGem);
@@ -71,7 +73,9 @@ public static class MessageAdventureHandler
                 InventoryDataManager.AddCompleteItemToInventory(item);
         }
         profile.unpaidWin = new();
-        CountForGoals(profile);
+        var numbers = Array.ConvertAll(report.data3.Split('#'), int.Parse);
+        PlayEvents.Current.RaiseMissionPaid(int.Parse(report.data2, CultureInfo.InvariantCulture), numbers[0]);
+        CountForGoals(profile, numbers);
         SecretStock.NoteMissionEnd();
         if (ended.Take() is { } show)
             show(reply);
@@ -79,14 +83,15 @@ public static class MessageAdventureHandler
             GameMissionManager.GrantCards(reply.loot);
     }
 
-    private static void CountForGoals(UserProfile profile)
+    /// <param name="report">The numbers that <see cref="ReportOf"/> wrote. The run may have been won in an earlier game.</param>
+    private static void CountForGoals(UserProfile profile, int[] report)
     {
-        var (enemies, bosses) = (BattleBase.killedEnemyInThisMission, BattleBase.killedBossInThisMission);
+        var (enemies, bosses, chests) = (report[^3], report[^2], report[^1]);
         Achievements.AddProgress(AchievementType.ExploreOutside_FinishedCount, 1);
         Achievements.AddProgress(AchievementType.ExploreOutside_KilledZombie, enemies + bosses);
         Achievements.AddProgress(AchievementType.ExploreOutside_KillBoss, bosses);
-        Achievements.AddProgress(AchievementType.ExploreOutside_OpenedTreasureBox, BattleBase.OpenedChests);
+        Achievements.AddProgress(AchievementType.ExploreOutside_OpenedTreasureBox, chests);
         DailyTasks.AddDailyMileStone(profile, DailyMission.FinishZombie, 1);
-        MissionGoals.CountFight(profile);
+        MissionGoals.CountFight(profile, enemies, bosses);
     }
 }

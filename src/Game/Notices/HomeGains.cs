@@ -22,7 +22,7 @@ public sealed class HomeGains
         if (gains.coins > 0)
             UINoticeManager.instance.AddNotice(GameValueType.Coin, gains.coins, isAddItem: false);
         if (gains.experience > 0)
-            UINoticeManager.instance.AddNotice(GameValueType.CurryExperience, gains.experience);
+            UINoticeManager.instance.AddNotice(GameValueType.CurryExperience, gains.experience, isAddItem: false);
         (gains.coins, gains.experience) = (0, 0);
     }
 }

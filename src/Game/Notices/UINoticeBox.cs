@@ -9,7 +9,8 @@ internal sealed class UINoticeBox : Panel
         SlideTime = 0.3f,
         CountDelay = 0.65f,
         CountTime = 1,
-        HoldTime = 1;
+        HoldTime = 1,
+        NearLimit = 0.9f;
 
     private readonly Image valueIcon = new() { Width = 30, Height = 30 };
     private readonly Label itemName = new() { IsBold = true };
@@ -25,6 +26,7 @@ internal sealed class UINoticeBox : Panel
     private readonly Row barGroup;
     private double current,
         total;
+    private bool isCounted;
 
     /// <summary>A hidden box.</summary>
     public UINoticeBox()
@@ -42,15 +44,16 @@ internal sealed class UINoticeBox : Panel
     public UINoticeData? noticeData { get; private set; }
 
     /// <summary>Shows a notice and calls back when the box is free again.</summary>
-    /// <param name="before">The value before the gain or loss.</param>
-    public void Show(UINoticeData notice, double before, Action gone)
+    /// <param name="before">The value before the gain or loss; null if only the gain is known.</param>
+    public void Show(UINoticeData notice, double? before, Action gone)
     {
-        (noticeData, current, total) = (notice, before, Math.Max(0, before + notice.addValue));
+        (noticeData, current, isCounted) = (notice, before ?? 0, before != null);
+        total = Math.Max(0, current + notice.addValue);
         var item = notice.valueType == GameValueType.GameItem ? StaticWeaponData.instance.GetItemById((int)notice.addValue) : null;
         ValueIcons.Show(valueIcon, notice.valueType, item?.itemId ?? 0);
         Line = RarityColor.ConvertRarityToColor(item?.itemRarity ?? RarityType.Worn);
-        (itemName.IsActive, itemName.Text) = (item != null, item?.itemId ?? 0);
-        (currentValueText.IsActive, addValueText.IsActive) = (item == null, item == null);
+        (itemName.IsActive, itemName.Text) = (item != null || !isCounted, item?.itemId ?? CommonTexts.Experience);
+        (currentValueText.IsActive, addValueText.IsActive) = (item == null && isCounted, item == null);
         addValueText.Colour = notice.addValue < 0 ? Style.Error : Style.Gain;
         barGroup.IsActive = UINoticeManager.getIsSkillExperience(notice.valueType);
         levelText.Text = $"{(Text)CommonTexts.Level} {notice.levelValue}";
@@ -89,10 +92,14 @@ internal sealed class UINoticeBox : Panel
         imageBar.Fill = notice.maxValue > 0 ? (float)((current + notice.addValue * part) / notice.maxValue) : 0;
     }
 
-    /// <summary>A gain that reaches the limit shows the limit as soon as it counts.</summary>
+    /// <summary>
+    /// The limit shows once it is near; before, it would look like a goal. A gain that reaches it shows it as soon as it counts.
+    /// </summary>
     private string CoinsOfLimit(double coins, bool isRising)
     {
         var limit = SaveDataManager.GetProfile().userCoinMax;
-        return $"{(isRising && total >= limit ? limit : coins):n0} / {limit:n0}";
+        return Math.Max(current, total) < limit * NearLimit
+            ? $"{coins:n0}"
+            : $"{(isRising && total >= limit ? limit : coins):n0} / {limit:n0}";
     }
 }

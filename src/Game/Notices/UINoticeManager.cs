@@ -118,7 +118,7 @@ public sealed class UINoticeManager : NoticeLayer
             value = Math.Max(0, value - notice.addValue ?? 0);
         box.Show(
             notice,
-            value ?? 0,
+            value,
             () =>
             {
                 if (getIsSkillExperience(notice.valueType))

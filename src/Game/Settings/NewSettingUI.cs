@@ -20,19 +20,14 @@ public sealed class NewSettingUI : FullPage
         Content = [new Column(12) { Width = 260, Children = [resume, .. Exits()] }, new UISettingHandler { Width = 900 }];
     }
 
-    /// <summary>What leaving now costs; nothing after a win.</summary>
-    private static Text WhatIsLost =>
-        BattleBase.instance is not { IsWon: false } mission ? ""
-        : mission.GiveUpWarning > 0 ? mission.GiveUpWarning
-        : MapManager.IsNormalScene || MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving
-        : "";
+    private static Text WhatIsLost => BattleBase.instance?.Loss ?? "";
 
     private static bool IsInMenu => MapManager.IsInHub || UILoginPage.instance != null;
 
     /// <summary>Asks whether to leave the mission. After a win the player leaves normally, with all rewards.</summary>
     public void OnClick_InstantReturn()
     {
-        if (BattleBase.instance is { isFinishedMission: true } won)
+        if (BattleBase.instance is { IsWon: true } won)
         {
             Close();
             won.ExitMissionButton();
@@ -94,7 +89,7 @@ public sealed class NewSettingUI : FullPage
         }
         if (PaidReturn.IsOffered)
             yield return MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close));
-        var isWon = BattleBase.instance is { isFinishedMission: true };
+        var isWon = BattleBase.instance is { IsWon: true };
         // Red is for what gives the mission up.
         var colour = isWon ? Style.TextColour : Style.Error.Mix(Style.TextColour, 0.25f);
         if (MapManager.Home != MapManager.Basement && !isWon)
@@ -116,10 +111,24 @@ public sealed class NewSettingUI : FullPage
     /// <summary>Asks the same when the window is closed, if that would lose a mission.</summary>
     internal static bool AskToClose()
     {
-        if (MapManager.onLoading || WhatIsLost.IsEmpty)
+        if (MapManager.onLoading)
+        {
+            if (MapManager.currentGameExit is null or { roomId: MapManager.Basement })
+                return false;
+            BattleManager.instance!.StartRoutine(CloseOnArrival());
+            return true;
+        }
+        if (WhatIsLost.IsEmpty)
             return false;
         AskToQuitMission();
         return true;
+    }
+
+    /// <summary>The loading screen of a mission that is paid would cover the question.</summary>
+    private static IEnumerator<Wait> CloseOnArrival()
+    {
+        yield return Wait.Until(static () => !MapManager.onLoading);
+        World.Current.Close();
     }
 
     private void OpenPages()

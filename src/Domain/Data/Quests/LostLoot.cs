@@ -14,23 +14,25 @@ public sealed class LostLoot : AbstractContent
     /// <summary>The stars of the items that have any, by id.</summary>
     public Dictionary<int, int> stars = [];
 
-    /// <summary>Adds what was found in a mission, before older loot.</summary>
-    public void Add(int fromMission, int coins, int experience, IEnumerable<int> items, IReadOnlyDictionary<int, int> itemStars)
-    {
-        if (MissionLoot.ReturnDropItemLevel(fromMission) > MissionLoot.ReturnDropItemLevel(missionId))
-            missionId = fromMission;
-        coin += coins;
-        exp += experience;
-        // Tokens and materials, which stack, push no gear out.
-        itemIds =
-        [
-            .. items
-                .Concat(itemIds)
-                .GroupBy(static id => Goods.IsGear(id) ? new object() : id)
-                .Take(MostItems)
-                .SelectMany(static same => same),
-        ];
-        foreach (var (item, count) in itemStars)
-            stars[item] = Math.Max(count, stars.GetValueOrDefault(item));
-    }
+    /// <summary>This loot, after what was found in another mission.</summary>
+    public LostLoot With(int fromMission, int coins, int experience, IEnumerable<int> items, IReadOnlyDictionary<int, int> itemStars) =>
+        new()
+        {
+            missionId = MissionLoot.ReturnDropItemLevel(fromMission) > MissionLoot.ReturnDropItemLevel(missionId) ? fromMission : missionId,
+            coin = coin + coins,
+            exp = exp + experience,
+            // Tokens and materials, which stack, push no gear out.
+            itemIds =
+            [
+                .. items
+                    .Concat(itemIds)
+                    .GroupBy(static id => Goods.IsGear(id) ? new object() : id)
+                    .Take(MostItems)
+                    .SelectMany(static same => same),
+            ],
+            stars = stars
+                .Concat(itemStars)
+                .GroupBy(static item => item.Key, static item => item.Value)
+                .ToDictionary(static item => item.Key, static item => item.Max()),
+        };
 }

@@ -9,6 +9,7 @@ public sealed class UnpaidWin : AbstractContent
     public int coins;
     public float coinBonus;
     public int experience;
+    public int allExperience;
     public List<int> loot = [];
 
     /// <summary>The stars of the items that have any, by id.</summary>
@@ -19,6 +20,9 @@ public sealed class UnpaidWin : AbstractContent
     public int kills;
     public int bosses;
     public int boxes;
+
+    /// <summary>The stores that a beaten invasion left standing; 0 for no invasion.</summary>
+    public int survivors;
 
     /// <summary>The report of a contract or a dark-zone run; without an action for none.</summary>
     public GameActionMultData request = new();
@@ -32,6 +36,7 @@ public sealed class UnpaidWin : AbstractContent
             coins = report.Coins,
             coinBonus = report.CoinBonus,
             experience = report.Experience,
+            allExperience = report.AllExperience,
             loot = [.. report.Loot],
             stars = new(report.Stars),
             heldItem = report.HeldItem,
@@ -48,6 +53,7 @@ public sealed class UnpaidWin : AbstractContent
             Coins = coins,
             CoinBonus = coinBonus,
             Experience = experience,
+            AllExperience = allExperience,
             Loot = loot,
             Stars = stars,
             HeldItem = heldItem,

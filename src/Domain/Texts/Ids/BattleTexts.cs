@@ -72,6 +72,7 @@ public static class BattleTexts
     public const int NobodyLeft = 5173002;
     public const int TakeFinds = 5173003;
     public const int GetUpToWin = 5173004;
+    public const int SafeBoxKeeps = 5173005;
 
     /// <summary>The id of a mission type's objective.</summary>
     public static int Objective(QuestType type) => 10000000 + (int)type;

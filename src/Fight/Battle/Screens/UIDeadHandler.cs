@@ -104,13 +104,9 @@ public sealed partial class UIDeadHandler : Page
         }
     }
 
-    /// <summary>Asks whether to give up. The safe box keeps nothing from the dark zone.</summary>
+    /// <summary>Asks whether to give up.</summary>
     public void DeadBackToBasementButton() =>
-        UIMessageManager.MakeYesNoBox(
-            MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving : BattleBase.instance?.GiveUpWarning ?? 0,
-            BattleTexts.AbandonQuestion,
-            StartBackToBasement
-        );
+        UIMessageManager.MakeYesNoBox(BattleBase.instance?.Loss ?? "", BattleTexts.AbandonQuestion, StartBackToBasement);
 
     /// <inheritdoc/>
     protected override void OnBack()
@@ -127,6 +123,7 @@ public sealed partial class UIDeadHandler : Page
         if (PausesBattle || Age < Fade)
             return;
         PausesBattle = true;
+        BattleBase.instance?.NoteFall();
         Refresh();
     }
 
@@ -143,6 +140,7 @@ public sealed partial class UIDeadHandler : Page
         BattleQuestCounterManager.instance.PauseTimer();
         if (Battle.player?.warrior is { } warrior)
             warrior.warriorCurrentHp = 0;
+        BattleBase.instance?.NoteFall();
         OnClickHint(SeededRandom.Shared.Range(0, LoadingTexts.TipCount));
     }
 

@@ -42,6 +42,18 @@ public sealed class InvasionBasementManager : BattleBase
     /// <inheritdoc/>
     public override bool IsDecided => isLastWaveOut && !LivingEnemies.Any() && Survivors > 0;
 
+    /// <inheritdoc/>
+    public override bool IsWon => isEnd || base.IsWon;
+
+    /// <inheritdoc/>
+    protected override UnpaidWin PendingWin =>
+        new()
+        {
+            survivors = Survivors,
+            kills = killedEnemyInThisMission,
+            bosses = killedBossInThisMission,
+        };
+
     private static int Survivors => Battle.protectedObjects.Count(static store => !store.IsDead());
 
     /// <inheritdoc/>
@@ -102,8 +114,6 @@ public sealed class InvasionBasementManager : BattleBase
             return;
         var survivors = isWin ? Survivors : 0;
         isEnd = true;
-        if (isWin)
-            MissionGoals.CountFight(SaveDataManager.GetProfile());
         Abort();
         foreach (var enemy in LivingEnemies)
             ControllerOf(enemy).onAI = false;

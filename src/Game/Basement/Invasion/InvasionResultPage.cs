@@ -39,6 +39,9 @@ public sealed class InvasionResultPage : DialogPage
         (profile.invasionLevel, profile.basementReputation) = (reply.int1, reply.int2);
         if (profile.defencedInv == Invasions.Started)
             profile.defencedInv = Invasions.Reported;
+        profile.unpaidWin = new();
+        if (items.Count > 0)
+            MissionGoals.CountFight(profile);
         foreach (var item in items)
             InventoryDataManager.AddItemToInventory(profile, item.ID, item.Value);
         InvasionResultPage.instance?.rewards.Show(DisplayItems.Of(items));
