@@ -8,99 +8,148 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 {
     private static readonly FacePreset[] men =
     [
-        new(0.5f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.1f)),
+        new(0.5f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.2f), (BodyShape.ChinSize, 0.3f), (BodyShape.CheekSize, 0.2f)),
         new(
-            0.8f,
+            0.9f,
             Colour.Hex(0x3E6A86),
             Beard.Short,
-            (BodyShape.JawsSize, 0.5f),
-            (BodyShape.ChinSize, 0.5f),
-            (BodyShape.NoseSize, 0.3f),
-            (BodyShape.CheekSize, 0.3f)
-        ),
+            (BodyShape.HeadWidth, 0.4f),
+            (BodyShape.JawsSize, 0.9f),
+            (BodyShape.ChinSize, 0.7f),
+            (BodyShape.NoseSize, 0.5f),
+            (BodyShape.NoseWidth, 0.3f),
+            (BodyShape.EyeSize, -0.35f)
+        )
+        {
+            Hooded = 0.4f,
+        },
         new(
-            0.3f,
+            0.4f,
             Colour.Hex(0x4F6B3A),
             Beard.Stubble,
-            (BodyShape.HeadWidth, -0.5f),
-            (BodyShape.NosePronounced, 0.5f),
-            (BodyShape.NoseCurve, 0.6f),
-            (BodyShape.LowCheekPronounced, -0.8f),
-            (BodyShape.CheekSize, 0.4f)
-        ),
+            (BodyShape.HeadWidth, -0.8f),
+            (BodyShape.NosePronounced, 0.6f),
+            (BodyShape.NoseCurve, 1f),
+            (BodyShape.LowCheekPronounced, -1.1f),
+            (BodyShape.CheekSize, 0.6f),
+            (BodyShape.MandibleSize, 0.6f),
+            (BodyShape.ChinPronounced, 0.3f)
+        )
+        {
+            Hooded = 0.3f,
+        },
         new(
             0.6f,
             Colour.Hex(0x2E1D12),
             Beard.Goatee,
-            (BodyShape.NoseWidth, 0.7f),
-            (BodyShape.LipsSize, 0.7f),
-            (BodyShape.NoseFlatten, 0.4f),
-            (BodyShape.HeadWidth, 0.2f)
+            (BodyShape.NoseWidth, 0.9f),
+            (BodyShape.NoseFlatten, 0.6f),
+            (BodyShape.LipsSize, 0.9f),
+            (BodyShape.MouthSize, 0.3f),
+            (BodyShape.CheekSize, 0.4f),
+            (BodyShape.JawsSize, 0.2f),
+            (BodyShape.EyeSize, 0.2f)
         ),
         new(
-            0.7f,
+            0.1f,
             Colour.Hex(0x47708C),
             Beard.Stubble,
-            (BodyShape.JawsSize, 0.45f),
-            (BodyShape.ChinSize, 0.3f),
-            (BodyShape.ChinPronounced, 0.3f),
-            (BodyShape.CheekSize, 0.2f),
-            (BodyShape.EyeSize, -0.15f)
+            (BodyShape.JawsSize, -0.5f),
+            (BodyShape.ChinSize, -0.3f),
+            (BodyShape.NoseSize, -0.5f),
+            (BodyShape.NoseInclination, 0.6f),
+            (BodyShape.EyeSize, 0.5f),
+            (BodyShape.LowCheekPronounced, 0.5f),
+            (BodyShape.HeadWidth, 0.1f)
         ),
         new(
-            1f,
+            1.2f,
             Colour.Hex(0x6B6E70),
             Beard.Full,
-            (BodyShape.HeadWidth, 0.4f),
-            (BodyShape.NoseSize, 0.6f),
-            (BodyShape.EyeSize, -0.4f),
-            (BodyShape.MandibleSize, 0.4f),
-            (BodyShape.LowCheekPronounced, 0.4f)
-        ),
+            (BodyShape.HeadWidth, 0.6f),
+            (BodyShape.NoseSize, 0.8f),
+            (BodyShape.NoseCurve, 0.5f),
+            (BodyShape.EyeSize, -0.6f),
+            (BodyShape.MandibleSize, 0.6f),
+            (BodyShape.JawsSize, 0.6f),
+            (BodyShape.LowCheekPronounced, 0.5f),
+            (BodyShape.MouthSize, 0.4f)
+        )
+        {
+            Hooded = 1f,
+        },
     ];
 
     private static readonly FacePreset[] women =
     [
-        new(-0.3f, Colour.Hex(0x5C3D22), Beard.None),
+        new(-0.3f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.EyeSize, 0.3f), (BodyShape.LipsSize, 0.2f)),
         new(
             -0.2f,
             Colour.Hex(0x3E7A6A),
             Beard.None,
-            (BodyShape.CheekSize, 0.5f),
-            (BodyShape.JawsSize, -0.3f),
-            (BodyShape.LipsSize, 0.4f),
-            (BodyShape.EyeRotation, 0.5f)
+            (BodyShape.CheekSize, 0.7f),
+            (BodyShape.CheekPosition, 0.4f),
+            (BodyShape.JawsSize, -0.6f),
+            (BodyShape.ChinSize, -0.2f),
+            (BodyShape.EyeRotation, 1f),
+            (BodyShape.LipsSize, 0.5f)
         ),
         new(
-            -0.1f,
+            0f,
             Colour.Hex(0x44708F),
             Beard.None,
-            (BodyShape.HeadWidth, -0.4f),
-            (BodyShape.NosePronounced, 0.4f),
-            (BodyShape.ChinPronounced, 0.4f),
-            (BodyShape.MandibleSize, 0.3f)
-        ),
-        new(-0.3f, Colour.Hex(0x2A1A10), Beard.None, (BodyShape.LipsSize, 0.8f), (BodyShape.NoseWidth, 0.6f), (BodyShape.NoseFlatten, 0.3f)),
+            (BodyShape.HeadWidth, -0.7f),
+            (BodyShape.MandibleSize, 0.5f),
+            (BodyShape.NosePronounced, 0.5f),
+            (BodyShape.NoseCurve, 0.4f),
+            (BodyShape.ChinPronounced, 0.3f)
+        )
+        {
+            Hooded = 0.3f,
+        },
         new(
-            0.1f,
+            -0.3f,
+            Colour.Hex(0x2A1A10),
+            Beard.None,
+            (BodyShape.LipsSize, 1f),
+            (BodyShape.MouthSize, 0.2f),
+            (BodyShape.NoseWidth, 0.8f),
+            (BodyShape.NoseFlatten, 0.5f),
+            (BodyShape.CheekSize, 0.4f),
+            (BodyShape.EyeSize, 0.3f)
+        ),
+        new(
+            0.4f,
             Colour.Hex(0x6A7B44),
             Beard.None,
-            (BodyShape.JawsSize, 0.5f),
-            (BodyShape.ChinSize, 0.4f),
+            (BodyShape.JawsSize, 0.9f),
+            (BodyShape.ChinSize, 0.5f),
             (BodyShape.CheekSize, 0.3f),
-            (BodyShape.EyeSize, -0.2f)
-        ),
+            (BodyShape.EyeSize, -0.3f),
+            (BodyShape.MouthSize, 0.4f),
+            (BodyShape.NoseSize, 0.2f)
+        )
+        {
+            Hooded = 0.2f,
+        },
         new(
             -0.4f,
             Colour.Hex(0x3A2A1E),
             Beard.None,
-            (BodyShape.HeadWidth, 0.35f),
-            (BodyShape.NoseSize, -0.5f),
-            (BodyShape.EyeSize, 0.4f),
-            (BodyShape.LowCheekPronounced, 0.5f),
-            (BodyShape.EyeRotation, 0.6f)
+            (BodyShape.HeadWidth, 0.6f),
+            (BodyShape.NoseSize, -0.7f),
+            (BodyShape.NoseInclination, 0.8f),
+            (BodyShape.EyeSize, 0.7f),
+            (BodyShape.LowCheekPronounced, 0.9f),
+            (BodyShape.MandibleSize, -0.6f),
+            (BodyShape.ChinSize, -0.3f),
+            (BodyShape.EyeRotation, 0.4f),
+            (BodyShape.LipsSize, 0.3f)
         ),
     ];
+
+    /// <summary>How far the brow hangs over the upper lid, from 0 to 1.</summary>
+    public float Hooded { get; init; }
 
     /// <summary>The face of a head id, 201 to 206.</summary>
     public static FacePreset Of(bool female, int head) => (female ? women : men)[Math.Clamp(head - 201, 0, 5)];

@@ -82,7 +82,7 @@ public static class Figures
         var cell = (recipe.Decay == null ? 0.046f : 0.054f) * MathF.Max(1, recipe.Size);
         if (!isFine)
             return SculptureMesher.Build(sculpture, skeleton, new MeshResolution(cell, 2), 1, 4000, 2400, 1300);
-        var fine = new MeshResolution(0.024f, 4);
+        var fine = new MeshResolution(0.024f, isCloseUp ? 5 : 4);
         return isCloseUp
             ? SculptureMesher.Build(sculpture, skeleton, fine, -1, 30000, 14000, 6000, 2800, 1300)
             : SculptureMesher.Build(sculpture, skeleton, fine, 0, 14000, 6000, 2800, 1300);

@@ -12,7 +12,7 @@ internal sealed class SurfaceNet
 {
     private const int Cells = 4,
         Corners = Cells + 1,
-        Deepest = 4;
+        Deepest = 5;
     private const float Diagonal = 1.7321f;
 
     /// <summary>The range of ambient occlusion, in metres.</summary>

@@ -5,15 +5,9 @@ namespace GreyBastion.Desktop;
 /// <summary>Draws men and then women in the selectable builds, each with a different face, hair and skin.</summary>
 internal static class PeopleShot
 {
-    private static readonly (int Head, int Hair, int HairColour, int Skin)[] looks =
-    [
-        (203, 105, 44, 17),
-        (205, 101, 31, 34),
-        (206, 102, 2, 66),
-        (201, 101, 3, 58),
-        (202, 102, 70, 17),
-        (205, 103, 44, 35),
-    ];
+    private static readonly (int Hair, int HairColour, int Skin)[] men =
+        [(101, 44, 17), (102, 31, 3), (105, 50, 34), (104, 2, 66), (106, 70, 17), (103, 3, 58)],
+        women = [(101, 3, 17), (102, 44, 3), (103, 31, 34), (104, 2, 66), (105, 70, 17), (106, 44, 58)];
 
     public static void Draw(string[] names, string file, Options options)
     {
@@ -45,7 +39,7 @@ internal static class PeopleShot
     private static SceneObject Stand(GenderType gender, int build, int position, float heading, Options options)
     {
         var isWoman = gender != GenderType.Male;
-        var (head, hair, hairColour, skin) = looks[position % 3 + (isWoman ? 3 : 0)];
+        var (hair, hairColour, skin) = (isWoman ? women : men)[position % men.Length];
         var look = MorphDataLibrary
             .BodyDNA(build, (int)gender, hairColour, skin)
             .ToDictionary(static entry => (int)entry.Key, static entry => entry.Value);
@@ -54,7 +48,7 @@ internal static class PeopleShot
                 look[(int)shape] = options.Number("sliders", 50) / 100f;
         var plain = BodyRecipe.FromLook(isWoman, look) with
         {
-            Head = head,
+            Head = 201 + position % men.Length,
             Hair = options.Has("hair") ? options.Number("hair", hair) + position : hair,
         };
         var figure = Figures.Of(

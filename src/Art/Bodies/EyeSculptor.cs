@@ -1,0 +1,167 @@
+namespace GreyBastion.Art;
+
+/// <summary>Sculpts the eyes: sockets, balls and lids. The upper lid is a part of its own, which slides out from under its fold.</summary>
+internal sealed class EyeSculptor
+{
+    private const int LidColumns = 13;
+
+    private readonly Sculpture sculpture;
+    private readonly HeadFrame head;
+    private readonly BodyRecipe recipe;
+    private readonly Brush fine;
+    private readonly float radius,
+        halfWidth,
+        upper,
+        lower,
+        tilt,
+        fold;
+
+    public EyeSculptor(Sculpture sculpture, HeadFrame head, Brush fine)
+    {
+        (this.sculpture, this.head, this.fine, recipe) = (sculpture, head, fine, head.Recipe);
+        var (female, face) = (head.Female, head.Face);
+        var big = (female ? 1.08f : 1) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
+        radius = 0.0154f * big;
+        halfWidth = 0.0158f * big;
+        (upper, lower) = ((female ? 0.0066f : 0.0056f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0064f : 0.006f) * big);
+        tilt = head.By(BodyShape.EyeRotation, 0.2f) + (female ? 0.09f : 0.05f);
+        fold = ((female ? 0.0034f : 0.0025f) * (1 - face.Hooded * 0.75f)) * big;
+    }
+
+    private Vector3 Centre(int x) => head.At(0.0325f * x, 0.1f, 0.0598f);
+
+    public void Sculpt()
+    {
+        foreach (var side in HeadFrame.Sides)
+        {
+            Socket(side);
+            Ball(side);
+            if (recipe.Decay == null)
+                UpperLid(side);
+        }
+    }
+
+    private void Socket(int x)
+    {
+        var heavy = head.Face.Brow - (head.Female ? 0.7f : 0) + (recipe.Decay == null ? 0 : 0.7f);
+        var size = head.Size;
+        sculpture.Sweep(
+            fine with
+            {
+                Blend = 0.016f,
+                Detail = 3,
+            },
+            Vector3.UnitZ,
+            new(head.At(0.009f * x, 0.1185f, 0.0765f + heavy * 0.002f), 0.0062f * size),
+            new(head.At(0.03f * x, 0.124f, 0.0732f + heavy * 0.0035f), (0.0066f + heavy * 0.002f) * size),
+            new(head.At(0.052f * x, 0.1165f, 0.0535f + heavy * 0.0015f), 0.0068f * size)
+        );
+        sculpture.Ball(fine.Cutting with { Blend = 0.014f, Detail = 3 }, head.At(0.027f * x, 0.1025f, 0.0878f), head.Radii(0.021f, 0.0135f, 0.0195f));
+
+        // Skin over the ball, with an opening from the lower lashes to the fold of the upper lid.
+        var (eye, turn) = (Centre(x), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x));
+        sculpture.Ball(fine with { Blend = 0.008f }, eye, radius + 0.0019f * size);
+        var (top, bottom) = (upper + fold, -lower);
+        var opening = eye + Vector3.Transform(new Vector3(0, (top + bottom) / 2, radius * 0.9f), turn);
+        sculpture.Ball(fine.Cutting with { Blend = 0.0012f }, opening, new(halfWidth, (top - bottom) / 2, radius * 0.95f), turn);
+    }
+
+    private void UpperLid(int x)
+    {
+        var (parts, size) = (sculpture.Parts, head.Size);
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
+        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0012f : 0.0009f) * size);
+        // From under the skin down to the lashes, and back to the ball.
+        var rows = new Vector3[LidColumns][];
+        for (var i = 0; i < LidColumns; i++)
+        {
+            var u = i * 2f / (LidColumns - 1) - 1;
+            var off = u - -0.12f;
+            var arch = 1 - MathF.Pow(MathF.Abs(off) / (off < 0 ? 0.88f : 1.12f), 2.2f);
+            var edge = upper * arch;
+            var across = u * halfWidth * 1.02f;
+            rows[i] =
+            [
+                On(across, edge + 0.013f * size, 0.001f * size),
+                On(across, edge + 0.008f * size, 0.0011f * size),
+                On(across, edge + 0.004f * size, 0.0012f * size),
+                On(across, edge + thick, 0.0013f * size),
+                On(across, edge, 0.0014f * size),
+                On(across * 1.03f, edge - lash * 0.4f, 0.0014f * size + lash * (0.8f + u * 0.35f)),
+            ];
+        }
+        var skin = new Surface(recipe.Skin.Times(new(0.84f, 0.72f, 0.69f)), 0.5f, 0, 0, Grain.Skin);
+        var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 0.7f);
+        (parts.Joint, parts.Level, parts.Crease) = (Humanoid.Head, -1, 0.2f);
+        parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
+        parts.Sheet(rows, default, (_, row) => row < 3 ? skin : lashes);
+        (parts.Transform, parts.Crease) = (Matrix4x4.Identity, 0.72f);
+
+        // A point on a ball around the eye, at a height along its surface from the middle.
+        Vector3 On(float across, float up, float out_)
+        {
+            var r = radius + out_;
+            across = Math.Clamp(across, -r * 0.995f, r * 0.995f);
+            var ring = MathF.Sqrt(r * r - across * across);
+            var (sin, cos) = MathF.SinCos(up / r);
+            return new(across * x, ring * sin, ring * cos);
+        }
+    }
+
+    private void Ball(int x)
+    {
+        var (parts, eye) = (sculpture.Parts, Centre(x));
+        parts.Joint = Humanoid.Head;
+        parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.02f * x) * Matrix4x4.CreateTranslation(eye);
+        var white = new Surface(Dye.EyeWhite, 0.22f);
+        var corner = white with { Albedo = Dye.EyeWhite.Times(new(0.92f, 0.78f, 0.74f)) };
+        var iris = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.25f), 0.12f);
+        var bright = iris with { Albedo = iris.Albedo * 1.2f };
+        var rim = iris with { Albedo = iris.Albedo * 0.25f };
+        var pupil = new Surface(Dye.Pupil, 0.08f);
+        // Zombie eyes glow.
+        if (recipe.Decay is { } decay)
+        {
+            white = corner = new(Colour.Hex(0x8A8468), 0.3f);
+            iris = bright = new(decay.Eyes, 0.3f, 0, 1.1f);
+            rim = new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f);
+            pupil = new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f);
+        }
+        var (i, p) = (radius * 0.5f, radius * 0.21f);
+        parts.Lathe(
+            [
+                (radius * 1.02f, 0),
+                (radius * 1.01f, p),
+                (Height(i * 0.62f), i * 0.62f),
+                (Height(i * 0.86f), i * 0.86f),
+                (Height(i), i),
+                (Height(radius * 0.82f), radius * 0.82f),
+                (0, radius),
+                (-radius, 0),
+            ],
+            16,
+            1,
+            ring =>
+                ring switch
+                {
+                    0 => pupil,
+                    1 => bright,
+                    2 => iris,
+                    3 => rim,
+                    4 => white,
+                    _ => corner,
+                }
+        );
+        // A glint where a lamp above would be mirrored brings the eye to life.
+        if (sculpture.IsCloseUp)
+        {
+            (parts.Surface, parts.Level) = (new(Colour.White, 0.2f, 0, 0.6f), 0);
+            parts.Transform = Matrix4x4.CreateTranslation(eye);
+            Vector3 On(float turn, float far) => Vector3.Normalize(new(0.17f + far * MathF.Cos(turn), 0.15f + far * MathF.Sin(turn), 1)) * (radius * 1.03f);
+            parts.Sheet([.. Enumerable.Range(0, 6).Select(i => new[] { On(i * MathF.Tau / 6, 0.001f), On(i * MathF.Tau / 6, 0.09f) })], default, null, true);
+        }
+        (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
+
+        float Height(float r) => MathF.Sqrt(radius * radius - r * r);
+    }
+}
