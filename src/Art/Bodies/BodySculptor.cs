@@ -217,7 +217,7 @@ internal sealed class BodySculptor
                 Blend = IsBare ? 0.014f : 0.028f,
             },
             shoulder + along * 0.026f * scale,
-            new Vector3(0.047f, 0.076f, 0.053f) * upper * (female ? 0.94f : 1),
+            new Vector3(0.047f, 0.076f, 0.053f) * upper * (female ? 0.94f : 1) * (IsBare ? 1 : 0.88f),
             HardSurfaceBuilder.RotationBetween(Vector3.UnitY, along)
         );
         sculpture.Ball(

@@ -59,7 +59,12 @@ public static class Figures
     {
         // Friends are seen in close-ups; enemies are dead, raiders or larger than life.
         var isCloseUp = isFine && recipe.Size == 1 && recipe.Decay == null && !recipe.IsRaider && recipe.Boss == null;
-        var sculpture = new Sculpture { MinStrokeSize = isFine ? 0 : 0.003f, IsCloseUp = isCloseUp };
+        var sculpture = new Sculpture
+        {
+            MinStrokeSize = isFine ? 0 : 0.003f,
+            IsCloseUp = isCloseUp,
+            Seed = recipe.Head * 31 + recipe.Hair * 7 + (int)(recipe.Skin.G * 255) + (recipe.Decay?.Seed ?? 0),
+        };
         sculpture.Layer();
         new BodySculptor(sculpture, skeleton, recipe).Sculpt();
         new HeadSculptor(sculpture, skeleton, recipe).Sculpt();

@@ -26,7 +26,7 @@ internal static class Proportions
                 // The standard skeleton's neck is long and its shoulders hang.
                 Humanoid.Neck => new(1, 0.965f, 1),
                 Humanoid.Head => new(1, 0.8f, 1),
-                Humanoid.RightShoulder or Humanoid.LeftShoulder => new(1, recipe.Female ? 1.04f : 1.09f, 1),
+                Humanoid.RightShoulder or Humanoid.LeftShoulder => new(1, recipe.Female ? 0.97f : 1, 1),
                 Humanoid.RightForeArm or Humanoid.LeftForeArm => new(1 + shape.By(BodyShape.ArmLength, 0.14f)),
                 Humanoid.RightHand or Humanoid.LeftHand => new(1 + shape.By(BodyShape.ForearmLength, 0.14f)),
                 Humanoid.RightFingers or Humanoid.LeftFingers or Humanoid.RightThumb or Humanoid.LeftThumb => new(

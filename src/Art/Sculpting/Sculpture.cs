@@ -22,6 +22,9 @@ public sealed class Sculpture
     /// <summary>Whether it has detail for pictures that a face fills.</summary>
     public bool IsCloseUp { get; init; }
 
+    /// <summary>Varies how the clothes lie on different people.</summary>
+    public int Seed { get; init; }
+
     /// <summary>Hard-surface parts in the same space.</summary>
     public HardSurfaceBuilder Parts { get; } = new();
 
@@ -36,6 +39,9 @@ public sealed class Sculpture
 
     /// <summary>Begins a layer offset from everything so far by a thickness, limited to its <see cref="StrokeMode.Keep"/> strokes.</summary>
     public void Coat(Surface surface, float thickness, float folds = 0) => Layers.Add(new(thickness, IndexOf(surface), folds));
+
+    /// <summary>Tells how the last layer is cut.</summary>
+    internal void Cut(Garment garment) => Layers[^1] = Layers[^1] with { Garment = garment };
 
     /// <summary>A bar with round ends whose radius goes from one value to another.</summary>
     public void Cone(Brush brush, Vector3 a, Vector3 b, float startRadius, float endRadius) => Add(brush, NextChain(), RoundCone(a, b, startRadius, endRadius));
@@ -297,7 +303,7 @@ public sealed class Sculpture
 }
 
 /// <summary>A layer; its thickness is NaN unless it is a coat.</summary>
-internal readonly record struct SculptLayer(float Thickness, int Surface, float Folds = 0)
+internal readonly record struct SculptLayer(float Thickness, int Surface, float Folds = 0, Garment Garment = Garment.None)
 {
     public bool IsCoat => !float.IsNaN(Thickness);
 }

@@ -14,6 +14,7 @@ public sealed class SculptureMesher
     private readonly SurfaceNet net;
     private readonly VertexBaker baker;
     private readonly Skinner skinner;
+    private readonly PatternFitter pattern;
     private readonly Vector3[] positions,
         queryPoints = new Vector3[DistanceField.MaxPoints];
     private readonly int[] bricks,
@@ -27,7 +28,7 @@ public sealed class SculptureMesher
 
     private SculptureMesher(Sculpture sculpture, Skeleton skeleton, MeshResolution resolution)
     {
-        (this.sculpture, field, skinner) = (sculpture, new(sculpture), new(skeleton));
+        (this.sculpture, field, skinner, pattern) = (sculpture, new(sculpture), new(skeleton), new(skeleton, sculpture.Seed));
         net = new(field, resolution.Cell, resolution.Detail);
         baker = new(sculpture, field, net);
         positions = new Vector3[net.Count];
@@ -53,6 +54,7 @@ public sealed class SculptureMesher
             Vertices = levels[0].Vertices,
             Indices = levels[0].Indices,
             Skin = levels[0].Skin,
+            Pattern = sculpture.Layers.Exists(static layer => layer.Garment != Garment.None) ? SewingPattern.Picture : null,
             Lods = levels[1..],
         };
     }
@@ -81,10 +83,9 @@ public sealed class SculptureMesher
             soft =
                 level == 0
                     ? new(baker.Bake(corners, positions, bricks), indices, skinner.Weigh(corners, indices, positions, joints))
-                    : soft with
-                    {
-                        Indices = indices,
-                    };
+                    : new(WithCopies(soft.Vertices), indices, WithCopies(soft.Skin));
+            for (var i = 0; i < soft.Skin.Length; i++)
+                soft.Skin[i] = soft.Skin[i] with { Place = corners[i].Place };
             made[level] = Join(soft, hard);
         }
         return made;
@@ -206,27 +207,60 @@ public sealed class SculptureMesher
         return importance;
     }
 
+    // Larger triangles reach across other edges of the sewing pattern, so some points get further corners.
+    private T[] WithCopies<T>(T[] known)
+    {
+        var all = known;
+        Array.Resize(ref all, corners.Count);
+        for (var i = known.Length; i < all.Length; i++)
+            all[i] = all[OldestLike(i)];
+        return all;
+    }
+
+    private int OldestLike(int newer)
+    {
+        var oldest = newer;
+        for (var corner = firstOfPoint[corners[newer].Point]; corner > 0; corner = nextOfPoint[corner - 1])
+            if (corners[corner - 1].Material == corners[newer].Material)
+                oldest = Math.Min(oldest, corner - 1);
+        return oldest;
+    }
+
     // Three corners for each triangle that is left.
     [MethodImpl(HotPath.Loop)]
     private int[] Split(MeshDecimator decimator, int[] triangles, int[] materials)
     {
         var (indices, count) = (new int[decimator.Triangles * 3], 0);
+        Span<PatternPlace> places = stackalloc PatternPlace[3];
         for (var triangle = 0; triangle < materials.Length; triangle++)
-            if (decimator.Has(triangle * 3))
-                foreach (var point in triangles.AsSpan(triangle * 3, 3))
-                {
-                    var corner = firstOfPoint[point];
-                    while (corner > 0 && corners[corner - 1].Material != materials[triangle])
-                        corner = nextOfPoint[corner - 1];
-                    if (corner == 0)
-                    {
-                        corners.Add(new(point, materials[triangle]));
-                        nextOfPoint.Add(firstOfPoint[point]);
-                        corner = firstOfPoint[point] = corners.Count;
-                    }
-                    indices[count++] = corner - 1;
-                }
+        {
+            if (!decimator.Has(triangle * 3))
+                continue;
+            var three = triangles.AsSpan(triangle * 3, 3);
+            var garment = sculpture.Layers[new MeshCorner(0, materials[triangle]).Layer].Garment;
+            if (garment == Garment.None)
+                places.Clear();
+            else
+                pattern.Fit(garment, positions[three[0]], positions[three[1]], positions[three[2]], places);
+            for (var i = 0; i < 3; i++)
+                indices[count++] = CornerOf(new(three[i], materials[triangle], places[i]));
+        }
         return indices;
+    }
+
+    [MethodImpl(HotPath.Loop)]
+    private int CornerOf(MeshCorner wanted)
+    {
+        var corner = firstOfPoint[wanted.Point];
+        while (corner > 0 && !corners[corner - 1].IsSame(wanted.Material, wanted.Place))
+            corner = nextOfPoint[corner - 1];
+        if (corner == 0)
+        {
+            corners.Add(wanted);
+            nextOfPoint.Add(firstOfPoint[wanted.Point]);
+            corner = firstOfPoint[wanted.Point] = corners.Count;
+        }
+        return corner - 1;
     }
 
     private Piece Hard(VertexWelder welder, int level)

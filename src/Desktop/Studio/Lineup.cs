@@ -40,6 +40,7 @@ internal static class Lineup
                     Vertices = mesh.Vertices,
                     Indices = mesh.Indices,
                     Skin = mesh.Skin,
+                    Pattern = mesh.Pattern,
                 };
         var screen = host.World.Stage.ScreenSize;
         var half = MathF.Max(size.Y, size.X * screen.Y / screen.X) / 2;

@@ -5,7 +5,7 @@ namespace GreyBastion.Engine;
 /// <summary>A mesh vertex. Occlusion is 1 in the open and 0 deep in a crease.</summary>
 public readonly record struct Vertex(Vector3 Position, Vector3 Normal, Surface Surface, float Occlusion = 1);
 
-/// <summary>A vertex's up to four joints and their weights, which sum to 1, and where it lies on <see cref="PatternPlace"/>.</summary>
+/// <summary>A vertex's up to four joints and their weights, which sum to 1, and where it lies on <see cref="MeshData.Pattern"/>.</summary>
 public readonly record struct Skinning(byte A, byte B, byte C, byte D, Vector4 Weights, PatternPlace Place = default);
 
 /// <summary>A place on a sewing pattern, in fractions of 65,535 from its upper left corner. That corner itself means none.</summary>
@@ -29,6 +29,12 @@ public sealed class MeshData
 
     /// <summary>The joints of each vertex; null when the mesh is not skinned.</summary>
     public Skinning[]? Skin { get; init; }
+
+    /// <summary>
+    /// The folds and seams of a skinned mesh's clothes: red and green are the slopes in both directions, blue is the height, and alpha grows
+    /// with the distance from a seam.
+    /// </summary>
+    public Picture? Pattern { get; init; }
 
     /// <summary>Lower levels of detail, finest first.</summary>
     public MeshData[] Lods { get; init; } = [];

@@ -69,9 +69,10 @@ internal sealed partial class ClothingBuilder
     public Vector3 From(int joint, float x, float y, float z) => rest[joint] + new Vector3(x, y, z) * scale;
 
     /// <summary>A layer that follows the body, inside a region that the caller draws.</summary>
-    public void Coat(Surface cloth, float thickness, float folds, int joint, Action<Brush> region)
+    public void Coat(Surface cloth, float thickness, float folds, int joint, Action<Brush> region, Garment cut = Garment.None)
     {
         Sculpture.Coat(cloth, thickness * scale, folds * scale);
+        Sculpture.Cut(cut);
         region(new(cloth, joint, 0.004f, 0, StrokeMode.Keep));
     }
 
@@ -84,6 +85,7 @@ internal sealed partial class ClothingBuilder
     /// <param name="neck">How wide the neck is open.</param>
     /// <param name="open">How far it is open in front, to each side.</param>
     /// <param name="hem">What its edges are made of; none leaves them frayed.</param>
+    /// <param name="cut">How it is cut.</param>
     public void Top(
         Surface cloth,
         float thickness,
@@ -92,7 +94,8 @@ internal sealed partial class ClothingBuilder
         float folds = 0.004f,
         float neck = 0.06f,
         float open = 0,
-        Surface? hem = null
+        Surface? hem = null,
+        Garment cut = Garment.Shirt
     )
     {
         neck *= NeckWidth;
@@ -123,7 +126,8 @@ internal sealed partial class ClothingBuilder
                 Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, neck * scale, (neck + 0.03f) * scale);
                 if (open > 0)
                     Sculpture.Box(cut, new(0, (top + bottom) / 2, 0.25f * scale), new(open * 2 * scale, top - bottom + 0.1f, 0.5f * scale), 0.004f);
-            }
+            },
+            cut
         );
         if (decay != null)
         {
@@ -136,16 +140,20 @@ internal sealed partial class ClothingBuilder
             Collar(edge, neck, 0.0068f);
         if (sleeves > 0)
             foreach (var side in Sides)
-                Sleeve(side, sleeves - 0.05f, 0.017f, 0.0024f, edge);
+                if (sleeves < 1)
+                    Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.012f, edge, 18);
+                else
+                    Sleeve(side, sleeves - 0.05f, 0.017f, 0.0024f, edge);
         if (open <= 0 && below > 0.02f)
-            Fit.Band(Torso, OnTorso(bottom + 0.01f * scale), 0.018f, 0.0035f, edge);
+            Fit.Hem(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(bottom), 0.014f, edge, 30);
     }
 
     /// <summary>Legwear from the waist down to a part of the leg: 1 is the knee, 2 the ankle. It ends inside boots.</summary>
-    public void Trousers(Surface cloth, float thickness, float length = 2, float folds = 0.006f, Surface? hem = null)
+    public void Trousers(Surface cloth, float thickness, float length = 2, float folds = 0.006f, Surface? hem = null, Garment cut = Garment.Slacks)
     {
         var tucked = BootTop > 0 && length > 1;
-        var end = Leg(1, tucked ? MathF.Min(length, 2 - BootTop + 0.005f) : MathF.Min(length, 1.93f));
+        length = MathF.Min(length, tucked ? 2.02f - BootTop : 1.93f);
+        var end = Leg(1, length);
         Coat(
             cloth,
             thickness,
@@ -155,40 +163,96 @@ internal sealed partial class ClothingBuilder
             {
                 Sculpture.Box(keep, new(0, (Waist + end.Y) / 2, 0), new(0.7f * scale, Waist - end.Y, 0.7f * scale), 0.004f);
                 if (folds >= LooseFolds && length > 1.5f)
-                    LoosenTrousers(new(cloth, Humanoid.Hips, 0.008f), thickness * scale, end.Y);
-                if (tucked || length < 1.5f)
-                    return;
-                // Long trousers bunch up on the shoe.
-                foreach (var side in Sides)
-                    for (var i = 0; i < 3; i++)
-                        Sculpture.Ball(
-                            new(cloth, On(side, Humanoid.RightLeg), 0.012f),
-                            Leg(side, 1.88f - i * 0.08f) + new Vector3(0.004f * side * (i - 1), 0, 0.006f * (i % 2)) * scale,
-                            new Vector3(0.052f - i * 0.003f, 0.012f, 0.056f - i * 0.003f) * scale,
-                            Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.25f - i * 0.3f)
-                        );
-            }
+                    LoosenTrousers(new(cloth, Humanoid.Hips, 0.008f), thickness * scale, end.Y, tucked);
+                if (folds >= LooseFolds)
+                    Sculpture.Box(
+                        new(cloth, Humanoid.Hips, 0.003f, 0, StrokeMode.Cut),
+                        new(0, end.Y - 0.05f * scale, 0),
+                        new Vector3(0.7f, 0.1f, 0.7f) * scale,
+                        0.003f
+                    );
+            },
+            cut
         );
         if (decay != null)
             Tear(decay.Seed + 5, 1 + decay.Wounds, tucked ? 0 : 12, end.Y);
-        else if (hem is { } edge && !tucked)
+        else if (!tucked && folds >= LooseFolds)
             foreach (var side in Sides)
-                Fit.Band(
+                Fit.Hem(
                     Fit.Limb(On(side, length <= 1 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side),
-                    (length <= 1 ? length : length - 1) - 0.05f,
-                    0.02f,
-                    0.003f,
-                    edge,
-                    default,
-                    16
+                    length <= 1 ? length : length - 1,
+                    0.016f,
+                    hem ?? cloth,
+                    18
                 );
     }
 
     /// <summary>A seam around the neck opening of the top that was put on last.</summary>
     public void Collar(Surface surface, float neck, float radius)
     {
+        var line = NeckLine(neck, radius * 0.2f, Sculpture.IsCloseUp ? 40 : 20);
+        for (var smoothing = Sculpture.IsCloseUp ? 5 : 1; smoothing > 0; smoothing--)
+            line = [.. line.Select((point, i) => point / 2 + (line[(i + 1) % line.Length] + line[(i + line.Length - 1) % line.Length]) / 4)];
+        Fit.Cord(Humanoid.Spine1, surface, line, radius);
+    }
+
+    /// <summary>A collar that stands up behind the neck and falls over the shoulders, with two points in front.</summary>
+    /// <param name="cloth">What it is made of.</param>
+    /// <param name="neck">How wide the neck is open, as for the top below it.</param>
+    /// <param name="gap">Degrees that stay open to each side of the middle.</param>
+    /// <param name="stand">How high it stands behind.</param>
+    /// <param name="fall">How far it falls behind; in front it is longer.</param>
+    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.03f, float fall = 0.036f)
+    {
+        var (steps, around) = IsRough ? (13, 18) : (25, 36);
+        var (low, high) = NeckOpening;
+        var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
+        var opening = NeckLine(neck * NeckWidth, 0, around);
+        var (starts, crests) = (new Vector3[steps], new Vector3[steps]);
+        var (inside, normals, distances) = (new Vector3[steps], new Vector3[steps], new float[steps]);
+        for (var i = 0; i < steps; i++)
+        {
+            var degrees = float.Lerp(gap, 360 - gap, i / (steps - 1f));
+            var place = degrees / 360 * around;
+            starts[i] = Vector3.Lerp(opening[(int)place % around], opening[((int)place + 1) % around], place - (int)place);
+            var outward = axis.Outward(degrees);
+            // It leans on the neck, and is highest behind.
+            var behind = 0.5f - 0.5f * outward.Z;
+            var up = Vector3.Dot(starts[i] - low, axis.Direction) + stand * (0.3f + 0.7f * behind) * scale;
+            crests[i] =
+                low
+                + axis.Direction * up
+                + outward * MathF.Max(0.071f * NeckWidth * scale, (starts[i] - low - axis.Direction * (up - stand * scale)).Length() * 0.82f);
+            // Shoulders are flat, chest and back are steep.
+            var steep = outward.Z * outward.Z;
+            var (away, down) = MathF.SinCos(float.Lerp(1.05f, 0.5f, steep));
+            normals[i] = outward * down + Vector3.UnitY * away;
+            var pointed = MathF.Pow(MathF.Abs(i * 2f / (steps - 1) - 1), 5);
+            inside[i] = starts[i] + (outward * away - Vector3.UnitY * down) * ((fall + 0.026f * pointed) * scale) - normals[i] * (0.045f * scale);
+        }
+        Sculpture.MeasureOutward(inside, normals, 0.1f * scale, distances);
+        var rows = new Vector3[steps][];
+        for (var i = 0; i < steps; i++)
+        {
+            var edge = inside[i] + normals[i] * (distances[i] + 0.0062f * scale);
+            var outward = Vector3.Normalize(edge - crests[i] with { Y = edge.Y }) * scale;
+            rows[i] =
+            [
+                starts[i] - Vector3.UnitY * (0.004f * scale),
+                crests[i] - Vector3.UnitY * (0.003f * scale),
+                crests[i] + outward * 0.003f,
+                crests[i] + outward * 0.008f - Vector3.UnitY * (0.003f * scale),
+                Vector3.Lerp(crests[i], edge, 0.6f) + normals[i] * (0.007f * scale),
+                edge,
+                edge - normals[i] * (0.0075f * scale),
+            ];
+        }
+        Fit.Fold(Humanoid.Spine1, cloth, rows, low);
+    }
+
+    private Vector3[] NeckLine(float neck, float lift, int round)
+    {
         const int steps = 9;
-        var round = Sculpture.IsCloseUp ? 40 : 20;
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
         var (from, directions, distances) = (new Vector3[round * steps], new Vector3[round * steps], new float[round * steps]);
@@ -215,11 +279,9 @@ internal sealed partial class ClothingBuilder
             }
             line[i] = outside > inside ? Vector3.Lerp(before, at, outside / (outside - inside)) : at;
             // It stands out, or it would meet the cloth in a ragged line.
-            line[i] += Vector3.Normalize(line[i] - low) * (radius * 0.2f * scale);
+            line[i] += Vector3.Normalize(line[i] - low) * (lift * scale);
         }
-        for (var smoothing = Sculpture.IsCloseUp ? 5 : 1; smoothing > 0; smoothing--)
-            line = [.. line.Select((point, i) => point / 2 + (line[(i + 1) % round] + line[(i + round - 1) % round]) / 4)];
-        Fit.Cord(Humanoid.Spine1, surface, line, radius);
+        return line;
     }
 
     // The upper limit of every top.
@@ -246,9 +308,12 @@ internal sealed partial class ClothingBuilder
                         isBehind
                     );
             var size = new Vector3(0.032f + random.NextSingle() * 0.03f, 0.011f + random.NextSingle() * 0.01f, 0.04f) * scale;
-            Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, random.NextSingle() * 1.6f - 0.8f));
             if (decay == null)
+            {
+                Fray(at, size * new Vector3(0.75f, 0.55f, 1), isBehind);
                 continue;
+            }
+            Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, random.NextSingle() * 1.6f - 0.8f));
             Sculpture.Tint(Decay.Blood.Albedo, at, at, size.X * 1.6f, 0.95f, 0.45f, 2, 0, Grain.Skin);
             Sculpture.Tint(Decay.Blood.Albedo, at, at - new Vector3(0, size.X, 0), size.X * 1.5f, 0.85f, 0.6f, 1.3f);
         }
@@ -263,6 +328,46 @@ internal sealed partial class ClothingBuilder
                     : new Vector3(sin * 0.16f, Waist - 0.05f * scale, cos * 0.12f);
             Sculpture.Ball(cut, at, new Vector3(0.022f, depth, 0.05f) * scale, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(sin, cos)));
         }
+    }
+
+    /// <summary>Gives a part of the piece that was put on last another material, which follows its surface.</summary>
+    public void Patch(Surface surface, Vector3 centre, Vector3 size, Quaternion? rotation = null)
+    {
+        if (!IsRough)
+            Sculpture.Box(new(surface, 0, 0.0005f, Sculpture.IsCloseUp ? 1 : 0, StrokeMode.Paint), centre, size * scale, 0.004f * scale, rotation);
+    }
+
+    // A slit with pale edges, and threads that are left across it.
+    private void Fray(Vector3 at, Vector3 size, bool isBehind)
+    {
+        var threads = new Vector3[5][];
+        for (var i = 0; Sculpture.IsCloseUp && i < threads.Length; i++)
+        {
+            var (x, high) = (at.X + (i - 2) * 0.3f * size.X, size.Y * MathF.Sqrt(1 - (i - 2) * (i - 2) * 0.09f));
+            threads[i] = [Front(at.Y + high, x, isBehind), Front(at.Y - high, x + 0.001f * (i - 2), isBehind)];
+        }
+        Sculpture.Ball(new(default, 0, 0.003f, 2, StrokeMode.Cut), at, size);
+        var pale = Colour.Hex(0xC8CCD0);
+        Sculpture.Tint(pale, at - new Vector3(size.X, 0, 0) * 0.7f, at + new Vector3(size.X, 0, 0) * 0.7f, size.Y * 2.1f, 0.5f, -1, 1.4f);
+        if (!Sculpture.IsCloseUp)
+            return;
+        Sculpture.Parts.Level = 0;
+        foreach (var thread in threads)
+            Fit.Tube(Humanoid.Hips, Fabric.Cloth(0xC0C4C4), thread, [0.0006f], 3, SkinningMode.Bending);
+        Sculpture.Parts.Level = -1;
+    }
+
+    /// <summary>A button on the front of the trunk.</summary>
+    public void Button(float y, float x, Surface surface)
+    {
+        if (IsRough)
+            return;
+        var joint =
+            y < rest[Humanoid.Spine].Y ? Humanoid.LowerBack
+            : y < rest[Humanoid.Spine1].Y ? Humanoid.Spine
+            : Humanoid.Spine1;
+        var at = Front(y, x * scale) + new Vector3(0, 0, 0.002f * scale);
+        Fit.Lathe(joint, at, new(x * 3, 0, 1), surface, [(0, 0), (0, 0.0075f), (0.003f, 0.0072f), (0.0034f, 0.0055f), (0.0022f, 0.004f), (0.0022f, 0)], 9);
     }
 
     /// <summary>Gloves; without fingers if wished.</summary>

@@ -3,9 +3,12 @@ namespace GreyBastion.Art;
 /// <summary>Materials for clothes and armour.</summary>
 internal static class Fabric
 {
-    public static Surface Cloth(int colour) => new(Colour.Hex(colour), 0.88f, 0, 0, Grain.Cloth);
+    /// <summary>How much of its colour old cloth has lost.</summary>
+    private const float Faded = 0.36f;
 
-    public static Surface Leather(int colour, float rough = 0.55f) => new(Colour.Hex(colour), rough, 0, 0, Grain.Leather);
+    public static Surface Cloth(int colour) => new(Fade(Colour.Hex(colour)), 0.88f, 0, 0, Grain.Cloth);
+
+    public static Surface Leather(int colour, float rough = 0.55f) => new(Fade(Colour.Hex(colour)), rough, 0, 0, Grain.Leather);
 
     public static Surface Steel(int colour = 0x9AA0AA, float rough = 0.34f) => new(Colour.Hex(colour), rough, 0.92f, 0, Grain.Steel);
 
@@ -17,6 +20,12 @@ internal static class Fabric
     public static Surface Glass(int colour) => new(Colour.Hex(colour), 0.06f, 0.35f);
 
     public static Surface Light(Colour colour, float strength = 1) => new(colour, 0.3f, 0, strength);
+
+    private static Colour Fade(Colour colour)
+    {
+        var grey = colour.R * 0.3f + colour.G * 0.59f + colour.B * 0.11f;
+        return colour.Mix(new(grey, grey, grey), Faded);
+    }
 
     /// <summary>The same material, darker or brighter.</summary>
     public static Surface Tone(this Surface surface, float by) => surface with { Albedo = surface.Albedo * by };

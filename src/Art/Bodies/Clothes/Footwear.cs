@@ -3,17 +3,20 @@ namespace GreyBastion.Art;
 /// <summary>Shoes and boots.</summary>
 internal static class Footwear
 {
-    // Half the width of a sole at places from its back to its front, in metres from the ankle.
-    private static readonly (float Z, float Out, float In)[] sole =
+    // Half the width of a sole at places from its back to its front, in metres from the ankle, and how far the floor is below it there.
+    private static readonly (float Z, float Out, float In, float Lift)[] sole =
     [
-        (-0.062f, 0.014f, 0.014f),
-        (-0.05f, 0.031f, 0.03f),
-        (-0.015f, 0.035f, 0.032f),
-        (0.04f, 0.038f, 0.03f),
-        (0.1f, 0.05f, 0.042f),
-        (0.145f, 0.046f, 0.043f),
-        (0.178f, 0.026f, 0.034f),
-        (0.188f, 0.006f, 0.018f),
+        (-0.064f, 0.014f, 0.014f, 0),
+        (-0.052f, 0.03f, 0.029f, 0),
+        (-0.015f, 0.035f, 0.032f, 0),
+        (0.008f, 0.035f, 0.03f, 0),
+        (0.014f, 0.035f, 0.029f, 0.013f),
+        (0.05f, 0.039f, 0.03f, 0.011f),
+        (0.075f, 0.045f, 0.036f, 0.001f),
+        (0.105f, 0.05f, 0.042f, 0),
+        (0.145f, 0.046f, 0.043f, 0.003f),
+        (0.176f, 0.028f, 0.035f, 0.009f),
+        (0.19f, 0.006f, 0.018f, 0.012f),
     ];
 
     /// <summary>Boots up to a part of the shin (0 is a shoe that ends at the ankle).</summary>
@@ -24,7 +27,7 @@ internal static class Footwear
         float height,
         Surface? strap = null,
         Surface? cap = null,
-        float thickness = 0.009f
+        float thickness = 0.006f
     )
     {
         var (sculpture, scale, size) = (tailor.Sculpture, tailor.Scale, tailor.FootSize);
@@ -45,6 +48,20 @@ internal static class Footwear
                 ShoeSection(0.15f, 0.036f, 0.041f, 0.026f, toe),
                 ShoeSection(0.166f, 0.034f, 0.03f, 0.02f, toe)
             );
+            // A cap over the toes, a counter around the heel, and the tongue under the laces.
+            tailor.Patch(
+                leather.Tone(0.82f),
+                at + new Vector3(0, 0.05f, 0.175f * size) * scale,
+                new(0.12f, 0.1f, 0.085f * size),
+                Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.2f)
+            );
+            tailor.Patch(
+                leather.Tone(0.86f),
+                at + new Vector3(0, 0.04f, -0.075f * size) * scale,
+                new(0.12f, 0.07f, 0.1f),
+                Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.25f)
+            );
+            tailor.Patch(leather.Tone(0.62f), at + new Vector3(0.003f * side, 0.11f, 0.06f * size) * scale, new(0.02f, 0.12f, 0.11f * size));
             sculpture.Cone(
                 new(leather, foot, 0.02f, 1),
                 at + new Vector3(0, 0.055f, -0.022f) * scale,
@@ -58,8 +75,8 @@ internal static class Footwear
                     new(leather, ClothingBuilder.On(side, Humanoid.RightLeg), 0.02f),
                     tailor.Rest(foot) + new Vector3(0, 0.03f, -0.005f) * scale,
                     tailor.Leg(side, 2 - height) + new Vector3(0, 0, -0.006f) * scale,
-                    0.044f * scale,
-                    0.05f * tailor.KneeScale * scale
+                    0.041f * scale,
+                    0.046f * tailor.KneeScale * scale
                 );
         }
         if (height > 0)
@@ -70,7 +87,7 @@ internal static class Footwear
                 Humanoid.RightLeg,
                 keep =>
                 {
-                    var (low, high) = (tailor.Rest(Humanoid.RightFoot).Y, tailor.Leg(1, 2 - height).Y);
+                    var (low, high) = (tailor.Rest(Humanoid.RightFoot).Y, tailor.Leg(1, 2.03f - height).Y);
                     sculpture.Box(keep, new(0, (low + high) / 2, 0), new(0.6f * scale, high - low, 0.6f * scale), 0.004f);
                 }
             );
@@ -80,15 +97,9 @@ internal static class Footwear
         {
             Sole(tailor, side, rubber);
             var shin = fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.11f);
-            fit.Band(
-                shin,
-                height > 0 ? 1 - height + 0.02f : 0.93f,
-                height > 0 ? 0.046f : 0.016f,
-                height > 0 ? 0.009f : 0.004f,
-                leather.Tone(0.7f),
-                default,
-                14
-            );
+            // Low shoes end below the trousers.
+            if (height > 0)
+                fit.Band(shin, 1.062f - height, 0.02f, 0.0045f, leather.Tone(0.8f), default, 18);
             if (strap is { } belt)
                 for (var i = 0; i < (height > 0.5f ? 2 : 1); i++)
                 {
@@ -127,9 +138,9 @@ internal static class Footwear
         var (sculpture, scale, foot) = (tailor.Sculpture, tailor.Scale, ClothingBuilder.On(side, Humanoid.RightFoot));
         if (!sculpture.IsCloseUp)
             return;
-        var (cord, at) = (Fabric.Cloth(0x9A8E78), tailor.Rest(foot));
+        var (cord, at) = (Fabric.Cloth(0x7A705E), tailor.Rest(foot));
         sculpture.Parts.Level = 0;
-        var rows = height > 0.2f ? OnFoot + 4 : OnFoot;
+        var rows = height > 0.2f ? OnFoot + Math.Min(7, (int)(height * 17)) : OnFoot;
         for (var i = 0; i < rows; i++)
         {
             var (left, right) = (Eyelet(i, -1), Eyelet(i, 1));
@@ -153,7 +164,7 @@ internal static class Footwear
             // Over the middle of the foot, which stands higher than the eyelets.
             var (lift, middle) = (row < OnFoot ? Vector3.UnitY : Vector3.UnitZ, (from + to) / 2);
             var over = sculpture.Raycast(middle + lift * (0.1f * scale), -lift);
-            tailor.Fit.Tube(row < OnFoot ? foot : ClothingBuilder.On(side, Humanoid.RightLeg), cord, [from, over, to], [0.0024f], 5);
+            tailor.Fit.Tube(row < OnFoot ? foot : ClothingBuilder.On(side, Humanoid.RightLeg), cord, [from, over, to], [0.0019f], 5);
         }
     }
 
@@ -162,19 +173,28 @@ internal static class Footwear
         var (scale, size, foot) = (tailor.Scale, tailor.FootSize, ClothingBuilder.On(side, Humanoid.RightFoot));
         var at = tailor.Rest(foot) with { Y = 0 };
         var count = sole.Length * 2;
-        var rings = new Vector3[4][];
-        foreach (
-            var (ring, y, grow) in (ReadOnlySpan<(int, float, float)>)[(0, 0.002f, -0.002f), (1, 0.005f, 0.001f), (2, 0.022f, 0.0015f), (3, 0.026f, -0.003f)]
-        )
+        // The welt stands out above a groove.
+        ReadOnlySpan<(float Y, float Grow)> profile =
+        [
+            (0, -0.002f),
+            (0.003f, 0.001f),
+            (0.014f, 0.0005f),
+            (0.0155f, -0.0015f),
+            (0.017f, 0.003f),
+            (0.022f, 0.003f),
+            (0.026f, -0.004f),
+        ];
+        var rings = new Vector3[profile.Length][];
+        for (var ring = 0; ring < rings.Length; ring++)
         {
+            var (y, grow) = profile[ring];
             rings[ring] = new Vector3[count];
             for (var i = 0; i < sole.Length; i++)
             {
-                var (z, outer, inner) = sole[i];
-                // The heel is thicker, and the toe turns up a little.
-                var lift = ring < 2 ? MathF.Max(0, z - 0.13f) * 0.2f + (z is > 0.02f and < 0.06f ? 0.009f : 0) : MathF.Max(0, z - 0.13f) * 0.12f;
-                rings[ring][i] = at + new Vector3((outer * size + grow + 0.003f) * side, y + lift, z * size) * scale;
-                rings[ring][count - 1 - i] = at + new Vector3((-inner * size - grow + 0.003f) * side, y + lift, z * size) * scale;
+                var (z, outer, inner, lift) = sole[i];
+                var height = MathF.Max(y + MathF.Max(0, z - 0.13f) * 0.14f, lift + y * 0.25f);
+                rings[ring][i] = at + new Vector3((outer * size + grow + 0.003f) * side, height, z * size) * scale;
+                rings[ring][count - 1 - i] = at + new Vector3((-inner * size - grow + 0.003f) * side, height, z * size) * scale;
             }
         }
         var parts = tailor.Sculpture.Parts;

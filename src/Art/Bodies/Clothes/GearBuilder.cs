@@ -59,6 +59,45 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         parts.Skinning = SkinningMode.Rigid;
     }
 
+    /// <summary>The folded edge at the end of a garment. It hangs a little lower, and one can look inside.</summary>
+    /// <param name="axis">The axis it goes around.</param>
+    /// <param name="part">Where the garment ends, from 0 to 1 along the axis.</param>
+    /// <param name="width">How far it hangs below.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="segments">Number of segments around.</param>
+    public void Hem(in BodyAxis axis, float part, float width, Surface surface, int segments)
+    {
+        segments = sculpture.MinStrokeSize > 0 ? segments / 2 : segments;
+        // A trunk's axis runs up, a limb's down.
+        var down = axis.Direction.Y > 0 ? -axis.Direction : axis.Direction;
+        var (end, maxRadius) = (axis.At(part), axis.MaxRadius);
+        var (from, directions, distances) = (new Vector3[segments], new Vector3[segments], new float[segments]);
+        for (var i = 0; i < segments; i++)
+            (from[i], directions[i]) = (end - down * (0.006f * scale), axis.Outward(i * 360f / segments));
+        sculpture.MeasureOutward(from, directions, maxRadius, distances);
+        var rows = new Vector3[segments][];
+        for (var i = 0; i < segments; i++)
+        {
+            // It curls in and out.
+            var wave = MathF.Sin(i * MathF.Tau / segments * 5 + 1) * 0.0016f + MathF.Sin(i * MathF.Tau / segments * 3) * 0.0012f;
+            rows[i] =
+            [
+                On(-0.012f, -0.002f),
+                On(-0.0118f, 0.0004f),
+                On(-0.01f, 0.0015f),
+                On(width - 0.002f, 0.0022f + wave),
+                On(width, 0.0006f + wave),
+                On(width - 0.001f, -0.0016f + wave),
+                On(0.002f, -0.0045f),
+            ];
+
+            Vector3 On(float lower, float lift) => end + directions[i] * (distances[i] + lift * scale) + down * (lower * scale);
+        }
+        Begin(surface, axis.Joint, SkinningMode.Bending);
+        parts.Sheet(rows, end, isRing: true);
+        parts.Skinning = SkinningMode.Rigid;
+    }
+
     /// <summary>A plate that lies on the body: an area of angles and heights, with bevelled edges.</summary>
     /// <param name="axis">The axis it wraps around.</param>
     /// <param name="angle">The middle, in degrees from the front to the outer side, and how far it goes to each side.</param>
@@ -346,6 +385,14 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             }
         }
         parts.Sheet(rings, middle, isRing: true);
+        parts.Skinning = SkinningMode.Rigid;
+    }
+
+    /// <summary>A sheet of cloth through rows of points, that bends with the body.</summary>
+    public void Fold(int joint, Surface surface, Vector3[][] rows, Vector3 behind)
+    {
+        Begin(surface, joint, SkinningMode.Bending);
+        parts.Sheet(rows, behind);
         parts.Skinning = SkinningMode.Rigid;
     }
 

@@ -10,7 +10,7 @@ internal static class Legwear
 
     private static readonly Dictionary<int, Action<ClothingBuilder, Trim>> all = new()
     {
-        [3] = static (t, _) => Plain(t, Fabric.Cloth(0x36404F), brown, 0.4f),
+        [3] = static (t, _) => Plain(t, Fabric.Cloth(0x36404F), brown, 0.4f, cut: Garment.Jeans),
         [6] = static (t, _) => Plain(t, Fabric.Cloth(0x2B2E34), Fabric.Cloth(0x3C4046), 0),
         [311] = static (t, trim) =>
         {
@@ -20,7 +20,7 @@ internal static class Legwear
             t.Belt(Fabric.Cloth(0xD8B040), trim.Metal, 0, 0.08f);
             t.Fit.Lathe(Humanoid.Hips, t.Front(t.Waist, 0), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.055f), (0.016f, 0.05f), (0.02f, 0.02f), (0.02f, 0)], 16);
         },
-        [19001] = static (t, _) => Plain(t, Fabric.Cloth(0x4A6180), Fabric.Cloth(0x6A3A34), 0, torn: 7),
+        [19001] = static (t, _) => Plain(t, Fabric.Cloth(0x4A6180), Fabric.Cloth(0x6A3A34), 0, torn: 7, cut: Garment.Jeans),
         [19002] = static (t, _) =>
         {
             t.Trousers(Fabric.Cloth(0x6B6650), 0.013f, 0.86f, 0.006f, Fabric.Cloth(0x57523F));
@@ -35,7 +35,7 @@ internal static class Legwear
             Stripes(t, trim.Light);
         },
         [19006] = static (t, _) => Cargo(t, Fabric.Cloth(0x5C6044), brown),
-        [19007] = static (t, _) => Plain(t, Fabric.Cloth(0x2C3E5C), brown, 0.3f, cuffs: 0x5C7090),
+        [19007] = static (t, _) => Plain(t, Fabric.Cloth(0x2C3E5C), brown, 0.3f, cuffs: 0x5C7090, cut: Garment.Jeans),
         [19008] = static (t, trim) =>
         {
             Plain(t, Fabric.Leather(0x6A4A30, 0.65f), dark, 0.5f);
@@ -120,36 +120,33 @@ internal static class Legwear
 
     public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, tailor.Trim(GearRange.Legs, id));
 
-    private static void Plain(ClothingBuilder t, Surface cloth, Surface shoes, float boots, int torn = 0, bool belt = true, float wide = 0.009f, int cuffs = 0)
+    private static void Plain(
+        ClothingBuilder t,
+        Surface cloth,
+        Surface shoes,
+        float boots,
+        int torn = 0,
+        bool belt = true,
+        float wide = 0.009f,
+        int cuffs = 0,
+        Garment cut = Garment.Slacks,
+        bool patches = false
+    )
     {
         t.BootTop = boots;
-        t.Trousers(cloth, wide, 2, 0.006f, cuffs == 0 ? null : Fabric.Cloth(cuffs));
+        t.Trousers(cloth, wide, 2, 0.006f, cuffs == 0 ? null : Fabric.Cloth(cuffs), cut);
+        foreach (var side in patches ? ClothingBuilder.Sides : [])
+            t.Patch(cloth.Tone(0.78f), t.Leg(side, 0.98f) + new Vector3(0, 0, 0.1f * t.Scale), new(0.115f, 0.17f, 0.16f));
         if (torn > 0)
             t.Tear(torn, 5, 0, t.Leg(1, 1.6f).Y);
         Footwear.Boots(t, shoes, shoes.Grain == Grain.Cloth ? Fabric.Rubber(0xD8D4C8) : black, boots);
-        Pockets(t, cloth.Tone(0.86f));
         if (belt)
             t.BeltLater(brown, steel);
         else
             t.Fit.Band(t.Torso with { Joint = Humanoid.Hips }, 0.16f, 0.036f, 0.006f, cloth.Tone(0.85f));
     }
 
-    private static void WorkTrousers(ClothingBuilder t, int colour, Surface boots)
-    {
-        Plain(t, Fabric.Cloth(colour), boots, 0.34f, wide: 0.012f);
-        foreach (var side in ClothingBuilder.Sides)
-            t.Fit.Plate(
-                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side),
-                (0, 42),
-                (0.72f, 1.08f),
-                0.004f,
-                Fabric.Cloth(colour).Tone(0.72f),
-                null,
-                (5, 5),
-                null,
-                SkinningMode.Bending
-            );
-    }
+    private static void WorkTrousers(ClothingBuilder t, int colour, Surface boots) => Plain(t, Fabric.Cloth(colour), boots, 0.34f, wide: 0.012f, patches: true);
 
     private static void Cargo(ClothingBuilder t, Surface cloth, Surface boots)
     {
@@ -162,21 +159,7 @@ internal static class Legwear
         }
     }
 
-    private static void Quilted(ClothingBuilder t, Surface cloth)
-    {
-        Plain(t, cloth, dark, 0.45f, wide: 0.016f);
-        foreach (var side in ClothingBuilder.Sides)
-            for (var i = 0; i < 6; i++)
-                t.Fit.Band(
-                    t.Fit.Limb(ClothingBuilder.On(side, i < 4 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side, 0.14f),
-                    i < 4 ? 0.3f + i * 0.19f : 0.1f + (i - 4) * 0.2f,
-                    0.052f,
-                    0.008f,
-                    cloth.Tone(i % 2 == 0 ? 1 : 0.9f),
-                    default,
-                    14
-                );
-    }
+    private static void Quilted(ClothingBuilder t, Surface cloth) => Plain(t, cloth, dark, 0.45f, wide: 0.017f, cut: Garment.QuiltedTrousers);
 
     private static void Exosuit(ClothingBuilder t, Trim trim)
     {
@@ -267,30 +250,6 @@ internal static class Legwear
             if (thighs)
                 t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), (30, 52), (0.28f, 0.74f), 0.01f, pad, null, null, rim);
         }
-    }
-
-    private static void Pockets(ClothingBuilder t, Surface cloth)
-    {
-        foreach (var side in ClothingBuilder.Sides)
-        {
-            var hip = t.Torso with { Joint = ClothingBuilder.On(side, Humanoid.RightUpLeg), Side = side };
-            t.Fit.Plate(hip, (152, 13), (-0.12f, 0.04f), 0.004f, cloth, null, (4, 4), null, SkinningMode.Bending);
-            t.Fit.Plate(
-                hip with
-                {
-                    Joint = Humanoid.Hips,
-                },
-                (52, 22),
-                (0, 0.13f),
-                0.002f,
-                cloth.Tone(0.7f),
-                static (u, v) => new(u, 1 - (u + 1) * (3 - u) * 0.22f - v * 0.09f, 0),
-                (5, 3),
-                null,
-                SkinningMode.Bending
-            );
-        }
-        t.Fit.Plate(t.Torso with { Joint = Humanoid.Hips }, (2, 5), (-0.12f, 0.13f), 0.002f, cloth, null, (3, 4), null, SkinningMode.Bending);
     }
 
     private static void Stripes(ClothingBuilder t, Surface surface, float wide = 0.008f)

@@ -3,7 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>Builds what marks an armed enemy from every side: a red sash, armbands, loincloth and scarf over blackened clothes.</summary>
 internal static class RaiderColours
 {
-    private static readonly Surface red = Fabric.Cloth(0xA4221A) with { Glow = 0.03f };
+    private static readonly Surface red = Fabric.Cloth(0) with { Albedo = Colour.Hex(0xA4221A), Glow = 0.03f };
 
     public static void Build(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {

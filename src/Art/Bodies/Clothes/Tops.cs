@@ -40,8 +40,8 @@ internal static class Tops
         },
         [14001] = static (t, _) =>
         {
-            Shirt(t, Fabric.Cloth(0x8A8474), 0.6f, hem: false);
-            t.Tear(11, 7, 9);
+            Shirt(t, Fabric.Cloth(0x8A8474), 0.62f);
+            t.Tear(11, 3);
         },
         [14002] = static (t, _) =>
         {
@@ -164,8 +164,8 @@ internal static class Tops
 
     public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, tailor.Trim(GearRange.Chests, id));
 
-    private static void Shirt(ClothingBuilder t, Surface cloth, float sleeves, float below = 0.01f, float neck = 0.06f, bool hem = true) =>
-        t.Top(cloth, 0.006f, sleeves, below, 0.0045f, neck, 0, hem ? cloth.Tone(0.85f) : null);
+    private static void Shirt(ClothingBuilder t, Surface cloth, float sleeves, float below = 0.085f, float neck = 0.06f, bool hem = true) =>
+        t.Top(cloth, 0.009f, sleeves, below, 0.0045f, neck, 0, hem ? cloth : null);
 
     // Bare but for bandages and a strap that holds one great shoulder plate.
     private static void PitFighter(ClothingBuilder t, Trim trim)
@@ -310,79 +310,60 @@ internal static class Tops
     // A jacket that stands open over a shirt.
     private static void Jacket(ClothingBuilder t, Surface cloth, int shirt, Trim trim, float thick = 0.012f)
     {
-        Shirt(t, Fabric.Cloth(shirt), 0, hem: false);
-        t.Collar(Fabric.Cloth(shirt).Tone(0.7f), 0.06f * t.NeckWidth, 0.0055f);
-        t.Top(cloth, thick, 1.92f, 0.075f, 0.006f, 0.068f, 0.03f, null);
+        var isLeather = cloth.Grain == Grain.Leather;
+        Shirt(t, Fabric.Cloth(shirt), 0, 0.05f, hem: false);
+        t.Collar(Fabric.Cloth(shirt), 0.06f * t.NeckWidth, 0.0055f);
+        t.Top(cloth, thick, 1.9f, 0.075f, 0.006f, 0.068f, 0.034f, null, isLeather ? Garment.Leather : Garment.Jacket);
         foreach (var side in ClothingBuilder.Sides)
         {
-            t.Sleeve(side, 1.86f, 0.034f, 0.005f, cloth.Tone(0.72f));
-            // Collar, edge and pocket.
-            var chest = t.Torso with
-            {
-                Side = side,
-                Joint = Humanoid.Spine1,
-            };
-            t.Fit.Plate(
-                chest,
-                (27, 13),
-                (0.74f, 1.02f),
-                0.008f,
-                cloth.Tone(0.82f),
-                static (u, v) => new(u * (0.5f + v * 0.6f) + 0.3f * v, v, 0),
-                (4, 6),
-                null,
-                SkinningMode.Bending
-            );
-            t.Fit.Plate(t.Torso with { Side = side }, (16, 3.5f), (0.1f, 0.76f), 0.005f, trim.Metal, null, (3, 8), null, SkinningMode.Bending);
-            t.Fit.Plate(
-                t.Torso with
-                {
-                    Side = side,
-                    Joint = Humanoid.LowerBack,
-                },
-                (48, 15),
-                (0.2f, 0.38f),
-                0.005f,
-                cloth.Tone(0.78f),
-                null,
-                (4, 4),
-                null,
-                SkinningMode.Bending
-            );
+            t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
+            // The edge, with buttons or a zip.
+            t.Fit.Plate(t.Torso with { Side = side }, (18.5f, 5), (0.1f, 0.84f), 0.003f, cloth.Tone(0.96f), null, (3, 9), null, SkinningMode.Bending);
+            if (isLeather)
+                t.Fit.Plate(t.Torso with { Side = side }, (13.6f, 1.3f), (0.1f, 0.84f), 0.0045f, trim.Metal, null, (3, 9), null, SkinningMode.Bending);
+            else
+                for (var i = 0; i < 5; i++)
+                    t.Button(t.Torso.At(0.16f + i * 0.15f).Y, 0.047f * side, trim.Metal);
         }
-        Hem(t, cloth.Tone(0.72f), 0.065f, 0.034f);
+        Hem(t, cloth.Tone(0.94f), 0.051f, 0.038f);
+        if (!t.IsZombie)
+            t.FoldedCollar(cloth, 0.068f);
     }
 
+    // A waistband, open in front.
     private static void Hem(ClothingBuilder t, Surface surface, float below, float width) =>
-        t.Fit.Band(t.Torso with { Joint = Humanoid.Hips }, t.OnTorso(t.Waist - below * t.Scale), width, 0.009f, surface);
+        t.Fit.Plate(
+            t.Torso with
+            {
+                Joint = Humanoid.Hips,
+                MaxRadius = 0.5f * t.Scale,
+            },
+            (180, 166),
+            (t.OnTorso(t.Waist - (below + width / 2) * t.Scale), t.OnTorso(t.Waist - (below - width / 2) * t.Scale)),
+            0.004f,
+            surface,
+            null,
+            (27, 3),
+            null,
+            SkinningMode.Bending
+        );
 
     private static void Buttons(ClothingBuilder t, Surface strip, Surface button)
     {
         for (var i = 0; i < 6; i++)
-        {
-            var at = t.Front(t.Torso.At(0.16f + i * 0.135f).Y, 0);
-            t.Fit.Lathe(
-                i < 2 ? Humanoid.LowerBack
-                    : i < 4 ? Humanoid.Spine
-                    : Humanoid.Spine1,
-                at,
-                Vector3.UnitZ,
-                button,
-                [(0, 0), (0, 0.007f), (0.004f, 0.006f), (0.004f, 0)],
-                8
-            );
-        }
+            t.Button(t.Torso.At(0.1f + i * 0.145f).Y, 0, button);
         // On zombies, clean strips would cover the blood stains.
         if (t.IsZombie)
             return;
-        t.Fit.Plate(t.Torso, (0, 6), (0.1f, 0.9f), 0.003f, strip, null, (3, 9), null, SkinningMode.Bending);
+        t.Fit.Plate(t.Torso, (0, 6), (0, 0.8f), 0.0026f, strip, null, (3, 10), null, SkinningMode.Bending);
+        t.FoldedCollar(strip, 0.06f, 10, 0.022f, 0.036f);
         ChestPockets(t, strip, 1);
     }
 
     private static void ChestPockets(ClothingBuilder t, Surface cloth, int count)
     {
         foreach (var side in ClothingBuilder.Sides[..count])
-            t.Fit.Plate(t.Torso with { Side = side, Joint = Humanoid.Spine1 }, (36, 12), (0.62f, 0.78f), 0.006f, cloth, null, (4, 4));
+            t.Patch(cloth, t.Front(t.Torso.At(0.68f).Y, 0.075f * side * t.Scale), new(0.088f, 0.1f, 0.12f));
     }
 
     private static void Vest(ClothingBuilder t, Surface cloth, int pockets)
@@ -470,14 +451,14 @@ internal static class Tops
 
     private static void PaddedJacket(ClothingBuilder t, Surface cloth, float sleeves, Trim trim)
     {
-        t.Top(cloth, 0.02f, sleeves, 0.06f, 0.004f, 0.07f);
-        for (var i = 0; i < 6; i++)
-            t.Fit.Band(t.Torso with { MaxRadius = 0.21f * t.Scale }, 0.08f + i * 0.105f, 0.05f, 0.009f, cloth.Tone(i % 2 == 0 ? 1 : 0.92f));
+        t.Top(cloth, 0.022f, sleeves, 0.06f, 0.004f, 0.066f, cut: Garment.Quilt);
         foreach (var side in ClothingBuilder.Sides)
-            for (var i = 0; sleeves > 1 && i < 7; i++)
-                t.Sleeve(side, 0.5f + i * 0.2f + (i > 2 ? 0.06f : 0), 0.046f, 0.009f, cloth.Tone(i % 2 == 0 ? 1 : 0.92f));
-        t.Fit.Plate(t.Torso, (0, 4), (0.06f, 0.94f), 0.011f, trim.Light, null, (3, 9), null, SkinningMode.Bending);
-        Hem(t, cloth.Tone(0.7f), 0.05f, 0.03f);
+            if (sleeves > 1)
+                t.Sleeve(side, sleeves - 0.06f, 0.03f, 0.002f, cloth.Tone(0.8f));
+        t.Fit.Plate(t.Torso, (0, 3.5f), (0.02f, 0.9f), 0.004f, cloth.Tone(0.8f), null, (3, 10), null, SkinningMode.Bending);
+        t.Fit.Plate(t.Torso, (0, 1.1f), (0.02f, 0.9f), 0.0065f, trim.Light, null, (3, 10), null, SkinningMode.Bending);
+        t.Fit.Hem(t.Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * t.Scale }, t.OnTorso(t.Waist - 0.06f * t.Scale), 0.016f, cloth.Tone(0.8f), 30);
+        t.Collar(cloth.Tone(0.95f), 0.066f * t.NeckWidth, 0.016f);
     }
 
     private static void Fur(ClothingBuilder t, int colour)

@@ -29,15 +29,28 @@ internal sealed unsafe class GpuTextureCache : IDisposable
         return cache[picture] = texture;
     }
 
+    /// <summary>The texture of a picture that is seen from near and far.</summary>
+    public uint GetWithMipmaps(Picture picture)
+    {
+        if (!Has(picture))
+        {
+            // Uploading a texture unbinds the active slot.
+            Rlgl.ActiveTextureSlot(TextureSlots.Pattern);
+            GenerateMipmaps(picture, areBlended: false);
+        }
+        return Get(picture);
+    }
+
     /// <summary>Generates mipmaps for a picture that will not change any more.</summary>
-    public void GenerateMipmaps(Picture picture)
+    public void GenerateMipmaps(Picture picture, bool areBlended = true)
     {
         const int minFilter = 0x2801,
+            nearestMipmap = 0x2701,
             trilinear = 0x2703;
         var mipCount = 1;
         var texture = Get(picture);
         Rlgl.GenTextureMipmaps(texture, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &mipCount);
-        Rlgl.TextureParameters(texture, minFilter, trilinear);
+        Rlgl.TextureParameters(texture, minFilter, areBlended ? trilinear : nearestMipmap);
     }
 
     /// <summary>Ends a frame and frees rendered textures that were not shown for long; they can be rendered again.</summary>

@@ -3,7 +3,8 @@ namespace GreyBastion.Engine;
 /// <summary>The texture slots of the shaders. Raylib uses the lower ones.</summary>
 internal static class TextureSlots
 {
-    public const int Grain = 9,
+    public const int Pattern = 8,
+        Grain = 9,
         Sheet = 10,
         Depth = 11,
         Shadow = 12,

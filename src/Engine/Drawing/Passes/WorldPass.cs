@@ -13,6 +13,9 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     /// <summary>Keeps lamps and fires from outshining the fighters.</summary>
     private const float RoomGlow = 0.45f;
 
+    /// <summary>The pattern of bodies without clothes: flat, and far from any seam.</summary>
+    private static readonly Picture noPattern = new(1, 1, [128, 128, 128, 255]);
+
     private readonly List<VisibleItem> visible = [];
 
     /// <summary>The size of one pixel at a distance of one metre.</summary>
@@ -208,6 +211,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         if (renderer is SkinnedRenderer body)
         {
             program.Set("pose", body.SkinningRows(view.TickFraction));
+            program.SetTexture("pattern", TextureSlots.Pattern, gpu.Pictures.GetWithMipmaps(item.Mesh.Pattern ?? noPattern));
             lighting.SendFill(program, item.Centre, view);
         }
         else

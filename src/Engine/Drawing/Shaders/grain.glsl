@@ -2,7 +2,8 @@
 const int SKIN = 1, CLOTH = 2, LEATHER = 3, HAIR = 4, STEEL = 5;
 
 #ifdef BODY
-in vec2 sewn;
+in vec2 sewn; // on clothes the place on the sewing pattern, on hair across and along its locks; 0 is neither
+#include cloth.glsl
 #endif
 
 #if LEVEL >= 3
@@ -59,6 +60,11 @@ float sheen(vec3 facing, vec3 albedo, float rough)
 void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float soft, float open, float metal)
 {
     int kind = int(grainKind + 0.5) & 7;
+#ifdef BODY
+    float unsewn = sewn.x > 0.0 ? 0.0 : 1.0;
+#else
+    const float unsewn = 1.0;
+#endif
 #if LEVEL == 2
     // One pair of lookups for all kinds, as a processor runs every branch.
     vec2 spot = rest.xy + rest.zz * vec2(0.83, 0.57);
@@ -79,10 +85,13 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     if (kind == CLOTH)
     {
         float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + sin(rest.x * 31.0 + rest.y * 13.0) * 2.4;
-        float creased = smoothstep(0.35, 0.75, wide.b) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
+        float creased = unsewn * smoothstep(0.35, 0.75, wide.b) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
         albedo *= 1.0 + sin(phase) * creased * 0.1;
         bumps += vec2(dFdx(phase), dFdy(phase)) * (cos(phase) * creased * 0.0014);
     }
+#ifdef BODY
+    sew(kind, pixel, albedo, rough, bumps);
+#endif
     soft = kind == SKIN ? 1.0 : 0.0;
     facing = unit(facing - tilt(facing, bumps));
 #elif LEVEL >= 3
@@ -119,10 +128,10 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     else if (kind == CLOTH)
     {
         float thread = sin(rest.y * 2600.0) * sin((rest.x + rest.z) * 2600.0) * clamp(1.5 - pixel * 2200.0, 0.0, 1.0);
-        albedo *= (0.88 + wide.r * 0.14) * (0.95 + fine.r * 0.1 + thread * 0.14);
+        albedo *= (0.92 + wide.r * 0.06) * (0.95 + fine.r * 0.1 + thread * 0.14);
         // Creases slant towards the middle of the body, and come in patches.
         float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + sin(rest.x * 31.0 + rest.z * 26.0 + rest.y * 13.0) * 2.4;
-        float creased = smoothstep(-0.1, 1.0, sin(min(rest.y, 1.28) * 21.0 + 2.6) * 0.5 + sin(rest.x * 27.0 - rest.y * 21.0 + rest.z * 19.0) * 0.45) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
+        float creased = unsewn * smoothstep(-0.1, 1.0, sin(min(rest.y, 1.28) * 21.0 + 2.6) * 0.5 + sin(rest.x * 27.0 - rest.y * 21.0 + rest.z * 19.0) * 0.45) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
         albedo *= 1.0 - creased * 0.1 * (1.0 - sin(phase));
         bumps += vec2(dFdx(phase), dFdy(phase)) * (cos(phase + 0.6 * cos(phase)) * creased * 0.0014);
         rough = max(rough, 0.7);
@@ -148,6 +157,9 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         albedo *= (0.8 + wide.r * 0.4) * (1.0 - (1.0 - open) * 0.45);
         rough = clamp(rough + (wide.r - 0.5) * 0.35 + (line - 0.5) * 0.2 + (1.0 - open) * 0.25, 0.08, 1.0);
     }
+#ifdef BODY
+    sew(kind, pixel, albedo, rough, bumps);
+#endif
     facing = normalize(facing - tilt(facing, bumps));
     if (kind == CLOTH)
     {
@@ -158,6 +170,10 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     vec4 worn = texture(grain, rest.xy * 2.3 + rest.zz * vec2(1.9, 1.3));
     float much = kind == SKIN ? 0.12 : kind == CLOTH ? 0.2 : 0.4;
     albedo *= 1.0 - much * 0.5 + worn.r * much;
+#ifdef BODY
+    if (kind == CLOTH || kind == LEATHER)
+        albedo *= 0.5 + texture(pattern, sewn).g; // as if the folds were lit from above
+#endif
     rough = clamp(rough + (worn.r - 0.5) * 0.3, 0.08, 1.0);
 #endif
 }

@@ -222,7 +222,7 @@ void main()
     edge *= kind == HAIR ? 0.35 : rim.w < 0.0 && (kind == CLOTH || kind == LEATHER) ? 0.55 : 1.0;
 #endif
     // A fighter's own rim shines through the fog.
-    light += rim.rgb * (rim.w < 0.0 ? edge * edge * edge * clamp(facing.y * 0.3 + 0.5, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open) / (1.0 - 0.7 * hides(far)));
+    light += rim.rgb * (rim.w < 0.0 ? edge * edge * edge * smoothstep(-0.3, 0.05, facing.y) * clamp(facing.y * 0.3 + 0.5, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open) / (1.0 - 0.7 * hides(far)));
 #endif
     // Lamps and fires keep their colour: neither their own light on them nor a dark room's exposure may turn them white.
     light = light / (1.0 + 6.0 * glowing) + albedo * glowing * 1.6 / ((1.0 + 0.35 * glowing) * max(exposure, 1.0)) + emission;

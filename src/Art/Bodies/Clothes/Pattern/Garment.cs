@@ -1,0 +1,29 @@
+namespace GreyBastion.Art;
+
+/// <summary>How a garment is cut, which chooses its pieces of the <see cref="SewingPattern"/>.</summary>
+internal enum Garment : byte
+{
+    /// <summary>It has no pieces: skin, armour, boots.</summary>
+    None,
+
+    /// <summary>Trousers with five pockets and double seams.</summary>
+    Jeans,
+
+    /// <summary>Trousers with a crease, slanted pockets and hidden seams.</summary>
+    Slacks,
+
+    /// <summary>Shirts that are pulled over the head or buttoned.</summary>
+    Shirt,
+
+    /// <summary>Jackets with a yoke, darts and breast pockets.</summary>
+    Jacket,
+
+    /// <summary>Leather jackets, sewn from many panels.</summary>
+    Leather,
+
+    /// <summary>Anything that is padded and sewn through.</summary>
+    Quilt,
+
+    /// <inheritdoc cref="Quilt"/>
+    QuiltedTrousers,
+}

@@ -1,0 +1,163 @@
+namespace GreyBastion.Art;
+
+/// <summary>Finds the place on the <see cref="SewingPattern"/> of each point of a body's clothes. It follows the joints, so it fits all builds.</summary>
+internal sealed class PatternFitter(Skeleton skeleton, int seed)
+{
+    /// <summary>The heights of an average man's joints and waist, from the soles up.</summary>
+    private static readonly float[] heights = [0.08f, 0.49f, 0.92f, 1.012f, 1.28f, 1.47f];
+
+    private const float UpperArm = 0.283f,
+        ForeArm = 0.255f,
+        TrunkTop = 1.52f,
+        LegTop = 1.04f;
+
+    private readonly Vector3[] rest = skeleton.Rest;
+    private readonly float scale = (skeleton.Rest[Humanoid.Neck].Y - skeleton.Rest[Humanoid.Hips].Y) / 0.505f;
+    private readonly float[] own =
+    [
+        skeleton.Rest[Humanoid.RightFoot].Y,
+        skeleton.Rest[Humanoid.RightLeg].Y,
+        skeleton.Rest[Humanoid.RightUpLeg].Y,
+        skeleton.Rest[Humanoid.LowerBack].Y - 0.018f,
+        skeleton.Rest[Humanoid.Spine1].Y,
+        skeleton.Rest[Humanoid.Neck].Y,
+    ];
+
+    // Folds lie a little elsewhere on everybody, and the sides of some are exchanged.
+    private readonly bool isMirrored = Noise.Hash(seed) > 0.5f;
+    private readonly Vector4 drift = new(Noise.Hash(seed + 1), Noise.Hash(seed + 2), Noise.Hash(seed + 3), Noise.Hash(seed + 4));
+
+    /// <summary>The places of a triangle's corners on one piece.</summary>
+    public void Fit(Garment garment, Vector3 a, Vector3 b, Vector3 c, Span<PatternPlace> places)
+    {
+        if (garment is Garment.Jeans or Garment.Slacks or Garment.QuiltedTrousers)
+        {
+            var leg = a.X + b.X + c.X > 0 ? 1 : -1;
+            var half = leg > 0 != isMirrored ? 0 : 1;
+            Lay(
+                garment switch
+                {
+                    Garment.Jeans => PatternPiece.Jeans[half],
+                    Garment.Slacks => PatternPiece.Slacks[half],
+                    _ => PatternPiece.Quilt,
+                },
+                OnLeg(a, leg),
+                OnLeg(b, leg),
+                OnLeg(c, leg),
+                places
+            );
+            return;
+        }
+        var side = a.X > 0 ? 1 : -1;
+        var isQuilt = garment == Garment.Quilt;
+        if (IsOnArm(a, side) || IsOnArm(b, side) || IsOnArm(c, side))
+            Lay(
+                isQuilt ? PatternPiece.Quilt
+                    : garment == Garment.Shirt ? PatternPiece.ShirtSleeve
+                    : PatternPiece.JacketSleeve,
+                OnSleeve(a, side),
+                OnSleeve(b, side),
+                OnSleeve(c, side),
+                places
+            );
+        else
+            Lay(Trunk(garment), OnTrunk(a), OnTrunk(b), OnTrunk(c), places);
+    }
+
+    private static PatternPiece Trunk(Garment garment) =>
+        garment switch
+        {
+            Garment.Jacket => PatternPiece.Jacket,
+            Garment.Leather => PatternPiece.Leather,
+            Garment.Quilt => PatternPiece.Quilt,
+            _ => PatternPiece.Shirt,
+        };
+
+    // A triangle across the seam where a piece closes lies beyond its edge.
+    private void Lay(in PatternPiece piece, Vector2 a, Vector2 b, Vector2 c, Span<PatternPlace> places)
+    {
+        var (least, most) = (MathF.Min(a.X, MathF.Min(b.X, c.X)), MathF.Max(a.X, MathF.Max(b.X, c.X)));
+        if (most - least > 0.5f)
+            (a.X, b.X, c.X) = (Wrap(a.X), Wrap(b.X), Wrap(c.X));
+        (places[0], places[1], places[2]) = (Place(piece, a), Place(piece, b), Place(piece, c));
+
+        static float Wrap(float x) => x < 0 ? x + 1 : x;
+    }
+
+    private PatternPlace Place(in PatternPiece piece, Vector2 at)
+    {
+        // Seams and edges stay where they are.
+        var (inside, free) = (MathF.Sin(at.X * MathF.Tau), Math.Clamp((at.Y - 0.1f) * 5, 0, 1) * Math.Clamp((piece.Height - 0.12f - at.Y) * 5, 0, 1));
+        var across = at.X * piece.Width + inside * free * 0.014f * MathF.Sin((at.Y * 2.3f + drift.X) * MathF.Tau);
+        var down = at.Y + free * 0.02f * MathF.Sin((at.X * 1.7f + at.Y * 0.9f + drift.Y) * MathF.Tau);
+        return piece.At(across, down);
+    }
+
+    // Around a leg, from -0.5 at the inner seam over the front to 0.5; above the crotch, around that half of the trunk.
+    private Vector2 OnLeg(Vector3 point, int side)
+    {
+        var (hip, knee, ankle) = (
+            rest[ClothingBuilder.On(side, Humanoid.RightUpLeg)],
+            rest[ClothingBuilder.On(side, Humanoid.RightLeg)],
+            rest[ClothingBuilder.On(side, Humanoid.RightFoot)]
+        );
+        var axis =
+            point.Y > knee.Y
+                ? Vector3.Lerp(knee, hip, MathF.Min(1, (point.Y - knee.Y) / (hip.Y - knee.Y)))
+                : Vector3.Lerp(ankle, knee, (point.Y - ankle.Y) / (knee.Y - ankle.Y));
+        var around = MathF.Atan2(point.Z - axis.Z, (point.X - axis.X) * side) / MathF.Tau; // 0 outside, 0.25 in front
+        var above = Math.Clamp((point.Y - hip.Y + 0.1f * scale) / (0.05f * scale), 0, 1);
+        if (above > 0)
+            around = float.Lerp(around, MathF.Atan2(point.Z, point.X * side) / MathF.Tau * 1.5f, above);
+        return new(-around, LegTop - Height(point.Y));
+    }
+
+    private Vector2 OnTrunk(Vector3 point) =>
+        new(MathF.Atan2(isMirrored ? -point.X : point.X, (point.Z + 0.005f) * 1.4f) / MathF.Tau, TrunkTop - Height(point.Y));
+
+    private Vector2 OnSleeve(Vector3 point, int side)
+    {
+        var (shoulder, elbow, wrist) = (
+            rest[ClothingBuilder.On(side, Humanoid.RightArm)],
+            rest[ClothingBuilder.On(side, Humanoid.RightForeArm)],
+            rest[ClothingBuilder.On(side, Humanoid.RightHand)]
+        );
+        var direction = Vector3.Normalize(wrist - shoulder);
+        var (along, bend) = (Vector3.Dot(point - shoulder, direction), Vector3.Dot(elbow - shoulder, direction));
+        var from =
+            point
+            - (
+                along < bend
+                    ? Vector3.Lerp(shoulder, elbow, along / bend)
+                    : Vector3.Lerp(elbow, wrist, (along - bend) / (Vector3.Distance(wrist, shoulder) - bend))
+            );
+        var outward = Vector3.Normalize(new Vector3(-direction.Y, direction.X, 0) * side);
+        var down = along < bend ? along / bend * UpperArm : UpperArm + (along - bend) / (Vector3.Distance(wrist, shoulder) - bend) * ForeArm;
+        // The sleeve begins at the armhole, which is no right angle to the arm.
+        down = float.Lerp(BeyondArmhole(point, side) / scale, down, Math.Clamp(down / 0.14f, 0, 1));
+        return new(MathF.Atan2(from.Z, Vector3.Dot(from, outward)) / MathF.Tau, 0.05f + down);
+    }
+
+    // How far a point is outside the plane of the armhole.
+    private float BeyondArmhole(Vector3 point, int side)
+    {
+        var from = point - rest[ClothingBuilder.On(side, Humanoid.RightArm)];
+        return from.X * side * 0.94f - from.Y * 0.3f + 0.004f * scale;
+    }
+
+    // Below the armpit, the gap between trunk and arm is the border.
+    private bool IsOnArm(Vector3 point, int side)
+    {
+        var from = (point - rest[ClothingBuilder.On(side, Humanoid.RightArm)]) / scale;
+        return BeyondArmhole(point, side) > 0 && (from.X * side + 0.03f) * 0.92f + (from.Y + 0.11f) * 0.38f > 0;
+    }
+
+    // The same height on an average man.
+    private float Height(float y)
+    {
+        var part = 1;
+        while (part < own.Length - 1 && y > own[part])
+            part++;
+        return heights[part - 1] + (y - own[part - 1]) / (own[part] - own[part - 1]) * (heights[part] - heights[part - 1]);
+    }
+}

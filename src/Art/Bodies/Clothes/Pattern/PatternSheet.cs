@@ -1,0 +1,156 @@
+namespace GreyBastion.Art;
+
+/// <summary>A canvas of cloth: heights in metres, and how near the next seam is. Several threads may draw on it, each on pieces of its own.</summary>
+internal sealed class PatternSheet
+{
+    /// <summary>Its size in pixels.</summary>
+    public const int Width = 1024,
+        Height = 1376;
+
+    /// <summary>Metres for one pixel.</summary>
+    public const float Pixel = PatternPiece.FullWidth / Width;
+
+    /// <summary>The slope, height and distance from a seam that are stored as 1.</summary>
+    private const float MaxSlope = 1,
+        MaxHeight = 0.006f,
+        MaxFromSeam = 0.012f;
+
+    private readonly float[] heights = new float[Width * Height],
+        fromSeam = new float[Width * Height];
+
+    public PatternSheet() => Array.Fill(fromSeam, MaxFromSeam);
+
+    /// <summary>The cloth's height at a pixel.</summary>
+    public ref float At(int x, int y) => ref heights[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
+
+    /// <summary>Calls a function for each pixel near a line, with its distance to it (below 0 on the left) and how far along it is, from 0 to 1.</summary>
+    public void Along(ReadOnlySpan<Vector2> line, float reach, Action<int, float, float> draw)
+    {
+        var (low, high) = (line[0], line[0]);
+        foreach (var point in line)
+            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+        var (left, top) = ((int)((low.X - reach) / Pixel), (int)((low.Y - reach) / Pixel));
+        var (right, bottom) = ((int)((high.X + reach) / Pixel) + 1, (int)((high.Y + reach) / Pixel) + 1);
+        for (var y = Math.Max(0, top); y <= Math.Min(Height - 1, bottom); y++)
+        for (var x = Math.Max(0, left); x <= Math.Min(Width - 1, right); x++)
+        {
+            var at = new Vector2(x + 0.5f, y + 0.5f) * Pixel;
+            var (nearest, side, part) = (reach * reach, 1f, 0f);
+            for (var i = 0; i + 1 < line.Length; i++)
+            {
+                var (step, from) = (line[i + 1] - line[i], at - line[i]);
+                var t = Math.Clamp(Vector2.Dot(from, step) / step.LengthSquared(), 0, 1);
+                var squared = (from - step * t).LengthSquared();
+                if (squared < nearest)
+                    (nearest, side, part) = (squared, step.X * from.Y - step.Y * from.X, (i + t) / (line.Length - 1));
+            }
+            if (nearest < reach * reach)
+                draw(y * Width + x, MathF.CopySign(MathF.Sqrt(nearest), side), part);
+        }
+    }
+
+    /// <summary>Raises a fold along a line, with a valley beside it.</summary>
+    public void Fold(ReadOnlySpan<Vector2> line, float radius, float height) =>
+        Along(
+            line,
+            radius * 3.2f,
+            (pixel, distance, part) =>
+            {
+                var (x, ends) = (distance / radius, 4 * part * (1 - part));
+                heights[pixel] += height * ends * (MathF.Exp(-x * x) - 0.45f * MathF.Exp(-(x - 1.5f) * (x - 1.5f)));
+            }
+        );
+
+    /// <summary>Sews two pieces together: a line that is drawn in, with puckers beside it.</summary>
+    public void Seam(ReadOnlySpan<Vector2> line, float depth = 0.0012f, float pucker = 0.0004f)
+    {
+        var length = 0f;
+        for (var i = 1; i < line.Length; i++)
+            length += Vector2.Distance(line[i], line[i - 1]);
+        Along(
+            line,
+            0.018f,
+            (pixel, distance, part) =>
+            {
+                var near = MathF.Abs(distance);
+                fromSeam[pixel] = MathF.Min(fromSeam[pixel], near);
+                var along = part * length;
+                heights[pixel] +=
+                    pucker * MathF.Sin(along * 430 + MathF.Sin(along * 61) * 2) * MathF.Exp(-near * near * 16_000) - depth * MathF.Exp(-near * near * 160_000);
+            }
+        );
+    }
+
+    /// <summary>Sews a patch on: a pocket, a flap or a band inside an outline.</summary>
+    public void Patch(ReadOnlySpan<Vector2> outline, float thickness = 0.0014f)
+    {
+        Span<Vector2> closed = [.. outline, outline[0]];
+        Seam(closed, 0.0006f, 0.0003f);
+        var (low, high) = (closed[0], closed[0]);
+        foreach (var point in closed)
+            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+        for (var y = (int)(low.Y / Pixel); y <= high.Y / Pixel; y++)
+        for (var x = (int)(low.X / Pixel); x <= high.X / Pixel; x++)
+            if (IsInside(closed, new Vector2(x + 0.5f, y + 0.5f) * Pixel))
+                At(x, y) += thickness;
+    }
+
+    /// <summary>The finished pixels: slopes, height over what is around, and distance from a seam.</summary>
+    public byte[] Finish()
+    {
+        var around = Blur(heights, 9);
+        var pixels = new byte[Width * Height * 4];
+        Parallel.For(
+            0,
+            Height,
+            y =>
+            {
+                for (var x = 0; x < Width; x++)
+                {
+                    var at = y * Width + x;
+                    pixels[at * 4] = Byte(0.502f + (At(x + 1, y) - At(x - 1, y)) / (4 * Pixel * MaxSlope));
+                    pixels[at * 4 + 1] = Byte(0.502f + (At(x, y + 1) - At(x, y - 1)) / (4 * Pixel * MaxSlope));
+                    pixels[at * 4 + 2] = Byte(0.502f + (heights[at] - around[at]) / (2 * MaxHeight));
+                    pixels[at * 4 + 3] = Byte(fromSeam[at] / MaxFromSeam);
+                }
+            }
+        );
+        // What has no place on the pattern lies on its corner.
+        for (var y = 0; y < 2; y++)
+        for (var x = 0; x < 2; x++)
+            ((ReadOnlySpan<byte>)[128, 128, 128, 255]).CopyTo(pixels.AsSpan((y * Width + x) * 4));
+        return pixels;
+    }
+
+    private static bool IsInside(ReadOnlySpan<Vector2> closed, Vector2 point)
+    {
+        var isInside = false;
+        for (var i = 1; i < closed.Length; i++)
+            if (closed[i].Y > point.Y != closed[i - 1].Y > point.Y)
+                isInside ^= point.X < closed[i - 1].X + (point.Y - closed[i - 1].Y) / (closed[i].Y - closed[i - 1].Y) * (closed[i].X - closed[i - 1].X);
+        return isInside;
+    }
+
+    // The average over a square around each pixel.
+    private static float[] Blur(float[] values, int reach)
+    {
+        var (across, all) = (new float[values.Length], new float[values.Length]);
+        Parallel.For(0, Height, row => Sum(values, across, row * Width, 1, Width));
+        Parallel.For(0, Width, column => Sum(across, all, column, Width, Height));
+        return all;
+
+        void Sum(float[] from, float[] to, int start, int step, int count)
+        {
+            var sum = 0f;
+            for (var i = -reach; i < count; i++)
+            {
+                sum += i + reach < count ? from[start + (i + reach) * step] : 0;
+                sum -= i - reach > 0 ? from[start + (i - reach - 1) * step] : 0;
+                if (i >= 0)
+                    to[start + i * step] = sum / (reach * 2 + 1);
+            }
+        }
+    }
+
+    private static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
+}

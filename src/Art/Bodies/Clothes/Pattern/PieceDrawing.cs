@@ -1,0 +1,71 @@
+namespace GreyBastion.Art;
+
+/// <summary>Draws on one piece of the sewing pattern: x across from its middle, y down from its upper edge, in metres.</summary>
+internal sealed class PieceDrawing(PatternSheet sheet, PatternPiece piece, int seed)
+{
+    private readonly Random random = new(seed);
+
+    public void Seam(params ReadOnlySpan<(float X, float Y)> line) => sheet.Seam(Lay(line));
+
+    public void Patch(params ReadOnlySpan<(float X, float Y)> outline) => sheet.Patch(Lay(outline));
+
+    /// <summary>Raises a band all the way across, highest in its middle.</summary>
+    public void Swell(float middle, float half, float height)
+    {
+        for (var y = (int)((piece.Middle.Y + middle - half) / PatternSheet.Pixel); y * PatternSheet.Pixel < piece.Middle.Y + middle + half; y++)
+        {
+            var from = (y * PatternSheet.Pixel - piece.Middle.Y - middle) / half;
+            for (var x = (int)((piece.Middle.X - 0.49f) / PatternSheet.Pixel); x * PatternSheet.Pixel < piece.Middle.X + 0.49f; x++)
+                sheet.At(x, y) += height * MathF.Sqrt(MathF.Max(0, 1 - from * from));
+        }
+    }
+
+    /// <summary>A family of folds. The first one runs from the first point to the third, the last one from the second point to the fourth.</summary>
+    /// <param name="from">Where the first begins.</param>
+    /// <param name="lastFrom">Where the last begins.</param>
+    /// <param name="to">Where the first ends.</param>
+    /// <param name="lastTo">Where the last ends.</param>
+    /// <param name="count">How many there are.</param>
+    /// <param name="sag">How far they bow to the left of their way.</param>
+    /// <param name="radius">Half the width of a fold.</param>
+    /// <param name="height">How high it stands.</param>
+    public void Folds(
+        (float X, float Y) from,
+        (float X, float Y) lastFrom,
+        (float X, float Y) to,
+        (float X, float Y) lastTo,
+        int count,
+        float sag,
+        float radius,
+        float height
+    )
+    {
+        Span<Vector2> line = stackalloc Vector2[7];
+        for (var i = 0; i < count; i++)
+        {
+            var part = (i + Jitter(0.3f)) / Math.Max(1, count - 1);
+            var (a, b) = (Vector2.Lerp(Point(from), Point(lastFrom), part), Vector2.Lerp(Point(to), Point(lastTo), part + Jitter(0.12f)));
+            // Some begin late or end early.
+            (a, b) = (Vector2.Lerp(a, b, random.NextSingle() * 0.22f), Vector2.Lerp(b, a, random.NextSingle() * 0.22f));
+            var (aside, bow, wave) = (new Vector2(a.Y - b.Y, b.X - a.X) / Vector2.Distance(a, b), sag * (1 + Jitter(0.7f)), Jitter(0.005f));
+            for (var step = 0; step < line.Length; step++)
+            {
+                var t = step / (line.Length - 1f);
+                line[step] = Vector2.Lerp(a, b, t) + aside * (bow * 4 * t * (1 - t) + wave * MathF.Sin(t * 7));
+            }
+            sheet.Fold(line, radius * (1 + Jitter(0.3f)), height * (1 + Jitter(0.35f)));
+        }
+    }
+
+    private float Jitter(float by) => (random.NextSingle() * 2 - 1) * by;
+
+    private Vector2 Point((float X, float Y) at) => piece.Middle + new Vector2(at.X, at.Y);
+
+    private Vector2[] Lay(ReadOnlySpan<(float X, float Y)> line)
+    {
+        var points = new Vector2[line.Length];
+        for (var i = 0; i < points.Length; i++)
+            points[i] = Point(line[i]);
+        return points;
+    }
+}
