@@ -60,8 +60,6 @@ internal sealed class HeadSculptor
             front.Mouth();
             Brows();
         }
-        if (!female && recipe.Decay == null)
-            FacialHair();
     }
 
     // Tints the skin: blush, shadows and beard stubble.
@@ -138,35 +136,6 @@ internal sealed class HeadSculptor
     }
 
     private Colour BeardColour => recipe.Beard ?? recipe.HairColour * 0.85f;
-
-    private void FacialHair()
-    {
-        if (face.Beard is Beard.None or Beard.Stubble || Headgear.HidesJaw(recipe.Helmet))
-            return;
-        var full = face.Beard == Beard.Full ? 1 : 0;
-        sculpture.Coat(new(BeardColour, 0.6f, 0, 0, Grain.Hair), (0.0035f + full * 0.004f) * size, 0.003f * size);
-        var keep = fine.On(Humanoid.Jaw) with { Mode = StrokeMode.Keep, Blend = 0.008f, Detail = 2 };
-        // The chin, the moustache and what joins them; then the cheeks.
-        sculpture.Ball(keep, At(0, 0.004f - full * 0.006f, 0.08f), new Vector3(0.024f, 0.021f, 0.026f) * size);
-        sculpture.Sweep(
-            keep,
-            Vector3.UnitY,
-            new(At(-0.028f, 0.026f, 0.078f), 0.006f * size),
-            new(At(-0.018f, 0.046f, 0.09f), 0.0055f * size),
-            new(At(0, 0.0485f, 0.098f), 0.0045f * size),
-            new(At(0.018f, 0.046f, 0.09f), 0.0055f * size),
-            new(At(0.028f, 0.026f, 0.078f), 0.006f * size)
-        );
-        foreach (var x in (ReadOnlySpan<float>)[1, -1])
-        {
-            sculpture.Cone(keep, At(0.028f * x, 0.028f, 0.078f), At(0.018f * x, 0.004f, 0.082f), 0.007f * size, 0.012f * size);
-            if (face.Beard == Beard.Goatee)
-                continue;
-            sculpture.Cone(keep, At(0.014f * x, 0.001f, 0.076f), At(0.056f * x, 0.034f, 0.018f), 0.023f * size, 0.021f * size);
-            sculpture.Cone(keep, At(0.056f * x, 0.034f, 0.018f), At(0.068f * x, 0.094f, 0.012f), 0.019f * size, 0.009f * size);
-        }
-        sculpture.Ball(keep with { Mode = StrokeMode.Cut, Blend = 0.003f }, At(0, 0.033f, 0.095f), new Vector3(0.0235f, 0.0085f, 0.02f) * size);
-    }
 
     private void Ball(Brush brush, Vector3 at, float x, float y, float z, Quaternion? turn = null) =>
         sculpture.Ball(brush, at, new Vector3(x * width, y, z) * size, turn);

@@ -17,13 +17,15 @@ internal sealed class StrandMesh
     /// <param name="level">The level of detail.</param>
     /// <param name="points">Its points, row by row.</param>
     /// <param name="columns">The number of points in a row.</param>
-    /// <param name="skinning">How it is skinned to the head.</param>
+    /// <param name="skinning">How it is skinned.</param>
     /// <param name="hangsFrom">The first row that is also seen from behind.</param>
-    public void Add(int level, ReadOnlySpan<StrandPoint> points, int columns, SkinningMode skinning, int hangsFrom = int.MaxValue)
+    /// <param name="joint">The joint that carries it.</param>
+    public void Add(int level, ReadOnlySpan<StrandPoint> points, int columns, SkinningMode skinning, int hangsFrom = int.MaxValue, int joint = Humanoid.Head)
     {
         var into = levels[level];
         var isFlipped = IsFlipped(points, columns);
-        Sheet(into, points, columns, skinning, isFlipped);
+        var carrier = joint + (int)skinning * HardSurfaceBuilder.SkinningStride;
+        Sheet(into, points, columns, carrier, isFlipped);
         if (hangsFrom >= points.Length / columns - 1)
             return;
         // Its inner side is dark, and a little apart, or both would flicker.
@@ -34,25 +36,25 @@ internal sealed class StrandMesh
             inner[i] = point with
             {
                 Position = point.Position - point.Normal * 0.0006f,
+                // A single hair is lit as the mass that it lies on.
                 Normal = columns > 2 ? Vector3.Normalize(new Vector3(0, 0.5f, 0) - point.Normal) : point.Normal,
-                Surface = point.Surface.Tone(columns > 2 ? 0.7f : 1),
-                Open = point.Open * (columns > 2 ? 0.8f : 1),
+                Surface = point.Surface.Tone(columns > 2 ? 0.85f : 1),
             };
         }
-        Sheet(into, inner, columns, skinning, !isFlipped);
+        Sheet(into, inner, columns, carrier, !isFlipped);
     }
 
     /// <summary>The corners of a level of detail, three indices for each triangle, and how each corner is skinned.</summary>
     public (List<Vertex> Vertices, List<int> Indices, List<(int Carrier, PatternPlace Place)> Carriers) At(int level) =>
         (levels[level].Vertices, levels[level].Indices, levels[level].Carriers);
 
-    private static void Sheet(Level into, ReadOnlySpan<StrandPoint> points, int columns, SkinningMode skinning, bool isFlipped)
+    private static void Sheet(Level into, ReadOnlySpan<StrandPoint> points, int columns, int carrier, bool isFlipped)
     {
         var first = into.Vertices.Count;
         foreach (var point in points)
         {
             into.Vertices.Add(new(point.Position, point.Normal, point.Surface, point.Open));
-            into.Carriers.Add((Humanoid.Head + (int)skinning * HardSurfaceBuilder.SkinningStride, PlaceOf(point.Place)));
+            into.Carriers.Add((carrier, PlaceOf(point.Place)));
         }
         for (var i = 0; i + columns < points.Length; i++)
         {

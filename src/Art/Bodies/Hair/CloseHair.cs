@@ -12,7 +12,6 @@ internal static class CloseHair
     /// <param name="dense">How well it covers the skin, 0 to 1, by direction.</param>
     public static void Add(Sculpture sculpture, Scalp scalp, Surface hair, Colour skin, float thickness, Func<Vector3, float> dense)
     {
-        var random = new Random(5);
         for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
         {
             var (around, rows) = level switch
@@ -23,17 +22,13 @@ internal static class CloseHair
                 _ => (14, 4),
             };
             var points = new StrandPoint[(around + 1) * rows];
-            var ragged = new float[around + 1];
-            for (var i = 0; i < around; i++)
-                ragged[i] = level == 0 ? ((float)random.NextDouble() - 0.5f) * 1.2f : 0;
-            ragged[around] = ragged[0];
             for (var row = 0; row < rows; row++)
             for (var column = 0; column <= around; column++)
             {
                 var turn = column * 360f / around;
                 // The last rows are close together, where it fades out.
                 var t = row / (rows - 1f);
-                var end = scalp.Hairline(turn) - 2.5f + ragged[column];
+                var end = scalp.Hairline(turn) - 2.5f;
                 var n = Scalp.Direction(turn, float.Lerp(90, end, level == 0 ? 1 - MathF.Pow(1 - t, 1.5f) : t));
                 var left = Math.Clamp((Scalp.Up(n) - end) / 9, 0, 1);
                 var shown = left * left * (3 - 2 * left);

@@ -5,6 +5,7 @@ internal sealed class HairSculptor
 {
     private readonly Sculpture sculpture;
     private readonly BodyRecipe recipe;
+    private readonly HeadFrame head;
     private readonly Scalp scalp;
     private readonly LockBuilder locks;
     private readonly Surface hair;
@@ -13,16 +14,21 @@ internal sealed class HairSculptor
 
     public HairSculptor(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
-        (this.sculpture, this.recipe) = (sculpture, recipe);
+        (this.sculpture, this.recipe, head) = (sculpture, recipe, new(skeleton, recipe));
         hair = new(recipe.HairColour * (recipe.Decay == null ? 0.9f : 0.6f), recipe.Decay == null ? 0.62f : 0.97f, 0, 0, Grain.Hair);
         random = new(recipe.Hair * 7 + (recipe.Female ? 1 : 0));
         scalp = new(sculpture, skeleton, recipe);
         cover = Headgear.CoverOf(recipe.Helmet);
-        locks = new(sculpture, scalp, hair, cover, random) { IsMatted = recipe.Decay != null };
+        locks = new(sculpture, scalp, hair, cover) { IsMatted = recipe.Decay != null };
     }
 
     public void Sculpt()
     {
+        if (!recipe.Female && recipe.Decay == null && head.Face.Beard is not (Beard.None or Beard.Stubble) && !Headgear.HidesJaw(recipe.Helmet))
+        {
+            var beard = hair with { Albedo = recipe.Beard ?? recipe.HairColour * 0.8f };
+            new BeardSculptor(sculpture, head, new(sculpture, scalp, beard, HairCover.None) { Joint = Humanoid.Jaw }, beard).Sculpt(head.Face.Beard);
+        }
         if (recipe.Hair == 0)
             return;
         var style = Math.Clamp(recipe.Hair - 101, 0, 5);
@@ -101,8 +107,25 @@ internal sealed class HairSculptor
 
     private float Tone(float by = 0.1f) => 1 + Jitter(by);
 
-    private void Close(float thickness = 0.0025f) =>
+    private void Close(float thickness = 0.0025f)
+    {
         CloseHair.Add(sculpture, scalp, hair, recipe.Skin, thickness, _ => recipe.Decay == null ? 1 : 0.65f + Jitter(0.25f));
+        // Short hairs grow out of the skin along the hairline.
+        for (var i = 0; i < 60; i++)
+        {
+            var around = Jitter(74);
+            var (up, slant, length) = (scalp.Hairline(around) - 1 + Jitter(1.6f), Jitter(8), 7 + Jitter(3));
+            locks.AddStrand(
+                s =>
+                {
+                    var n = D(around * (1 + 0.1f * s) + slant * s, up + length * s);
+                    return (scalp.On(n, 0.0008f + thickness * s), n);
+                },
+                new() { Root = 0.9f, Tone = 0.85f + Jitter(0.15f) },
+                3
+            );
+        }
+    }
 
     // Combed up and back from the brow, short at the sides.
     private void SweptUp()

@@ -33,6 +33,12 @@ internal readonly record struct Lock(Vector3 From, Vector3 Over, Vector3 To)
     /// <summary>How pointed its end is: 0 stays as wide as it is.</summary>
     public float Taper { get; init; } = 0.85f;
 
+    /// <summary>How round it is across.</summary>
+    public float Arch { get; init; } = 1;
+
+    /// <summary>How bright its root is beside the rest.</summary>
+    public float Root { get; init; } = 0.66f;
+
     /// <summary>How bright it is.</summary>
     public float Tone { get; init; } = 1;
 }

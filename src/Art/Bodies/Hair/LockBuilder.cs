@@ -1,7 +1,7 @@
 namespace GreyBastion.Art;
 
 /// <summary>Builds locks of hair as arched sheets with streaks and ragged ends, and loose strands beside them.</summary>
-internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair, HairCover cover, Random random)
+internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair, HairCover cover)
 {
     private const int Samples = 32;
 
@@ -11,7 +11,11 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     /// <summary>Whether it hangs in thin, dirty strings, as on the dead.</summary>
     public bool IsMatted { get; init; }
 
+    /// <summary>The joint that carries it.</summary>
+    public int Joint { get; init; } = Humanoid.Head;
+
     private ushort[]? shoulders;
+    private Random random = new(0);
     private int count;
 
     // The height above the head's joint from which a hat presses hair down, and how much room it leaves.
@@ -27,6 +31,8 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     /// <param name="strands">The number of loose strands beside it.</param>
     public void Add(Lock @lock, int strands = 2)
     {
+        // Each has its own, so that they are alike on all levels of detail.
+        random = new(++count);
         if (IsMatted)
         {
             if (random.Next(4) == 0)
@@ -45,7 +51,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
             return;
         var isLong = Follow(@lock);
         // The lowest level has half as many, of twice the width.
-        Sheets(@lock, isLong, isFree: false, isFar: count++ % 2 == 0);
+        Sheets(@lock, isLong, isFree: false, isFar: count % 2 == 0);
         for (var i = 0; i < strands && sculpture.IsCloseUp; i++)
         {
             Vector3 Near(Vector3 at, float by) => Vector3.Normalize(at + new Vector3(Jitter(by), Jitter(by), Jitter(by)));
@@ -70,11 +76,43 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     /// <param name="lock">Its width, end and tone.</param>
     /// <param name="isFar">Whether it also shows from far away.</param>
     /// <param name="isFree">Whether it is also seen from behind.</param>
-    public void Add(Func<float, (Vector3 At, Vector3 Away)> line, Lock @lock, bool isFar = true, bool isFree = false)
+    /// <param name="strands">The number of loose strands beside it.</param>
+    public void Add(Func<float, (Vector3 At, Vector3 Away)> line, Lock @lock, bool isFar = true, bool isFree = false, int strands = 0)
+    {
+        random = new(++count);
+        Follow(line);
+        Sheets(@lock, isLong: @lock.Fall > 0, isFree, isFar);
+        for (var i = 0; i < strands; i++)
+        {
+            var (aside, off) = (Jitter(@lock.Wide), 0.001f + Jitter(0.002f));
+            AddStrand(
+                s =>
+                {
+                    var (at, away) = line(s);
+                    return (at + (Vector3.Cross(away, Vector3.UnitY) * aside + away * (off * s)) * scalp.Size, away);
+                },
+                @lock with
+                {
+                    Tone = @lock.Tone * (1.05f + Jitter(0.15f)),
+                },
+                7
+            );
+        }
+    }
+
+    /// <summary>Adds a single thick hair, which shows from near only.</summary>
+    public void AddStrand(Func<float, (Vector3 At, Vector3 Away)> line, Lock @lock, int rows)
+    {
+        if (!sculpture.IsCloseUp)
+            return;
+        Follow(line);
+        Sheet(0, @lock with { Wide = 0.001f }, rows, 2, isFree: true);
+    }
+
+    private void Follow(Func<float, (Vector3 At, Vector3 Away)> line)
     {
         for (var i = 0; i < Samples; i++)
             (this.line[i], away[i]) = line(i / (Samples - 1f));
-        Sheets(@lock, isLong: @lock.Fall > 0, isFree, isFar);
     }
 
     private void Sheets(Lock @lock, bool isLong, bool isFree, bool isFar)
@@ -163,25 +201,26 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                 if (isThin)
                     side = Vector3.Normalize(side + up * (twist * 1.2f));
                 var w = @lock.Wide * scalp.Size * (isThin ? MathF.Min(1, (1 - t) * 4 + 0.1f) : Width(t, @lock.Taper));
-                var arch = isThin ? 0 : (1 - c * c) * 0.2f - 0.1f;
-                var normal = Vector3.Normalize(up + side * (c * (isThin ? 0 : 0.55f)));
+                var arch = isThin ? 0 : ((1 - c * c) * 0.2f - 0.1f) * @lock.Arch;
+                var normal = Vector3.Normalize(up + side * (c * (isThin ? 0 : 0.55f * @lock.Arch)));
                 // What faces down would be black.
                 if (normal.Y < 0)
                     normal = Vector3.Normalize(normal with { Y = normal.Y * 0.35f });
                 var root = Math.Clamp(t / 0.22f, 0, 1);
-                var tone = streaks[column] * (0.66f + 0.34f * root) * (1 + 0.16f * t * t);
+                var tone = streaks[column] * float.Lerp(@lock.Root, 1, root) * (1 + 0.16f * t * t);
                 points[row * columns + column] = new(
                     at + side * (c * w) + up * (arch * w),
                     normal,
                     hair.Tone(tone),
-                    (0.6f + 0.4f * root) * (1 - 0.25f * c * c),
+                    float.Lerp(@lock.Root, 1, root) * (1 - 0.25f * c * c),
                     seed + new Vector2((c + 1) * w, t * 0.3f)
                 );
             }
             if (hangs == rows && line[(int)(t * (Samples - 1))].Y < scalp.At(0, 0.1f, 0).Y)
                 hangs = Math.Max(0, row - 1);
         }
-        sculpture.Strands.Add(level, points, columns, @lock.Fall > 0.05f ? SkinningMode.Bending : SkinningMode.Rigid, isThin || isFree ? 0 : hangs);
+        var skinning = @lock.Fall > 0.05f || Joint != Humanoid.Head ? SkinningMode.Bending : SkinningMode.Rigid;
+        sculpture.Strands.Add(level, points, columns, skinning, isThin || isFree ? 0 : hangs, Joint);
     }
 
     private static float Width(float t, float taper)

@@ -9,10 +9,10 @@ internal sealed class Scalp
     // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
     [
-        (0, 29, 30),
-        (22, 31, 32),
-        (42, 26, 29),
-        (56, 8, 16),
+        (0, 25, 26),
+        (22, 27, 28),
+        (42, 22, 25),
+        (56, 5, 12),
         (66, -14, -4),
         (72, -30, -16),
         (81, -31, -17),

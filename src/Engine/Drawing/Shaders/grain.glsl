@@ -81,6 +81,9 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
 #endif
     rough = clamp(rough + (tone - 0.5) * (kind == STEEL ? 0.5 : 0.25), 0.08, 1.0);
     float bump = tone * (kind == SKIN ? 0.0001 : kind == CLOTH ? 0.00015 : 0.001) * near;
+#ifdef BODY
+    bump *= kind == HAIR && sewn.x > 0.0 ? 0.0 : 1.0; // Thin strands would flicker.
+#endif
     vec2 bumps = vec2(dFdx(bump), dFdy(bump));
     if (kind == CLOTH)
     {
@@ -145,11 +148,12 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     else if (kind == HAIR)
     {
         albedo *= 0.55 + fine.g * 0.9;
-#ifdef BODY
-        albedo *= 1.0 + sheen(facing, albedo, made.x) * (0.5 + fine.g);
-#endif
         rough = clamp(rough + (0.5 - fine.g) * 0.3, 0.4, 1.0);
         bumps = vec2(dFdx(fine.g), dFdy(fine.g)) * (0.0012 * near);
+#ifdef BODY
+        albedo *= 1.0 + sheen(facing, albedo, made.x) * (0.5 + fine.g);
+        bumps *= sewn.x > 0.0 ? 0.0 : 1.0; // Thin strands would flicker.
+#endif
     }
     else
     {

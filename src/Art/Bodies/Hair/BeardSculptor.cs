@@ -1,0 +1,225 @@
+namespace GreyBastion.Art;
+
+/// <summary>Sculpts beards: a close coat that fades into the cheeks, a moustache, and on full beards locks that follow the jaw.</summary>
+internal sealed class BeardSculptor
+{
+    private const int Columns = 43,
+        Rows = 9,
+        Widest = 99;
+
+    // Where it begins below the lip, the cheek and the ear, and where it ends below the jaw: degrees up by degrees from the chin.
+    private static readonly (float Around, float Top, float End)[] outline =
+    [
+        (0, -24, -66),
+        (13, -24, -66),
+        (22, -15, -65),
+        (34, -11, -63),
+        (50, -5, -57),
+        (68, 6, -46),
+        (80, 27, -32),
+        (88, 50, -14),
+        (Widest, 54, 4),
+    ];
+
+    private readonly Sculpture sculpture;
+    private readonly HeadFrame head;
+    private readonly LockBuilder locks;
+    private readonly Surface hair;
+    private readonly Vector3[] skin = new Vector3[Columns * Rows];
+    private readonly Random random = new(3);
+
+    public BeardSculptor(Sculpture sculpture, HeadFrame head, LockBuilder locks, Surface hair)
+    {
+        (this.sculpture, this.head, this.locks, this.hair) = (sculpture, head, locks, hair);
+        var (from, directions, found) = (new Vector3[skin.Length], new Vector3[skin.Length], new float[skin.Length]);
+        for (var i = 0; i < skin.Length; i++)
+        {
+            var around = (i / Rows * 2f / (Columns - 1) - 1) * Widest;
+            var (top, end) = Edges(around);
+            (from[i], directions[i]) = (Middle, Scalp.Direction(around, float.Lerp(top, end, i % Rows / (Rows - 1f))));
+        }
+        sculpture.MeasureOutward(from, directions, 0.11f * head.Size, found);
+        for (var i = 0; i < skin.Length; i++)
+        {
+            // The ears are no cheeks.
+            var aside = MathF.Abs(directions[i].X) * found[i] / (0.075f * head.Size * head.Width);
+            skin[i] = Middle + directions[i] * (found[i] / MathF.Max(1, aside));
+        }
+    }
+
+    private Vector3 Middle => head.At(0, 0.05f, 0.018f);
+
+    public void Sculpt(Beard style)
+    {
+        var (width, thick) = style switch
+        {
+            Beard.Goatee => (30, 0.0045f),
+            Beard.Full => (Widest, 0.0055f),
+            _ => (Widest, 0.0032f),
+        };
+        for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
+        {
+            Coat(level, width, thick);
+            Moustache(level);
+        }
+        if (style == Beard.Full)
+            Locks();
+        else if (sculpture.IsCloseUp)
+            Stubs(width, thick);
+    }
+
+    private static (float Top, float End) Edges(float around)
+    {
+        var i = 1;
+        while (outline[i].Around < MathF.Abs(around) && i < outline.Length - 1)
+            i++;
+        var (a, b) = (outline[i - 1], outline[i]);
+        var t = (MathF.Abs(around) - a.Around) / (b.Around - a.Around);
+        return (float.Lerp(a.Top, b.Top, t), float.Lerp(a.End, b.End, t));
+    }
+
+    // The skin below the beard, by degrees from the chin and from 0 at its upper edge to 1 below the jaw.
+    private Vector3 Skin(float around, float down)
+    {
+        var column = Math.Clamp((around / Widest + 1) / 2, 0, 0.9999f) * (Columns - 1);
+        var row = Math.Clamp(down, 0, 0.9999f) * (Rows - 1);
+        var (c, r) = ((int)column, (int)row);
+        return Vector3.Lerp(
+            Vector3.Lerp(skin[c * Rows + r], skin[c * Rows + r + 1], row - r),
+            Vector3.Lerp(skin[(c + 1) * Rows + r], skin[(c + 1) * Rows + r + 1], row - r),
+            column - c
+        );
+    }
+
+    private void Coat(int level, float width, float thick)
+    {
+        var (columns, rows) = level switch
+        {
+            0 => (width < Widest ? 15 : Columns, Rows),
+            1 => (width < Widest ? 7 : 15, 5),
+            _ => (width < Widest ? 5 : 9, 4),
+        };
+        var points = new StrandPoint[columns * rows];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (u, down) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
+            // The edges are close to the first and last points.
+            down = level == 0 ? 0.5f - 0.5f * MathF.Sin((0.5f - down) * MathF.PI) : down;
+            var at = Skin(u * width, down);
+            var ragged = level == 0 ? (float)random.NextDouble() * 0.12f : 0;
+            // It goes on into the sideburns.
+            var upper = down * 5.5f + Math.Clamp((MathF.Abs(u) * width - 76) / 8, 0, 1);
+            var edge = MathF.Min(MathF.Min(upper, (1 - down) * 4), (1 - MathF.Abs(u)) * width / 6);
+            var cover = Math.Clamp(edge - ragged, level == 0 ? 0 : 0.45f, 1);
+            var away = Vector3.Normalize(at - Middle);
+            points[i] = new(
+                at + away * ((thick * MathF.Min(1, edge) - 0.0005f) * head.Size),
+                Vector3.Normalize(away + new Vector3(0, 0.25f, 0)),
+                hair with
+                {
+                    Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover),
+                },
+                1 - 0.3f * down,
+                new(0.3f + u * width * 0.0014f, 0.1f + down * 0.05f)
+            );
+        }
+        sculpture.Strands.Add(level, points, rows, SkinningMode.Bending, joint: Humanoid.Jaw);
+    }
+
+    // From below the nose to the sides, around the corners of the mouth.
+    private void Moustache(int level)
+    {
+        var (columns, rows) = level switch
+        {
+            0 => (21, 7),
+            1 => (9, 3),
+            _ => (5, 3),
+        };
+        var (from, directions, found) = (new Vector3[columns * rows], new Vector3[columns * rows], new float[columns * rows]);
+        for (var i = 0; i < from.Length; i++)
+        {
+            var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
+            var bow = MathF.Pow(MathF.Abs(u), 2.4f);
+            var (top, end) = (0.0535f - 0.0135f * bow, 0.0425f - 0.0195f * bow);
+            from[i] = head.At(u * 0.0315f, float.Lerp(top, end, v), 0.045f);
+            directions[i] = Vector3.Normalize(new(u * 0.25f, 0, 1));
+        }
+        sculpture.MeasureOutward(from, directions, 0.07f * head.Size, found);
+        // The nose is no lip.
+        for (var i = from.Length - 2; i >= 0; i--)
+            if (i % rows < rows - 1)
+                found[i] = MathF.Min(found[i], found[i + 1] + 0.0006f * head.Size);
+        var points = new StrandPoint[from.Length];
+        for (var i = 0; i < from.Length; i++)
+        {
+            var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
+            var edge = MathF.Min(1, MathF.Min(v * 4.5f + 0.15f, (1 - v) * 3 + 0.6f)) * (1 - 0.2f * MathF.Exp(-u * u * 90));
+            points[i] = new(
+                from[i] + directions[i] * (found[i] + (0.0032f * edge - 0.0004f) * head.Size),
+                Vector3.Normalize(new(u * 0.75f, 0.2f - v * 0.1f, 1)),
+                hair with
+                {
+                    Albedo = head.Recipe.Skin.Mix(hair.Albedo, Math.Clamp(edge * 1.4f - (float)random.NextDouble() * 0.2f, level == 0 ? 0.1f : 0.5f, 1)),
+                },
+                1 - 0.25f * v,
+                new(0.6f + MathF.Abs(u) * 0.03f - v * 0.006f, 0.1f + v * 0.012f)
+            );
+        }
+        sculpture.Strands.Add(level, points, rows, SkinningMode.Rigid);
+    }
+
+    // Two rows that run down along the jaw and come together below the chin.
+    private void Locks()
+    {
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(1, 15), (0, 18)])
+            for (var i = 0; i < count; i++)
+            {
+                var around = ((i + 0.5f) / count * 2 - 1) * (row == 0 ? 86 : 66) + Jitter(3);
+                var front = MathF.Cos(around * MathF.PI / 180);
+                var hang = (row == 0 ? 0.002f : 0.008f + 0.024f * front * front) * (1 + Jitter(0.2f)) * head.Size;
+                var (start, end) = (row == 0 ? 0.1f + Jitter(0.06f) : 0.35f, row == 0 ? 0.75f : 0.78f);
+                var thick = (row == 0 ? 0.006f : 0.004f) * head.Size;
+                locks.Add(
+                    s =>
+                    {
+                        var at = Skin(around * (1 - 0.12f * s), float.Lerp(start, end, MathF.Min(1, s * 1.25f)));
+                        var away = Vector3.Normalize(at - Middle + new Vector3(0, 0.02f, 0.01f));
+                        var free = MathF.Max(0, s - 0.45f) / 0.55f;
+                        return (at + away * (thick * MathF.Min(1, s * 4)) + new Vector3(-at.X * 0.12f, -hang, 0.004f * head.Size) * (free * free), away);
+                    },
+                    new()
+                    {
+                        Wide = 0.0085f + Jitter(0.0015f),
+                        Taper = 0.85f,
+                        Root = 0.92f,
+                        Arch = 0.35f,
+                        Tone = 1 + Jitter(0.07f),
+                    },
+                    isFree: row == 1,
+                    strands: 2
+                );
+            }
+    }
+
+    // Short hairs that stand off the coat break its outline.
+    private void Stubs(float width, float thick)
+    {
+        for (var i = 0; i < (width < Widest ? 26 : 50); i++)
+        {
+            var (around, down) = (Jitter(MathF.Min(width - 4, 56)), 0.6f + (float)random.NextDouble() * 0.3f);
+            var length = (0.007f + (float)random.NextDouble() * 0.004f) * head.Size;
+            locks.AddStrand(
+                s =>
+                {
+                    var at = Skin(around, down);
+                    var away = Vector3.Normalize(at - Middle);
+                    return (at + away * ((thick - 0.001f) * head.Size) + (away * 0.35f + new Vector3(0, -0.8f, 0)) * (s * length), away);
+                },
+                new() { Root = 1, Tone = 0.85f + Jitter(0.15f) },
+                3
+            );
+        }
+    }
+
+    private float Jitter(float by) => ((float)random.NextDouble() * 2 - 1) * by;
+}
