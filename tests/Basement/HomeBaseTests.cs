@@ -55,9 +55,10 @@ public sealed class HomeBaseTests
         Assert.Equal((1, gems + 30), (Profile.basementRewardId, Profile.userGem));
     }
 
+    /// <param name="coins">What is paid; for supplies, how many are paid for.</param>
     [Theory]
-    [InlineData(9009, 0, 2, 10, 100, 0)]
-    [InlineData(9009, 13, 1, 15, 20, 0)]
+    [InlineData(9009, 0, 2, 10, 10, 0)]
+    [InlineData(9009, 13, 1, 15, 2, 0)]
     [InlineData(9009, 25, 1, 25, 0, 0)]
     [InlineData(9200, 0, 1, 1, 0, 50)]
     [InlineData(9200, 0, 1, 0, 0, 0, 9999)]
@@ -77,6 +78,8 @@ public sealed class HomeBaseTests
         var offer = SupplyShop.Pages.SelectMany(static page => page).Single(row => row.ItemId == item);
         StaticHelper.GetCurrentWarrior().warriorItemSlot[item].carryNumber = held;
         (Profile.userCoin, Profile.userGem) = (5000, 5000);
+        if (!offer.IsSingle)
+            coins *= (int)offer.Item.itemPurchaseCost;
         offer.Buy(Profile, packs);
         Assert.Equal((after, 5000 - coins, 5000 - gems), (offer.Held(Profile), (int)Profile.userCoin, (int)Profile.userGem));
     }

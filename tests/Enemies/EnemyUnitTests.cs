@@ -94,12 +94,16 @@ public sealed class EnemyUnitTests
         var drawn = StaticFloorEnemyGroupData
             .floorEnemyGroupMap.Values.SelectMany(static floor => floor.enemyIds)
             .Select(static id => StaticEnemyData.GetEnemyForSpawn(id, 100101).prefabId);
+        var met = Enumerable
+            .Range(1, TowerProgress.Floors)
+            .Select(static floor => FloorRoster.Of(floor)!)
+            .SelectMany(static roster => roster.Regulars.Append(roster.Newcomer).Append(roster.MiniBoss));
         Assert.All(
-            named.Concat(drawn).Concat(EnemyUnit.All).Distinct(),
+            named.Concat(drawn).Concat(met).Concat(EnemyUnit.All).Distinct(),
             static template =>
             {
                 var unit = EnemyUnit.Of(template);
-                Assert.NotNull(unit);
+                Assert.True(unit != null, $"Enemy {template} has no unit file.");
                 if (template < 100_000)
                     Assert.Equal(template, StaticEnemyData.GetEnemyForSpawn(template, 100101).prefabId);
                 var machine = Resources.Load<StateMachine>("Animator/" + unit.Machine);

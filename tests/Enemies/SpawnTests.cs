@@ -40,7 +40,7 @@ public sealed class SpawnTests
         {
             var room = RoomFactory.Make(RoomRequest.For(400001 + 100 * floor, 0));
             var kinds = room.AllBelow<BattleEnemySpawningPoint>()
-                .Select(point => spawner.CreateEnemy(point.EnemyAt(1), door)!.id)
+                .Select(point => spawner.CreateEnemy(point.EnemyAt(1), door)?.id ?? 0)
                 .ToArray();
             Assert.Contains(FloorRoster.Of(floor)!.Newcomer, kinds.Except(met));
             met.UnionWith(kinds);

@@ -25,7 +25,9 @@ public sealed class AuthoringTests : IDisposable
         Edit("BossList", 1, 3, $"{hp}");
         Assert.True(tools.Generate("BossData"));
 
-        var bosses = Sheet.Read(sheets.ReadText("Bosses.txt")!).ToList();
+        var text = sheets.ReadText("Bosses.txt")!;
+        Assert.Equal(1, text.Split('\n').Zip(Sheet.TextOf("Bosses").Split('\n')).Count(static line => line.First != line.Second));
+        var bosses = Sheet.Read(text).ToList();
         Assert.Equal(
             StaticBossData.bossMap.Values.Select(static (boss, index) => (boss.id, index == 0 ? hp : boss.hp, boss.alternateModel)),
             bosses.Select(static row => (row.Key, row["hp"], row["model"]))

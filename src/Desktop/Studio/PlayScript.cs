@@ -26,7 +26,7 @@ internal static class PlayScript
             static (player, kind) =>
             {
                 WeaponCycler.Fill(player.warrior!);
-                WeaponCycler.Equip(player, Enum.Parse<WeaponType>(kind));
+                WeaponCycler.Equip(player, Named<WeaponType>(kind));
             }
         ),
         ForPlayer("at:-7,1,270", "moves the player to that X and Z, facing that way", PlayerPlacement.MoveTo),
@@ -88,9 +88,21 @@ internal static class PlayScript
     {
         var parts = word.Split(':', 2);
         if (steps.TryGetValue(parts[0], out var step))
-            step.Run(world, parts[^1]);
+            Run(step, world, word, parts[^1]);
         else if (!TryPress(world.Input, word.TrimStart('+', '-'), isDown: word[0] != '-', isUp: word[0] != '+'))
             Debug.LogFault($"Unknown script step {word}");
+    }
+
+    private static void Run(PlayStep step, World world, string word, string argument)
+    {
+        try
+        {
+            step.Run(world, argument);
+        }
+        catch (Exception error) when (error is FormatException or ArgumentException or OverflowException or IndexOutOfRangeException)
+        {
+            Debug.LogFault($"The script step {word} isn't like {step.Example}, which {step.Help}: {error.Message}");
+        }
     }
 
     private static bool TryPress(Input input, string name, bool isDown, bool isUp)
@@ -128,6 +140,13 @@ internal static class PlayScript
                     Debug.LogFault($"{example} needs a player");
             }
         );
+
+    /// <summary>An enum value by its name or number.</summary>
+    private static T Named<T>(string name)
+        where T : struct, Enum =>
+        Enum.Parse<T>(name) is var value && Enum.IsDefined(value)
+            ? value
+            : throw new FormatException($"there is no {typeof(T).Name} {name}");
 
     private static int[] Whole(string numbers) => [.. numbers.Split(',').Select(int.Parse)];
 
@@ -186,7 +205,7 @@ internal static class PlayScript
 
     private static void EquipSkill(World _, string name)
     {
-        var skill = Enum.Parse<SkillTreeType>(name);
+        var skill = Named<SkillTreeType>(name);
         SaveDataManager.GetProfile().userSkillTree[skill] = new SkillTreeData { level = 1 };
         CombatSkillManager.HandleEquipCombatSkill(skill, CombatSkillSlots.ActiveIndex);
         CombatSkillSlots.instance?.Refresh3Item(isRefilled: true);
@@ -194,8 +213,9 @@ internal static class PlayScript
 
     private static void EnterDarkZone(int[] run)
     {
+        var area = DarkZoneArea.Of(run[0]) ?? throw new FormatException($"there is no area {run[0]}");
         SaveDataManager.GetProfile().gameTracker.lastMissionId = run[0];
-        DarkZoneRun.Start(DarkZoneArea.Of(run[0])!, run[1]);
+        DarkZoneRun.Start(area, run[1]);
     }
 
     private static void WinMissionsTo(int last)

@@ -122,12 +122,20 @@ internal static class PlayShot
     }
 
     /// <summary>Ticks without drawing until a text is visible.</summary>
-    private static void WaitFor(WindowHost host, string words) =>
-        TickUntil(host, () => PlayScript.Find<Label>(host.World, label => label.Shown == words) != null);
-
-    private static void TickUntil(WindowHost host, Func<bool> condition)
+    private static void WaitFor(WindowHost host, string words)
     {
-        for (var tick = 0; host.IsOpen && tick < LongestWait && !condition(); tick++)
+        if (!TickUntil(host, () => PlayScript.Find<Label>(host.World, label => label.Shown == words) != null))
+            Engine.Debug.LogFault($"The text {words} never came");
+    }
+
+    private static bool TickUntil(WindowHost host, Func<bool> condition)
+    {
+        for (var tick = 0; host.IsOpen && tick < LongestWait; tick++)
+        {
+            if (condition())
+                return true;
             host.World.Tick();
+        }
+        return false;
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
     /// <param name="in_foundTarget">The initial target.</param>
     /// <param name="in_isActiveEnemy">Whether the object starts active.</param>
     /// <param name="in_detectorList">The list that the enemy is added to; the battle's by default.</param>
-    /// <returns>The enemy, or null with a logged error if its template doesn't exist.</returns>
+    /// <returns>The enemy, or null with a logged fault if its template has no unit file.</returns>
     public DetectorHandler? CreateEnemy(
         int in_id,
         SceneObject in_location,
@@ -106,7 +106,7 @@ public sealed partial class BattleEnemySpawningHandler : Behaviour
     {
         if (EnemyUnit.Of(row.prefabId) is not { } kind)
         {
-            Debug.LogError($"Nobody knows how to make enemy {row.prefabId}");
+            Debug.LogFault($"Enemy {row.prefabId} has no unit file");
             return null;
         }
         var owner = kind.Make();

@@ -6,8 +6,6 @@ namespace GreyBastion.Domain;
 /// <param name="Rows">The file's rows from those of the design sheet.</param>
 internal sealed record GameSheet(string Name, DesignSheet From, Func<List<DesignRow>, IEnumerable<GameSheetRow>> Rows)
 {
-    private const string Empty = "-";
-
     /// <summary>How many leading cells must differ between any two rows; 0 allows repeats.</summary>
     public int KeyCells { get; init; } = 1;
 
@@ -35,9 +33,9 @@ internal sealed record GameSheet(string Name, DesignSheet From, Func<List<Design
     /// <summary>Converts the design sheet. What it has no columns for stays as it is in the game.</summary>
     public NewSheet Convert(UserFiles designs, UserFiles sheets)
     {
-        var text = Current(sheets, Name);
-        var old = Sheet.Read(text).Select(static row => row.Cells.ToArray()).ToList();
-        var known = old.GroupBy(cells => KeyOf(cells, Math.Max(1, KeyCells)))
+        var text = new SheetText(Current(sheets, Name));
+        var known = text
+            .Rows.GroupBy(cells => KeyOf(cells, Math.Max(1, KeyCells)))
             .ToDictionary(static rows => rows.Key, static rows => rows.First());
 
         var (rows, keys) = (new List<(GameSheetRow Source, string[] Cells)>(), new HashSet<string>());
@@ -56,18 +54,16 @@ internal sealed record GameSheet(string Name, DesignSheet From, Func<List<Design
         }
         if (rows.Count == 0)
             throw From.Error(1, 0, "there are no rows");
-        DemandFixedCells(old, rows);
+        DemandFixedCells(text.Rows, rows);
 
-        var columns = Header(text, out var comments);
-        if (columns.Length != rows[0].Cells.Length)
+        if (text.Columns.Length != rows[0].Cells.Length)
             throw new SheetException($"{File} has lost a column of its own. Restore it first.");
-        var isSame = old.Select(Values).SequenceEqual(rows.Select(static row => Values(row.Cells)));
-        var written = rows.Select(static row => Array.ConvertAll(row.Cells, static cell => cell.Length > 0 ? cell : Empty));
+        var written = rows.ConvertAll(static row => row.Cells);
         return new(
             this,
             rows.ConvertAll(static row => row.Source),
-            columns,
-            isSame ? null : string.Join('\n', comments.Concat(Align([columns, .. written]))) + "\n"
+            text.Columns,
+            SheetText.AreSame(text.Rows, written) ? null : text.With(written)
         );
     }
 
@@ -95,28 +91,5 @@ internal sealed record GameSheet(string Name, DesignSheet From, Func<List<Design
                         .From[index]
                         .Row.Error(source.From[index].Column, $"{before[0]} must stay a {before[index]}, as players own it");
         }
-    }
-
-    private static string[] Header(string text, out string[] comments)
-    {
-        var lines = text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        comments = [.. lines.TakeWhile(static line => line.StartsWith('#'))];
-        return lines[comments.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-    }
-
-    private static string Values(IEnumerable<string> cells) =>
-        string.Join('\t', cells.Select(static cell => cell is Empty or "0" or "None" ? "" : cell));
-
-    private static IEnumerable<string> Align(string[][] rows)
-    {
-        var widths = rows[0].Select((_, column) => rows.Max(row => row[column].Length)).ToArray();
-        return rows.Select(row =>
-            string.Join(
-                    "  ",
-                    row.Take(Array.FindLastIndex(row, static cell => cell != Empty) + 1)
-                        .Select((cell, column) => cell.PadRight(widths[column]))
-                )
-                .TrimEnd()
-        );
     }
 }
