@@ -105,7 +105,8 @@ public sealed class FollowerTests : IDisposable
     [Fact]
     public void A_follower_is_recruited_once_and_only_for_its_price()
     {
-        Profile.userGem = 2000;
+        var price = StaticFollowerData.followersDataMap[45004].unlockValue;
+        Profile.userGem = 2 * price;
         List<bool> outcomes = [];
         foreach (var id in new[] { 45006, 45004, 45004 })
         {
@@ -113,7 +114,7 @@ public sealed class FollowerTests : IDisposable
             arena.Run(1);
         }
         Assert.Equal([false, true, false], outcomes);
-        Assert.Equal(1200, Profile.userGem);
+        Assert.Equal(price, Profile.userGem);
         Assert.Equal([Ilka, 45004], Profile.followerData.Keys);
     }
 

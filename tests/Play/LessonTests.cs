@@ -23,7 +23,7 @@ public sealed class LessonTests : IDisposable
         session.Screen.Tap(Key.M);
         session.Press("Beginner goals");
         session.Press("Claim");
-        Assert.Equal(500, Session.Profile.userCoin);
+        Assert.Equal(TutorMissionHelper.listOfTutorMission[0].Rewards[0].Value, Session.Profile.userCoin);
     }
 
     [Fact]

@@ -90,7 +90,8 @@ public sealed class MapTests
         var warrior = StaticHelper.GetCurrentWarrior();
         InventoryDataManager.AddSkillCardToInventory(card, 1, 0);
         CardSlots.Place(warrior, 1, card);
-        (Profile.userGem, Profile.userMissionBattleTimes[id]) = (170, new() { battleTimes = 9, resetTimes = 1 });
+        var attempts = StaticMapMissionData.GetMissionById(id)!.battleTimes;
+        (Profile.userGem, Profile.userMissionBattleTimes[id]) = (170, new() { battleTimes = attempts - 1, resetTimes = 1 });
         var (coins, energy) = (Profile.userCoin, Profile.playerEnergy);
         var page = new UIMissionDetail(StaticMapMissionData.GetMissionById(id)!).Open();
         session.Press("Raid");
@@ -104,7 +105,7 @@ public sealed class MapTests
 
         session.Press("Reset attempts");
         session.Press("Confirm");
-        session.Until(() => session.Screen.Words.Contains("10/10"));
+        session.Until(() => session.Screen.Words.Contains($"{attempts}/{attempts}"));
         Assert.Equal((130.0, 2), (Profile.userGem, Profile.userMissionBattleTimes[id].resetTimes));
     }
 

@@ -11,6 +11,7 @@ public sealed class CalendarTests : QuestSession
     public void Over_35_days_each_reward_is_marked_and_paid_once()
     {
         MonthCards.Start(Profile, 17001);
+        var killer = DailyTasks.Offered(isSolo: true).Single(static task => task.Kind == DailyMission.KillEnemy);
         for (var today = 0; today < 35; today++)
         {
             // The newcomer's goals, which this player never claims.
@@ -20,8 +21,8 @@ public sealed class CalendarTests : QuestSession
             Assert.Equal(today < 7, PlayerEvents.Running(Profile).OfType<SpecialEvent>().Any());
 
             Assert.False(IsMarked(HubSlot.DailyTasks));
-            Win(kills: 60);
-            Pays(HubSlot.DailyTasks, 300, 0, () => Press(new QP_DailyMission(), "Claim"));
+            Win(kills: killer.Required);
+            Pays(HubSlot.DailyTasks, killer.Reward.Value, 0, () => Press(new QP_DailyMission(), "Claim"));
             Pays(HubSlot.Mail, 0, today is >= 1 and <= 30 ? 100 : 0, () => Press(new MailBoxMainCanvas(), "Claim all"));
             Pays(
                 HubSlot.OfflineReward,
@@ -67,6 +68,7 @@ public sealed class CalendarTests : QuestSession
         {
             if (day is 0 or 31)
                 MonthCards.Start(Profile, 17001);
+            var killer = DailyTasks.Offered(isSolo: true).Single(static task => task.Kind == DailyMission.KillEnemy);
             var before = Profile.userGem;
             if (day is < 10 or > 40)
                 Press(new MailBoxMainCanvas(), "Claim all");
@@ -271,7 +273,8 @@ public sealed class CalendarTests : QuestSession
         var coins = Profile.userCoin;
         Press(new VL_LuckyWalk(), "Roll");
         Restart();
-        Assert.Equal((coins + 5000, 2, 0, 5), (Profile.userCoin, Profile.currentLuckyWalkRound, LuckyWalk.Step, LuckyWalk.RollsLeft));
+        coins += StaticLuckyWalkData.roundItem[1][^1].Value;
+        Assert.Equal((coins, 2, 0, 5), (Profile.userCoin, Profile.currentLuckyWalkRound, LuckyWalk.Step, LuckyWalk.RollsLeft));
     }
 
     private static QP_MasterStore StoreAtGifts()

@@ -24,8 +24,9 @@ public sealed class GoalTests : QuestSession
     [Fact]
     public void A_stage_pays_once_when_its_three_tasks_hold()
     {
-        var warrior = StaticHelper.GetCurrentWarrior();
-        (Profile.userSettingMap[MainQuest.mainMissionProgress], warrior.warriorLv, Profile.userMissionData[101305]) = (13, 57, 1);
+        var (warrior, stage) = (StaticHelper.GetCurrentWarrior(), MainQuest.Stages[12]);
+        Profile.userSettingMap[MainQuest.mainMissionProgress] = stage.Number;
+        (warrior.warriorLv, Profile.userMissionData[101305]) = (CommonUtil.MaxLevelWarrior, 1);
         warrior.warriorGearSlot[500] = DisplayItems.Of(
             StaticWeaponData.equipMap.Values.First(static item => item.itemRarity == RarityType.Legendary).itemId
         )!;
@@ -37,7 +38,10 @@ public sealed class GoalTests : QuestSession
         Assert.True(IsMarked(HubSlot.Quests));
         var (gems, points) = (Profile.userGem, Profile.userSoul);
         Press(new QP_MainMission(), "Claim");
-        Assert.Equal((14, gems + 30, points + 3, 1), (MainQuest.Progress(Profile), Profile.userGem, Profile.userSoul, Owned(8507)));
+        Assert.Equal(
+            (stage.Number + 1, gems + stage.Gems, points + MainQuest.AbilityPoints, 1),
+            (MainQuest.Progress(Profile), Profile.userGem, Profile.userSoul, Owned(stage.Gift))
+        );
     }
 
     [Fact]
@@ -60,7 +64,7 @@ public sealed class GoalTests : QuestSession
         var special = Profile.events.OfType<SpecialEvent>().Single();
         var goals = new EventGoals(special, Profile, isSolo: true);
         var warrior = StaticHelper.GetCurrentWarrior();
-        (warrior.warriorLv, Profile.userReachFloor) = (15, 6);
+        (warrior.warriorLv, Profile.userReachFloor) = (CommonUtil.MaxLevelWarrior, TowerProgress.Floors);
         special
             .c.Values.SelectMany(static day => day.evg)
             .Where(static goal => goal.egt == EventGoalType.WarriorPower)
@@ -68,6 +72,7 @@ public sealed class GoalTests : QuestSession
             .ForEach(static goal => goal.cta = 1);
         foreach (var counter in Enum.GetValues<CounterType>())
             Profile.OverallCounterAdd(counter, 100_000);
+        var (all, gifts) = (special.c.Keys.SelectMany(goals.OfDay).ToList(), special.pgg.Count);
         for (var day = 0; day < 7; day++)
         {
             Assert.Equal(goals.OfDay(day).Count(), special.c.Keys.Sum(goals.CountReady));
@@ -75,7 +80,10 @@ public sealed class GoalTests : QuestSession
             Claim(EventClaimType.ProgressType, special.pgg.Keys);
             Skip(TimeSpan.FromDays(1));
         }
-        Assert.Equal((795, 0b1111, 40L), (special.p, special.pcb, long.PopCount(special.glcb)));
+        Assert.Equal(
+            (all.Sum(static goal => goal.rwp), gifts, all.Count),
+            (special.p, int.PopCount(special.pcb), (int)long.PopCount(special.glcb))
+        );
 
         void Claim(EventClaimType kind, IEnumerable<int> ids)
         {

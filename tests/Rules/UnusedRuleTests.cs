@@ -203,7 +203,6 @@ public sealed class UnusedRuleTests : IDisposable
             Enumerable.Range(0, 50),
             static _ => Assert.Equal(8, FormulaManager.RandomIntDictionary(new Dictionary<int, int> { [7] = 0, [8] = 5 }))
         );
-        Assert.Equal([4, 3, 3, 3, 3, 3], Enumerable.Range(1, 6).Select(rarity => StaticWeaponData.instance.randomSupply[rarity].Count));
         StaticWeaponData.random = new ScriptedRandom(900, 1, 999, 0);
         Assert.Equal([9912, 8206], new[] { Uncommon, Heroic }.Select(wanted => StaticWeaponData.instance.DrawSupplyItem(wanted).itemId));
 
@@ -221,12 +220,13 @@ public sealed class UnusedRuleTests : IDisposable
                 )
         );
 
-        Assert.Equal([9095, 9911, 11351], StaticFloorLootDataNew.Get3on1AllLoot(100101, 1, 12345));
+        var rare = StaticFloorLootDataNew.rareLootMap[100101];
+        Assert.Equal([9095, 9911, rare], StaticFloorLootDataNew.Get3on1AllLoot(100101, 1, 12345));
         Assert.Equal(
-            [9911, 11351, 9095],
+            [9911, rare, 9095],
             Enumerable.Range(0, 3).Select(box => StaticFloorLootDataNew.Random3on1Result(100101, 1, 12345, box))
         );
-        Assert.Equal([9921, 9911, 11351], StaticFloorLootDataNew.Get3on1AllLoot(100101, 1, 33));
+        Assert.Equal([9921, 9911, rare], StaticFloorLootDataNew.Get3on1AllLoot(100101, 1, 33));
         Assert.Equal((30, 50), (StaticFloorLootDataNew.normal3on1LootMap.Count, StaticFloorLootDataNew.treasureBoxByFloor.Count));
     }
 

@@ -89,15 +89,15 @@ public sealed class ShopTests : RequestFixture
     }
 
     [Theory]
-    [InlineData("levelpack_small", "120003", 12, 300)]
-    [InlineData("levelpack_large", "120005", CommonUtil.MaxLevelWarrior, 2200)]
-    public void A_level_pack_pays_for_every_fifth_level_reached(string pack, string claim, int level, int gems)
+    [InlineData("levelpack_small", "120003", 12, 3)]
+    [InlineData("levelpack_large", "120005", CommonUtil.MaxLevelWarrior, 11)]
+    public void A_level_pack_pays_for_every_fifth_level_reached(string pack, string claim, int level, int times)
     {
         (StaticHelper.GetCurrentWarrior().warriorLv, Profile.userGem) = (level, 0);
         Ask(ActionType.LimitPackPurchasing, claim);
         Buy(pack);
         Ask(ActionType.LimitPackPurchasing, claim, times: 2);
-        Assert.Equal(gems, Profile.userGem);
+        Assert.Equal(times * ShopPacks.GetTargetShopInfo(int.Parse(claim))!.Contents.Value, Profile.userGem);
     }
 
     [Theory]

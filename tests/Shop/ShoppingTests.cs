@@ -81,7 +81,7 @@ public sealed class ShoppingTests
             session.Screen.World.Interface.VisibleElements().OfType<HomeButtons>().First().ButtonOf(HubSlot.SpecialOffer)!
         );
         var offer = CorvinUIScript.GetSpecialShopCustId();
-        session.Press("USD 8.99");
+        session.Press(ShopNotices.PriceOf(RealMoneyPacks.All.Single(pack => pack.productID == $"specialshopcust_{offer:00}")));
         session.Press("Confirm");
 
         var bag = StaticHelper.GetCurrentWarrior().warriorGearSlot.Values;
@@ -105,7 +105,7 @@ public sealed class ShoppingTests
     public void A_bought_emote_can_be_chosen_for_the_emote_button()
     {
         using var session = new Session(profile: SampleProfiles.New());
-        Session.Profile.userGem = 250;
+        Session.Profile.userGem = GemShopItem.All.Single(static item => item.Id == 1303).Cost.Amount;
         QP_MasterStore.Show(StorePage.Skins);
         session.Press("Angry Emotes");
         session.Press("Buy");

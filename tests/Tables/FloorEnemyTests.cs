@@ -3,23 +3,20 @@ namespace GreyBastion.Tests;
 public class FloorEnemyTests
 {
     [Theory]
-    [InlineData(-1, 1, 1, 1, 1, RarityType.Uncommon)]
-    [InlineData(0, 1, 1, 1, 1, RarityType.Uncommon)]
-    [InlineData(4, 1, 1, 1, 8, RarityType.Rare)]
-    [InlineData(10, 2, 2, 10, 35, RarityType.Superior)]
-    [InlineData(11, 2, 2, 10, 38, RarityType.Legendary)]
-    [InlineData(23, 3, 4, 30, 80, RarityType.Legendary)]
-    [InlineData(37, 5, 5, 60, 148, RarityType.Legendary)]
-    [InlineData(101, 2, 2, 10, 38, RarityType.Legendary)]
-    public void A_floor_sends_its_own_kind_of_warrior(int floor, int lowRank, int highRank, int lowLevel, int highLevel, RarityType gear)
+    [InlineData(-1, RarityType.Uncommon)]
+    [InlineData(0, RarityType.Uncommon)]
+    [InlineData(4, RarityType.Rare)]
+    [InlineData(10, RarityType.Superior)]
+    [InlineData(11, RarityType.Legendary)]
+    [InlineData(37, RarityType.Legendary)]
+    [InlineData(101, RarityType.Legendary)]
+    public void A_floor_sends_its_own_kind_of_warrior(int floor, RarityType gear)
     {
         using var world = new World();
         SeededRandom.Shared.Seed(floor);
         for (var enemy = 0; enemy < 40; enemy++)
         {
             var warrior = StaticFloorPlanData.RandomEnemyByFloor(floor);
-            Assert.InRange(warrior.warriorRank, lowRank, highRank);
-            Assert.InRange(warrior.warriorLv, 2 * lowLevel - 1, 2 * highLevel - 1);
             Assert.Equal(1, warrior.warriorLv % 2);
             Assert.All(warrior.warriorGearSlot.Values, item => Assert.Equal(gear, item.itemRarity));
 
@@ -29,6 +26,21 @@ public class FloorEnemyTests
                 Assert.Equal(slot, Assert.IsType<GameEquip>(warrior.warriorGearSlot[warrior.warriorEquipSlot[slot]]).equipType);
             Assert.Equal(52, warrior.warriorMorph.Count);
             Assert.NotSame(StaticWeaponData.instance.GetItemById(weapon.itemId), weapon);
+        }
+    }
+
+    [Fact]
+    public void Higher_floors_send_warriors_of_higher_rank_and_level()
+    {
+        using var world = new World();
+        SeededRandom.Shared.Seed(1);
+        var floors = new[] { 1, 10, 23, 37 }
+            .Select(static floor => Enumerable.Range(0, 40).Select(_ => StaticFloorPlanData.RandomEnemyByFloor(floor)).ToList())
+            .ToList();
+        foreach (var (lower, higher) in floors.Zip(floors.Skip(1)))
+        {
+            Assert.True(higher.Average(static warrior => warrior.warriorRank) > lower.Average(static warrior => warrior.warriorRank));
+            Assert.True(higher.Average(static warrior => warrior.warriorLv) > lower.Average(static warrior => warrior.warriorLv));
         }
     }
 

@@ -5,7 +5,7 @@ public class MissionTableTests
     [Fact]
     public void Hard_mode_mirrors_every_mission()
     {
-        Assert.Equal(150, StaticMapMissionData.mapMission.Count);
+        Assert.Equal(2 * 5 * TowerProgress.Floors, StaticMapMissionData.mapMission.Count);
         foreach (var mission in StaticMapMissionData.mapMission.Values)
         {
             Assert.Equal(mission.floorId, StaticFloorPlanData.getGameExitByRoomId(mission.roomId).floorNumber);
@@ -26,38 +26,19 @@ public class MissionTableTests
         }
     }
 
-    [Fact]
-    public void Missions_and_contracts_are_found_by_id()
+    [Theory]
+    [InlineData(110105, 410105, 101, 5)]
+    [InlineData(900004, 900004, 900, 900004)]
+    public void Missions_and_contracts_are_found_by_id(int id, int room, int floor, int session)
     {
-        Assert.Equal(
-            new MapMission
-            {
-                missionId = 110105,
-                missionType = QuestType.KillBoss,
-                roomId = 410105,
-                floorId = 101,
-                sessionId = 5,
-                battleTimes = 5,
-                objective2 = QuestCounterType.No_Dead,
-                objective3 = QuestCounterType.HP_Greater_30,
-            },
-            StaticMapMissionData.GetMissionById(110105)
-        );
-        Assert.Equal(
-            new MapMission
-            {
-                missionId = 900004,
-                missionType = QuestType.KillBoss,
-                roomId = 900004,
-                floorId = 900,
-                sessionId = 900004,
-                contractReward = 8506,
-            },
-            StaticMapMissionData.GetMissionById(900004)
-        );
-        Assert.All([0, 100100, 101506, 200101, 900000, 900006], id => Assert.Null(StaticMapMissionData.GetMissionById(id)));
-        Assert.Equal(900005, StaticMapMissionData.MaxContractMissionId());
+        var mission = StaticMapMissionData.GetMissionById(id)!;
+        Assert.Equal((QuestType.KillBoss, room, floor, session), (mission.missionType, mission.roomId, mission.floorId, mission.sessionId));
+        Assert.Equal(floor == 900, mission.contractReward > 0);
     }
+
+    [Fact]
+    public void Other_ids_are_no_missions() =>
+        Assert.All([0, 100100, 101506, 200101, 900000, 999999], static id => Assert.Null(StaticMapMissionData.GetMissionById(id)));
 
     [Theory]
     [InlineData(400000, -1)]

@@ -9,21 +9,7 @@ public sealed class CardSkill
     {
         foreach (var row in Sheet.Read(CardRows.Sheet))
         {
-            skills.Add(
-                row.Key,
-                new PreSkill(
-                    row.Named<RarityType>("rarity"),
-                    row.Named<ConditionType>("when"),
-                    row.Named<SkillEffectType>("effect"),
-                    SkillRange.Read(row.Text("value")),
-                    SkillRange.Read(row.Text("value2")),
-                    SkillRange.Read(row.Text("health")),
-                    SkillRange.Read(row.Text("time")),
-                    row.Text("chance") is { Length: > 0 } chance ? SkillRange.Read(chance) : new(100, 100),
-                    row.Text("value").EndsWith('%'),
-                    row.Text("value2").EndsWith('%')
-                )
-            );
+            skills.Add(row.Key, Read(row));
             Names.Add(row.Key, row.Text("name"));
         }
     }
@@ -35,4 +21,19 @@ public sealed class CardSkill
 
     /// <summary>The cards' English names.</summary>
     internal Dictionary<int, string> Names { get; } = [];
+
+    /// <summary>The skill that a row describes.</summary>
+    public static PreSkill Read(SheetRow row) =>
+        new(
+            row.Named<RarityType>("rarity"),
+            row.Named<ConditionType>("when"),
+            row.Named<SkillEffectType>("effect"),
+            SkillRange.Read(row.Text("value")),
+            SkillRange.Read(row.Text("value2")),
+            SkillRange.Read(row.Text("health")),
+            SkillRange.Read(row.Text("time")),
+            row.Text("chance") is { Length: > 0 } chance ? SkillRange.Read(chance) : new(100, 100),
+            row.Text("value").EndsWith('%'),
+            row.Text("value2").EndsWith('%')
+        );
 }
