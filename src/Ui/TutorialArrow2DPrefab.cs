@@ -33,7 +33,7 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     )
     {
         (this.arrow, this.target, this.closed, this.ownKey) = (arrow, target, closed, ownKey);
-        // What is lit invites a press, even where a button below the text is meant.
+        // Players press the lit spot even when the button below the text is meant.
         hole.TakesInput = click is TutorialButton.Hole or TutorialButton.Mid;
         hole.Clicked = Do;
         panel = new Panel

@@ -239,7 +239,7 @@ public sealed class BasementTests
     public void The_way_to_a_keeper_leads_down_the_ladder_and_who_leaves_on_it_can_walk_again()
     {
         using var session = new Session();
-        // Whoever aims a gun looks where the camera looks, but not on this way.
+        // A player with a gun looks where the camera looks, but not on this way.
         FirstPistol.Give(SampleGear.Add(11004));
         CharacterJoystickHandler.instance!.ChooseWeapon(1);
         var ladder = session.Screen.World.Find<LadderController>()!;

@@ -51,7 +51,7 @@ public sealed class HitTests : IDisposable
         Assert.Equal((state, attackerState), (arena.State, $"{enemy.animatorHandler!.State}"));
     }
 
-    /// <summary>Who is surrounded gets to act between two staggers.</summary>
+    /// <summary>A surrounded player gets to act between two staggers.</summary>
     [Fact]
     public void Constant_blows_stagger_the_player_only_with_pauses()
     {

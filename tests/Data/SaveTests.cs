@@ -206,7 +206,7 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(2, LoadGems());
     }
 
-    /// <summary>Whoever quits at the question finds everything as it was, and is asked again.</summary>
+    /// <summary>If the player quits at the question, everything stays as it was, and the next start asks again.</summary>
     [Fact]
     public void ASaveOfANewerVersionIsCopiedBeforeItLosesAnything()
     {

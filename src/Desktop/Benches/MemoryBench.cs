@@ -31,7 +31,7 @@ internal static class MemoryBench
                     )
                 );
             }
-            // What the player collects is no leak.
+            // Things that the player collects are no leak.
             SaveDataManager.SetProfile(Clone.DeepClone(newPlayer));
             var missions = StaticMapMissionData
                 .mapMission.Values.Where(static mission => mission.missionType == QuestType.Kill)

@@ -64,7 +64,7 @@ internal static class PeopleBench
         MapMission MissionOn(int floor) => TowerProgress.MissionAt(TowerProgress.FloorId(floor, hard != HardClimb.Never), session)!;
     }
 
-    /// <summary>Fights the same mission a few times. Who ignores offers takes the advice of the defeat screen when he keeps losing.</summary>
+    /// <summary>Fights the same mission a few times. Without offers, the person follows the defeat screen's advice.</summary>
     private static SimulatedFight[] FightAll(
         MapMission mission,
         SpendingStyle style,

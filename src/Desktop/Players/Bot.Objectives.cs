@@ -19,7 +19,7 @@ public sealed partial class Bot
             is not (BattleDarkZoneModeHandler or BattleGuardModeHandler or BattleKillFruitModeHandler or BattleDestroyItemWaveModeHandler)
         && BossGameAreaManager.instance is not { hasInit: true };
 
-    /// <summary>Whom or what the mission wants attacked now; null leaves the choice to the usual rules.</summary>
+    /// <summary>The unit or object that the mission wants attacked now; null leaves the choice to the usual rules.</summary>
     private DetectorHandler? ObjectiveTarget() =>
         BattleBase.instance switch
         {

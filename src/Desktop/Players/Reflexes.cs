@@ -63,7 +63,7 @@ internal sealed class Reflexes(Habits habits)
             learned[blow] = now - answer.From;
         if (boss.WarnedAt < answer.From || now < boss.WarnedAt + answer.Reaction)
             return answer.From + learned.GetValueOrDefault(blow, UsualWait) - now;
-        // Who has rolled too early tries once more.
+        // After rolling too early, the simulated player tries once more.
         if (!answer.SeesWarning && answer.HoldsUntil > answer.From)
             answer.Escapes = true;
         answer.SeesWarning = true;

@@ -62,7 +62,7 @@ public static class QP_WarriorHelper
 
     /// <summary>
     /// Equips the three strongest weapons, the strongest armour and the rarest cloak; what is worn already gives way only to something better.
-    /// Who has both keeps a gun and a melee weapon, and holds the melee weapon, which needs no ammunition.
+    /// A warrior who owns both keeps a gun and a melee weapon, and holds the melee weapon, which needs no ammunition.
     /// </summary>
     public static void EquipBest(UserWarrior warrior)
     {

@@ -73,8 +73,8 @@ public static class MissionRules
     }
 
     /// <summary>
-    /// The mission that another fights and pays like. The lower hard floors are meant to be climbed beside the tower; for whoever has won
-    /// it first, they rise to the eleventh.
+    /// The mission that another fights and pays like. The lower hard floors are meant to be climbed beside the tower; once a
+    /// player has won the tower, they are as hard as the eleventh.
     /// </summary>
     public static int Raised(UserProfile profile, int missionId)
     {

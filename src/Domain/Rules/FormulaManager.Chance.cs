@@ -26,7 +26,7 @@ public static partial class FormulaManager
                 return rate;
             var mean = (float)rates.Sum() / rates.Count;
             var kept = 0.9f - 0.5f * (session - 1);
-            return Math.Max(1, Rounding.Nearest(mean - (kept * (mean - rate) + rate) + rate));
+            return Math.Max(1, Rounding.Nearest(mean - kept * (mean - rate)));
         }
     }
 }

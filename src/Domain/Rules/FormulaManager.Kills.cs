@@ -6,7 +6,7 @@ public static partial class FormulaManager
 
     /// <summary>The experience of a kill.</summary>
     /// <param name="quest">What the running mission asks for; null outside missions.</param>
-    /// <param name="expBonus">The local player's bonus; it counts whoever made the kill.</param>
+    /// <param name="expBonus">The local player's bonus; it counts even if another fighter made the kill.</param>
     public static int CalculateExperienceByKilledEnemy(
         MapMission? mission,
         RoleType role,

@@ -4,7 +4,7 @@ namespace GreyBastion.Domain;
 public static partial class FormulaUtils
 {
     /// <summary>The most coins that a kill may drop.</summary>
-    /// <param name="coinBonus">The local player's bonus; it counts whoever made the kill.</param>
+    /// <param name="coinBonus">The local player's bonus; it counts even if another fighter made the kill.</param>
     public static int CalculateMaxAmountOfDropCoinByEnemy(RoleType role, int level, float coinBonus)
     {
         float coins = CoinsAtLevel(level);

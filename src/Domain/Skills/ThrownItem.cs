@@ -1,7 +1,7 @@
 namespace GreyBastion.Domain;
 
 /// <summary>The timing and reach of a thrown item.</summary>
-/// <param name="Delay">Seconds from the first collision to arming. What arms at once breaks there and doesn't bounce on.</param>
+/// <param name="Delay">Seconds from the first collision to arming. An item that arms at once breaks there and doesn't bounce on.</param>
 /// <param name="Lifetime">Seconds from arming to removal.</param>
 /// <param name="Radius">The radius of its area in metres; 0 for none.</param>
 public sealed record ThrownItem(float Delay, float Lifetime, float Radius)

@@ -2,7 +2,7 @@ using static GreyBastion.Domain.RoleType;
 
 namespace GreyBastion.Domain;
 
-/// <summary>Who may hurt whom.</summary>
+/// <summary>Which fighters can hurt each other.</summary>
 public static class Hostility
 {
     /// <summary>The team of the player and allies, and the team of a mission's enemies.</summary>

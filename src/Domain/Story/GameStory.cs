@@ -9,7 +9,7 @@ public sealed class GameStory
     /// <summary>The mission whose win it is about; 0 for a story that can always be told.</summary>
     public int gameQuestId;
 
-    /// <summary>Who tells it.</summary>
+    /// <summary>The character who tells it.</summary>
     public NPCType gameStoryNPCNAme = NPCType.Story;
 
     /// <summary>The dialogues by their numbers: 1 is the story, and N + 1 the reply to answer N.</summary>

@@ -106,7 +106,7 @@ public static class StoredDates
         {
             profile.datesAhead.Remove(key);
             var (from, to) = (FirstDay(date), FirstDay(first));
-            // Who has played on days in between was right, and the first date was wrong.
+            // If the player also played on days in between, the clock was right, and the first date was wrong.
             if (!profile.begunDays.Exists(day => day > from && day < to))
                 date = first;
         }

@@ -125,7 +125,7 @@ public sealed partial class Animator
 
     private void PlaceFeet()
     {
-        // Who lies or kneels rests on more than the feet.
+        // A body that lies or kneels rests on more than its feet.
         var standing = Math.Clamp(body.Positions[Humanoid.Hips].Y / Skeleton.Rest[Humanoid.Hips].Y * 4 - 1.4f, 0, 1);
         var (right, left) = (FloorHeight(Humanoid.RightFoot) * standing, FloorHeight(Humanoid.LeftFoot) * standing);
         ground = (ground.Right + (right - ground.Right) * 0.3f, ground.Left + (left - ground.Left) * 0.3f);

@@ -1,6 +1,6 @@
 namespace GreyBastion.Engine;
 
-/// <summary>Marks a method that a clip event calls. Whoever makes the clips derives it for an enum of their events.</summary>
+/// <summary>Marks a method that a clip event calls. The project with the clips derives an attribute for its enum of events.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public abstract class ClipEventAttribute(Enum key) : Attribute
 {

@@ -27,7 +27,7 @@ internal sealed class WindowState(World world)
     {
         if (Raylib.WindowShouldClose())
             world.Close();
-        // Who wakes the computer comes back as from another window: the fight has stopped, and the date is checked.
+        // After the computer has slept, the game acts as if its window had lost the focus: the fight is paused, and the date checked.
         var hasSlept = world.Time.GetUtcNow() - steppedAt > sleep;
         steppedAt = world.Time.GetUtcNow();
         if (Raylib.IsWindowFocused() != hasFocus || hasFocus && hasSlept)

@@ -45,7 +45,7 @@ internal sealed class Aim
     /// <summary>The pointer is hidden.</summary>
     public void Leave() => Note(null);
 
-    /// <summary>Notes a press that hit nothing, perhaps because it came too early. One too many on a chosen button isn't one.</summary>
+    /// <summary>Notes a press that hit nothing, perhaps because it came early. Another press on a chosen button doesn't count.</summary>
     public void Miss()
     {
         if (!isChosen || Target is not Button)
@@ -56,7 +56,7 @@ internal sealed class Aim
     public void Wait(float seconds = Interface.ReactionTime) => (readyAt, isChosen) = (Clock.Now + seconds, false);
 
     /// <summary>
-    /// Whether a press on an element counts now. Who hurries through a row of pages by pressing on and on buys nothing at its end: a
+    /// Whether a press on an element counts now. A player who presses quickly through several pages buys nothing by accident: a
     /// costly button that the player didn't choose first needs a pause.
     /// </summary>
     public bool Allows(Element element)

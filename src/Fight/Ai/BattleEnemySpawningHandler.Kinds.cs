@@ -46,7 +46,7 @@ public sealed partial class BattleEnemySpawningHandler
         if (unit.Controller is not EnemyAIHumanController controller)
             return;
 
-        // What his unit file says holds. Whom it gives an item throws that as readily as he strikes.
+        // The values of the unit file come first. A raider that it gives an item throws it as often as he attacks.
         if (controller is { thrownItem: not null, AI_THROWITEM_RATE: 0 })
             controller.AI_THROWITEM_RATE = controller.AI_ATTACK_RATE;
         if (MapManager.currentGameExit?.floorNumber is > 0 and var floorId)

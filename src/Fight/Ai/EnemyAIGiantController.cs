@@ -72,7 +72,7 @@ public abstract class EnemyAIGiantController : EnemyAITurningController
             _ => AIStatus.Idle,
         };
 
-    /// <summary>Whoever shoots it from out of its reach makes it come, rather than think anew after each shot. A boss minds no hits.</summary>
+    /// <summary>When it is shot from out of its reach, it walks to the attacker. Hits don't change what a boss does.</summary>
     public override void OnHitBy(DetectorHandler attacker)
     {
         if (IsBeamOn || status == AIStatus.Chase && attacker == targetDetector)

@@ -16,7 +16,7 @@ public sealed partial class EnemyAIHumanController
 
     private double angryUntil;
 
-    /// <summary>Who is hit from afar comes, however far that is from home.</summary>
+    /// <summary>When he is hit from afar, he goes for the attacker, however far from his post that is.</summary>
     public override void OnHitBy(DetectorHandler attacker)
     {
         angryUntil = Clock.Unpaused + AngerTime;

@@ -80,7 +80,7 @@ public abstract partial class BattleBase
         v3rdPersonCamera.instance!.LookAtPlayerBehind();
     }
 
-    /// <summary>Whether its last enemy has fallen. Who lay dead by then still gets up as the winner.</summary>
+    /// <summary>Whether its last enemy has fallen. A player who died just before still wins.</summary>
     public virtual bool IsDecided => false;
 
     /// <summary>Whether the player fell together with the last enemy, and only has to get up to have won.</summary>

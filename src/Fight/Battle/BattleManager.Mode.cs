@@ -7,7 +7,7 @@ public sealed partial class BattleManager
 {
     private static readonly WorldLocal<StrongBox<MultiPlayMode>> mode = new(static () => new());
 
-    /// <summary>Who plays with or against whom.</summary>
+    /// <summary>The mode of play: alone, together or against other players.</summary>
     public static MultiPlayMode CurrentGameMode
     {
         get => mode.Value.Value;

@@ -72,7 +72,9 @@ public sealed partial class BattleManager
         PauseIfLeftAlone();
     }
 
-    /// <summary>Opens the pause menu once. Who left during a loading screen or a cut-scene finds it at the start of the fight.</summary>
+    /// <summary>
+    /// Opens the pause menu once. If the window lost the focus during a loading screen or a cut-scene, it opens at the start of the fight.
+    /// </summary>
     private void PauseIfLeftAlone()
     {
         if (

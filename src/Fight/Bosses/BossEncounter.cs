@@ -1,6 +1,6 @@
 namespace GreyBastion.Fight;
 
-/// <summary>Who fights in a boss room.</summary>
+/// <summary>The bosses of a boss room.</summary>
 /// <param name="BossIds">The bosses that fight first, all at once.</param>
 public sealed record BossEncounter(params int[] BossIds)
 {
@@ -13,7 +13,7 @@ public sealed record BossEncounter(params int[] BossIds)
     private const int LastEasierFloor = HardFloors + 3;
     private const float EasierFloors = 0.8f;
 
-    /// <summary>Who climbs the hard floors beside the tower wears what the tower gives so many floors later.</summary>
+    /// <summary>Players climb a hard floor with the gear that the tower gives this many floors later.</summary>
     private const int HardGearLead = 5;
 
     /// <summary>What the bosses of some floors have more than the health of their rows, so that an average player needs a minute or more.</summary>

@@ -20,7 +20,7 @@ public sealed partial class BossGameAreaManager : Behaviour
     /// <summary>The boss room of the current scene; null where there is none.</summary>
     public static BossGameAreaManager? instance => singleton.Value;
 
-    /// <summary>Who fights here.</summary>
+    /// <summary>The bosses that fight here.</summary>
     public required BossEncounter Encounter { get; init; }
 
     /// <summary>Where each of the first bosses starts. Stage bosses start at the first point.</summary>

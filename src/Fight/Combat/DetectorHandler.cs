@@ -13,7 +13,7 @@ public partial class DetectorHandler : Behaviour
     /// <summary>His numbers: health, energy, rage, attack and the like.</summary>
     public AbilitiesData Stats { get; }
 
-    // Who he is.
+    // The fighter's identity.
     public bool isMachineModel;
     public bool canBackstab;
     public RoleType roleType

@@ -32,7 +32,7 @@ public sealed partial class FollowerHandler : PathAgent
         );
     }
 
-    /// <summary>Who it is.</summary>
+    /// <summary>The follower's id.</summary>
     public int FollowerID { get; }
 
     /// <summary>Its slot.</summary>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Fight;
 
-/// <summary>The defeats since the last mission that was won. Who keeps losing is told what would help.</summary>
+/// <summary>The defeats since the last mission that was won. After several, the defeat screen gives advice.</summary>
 public static class LossStreak
 {
     /// <summary>The defeats in a row from which on the defeat screen gives advice.</summary>

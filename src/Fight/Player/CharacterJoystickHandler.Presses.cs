@@ -28,7 +28,7 @@ public sealed partial class CharacterJoystickHandler
         if (!onInput)
             return;
         bufferedAction = attempt() ? null : attempt;
-        // Who is attacked doesn't finish his wave first.
+        // An emote ends early, so that the player can act.
         if (bufferedAction != null && fighter.Plays(States.Emoji))
             animator.CrossFade(States.Idle, 0.1f);
         var isBusyLong = fighter.Action.isRolling || fighter.Plays(States.NoEnergy);

@@ -229,7 +229,7 @@ public sealed class EnemyTargetHandler : Behaviour
             Choose(best);
     }
 
-    /// <summary>Whether the lock may turn the player to an enemy. While he runs, as to a door, it leaves alone whom he only passes.</summary>
+    /// <summary>Whether the lock may turn the player to an enemy. While he runs, enemies that he only passes don't count.</summary>
     private static bool IsMeant(DetectorHandler player, DetectorHandler unit) =>
         !IsLocked
         || !player.Plays(States.Run)

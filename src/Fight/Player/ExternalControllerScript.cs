@@ -62,11 +62,11 @@ public sealed class ExternalControllerScript
         return action == PlayerControls.NextWeapon ? bindings[Bind_NextWeapon].Label : "";
     }
 
-    /// <summary>Whether one of an action's buttons is held, whoever has the control.</summary>
+    /// <summary>Whether one of an action's buttons is held, even while the player isn't in control.</summary>
     public static bool IsDown(PlayerAction action) =>
         Array.Exists(actions, bound => bound.Action == action && PadBindings.Current[bound.Function].IsDown);
 
-    /// <summary>Whether one of an action's buttons went down in this tick, whoever has the control.</summary>
+    /// <summary>Whether one of an action's buttons went down in this tick, even while the player isn't in control.</summary>
     public static bool WasPressed(PlayerAction action) =>
         Array.Exists(actions, bound => bound.Action == action && PadBindings.Current[bound.Function].WasPressed);
 
@@ -118,7 +118,7 @@ public sealed class ExternalControllerScript
             controls.Press(PlayerAction.Bag);
     }
 
-    /// <summary>A tap switches to the next combat skill; holding plays the emote. One that a menu has seen does neither.</summary>
+    /// <summary>A tap switches to the next combat skill; holding plays the emote. A press that a menu has handled does neither.</summary>
     private void TapOrHoldNextItem(PlayerControls controls, bool isInControl)
     {
         var (isDown, wasTap) = (PadBindings.Current[Bind_NextItem].IsDown, nextItemHeld is > 0 and <= MaxTapTime);

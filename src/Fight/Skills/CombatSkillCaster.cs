@@ -22,7 +22,7 @@ public sealed class CombatSkillCaster : Behaviour
 
     private Animator Animator => field ??= Get<Animator>()!;
 
-    /// <summary>Whom a throw is meant for: the locked enemy, or else the one in the middle of the view.</summary>
+    /// <summary>The target of a throw: the locked enemy, or else the one in the middle of the view.</summary>
     private static DetectorHandler? ThrowTarget =>
         (v3rdPersonCamera.instance, EnemyTargetHandler.instance) is not ({ } view, { } targets) ? null
         : view.lockCamera && targets.target is { } locked ? locked

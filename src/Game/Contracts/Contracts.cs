@@ -82,7 +82,7 @@ public static class Contracts
         {
             UIMasterMenu.ShowTitleWithName((Text)ContractTexts.Accepted);
             SoundHandler.instance?.PlayAcceptMission();
-            // Who thinks again before the departure goes to the last one.
+            // If another contract is accepted before the departure, the player leaves for that one.
             departure.Value.Value?.Stop();
             departure.Value.Value = MissionRoom.instance!.StartRoutine(Depart(id));
         };

@@ -30,7 +30,7 @@ public sealed class UICustomizationCharacterManager : FullPage
     {
         (this.isNewWarrior, IsDismissible, BackgroundOpacity) = (isNewWarrior, !isNewWarrior, 1);
         var warrior = StaticHelper.GetCurrentWarrior();
-        // Whoever quit before choosing a name finds the new appearance again.
+        // A player who quit before choosing a name gets the new appearance back.
         look = isNewWarrior && warrior.warriorEquipSlot.GetValueOrDefault(EquipmentType.Hair) == 0 ? new() : new(warrior);
         if (isNewWarrior)
             LookPictures.Prepare();

@@ -44,7 +44,7 @@ public static class MessageAdventureHandler
     [ReplyHandler(ActionType.RequestAdventureStart)]
     private static void HandleAdventureStart(MessageAdventure reply)
     {
-        // Whoever is already on the way somewhere else pays for one trip, not for two.
+        // While another place loads, a second trip would be charged too.
         if (MapManager.onLoading)
             return;
         var area = DarkZoneArea.Of(reply.missionId) ?? throw new InvalidDataException($"There is no dark-zone area {reply.missionId}");

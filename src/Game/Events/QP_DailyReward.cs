@@ -80,7 +80,7 @@ public sealed class QP_DailyReward : Section
     {
         if (Calendar is { tc: false } calendar)
             (calendar.cb, calendar.tc) = (calendar.cb.AddBit(calendar.NextDay % Days), true);
-        OpenNewFunction.EnableNewFunction(NewFunctionType.DailyReward); // Who has found it needs no announcement.
+        OpenNewFunction.EnableNewFunction(NewFunctionType.DailyReward); // The player has found it, so it isn't announced.
         RewardDisplay.GrantAndShow(
             Rewards.Of(CommonFunctions.ParseIntString2Value(reply.data), CommonFunctions.ParseIntString2Value(reply.data2))
         );

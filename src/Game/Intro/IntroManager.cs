@@ -42,7 +42,7 @@ public sealed class IntroManager : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        // Nobody dies here, but he should know how to drink before he can.
+        // The player can't die here, but should learn to drink potions before the first mission.
         if (
             BattleManager.instance?.player is { Stats.currentHpPotionCarry: > 0 } player
             && player.Stats.HpBarValue < LowHealth

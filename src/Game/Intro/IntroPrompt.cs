@@ -93,7 +93,7 @@ public sealed class IntroPrompt : SafeArea
         if ((urgent ?? lesson) is not { } shown)
             return true;
 
-        // Whoever has keys sees this one at the object itself.
+        // With a keyboard or gamepad, the object itself shows this key.
         if (shown == IntroLesson.Use)
             IsShown &= usesTouch && CharacterJoystickHandler.instance is { currentActionMode: not ActionButtonMode.Attack };
         string[] keys =

@@ -39,7 +39,7 @@ public sealed class IntroStepPortal : Behaviour
     /// <summary>The weapon from the crate; null until it is broken.</summary>
     public DropItemHandler? Weapon { get; set; }
 
-    /// <summary>Whom or what the player has to reach now; null while a scene plays.</summary>
+    /// <summary>The person or place that the player has to reach now; null while a scene plays.</summary>
     public SceneObject? Goal { get; private set; }
 
     private static BattleManager Battle => BattleManager.instance!;

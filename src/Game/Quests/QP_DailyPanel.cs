@@ -76,7 +76,7 @@ public sealed class QP_DailyPanel : Column
     /// <inheritdoc/>
     protected override bool Step()
     {
-        // What takes its place doesn't wait.
+        // Away from home something else takes the panel's place, so it is hidden at once.
         if (Clock.Ticks % TicksBetweenRefreshes == 0 || !isAtHome() && Array.Exists(blocks, static block => block.IsActive))
             RefreshProgress();
         return true;

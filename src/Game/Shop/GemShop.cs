@@ -19,7 +19,7 @@ public static class GemShop
         store.Open().Closed += () => covering.FindAll(static page => page.IsOpen).ForEach(static page => page.IsActive = true);
     }
 
-    /// <summary>Whoever is in the store already only turns to the page.</summary>
+    /// <summary>Opens the store at a page, or turns to that page if the store is open.</summary>
     private static void GoShopPage(StorePage page)
     {
         if (PageStack.Top is QP_MasterStore store)

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Leads the player through the story in the basement: points at whoever is next, and lets the guide speak up.</summary>
+/// <summary>Leads the player through the story in the basement: points at the next person to see, and lets the guide speak up.</summary>
 public sealed class BasementIntroManager : Behaviour
 {
     private const int TicksBetweenChecks = 15;

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>What the guide has to say at the steps of the story, either to whoever talks to her or across the hall.</summary>
+/// <summary>What the guide has to say at the steps of the story, either when the player talks to her or across the hall.</summary>
 public static class IntroNPC
 {
     private const int FirstContract = StaticMapMissionData.SIDEQUEST_PREFIX + 1;

@@ -59,7 +59,7 @@ public static class StoryTalks
     [AtSpot(BasementSpot.Outside)]
     private static SpotLink AtGate() => News(BasementSpot.Outside);
 
-    /// <summary>A keeper's news, which only somebody gets who has been introduced.</summary>
+    /// <summary>A keeper's news, told only after the two have been introduced.</summary>
     private static SpotLink News(BasementSpot spot)
     {
         return new(default, () => Tell(Latest()!, static () => Conversation.current?.Speaker?.ShowMenu()))

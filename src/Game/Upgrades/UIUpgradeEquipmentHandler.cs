@@ -36,7 +36,7 @@ public sealed class UIUpgradeEquipmentHandler : LevelDialog
             return;
         PlayEvents.Current.RaiseQuestStepTaken(QuestType.UnlockItem, Item);
         Close();
-        // Whoever has just reached the cap may not know that it can be raised.
+        // A player who has just reached the cap may not know that it can be raised.
         if (LevelCaps.CanRaise(Item))
             new UpgradeGearMaxLevel(Item).Open();
     }

@@ -1,6 +1,6 @@
 namespace GreyBastion.LocalServer;
 
-/// <summary>Mails what the player has reached but not claimed before it ends. What each time takes an ad isn't among it.</summary>
+/// <summary>Mails what the player has reached but not claimed before it ends. Rewards that take an ad each time are left out.</summary>
 internal static class UnclaimedRewards
 {
     /// <summary>Mails the daily tasks and milestones of the day on which the player was last here.</summary>

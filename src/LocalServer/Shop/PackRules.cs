@@ -44,7 +44,7 @@ internal static class PackRules
             : null;
         if (refusal != null)
             return refusal;
-        // Who buys a level pack late gets all the levels that he has passed.
+        // A level pack that is bought late also pays for the levels already passed.
         var claims = level?.Due(profile) ?? 1;
         profile.userGem += claims * ShopPacks.GetTargetShopInfo(packID)!.itemQuantity;
         return Reply.With(MessageReturnContent.Of(profile, packID, level?.Claims(profile) + claims));

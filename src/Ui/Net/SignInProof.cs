@@ -1,6 +1,6 @@
 namespace GreyBastion.Ui;
 
-/// <summary>Who an outside service says the player is. Not a record, so that printing it never shows the token.</summary>
+/// <summary>The player's identity as an outside service confirms it. Not a record, so that printing it never shows the token.</summary>
 public sealed class SignInProof(string userId, string token)
 {
     /// <summary>The player's id at the service.</summary>

@@ -143,7 +143,7 @@ public abstract class Page : Group
     {
         if (!OpensAgain && PageStack.Find(GetType()) is { } open)
         {
-            // One that was put aside comes back later.
+            // A page that was put aside comes back later.
             if (ReplacesOpenPage && open.IsActive)
                 open.Leave();
             else if (!PageStack.IsHidden(open))

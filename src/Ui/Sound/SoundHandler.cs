@@ -176,7 +176,7 @@ public sealed class SoundHandler : Behaviour
     /// <summary>Speaks a line in a character's voice.</summary>
     public static void SpeakDialog(NPCType character, int dialogId) => SpeakLine(Speakers.VoiceOf(character), dialogId);
 
-    /// <summary>Silences whoever speaks, at the end of a talk.</summary>
+    /// <summary>Stops the voices, at the end of a talk.</summary>
     public static void StopSpeaking() => state.Value.Voice.Alive()?.Stop();
 
     /// <summary>Speaks a line with a voice.</summary>

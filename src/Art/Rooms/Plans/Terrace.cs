@@ -58,7 +58,7 @@ public sealed record Terrace(Vector3 Centre, float Heading, Vector2 Top, float H
         return Height * step / StepCount;
     }
 
-    /// <summary>The corners of its solid, in its own space. It goes deep, so that whoever is put into it comes out at the top.</summary>
+    /// <summary>The corners of its solid, in its own space. It goes deep, so that a fighter inside is pushed out at the top.</summary>
     public IEnumerable<Vector3> Corners()
     {
         const float Depth = 3;

@@ -30,7 +30,7 @@ internal sealed record GameSheet(string Name, DesignSheet From, Func<List<Design
     /// <summary>The file's text in a folder, or else in the game.</summary>
     public static string Current(UserFiles sheets, string name) => sheets.ReadText(name + ".txt") ?? Sheet.TextOf(name);
 
-    /// <summary>Converts the design sheet. What it has no columns for stays as it is in the game.</summary>
+    /// <summary>Converts the design sheet. Columns that it lacks keep the game's values.</summary>
     public NewSheet Convert(UserFiles designs, UserFiles sheets)
     {
         var text = new SheetText(Current(sheets, Name));

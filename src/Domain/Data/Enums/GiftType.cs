@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Who sent a mail gift.</summary>
+/// <summary>The sender of a mail gift.</summary>
 public enum GiftType
 {
     Friends = 1002,

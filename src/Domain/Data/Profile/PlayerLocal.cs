@@ -1,6 +1,6 @@
 namespace GreyBastion.Domain;
 
-/// <summary>What the running game remembers of its player without saving it. Whoever starts over begins with a fresh value.</summary>
+/// <summary>What the running game remembers of its player without saving it. A player who starts over gets a fresh value.</summary>
 public sealed class PlayerLocal<T>(Func<T> create)
     where T : class
 {

@@ -1,9 +1,9 @@
 namespace GreyBastion.Domain;
 
-/// <summary>Who lives on a tower floor. Every second enemy is a raider, so that the others stand out.</summary>
+/// <summary>The enemies of a tower floor. Every second enemy is a raider, so that the others stand out.</summary>
 /// <param name="Newcomer">The kind that the player first meets here.</param>
 /// <param name="Regulars">Further kinds that suit the floor.</param>
-/// <param name="MiniBoss">Who leads the floor's final waves.</param>
+/// <param name="MiniBoss">The mini-boss of the floor's final waves.</param>
 public sealed record FloorRoster(int Newcomer, IReadOnlyList<int> Regulars, int MiniBoss)
 {
     /// <summary>The id that spawns the mission's armed human.</summary>

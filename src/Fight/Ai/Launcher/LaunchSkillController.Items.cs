@@ -45,7 +45,7 @@ public sealed partial class LaunchSkillController
             1,
             MaxThrowDistance
         );
-        // What breaks at the first contact can't roll the last metre.
+        // An item that breaks at the first contact can't roll the last metre.
         var rolls = CombatItemHelper.combatItemMap[kind].Thrown is { Delay: > 0 };
         var strength = (distance + (rolls ? 0.5f : 1.5f)) / MaxThrowDistance;
         ThrowableItems.Throw(

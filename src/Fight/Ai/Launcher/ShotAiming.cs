@@ -45,7 +45,7 @@ public static class ShotAiming
             : to;
     }
 
-    /// <summary>Near the player, whoever the target is.</summary>
+    /// <summary>Near the player, even if the target is another.</summary>
     public static Vector3 NearPlayer(ShotContext context, Muzzle muzzle) =>
         BattleManager.instance?.player is { } player
             ? player.Owner.Position + new Vector3(SeededRandom.Shared.Range(-1.5f, 1.5f), 0, SeededRandom.Shared.Range(-1.5f, 1.5f))

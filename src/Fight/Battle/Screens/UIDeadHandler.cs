@@ -36,7 +36,7 @@ public sealed partial class UIDeadHandler : Page
     /// <summary>Resets the death count for a new floor.</summary>
     public static void ResetCountDead() => CountDead = 0;
 
-    /// <summary>Opens the screen after a short delay. Who dies while it is open has lost nothing more.</summary>
+    /// <summary>Opens the screen after a short delay. Another death while it is open changes nothing.</summary>
     /// <param name="loss">Whose death ended the mission, as a sentence; null for the player's own.</param>
     public static void OpenMenu(string? loss = null)
     {
@@ -153,7 +153,7 @@ public sealed partial class UIDeadHandler : Page
         respawnButton.Cost = RevivePrice;
         if (IsWon)
             hintText.Text = BattleTexts.GetUpToWin;
-        // Nobody gives up a mission that is won: getting up costs nothing.
+        // A mission that is won can't be given up: getting up costs nothing.
         abandonButton.IsActive = !IsWon;
         videoAds.IsActive = !IsWon && CountDead <= AdRevives;
         var advice = LossStreak.Count >= LossStreak.NeedsAdvice ? PlayEvents.Current.FindAdvice?.Invoke() : null;

@@ -76,8 +76,8 @@ public sealed partial class UISpeechManager : Behaviour
     private static PadInput PadButton => PadBindings.Current[BindFunction.Bind_Communicate];
 
     /// <summary>
-    /// Advances the dialogue, unless the line is still fading in or the player hasn't stopped fighting yet. Who hurries through the lines
-    /// must not press the buttons of the page that follows them.
+    /// Advances the dialogue, unless the line is still fading in or the player hasn't stopped fighting yet. A player who presses
+    /// quickly through the lines must not press a button of the next page.
     /// </summary>
     public void OnClickDialogue()
     {

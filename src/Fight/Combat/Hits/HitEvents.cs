@@ -1,6 +1,6 @@
 namespace GreyBastion.Fight;
 
-/// <summary>Who hears of hits and kills, in this order.</summary>
+/// <summary>The methods that are called after hits and kills, in this order.</summary>
 internal static class HitEvents
 {
     private static readonly Listener[] onHit = [HitEffects.Show, HitFeedback.OnHit, HitSounds.OnHit, HitStatistics.OnHit];

@@ -164,7 +164,7 @@ public sealed class FarDetectorHandler : Behaviour
             return;
         }
         var step = _speed * Clock.Delta;
-        // It ends a tick later, so that it still hits whoever has the wall at his back.
+        // It ends a tick later, so that it still hits a fighter who stands against the wall.
         if (_isPenetrate && World.Current.Physics.Cast(Owner.Position, Owner.Forward, step, Layers.Room) is { } wall)
         {
             (step, age) = (Vector3.Distance(Owner.Position, wall.Point), Lifetime);

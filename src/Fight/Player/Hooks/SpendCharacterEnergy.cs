@@ -71,7 +71,7 @@ public sealed class SpendCharacterEnergy : FighterHook<Hooks.SpendEnergy>
         if (Values.Type != SpendEnergyType.Roll || PlayerInput(unit) == null)
             return;
         unit.bodyNode!.breakableCollider.IsActive = false;
-        // Who runs on after the roll is protected for as long as who stops, and no longer.
+        // The protection lasts equally long whether the player runs on after the roll or stops.
         Tween.Delay(unit.Owner, MathF.Max(0, protectionLeft), unit.Action.DisableRollInvincible);
     }
 

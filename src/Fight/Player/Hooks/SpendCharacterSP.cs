@@ -42,7 +42,7 @@ public sealed class SpendCharacterSP : FighterHook<Hooks.SpendRage>
             controller.onSkill = false;
             controller.LungeAt(null);
         }
-        // Who is knocked down still holds the second pistol.
+        // If a knock-down ended the rage attack, the second pistol is still in the left hand.
         if (!unit.IsMeleeWeapon())
             unit.bodyNode?.EmptyLeftHand();
     }

@@ -28,7 +28,7 @@ internal readonly record struct CutawayBox(Matrix4x4 ToLocal, Vector3 Low, Vecto
         return Vector3.Distance(at, Vector3.Clamp(at, Low, High));
     }
 
-    /// <summary>Whether it cuts a line of sight. What the line ends in doesn't hide its end.</summary>
+    /// <summary>Whether it cuts a line of sight. A box that holds the end of the line doesn't hide it.</summary>
     public bool Hides(Vector3 eye, Vector3 point)
     {
         var (from, to) = (Vector3.Transform(eye, ToLocal), Vector3.Transform(point, ToLocal));

@@ -141,9 +141,9 @@ public sealed class RoomCutaways : Behaviour
             if (
                 !(i == Knees && part.IsLow)
                 && part.Hides(eyes[time], points[i] + shifts[time])
-                // Whoever stands in a stall shows under its awning.
+                // A person inside a stall can be seen below its awning.
                 && !(part.Facing != null && part.Holds(points[i]))
-                // Nobody runs through a closed gate, which would seem to open.
+                // The player can't run through this part: places behind it don't count, or a closed gate would seem to open.
                 && (time == 0 || !part.Hides(points[i], points[i] + shifts[time]))
             )
                 return true;

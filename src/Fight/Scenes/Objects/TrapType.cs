@@ -6,7 +6,7 @@ public enum TrapType
     /// <summary>It is shut from the start, until its enemies are dead.</summary>
     KillEnemyByDefault = 0,
 
-    /// <summary>It shuts behind whoever walks in.</summary>
+    /// <summary>It shuts behind the player.</summary>
     PassThroughAreaTrap = 1,
 
     /// <summary>It shuts when somebody turns its switch.</summary>

@@ -80,7 +80,7 @@ public sealed class TreasureBoxHandler : Interactable
         onBoxOpenAction?.Invoke();
     }
 
-    /// <summary>Gives its loot once it is open. Who leaves before gets it at once.</summary>
+    /// <summary>Gives its loot once the lid is open, or at once if the player leaves before that.</summary>
     public void GiveLoot()
     {
         if (!hasUntakenLoot)

@@ -77,7 +77,7 @@ public sealed class Conversation : Behaviour
     /// <summary>Ends the talk and gives the HUD back.</summary>
     public void End() => Hud.ExitTalk();
 
-    /// <summary>Cleans up when the HUD leaves its talk mode, whoever asked for that.</summary>
+    /// <summary>Cleans up when the HUD leaves its talk mode, even if something else ended it.</summary>
     private void Finish()
     {
         CloseMenu();

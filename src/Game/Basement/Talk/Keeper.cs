@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>Who a person of the basement is, and what he or she says.</summary>
+/// <summary>A person of the basement, and what he or she says.</summary>
 /// <param name="Type">The person's look, name and voice.</param>
 /// <param name="Trade">The text id of the trade.</param>
 /// <param name="Work">The animation state while nobody talks to them.</param>

@@ -47,7 +47,7 @@ internal sealed record StoreSection(StorePage Page, int Name, int[] Look, Func<E
         new(StorePage.DailyReward, QuestTexts.GiftCalendar, [8508, Gem, 8502], static () => new QP_DailyReward()),
     ];
 
-    /// <summary>Whether something free waits on it. What takes an ad doesn't count: it would wait all day.</summary>
+    /// <summary>Whether something free waits on it. Rewards for an ad don't count, as they would wait all day.</summary>
     public bool CheckShopCaution() =>
         Page switch
         {

@@ -115,7 +115,7 @@ internal sealed class PatternSheet
                 }
             }
         );
-        // What has no place on the pattern lies on its corner.
+        // Vertices without a place on the pattern take their colour from its corner.
         for (var y = 0; y < 2; y++)
         for (var x = 0; x < 2; x++)
             ((ReadOnlySpan<byte>)[128, 128, 128, 255]).CopyTo(pixels.AsSpan((y * Width + x) * 4));

@@ -8,7 +8,7 @@ public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
     private const int TankMission = 100503;
     private const float npcHp = 75;
 
-    /// <summary>Who is defended on each floor, and what they do meanwhile.</summary>
+    /// <summary>The person to defend on each floor, and what he or she does meanwhile.</summary>
     private static readonly Dictionary<int, (NPCType Npc, DefendNpcType Pose, WorkSite Site)> defended = new()
     {
         [1] = (NPCType.ArmourShop, DefendNpcType.RepairAndInstall, WorkSite.Pump),
@@ -16,7 +16,7 @@ public sealed class BattleDefendNPCModeHandler : BattleDefendModeHandler
         [5] = (NPCType.WeaponShop, DefendNpcType.RepairAndInstall, WorkSite.Radio),
     };
 
-    /// <summary>Who is defended.</summary>
+    /// <summary>The person to defend.</summary>
     public int npcId { get; init; } = (int)NPCType.IntroNPC;
 
     /// <summary>What the NPC does meanwhile.</summary>

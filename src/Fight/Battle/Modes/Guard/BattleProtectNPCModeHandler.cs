@@ -11,7 +11,7 @@ public sealed class BattleProtectNPCModeHandler : BattleGuardModeHandler
     /// <summary>Enemies come this close before they swing, or a walking target would be out of reach by the time the swing lands.</summary>
     private const float StrikeDistance = 1.2f;
 
-    /// <summary>Who is escorted on each floor.</summary>
+    /// <summary>The person to escort on each floor.</summary>
     private static readonly Dictionary<int, NPCType> escorted = new()
     {
         [2] = NPCType.ChipShop,
@@ -22,7 +22,7 @@ public sealed class BattleProtectNPCModeHandler : BattleGuardModeHandler
 
     private readonly ProtectedNPCAIController controller = new() { runSpeed = 1.2f };
 
-    /// <summary>Who is escorted.</summary>
+    /// <summary>The person to escort.</summary>
     public int npcId { get; init; } = (int)NPCType.IntroNPC;
 
     /// <summary>The escorted NPC.</summary>

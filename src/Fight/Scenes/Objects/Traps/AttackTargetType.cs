@@ -1,6 +1,6 @@
 namespace GreyBastion.Fight;
 
-/// <summary>Whom a trap hurts.</summary>
+/// <summary>The fighters that a trap hurts.</summary>
 public enum AttackTargetType
 {
     Player = 0,

@@ -17,7 +17,7 @@ public class TrapBase : Behaviour
     /// <summary>How it hurts.</summary>
     public required GameTrapType trapType { get; init; }
 
-    /// <summary>Whom it hurts.</summary>
+    /// <summary>The fighters that it hurts.</summary>
     public AttackTargetType targetType { get; set; } = AttackTargetType.Both;
 
     /// <summary>Its damage trigger.</summary>
