@@ -267,6 +267,27 @@ public sealed class ModeTests
     }
 
     [Fact]
+    public void The_arrow_leads_back_to_a_defended_ally_whenever_the_player_is_far_or_she_loses_health()
+    {
+        using var session = Start(DefendMission);
+        var (arrow, ally, player) = (UISpeechManager.instance!.arrowHandler, Battle.protectedObjects.Single(), Session.Player);
+        (player.Action.isInvincible, ally.Stats.MaxHp) = (true, 1_000_000);
+        session.Until(static () => Battle.enemys.Count(static enemy => enemy.Owner.IsActive) > 1, 60);
+        Stand(1);
+        Assert.NotEqual(ally.Owner.Position, arrow.Goal);
+        Stand(12);
+        Assert.Equal(ally.Owner.Position, arrow.Goal);
+        Stand(1);
+        Assert.NotEqual(ally.Owner.Position, arrow.Goal);
+
+        void Stand(float metres)
+        {
+            player.Owner.Position = ally.Owner.Position + ally.Owner.Forward * metres;
+            session.Run(0.1f);
+        }
+    }
+
+    [Fact]
     public void A_shut_gate_leads_to_its_last_guard_and_not_to_a_nearer_enemy_behind_it()
     {
         const int room = 400298;

@@ -60,7 +60,8 @@ public sealed class TargetArrowHandler : Behaviour
     public bool IsReached =>
         Goal is { } goal && CharacterJoystickHandler.instance?.ContextPlace is { } place && Vector3.Distance(place, goal) < CounterReach;
 
-    private Vector3? Goal => target is { IsDestroyed: false } thing ? thing.Position : point;
+    /// <summary>Where it points; null without a target.</summary>
+    public Vector3? Goal => target is { IsDestroyed: false } thing ? thing.Position : point;
 
     /// <summary>Points at an object that may move.</summary>
     public void PointAt(SceneObject goal)

@@ -6,8 +6,9 @@ namespace GreyBastion.Fight;
 public abstract class BattleDefendModeHandler : BattleGuardModeHandler
 {
     private const int CountFrom = 3;
-    private const float CalmBeforeWave = 3,
-        AwayDistance = 10;
+    private const float CalmBeforeWave = 3;
+
+    private readonly AllyArrow arrow = new();
     private bool _hasFinish,
         isLastWaveOut;
 
@@ -30,11 +31,6 @@ public abstract class BattleDefendModeHandler : BattleGuardModeHandler
     /// <inheritdoc/>
     public override void RefreshInstruction() => ShowObjective(GameLanguageManager.GetMissionTypeDesc(questType), Protected?.Owner);
 
-    private bool IsPlayerAway =>
-        Protected != null
-        && Battle.player is { } player
-        && Vector3.Distance(player.Owner.Position, Protected.Owner.Position) > AwayDistance;
-
     /// <inheritdoc/>
     protected override bool IsSafe => isLastWaveOut && !LivingEnemies.Any();
 
@@ -54,6 +50,7 @@ public abstract class BattleDefendModeHandler : BattleGuardModeHandler
     /// <inheritdoc/>
     protected override void CheckVictory()
     {
+        arrow.Update(Protected!);
         if (!_hasFinish)
             return;
         onMission = false;
@@ -68,7 +65,7 @@ public abstract class BattleDefendModeHandler : BattleGuardModeHandler
             yield return Wait.Seconds(CalmBeforeWave);
             yield return Wait.For(StartRoutine(CountDownToWave(CountFrom)));
             var objective = WaveText(index + 1, waveData.Count);
-            ShowObjective(objective, IsPlayerAway ? Protected?.Owner : null);
+            ShowObjective(objective);
             yield return Wait.For(StartRoutine(SpawnWave(wave)));
             isLastWaveOut = index == waveData.Count - 1;
             yield return Wait.For(StartRoutine(BeatWave(objective)));

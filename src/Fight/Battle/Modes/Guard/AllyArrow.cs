@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace GreyBastion.Fight;
+
+/// <summary>Points the arrow back at a protected unit while the player is far from it, or while it loses health without him.</summary>
+internal sealed class AllyArrow
+{
+    private const float AwayDistance = 10,
+        BesideDistance = 5,
+        AlarmTime = 4;
+
+    private float lastHealth;
+    private double alarmEnds;
+    private bool isShown;
+
+    /// <summary>Follows the fight; called every tick.</summary>
+    public void Update(DetectorHandler ally)
+    {
+        if (
+            BattleManager.instance?.player is not { } player
+            || UISpeechManager.instance is not { IsHinting: false, arrowHandler: var arrow } speech
+        )
+            return;
+        var (place, health) = (ally.Owner.Position, ally.Stats.HpBarValue);
+        if (health < lastHealth)
+            alarmEnds = Clock.Unpaused + AlarmTime;
+        lastHealth = health;
+        var distance = Vector3.Distance(player.Owner.Position, place);
+        // Once shown, it leads all the way back.
+        if (distance > (isShown || Clock.Unpaused < alarmEnds ? BesideDistance : AwayDistance))
+        {
+            isShown = true;
+            if (arrow.Goal != place)
+                arrow.PointAt(place);
+        }
+        else if (isShown)
+        {
+            isShown = false;
+            speech.ResetTargetArrow();
+            speech.ResumeLastTopInstruction(false);
+        }
+    }
+}
