@@ -5,8 +5,6 @@ namespace GreyBastion.Fight;
 /// <summary>Turns the gamepad's bound inputs into the player's actions.</summary>
 public sealed class ExternalControllerScript
 {
-    private const float MaxTapTime = 0.35f;
-
     private static readonly (BindFunction Function, PlayerAction Action)[] actions =
     [
         (Bind_Attack, PlayerAction.Attack),
@@ -112,16 +110,16 @@ public sealed class ExternalControllerScript
 
     private void HoldNextTarget(PlayerControls controls, bool isInControl)
     {
-        var wasShort = nextTargetHeld <= MaxTapTime;
+        var wasShort = nextTargetHeld <= PadInput.LongestTap;
         nextTargetHeld = isInControl && isActing[nextTarget] ? nextTargetHeld + Clock.Delta : 0;
-        if (wasShort && nextTargetHeld > MaxTapTime && PageOn(PlayerAction.Potion) == null)
+        if (wasShort && nextTargetHeld > PadInput.LongestTap && PageOn(PlayerAction.Potion) == null)
             controls.Press(PlayerAction.Bag);
     }
 
     /// <summary>A tap switches to the next combat skill; holding plays the emote. A press that a menu has handled does neither.</summary>
     private void TapOrHoldNextItem(PlayerControls controls, bool isInControl)
     {
-        var (isDown, wasTap) = (PadBindings.Current[Bind_NextItem].IsDown, nextItemHeld is > 0 and <= MaxTapTime);
+        var (isDown, wasTap) = (PadBindings.Current[Bind_NextItem].IsDown, nextItemHeld is > 0 and <= PadInput.LongestTap);
         nextItemHeld =
             !isDown ? 0
             : isInControl ? nextItemHeld + Clock.Delta
@@ -130,7 +128,7 @@ public sealed class ExternalControllerScript
             return;
         if (!isDown)
             controls.Press(PlayerAction.NextSkill);
-        else if (nextItemHeld > MaxTapTime)
+        else if (nextItemHeld > PadInput.LongestTap)
             controls.Press(PlayerAction.Emote);
     }
 }

@@ -14,6 +14,7 @@ public sealed class NewSettingUI : FullPage
         BackgroundOpacity = 0.4f;
         Currencies = [];
         HidesNotices = true;
+        OpenedBy = PlayerAction.Menu;
         Body.Layout = Layout.Row(24, Align.Centre, Align.Start);
         var resume = MenuButton(IsInMenu ? SettingTexts.Back : HudTexts.Resume, IsInMenu ? Icons.Back : Icons.Play, Close);
         (resume.IsMain, resume.Sound) = (true, null);

@@ -7,6 +7,9 @@ namespace GreyBastion.Ui;
 /// <param name="Label">What the player calls it.</param>
 public sealed record PadInput(string Name, string Source, int Sign, string Label)
 {
+    /// <summary>Seconds after which a press counts as holding, where both mean something.</summary>
+    public const float LongestTap = 0.35f;
+
     private const float Threshold = 0.5f;
 
     private static readonly string[] buttonLabels = ["X", "A", "B", "Y", "LB", "RB", "LT", "RT", "Back", "Start", "L3", "R3", "Guide"];

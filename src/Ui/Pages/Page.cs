@@ -12,6 +12,7 @@ public abstract class Page : Group
         readyAt;
     private float fade;
     private bool hasNamedPadButtons;
+    private readonly ReopenKey? reopenKey;
     private Element? lastFocus;
     private Vector2 lastFocusAt;
 
@@ -57,8 +58,11 @@ public abstract class Page : Group
     /// <summary>Whether it opens above an open page of its type, to which the player returns.</summary>
     protected bool OpensAgain { get; init; }
 
-    /// <summary>The action whose key opened it, and closes it again; null for none.</summary>
-    protected PlayerAction? OpenedBy { get; init; }
+    /// <summary>The action whose key or gamepad button opened it, and closes it again; null for none.</summary>
+    protected PlayerAction? OpenedBy
+    {
+        init => reopenKey = value is { } action ? new(action) : null;
+    }
 
     /// <summary>Seconds for which it blocks all input before it fades in.</summary>
     protected float OpenDelay { get; init; }
@@ -190,7 +194,7 @@ public abstract class Page : Group
             if (!hasNamedPadButtons && fade == 1 && World.Current.Input.UsesPad)
                 NamePadButtons();
             SwitchTabsByPad();
-            if (OpenedBy is { } action && KeyBindings.Current.WasPressed(action) && !World.Current.Interface.IsTyping)
+            if (reopenKey?.WasPressed() == true)
                 BackBtnScript.instance?.pressBack();
             else if (KeyBindings.Current.WasPressed(PlayerAction.Use) && !World.Current.Interface.IsTyping)
                 PressLitButton();
