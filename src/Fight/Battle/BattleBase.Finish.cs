@@ -9,6 +9,9 @@ public abstract partial class BattleBase
     /// <summary>Seconds for which closed chests hold the countdown up. Each that is opened gives as many again.</summary>
     private const float ChestTime = 60;
 
+    /// <summary>Seconds until the way through a gate that opens is free.</summary>
+    private const float GateTime = 1;
+
     private Action? _finishedMissionAction;
     private LostLoot? boxBeforeFall;
 
@@ -27,6 +30,8 @@ public abstract partial class BattleBase
     /// <summary>Leaves the player time for the chests that are near, if he may want them, and then counts down to the exit.</summary>
     private IEnumerator<Wait> EndWhenLooted()
     {
+        if (GameAreaManager.OpenClearedGates())
+            yield return Wait.Seconds(GateTime);
         var (deadline, left) = (Clock.Unpaused + ChestTime, int.MaxValue);
         while (WantsChests && Clock.Unpaused < deadline && ChestsInReach() is [var nearest, ..] chests)
         {

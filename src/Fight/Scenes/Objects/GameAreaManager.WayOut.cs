@@ -14,6 +14,19 @@ public sealed partial class GameAreaManager
     /// <summary>What opens the shut gates of the room: enemies who must die, or switches. Empty while all gates are open.</summary>
     public static IEnumerable<SceneObject> GateOpeners => all.Value.SelectMany(static area => area.Openers);
 
+    /// <summary>Opens the gates that only wait for their switch, and those whose enemies are gone; false if none was shut.</summary>
+    public static bool OpenClearedGates()
+    {
+        var cleared = all
+            .Value.Where(static area =>
+                area.IsShut && (area.isUnlockedTrap || area.requireEnemies.All(static point => point.IsKilledAllEnemy()))
+            )
+            .ToArray();
+        foreach (var area in cleared)
+            area.SwitchOpenAllDoor();
+        return cleared.Length > 0;
+    }
+
     private IEnumerable<SceneObject> Openers =>
         !IsShut ? []
         : isUnlockedTrap ? [openDoorSwitchControl!.Owner]
