@@ -190,6 +190,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         session!.Run(0.5f);
         if (Ui.PressedBy(button.Bounds.Centre) != button)
             problems.Add($"{name} is covered or outside the window");
+        var isHarmless = button is { IsCostly: false, TakesQuickPresses: false };
         var (before, mayDoNothing, place) = (Snapshot(), MayDoNothing(button), Ui.ToScreen(button.Bounds.Centre));
         var pages = PageStack.Pages.Count;
         if (device == 0)
@@ -207,6 +208,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         if (PageStack.Top == page && PageStack.Pages.Count > pages)
             problems.Add($"{name} opens a page below this one");
         CheckLayout();
+        if (PageStack.Top == page && isHarmless)
+            PressOnceMore(name);
         PressOn(name, device == 1);
     }
 
@@ -227,6 +230,16 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         input.Release(MouseButton.Left);
         input.SetPad(Gamepad.Lower, 0);
         input.TouchUp(1);
+    }
+
+    /// <summary>One Enter too many must not undo what a button has done.</summary>
+    private void PressOnceMore(string name)
+    {
+        var before = ProfileNow();
+        Screen.Tap(Key.Enter);
+        session!.Run(0.5f);
+        var lost = ProfileLosses.Between(before, ProfileNow());
+        problems.UnionWith(lost.Select(what => $"One press too many on {name} takes back: {what}"));
     }
 
     /// <summary>Hurries on through what a button has opened, and back, without choosing anything. That must not spend or lose anything.</summary>

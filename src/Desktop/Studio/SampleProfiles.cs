@@ -76,8 +76,12 @@ public static class SampleProfiles
                 profile.AddThisGameItem(DisplayItems.Of(id, Math.Min(StackSize, InventoryDataManager.RoomFor(profile, stack))));
         foreach (var id in Spread(StaticCardData.cardIdList, 30))
             InventoryDataManager.AddSkillCardToInventory(profile.userWarriorMap[1], id, 1, StackSize);
-        foreach (var (index, id) in profile.userWarriorMap[1].skillCard.Keys.TakeLast(2).Index())
-            CardSlots.Place(profile.userWarriorMap[1], index + 1, id);
+        // The best card, which the card page shows first, is in the team.
+        var best = profile
+            .userWarriorMap[1]
+            .skillCard.Values.OrderByDescending(static card => (card.cardStar > 0, card.rarity, card.level));
+        foreach (var (index, card) in best.ThenBy(static card => card.cardId).Take(2).ToArray().Index())
+            CardSlots.Place(profile.userWarriorMap[1], index + 1, card.cardId);
         return profile;
     }
 

@@ -193,10 +193,12 @@ public sealed partial class Interface
     {
         if (pressedByKey.Alive() is { } pressed)
         {
-            var wasChosen = pressed.IsChosen;
+            var (wasChosen, wasHarmless) = (pressed.IsChosen, pressed is Button { IsCostly: false });
             Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
             keyAim.Use(pressed);
-            if (
+            if (wasHarmless && pressed is Button { IsCostly: true } && ReferenceEquals(pressed, Focused))
+                FocusBeside(pressed);
+            else if (
                 wasChosen
                 && pressed.IsChosen
                 && ReferenceEquals(pressed, Focused)
@@ -206,6 +208,18 @@ public sealed partial class Interface
                 FocusMain(pressed);
         }
         pressedByKey = null;
+    }
+
+    /// <summary>Leads from a button that would now undo what it has just done on to its nearest harmless neighbour.</summary>
+    private void FocusBeside(Element pressed)
+    {
+        candidates.Clear();
+        Collect(pressed.Root, null);
+        SkipCostly();
+        SkipAsides();
+        RankByDistance(pressed.Bounds.Centre);
+        FocusBestCandidate();
+        keyAim.Wait();
     }
 
     /// <summary>Leads from the one of several that the player has chosen on to the main button, which acts on it.</summary>

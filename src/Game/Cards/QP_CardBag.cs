@@ -35,7 +35,6 @@ public sealed class QP_CardBag : FullPage
         addCardPageButton = new(Icons.Plus, CardTexts.AddTeam, AddPageButton, 34);
         placeButton = new()
         {
-            IsMain = true,
             Height = 46,
             Clicked = PlaceOrRemove,
             DisabledReason = () => Selected.cardStar < 1 ? CardTexts.NotOwnedYet : default(Text),
@@ -106,10 +105,9 @@ public sealed class QP_CardBag : FullPage
             pad.Show(Warrior, team).IsSelected = pad.Slot == currentSlot;
         cardInventory.RefreshGrid();
         popupDetail.Show(Selected);
-        placeButton.Text =
-            CardSlots.SlotOf(Warrior, Selected.cardId) > 0
-                ? CardTexts.Remove
-                : (Text)GameLanguageManager.Format(CardTexts.Place, ("<VALUE>", currentSlot));
+        var isPlaced = CardSlots.SlotOf(Warrior, Selected.cardId) > 0;
+        (placeButton.IsMain, placeButton.IsCostly) = (!isPlaced, isPlaced);
+        placeButton.Text = isPlaced ? CardTexts.Remove : (Text)GameLanguageManager.Format(CardTexts.Place, ("<VALUE>", currentSlot));
 
         var sheet = QP_WarriorHelper.SheetOf(Warrior);
         foreach (var (rating, row) in ratings)
@@ -207,6 +205,9 @@ public sealed class QP_CardBag : FullPage
             SoundHandler.Play("MenuEffect/WeaponLevelUp");
         }
         ApplyChange();
+        // The next press chooses the next card.
+        if (World.Current.Interface.Focused == placeButton)
+            cardInventory.FocusSelected();
     }
 
     private void ApplyChange()

@@ -76,6 +76,14 @@ public sealed class QP_CardInventory : Section
     /// <summary>Scrolls to the highlighted card.</summary>
     public void SnapToSelected() => list.ShowEntry(Math.Max(0, sortedData.FindIndex(card => card.cardId == selectedCardId)));
 
+    /// <summary>Gives the focus to the highlighted card.</summary>
+    public void FocusSelected()
+    {
+        SnapToSelected();
+        if (list.VisibleElements().OfType<QP_CardItem>().FirstOrDefault(cell => cell.cacheData?.cardId == selectedCardId) is { } selected)
+            World.Current.Interface.Focus(selected);
+    }
+
     /// <inheritdoc/>
     protected override void ArrangeChildren()
     {

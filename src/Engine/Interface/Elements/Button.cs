@@ -64,7 +64,10 @@ public class Button : Element
         init;
     }
 
-    /// <summary>Whether it spends something or can't be undone. The player has to choose such a button himself: it never gets the focus first.</summary>
+    /// <summary>
+    /// Whether it spends something, can't be undone, or undoes what the player has just done. He has to choose such a button himself: it
+    /// never gets the focus first, and loses it when a press has made it costly.
+    /// </summary>
     public bool IsCostly
     {
         get => field || HasPrice;

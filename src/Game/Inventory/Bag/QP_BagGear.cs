@@ -8,7 +8,7 @@ public sealed class QP_BagGear : FullPage
 {
     private static readonly GearSlot skinSlot = new(EquipmentType.Skin);
     private readonly WarriorPanel warriorPanel = new() { Grow = 1 };
-    private readonly ItemDetailPanel detail = new(isTall: false) { Height = 286 };
+    private readonly ItemDetailPanel detail;
     private readonly DragLayer dragLayer = new();
     private readonly QP_TapManager tabs;
     private readonly QP_AllInventory spares;
@@ -58,6 +58,7 @@ public sealed class QP_BagGear : FullPage
                 .. Tools(),
             ]
         );
+        detail = new(isTall: false) { Height = 286, Equipped = FocusSlot };
         gearSide = new Column(12) { Width = 712, Children = [spares, detail] };
         Content = [warriorPanel, gearSide, allItems];
         Add(dragLayer);
@@ -75,6 +76,8 @@ public sealed class QP_BagGear : FullPage
     }
 
     private static UserWarrior Warrior => StaticHelper.GetCurrentWarrior();
+
+    private QP_StatusIcon SlotCell => warriorPanel.Slots.First(cell => cell.Slot == slot);
 
     /// <inheritdoc/>
     public override void Refresh()
@@ -100,7 +103,7 @@ public sealed class QP_BagGear : FullPage
         var inHand = GearSlot.Weapons[Warrior.warriorCurrentWeapon];
         slot = GearSlot.Armour.Prepend(inHand).FirstOrDefault(static slot => ItemTab.SparesFor(slot).HasNew(), inHand);
         ShowRoom(false);
-        FirstFocus = warriorPanel.Slots.First(cell => cell.Slot == slot);
+        FirstFocus = SlotCell;
         SelectSlot(slot);
     }
 
@@ -158,6 +161,8 @@ public sealed class QP_BagGear : FullPage
         ShowDetailBox();
         detail.TakeFocus();
     }
+
+    private void FocusSlot() => World.Current.Interface.Focus(SlotCell);
 
     private void ShowDetailBox() => detail.FillInData(spares.Grid.Selected ?? slot.ItemOf(Warrior), slot);
 

@@ -49,7 +49,7 @@ public static class ItemActions
         if (InventoryUseManager.CanSell(item))
             yield return new IconButton(Icons.Coin, BagTexts.Sell, () => Sell(item), size) { DisabledReason = WhyKept };
         yield return InventoryDataManager.IsLocked(item)
-            ? new IconButton(Icons.Lock, BagTexts.Unlock, () => ToggleLock(item), size)
+            ? new IconButton(Icons.Lock, BagTexts.Unlock, () => ToggleLock(item), size) { IsCostly = true }
             : new IconButton(Icons.Unlocked, BagTexts.Lock, () => ToggleLock(item), size);
     }
 
@@ -57,6 +57,7 @@ public static class ItemActions
         new(isWorn ? BagTexts.Unequip : BagTexts.Equip)
         {
             IsMain = !isWorn,
+            IsCostly = isWorn,
             Sound = null,
             Clicked = clicked,
         };

@@ -110,6 +110,9 @@ public sealed class ItemDetailPanel : Panel
         init => empty.Text = value;
     }
 
+    /// <summary>Takes the focus from "Equip" after it was pressed, as "Unequip" stands there then.</summary>
+    public Action? Equipped { get; init; }
+
     /// <summary>The item shown.</summary>
     public GameItem? cacheItem { get; private set; }
 
@@ -145,7 +148,10 @@ public sealed class ItemDetailPanel : Panel
         comparison.SetChildren(comparison.IsActive ? ItemStats.Comparison(item, slot!.Value) : []);
         var isOwned = !IsReadOnly && InventoryDataManager.Holds(item);
         tools.SetChildren(isOwned ? ItemActions.Tools(item) : []);
+        var wasMain = World.Current.Interface.Focused is TextButton { IsMain: true } focused && buttons.VisibleElements().Contains(focused);
         ShowButtons(isOwned ? [.. ItemActions.For(item, slot)] : []);
+        if (wasMain && InventoryDataManager.CheckIfEquip(item, warrior))
+            Equipped?.Invoke();
     }
 
     /// <summary>Moves the focus of keys and gamepad to the main button, so that a second press does what a double click does.</summary>
