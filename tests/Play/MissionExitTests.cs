@@ -95,8 +95,6 @@ public sealed class MissionExitTests
             .Owner.Position;
         session.Until(() => !chests[0].Owner.IsActive, 1);
         KillEverybody(session);
-        session.Run(1.5f);
-        Assert.DoesNotContain(GameAreaManager.areaManagers, static area => area.IsShut);
         foreach (var chest in chests)
         {
             Session.Player.Owner.Position = chest.Owner.Position + chest.Owner.Forward;
@@ -201,6 +199,47 @@ public sealed class MissionExitTests
                 Assert.Equal(expected, PageStack.Top?.GetType());
             }
         }
+    }
+
+    [Fact]
+    public void After_a_win_a_sprung_trap_opens_by_itself_and_the_arrow_leads_to_the_switch_of_a_vault()
+    {
+        const int room = 400298;
+        using var session = new Session(missionId: ChestChallenge);
+        Resources.Provide(
+            $"Scenes/{room}",
+            static _ => new Template(static () =>
+                Enumerable
+                    .Range(0, 999)
+                    .Select(static seed => RoomFactory.Make(new(room, QuestType.Kill, seed) { Floor = 2 }))
+                    .First(static made =>
+                        made.AllBelow<GameAreaManager>().Any(IsTrap) && made.AllBelow<SwitchController>().Any(IsVaultSwitch)
+                    )
+            ),
+            static rest => rest.Length == 0
+        );
+        MapManager.TeleportFloor(room);
+        session.Until(static () => BattleBase.instance is BattleKillEnemyModeHandler { onMission: true });
+        var (trap, control) = (
+            GameAreaManager.areaManagers.First(IsTrap),
+            MissionRoom.instance!.Owner.AllBelow<SwitchController>().First(IsVaultSwitch)
+        );
+        trap.OnTriggerEnterTrap();
+        Session.Player.Owner.Position = control.Owner.Position + control.Owner.Forward * 2;
+        session.Run(2);
+        var vault = control.correspondingDoors[0].Position;
+        foreach (
+            var chest in BattleManager.instance!.treasureBoxItems.OrderBy(chest => Vector3.Distance(chest.Owner.Position, vault)).Skip(1)
+        )
+            chest.Owner.Destroy();
+        KillEverybody(session);
+        session.Run(2);
+        Assert.False(trap.IsShut);
+        Assert.Equal(control.Owner.Position, UISpeechManager.instance!.arrowHandler.Goal);
+
+        static bool IsTrap(GameAreaManager area) => area is { trapType: TrapType.PassThroughAreaTrap, openDoorSwitchControl: not null };
+
+        static bool IsVaultSwitch(SwitchController control) => control is { defaultActivated: true, correspondingDoors.Count: > 0 };
     }
 
     private static void KillEverybody(Session session)

@@ -12,6 +12,9 @@ public abstract partial class BattleBase
     /// <summary>Seconds until the way through a gate that opens is free.</summary>
     private const float GateTime = 1;
 
+    /// <summary>How far from a chest the player can stand to open it, besides the metre before it.</summary>
+    private const float HandReach = 1;
+
     private Action? _finishedMissionAction;
     private LostLoot? boxBeforeFall;
 
@@ -33,15 +36,18 @@ public abstract partial class BattleBase
         if (GameAreaManager.OpenClearedGates())
             yield return Wait.Seconds(GateTime);
         var (deadline, left) = (Clock.Unpaused + ChestTime, int.MaxValue);
-        while (WantsChests && Clock.Unpaused < deadline && ChestsInReach() is [var nearest, ..] chests)
+        SceneObject? goal = null;
+        while (WantsChests && Clock.Unpaused < deadline && FindsInReach() is [var nearest, ..] finds)
         {
-            if (chests.Count < left)
+            if (ClosedChests.Count() is var closed && closed < left)
+                (deadline, left) = (Clock.Unpaused + ChestTime, closed);
+            if (goal == null || !finds.Contains(goal))
             {
-                (deadline, left) = (Clock.Unpaused + ChestTime, chests.Count);
+                goal = nearest;
                 UISpeechManager.instance?.ShowExitButton(true);
                 ShowObjective(
                     GameLanguageManager.GetStringById(LivingEnemies.Any() ? BattleTexts.TakeFinds : BattleTexts.NobodyLeft),
-                    nearest
+                    goal
                 );
             }
             yield return Wait.Seconds(0.5f);
@@ -50,21 +56,37 @@ public abstract partial class BattleBase
             CountDown10SecondToExit();
     }
 
-    /// <summary>The closed chests that are near and can be walked up to, the nearest first.</summary>
-    private static List<SceneObject> ChestsInReach()
+    private static IEnumerable<SceneObject> ClosedChests =>
+        Battle
+            .treasureBoxItems.Where(static box => box is { IsDestroyed: false, status: BoxStatus.closed, Owner.IsActiveInWorld: true })
+            .Select(static box => box.Owner);
+
+    /// <summary>The closed chests that can be walked up to, or else the switches that open the way to them, the nearest first.</summary>
+    private static List<SceneObject> FindsInReach()
     {
-        if (Battle.player?.Owner.Position is not { } from)
+        if (Battle.player?.Owner.Position is not { } from || !ClosedChests.Any())
             return [];
         List<Vector3> way = [];
         var map = World.Current.WalkMap;
-        return
-        [
-            .. Battle
-                .treasureBoxItems.Where(static box => box is { IsDestroyed: false, status: BoxStatus.closed, Owner.IsActiveInWorld: true })
-                .Select(static box => box.Owner)
-                .Where(box => map.Find(from, map.Nearest(box.Position + box.Forward), way))
-                .OrderBy(box => Vector3.DistanceSquared(box.Position, from)),
-        ];
+        var chests = InReach(ClosedChests);
+        return chests.Count > 0
+            ? chests
+            : InReach(
+                Room.Owner.AllBelow<SwitchController>()
+                    .Where(static control => control is { isReadyToOpen: true, isBrokenSwitch: false })
+                    .Select(static control => control.Owner)
+            );
+
+        List<SceneObject> InReach(IEnumerable<SceneObject> things) =>
+            [
+                .. things
+                    .Where(thing => CanWalkTo(thing.Position + thing.Forward))
+                    .OrderBy(thing => Vector3.DistanceSquared(thing.Position, from)),
+            ];
+
+        // The nearest point may lie on this side of a wall.
+        bool CanWalkTo(Vector3 place) =>
+            map.Nearest(place) is var end && Vector3.Distance(end, place) < HandReach && map.Find(from, end, way);
     }
 
     private static bool IsChestChallenge(QuestCounterType challenge) =>

@@ -23,7 +23,10 @@ public sealed partial class GameAreaManager
             )
             .ToArray();
         foreach (var area in cleared)
+        {
+            area.openDoorSwitchControl?.ActivateTheSwitch(false);
             area.SwitchOpenAllDoor();
+        }
         return cleared.Length > 0;
     }
 
