@@ -11,6 +11,7 @@ public sealed partial class UIMessageManager : Behaviour
     private static readonly Singleton<UIMessageManager> singleton = new();
 
     private Headline? bossName;
+    private bool isFromFight;
 
     /// <summary>The boss that is announced right now, whose health bar needn't repeat the name.</summary>
     public static string? AnnouncedBoss => singleton.Value is { bossNameGroup.IsActive: true } layer ? layer.bossNameLabel.Shown : null;
@@ -22,6 +23,7 @@ public sealed partial class UIMessageManager : Behaviour
     public static void StartMessage(Text message, float seconds = MessageTime)
     {
         var (group, panel, label) = (Layer.messageGroup, Layer.messagePanel, Layer.messageText);
+        Layer.isFromFight = PageStack.Top == null && PageStack.Fight is { IsRunning: true };
         TextInputHelper.InputText(label, message.ToString());
         panel.Top = ScreenPlaces.Toast;
         Fades.FadeInAndShow(group, FadeTime);
@@ -82,6 +84,13 @@ public sealed partial class UIMessageManager : Behaviour
     /// <summary>Asks a question. There is one box: a new question replaces the old one.</summary>
     public static void MakeYesNoBox(Text content, Text title, Text yesText, Text noText, Action? yes, Action? no) =>
         new YesNoDialog(content, title, yesText, noText, yes, no).Open();
+
+    /// <summary>What was said in a fight would cover the page that ends or interrupts it.</summary>
+    protected override void OnFrame()
+    {
+        if (isFromFight && messageGroup.IsActive && PageStack.Top is not (null or DialogPage))
+            messageGroup.IsActive = false;
+    }
 
     /// <inheritdoc/>
     protected override void OnCreate()

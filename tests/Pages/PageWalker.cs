@@ -22,6 +22,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     public IReadOnlyCollection<string> Walk()
     {
         Open();
+        PressOnceMore("the way here");
+        Open();
         var tabCount = Tabs().Count;
         if (!CloseAll() && PageStack.Top is not { IsDismissible: false })
             problems.Add($"Escape doesn't give the control back. On the screen: {string.Join(" | ", Screen.Words)}");

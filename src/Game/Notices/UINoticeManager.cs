@@ -30,6 +30,10 @@ public sealed class UINoticeManager : NoticeLayer
     /// <summary>The running game's notices, created on first use.</summary>
     public static UINoticeManager instance => singleton.Value ??= World.Current.Add(new UINoticeManager());
 
+    /// <inheritdoc/>
+    /// <remarks>A full page shows the same in its purse, and its title and lists stand here.</remarks>
+    protected override float DrawOpacity => PageStack.HasTitleBar ? 0 : base.DrawOpacity;
+
     /// <summary>A plus for gains.</summary>
     public static string getValueSymbol(double value) => value >= 1 ? "+" : "";
 

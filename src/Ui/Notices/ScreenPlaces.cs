@@ -2,7 +2,8 @@ namespace GreyBastion.Ui;
 
 /// <summary>
 /// Where messages stand, as distances from the upper edge. The middle has the task, a toast below it, and then one headline; health bars at
-/// the top push both down. What was paid stands at the left edge, and finds at the right one.
+/// the top push both down. What was paid stands at the left edge, and finds at the right one. A full page has no room for them but in the
+/// middle of its title bar, and shows in its purse what was paid.
 /// </summary>
 public static class ScreenPlaces
 {

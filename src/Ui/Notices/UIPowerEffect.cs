@@ -55,6 +55,9 @@ public sealed class UIPowerEffect : NoticeLayer
     /// <summary>The running game's effect queue, created on first use.</summary>
     public static UIPowerEffect instance => singleton.Value ??= World.Current.Add(new UIPowerEffect());
 
+    /// <summary>Whether a banner lies over the title bar of a page now.</summary>
+    internal static bool IsInTitleBar => singleton.Value is { banner.IsActive: true } && PageStack.HasTitleBar;
+
     /// <summary>Shows a power change. Waiting effects are dropped, so that no outdated figure is ever shown.</summary>
     public void PlayPowerEffect(float oldPower, float newPower, float delta) =>
         Enqueue(() => ShowPower((int)oldPower, (int)newPower, (int)delta), PowerTime, dropsOthers: true);

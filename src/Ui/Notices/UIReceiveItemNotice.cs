@@ -6,7 +6,9 @@ public sealed class UIReceiveItemNotice : NoticeLayer
     private const float Interval = 1.2f,
         Gap = 4,
         MissionMargin = 30,
-        PageBottom = 4;
+        DialogBottom = 4,
+        AboveHubButtons = 128,
+        TitleBarBottom = 55;
 
     private static readonly Singleton<UIReceiveItemNotice> singleton = new();
 
@@ -19,7 +21,10 @@ public sealed class UIReceiveItemNotice : NoticeLayer
     /// <summary>The running game's receipt queue, created on first use.</summary>
     public static UIReceiveItemNotice instance => singleton.Value ??= World.Current.Add(new UIReceiveItemNotice());
 
-    private IEnumerable<UIReceiveItem> Toasts => rows.Children.OfType<UIReceiveItem>();
+    /// <summary>Whether a receipt stands in the title bar of a page now.</summary>
+    internal static bool IsInTitleBar => singleton.Value is { rows.Children.Count: > 0 } && PageStack.HasTitleBar;
+
+    private IEnumerable<UIReceiveItem> Toasts => rows.Children.OfType<UIReceiveItem>().Where(static toast => !toast.IsDestroyed);
 
     /// <summary>Queues a receipt. The id is an item's or an emote's, and is ignored for amounts such as coins.</summary>
     public void AddNotice(GameValueType type, int itemId, int number, bool isLock = false) => Enqueue(new(type, itemId, number, 0, isLock));
@@ -44,17 +49,28 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         if (receipt is { valueType: GameValueType.GameItem, itemId: < 1 })
             return;
         messageQueue.Enqueue(receipt);
-        if (!isRunning)
-            ShowNext();
+        if (isRunning)
+            return;
+        isRunning = true;
+        ShowNext();
     }
 
     private void ShowNext()
     {
+        if (UIPowerEffect.IsInTitleBar)
+        {
+            Tween.Delay(this, Interval / 4, ShowNext);
+            return;
+        }
         ReceiveNotice receipt;
         do isRunning = messageQueue.TryDequeue(out receipt);
         while (isRunning && IsObsolete(receipt));
         if (!isRunning)
             return;
+        // A title bar has room for one.
+        if (PageStack.HasTitleBar)
+            foreach (var old in Toasts.ToArray())
+                old.Destroy();
         var (toast, row) = (new UIReceiveItem(), 0f);
         while (Toasts.Any(other => other.IsLong && other.Bottom == row))
             row += UIReceiveItem.RowHeight + Gap;
@@ -65,12 +81,13 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         Tween.Delay(this, Interval, ShowNext);
     }
 
-    /// <summary>The rows stand at the right edge of the game, above the buttons, and at the lower edge of a page.</summary>
+    /// <summary>The rows stand at the right edge of the game, above the buttons, and in the middle of a page, where it has no buttons.</summary>
     private void PlaceRows()
     {
         var isOnPage = PageStack.Top != null;
         (rows.Area, rows.Right, rows.Bottom) =
-            isOnPage ? (new(0.5f, 1, 0, 0), null, PageBottom)
+            PageStack.HasTitleBar ? (new(0.5f, 0, 0, 0), null, -TitleBarBottom)
+            : isOnPage ? (new(0.5f, 1, 0, 0), null, PageStack.Pages[0] is ScenePage ? AboveHubButtons : DialogBottom)
             : World.Current.Input.UsesTouch ? (new(1, 0.43f, 0, 0), MissionMargin, 0)
             : (new Box(1, 0.6f, 0, 0), (float?)MissionMargin, 0f);
         foreach (var toast in Toasts)

@@ -20,6 +20,7 @@ public sealed class VL_TopNoticeManager : NoticeLayer
                 Subject = text,
                 IsLatest = true,
                 IsOverPages = true,
+                When = static () => !UIReceiveItemNotice.IsInTitleBar,
             }
         );
 }
