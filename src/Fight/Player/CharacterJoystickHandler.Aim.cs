@@ -6,13 +6,13 @@ namespace GreyBastion.Fight;
 public sealed partial class CharacterJoystickHandler
 {
     private const float MaxLunge = 1.9f,
-        MaxStrideScale = 8,
         HitTime = 0.4f,
         ArmLength = 0.55f,
         MaxAssistAngle = 100,
         SkillCone = 120;
 
     private DetectorHandler? opponent;
+    private float stepped;
 
     /// <summary>The heading of the current attack.</summary>
     public float AttackHeading { get; private set; }
@@ -59,21 +59,32 @@ public sealed partial class CharacterJoystickHandler
             Owner.LookAt(enemy.Owner.Position);
     }
 
-    /// <summary>Scales the attack's root motion until the hit, so the weapon reaches the enemy and the bodies do not collide.</summary>
+    /// <summary>Carries an attack to its enemy until it hits, so that the weapon reaches him and the bodies don't collide.</summary>
     public void StepToOpponent()
     {
+        const float Starts = 0.12f,
+            TopSpeed = 10,
+            Acceleration = 120;
         var walker = fighter.motor!;
-        walker.RootMotionScale = 1;
-        if (opponent.Alive() is not { } enemy || animator.CurrentClip is not { } clip)
+        var speed = walker.Drift.Length();
+        (walker.RootMotionScale, walker.Drift) = (1, Vector3.Zero);
+        // It starts and ends softly, so that the view can follow.
+        var before = stepped;
+        stepped = Ease.InOutQuad(Math.Clamp((animator.StateTime - Starts) / (HitTime - Starts), 0, 1));
+        if (opponent.Alive() is not { } enemy)
             return;
-        var gap = Vector3.Distance(enemy.Owner.Position, Owner.Position) - Reach;
-        var left = clip.Frames.RootMotionAt(HitTime).Translation.Z - clip.Frames.RootMotionAt(animator.StateTime).Translation.Z;
+        var apart = (enemy.Owner.Position - Owner.Position) with { Y = 0 };
+        var gap = apart.Length() - Reach;
         if (gap < 0)
             walker.RootMotionScale = 0;
-        else if (animator.StateTime < HitTime && gap < MaxLunge && left > 0.01f)
-            walker.RootMotionScale = MathF.Min(gap / left, MaxStrideScale);
+        else if (animator.StateTime < HitTime && gap < MaxLunge)
+        {
+            var wanted = stepped > before ? gap * (stepped - before) / (1 - before) / Clock.Delta : 0;
+            walker.RootMotionScale = 0;
+            walker.Drift = Vector3.Normalize(apart) * MathF.Min(wanted, MathF.Min(speed + Acceleration * Clock.Delta, TopSpeed));
+        }
         if (animator.StateTime < HitTime)
-            AttackHeading = Angles.Of(enemy.Owner.Position - Owner.Position);
+            AttackHeading = Angles.Of(apart);
     }
 
     /// <summary>Carries a rage attack to its enemy and after him if its blows push him away, so that it isn't wasted.</summary>

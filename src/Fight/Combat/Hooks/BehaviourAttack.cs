@@ -23,5 +23,5 @@ public sealed class BehaviourAttack : FighterHook<Hooks.Attack>
     protected override void Tick(DetectorHandler unit, Animator animator) => PlayerInput(unit)?.StepToOpponent();
 
     /// <inheritdoc/>
-    protected override void Leave(DetectorHandler unit, Animator animator) => ResetRootMotionScale(unit);
+    protected override void Leave(DetectorHandler unit, Animator animator) => EndStep(unit);
 }

@@ -68,10 +68,11 @@ public abstract class FighterHook<T> : StateHook<T>
         glint.IsActive = true;
     }
 
-    protected static void ResetRootMotionScale(DetectorHandler unit)
+    /// <summary>Ends the step that carries an attack to its enemy.</summary>
+    protected static void EndStep(DetectorHandler unit)
     {
         if (unit.motor is { } walker)
-            walker.RootMotionScale = 1;
+            (walker.RootMotionScale, walker.Drift) = (1, Vector3.Zero);
     }
 
     /// <summary>Moves a layer's weight smoothly towards a value.</summary>

@@ -59,7 +59,7 @@ public sealed class BehaviourCombatSkill : FighterHook<Hooks.CombatSkill>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
         animator.Set(Parameters.CombatSkill, false);
-        ResetRootMotionScale(unit);
+        EndStep(unit);
         unit.Action.EndSkill();
         unit.bodyNode?.RemoveProp();
         unit.bodyNode?.EnableWeapon();

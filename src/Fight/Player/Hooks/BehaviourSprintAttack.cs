@@ -27,6 +27,6 @@ public sealed class BehaviourSprintAttack : FighterHook<Hooks.SprintAttack>
     protected override void Leave(DetectorHandler unit, Animator animator)
     {
         unit.Action.EndSprint();
-        ResetRootMotionScale(unit);
+        EndStep(unit);
     }
 }

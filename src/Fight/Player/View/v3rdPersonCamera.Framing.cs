@@ -5,19 +5,24 @@ public sealed partial class v3rdPersonCamera
 {
     private const float ChestHeight = 1.25f,
         HeadRoom = 0.5f;
-    private const float FollowRate = 0.05f,
-        TeleportDistance = 50,
-        MaxLag = 1.1f,
-        MaxSideLag = 0.35f,
-        CatchUpRate = 0.2f;
+
+    /// <summary>How far the view trails behind the player, in seconds, and what counts as a jump to another place, in metres a tick.</summary>
+    private const float TrailTime = 0.16f,
+        AimTrailTime = 0.06f,
+        TeleportDistance = 1.5f;
+
+    /// <summary>The most metres that the camera moves by itself in a tick.</summary>
+    private const float LongestStep = 0.23f;
     private const float FitRate = 0.08f,
         LowestEye = 0.5f,
         MaxFieldOfView = 60;
 
-    /// <summary>Below the first length the view begins to move up the picture, at the second the player's feet stand at its lower edge.</summary>
+    /// <summary>Below the first length the view begins to move up the picture, at the second the player stands as low as he may.</summary>
     private const float FarEnough = 4.8f,
-        FeetAtEdge = 3.4f,
-        BelowFeet = 2.5f;
+        KneesAtEdge = 3.4f;
+
+    /// <summary>Where the buttons begin to cover his legs, as a part of the picture's height.</summary>
+    private const float LowestKnees = 0.83f;
 
     /// <summary>How much of the way round the player the view turns with the camera, so that he stays in the picture.</summary>
     private const float TurnsWith = 2 / 3f;
@@ -37,6 +42,9 @@ public sealed partial class v3rdPersonCamera
     private readonly CameraRoom room = new();
     private readonly CameraMove move = new();
     private Vector3 followPoint,
+        followSpeed,
+        lastPlace,
+        lastEye,
         offWalls,
         pushOffset;
     private float lastYaw;
@@ -46,6 +54,10 @@ public sealed partial class v3rdPersonCamera
 
     /// <summary>Whether it goes through a wall because there is too little room behind the player.</summary>
     internal bool LeavesRoom => room.LeavesRoom;
+
+    /// <summary>How many degrees it may turn by itself in a second.</summary>
+    private float FastestTurn =>
+        (LongestStep / Clock.Delta - followSpeed.Length()) / MathF.Max(CameraRoom.Shortest, move.Length) * 180 / MathF.PI;
 
     /// <summary>Shakes the view, with a minimum strength.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(MinShake, strength));
@@ -68,29 +80,27 @@ public sealed partial class v3rdPersonCamera
         return eye.Z * MathF.Sign(at.Z) < Past && MathF.Abs(float.Lerp(eye.X, at.X, Math.Clamp(eye.Z / (eye.Z - at.Z), 0, 1))) < HalfWidth;
     }
 
-    /// <summary>Moves the follow point, which lags behind the player to smooth out steps.</summary>
+    /// <summary>Moves the follow point, which trails behind the player, so that steps and lunges don't tug at the view.</summary>
     private void UpdateFollowPoint(SceneObject followed)
     {
-        var lag = (followPoint - followed.Position) * (1 - FollowRate);
-        if (lag.Length() > TeleportDistance)
-            lag = Vector3.Zero;
-        var right = Angles.Direction(yaw + 90);
-        var aside = Vector3.Dot(lag, right);
-        lag -= right * ((aside - Math.Clamp(aside, -MaxSideLag, MaxSideLag)) * CatchUpRate);
-        if (lag.Length() is > MaxLag and var length)
-            lag *= MaxLag / length;
-        followPoint = followed.Position + lag;
+        var step = followed.Position - lastPlace;
+        lastPlace = followed.Position;
+        if (step.Length() > TeleportDistance)
+            (followPoint, lastEye) = (followPoint + step, lastEye + step);
+        // Close behind him it keeps up better, or he would soon fill the picture or leave it.
+        var seconds = cameraMode == CameraMode.Shooting ? AimTrailTime : TrailTime * Math.Clamp(move.Length / UsualDistance, 0.5f, 1);
+        followPoint += Glide.Step(followed.Position - followPoint, ref followSpeed, seconds, LongestStep / Clock.Delta);
     }
 
     /// <summary>Places the camera behind the player, as far as the room allows.</summary>
     private void Place(SceneObject followed, bool isAtOnce = false)
     {
         var chest = followed.Position + Vector3.UnitY * ChestHeight;
-        var wanted = new CameraArm(yaw, pitch, myCameraDistance);
-        var turning = Angles.Between(lastYaw, yaw) / Clock.Delta;
-        lastYaw = yaw;
+        var wanted = new CameraArm(mouseX, pitch, myCameraDistance);
+        var turning = Angles.Between(lastYaw, mouseX) / Clock.Delta;
+        lastYaw = mouseX;
         var isAiming = cameraMode == CameraMode.Shooting;
-        var off = CameraRoom.OffWalls(chest, yaw, isAiming ? 0 : MathF.Min(move.Length, myCameraDistance));
+        var off = CameraRoom.OffWalls(chest, mouseX, isAiming ? 0 : MathF.Min(move.Length, myCameraDistance));
         offWalls += (off - offWalls) * (isAtOnce ? 1 : FitRate);
         var allowed = room.Fit(chest + off, wanted, isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default, turning, isAiming);
         if (isAtOnce)
@@ -98,34 +108,58 @@ public sealed partial class v3rdPersonCamera
         else
             move.Step(wanted, allowed);
         distance += (defaultDistance - distance) * FitRate;
-        var arm = new CameraArm(yaw + move.Aside, pitch + move.Steeper, MathF.Min(distance, move.Length));
+        var arm = new CameraArm(mouseX + move.Aside, pitch + move.Steeper, MathF.Min(distance, move.Length));
 
         var back = arm.Direction;
+        // He may back away faster than the view follows, but never right up to the camera.
+        if (!isAiming)
+            arm = arm with
+            {
+                Length = MathF.Max(
+                    arm.Length,
+                    MathF.Min(arm.Length, CameraRoom.Shortest) + Vector3.Dot(followed.Position - followPoint, back)
+                ),
+            };
         var shift =
-            (followPoint - followed.Position + Vector3.UnitY * HeadRoom) / UsualDistance
-            + Angles.Direction(yaw + 90) * (rightOffset * MathF.Max(1, ShoulderLength / arm.Length) / arm.Length);
+            Vector3.UnitY * (HeadRoom / UsualDistance)
+            + Angles.Direction(mouseX + 90) * (rightOffset * MathF.Max(1, ShoulderLength / arm.Length) / arm.Length);
         // The shift fades as the view gets steeper, or the player would slide out of the picture.
-        var eye = chest + offWalls + Vector3.Normalize(back + shift * (1 - back.Y * back.Y)) * arm.Length;
+        var eye =
+            followPoint + Vector3.UnitY * ChestHeight + offWalls + Vector3.Normalize(back + shift * (1 - back.Y * back.Y)) * arm.Length;
         eye.Y = MathF.Max(eye.Y, LowestEye);
         pushOffset *= PushDecay;
+        eye += pushOffset;
+        // Several movements may add up, but only the player himself swings it round faster.
+        if (!isAtOnce && Clock.Now > turnedAt && Vector3.Distance(eye, lastEye) is > LongestStep and var step)
+            eye = Vector3.Lerp(lastEye, eye, LongestStep / step);
+        lastEye = eye;
 
         // The nearer the camera is, the wider it sees, so that the player's size changes less.
         var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(arm.Length, 1), 0.6f)) * 360 / MathF.PI;
         var goal = MathF.Min(angle, MaxFieldOfView);
         myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.1f);
 
-        var (heading, lookDown) = (yaw + move.Aside * TurnsWith, arm.Pitch);
+        var (heading, lookDown) = (mouseX + move.Aside * TurnsWith, arm.Pitch);
         if (!isAiming)
         {
-            var toFeet = eye - followed.Position;
-            var atEdge = MathF.Atan2(toFeet.Y, (toFeet with { Y = 0 }).Length()) * 180 / MathF.PI + BelowFeet - myCamera.FieldOfView / 2;
             var toSide = MathF.Atan(MathF.Tan(myCamera.FieldOfView * MathF.PI / 360) * myCamera.Aspect) * 180 / MathF.PI * FarthestAside;
             var aside = Angles.Between(heading, Angles.Of(followed.Position - eye));
             heading += aside - Math.Clamp(aside, -toSide, toSide);
-            lookDown = float.Lerp(arm.Pitch, atEdge, Ease.InOutQuad(Math.Clamp((FarEnough - arm.Length) / (FarEnough - FeetAtEdge), 0, 1)));
+            var flattest = MathF.Max(FlattestView(eye, followPoint), FlattestView(eye, followed.Position));
+            var near = Ease.InOutQuad(Math.Clamp((FarEnough - arm.Length) / (FarEnough - KneesAtEdge), 0, 1));
+            lookDown = MathF.Max(float.Lerp(arm.Pitch, flattest, near), flattest);
         }
-        (Owner.Position, Owner.Rotation) = (eye + pushOffset, Angles.Rotation(lookDown, heading, 0));
+        (Owner.Position, Owner.Rotation) = (eye, Angles.Rotation(lookDown, heading, 0));
         FadeCoveringEnemies();
+    }
+
+    /// <summary>How far it has to look down so that the player's knees are above the buttons.</summary>
+    private float FlattestView(Vector3 eye, Vector3 foot)
+    {
+        const float KneeHeight = 0.5f;
+        var toKnees = eye - foot - Vector3.UnitY * KneeHeight;
+        var reach = MathF.Tan(myCamera.FieldOfView * MathF.PI / 360);
+        return (MathF.Atan2(toKnees.Y, (toKnees with { Y = 0 }).Length()) - MathF.Atan(reach * (2 * LowestKnees - 1))) * 180 / MathF.PI;
     }
 
     /// <summary>Whether a character stands between the camera and the player, nearer to the camera.</summary>

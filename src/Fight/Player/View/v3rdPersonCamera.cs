@@ -15,13 +15,15 @@ public sealed partial class v3rdPersonCamera : Behaviour
 
     /// <summary>Degrees that a locked view turns aside and tilts down for a near enemy, so that the player does not cover it.</summary>
     private const float LockSideAngle = 34,
-        LockTilt = 8,
-        LockTurnLimit = 3.5f;
+        LockTilt = 8;
 
-    /// <summary>How fast the view turns aside, in parts and in degrees a tick, and how far the enemy must cross over for it to change sides.</summary>
-    private const float AsideRate = 0.1f,
-        AsideLimit = 2.5f,
+    /// <summary>By how much more it may look aside before it turns back, and how far the enemy must cross over for it to change sides.</summary>
+    private const float AsidePlay = 8,
         CrossedOver = 20;
+
+    /// <summary>How far a locked view trails behind its enemy, in seconds.</summary>
+    private const float LockTurnTime = 0.3f,
+        AimTurnTime = 0.12f;
 
     /// <summary>A lock point higher than this above the player tilts the view up.</summary>
     private const float TallTarget = 5,
@@ -34,19 +36,16 @@ public sealed partial class v3rdPersonCamera : Behaviour
 
     private Camera? camera;
     private float distance = 7.5f,
-        yaw,
         pitch,
         yMinLimit = -5,
         yMaxLimit = 40,
-        lockEase,
+        turnSpeed,
         lockSide = -1,
         lockNearness,
-        turnedAside,
         rightOffset,
         heldBack,
         tilt = MeleeTilt;
     private double turnedAt = -KeepsViewFor;
-    private DetectorHandler? lastTarget;
 
     /// <summary>The player's camera; null while there is none.</summary>
     public static v3rdPersonCamera? instance => singleton.Value;
@@ -104,14 +103,12 @@ public sealed partial class v3rdPersonCamera : Behaviour
     public void Follow(SceneObject followed)
     {
         target = followed;
-        followPoint = followed.Position;
-        turnedAside = 0;
+        (followPoint, lastPlace, followSpeed) = (followed.Position, followed.Position, default);
         LookAtPlayerBehind(10);
-        yaw = mouseX;
         pitch = mouseY + tilt;
         distance = myCameraDistance;
         defaultDistance = myCameraDistance;
-        lastYaw = yaw;
+        lastYaw = mouseX;
         Place(followed, isAtOnce: true);
     }
 
@@ -144,11 +141,8 @@ public sealed partial class v3rdPersonCamera : Behaviour
     public void LockCamera(bool isOn)
     {
         lockCamera = isOn;
-        if (isOn)
-            return;
-        EndTurnAside();
-        lastTarget = null;
-        EnemyTargetHandler.instance?.ClearTarget();
+        if (!isOn)
+            EnemyTargetHandler.instance?.ClearTarget();
     }
 
     /// <summary>Turns the camera by input. While locked on an enemy it only resets the pitch.</summary>
@@ -181,14 +175,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         ChooseMode();
         if (lockCamera)
             KeepInView();
-        var rate =
-            lockCamera && Target != null
-                ? cameraMode == CameraMode.Shooting
-                    ? 0.12f
-                    : 0.25f
-                : 1;
-        yaw += Angles.Between(yaw, mouseX + turnedAside) * rate;
-        pitch += (mouseY + tilt - pitch) * rate;
+        pitch += (mouseY + tilt - pitch) * (Locked != null ? 0.25f : 1);
         Place(followed);
     }
 
@@ -217,15 +204,12 @@ public sealed partial class v3rdPersonCamera : Behaviour
         (yMinLimit, yMaxLimit) = mode == CameraMode.Melee ? (-5, 40) : (-15, 90);
     }
 
-    /// <summary>Keeps looking where it looks when the lock ends.</summary>
-    private void EndTurnAside() => (mouseX, turnedAside) = (mouseX + turnedAside, 0);
-
-    /// <summary>Turns towards the locked enemy: slowly to a new one, then firmly. Without one it drifts behind a running player.</summary>
+    /// <summary>Turns towards the locked enemy. Without one it drifts behind a running player.</summary>
     private void KeepInView()
     {
         if (Target is not { } enemy || Player is not { } player || player.IsDead())
         {
-            EndTurnAside();
+            turnSpeed = 0;
             if (Clock.Now - turnedAt > KeepsViewFor && Player?.Plays(States.Run) == true)
                 mouseX += InterfaceManager.instance?.moveJoystick.Value.X ?? 0;
             return;
@@ -234,20 +218,17 @@ public sealed partial class v3rdPersonCamera : Behaviour
         var bearing = Angles.Of(toEnemy);
         if (cameraMode == CameraMode.Shooting)
         {
-            (mouseX, turnedAside) = (bearing, 0);
+            mouseX += Glide.Step(Angles.Between(mouseX, bearing), ref turnSpeed, AimTurnTime, FastestTurn);
             return;
         }
-        lockEase = lastTarget == enemy ? lockEase + (0.08f - lockEase) * 0.06f : 0.015f;
-        lastTarget = enemy;
         lockNearness = Math.Clamp(1.5f * (enemy.bodyNode?.Figure.Height ?? 1.8f) / toEnemy.Length(), 0.35f, 1);
-        // The turn towards the enemy may take its time, but he must come out from behind the player at once.
+        // He must not stand behind the player, and not every step of his needs to turn the view.
         var aside = Angles.Between(bearing, mouseX);
         if (aside * lockSide < -CrossedOver)
             lockSide = -lockSide;
-        var missing = MathF.Max(0, LockSideAngle * lockNearness - aside * lockSide) * lockSide - turnedAside;
-        turnedAside += Math.Clamp(missing * AsideRate, -AsideLimit, AsideLimit);
-        var turn = Angles.Between(mouseX, bearing) * MathF.Min(1, lockEase * cameraFocusTargetSpeed);
-        mouseX += Math.Clamp(turn, -LockTurnLimit * cameraFocusTargetSpeed, LockTurnLimit * cameraFocusTargetSpeed);
+        var least = LockSideAngle * lockNearness;
+        var missing = Math.Clamp(aside * lockSide, least, least + AsidePlay) * lockSide - aside;
+        mouseX += Glide.Step(missing, ref turnSpeed, LockTurnTime / cameraFocusTargetSpeed, FastestTurn);
         var above = (EnemyTargetHandler.instance!.AimPoint?.Y ?? 0) - player.Owner.Position.Y;
         mouseY += (Math.Clamp(10 - MathF.Max(0, above - TallTarget) * highScaler, -15, 30) - mouseY) * 3 * Clock.Delta;
     }
