@@ -165,7 +165,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         Assert.True(Fight(session, static () => BattleBase.instance!.isFinishedMission));
         Assert.Equal(4, BattleBase.killedEnemyInThisMission + BattleBase.killedBossInThisMission);
         session.Until(static () => IsHome);
-        Assert.Equal(900005, MessageContractHandler.LastCompleted?.Contract);
+        Assert.Equal(900005, MessageContractHandler.LastCompleted?.missionId);
     }
 
     [Fact]
@@ -181,7 +181,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
             session.Until(static () => BattleBase.instance is { onMission: true });
             session.Win();
             session.Until(static () => IsHome);
-            Assert.Equal(id, MessageContractHandler.LastCompleted?.Contract);
+            Assert.Equal(id, MessageContractHandler.LastCompleted?.missionId);
         }
         Assert.Equal(11, Profile.userIntroStep);
         Assert.Empty(Contracts.Offers);

@@ -179,6 +179,13 @@ internal static class CharacterLooks
         [500016] = Man(87, 14007, 19006, 103, 0x8A8478) with { Head = 204, Shape = ShapeValues.Build(0.3f, 0.6f) },
         [500018] = Woman(88, 14017, 19017, 102, 0x1A1618) with { Cloak = 15006 },
 
+        // The teacher of the three lessons, and a fireman.
+        [500019] = Woman(89, 14010, 19013, 102, 0x1E1A1A) with
+        {
+            Shape = ShapeValues.Build(1, 0),
+        },
+        [500020] = Man(80, 14020, 19021, 0, 0x3A2A20) with { Helmet = 12006, Size = 1.08f, Shape = ShapeValues.Build(1, 0.2f) },
+
         // Followers.
         [45001] = Woman(90, 14033, 19033, 102, 0xC8702A),
         [45002] = Man(91, 14026, 19006, 102, 0x2A1E18) with { Shape = ShapeValues.Build(1.1f, 0.6f), Head = 202 },

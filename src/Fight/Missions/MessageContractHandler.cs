@@ -1,14 +1,17 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace GreyBastion.Fight;
 
 /// <summary>The requests of contract missions and of the beginner's goals.</summary>
 public static class MessageContractHandler
 {
+    private const int LastCompletedSetting = StaticMapMissionData.SIDEQUEST_PREFIX;
+
     private static readonly ReplyCallback<Action<int, int>> contractEnded = new(),
         contractStarted = new();
     private static readonly ReplyCallback<Action<List<GameItem>>> OnCallbackTutorReward = new();
-    private static readonly PlayerLocal<State> state = new(static () => new State());
+    private static readonly PlayerLocal<StrongBox<int>> seed = new(static () => new());
 
     /// <summary>Runs once, with the id of the granted contract and its level.</summary>
     public static Action<int, int>? onContractMissionStart
@@ -17,11 +20,11 @@ public static class MessageContractHandler
         set => contractStarted.Value = value;
     }
 
-    /// <summary>The contract that was won last and the item that it paid, until the info centre has talked about it.</summary>
-    public static (int Contract, int Item)? LastCompleted
+    /// <summary>The contract that was won last, until the info centre has talked about it; null for none.</summary>
+    public static MapMission? LastCompleted
     {
-        get => state.Value.Completed;
-        set => state.Value.Completed = value;
+        get => StaticMapMissionData.GetMissionById(ServerCommon.GetUserSetting(SaveDataManager.GetProfile(), LastCompletedSetting));
+        set => ServerCommon.SetUserSetting(SaveDataManager.GetProfile(), LastCompletedSetting, value?.missionId ?? 0);
     }
 
     /// <summary>Runs once, with the id of the finished contract and the item that it paid.</summary>
@@ -44,7 +47,7 @@ public static class MessageContractHandler
         {
             actionType = ActionType.RequestCompleteContractMission,
             data = $"{contractId}",
-            data2 = $"{state.Value.Seed}",
+            data2 = $"{seed.Value.Value}",
             data4 = $"{coinGain}#{xpGain}",
         };
 
@@ -58,7 +61,7 @@ public static class MessageContractHandler
     [ReplyHandler(ActionType.RequestStartContractMission)]
     private static void HandleContractMissionStart(GameActionMultData reply)
     {
-        state.Value.Seed = Number(reply.data4);
+        seed.Value.Value = Number(reply.data4);
         contractStarted.Take()?.Invoke(Number(reply.data), Number(reply.data2));
     }
 
@@ -79,7 +82,9 @@ public static class MessageContractHandler
         StoryLadder.Reach(profile, Number(reply.data2));
         // A rematch pays nothing, and leaves the report of an earlier win waiting.
         profile.unpaidWin = new();
-        (LastCompleted, state.Value.Seed) = (itemId > 0 ? (contractId, itemId) : LastCompleted, 0);
+        if (itemId > 0)
+            LastCompleted = StaticMapMissionData.GetMissionById(contractId);
+        seed.Value.Value = 0;
         SaveDataManager.SaveUserProfile_Locally();
         contractEnded.Take()?.Invoke(contractId, itemId);
     }
@@ -94,10 +99,4 @@ public static class MessageContractHandler
     }
 
     private static int Number(string? text) => int.Parse(text!, CultureInfo.InvariantCulture);
-
-    private sealed class State
-    {
-        public int Seed;
-        public (int, int)? Completed;
-    }
 }

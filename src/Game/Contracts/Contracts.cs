@@ -125,22 +125,30 @@ public static class Contracts
     /// <summary>The keeper's thanks, the reward that is already in the bag, and the next offers.</summary>
     private static void EnterCompleteMission()
     {
-        var (contractId, itemId) = MessageContractHandler.LastCompleted!.Value;
-        MessageContractHandler.LastCompleted = null;
-        if (Conversation.current is { } talk)
-            talk.Say(LinesOf(contractId + SideQuestDialoguePrefix), ShowReward);
-        else
+        var contract = MessageContractHandler.LastCompleted!;
+        var lines = LinesOf(contract.missionId + SideQuestDialoguePrefix);
+        if (Conversation.current is not { } talk)
             ShowReward();
+        else if (IsLastLesson(contract))
+            talk.Say(lines[..^1], () => talk.Watch(FiremanTape.Play, () => Say(ContractTexts.AfterTape)), leadsOn: true);
+        else
+            Say(lines);
+
+        void Say(params int[] words) => talk.Say(words, ShowReward, leadsOn: true);
 
         void ShowReward()
         {
+            MessageContractHandler.LastCompleted = null;
+            SaveDataManager.SaveUserProfile_Locally();
             Conversation.current?.Speaker?.ShowMenu();
             UIItemInfoBox.ShowMultipleLoot(
-                [itemId],
+                [contract.contractReward],
                 SaveDataManager.GetProfile().userIntroStep == LessonStep ? static () => new UIInfoCenter().Open()
-                    : contractId == StaticMapMissionData.SIDEQUEST_PREFIX + Lessons ? SendUpstairs
+                    : IsLastLesson(contract) ? SendUpstairs
                     : null
             );
         }
     }
+
+    private static bool IsLastLesson(MapMission contract) => contract.missionId == StaticMapMissionData.SIDEQUEST_PREFIX + Lessons;
 }

@@ -17,4 +17,6 @@ public static class ContractTexts
     public const int Difficulty = 5018509;
     public const int RematchQuestion = 5018510;
     public const int HearMore = 5018511;
+    public const int BeforeTape = 91000304;
+    public const int AfterTape = 91000306;
 }

@@ -9,6 +9,7 @@ public sealed class Conversation : Behaviour
     private Action? afterLines;
     private Page? menu;
     private bool isAsking,
+        isWatching,
         leadsOn;
 
     /// <summary>The talk that is running; null when there is none.</summary>
@@ -74,6 +75,25 @@ public sealed class Conversation : Behaviour
         page.Open();
     }
 
+    /// <summary>Plays a cut-scene in the middle of the talk. Afterwards, also when it was skipped, an action runs.</summary>
+    public void Watch(CutsceneScript script, Action then)
+    {
+        CloseMenu();
+        UISpeechManager.instance?.HideTalkGroup();
+        BackBtnScript.StaticRemoveExit(GoBack);
+        isWatching = true;
+        Cutscene.Play(script, GoOn);
+
+        void GoOn()
+        {
+            isWatching = false;
+            if (IsDestroyed)
+                return;
+            TakeHud();
+            then();
+        }
+    }
+
     /// <summary>Ends the talk and gives the HUD back.</summary>
     public void End() => Hud.ExitTalk();
 
@@ -90,15 +110,15 @@ public sealed class Conversation : Behaviour
     protected override void OnCreate()
     {
         singleton.Value = this;
-        (Hud.isLockedUI, Hud.isDuringTalkNPC, Hud.currentTalkHandler) = (true, true, Advance);
-        Hud.onTalkEnd = Finish;
+        TakeHud();
         Hud.HideAllMainUI();
-        BackBtnScript.StaticAddExit(GoBack);
     }
 
     /// <inheritdoc/>
     protected override void OnFrame()
     {
+        if (isWatching)
+            return;
         // A page that was opened from the talk may have given the HUD back on closing.
         if (Hud.uiBattleCanvas.IsShown)
         {
@@ -127,6 +147,13 @@ public sealed class Conversation : Behaviour
             return;
         (hud.isLockedUI, hud.isDuringTalkNPC, hud.currentTalkHandler) = (false, false, null);
         UISpeechManager.instance?.HideTalkGroup();
+    }
+
+    private void TakeHud()
+    {
+        (Hud.isLockedUI, Hud.isDuringTalkNPC, Hud.currentTalkHandler) = (true, true, Advance);
+        Hud.onTalkEnd = Finish;
+        BackBtnScript.StaticAddExit(GoBack);
     }
 
     private void GoBack()
