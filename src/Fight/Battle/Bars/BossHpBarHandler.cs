@@ -77,7 +77,7 @@ public sealed class BossHpBarHandler : HpBarHandler
         DisableHpBar();
         owner = unit;
         _currentHp = unit.Stats.currentHp;
-        name.Text = unit.warrior?.warriorName ?? "";
+        name.Text = TitleOf(unit.warrior);
         // Common fighters have a bar in an arena, but never a guard.
         guard.IsActive = unit.Controller is BossControllerBase;
         Owner.IsActive = true;
@@ -109,6 +109,12 @@ public sealed class BossHpBarHandler : HpBarHandler
         Owner.IsActive = false;
     }
 
+    /// <summary>The name; in an arena, whose fighters grow from round to round, after the level.</summary>
+    private static string TitleOf(UserWarrior? warrior) =>
+        warrior == null ? ""
+        : BattleManager.questType == QuestType.Arena ? $"{(Text)CommonTexts.LevelPrefix}{warrior.warriorLv} {warrior.warriorName}"
+        : warrior.warriorName;
+
     /// <summary>Says how much blows count now.</summary>
     private void ShowGuard(DetectorHandler unit) =>
         (guard.Text, guard.Colour, bar.Colour) =
@@ -123,7 +129,7 @@ public sealed class BossHpBarHandler : HpBarHandler
             DisableHpBar();
         else
             ShowGuard(owner);
-        name.IsActive = UIMessageManager.AnnouncedBoss != name.Shown;
+        name.IsActive = UIMessageManager.AnnouncedBoss is not { } announced || announced != owner?.warrior?.warriorName;
         if (_damage == 0 || Clock.Unpaused < damageHidesAt)
             return;
         _damage = 0;
