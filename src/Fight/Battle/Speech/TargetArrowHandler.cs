@@ -13,7 +13,8 @@ public sealed class TargetArrowHandler : Behaviour
         CounterReach = 2.6f,
         SearchInterval = 0.4f,
         CornerRadius = 1.2f,
-        UsualDistance = 8;
+        UsualDistance = 8,
+        WhiteFrom = 10;
 
     /// <summary>Lays a standing plate on the floor, its top ahead.</summary>
     private static readonly Matrix4x4 flat = new(0, 1, 0, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 1);
@@ -41,12 +42,7 @@ public sealed class TargetArrowHandler : Behaviour
         }
     });
 
-    private readonly MeshRenderer arrow = new()
-    {
-        Mesh = shape.Value,
-        Tint = Style.Accent,
-        CastsShadow = false,
-    };
+    private readonly MeshRenderer arrow = new() { Mesh = shape.Value, CastsShadow = false };
     private readonly List<Vector3> corners = [];
     private double nextSearch;
     private SceneObject? target;
@@ -55,6 +51,9 @@ public sealed class TargetArrowHandler : Behaviour
     /// <summary>Metres from the player to the target; null without one.</summary>
     public float? Distance =>
         Goal is { } goal && BattleManager.instance?.player?.Owner is { } player ? Vector3.Distance(player.Position, goal) : null;
+
+    /// <summary>The arrow's colour: green at the target, and white from ten metres on.</summary>
+    public Colour Tint => MathF.Round(Distance ?? WhiteFrom) / WhiteFrom is var share and < 1 ? new(share, 1, share) : Colour.White;
 
     /// <summary>Whether the player can already talk to who waits at the target, across a counter.</summary>
     public bool IsReached =>
@@ -107,6 +106,7 @@ public sealed class TargetArrowHandler : Behaviour
             && BattleManager.instance is not { onBattle: true, hasNearEnemy: true };
         if (Distance == null)
             return;
+        arrow.Tint = Tint;
         var player = BattleManager.instance!.player!.Owner;
         Owner.Position = player.Position;
         Owner.Heading = Angles.Towards(

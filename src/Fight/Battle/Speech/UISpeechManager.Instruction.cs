@@ -130,6 +130,7 @@ public sealed partial class UISpeechManager
         if (arrowHandler.Distance is { } metres)
         {
             distanceLabel.Text = $"{MathF.Round(metres):0} {GameLanguageManager.GetStringById(CommonTexts.MetresUnit)}";
+            directionImage.Tint = arrowHandler.Tint;
             directionImage.Angle = (v3rdPersonCamera.instance?.Heading ?? 0) - arrowHandler.Owner.Heading;
         }
         exitSign.Show(PlayerAction.Continue);
