@@ -274,18 +274,21 @@ public class CombatSkillTests
     }
 
     [Fact]
-    public void A_drag_onto_a_slot_chooses_it_and_a_tap_uses_it()
+    public void A_drag_onto_a_slot_chooses_it_one_onto_the_potion_drinks_and_a_tap_uses_it()
     {
         using var arena = Equipped(Skill_Grenade, Skill_AttackUp);
         Swipe(new(640, 100), new(640, 100));
-        var buttons = InterfaceManager
-            .instance!.uiBaseGroup.Children.OfType<ButtonSubSkill>()
-            .Single()
-            .Children.OfType<ActionButton>()
-            .ToList();
+        var hud = InterfaceManager.instance!.uiBaseGroup.Children;
+        var buttons = hud.OfType<ButtonSubSkill>().Single().Children.OfType<ActionButton>().ToList();
+        var potion = hud.OfType<ActionButton>().Single(static button => button.Action == PlayerAction.Potion);
 
         Swipe(buttons[0].Bounds.Centre, buttons[2].Bounds.Centre);
         Assert.Equal((Skill_AttackUp, 5), (Slot.Skill, Slot.Uses));
+        arena.Player.Stats.currentHp /= 2;
+        var potions = arena.Player.Potions.PotionsLeft;
+        Swipe(buttons[0].Bounds.Centre, potion.Bounds.Centre);
+        arena.Run(3);
+        Assert.Equal((potions - 1, 5), (arena.Player.Potions.PotionsLeft, Slot.Uses));
         Swipe(buttons[0].Bounds.Centre, buttons[0].Bounds.Centre);
         Assert.Equal((Skill_AttackUp, 4), (Slot.Skill, Slot.Uses));
 

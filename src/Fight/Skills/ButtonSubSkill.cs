@@ -2,7 +2,10 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Fight;
 
-/// <summary>The HUD's combat skill button with its three slots. A tap uses the active skill; a tap on a slot, or a drag onto it, chooses.</summary>
+/// <summary>
+/// The HUD's combat skill button with its three slots. A tap uses the active skill; a tap on a slot, or a drag onto it, chooses. A drag
+/// onto the potion drinks.
+/// </summary>
 public sealed class ButtonSubSkill : Group
 {
     private const float DragDistance = 50;
@@ -13,10 +16,13 @@ public sealed class ButtonSubSkill : Group
         touchLayout = [(222, 236, 78), (328, 232, 52), (304, 306, 52), (232, 338, 52)];
 
     private readonly ActionButton[] buttons;
+    private readonly ActionButton potion;
     private readonly SkillTreeType?[] shown = new SkillTreeType?[CombatSkillSlots.Count + 1];
 
-    public ButtonSubSkill()
+    /// <param name="potion">The potion's button.</param>
+    public ButtonSubSkill(ActionButton potion)
     {
+        this.potion = potion;
         buttons =
         [
             new(Icons.Plus, PlayerAction.CombatSkill)
@@ -68,7 +74,7 @@ public sealed class ButtonSubSkill : Group
         if (Vector2.Distance(at, buttons[0].Bounds.Centre) < DragDistance)
             Use();
         else if (
-            buttons.Skip(1).MinBy(slot => Vector2.Distance(at, slot.Bounds.Centre)) is { } nearest
+            buttons.Skip(1).Append(potion).MinBy(target => Vector2.Distance(at, target.Bounds.Centre)) is { } nearest
             && Vector2.Distance(at, nearest.Bounds.Centre) < DragDistance
         )
             PlayerControls.instance?.Press(nearest.Action);

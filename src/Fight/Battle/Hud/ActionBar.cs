@@ -53,7 +53,7 @@ public sealed class ActionBar : Group
         Add(Icons.Aim, PlayerAction.Lock, new(112, 268), TouchButtonSize, Style.Accent);
         Add(Icons.Right, PlayerAction.NextTarget, new(122, 352), 52, Style.Accent);
         Add(Icons.Person, PlayerAction.Emote, new(36, 356), 52, Style.Accent);
-        combatSkills = Add(new ButtonSubSkill());
+        combatSkills = Add(new ButtonSubSkill(potion));
         row = [potion, strong, skill, reload];
     }
 
