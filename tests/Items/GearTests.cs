@@ -72,6 +72,18 @@ public sealed class GearTests : IDisposable
         );
     }
 
+    [Theory]
+    [InlineData(100101, 1, 6)]
+    [InlineData(100305, 13, 20)]
+    [InlineData(100702, 27, 37)]
+    [InlineData(101505, 65, 80)]
+    [InlineData(110305, 35, 50)]
+    public void The_balanced_item_level_is_lower_on_higher_floors(int mission, int level, int highest)
+    {
+        Assert.Equal(level, MissionItemGenerator.GenerateLevel(StaticMapMissionData.GetMissionById(mission)!, out var max, noRandom: true));
+        Assert.Equal(highest, max);
+    }
+
     [Fact]
     public void A_mission_drops_each_rare_item_once_and_then_stones()
     {

@@ -11,11 +11,7 @@ internal sealed class Tool_TestPerformance
     /// <summary>Reports the item levels of the first missions and the first enemy of each floor.</summary>
     public static void LookUp(Action<string> report)
     {
-        var levels = Sandbox
-            .Missions.Take(8)
-            .Select(static mission =>
-                $"{MissionItemGenerator.GetMissionLootMinLevel(mission)}-{MissionItemGenerator.GetMissionLootMaxLevel(mission)}"
-            );
+        var levels = Sandbox.Missions.Take(8).Select(static mission => MissionItemGenerator.GenerateLevel(mission, out _, noRandom: false));
         report($"Item levels: {string.Join(", ", levels)}");
         var enemies = Enumerable
             .Range(1, 15)

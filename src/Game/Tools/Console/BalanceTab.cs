@@ -54,6 +54,18 @@ internal sealed class BalanceTab : ToolTab
             $"Enemy level {enemyLevel}{(StaticMapMissionData.HasMission(id) ? "" : " [DARK ZONE]")}: {each:n0} XP and up to {coins:n0} coins each"
         );
         Console.Report($"The next level takes {needed:n0} XP, or {MathF.Ceiling((float)needed / each):n0} kills");
+        if (StaticMapMissionData.GetMissionById(id) is { } known)
+            ShowItemLevel(known);
+    }
+
+    private void ShowItemLevel(MapMission known)
+    {
+        var level = MissionItemGenerator.GenerateLevel(known, out var highest, noRandom: true);
+        var reduction = -MissionItemGenerator.ReduceLevelForBalancing(known.floorId, 0);
+        var rolled = MissionItemGenerator.GenerateLevel(known, out var highestRolled, noRandom: false);
+        Console.Report(
+            $"Item level {level}, lowered by {reduction} for balancing, and up to {highest}; this draw {rolled}, and up to {highestRolled}"
+        );
     }
 
     private void OnClickExpAndLv()
