@@ -54,6 +54,9 @@ public static class CorvinUIScript
         StoredDate.Write(SpecialShopTimeKey, Clock.UtcNow.AddDays(1));
     }
 
+    /// <summary>Lets a new special offer begin.</summary>
+    public static void ForgetSpecialShop() => Store.Delete(SpecialShopTimeKey);
+
     /// <summary>Lets the first-shop offer begin again.</summary>
     public static void ForgetFirstShop() => Store.Delete(FirstShopTimeKey);
 

@@ -3,7 +3,9 @@ namespace GreyBastion.Game;
 /// <summary>Jumps to rooms and missions, wins them, and adds money and items.</summary>
 internal sealed class CheatsTab : ToolTab
 {
-    private const int ExtraBagSlots = 80;
+    private const int ExtraBagSlots = 80,
+        Rage = 10,
+        Experience = 100;
 
     private readonly ForTestingAddItemManager items = new();
     private readonly Tool_BasementEditor editor = new();
@@ -53,7 +55,13 @@ internal sealed class CheatsTab : ToolTab
                     $"{ExtraBagSlots} more bag slots",
                     static () => StaticHelper.GetCurrentWarrior().warriorMaxItemSlot += ExtraBagSlots
                 ),
-                Change("Reset the first-shop offer", CorvinUIScript.ForgetFirstShop)
+                Change("Reset the first-shop offer", CorvinUIScript.ForgetFirstShop),
+                Change("Reset the special offer", CorvinUIScript.ForgetSpecialShop)
+            ),
+            Line(
+                Command($"+{Rage} rage", PlayerAddSpButton),
+                Command($"+{Experience} XP in this mission", AddExpButton),
+                Command("-1 energy", TakeEnergy)
             ),
         ];
     }
@@ -88,6 +96,31 @@ internal sealed class CheatsTab : ToolTab
     {
         items.itemId = 0;
         items.DropEquipmentButton();
+    }
+
+    private void PlayerAddSpButton()
+    {
+        if (BattleManager.instance?.player is { } player)
+            Console.CloseAnd(() => player.AddPlayerSPButton(Rage));
+        else
+            Console.Report("This needs a room with the player in it");
+    }
+
+    private void AddExpButton()
+    {
+        if (BattleBase.instance is { } running)
+            Console.CloseAnd(() => running.AddRewardExp(Experience));
+        else
+            Console.Report("No mission is running");
+    }
+
+    private void TakeEnergy()
+    {
+        var profile = SaveDataManager.GetProfile();
+        EnergyManager.RestoreProfileEnergy(profile);
+        profile.playerEnergy = Math.Max(0, profile.playerEnergy - 1);
+        SaveDataManager.SaveUserProfile_Locally();
+        Console.Report($"{profile.playerEnergy} of {profile.getPlayerEnergyMax()} energy");
     }
 
     private static void ShowVictory()
