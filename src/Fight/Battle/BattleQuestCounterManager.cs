@@ -18,6 +18,9 @@ public sealed class BattleQuestCounterManager
     /// <summary>The hardest hit of the mission.</summary>
     public int highestDamage { get; private set; }
 
+    /// <summary>The blows that the player has landed in the mission.</summary>
+    public int numberOfHitCount { get; private set; }
+
     /// <summary>The warrior's level when the mission began.</summary>
     public int FirstLevel { get; private set; }
 
@@ -27,7 +30,7 @@ public sealed class BattleQuestCounterManager
     /// <summary>Resets the counters and starts the timer.</summary>
     public void Clear()
     {
-        (highestDamage, startedAt, pausedAt) = (0, Clock.Now, null);
+        (highestDamage, numberOfHitCount, startedAt, pausedAt) = (0, 0, Clock.Now, null);
         FirstLevel = StaticHelper.HasWarrior ? StaticHelper.GetCurrentWarrior().warriorLv : 0;
         counters.Clear();
         failed.Clear();
@@ -63,6 +66,9 @@ public sealed class BattleQuestCounterManager
         if (CombatItemHelper.Find(killType) is { Challenge: not None and var challenge })
             AddCounter(challenge, 1);
     }
+
+    /// <summary>Counts a blow that the player has landed.</summary>
+    public void AddHitCount() => numberOfHitCount++;
 
     /// <summary>Keeps the damage of a hit if none was harder.</summary>
     public void RefreshHighestDamage(int damage) => highestDamage = Math.Max(highestDamage, damage);

@@ -45,6 +45,7 @@ public static partial class GameMissionManager
         var starReward = score == MissionRules.ThreeStars && old < MissionRules.ThreeStars ? GrantStarReward(profile, missionId) : 0;
         if (!profile.userMissionData.ContainsKey(missionId))
         {
+            FirstWinLog.WriteDownTestLog(missionId);
             CloudAnalyticsManager.FirstTimePassMission(missionId);
             AttributionAgent.SubmitMissionComplete(missionId);
         }

@@ -14,7 +14,10 @@ internal static class HitStatistics
             CountWound(hit);
         if (hit.Target.roleType != RoleType.Player)
             Challenges.RefreshHighestDamage(hit.Damage.damage);
-        if (hit.Attacker is { IsPlayer: true } && SaveDataManager.HasProfile)
+        if (hit.Attacker is not { IsPlayer: true })
+            return;
+        Challenges.AddHitCount();
+        if (SaveDataManager.HasProfile)
             SaveDataManager.GetProfile().AddResultProgress(BattleResult.HighestDamage, hit.Damage.damage);
     }
 

@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace GreyBastion.Fight;
+
+/// <summary>Writes down how strong the player was and how the fight went when he first won a mission, for whoever balances the game.</summary>
+internal static class FirstWinLog
+{
+    /// <summary>Writes the line into a file of the tools' folder, if the game runs with the tools.</summary>
+    public static void WriteDownTestLog(int missionId)
+    {
+        if (!DeveloperTools.IsOn || BattleManager.instance?.player is not { warrior: { } warrior, Stats: var stats })
+            return;
+        var counters = BattleQuestCounterManager.instance;
+        var (weapons, equipment) = (Average(warrior, warrior.warriorWeaponSlot.Values), Average(warrior, warrior.warriorEquipSlot.Values));
+        float[] values =
+        [
+            missionId,
+            warrior.warriorLv,
+            weapons.Level,
+            weapons.Rarity,
+            equipment.Level,
+            equipment.Rarity,
+            stats.MaxHp,
+            stats.currentAttack,
+            stats.currentDefense,
+            stats.skillDamage,
+            counters.GetResultCounter(QuestCounterType.No_UseHpPotion),
+            counters.GetResultCounter(QuestCounterType.No_Dead),
+            counters.numberOfHitCount,
+            counters.GetResultCounter(QuestCounterType.KillEnemy_1),
+            counters.SecondsPlayed,
+        ];
+        var line = string.Join(',', values.Select(static value => value.ToString(CultureInfo.InvariantCulture)));
+        if (!new UserFiles(TableTools.Folder).WriteText($"Mission_{missionId}.txt", line + '\n'))
+            Debug.LogError($"The first win of {missionId} can't be written down: {line}");
+    }
+
+    /// <summary>The average level and rarity of the worn gear; 0 when nothing is worn.</summary>
+    private static (float Level, float Rarity) Average(UserWarrior warrior, IEnumerable<int> worn)
+    {
+        var gear = worn.Select(id => warrior.warriorGearSlot.GetValueOrDefault(id))
+            .OfType<GameItem>()
+            .Where(static item => item.itemMainLevel > 0)
+            .ToList();
+        return gear.Count == 0
+            ? default
+            : ((float)gear.Average(static item => item.itemMainLevel), (float)gear.Average(static item => (int)item.itemRarity));
+    }
+}
