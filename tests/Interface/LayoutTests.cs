@@ -162,4 +162,19 @@ public sealed class LayoutTests
             $"{expected} but {actual}"
         );
     }
+
+    [Fact]
+    public void A_safe_area_within_an_open_page_follows_the_screen_s_margins()
+    {
+        using var screen = new Screen();
+        Element inside;
+        screen.World.Add(new Panel { Children = [new SafeArea { Children = [inside = new Group { Left = 5 }] }] });
+        screen.Wait();
+        foreach (var notch in (ReadOnlySpan<float>)[60, 0])
+        {
+            screen.World.Interface.SafeMargins = new(notch, 0, 0, 0);
+            screen.Wait();
+            Assert.Equal(notch + 5, inside.Bounds.Left, 0.1f);
+        }
+    }
 }

@@ -178,10 +178,18 @@ public sealed partial class Interface
             RefreshTexts(child);
     }
 
+    /// <summary>Lays out everything anew, also what keeps its size, such as a safe area within a page.</summary>
     private void RelayoutAll()
     {
         IsStale = true;
-        foreach (var page in pages)
-            page.Relayout();
+        foreach (var root in World.Current.Roots)
+            Relayout(root);
+    }
+
+    private static void Relayout(SceneObject from)
+    {
+        (from as Element)?.Relayout();
+        foreach (var child in from.ChildList)
+            Relayout(child);
     }
 }
