@@ -67,6 +67,20 @@ public class KinematicsTests
         float Depth(int joint) => arena.Player.animatorHandler!.Joints[joint].Translation.Z;
     }
 
+    [Fact]
+    public void Eyes_follow_a_person_and_blink()
+    {
+        using var arena = new PlayerArena();
+        var face = arena.Player.animatorHandler!;
+        face.EyesFollow = arena.Dummy(new(1, 0, 2)).Owner;
+        arena.Run(0.5f);
+
+        Assert.InRange(Angles.Of(Forward(FaceJoints.RightEye)), 20, 35);
+        Assert.True(arena.RunUntil(() => Forward(FaceJoints.Lids).Y < Forward(Humanoid.Head).Y - 0.5f, 6));
+
+        Vector3 Forward(int joint) => Vector3.TransformNormal(Vector3.UnitZ, face.Joints[joint]);
+    }
+
     [Theory]
     [InlineData("NoEnergy")]
     [InlineData("Roll")]

@@ -28,7 +28,7 @@ internal sealed class EyeSculptor
         fold = ((female ? 0.0034f : 0.0025f) * (1 - face.Hooded * 0.75f)) * big;
     }
 
-    private Vector3 Centre(int x) => head.At(0.0325f * x, 0.1f, 0.0598f);
+    private Vector3 Centre(int x) => head.Origin + HeadFrame.Eye(recipe) * new Vector3(x, 1, 1);
 
     public void Sculpt()
     {
@@ -82,8 +82,8 @@ internal sealed class EyeSculptor
             var across = u * halfWidth * 1.02f;
             rows[i] =
             [
-                On(across, edge + 0.013f * size, 0.001f * size),
-                On(across, edge + 0.008f * size, 0.0011f * size),
+                On(across, edge + 0.018f * size, 0.0008f * size),
+                On(across, edge + 0.0105f * size, 0.001f * size),
                 On(across, edge + 0.004f * size, 0.0012f * size),
                 On(across, edge + thick, 0.0013f * size),
                 On(across, edge, 0.0014f * size),
@@ -92,7 +92,7 @@ internal sealed class EyeSculptor
         }
         var skin = new Surface(recipe.Skin.Times(new(0.84f, 0.72f, 0.69f)), 0.5f, 0, 0, Grain.Skin);
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 0.7f);
-        (parts.Joint, parts.Level, parts.Crease) = (Humanoid.Head, -1, 0.2f);
+        (parts.Joint, parts.Crease) = (FaceJoints.Lids, 0.2f);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
         parts.Sheet(rows, default, (_, row) => row < 3 ? skin : lashes);
         (parts.Transform, parts.Crease) = (Matrix4x4.Identity, 0.72f);
@@ -111,7 +111,10 @@ internal sealed class EyeSculptor
     private void Ball(int x)
     {
         var (parts, eye) = (sculpture.Parts, Centre(x));
-        parts.Joint = Humanoid.Head;
+        parts.Joint =
+            recipe.Decay != null ? Humanoid.Head
+            : x > 0 ? FaceJoints.RightEye
+            : FaceJoints.LeftEye;
         parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.02f * x) * Matrix4x4.CreateTranslation(eye);
         var white = new Surface(Dye.EyeWhite, 0.22f);
         var corner = white with { Albedo = Dye.EyeWhite.Times(new(0.92f, 0.78f, 0.74f)) };
@@ -155,7 +158,7 @@ internal sealed class EyeSculptor
         // A glint where a lamp above would be mirrored brings the eye to life.
         if (sculpture.IsCloseUp)
         {
-            (parts.Surface, parts.Level) = (new(Colour.White, 0.2f, 0, 0.6f), 0);
+            (parts.Surface, parts.Level, parts.Joint) = (new(Colour.White, 0.2f, 0, 0.6f), 0, Humanoid.Head);
             parts.Transform = Matrix4x4.CreateTranslation(eye);
             Vector3 On(float turn, float far) => Vector3.Normalize(new(0.17f + far * MathF.Cos(turn), 0.15f + far * MathF.Sin(turn), 1)) * (radius * 1.03f);
             parts.Sheet([.. Enumerable.Range(0, 6).Select(i => new[] { On(i * MathF.Tau / 6, 0.001f), On(i * MathF.Tau / 6, 0.09f) })], default, null, true);

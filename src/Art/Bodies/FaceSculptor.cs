@@ -132,9 +132,9 @@ internal sealed class FaceSculptor
                 Detail = 5,
             },
             Vector3.UnitY,
-            Line(-0.0238f, 0.0354f, 0.0735f),
+            Line(-0.022f, 0.0354f, 0.0745f),
             Line(0, 0.0348f, 0.0895f),
-            Line(0.0238f, 0.0354f, 0.0735f)
+            Line(0.022f, 0.0354f, 0.0745f)
         );
         sculpture.Cone(fine.Cutting with { Blend = 0.004f }, head.At(0, 0.0525f, 0.0872f), head.At(0, 0.0452f, 0.0892f), 0.0024f * size, 0.003f * size);
 
@@ -158,7 +158,7 @@ internal sealed class FaceSculptor
         }
         var between = LipColour.Times(new(0.36f, 0.24f, 0.24f));
         foreach (var x in HeadFrame.Sides)
-            Stain(between, 0, 0.0347f, 0.0225f * x, 0.0354f, 0.0021f, 0.95f, 1.5f);
+            Stain(between, 0, 0.0347f, 0.0215f * x, 0.0354f, 0.0019f, 0.8f, 1.5f);
 
         SweepSection Lip(float x, float y, float z, float radius) =>
             new(head.At(x * mouthWidth, y, z - MathF.Abs(x) * (mouthWidth - 1) * 0.7f), radius * 1.1f * fullness * size, radius * fullness * size);

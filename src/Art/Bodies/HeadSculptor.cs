@@ -209,6 +209,16 @@ internal sealed class HeadSculptor
                 0.0152f
             );
             Ball(flesh with { Blend = 0.025f }, At((0.032f + low) * x, 0.047f + lowY, 0.042f + low * 0.6f), 0.018f, 0.027f, 0.0235f);
+            sculpture.Cone(
+                flesh with
+                {
+                    Blend = 0.025f,
+                },
+                At((0.047f + low * 0.6f) * x, 0.078f, 0.032f),
+                At((0.038f * (0.6f + jawWidth * 0.4f) + low) * x, 0.028f + lowY, 0.034f),
+                0.0165f * size,
+                0.0135f * size
+            );
         }
         Ball(jaw with { Blend = 0.016f }, At(0, chinY + 0.002f, chinZ + 0.001f), 0.0175f * chin, 0.0135f * chin, 0.0135f * chin);
     }
@@ -297,7 +307,7 @@ internal sealed class HeadSculptor
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
-        var (thick, heavy, arch) = (female ? 0.7f : 1.05f, face.Brow * 0.0012f, female ? 0.0024f : 0.0008f);
+        var (thick, heavy, arch) = (female ? 0.68f : 0.9f, face.Brow * 0.0012f, female ? 0.0024f : 0.0008f);
         Span<Vector3> line =
         [
             new(0.0135f, (female ? 0.1185f : 0.1168f) - heavy, 0.086f),
@@ -325,8 +335,8 @@ internal sealed class HeadSculptor
     {
         const int Count = 40;
         var (parts, random) = (sculpture.Parts, new Random(7));
-        (parts.Joint, parts.Transform, parts.Level) = (Humanoid.Head, Matrix4x4.Identity, 0);
-        var shadow = recipe.Skin.Mix(colour, 0.72f);
+        (parts.Joint, parts.Transform, parts.Level) = (FaceJoints.Brows, Matrix4x4.Identity, 0);
+        var shadow = recipe.Skin.Mix(colour, 0.6f);
         var hairs = new (Vector3 Root, Vector3 Tip, Vector3 Aside, float Tone)[Count];
         for (var i = 0; i < Count; i++)
         {
@@ -337,11 +347,11 @@ internal sealed class HeadSculptor
             var slant = float.Lerp(1.15f, -0.35f, MathF.Pow(t, 0.6f));
             var along = new Vector3(MathF.Cos(slant), MathF.Sin(slant), 0);
             var root = on + bow + new Vector3(0, (random.NextSingle() * 1.5f - 1) * high, 0);
-            var length = 0.0062f + random.NextSingle() * 0.0025f;
+            var length = 0.0075f + random.NextSingle() * 0.0025f;
             hairs[i] = (
                 Surfaced(root),
                 Surfaced(root + along * length),
-                new Vector3(-along.Y, along.X, 0) * 0.00055f * size,
+                new Vector3(-along.Y, along.X, 0) * 0.00045f * size,
                 0.85f + random.NextSingle() * 0.4f
             );
         }
@@ -377,7 +387,7 @@ internal sealed class HeadSculptor
         Vector3 Surfaced(Vector3 place)
         {
             var from = At(place.X, place.Y, 0.13f);
-            return sculpture.Raycast(from, -Vector3.UnitZ) + new Vector3(0, 0, 0.0006f * size);
+            return sculpture.Raycast(from, -Vector3.UnitZ) + new Vector3(0, 0, 0.0011f * size);
         }
     }
 }

@@ -11,6 +11,7 @@ internal sealed class Skinner(Skeleton skeleton)
         Row = VectorsPerRow * 4;
 
     private readonly SkinWeights rig = new(skeleton);
+    private readonly FaceWeights face = new(skeleton);
 
     /// <summary>The skinning of the sculpted surface.</summary>
     /// <param name="corners">One corner per vertex.</param>
@@ -48,7 +49,7 @@ internal sealed class Skinner(Skeleton skeleton)
         }
         var skin = new Skinning[rows.Length];
         for (var i = 0; i < skin.Length; i++)
-            skin[i] = Strongest(weights.AsSpan(rows[i] * Row, Humanoid.Count));
+            skin[i] = face.Add(Strongest(weights.AsSpan(rows[i] * Row, Humanoid.Count)), positions[corners[i].Point], corners[i].Layer);
         return skin;
     }
 

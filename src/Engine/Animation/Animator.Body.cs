@@ -9,9 +9,10 @@ public sealed partial class Animator
     private Matrix4x4[]? joints;
     private Matrix4x4[]? jointsBefore;
     private readonly HangingJoints cloth = new();
+    private readonly FaceJoints face = new();
     private Vector3? clothAt;
 
-    /// <summary>The joint matrices in object space after this tick; a humanoid's are followed by its <see cref="HangingJoints"/>.</summary>
+    /// <summary>The joint matrices in object space after this tick; a humanoid's are followed by its <see cref="HangingJoints"/> and <see cref="FaceJoints"/>.</summary>
     public Matrix4x4[] Joints => joints ??= Rest();
 
     /// <summary>The joints after the tick before, to draw between ticks.</summary>
@@ -68,7 +69,21 @@ public sealed partial class Animator
             joints[i].Translation = body.Positions[i];
         }
         if (joints.Length > body.Positions.Length)
-            MoveCloth(joints.AsSpan(Humanoid.Count));
+            MoveCloth(joints.AsSpan(Humanoid.Count, HangingJoints.Count));
+        if (joints.Length > FaceJoints.RightEye)
+            MoveFace(joints.AsSpan(FaceJoints.RightEye));
+    }
+
+    private void MoveFace(Span<Matrix4x4> moved)
+    {
+        var at = Owner.Position;
+        face.Step(
+            body,
+            Skeleton,
+            (EyesFollow.Alive()?.Position ?? LookAt) is { } target ? Owner.ToLocal(target) : null,
+            (int)(at.X * 17 + at.Z * 71),
+            moved
+        );
     }
 
     private void MoveCloth(Span<Matrix4x4> hanging)
@@ -148,12 +163,18 @@ public sealed partial class Animator
 
     private Matrix4x4[] Rest()
     {
-        var rest = new Matrix4x4[Skeleton.Joints.Count + (Skeleton.Joints.Count == Humanoid.Count ? HangingJoints.Count : 0)];
+        var count = Skeleton.Joints.Count;
+        if (count == Humanoid.Count)
+            count += HangingJoints.Count + (Skeleton.Eye == default ? 0 : FaceJoints.Count);
+        var rest = new Matrix4x4[count];
         for (var i = 0; i < rest.Length; i++)
             rest[i] = Matrix4x4.CreateTranslation(RestOf(i));
         return rest;
     }
 
-    /// <summary>Where a joint rests, hanging joints included.</summary>
-    internal Vector3 RestOf(int joint) => joint < Skeleton.Rest.Length ? Skeleton.Rest[joint] : HangingJoints.RestOf(joint, Skeleton);
+    /// <summary>Where a joint rests, those of cloth and face included.</summary>
+    internal Vector3 RestOf(int joint) =>
+        joint < Skeleton.Rest.Length ? Skeleton.Rest[joint]
+        : joint < FaceJoints.RightEye ? HangingJoints.RestOf(joint, Skeleton)
+        : FaceJoints.RestOf(joint, Skeleton);
 }

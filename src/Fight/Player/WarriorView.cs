@@ -33,13 +33,14 @@ public class WarriorView : CameraView
             Background = Colour.Black with { A = 0 },
             Mood = Portrait.PeopleLight,
         };
+        Animator animator;
         var figure = SaveDataManager.HasProfile ? BodyNode.FigureOf(StaticHelper.GetCurrentWarrior()) : Figures.Of(new());
         model = new SceneObject("Body")
         {
             LocalRotation = Angles.Rotation(heading),
             Components =
             [
-                new Animator(Motions.Machine(machine)!, figure.Skeleton) { AppliesRootMotion = false },
+                animator = new Animator(Motions.Machine(machine)!, figure.Skeleton) { AppliesRootMotion = false },
                 Body = new BodyNode(figure),
             ],
         };
@@ -50,6 +51,7 @@ public class WarriorView : CameraView
                 Children = [model, new SceneObject("Eye") { LocalPosition = eye, Components = [Camera] }],
             }
         );
+        animator.EyesFollow = Camera.Owner;
         Add(
             new Button
             {

@@ -141,6 +141,7 @@ public sealed class NewMainUI : ScenePage
         storyTask.IsActive = task is { Person: not null };
         storyTask.Text = task?.Hint ?? 0;
         basementPointer.IsActive = storyTask.IsActive && !playNowPointer.IsActive;
+        BattleManager.instance?.player?.animatorHandler?.EyesFollow = Camera.Main?.Owner;
         hasReturned = true;
     }
 

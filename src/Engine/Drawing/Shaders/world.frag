@@ -164,8 +164,8 @@ void main()
     light += shine(facing, view, keyFrom, matt, mirror, rough, sun, 1.0) * keyLight;
 #ifndef ROOM
     // Subsurface scattering: light wraps around skin and turns red.
-    float creeps = max((dot(facing, keyFrom) + 0.4) / 1.4, 0.0);
-    light += soft * matt * keyLight * vec3(0.4, 0.15, 0.09) * max(creeps - straight, 0.0) * open;
+    float creeps = max((dot(facing, keyFrom) + 0.5) / 1.5, 0.0);
+    light += soft * matt * keyLight * vec3(0.55, 0.16, 0.08) * max(creeps - straight, 0.0) * open;
 #endif
     vec3 reflected = reflect(-view, facing);
     float grazing = fifth(1.0 - min(before, 1.0));
@@ -219,7 +219,7 @@ void main()
 #if LEVEL >= 1
     // Locks overlap at steep angles, so the full light would turn hair white. The room's light would make matt cloth look like plastic.
     int kind = int(grainKind + 0.5) & 7;
-    edge *= kind == HAIR ? 0.35 : rim.w < 0.0 && (kind == CLOTH || kind == LEATHER) ? 0.55 : 1.0;
+    edge *= kind == HAIR ? 0.35 : rim.w < 0.0 ? kind == CLOTH || kind == LEATHER ? 0.55 : kind == SKIN ? 0.5 : 1.0 : 1.0;
 #endif
     // A fighter's own rim shines through the fog.
     light += rim.rgb * (rim.w < 0.0 ? edge * edge * edge * smoothstep(-0.3, 0.05, facing.y) * clamp(facing.y * 0.3 + 0.5, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open) / (1.0 - 0.7 * hides(far)));

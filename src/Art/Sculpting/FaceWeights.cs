@@ -1,0 +1,66 @@
+namespace GreyBastion.Art;
+
+/// <summary>Hangs the skin around brows and mouth on the <see cref="FaceJoints"/>.</summary>
+internal sealed class FaceWeights(Skeleton skeleton)
+{
+    private readonly Vector3 head = skeleton.Rest.Length > Humanoid.Head ? skeleton.Rest[Humanoid.Head] : default,
+        eye = skeleton.Eye;
+
+    /// <summary>Gives a vertex of the head its share of the face joints.</summary>
+    /// <param name="skin">Its weights so far.</param>
+    /// <param name="place">Where it is.</param>
+    /// <param name="layer">Its layer; brows don't move what is worn over them.</param>
+    public Skinning Add(Skinning skin, Vector3 place, int layer)
+    {
+        if (eye == default || skin.A is not (Humanoid.Head or Humanoid.Jaw))
+            return skin;
+        // As parts of the distances to the eye, which grow with the head.
+        var from = (place - head) / eye;
+        from.X = MathF.Abs(from.X);
+        if (from.Z < 0.6f)
+            return skin;
+        var mouth = Share(from, new(0.72f, 0.35f, 1.18f), new(0.72f, 0.35f, 1.18f), 0.2f);
+        if (mouth > 0)
+            return Mix(skin, FaceJoints.MouthCorners, mouth);
+        return layer == 0 ? Mix(skin, FaceJoints.Brows, Share(from, new(0.4f, 1.2f, 1.4f), new(1.55f, 1.18f, 1.1f), 0.17f)) : skin;
+    }
+
+    // 1 near a line, 0 from a distance on.
+    private static float Share(Vector3 from, Vector3 a, Vector3 b, float reach)
+    {
+        // x spans a third of what y does.
+        var scale = new Vector3(0.325f, 1, 0.3f);
+        (from, a, b) = (from * scale, a * scale, b * scale);
+        var t = Math.Clamp(Vector3.Dot(from - a, b - a) / ((b - a).LengthSquared() + 1e-9f), 0, 1);
+        var near = Math.Clamp(1.4f - 1.4f * Vector3.Distance(from, Vector3.Lerp(a, b, t)) / reach, 0, 1);
+        return near * near * (3 - 2 * near);
+    }
+
+    private static Skinning Mix(Skinning skin, int joint, float share)
+    {
+        if (share < 0.01f)
+            return skin;
+        // The weakest joint makes room; the strongest stays first.
+        var weights = skin.Weights with
+        {
+            W = 0,
+        };
+        weights *= (1 - share) / MathF.Max(weights.X + weights.Y + weights.Z, 1e-6f);
+        return share > weights.X
+            ? skin with
+            {
+                A = (byte)joint,
+                B = skin.A,
+                C = skin.B,
+                D = skin.C,
+                Weights = new(share, weights.X, weights.Y, weights.Z),
+            }
+            : skin with
+            {
+                B = (byte)joint,
+                C = skin.B,
+                D = skin.C,
+                Weights = new(weights.X, share, weights.Y, weights.Z),
+            };
+    }
+}
