@@ -300,19 +300,22 @@ internal sealed class BodySculptor
             (-0.009f, 0.077f, 0.009f),
             (-0.0275f, 0.06f, 0.0078f),
         ];
+        // A resting hand closes more towards the little finger.
+        var curl = 0.88f;
         foreach (var (place, length, radius) in four)
         {
             var at = knuckles + front * place * size * slim - along * (0.004f + MathF.Abs(place) * 0.12f) * size;
-            var angle = 0.06f;
+            var angle = 0.16f * curl;
             var thickness = radius * size * slim;
-            foreach (var (part, bend) in (ReadOnlySpan<(float, float)>)[(0.46f, 0.62f), (0.31f, 0.5f), (0.23f, 0)])
+            foreach (var (part, bend) in (ReadOnlySpan<(float, float)>)[(0.46f, 0.48f), (0.31f, 0.4f), (0.23f, 0)])
             {
-                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * 0.5f) * length * part * size;
-                sculpture.Cone(skin.On(fingers) with { Detail = 2, Blend = 0.0035f }, at, to, thickness, thickness * 0.92f);
+                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * 2.2f) * length * part * size;
+                sculpture.Cone(skin.On(fingers) with { Detail = 2, Blend = 0.0035f }, at, to, thickness, thickness * 0.9f);
                 if (sculpture.IsCloseUp)
                     FingerTints(at, to, along * MathF.Sin(angle) - palm * MathF.Cos(angle), thickness, isTip: bend == 0);
-                (at, angle, thickness) = (to, angle + bend, thickness * 0.92f);
+                (at, angle, thickness) = (to, angle + bend * curl, thickness * 0.9f);
             }
+            curl += 0.14f;
         }
         if (sculpture.IsCloseUp)
             foreach (var (place, _, radius) in four)

@@ -20,7 +20,7 @@ internal sealed class EyeSculptor
     {
         (this.sculpture, this.head, this.fine, recipe) = (sculpture, head, fine, head.Recipe);
         var (female, face) = (head.Female, head.Face);
-        var big = (female ? 1.08f : 1) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
+        var big = (female ? 1.14f : 1) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
         radius = 0.0154f * big;
         halfWidth = 0.0158f * big;
         (upper, lower) = ((female ? 0.0066f : 0.0056f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0064f : 0.006f) * big);
@@ -82,15 +82,15 @@ internal sealed class EyeSculptor
             var across = u * halfWidth * 1.02f;
             rows[i] =
             [
-                On(across, edge + 0.018f * size, 0.0008f * size),
-                On(across, edge + 0.0105f * size, 0.001f * size),
-                On(across, edge + 0.004f * size, 0.0012f * size),
-                On(across, edge + thick, 0.0013f * size),
-                On(across, edge, 0.0014f * size),
-                On(across * 1.03f, edge - lash * 0.4f, 0.0014f * size + lash * (0.8f + u * 0.35f)),
+                On(across, edge + 0.018f * size, 0.001f * size),
+                On(across, edge + 0.0105f * size, 0.0013f * size),
+                On(across, edge + 0.004f * size, 0.0016f * size),
+                On(across, edge + thick, 0.0016f * size),
+                On(across, edge, 0.0017f * size),
+                On(across * 1.03f, edge - lash * 0.4f, 0.0017f * size + lash * (0.8f + u * 0.35f)),
             ];
         }
-        var skin = new Surface(recipe.Skin.Times(new(0.84f, 0.72f, 0.69f)), 0.5f, 0, 0, Grain.Skin);
+        var skin = new Surface(recipe.Skin.Times(new(0.8f, 0.67f, 0.64f)), 0.5f, 0, 0, Grain.Skin);
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 0.7f);
         (parts.Joint, parts.Crease) = (FaceJoints.Lids, 0.2f);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));

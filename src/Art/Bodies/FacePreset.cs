@@ -87,22 +87,22 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.2f,
             Colour.Hex(0x3E7A6A),
             Beard.None,
-            (BodyShape.CheekSize, 0.7f),
+            (BodyShape.CheekSize, 0.91f),
             (BodyShape.CheekPosition, 0.4f),
-            (BodyShape.JawsSize, -0.6f),
-            (BodyShape.ChinSize, -0.2f),
-            (BodyShape.EyeRotation, 1f),
+            (BodyShape.JawsSize, -0.78f),
+            (BodyShape.ChinSize, -0.26f),
+            (BodyShape.EyeRotation, 1.2f),
             (BodyShape.LipsSize, 0.5f)
         ),
         new(
             0f,
             Colour.Hex(0x44708F),
             Beard.None,
-            (BodyShape.HeadWidth, -0.7f),
-            (BodyShape.MandibleSize, 0.5f),
-            (BodyShape.NosePronounced, 0.5f),
-            (BodyShape.NoseCurve, 0.4f),
-            (BodyShape.ChinPronounced, 0.3f)
+            (BodyShape.HeadWidth, -0.91f),
+            (BodyShape.MandibleSize, 0.65f),
+            (BodyShape.NosePronounced, 0.65f),
+            (BodyShape.NoseCurve, 0.52f),
+            (BodyShape.ChinPronounced, 0.39f)
         )
         {
             Hooded = 0.3f,
@@ -113,21 +113,21 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Beard.None,
             (BodyShape.LipsSize, 1f),
             (BodyShape.MouthSize, 0.2f),
-            (BodyShape.NoseWidth, 0.8f),
+            (BodyShape.NoseWidth, 1.04f),
             (BodyShape.NoseFlatten, 0.5f),
-            (BodyShape.CheekSize, 0.4f),
+            (BodyShape.CheekSize, 0.52f),
             (BodyShape.EyeSize, 0.3f)
         ),
         new(
             0.4f,
             Colour.Hex(0x6A7B44),
             Beard.None,
-            (BodyShape.JawsSize, 0.9f),
-            (BodyShape.ChinSize, 0.5f),
-            (BodyShape.CheekSize, 0.3f),
+            (BodyShape.JawsSize, 1.17f),
+            (BodyShape.ChinSize, 0.65f),
+            (BodyShape.CheekSize, 0.39f),
             (BodyShape.EyeSize, -0.3f),
             (BodyShape.MouthSize, 0.4f),
-            (BodyShape.NoseSize, 0.2f)
+            (BodyShape.NoseSize, 0.26f)
         )
         {
             Hooded = 0.2f,
@@ -136,14 +136,15 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.4f,
             Colour.Hex(0x3A2A1E),
             Beard.None,
-            (BodyShape.HeadWidth, 0.6f),
-            (BodyShape.NoseSize, -0.7f),
+            (BodyShape.HeadWidth, 0.45f),
+            (BodyShape.JawsSize, -0.7f),
+            (BodyShape.NoseSize, -0.8f),
             (BodyShape.NoseInclination, 0.8f),
             (BodyShape.EyeSize, 0.7f),
-            (BodyShape.LowCheekPronounced, 0.9f),
-            (BodyShape.MandibleSize, -0.6f),
-            (BodyShape.ChinSize, -0.3f),
-            (BodyShape.EyeRotation, 0.4f),
+            (BodyShape.LowCheekPronounced, 0.5f),
+            (BodyShape.MandibleSize, -0.78f),
+            (BodyShape.ChinSize, -0.39f),
+            (BodyShape.EyeRotation, 0.52f),
             (BodyShape.LipsSize, 0.3f)
         ),
     ];

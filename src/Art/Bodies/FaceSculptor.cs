@@ -16,11 +16,11 @@ internal sealed class FaceSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, female, size) = (sculpture, head, fine, head.Recipe, head.Female, head.Size);
         mouthWidth = (female ? 0.96f : 1.04f) * (1 + head.By(BodyShape.MouthSize, 0.2f));
-        fullness = (female ? 1.2f : 0.9f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
+        fullness = (female ? 1.1f : 0.92f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
     }
 
     private Colour LipColour =>
-        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Times(female ? new(0.86f, 0.58f, 0.57f) : new(0.82f, 0.64f, 0.61f));
+        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Times(female ? new(0.86f, 0.63f, 0.61f) : new(0.82f, 0.64f, 0.61f));
 
     public void Nose()
     {
@@ -156,7 +156,7 @@ internal sealed class FaceSculptor
             Stain(LipColour.Times(new(0.9f, 0.84f, 0.84f)), 0.004f * x, 0.0382f, 0.0185f * x, 0.0367f, 0.0015f + 0.0034f * full, 1, 3);
             Stain(LipColour, 0.001f * x, 0.0308f, 0.0145f * x, 0.0326f, 0.0062f * full, 1, 3);
         }
-        var between = LipColour.Times(new(0.36f, 0.24f, 0.24f));
+        var between = LipColour.Times(new(0.44f, 0.32f, 0.32f));
         foreach (var x in HeadFrame.Sides)
             Stain(between, 0, 0.0347f, 0.0215f * x, 0.0354f, 0.0019f, 0.8f, 1.5f);
 

@@ -336,7 +336,7 @@ internal sealed class HeadSculptor
         const int Count = 40;
         var (parts, random) = (sculpture.Parts, new Random(7));
         (parts.Joint, parts.Transform, parts.Level) = (FaceJoints.Brows, Matrix4x4.Identity, 0);
-        var shadow = recipe.Skin.Mix(colour, 0.6f);
+        var shadow = recipe.Skin.Mix(colour, 0.66f);
         var hairs = new (Vector3 Root, Vector3 Tip, Vector3 Aside, float Tone)[Count];
         for (var i = 0; i < Count; i++)
         {
@@ -372,7 +372,7 @@ internal sealed class HeadSculptor
                 );
             foreach (var (root, tip, aside, tone) in hairs)
             {
-                parts.Surface = new(colour * tone, 0.8f);
+                parts.Surface = new((colour * tone).Mix(recipe.Skin, 0.16f), 0.8f);
                 parts.Sheet(
                     [
                         [(root - aside) * mirror, (root + aside) * mirror],

@@ -14,6 +14,7 @@ internal sealed class ArmSolver(
 {
     private const int Rolls = 18;
     private const float MinShoulderDistance = 0.24f,
+        MinChinDistance = 0.17f,
         Thickness = 0.045f,
         ChestClearance = 0.24f,
         EasyWristBend = 50,
@@ -110,8 +111,12 @@ internal sealed class ArmSolver(
         body.SetRotation(shoulder, collar);
         body.Rotations[shoulder] = collar;
         reach.Shoulder = body.Positions[shoulder] + Vector3.Transform(skeleton.Joints[shoulder + 1].Offset, collar);
-        // Pushes the wrist forward when it would pass through the shoulder.
-        var near = MathF.Max(0, Perpendicular(MinShoulderDistance) - Vector3.DistanceSquared(reach.Wrist, reach.Shoulder));
+        // Pushes the wrist forward when it would pass through the shoulder. An empty hand before the chest may come nearer, up to the chin.
+        var isBefore = held == HeldItem.Nothing ? Math.Clamp(away.Z * 12 - 0.5f, 0, 1) * SmoothStep.Down(hand.Up, 0.03f, 0.12f) : 0;
+        var near = MathF.Max(
+            0,
+            Perpendicular(float.Lerp(MinShoulderDistance, MinChinDistance, isBefore)) - Vector3.DistanceSquared(reach.Wrist, reach.Shoulder)
+        );
         reach.Wrist += Vector3.Transform(Vector3.UnitZ, chest) * MathF.Sqrt(near);
         return reach;
     }
@@ -400,7 +405,7 @@ internal sealed class ArmSolver(
             body.Rotations[joint] = turn;
         }
         var closed = MathF.Max(stance.Fingers, reach.GripWeight);
-        body.Pose.Rotations[shoulder + 4] = Angles.Rotation(0, 0, -95 * closed * side);
+        body.Pose.Rotations[shoulder + 4] = Angles.Rotation(0, 0, -104 * closed * side);
         body.Pose.Rotations[shoulder + 5] = Angles.Rotation(0, 0, -35 * closed * side);
         body.Solve();
         return (body.Positions[shoulder + 3] + Vector3.Transform(node.Position, hand), hand * node.Rotation);

@@ -5,13 +5,16 @@ internal static class NpcClips
 {
     private static readonly Stance calm = Stance.Standing with
     {
-        HipOffset = new(0.035f, -0.015f, 0),
-        Hips = new(0, 0, 3),
-        Chest = new(-3, 2, -3),
-        RightFoot = new(0.1f, -0.01f, 12),
-        LeftFoot = new(-0.16f, 0.06f, -22),
-        RightHand = Hand.At(0.225f, -0.51f, 0.05f),
-        LeftHand = Hand.At(-0.215f, -0.5f, 0.09f),
+        // The weight rests on the right leg: that hip rises, and the shoulders answer.
+        HipOffset = new(0.05f, 0, 0),
+        Hips = new(-4, 0, -5),
+        Chest = new(-2, 1, 3),
+        Head = new(0, 2, -2),
+        RightFoot = new(0.075f, -0.02f, 10),
+        LeftFoot = new(-0.145f, 0.1f, -24),
+        RightHand = Hand.At(0.225f, -0.51f, 0.05f, 6),
+        LeftHand = Hand.At(-0.215f, -0.5f, 0.08f, 6),
+        Fingers = 0.2f,
     };
 
     private static readonly Hand hip = Hand.At(0.23f, -0.4f, 0, 50, 60);
@@ -37,9 +40,10 @@ internal static class NpcClips
             calm with
             {
                 RightHand = hip,
-                HipOffset = new(-0.03f, -0.015f, 0),
+                HipOffset = new(0.02f, 0, 0),
+                Hips = new(-6, 0, -2),
                 Head = new(-30, 4),
-                Chest = new(-8, 3, 3),
+                Chest = new(-8, 3, 1),
             }
         );
 
@@ -52,17 +56,17 @@ internal static class NpcClips
             {
                 Chest = new(0, 6),
                 Head = new(-8, 14, 6),
-                RightHand = Hand.At(0.06f, 0.02f, 0.2f, 0, 20),
-                LeftHand = Hand.At(0.12f, -0.26f, 0.24f, 10, 80),
-                Fingers = 0.6f,
+                RightHand = Hand.At(0.05f, 0.015f, 0.13f, -8, 30),
+                LeftHand = Hand.At(-0.01f, -0.26f, 0.2f, 0, -60),
+                Fingers = 0.7f,
             },
             calm with
             {
                 Chest = new(4, 3),
                 Head = new(12, -6, -4),
-                RightHand = Hand.At(0.06f, 0.04f, 0.2f, 0, 20),
-                LeftHand = Hand.At(0.12f, -0.25f, 0.24f, 10, 80),
-                Fingers = 0.6f,
+                RightHand = Hand.At(0.055f, 0.025f, 0.125f, -8, 30),
+                LeftHand = Hand.At(-0.01f, -0.25f, 0.2f, 0, -60),
+                Fingers = 0.7f,
             }
         );
 
@@ -74,15 +78,17 @@ internal static class NpcClips
             calm with
             {
                 Chest = new(0, -2),
-                RightHand = Hand.At(-0.12f, -0.21f, 0.23f, 15, 60),
-                LeftHand = Hand.At(0.1f, -0.25f, 0.27f, 15, 60),
+                RightHand = Hand.At(-0.1f, -0.19f, 0.205f, 12, 60),
+                LeftHand = Hand.At(0.09f, -0.225f, 0.175f, 12, 40),
+                Fingers = 0.5f,
             },
             calm with
             {
                 Chest = new(5, -4),
                 Head = new(-12, -4, 4),
-                RightHand = Hand.At(-0.12f, -0.2f, 0.23f, 15, 60),
-                LeftHand = Hand.At(0.1f, -0.24f, 0.27f, 15, 60),
+                RightHand = Hand.At(-0.1f, -0.18f, 0.205f, 12, 60),
+                LeftHand = Hand.At(0.09f, -0.215f, 0.175f, 12, 40),
+                Fingers = 0.5f,
             }
         );
 

@@ -63,11 +63,12 @@ internal static class IdleClips
     {
         var stance = Stance.Standing with
         {
-            HipOffset = new(0.015f, -0.012f, 0),
-            Hips = new(6),
-            Chest = new(4, 1),
-            RightFoot = new(0.13f, -0.04f, 20),
-            LeftFoot = new(-0.11f, 0.05f, -6),
+            HipOffset = new(0.045f, 0, 0),
+            Hips = new(4, 0, -4),
+            Chest = new(4, 1, 3),
+            Head = new(0, 1, -2),
+            RightFoot = new(0.085f, -0.04f, 16),
+            LeftFoot = new(-0.14f, 0.08f, -14),
             RightHand = Hand.At(0.225f, -0.51f, 0.05f),
             LeftHand = Hand.At(-0.22f, -0.51f, 0.07f),
             RightBlade = new(8, -32),
