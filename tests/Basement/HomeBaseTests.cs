@@ -162,6 +162,33 @@ public sealed class HomeBaseTests
         Assert.Equal(-1, Invasions.WhyNot(Profile)?.Status);
     }
 
+    [Fact]
+    public void Invaders_leave_the_ruins_of_a_store_for_the_next_target()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        Profile.invasionLevel = 8;
+        new UIInvasionBasement().Open();
+        session.Press("Defend");
+        session.Press("Start");
+        var battle = BattleManager.instance!;
+        session.Until(static () => BattleManager.instance!.enemys.Count > 8, 60);
+        var (store, crowd) = (battle.protectedObjects[0], battle.enemys.Take(8).ToArray());
+        foreach (var (index, invader) in crowd.Index())
+            invader.Owner.Position = World.Current.WalkMap.Nearest(store.Owner.Position + Angles.Direction(index * 45) * 1.3f);
+        StandAsideFor(8);
+        store.Stats.currentHp = 1;
+        while (!store.IsDead())
+            StandAsideFor(0.5f);
+        StandAsideFor(10);
+        Assert.DoesNotContain(crowd, invader => Vector3.Distance(invader.Owner.Position, store.Owner.Position) < 2);
+
+        void StandAsideFor(float seconds)
+        {
+            (Session.Player.Action.isInvincible, Session.Player.Owner.Position) = (true, BasementStage.StandPoint(BasementSpot.Mirror));
+            session.Run(seconds);
+        }
+    }
+
     [Theory]
     [InlineData(750, 0, 5, 50, 5)]
     [InlineData(650, 60, 5, 10, 5)]

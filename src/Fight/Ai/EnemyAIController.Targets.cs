@@ -99,7 +99,8 @@ public abstract partial class EnemyAIController
 
     /// <summary>The nearest unit of the player's side, or null if that is the current target. The player wins a tie.</summary>
     /// <param name="isEscort">Whether to ignore units that are far away in an escort mission.</param>
-    protected DetectorHandler? FindNearest(bool isEscort)
+    /// <param name="besides">Somebody who doesn't count.</param>
+    protected DetectorHandler? FindNearest(bool isEscort, DetectorHandler? besides = null)
     {
         if (BattleManager.instance is not { } battle)
             return null;
@@ -110,6 +111,7 @@ public abstract partial class EnemyAIController
         foreach (var candidate in battle.PlayerSide)
             if (
                 !candidate.IsDead()
+                && candidate != besides
                 && candidate.teamIndex != detectorHandler.teamIndex
                 && Vector3.Distance(candidate.Owner.Position, Owner.Position) is var distance
                 && (distance < shortest || best == null && distance == shortest)

@@ -12,6 +12,7 @@ public abstract class EnemyAITurningController : EnemyAIController
         TurnTimeout = 4,
         NewTurnAfter = 0.2f;
 
+    private readonly CrowdedTarget crowded = new();
     private bool isTurning,
         canThink;
     private double turnStart,
@@ -58,7 +59,7 @@ public abstract class EnemyAITurningController : EnemyAIController
         if (IsTargetAssignedByMode || BattleManager.instance is not { } battle)
             return;
         if (HuntsInBasement && BattleManager.CurrentGameMode == MultiPlayMode.InvasionBasement)
-            FoundedTarget(FindNearest(isEscort: false));
+            FoundedTarget(FindNearest(isEscort: false, besides: crowded.Update(targetDetector, TargetDistance, ChaseRange)));
         else if (!BattleManager.IsChasingMissionMode)
             ScanForTarget();
         else if (FindNearest(isEscort: true) is { } target)
@@ -83,11 +84,12 @@ public abstract class EnemyAITurningController : EnemyAIController
     }
 
     /// <summary>
-    /// Turns to the target. Returns true in the tick in which the unit may choose an action. With a wall between, it goes round that first.
+    /// Turns to the target. Returns true in the tick in which the unit may choose an action. With a wall between, it goes round that first,
+    /// and nobody circles or threatens a thing from afar.
     /// </summary>
     protected bool IsFacing()
     {
-        if (IsWalledOff)
+        if (IsWalledOff || IsAwayFromThing)
         {
             (isTurning, turnDeadline, status) = (false, 0, AIStatus.Chase);
             return false;
@@ -122,6 +124,8 @@ public abstract class EnemyAITurningController : EnemyAIController
         canThink = false;
         return true;
     }
+
+    private bool IsAwayFromThing => targetDetector is { roleType: RoleType.Object } && TargetDistance > ChaseRange;
 
     /// <summary>Whether the unit acts although it doesn't face its target yet.</summary>
     protected virtual bool StopsTurning(float secondsTurned) => false;

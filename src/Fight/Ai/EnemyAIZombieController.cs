@@ -61,7 +61,13 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
             FindTarget();
         }
         KeepTurning();
-        if (status is AIStatus.Chase or AIStatus.Attack && IsBlocked && TargetDistance is > Reachable and < Crowded)
+        // Round a thing there is always a way.
+        if (
+            status is AIStatus.Chase or AIStatus.Attack
+            && IsBlocked
+            && TargetDistance is > Reachable and < Crowded
+            && targetDetector is not { roleType: RoleType.Object }
+        )
             status = AIStatus.MoveAround;
     }
 
