@@ -173,6 +173,20 @@ public class ComboTests
         Assert.Equal("Skill", arena.State);
     }
 
+    [Fact]
+    public void A_weapon_chosen_during_a_rage_attack_is_drawn_after_it()
+    {
+        using var arena = new PlayerArena();
+        arena.Player.Stats.currentSp = arena.Player.Stats.MaxSp;
+        arena.Tick();
+        arena.Tap(Key.Q);
+        Assert.True(arena.RunUntil(() => arena.State == "Skill", seconds: 1));
+        arena.Tap(Key.D2);
+        Assert.True(arena.RunUntil(() => arena.State != "Skill", seconds: 10));
+        arena.Run(0.5f);
+        Assert.Equal(1, InterfaceManager.selectedWeaponIndex);
+    }
+
     [Theory]
     [InlineData(Key.Q)]
     [InlineData(Key.K)]

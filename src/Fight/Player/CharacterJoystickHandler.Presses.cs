@@ -39,7 +39,7 @@ public sealed partial class CharacterJoystickHandler
     {
         // A rage attack can't be broken off, so its time doesn't count.
         if (fighter.Plays(States.Skill))
-            bufferExpires += Clock.Delta;
+            (bufferExpires, choiceExpires) = (bufferExpires + Clock.Delta, choiceExpires + Clock.Delta);
         var hasWaited = chosenWeapon != null;
         if (chosenWeapon is { } slot && (!onInput || Clock.Unpaused > choiceExpires || TryChangeWeapon(slot)))
             chosenWeapon = null;
