@@ -43,7 +43,7 @@ public sealed partial class UIMessageManager
         );
         bossNameGroup = HiddenLayer(
             Tier.Hud,
-            new Column(4, across: Align.Centre)
+            new ShadedColumn
             {
                 Name = "BossName",
                 Bottom = AboveTalk,
@@ -84,6 +84,22 @@ public sealed partial class UIMessageManager
             Components = [messages],
             Children = [messages.messageGroup, messages.bossNameGroup, messages.upgradeGroup],
         };
+    }
+
+    /// <summary>Darkens what is behind it, towards both sides less and less: white letters can stand before a white dress.</summary>
+    private sealed class ShadedColumn() : Column(4, across: Align.Centre)
+    {
+        private const float Beyond = 110,
+            Above = 10;
+
+        private static readonly Colour shade = Colour.Hex(0x05070B, 0.72f);
+
+        protected override void Draw(Painter painter)
+        {
+            var (half, height) = (Size.X / 2 + Beyond, Size.Y + Above);
+            painter.FillAcross(new(-Beyond, -Above, half, height), shade.Fade(0), shade);
+            painter.FillAcross(new(Size.X / 2, -Above, half, height), shade, shade.Fade(0));
+        }
     }
 
     /// <summary>The content itself lets touches through, because fading a layer in turns the layer's own switch on.</summary>

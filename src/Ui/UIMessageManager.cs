@@ -34,7 +34,7 @@ public sealed partial class UIMessageManager : Behaviour
     public static void ShowBossName(string name)
     {
         var layer = Layer;
-        layer.bossName = new(Show, () => Fades.FadeOutAndDisable(layer.bossNameGroup, Headlines.Pause), BossNameTime)
+        layer.bossName = new(Show, Hide, BossNameTime)
         {
             Rank = HeadlineRank.Now,
             Patience = BossNameTime,
@@ -48,10 +48,22 @@ public sealed partial class UIMessageManager : Behaviour
             TextInputHelper.InputText(layer.bossNameLabel, name);
             Fades.FadeInAndShow(layer.bossNameGroup, FadeTime);
         }
+
+        void Hide() => Fades.FadeOutAndDisable(layer.bossNameGroup, Headlines.Pause);
     }
 
     /// <summary>Takes a boss's name away, before the player stands under it.</summary>
-    public static void HideBossName() => Headlines.Drop(singleton.Value?.bossName);
+    /// <param name="atOnce">Whether there is no time to fade it out, as the player stands there already.</param>
+    public static void HideBossName(bool atOnce = false)
+    {
+        if (singleton.Value is not { } layer)
+            return;
+        Headlines.Drop(layer.bossName);
+        if (!atOnce)
+            return;
+        Tween.Cancel(layer.bossNameGroup);
+        layer.bossNameGroup.IsActive = false;
+    }
 
     /// <summary>Shows a short caption after an upgrade.</summary>
     public static void UpgradeMessage(string text)

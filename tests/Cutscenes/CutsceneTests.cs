@@ -20,7 +20,7 @@ public class CutsceneTests
         using var arena = new PlayerArena();
         var (boss, ends, health) = (arena.Dummy(new(0, 0, 6)), 0, arena.Player.Stats.currentHp);
         BossCutscenes.PlayEntrance([boss], () => ends++);
-        arena.Hold(Key.W, 1);
+        arena.Hold(Key.W, 2);
         arena.Player.GetHit(boss, Vector3.One);
         Assert.Equal((health, false), (arena.Player.Stats.currentHp, InterfaceManager.instance!.IsInControl));
         Assert.NotSame(arena.View.myCamera, Camera.Main);
@@ -37,6 +37,7 @@ public class CutsceneTests
             BossCutscenes.PlayDefeat(boss, null);
         arena.Run(0.1f);
         Assert.Equal(ending == Ending.Watched ? 0 : 1, ends);
+        Assert.Equal(ending == Ending.Watched, UIMessageManager.AnnouncedBoss != null);
 
         arena.Run(6);
         Assert.Equal(1, ends);

@@ -112,6 +112,7 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
             BattleQuestCounterManager.instance.PauseTimer();
         Finally(() =>
         {
+            UIMessageManager.HideBossName(atOnce: true);
             View.DisableAnimationCamera();
             v3rdPersonCamera.instance?.SetMainCameraEnabled(true);
             CharacterJoystickHandler.instance?.onInput = BattleManager.instance is not { isPauseBattle: true };
