@@ -93,7 +93,9 @@ public static class ItemPictures
     public static Picture Of(ItemShape kind, int rarity, Colour colour, int form) =>
         new(SmallSide, SmallSide, new Portrait(() => Show(ItemMeshes.Make(kind, rarity, colour, form))) { Rotation = Angles.Rotation(0, -12, 0) });
 
-    private static SceneObject Show(MeshData mesh) => new() { Components = [new MeshRenderer { Mesh = mesh }] };
+    // Clothes have folds and seams only on a skinned mesh.
+    private static SceneObject Show(MeshData mesh) =>
+        new() { Components = [mesh.Pattern == null ? new MeshRenderer { Mesh = mesh } : new SkinnedRenderer { Mesh = mesh }] };
 
     /// <summary>Blades lie from the lower left to the upper right, guns point to the right.</summary>
     private static SceneObject PoseWeapon(WeaponModel weapon)
@@ -162,6 +164,12 @@ public static class ItemPictures
                 kept.AddRange(mesh.Indices.AsSpan(i, 3));
         var used = kept.Distinct().ToArray();
         var newIndices = used.Select(static (old, place) => (old, place)).ToDictionary(static pair => pair.old, static pair => (ushort)pair.place);
-        return new() { Vertices = [.. used.Select(old => mesh.Vertices[old])], Indices = [.. kept.Select(old => newIndices[old])] };
+        return new()
+        {
+            Vertices = [.. used.Select(old => mesh.Vertices[old])],
+            Indices = [.. kept.Select(old => newIndices[old])],
+            Skin = mesh.Skin is { } skin ? [.. used.Select(old => skin[old])] : null,
+            Pattern = mesh.Pattern,
+        };
     }
 }

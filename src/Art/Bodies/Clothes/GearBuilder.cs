@@ -138,7 +138,17 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             outer[i] = from[i] + directions[i] * (distances[i] + lift[i]);
         Begin(surface, axis.Joint, drape);
         Slab(outer, directions, up, thickness, axis.At((part.From + part.To) / 2), rim);
+        if (drape == SkinningMode.Rigid && surface.Metal > 0.5f && across > 4 && up > 2)
+            foreach (var corner in (ReadOnlySpan<int>)[0, up - 1, (across - 1) * up, across * up - 1])
+            {
+                var inward = outer[(across / 2) * up + up / 2] - outer[corner];
+                Rivet(axis.Joint, outer[corner] + Vector3.Normalize(inward) * (0.011f * scale), directions[corner], rim ?? surface);
+            }
     }
+
+    /// <summary>A round head that holds a plate.</summary>
+    public void Rivet(int joint, Vector3 at, Vector3 outward, Surface surface) =>
+        Lathe(joint, at - outward * (0.001f * scale), outward, surface, [(0, 0.0052f), (0.0024f, 0.0042f), (0.0036f, 0)], 7);
 
     /// <summary>A curved plate cut from an ellipsoid, given in degrees around from the front and up from the equator.</summary>
     /// <param name="joint">The joint it is attached to.</param>

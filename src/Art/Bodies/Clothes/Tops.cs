@@ -8,7 +8,7 @@ internal static class Tops
 
     private static readonly Surface black = Fabric.Rubber(0x17171A),
         brown = Fabric.Leather(0x4A2E1C),
-        dark = Fabric.Leather(0x221E1E),
+        dark = Fabric.Leather(0x2A2523, 0.68f),
         steel = Fabric.Steel();
 
     private static readonly Dictionary<int, Action<ClothingBuilder, Trim>> all = new()
@@ -272,7 +272,7 @@ internal static class Tops
     private static void Storm(ClothingBuilder t, Trim trim)
     {
         var cloth = Fabric.Cloth(0x2E3A52);
-        t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.004f, 0.064f, 0, trim.Metal);
+        t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.004f, 0.064f, 0, cloth, Garment.Jacket);
         Skirt(t, cloth, 0.46f);
         var plate = Fabric.Steel(0x7C88A0, 0.3f);
         t.Fit.Plate(
@@ -311,16 +311,15 @@ internal static class Tops
     private static void Jacket(ClothingBuilder t, Surface cloth, int shirt, Trim trim, float thick = 0.012f)
     {
         var isLeather = cloth.Grain == Grain.Leather;
-        Shirt(t, Fabric.Cloth(shirt), 0, 0.05f, hem: false);
-        t.Collar(Fabric.Cloth(shirt), 0.06f * t.NeckWidth, 0.0055f);
+        Shirt(t, Fabric.Cloth(shirt), 0, 0.05f);
         t.Top(cloth, thick, 1.9f, 0.075f, 0.006f, 0.068f, 0.034f, null, isLeather ? Garment.Leather : Garment.Jacket);
         foreach (var side in ClothingBuilder.Sides)
         {
             t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
             // The edge, with buttons or a zip.
-            t.Fit.Plate(t.Torso with { Side = side }, (18.5f, 5), (0.1f, 0.84f), 0.003f, cloth.Tone(0.96f), null, (3, 9), null, SkinningMode.Bending);
+            t.Fit.Plate(t.Torso with { Side = side }, (18.5f, 5), (-0.022f, 0.84f), 0.0052f, cloth.Tone(0.96f), null, (3, 9), null, SkinningMode.Bending);
             if (isLeather)
-                t.Fit.Plate(t.Torso with { Side = side }, (13.6f, 1.3f), (0.1f, 0.84f), 0.0045f, trim.Metal, null, (3, 9), null, SkinningMode.Bending);
+                t.Fit.Plate(t.Torso with { Side = side }, (13.6f, 1.3f), (-0.022f, 0.84f), 0.0065f, trim.Metal, null, (3, 9), null, SkinningMode.Bending);
             else
                 for (var i = 0; i < 5; i++)
                     t.Button(t.Torso.At(0.16f + i * 0.15f).Y, 0.047f * side, trim.Metal);
@@ -568,7 +567,7 @@ internal static class Tops
 
     private static void Officer(ClothingBuilder t, Trim trim, Surface cloth)
     {
-        t.Top(cloth, 0.011f, 1.94f, 0.06f, 0.0035f, 0.062f, 0, trim.Metal);
+        t.Top(cloth, 0.011f, 1.94f, 0.06f, 0.004f, 0.062f, 0, cloth, Garment.Leather);
         Skirt(t, cloth, 0.5f);
         foreach (var side in ClothingBuilder.Sides)
         {

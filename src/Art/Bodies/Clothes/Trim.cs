@@ -11,7 +11,7 @@ internal readonly record struct Trim(int Rarity, Elemental Element)
             2 => Fabric.Steel(0x8A8E94, 0.45f),
             3 => Fabric.Steel(0x7F93AA, 0.32f),
             4 => Fabric.Steel(0x5C5670, 0.3f),
-            5 => Fabric.Steel(0xD8A03A, 0.24f),
+            5 => Fabric.Steel(0xB8904C, 0.3f),
             _ => Fabric.Steel(0xB02028, 0.26f),
         };
 
@@ -22,7 +22,7 @@ internal readonly record struct Trim(int Rarity, Elemental Element)
             <= 2 => Fabric.Steel(0x767A80, 0.55f),
             3 => Fabric.Steel(0x8794A4, 0.36f),
             4 => Fabric.Steel(0x6C7080, 0.32f),
-            5 => Fabric.Steel(0xB4B8C0, 0.24f),
+            5 => Fabric.Steel(0xA4A8B0, 0.28f),
             _ => Fabric.Steel(0x2C2A32, 0.24f),
         };
 

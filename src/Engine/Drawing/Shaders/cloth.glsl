@@ -1,7 +1,33 @@
 // Folds, seams and wear of clothes, from the sewing pattern.
 uniform sampler2D pattern; // slopes, height and distance from a seam
 
+#if LEVEL >= 3
+in vec3 crumpled; // the place on the folds of bent joints, and how deep they are
+#endif
+
 const vec2 PATTERN_SIZE = vec2(2.048, 2.752); // metres
+
+#if LEVEL >= 3
+// Worn armour is dark with age and grime, and bright only where it is rubbed and scratched.
+void forge(float stain, float line, float open, inout vec3 albedo, inout float rough)
+{
+    float rubbed = smoothstep(0.34, 0.66, stain) * (0.4 + 0.6 * open), scratched = smoothstep(0.72, 0.86, line);
+    albedo *= mix(vec3(0.36, 0.335, 0.31), vec3(0.85), max(rubbed, scratched * 0.7));
+    rough = clamp(rough + 0.26 - rubbed * 0.2 - scratched * 0.1, 0.12, 1.0);
+}
+
+// Rings of a chain shirt, each row set off by half a ring.
+void weave(inout vec3 albedo, inout float rough, inout vec2 bumps)
+{
+    vec2 ring = sewn * PATTERN_SIZE * vec2(125.0, 150.0);
+    ring.x += step(1.0, mod(ring.y, 2.0)) * 0.5;
+    vec2 from = fract(ring) - 0.5;
+    float wire = smoothstep(0.2, 0.02, abs(length(from) - 0.36));
+    albedo *= 0.16 + 0.95 * wire;
+    rough = 0.42;
+    bumps += vec2(dFdx(wire), dFdy(wire)) * 0.0006;
+}
+#endif
 
 #if LEVEL >= 2
 void sew(int kind, float pixel, inout vec3 albedo, inout float rough, inout vec2 bumps)
@@ -13,6 +39,12 @@ void sew(int kind, float pixel, inout vec3 albedo, inout float rough, inout vec2
     slope *= PATTERN_SIZE;
     bumps += vec2(dot(slope, dFdx(sewn)), dot(slope, dFdy(sewn)));
     float high = piece.b * 2.0 - 1.004;
+#if LEVEL >= 3
+    vec4 folds = texture(pattern, crumpled.xy);
+    slope = (folds.rg * 2.008 - 1.008) * PATTERN_SIZE * crumpled.z;
+    bumps += vec2(dot(slope, dFdx(crumpled.xy)), dot(slope, dFdy(crumpled.xy)));
+    high += (folds.b * 2.0 - 1.004) * crumpled.z;
+#endif
     albedo *= 1.0 + clamp(high, -0.6, 0.5) * (kind == LEATHER ? 0.7 : 0.45);
     // Jeans fade on the thighs, the knees and the seat.
     vec2 place = sewn * PATTERN_SIZE, at = vec2(fract(place.x * 2.0) * 0.5 - 0.255, place.y);

@@ -132,12 +132,16 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     {
         float thread = sin(rest.y * 2600.0) * sin((rest.x + rest.z) * 2600.0) * clamp(1.5 - pixel * 2200.0, 0.0, 1.0);
         albedo *= (0.92 + wide.r * 0.06) * (0.95 + fine.r * 0.1 + thread * 0.14);
+#ifdef BODY
+        if (metal > 0.5)
+            weave(albedo, rough, bumps);
+#endif
         // Creases slant towards the middle of the body, and come in patches.
         float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + sin(rest.x * 31.0 + rest.z * 26.0 + rest.y * 13.0) * 2.4;
         float creased = unsewn * smoothstep(-0.1, 1.0, sin(min(rest.y, 1.28) * 21.0 + 2.6) * 0.5 + sin(rest.x * 27.0 - rest.y * 21.0 + rest.z * 19.0) * 0.45) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
         albedo *= 1.0 - creased * 0.1 * (1.0 - sin(phase));
         bumps += vec2(dFdx(phase), dFdy(phase)) * (cos(phase + 0.6 * cos(phase)) * creased * 0.0014);
-        rough = max(rough, 0.7);
+        rough = max(rough, metal > 0.5 ? 0.3 : 0.7);
     }
     else if (kind == LEATHER)
     {
@@ -160,6 +164,9 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         float line = texture(grain, vec2(rest.x + rest.z, rest.y * 0.12) * 5.0).g;
         albedo *= (0.8 + wide.r * 0.4) * (1.0 - (1.0 - open) * 0.45);
         rough = clamp(rough + (wide.r - 0.5) * 0.35 + (line - 0.5) * 0.2 + (1.0 - open) * 0.25, 0.08, 1.0);
+#ifdef BODY
+        forge(wide.r * 0.4 + fine.r * 0.6, line, open, albedo, rough);
+#endif
     }
 #ifdef BODY
     sew(kind, pixel, albedo, rough, bumps);

@@ -25,6 +25,9 @@ flat out float grainKind; // constant per triangle, so neighbouring pixels take 
 #endif
 #ifdef BODY
 out vec2 sewn; // the place on the sewing pattern; 0 is none
+#if LEVEL >= 3
+out vec3 crumpled; // the place on the pattern's folds of bent knees and elbows, and how deep they are
+#endif
 #endif
 
 #if LEVEL >= 2
@@ -56,6 +59,25 @@ layout(location = 6) in vec4 weights;
 
 uniform vec4 pose[192];
 
+#if LEVEL >= 3
+// How far two joints are bent against each other where both hold the cloth.
+float bend(ivec4 first)
+{
+    float same = dot(pose[first.x].xyz, pose[first.y].xyz) + dot(pose[first.x + 1].xyz, pose[first.y + 1].xyz) + dot(pose[first.x + 2].xyz, pose[first.y + 2].xyz);
+    return clamp((3.0 - same) * 0.5, 0.0, 1.0) * sqrt(clamp(4.0 * weights.x * weights.y, 0.0, 1.0));
+}
+
+// Where a place lies on those folds, in metres; see the sewing pattern's pieces.
+vec3 crumple(vec2 place, float deep)
+{
+    bool isSleeve = place.x > 1.02 && place.y > 1.39 && place.y < 2.05, isLeg = place.x > 0.001 && place.x < 1.01 && place.y < 2.0;
+    float middle = isSleeve ? (place.x < 1.435 ? 1.23 : 1.64) : place.x < 0.505 ? 0.255 : 0.755;
+    float down = place.y - (isSleeve ? 1.733 : place.y < 0.99 ? 0.554 : 1.55);
+    vec2 at = vec2(1.935 + (place.x - middle) * (isSleeve ? 0.5 : 0.39), 1.56 + clamp(down, -0.14, 0.14));
+    return vec3(at / vec2(2.048, 2.752), isSleeve || isLeg ? deep : 0.0);
+}
+#endif
+
 void carry(inout vec3 point, inout vec3 direction)
 {
     ivec4 first = ivec4(joints) * 3;
@@ -82,6 +104,9 @@ void main()
 #ifdef BODY
     carry(point, direction);
     sewn = (weathering.xz + weathering.yw * 256.0) * (255.0 / 65535.0);
+#if LEVEL >= 3
+    crumpled = crumple(sewn * vec2(2.048, 2.752), bend(ivec4(joints) * 3));
+#endif
 #endif
 #ifdef THING
     point += clamp(point * 1000.0, -1.0, 1.0) * swell;

@@ -31,6 +31,12 @@ internal readonly record struct PatternPiece(Vector2 Middle, float Width, float 
         ShirtSleeve = new(new(1.23f, 1.4f), SleeveWidth, SleeveHeight),
         JacketSleeve = new(new(1.64f, 1.4f), SleeveWidth, SleeveHeight);
 
+    /// <summary>
+    /// What a bent knee or elbow adds, narrower than it is on the limb: the inner side of the joint is at 0.05, the outer one at -0.05, and the joint 0.14 down. The vertex shader
+    /// knows where it is.
+    /// </summary>
+    public static readonly PatternPiece Bend = new(new(1.935f, 1.42f), 0.18f, 0.28f);
+
     /// <summary>A place on the whole pattern, as vertices carry it.</summary>
     public PatternPlace At(float across, float down) =>
         new(

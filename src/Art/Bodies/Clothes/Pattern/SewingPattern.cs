@@ -27,6 +27,7 @@ internal static class SewingPattern
         DrawQuilt(new(sheet, PatternPiece.Quilt, 80));
         DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 1);
         DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 1.25f);
+        DrawBend(new(sheet, PatternPiece.Bend, 90));
         return new(PatternSheet.Width, PatternSheet.Height, sheet.Finish());
     }
 
@@ -119,6 +120,18 @@ internal static class SewingPattern
         jacket.Seam((-0.47f, 0.16f), (-0.3f, 0.18f));
         jacket.Seam((0.47f, 0.16f), (0.3f, 0.18f));
         jacket.Patch((-0.12f, 0.235f), (-0.06f, 0.245f), (-0.06f, 0.255f), (-0.12f, 0.245f));
+    }
+
+    // Cloth is pushed together on the inner side of a joint, and pulled around it from the outer one.
+    private static void DrawBend(PieceDrawing joint)
+    {
+        for (var i = -3; i <= 3; i++)
+        {
+            var (y, spread, deep) = (0.14f + i * 0.021f, i * 0.011f, 0.0085f - MathF.Abs(i) * 0.0014f);
+            joint.Folds((0.002f, y + spread), (0.002f, y + spread), (0.096f, y + spread), (0.096f, y + spread), 1, i % 2 * 0.004f, 0.0075f, deep);
+        }
+        joint.Folds((-0.05f, 0.1f), (-0.05f, 0.18f), (0, 0.05f), (0, 0.23f), 4, 0.004f, 0.008f, 0.0035f);
+        joint.Folds((-0.06f, 0.1f), (-0.06f, 0.18f), (-0.1f, 0.06f), (-0.1f, 0.22f), 4, 0.004f, 0.008f, 0.0035f);
     }
 
     // Padding swells between the seams, and wrinkles where they pull.
