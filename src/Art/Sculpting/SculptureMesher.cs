@@ -54,7 +54,7 @@ public sealed class SculptureMesher
             Vertices = levels[0].Vertices,
             Indices = levels[0].Indices,
             Skin = levels[0].Skin,
-            Pattern = sculpture.Layers.Exists(static layer => layer.Garment != Garment.None) ? SewingPattern.Picture : null,
+            Pattern = SewingPattern.Picture,
             Lods = levels[1..],
         };
     }
@@ -272,7 +272,11 @@ public sealed class SculptureMesher
         baker.Shade(vertices);
         var skin = new Skinning[vertices.Length];
         for (var i = 0; i < hard; i++)
+        {
             skin[i] = skinner.SkinPart(carriers[i], vertices[i].Position);
+            if (vertices[i].Surface.IsSheet)
+                skin[i] = skin[i] with { Place = pattern.Hang(vertices[i].Position) };
+        }
         for (var i = hard; i < skin.Length; i++)
             skin[i] = skinner.SkinPart(strandCarriers[i - hard].Carrier, vertices[i].Position) with { Place = strandCarriers[i - hard].Place };
         return new(vertices, [.. indices, .. strandIndices.Select(index => hard + index)], skin);

@@ -5,7 +5,7 @@ uniform sampler2D pattern; // slopes, height and distance from a seam
 in vec3 crumpled; // the place on the folds of bent joints, and how deep they are
 #endif
 
-const vec2 PATTERN_SIZE = vec2(2.048, 2.752); // metres
+const vec2 PATTERN_SIZE = vec2(2.048, 3.406); // metres
 
 #if LEVEL >= 3
 // Worn armour is dark with age and grime, and bright only where it is rubbed and scratched.

@@ -60,11 +60,6 @@ float sheen(vec3 facing, vec3 albedo, float rough)
 void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float soft, float open, float metal)
 {
     int kind = int(grainKind + 0.5) & 7;
-#ifdef BODY
-    float unsewn = sewn.x > 0.0 ? 0.0 : 1.0;
-#else
-    const float unsewn = 1.0;
-#endif
 #if LEVEL == 2
     // One pair of lookups for all kinds, as a processor runs every branch.
     vec2 spot = rest.xy + rest.zz * vec2(0.83, 0.57);
@@ -85,15 +80,16 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     bump *= kind == HAIR && sewn.x > 0.0 ? 0.0 : 1.0; // Thin strands would flicker.
 #endif
     vec2 bumps = vec2(dFdx(bump), dFdy(bump));
+#ifdef BODY
+    sew(kind, pixel, albedo, rough, bumps);
+#else
     if (kind == CLOTH)
     {
         float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + sin(rest.x * 31.0 + rest.y * 13.0) * 2.4;
-        float creased = unsewn * smoothstep(0.35, 0.75, wide.b) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
+        float creased = smoothstep(0.35, 0.75, wide.b) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
         albedo *= 1.0 + sin(phase) * creased * 0.1;
         bumps += vec2(dFdx(phase), dFdy(phase)) * (cos(phase) * creased * 0.0014);
     }
-#ifdef BODY
-    sew(kind, pixel, albedo, rough, bumps);
 #endif
     soft = kind == SKIN ? 1.0 : 0.0;
     facing = unit(facing - tilt(facing, bumps));
@@ -135,12 +131,13 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
 #ifdef BODY
         if (metal > 0.5)
             weave(albedo, rough, bumps);
-#endif
+#else
         // Creases slant towards the middle of the body, and come in patches.
         float phase = rest.y * 115.0 - abs(rest.x) * 70.0 + sin(rest.x * 31.0 + rest.z * 26.0 + rest.y * 13.0) * 2.4;
-        float creased = unsewn * smoothstep(-0.1, 1.0, sin(min(rest.y, 1.28) * 21.0 + 2.6) * 0.5 + sin(rest.x * 27.0 - rest.y * 21.0 + rest.z * 19.0) * 0.45) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
+        float creased = smoothstep(-0.1, 1.0, sin(min(rest.y, 1.28) * 21.0 + 2.6) * 0.5 + sin(rest.x * 27.0 - rest.y * 21.0 + rest.z * 19.0) * 0.45) * clamp(1.5 - pixel * 70.0, 0.0, 1.0);
         albedo *= 1.0 - creased * 0.1 * (1.0 - sin(phase));
         bumps += vec2(dFdx(phase), dFdy(phase)) * (cos(phase + 0.6 * cos(phase)) * creased * 0.0014);
+#endif
         rough = max(rough, metal > 0.5 ? 0.3 : 0.7);
     }
     else if (kind == LEATHER)

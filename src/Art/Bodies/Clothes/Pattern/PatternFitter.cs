@@ -64,6 +64,13 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
             Lay(Trunk(garment), OnTrunk(a), OnTrunk(b), OnTrunk(c), places);
     }
 
+    /// <summary>The place of a point on cloth that hangs around the body. Both sides lie on the same piece, so that it has no edge.</summary>
+    public PatternPlace Hang(Vector3 point) =>
+        PatternPiece.Cloak.At(
+            (MathF.Abs(MathF.Atan2(point.X, -point.Z)) / MathF.PI - 0.5f) * PatternPiece.Cloak.Width,
+            Math.Clamp((TrunkTop - Height(point.Y)) * 0.42f, 0, 0.63f)
+        );
+
     private static PatternPiece Trunk(Garment garment) =>
         garment switch
         {

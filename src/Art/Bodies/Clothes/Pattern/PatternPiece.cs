@@ -10,7 +10,7 @@ internal readonly record struct PatternPiece(Vector2 Middle, float Width, float 
 {
     /// <summary>How wide and high the whole pattern is.</summary>
     public const float FullWidth = 2.048f,
-        FullHeight = 2.752f;
+        FullHeight = 3.406f;
 
     private const float LegWidth = 0.47f,
         LegHeight = 0.98f,
@@ -28,6 +28,7 @@ internal readonly record struct PatternPiece(Vector2 Middle, float Width, float 
         Jacket = new(new(1.52f, 0.7f), TrunkWidth, TrunkHeight),
         Leather = new(new(0.52f, 2.06f), TrunkWidth, TrunkHeight),
         Quilt = new(new(1.52f, 2.06f), TrunkWidth, TrunkHeight),
+        Cloak = new(new(0.52f, 2.76f), TrunkWidth, 0.64f),
         ShirtSleeve = new(new(1.23f, 1.4f), SleeveWidth, SleeveHeight),
         JacketSleeve = new(new(1.64f, 1.4f), SleeveWidth, SleeveHeight);
 

@@ -1,11 +1,13 @@
+using System.Runtime.CompilerServices;
+
 namespace GreyBastion.Art;
 
 /// <summary>A canvas of cloth: heights in metres, and how near the next seam is. Several threads may draw on it, each on pieces of its own.</summary>
 internal sealed class PatternSheet
 {
     /// <summary>Its size in pixels.</summary>
-    public const int Width = 1024,
-        Height = 1376;
+    public const int Width = 832,
+        Height = 1384;
 
     /// <summary>Metres for one pixel.</summary>
     public const float Pixel = PatternPiece.FullWidth / Width;
@@ -23,62 +25,58 @@ internal sealed class PatternSheet
     /// <summary>The cloth's height at a pixel.</summary>
     public ref float At(int x, int y) => ref heights[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
 
-    /// <summary>Calls a function for each pixel near a line, with its distance to it (below 0 on the left) and how far along it is, from 0 to 1.</summary>
-    public void Along(ReadOnlySpan<Vector2> line, float reach, Action<int, float, float> draw)
+    /// <summary>Raises a fold along a line, with a valley beside it.</summary>
+    public void Fold(ReadOnlySpan<Vector2> line, float radius, float height) => Draw(line, radius * 3, radius, height, 0);
+
+    /// <summary>Sews two pieces together: a line that is drawn in, with puckers beside it.</summary>
+    public void Seam(ReadOnlySpan<Vector2> line, float depth = 0.0012f, float pucker = 0.0004f) => Draw(line, 0.016f, 0, depth, pucker);
+
+    // A fold has a radius, a seam none.
+    [MethodImpl(HotPath.Loop)]
+    private void Draw(ReadOnlySpan<Vector2> line, float reach, float radius, float height, float pucker)
     {
-        var (low, high) = (line[0], line[0]);
+        var (low, high, length) = (line[0], line[0], 0f);
+        for (var i = 0; i < line.Length; i++)
+        {
+            (low, high) = (Vector2.Min(low, line[i]), Vector2.Max(high, line[i]));
+            length += i > 0 ? Vector2.Distance(line[i], line[i - 1]) : 0;
+        }
+        var (chord, bow) = (Vector2.Normalize(line[^1] - line[0]), reach);
         foreach (var point in line)
-            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
-        var (left, top) = ((int)((low.X - reach) / Pixel), (int)((low.Y - reach) / Pixel));
-        var (right, bottom) = ((int)((high.X + reach) / Pixel) + 1, (int)((high.Y + reach) / Pixel) + 1);
-        for (var y = Math.Max(0, top); y <= Math.Min(Height - 1, bottom); y++)
-        for (var x = Math.Max(0, left); x <= Math.Min(Width - 1, right); x++)
+            bow = MathF.Max(bow, reach + MathF.Abs(Cross(chord, point - line[0])));
+        var (left, top) = (Math.Max(0, (int)((low.X - reach) / Pixel)), Math.Max(0, (int)((low.Y - reach) / Pixel)));
+        var (right, bottom) = (Math.Min(Width - 1, (int)((high.X + reach) / Pixel) + 1), Math.Min(Height - 1, (int)((high.Y + reach) / Pixel) + 1));
+        for (var y = top; y <= bottom; y++)
+        for (var x = left; x <= right; x++)
         {
             var at = new Vector2(x + 0.5f, y + 0.5f) * Pixel;
-            var (nearest, side, part) = (reach * reach, 1f, 0f);
+            if (MathF.Abs(Cross(chord, at - line[0])) > bow)
+                continue;
+            var (nearest, side, part) = (reach * reach, 0f, 0f);
             for (var i = 0; i + 1 < line.Length; i++)
             {
                 var (step, from) = (line[i + 1] - line[i], at - line[i]);
                 var t = Math.Clamp(Vector2.Dot(from, step) / step.LengthSquared(), 0, 1);
                 var squared = (from - step * t).LengthSquared();
                 if (squared < nearest)
-                    (nearest, side, part) = (squared, step.X * from.Y - step.Y * from.X, (i + t) / (line.Length - 1));
+                    (nearest, side, part) = (squared, Cross(step, from), (i + t) / (line.Length - 1));
             }
-            if (nearest < reach * reach)
-                draw(y * Width + x, MathF.CopySign(MathF.Sqrt(nearest), side), part);
+            if (nearest >= reach * reach)
+                continue;
+            var pixel = y * Width + x;
+            if (radius > 0)
+            {
+                var across = MathF.CopySign(MathF.Sqrt(nearest), side) / radius;
+                heights[pixel] += height * 4 * part * (1 - part) * (MathF.Exp(-across * across) - 0.45f * MathF.Exp(-(across - 1.5f) * (across - 1.5f)));
+                continue;
+            }
+            fromSeam[pixel] = MathF.Min(fromSeam[pixel], MathF.Sqrt(nearest));
+            var along = part * length;
+            heights[pixel] +=
+                pucker * MathF.Sin(along * 430 + MathF.Sin(along * 61) * 2) * MathF.Exp(-nearest * 16_000) - height * MathF.Exp(-nearest * 160_000);
         }
-    }
 
-    /// <summary>Raises a fold along a line, with a valley beside it.</summary>
-    public void Fold(ReadOnlySpan<Vector2> line, float radius, float height) =>
-        Along(
-            line,
-            radius * 3.2f,
-            (pixel, distance, part) =>
-            {
-                var (x, ends) = (distance / radius, 4 * part * (1 - part));
-                heights[pixel] += height * ends * (MathF.Exp(-x * x) - 0.45f * MathF.Exp(-(x - 1.5f) * (x - 1.5f)));
-            }
-        );
-
-    /// <summary>Sews two pieces together: a line that is drawn in, with puckers beside it.</summary>
-    public void Seam(ReadOnlySpan<Vector2> line, float depth = 0.0012f, float pucker = 0.0004f)
-    {
-        var length = 0f;
-        for (var i = 1; i < line.Length; i++)
-            length += Vector2.Distance(line[i], line[i - 1]);
-        Along(
-            line,
-            0.018f,
-            (pixel, distance, part) =>
-            {
-                var near = MathF.Abs(distance);
-                fromSeam[pixel] = MathF.Min(fromSeam[pixel], near);
-                var along = part * length;
-                heights[pixel] +=
-                    pucker * MathF.Sin(along * 430 + MathF.Sin(along * 61) * 2) * MathF.Exp(-near * near * 16_000) - depth * MathF.Exp(-near * near * 160_000);
-            }
-        );
+        static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
     }
 
     /// <summary>Sews a patch on: a pocket, a flap or a band inside an outline.</summary>
@@ -98,7 +96,7 @@ internal sealed class PatternSheet
     /// <summary>The finished pixels: slopes, height over what is around, and distance from a seam.</summary>
     public byte[] Finish()
     {
-        var around = Blur(heights, 9);
+        var around = Blur(heights, 7);
         var pixels = new byte[Width * Height * 4];
         Parallel.For(
             0,

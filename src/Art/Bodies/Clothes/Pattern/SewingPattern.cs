@@ -16,18 +16,21 @@ internal static class SewingPattern
     private static Picture Draw()
     {
         var sheet = new PatternSheet();
-        for (var leg = 0; leg < 2; leg++)
-        {
-            DrawJeans(new(sheet, PatternPiece.Jeans[leg], 10 + leg));
-            DrawSlacks(new(sheet, PatternPiece.Slacks[leg], 20 + leg));
-        }
-        DrawShirt(new(sheet, PatternPiece.Shirt, 30));
-        DrawJacket(new(sheet, PatternPiece.Jacket, 40));
-        DrawLeather(new(sheet, PatternPiece.Leather, 70));
-        DrawQuilt(new(sheet, PatternPiece.Quilt, 80));
-        DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 1);
-        DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 1.25f);
-        DrawBend(new(sheet, PatternPiece.Bend, 90));
+        // Each piece has its own place on the sheet, so threads don't meet.
+        Parallel.Invoke(
+            () => DrawJeans(new(sheet, PatternPiece.Jeans[0], 10)),
+            () => DrawJeans(new(sheet, PatternPiece.Jeans[1], 11)),
+            () => DrawSlacks(new(sheet, PatternPiece.Slacks[0], 20)),
+            () => DrawSlacks(new(sheet, PatternPiece.Slacks[1], 21)),
+            () => DrawShirt(new(sheet, PatternPiece.Shirt, 30)),
+            () => DrawJacket(new(sheet, PatternPiece.Jacket, 40)),
+            () => DrawLeather(new(sheet, PatternPiece.Leather, 70)),
+            () => DrawQuilt(new(sheet, PatternPiece.Quilt, 80)),
+            () => DrawCloak(new(sheet, PatternPiece.Cloak, 95)),
+            () => DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 1),
+            () => DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 1.25f),
+            () => DrawBend(new(sheet, PatternPiece.Bend, 90))
+        );
         return new(PatternSheet.Width, PatternSheet.Height, sheet.Finish());
     }
 
@@ -132,6 +135,18 @@ internal static class SewingPattern
         }
         joint.Folds((-0.05f, 0.1f), (-0.05f, 0.18f), (0, 0.05f), (0, 0.23f), 4, 0.004f, 0.008f, 0.0035f);
         joint.Folds((-0.06f, 0.1f), (-0.06f, 0.18f), (-0.1f, 0.06f), (-0.1f, 0.22f), 4, 0.004f, 0.008f, 0.0035f);
+    }
+
+    // From the middle of the back at the left to that of the front at the right, and from the neck to the floor.
+    private static void DrawCloak(PieceDrawing cloak)
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var x = -0.44f + i * 0.125f;
+            cloak.Folds((x, 0.1f + i % 3 * 0.07f), (x, 0.1f), (x + 0.025f, 0.68f), (x, 0.68f), 1, 0.008f, 0.024f + i % 2 * 0.008f, 0.0075f);
+        }
+        cloak.Folds((-0.45f, 0.1f), (-0.4f, 0.3f), (0, 0.14f), (0.1f, 0.36f), 4, 0.02f, 0.012f, 0.003f);
+        cloak.Folds((0.45f, 0.1f), (0.4f, 0.3f), (0.05f, 0.14f), (0, 0.36f), 4, -0.02f, 0.012f, 0.003f);
     }
 
     // Padding swells between the seams, and wrinkles where they pull.
