@@ -105,9 +105,7 @@ internal sealed class SightRecord
         {
             if (World.Current.Physics.Cast(eye + way * from, way, length - from, Hiding) is not { } hit)
                 break;
-            var isGone =
-                RoomCutaways.instance?.IsGoneAt(hit.Point) != false
-                || hit.Object.Get<DetectorHandler>()?.bodyNode?.skinBody.Opacity < SeeThrough;
+            var isGone = RoomCutaways.instance?.IsGoneAt(hit.Point) != false || hit.Object.Get<BodyNode>()?.skinBody.Opacity < SeeThrough;
             if (!isGone)
                 return hit.Object;
             from += hit.Distance + Step;

@@ -38,7 +38,7 @@ public static class Layers
     public const uint Walls = 1u << Default | 1u << Ground;
 
     /// <summary>What is cut away where it hides the player from the camera.</summary>
-    public const uint SeeThrough = 1u << Prop | 1u << Door | 1u << IgnoreRaycast;
+    public const uint SeeThrough = 1u << Prop | 1u << Door | 1u << IgnoreRaycast | 1u << ProtectedObject;
 
     /// <summary>
     /// What blocks walking: the room without its doors, which open, plus crates and barrels, which sight and cameras ignore.

@@ -73,8 +73,10 @@ internal sealed class CameraRoom
     /// <param name="velocity">The player's, in metres a second.</param>
     /// <param name="turning">How fast the view turns, in degrees a second.</param>
     /// <param name="isAiming">Whether the player aims along the view, which then only changes its distance.</param>
-    public CameraArm Fit(Vector3 chest, in CameraArm wanted, Vector3 velocity, float turning, bool isAiming)
+    /// <param name="lowered">How many degrees less it may look down, to show a tall enemy.</param>
+    public CameraArm Fit(Vector3 chest, in CameraArm wanted, Vector3 velocity, float turning, bool isAiming, float lowered)
     {
+        var steepest = Steepest - lowered;
         var soon = chest + FreeStep(chest, velocity * LookAhead);
         var arm = wanted;
         var (length, isLow) = Free(chest, soon, arm, turning);
@@ -84,9 +86,9 @@ internal sealed class CameraRoom
             if (Free(chest, soon, flat, turning) is var (more, _) && more > length)
                 (arm, length) = (flat, more);
         }
-        else if (!isAiming && length < Short && wanted.Pitch < Steepest)
+        else if (!isAiming && length < Short && wanted.Pitch < steepest)
         {
-            arm = arm with { Pitch = float.Lerp(wanted.Pitch, Steepest, Math.Clamp((Short - length) / (Short - Shortest), 0, 1)) };
+            arm = arm with { Pitch = float.Lerp(wanted.Pitch, steepest, Math.Clamp((Short - length) / (Short - Shortest), 0, 1)) };
             length = Free(chest, soon, arm, turning).Length;
         }
         var least = MathF.Min(isAiming ? ShortestAiming : Shortest, wanted.Length);

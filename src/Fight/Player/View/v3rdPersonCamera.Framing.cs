@@ -11,8 +11,9 @@ public sealed partial class v3rdPersonCamera
         AimTrailTime = 0.06f,
         TeleportDistance = 1.5f;
 
-    /// <summary>The most metres that the camera moves by itself in a tick.</summary>
-    private const float LongestStep = 0.23f;
+    /// <summary>The most metres that the camera moves by itself in a tick, and the seconds after which it shows enemies again that the player turned it from.</summary>
+    private const float LongestStep = 0.23f,
+        Rest = 0.6f;
     private const float FitRate = 0.08f,
         LowestEye = 0.5f,
         MaxFieldOfView = 60;
@@ -21,8 +22,8 @@ public sealed partial class v3rdPersonCamera
     private const float FarEnough = 4.8f,
         KneesAtEdge = 3.4f;
 
-    /// <summary>Where the buttons begin to cover his legs, as a part of the picture's height.</summary>
-    private const float LowestKnees = 0.83f;
+    /// <summary>How flat the camera may be behind the player so that a tall enemy fits into the picture.</summary>
+    private const float FlattestArm = 8;
 
     /// <summary>How much of the way round the player the view turns with the camera, so that he stays in the picture.</summary>
     private const float TurnsWith = 2 / 3f;
@@ -41,6 +42,7 @@ public sealed partial class v3rdPersonCamera
 
     private readonly CameraRoom room = new();
     private readonly CameraMove move = new();
+    private readonly ViewTilt tiltToEnemies = new();
     private Vector3 followPoint,
         followSpeed,
         lastPlace,
@@ -96,19 +98,27 @@ public sealed partial class v3rdPersonCamera
     private void Place(SceneObject followed, bool isAtOnce = false)
     {
         var chest = followed.Position + Vector3.UnitY * ChestHeight;
-        var wanted = new CameraArm(mouseX, pitch, myCameraDistance);
+        var isAiming = cameraMode == CameraMode.Shooting;
+        var lowered = isAiming ? 0 : tiltToEnemies.Lowered;
+        var wanted = new CameraArm(mouseX, MathF.Max(MathF.Min(pitch, FlattestArm), pitch - lowered), myCameraDistance);
         var turning = Angles.Between(lastYaw, mouseX) / Clock.Delta;
         lastYaw = mouseX;
-        var isAiming = cameraMode == CameraMode.Shooting;
         var off = CameraRoom.OffWalls(chest, mouseX, isAiming ? 0 : MathF.Min(move.Length, myCameraDistance));
         offWalls += (off - offWalls) * (isAtOnce ? 1 : FitRate);
-        var allowed = room.Fit(chest + off, wanted, isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default, turning, isAiming);
+        var allowed = room.Fit(
+            chest + off,
+            wanted,
+            isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default,
+            turning,
+            isAiming,
+            lowered
+        );
         if (isAtOnce)
             move.Jump(wanted, allowed);
         else
             move.Step(wanted, allowed);
         distance += (defaultDistance - distance) * FitRate;
-        var arm = new CameraArm(mouseX + move.Aside, pitch + move.Steeper, MathF.Min(distance, move.Length));
+        var arm = new CameraArm(mouseX + move.Aside, wanted.Pitch + move.Steeper, MathF.Min(distance, move.Length));
 
         var back = arm.Direction;
         // He may back away faster than the view follows, but never right up to the camera.
@@ -130,6 +140,7 @@ public sealed partial class v3rdPersonCamera
         pushOffset *= PushDecay;
         eye += pushOffset;
         // Several movements may add up, but only the player himself swings it round faster.
+        var isResting = Clock.Now > turnedAt + Rest;
         if (!isAtOnce && Clock.Now > turnedAt && Vector3.Distance(eye, lastEye) is > LongestStep and var step)
             eye = Vector3.Lerp(lastEye, eye, LongestStep / step);
         lastEye = eye;
@@ -145,21 +156,19 @@ public sealed partial class v3rdPersonCamera
             var toSide = MathF.Atan(MathF.Tan(myCamera.FieldOfView * MathF.PI / 360) * myCamera.Aspect) * 180 / MathF.PI * FarthestAside;
             var aside = Angles.Between(heading, Angles.Of(followed.Position - eye));
             heading += aside - Math.Clamp(aside, -toSide, toSide);
-            var flattest = MathF.Max(FlattestView(eye, followPoint), FlattestView(eye, followed.Position));
-            var near = Ease.InOutQuad(Math.Clamp((FarEnough - arm.Length) / (FarEnough - KneesAtEdge), 0, 1));
-            lookDown = MathF.Max(float.Lerp(arm.Pitch, flattest, near), flattest);
+            var low = Ease.InOutQuad(Math.Clamp((FarEnough - arm.Length) / (FarEnough - KneesAtEdge), 0, 1));
+            lookDown = tiltToEnemies.Find(
+                myCamera,
+                eye,
+                new(heading, arm.Pitch, arm.Length),
+                low,
+                (followed.Position, followPoint),
+                isResting
+            );
         }
         (Owner.Position, Owner.Rotation) = (eye, Angles.Rotation(lookDown, heading, 0));
-        FadeCoveringEnemies();
-    }
-
-    /// <summary>How far it has to look down so that the player's knees are above the buttons.</summary>
-    private float FlattestView(Vector3 eye, Vector3 foot)
-    {
-        const float KneeHeight = 0.5f;
-        var toKnees = eye - foot - Vector3.UnitY * KneeHeight;
-        var reach = MathF.Tan(myCamera.FieldOfView * MathF.PI / 360);
-        return (MathF.Atan2(toKnees.Y, (toKnees with { Y = 0 }).Length()) - MathF.Atan(reach * (2 * LowestKnees - 1))) * 180 / MathF.PI;
+        FadeCovering(BattleManager.instance?.enemys ?? []);
+        FadeCovering(BattleManager.instance?.protectedObjects ?? []);
     }
 
     /// <summary>Whether a character stands between the camera and the player, nearer to the camera.</summary>
@@ -184,11 +193,11 @@ public sealed partial class v3rdPersonCamera
         return false;
     }
 
-    /// <summary>Fades enemies that cover the player.</summary>
-    private void FadeCoveringEnemies()
+    /// <summary>Fades others that cover the player.</summary>
+    private void FadeCovering(IEnumerable<DetectorHandler> others)
     {
-        foreach (var enemy in BattleManager.instance?.enemys ?? [])
-            if (enemy is { IsDestroyed: false, bodyNode: { } body })
-                body.skinBody.Opacity += ((!enemy.IsDead() && IsCoveredBy(body) ? 0.4f : 1) - body.skinBody.Opacity) * 0.2f;
+        foreach (var other in others)
+            if (other is { IsDestroyed: false, bodyNode: { } body })
+                body.skinBody.Opacity += ((!other.IsDead() && IsCoveredBy(body) ? 0.4f : 1) - body.skinBody.Opacity) * 0.2f;
     }
 }

@@ -153,7 +153,8 @@ internal sealed class CutawayPart
         * Math.Clamp((DistanceTo(eye) - CloseToCamera) / (FarFromCamera - CloseToCamera), 0, 1)
         * Math.Clamp((FarFromPlayer - DistanceTo(player)) / (FarFromPlayer - CloseToPlayer), 0, 1);
 
-    private float DistanceTo(Vector3 point)
+    /// <summary>How far a point is from it; 0 inside.</summary>
+    public float DistanceTo(Vector3 point)
     {
         var distance = float.MaxValue;
         foreach (var box in boxes)

@@ -20,8 +20,10 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Lower things than this, such as crates, only go when they hide the player himself.</summary>
     private const float LowestDoor = 2;
 
-    /// <summary>Which of the points is the lowest one of the player.</summary>
+    /// <summary>Which of the points is the lowest one of the player, and how near low things may stay before it.</summary>
     private const int Knees = 1;
+
+    private const float BesidePlayer = 1.5f;
 
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
@@ -139,7 +141,7 @@ public sealed class RoomCutaways : Behaviour
         for (var time = 0; time < times; time++)
         for (var i = 0; i < points.Count; i++)
             if (
-                !(i == Knees && part.IsLow)
+                !(i == Knees && part.IsLow && part.DistanceTo(points[i]) < BesidePlayer)
                 && part.Hides(eyes[time], points[i] + shifts[time])
                 // A person inside a stall can be seen below its awning.
                 && !(part.Facing != null && part.Holds(points[i]))
@@ -181,7 +183,7 @@ public sealed class RoomCutaways : Behaviour
             var (centre, height) = (mesh.Owner.ToWorld((low + high) / 2), (high.Y - low.Y) * mesh.Owner.WorldMatrix.M22);
             if (!loose.TryGetValue(mesh, out var part))
             {
-                var isSmall = height < LowestDoor;
+                var isSmall = height < LowestDoor || mesh.Owner.Layer is Layers.IgnoreRaycast or Layers.ProtectedObject;
                 loose[mesh] = part = new()
                 {
                     IsSmall = isSmall,
@@ -191,7 +193,9 @@ public sealed class RoomCutaways : Behaviour
                 mesh.Cutaway = part.Cutaway;
             }
             var foot = centre.Y - height / 2;
-            part.Follow(new(toLocal, low, high), centre, (high - low).Length(), foot, height);
+            // A falling gate makes way before it is down.
+            var reach = centre.Y < part.Centre.Y - 0.01f && !part.IsSmall ? foot : 0;
+            part.Follow(new(toLocal, low with { Y = low.Y - reach }, high), centre, (high - low).Length() + reach, foot, height);
             // The shadow of a raised gate would seem to come from nothing.
             if (!part.IsSmall)
                 mesh.CastsShadow = foot < LowestDoor;

@@ -17,6 +17,7 @@ public sealed class BattleDeathRunStoneController : Behaviour
 
     private readonly SceneObject model = new("Model")
     {
+        Layer = Layers.IgnoreRaycast,
         LocalPosition = new(0, Radius, 0),
         Components = [new MeshRenderer { Mesh = MissionProps.Boulder }],
     };

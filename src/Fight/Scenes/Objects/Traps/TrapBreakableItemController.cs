@@ -24,7 +24,11 @@ public sealed class TrapBreakableItemController : TrapBase, IBreakable
     [Template("Prefabs/Item/Trap_BreakableItem_Barrel")]
     public static SceneObject Make()
     {
-        var intact = new SceneObject("Barrel") { Components = [new MeshRenderer { Mesh = Hazards.Barrel.Plain }] };
+        var intact = new SceneObject("Barrel")
+        {
+            Layer = Layers.IgnoreRaycast,
+            Components = [new MeshRenderer { Mesh = Hazards.Barrel.Plain }],
+        };
         var blast = new SceneObject("Explosion")
         {
             LocalPosition = Vector3.UnitY,

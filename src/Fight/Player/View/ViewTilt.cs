@@ -1,0 +1,77 @@
+namespace GreyBastion.Fight;
+
+/// <summary>
+/// Tilts the view so that the player's legs stay above the buttons and, where there is room for both, the heads of the enemies before him in
+/// the picture.
+/// </summary>
+internal sealed class ViewTilt
+{
+    /// <summary>Where the buttons begin to cover his legs, and how high a head may be, as parts of the picture's height.</summary>
+    private const float LowestKnees = 0.83f,
+        HighestHead = 0.17f;
+
+    /// <summary>How near enemies have to be seen whole; a boss always.</summary>
+    private const float Near = 9;
+
+    /// <summary>How much of a missing angle the view and the camera make up for in a tick, and the most degrees.</summary>
+    private const float RaiseRate = 0.08f,
+        LowerRate = 0.03f,
+        FastestTurn = 0.3f,
+        MostLowered = 30;
+
+    private const float KneeHeight = 0.5f;
+
+    private float raised;
+
+    /// <summary>By how many degrees less the camera looks down on the player, so that he and a tall enemy fit into the picture.</summary>
+    public float Lowered { get; private set; }
+
+    /// <summary>How far the view looks down, in degrees.</summary>
+    /// <param name="camera">The camera, for its field of view.</param>
+    /// <param name="eye">Where it is.</param>
+    /// <param name="arm">How it stands to the player.</param>
+    /// <param name="low">How low he stands in the picture, from where he would be (0) to as low as he may (1).</param>
+    /// <param name="feet">The player's place, and the one that the view follows.</param>
+    /// <param name="mayTurn">Whether it may turn by itself.</param>
+    public float Find(Camera camera, Vector3 eye, in CameraArm arm, float low, (Vector3 Player, Vector3 Followed) feet, bool mayTurn)
+    {
+        var knees = Vector3.UnitY * KneeHeight;
+        var flattest = MathF.Max(Down(eye, feet.Player + knees), Down(eye, feet.Followed + knees)) - AngleAt(camera, LowestKnees);
+        var wanted = float.Lerp(arm.Pitch, flattest, low);
+        if (mayTurn)
+        {
+            var steepest = DownToHeads(eye, arm.Heading, feet.Player) - AngleAt(camera, HighestHead);
+            raised += Math.Clamp((MathF.Max(0, wanted - steepest) - raised) * RaiseRate, -FastestTurn, FastestTurn);
+            Lowered = Math.Clamp(Lowered + Math.Clamp((flattest - steepest) * LowerRate, -FastestTurn, FastestTurn), 0, MostLowered);
+        }
+        return MathF.Max(wanted - raised, flattest);
+    }
+
+    /// <summary>How far down one looks at the highest head or raised weapon of those who come at the player from the front.</summary>
+    private static float DownToHeads(Vector3 eye, float heading, Vector3 player)
+    {
+        const float WithWeapon = 1.15f,
+            OutOfView = 45;
+        var (forward, highest) = (Angles.Direction(heading), 90f);
+        foreach (var enemy in BattleManager.instance?.enemys ?? [])
+            if (
+                enemy is { IsDestroyed: false, Owner: { IsActive: true, Position: var at }, bodyNode: { } body }
+                && !enemy.IsDead()
+                && (Vector3.Distance(at, player) < Near || enemy.roleType == RoleType.Enemy_Boss)
+                && Vector3.Dot(at - player, forward) > 0
+                && MathF.Abs(Angles.Between(heading, Angles.Of(at - eye))) < OutOfView
+            )
+                highest = MathF.Min(highest, Down(eye, at + Vector3.UnitY * (body.Figure.Height * WithWeapon)));
+        return highest;
+    }
+
+    private static float Down(Vector3 eye, Vector3 point)
+    {
+        var way = eye - point;
+        return MathF.Atan2(way.Y, (way with { Y = 0 }).Length()) * 180 / MathF.PI;
+    }
+
+    /// <summary>How far below the middle of the picture a part of its height is seen, in degrees.</summary>
+    private static float AngleAt(Camera camera, float height) =>
+        MathF.Atan(MathF.Tan(camera.FieldOfView * MathF.PI / 360) * (2 * height - 1)) * 180 / MathF.PI;
+}
