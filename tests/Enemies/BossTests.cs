@@ -12,7 +12,10 @@ public sealed class BossTests
     [Fact]
     public void Every_boss_room_has_named_bosses_a_landmark_and_a_clear_arena()
     {
-        Assert.Equal(2 * 17 + 1, BossMissions.Count());
+        Assert.All(
+            Enumerable.Range(1, TowerProgress.Floors),
+            static floor => Assert.NotNull(BossEncounter.Of(TowerProgress.BossMission(floor)))
+        );
         Assert.All(
             BossMissions,
             static mission =>

@@ -68,7 +68,7 @@ public sealed class StoryLadderTests : IDisposable
                 {
                     actionType = ActionType.RequestAdventureEnd,
                     data2 = "0",
-                    data3 = "0#0",
+                    data3 = "0#0#0#0#0",
                     data6 = "1",
                 }
             );
