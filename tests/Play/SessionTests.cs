@@ -140,7 +140,7 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void The_developer_console_blocks_input_gives_currency_and_wins()
+    public void The_developer_console_blocks_input_gives_currency_and_wins_and_the_win_is_written_down()
     {
         using var session = new Session(missionId: FirstMission);
         session.Screen.World.Add(new SceneObject { SurvivesScenes = true, Components = [new DeveloperConsole()] });
@@ -172,8 +172,15 @@ public sealed class SessionTests : IDisposable
         session.Run(0.5f);
         Assert.True(InterfaceManager.instance!.IsInControl);
         session.Screen.Tap(Key.F8);
+        session.Press("+100 XP in this mission");
+        Assert.Equal(100, BattleBase.instance!.CurrentGainedExp);
+        session.Screen.Tap(Key.F8);
         session.Press("Win now");
-        session.Until(static () => BattleBase.instance is { isFinishedMission: true });
+
+        var (files, log) = (new UserFiles(TableTools.Folder), $"Mission_{FirstMission}.txt");
+        files.Delete(log);
+        session.Until(static () => Session.Profile.userMissionData.ContainsKey(FirstMission), timeout: 60);
+        Assert.Equal(15, files.ReadText(log)!.Split(',').Length);
     }
 
     private static SceneObject Empty(RoomRequest order)
