@@ -34,19 +34,14 @@ internal static class FiremanTape
         const float FadeTime = 1;
         Cutscene.View.FadeInOut(0, 1, FadeTime);
         yield return Wait.Seconds(FadeTime);
-        var set = BuildSet(scene);
-        yield return scene.Say(ContractTexts.BeforeTape, (int)NPCType.InfoShop);
-        scene.EndTalk();
-        SoundHandler.StopBackgroundMusic();
-        yield return Wait.For(scene.StartRoutine(Run(scene, set)));
-    }
-
-    private static IEnumerator<Wait> Run(Cutscene scene, Vector3 hall)
-    {
+        var hall = BuildSet(scene);
         var fireman = Add(Fireman, "Townsfolk", 0.45f, 5.6f, 180);
         var patient = Add(Patient, "Townsfolk", -0.55f, 5.2f, 180);
         var teacher = Add(Teacher, "Character", 1.1f, -3.4f, 0, Knife);
+        yield return scene.Say(ContractTexts.BeforeTape, (int)NPCType.InfoShop);
 
+        scene.EndTalk();
+        SoundHandler.StopBackgroundMusic();
         Walk(true, fireman, patient);
         Cutscene.FadeIn();
         yield return scene.Move(View(-3.6f, -7.4f, 3.2f, 0, 1.5f, 0.9f, 46), View(-3.4f, -7, 3.1f, 0, 1, 0.9f, 44), 3.4f, Ease.Linear);
