@@ -267,9 +267,9 @@ public sealed class SculptureMesher
     {
         var (vertices, indices, carriers) = welder.Level(level);
         var (strands, strandIndices, strandCarriers) = sculpture.Strands.At(Math.Min(level, VertexWelder.Coarsest));
+        baker.Shade(vertices);
         var hard = vertices.Length;
         vertices = [.. vertices, .. strands];
-        baker.Shade(vertices);
         var skin = new Skinning[vertices.Length];
         for (var i = 0; i < hard; i++)
         {

@@ -30,11 +30,11 @@ internal static class CloseHair
                 var t = row / (rows - 1f);
                 var end = scalp.Hairline(turn) - 2.5f;
                 var n = Scalp.Direction(turn, float.Lerp(90, end, level == 0 ? 1 - MathF.Pow(1 - t, 1.5f) : t));
-                var left = Math.Clamp((Scalp.Up(n) - end) / 9, 0, 1);
+                var left = Math.Clamp((Scalp.Up(n) - end - 1) / 9, 0, 1);
                 var shown = left * left * (3 - 2 * left);
                 var cover = dense(n) * (level == 0 ? shown : MathF.Max(shown, 0.5f));
                 points[column * rows + row] = new(
-                    scalp.On(n, thickness * shown - 0.0006f * (1 - shown)),
+                    scalp.On(n, 0.0004f + thickness * shown),
                     n,
                     hair with
                     {

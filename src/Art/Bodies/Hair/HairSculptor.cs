@@ -107,9 +107,21 @@ internal sealed class HairSculptor
 
     private float Tone(float by = 0.1f) => 1 + Jitter(by);
 
-    private void Close(float thickness = 0.0025f)
+    // With a parting, the skin shows along the line between two directions.
+    private void Close(float thickness = 0.0025f, (Vector3 From, Vector3 To)? parting = null)
     {
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, thickness, _ => recipe.Decay == null ? 1 : 0.65f + Jitter(0.25f));
+        var across = parting is var (from, to) ? Vector3.Normalize(Vector3.Cross(from, to)) : default;
+        CloseHair.Add(
+            sculpture,
+            scalp,
+            hair,
+            recipe.Skin,
+            thickness,
+            n =>
+                recipe.Decay != null ? 0.65f + Jitter(0.25f)
+                : parting == null ? 1
+                : Math.Clamp(MathF.Abs(Vector3.Dot(n, across)) * 14 + MathF.Max(0, -n.Z - 0.3f) * 5, 0.25f, 1)
+        );
         // Short hairs grow out of the skin along the hairline.
         for (var i = 0; i < 60; i++)
         {
@@ -135,9 +147,9 @@ internal sealed class HairSculptor
             for (var i = 0; i < count; i++)
             {
                 var u = (i + 0.5f) / count * 2 - 1;
-                var up = scalp.Hairline(u * 50) + 3 + row * 15 + Jitter(2);
+                var up = scalp.Hairline(u * 58) + 3 + row * 15 + Jitter(2);
                 locks.Add(
-                    new(D(u * (50 + row * 12), up), D(u * 60 + Jitter(8), 82), D(180 - u * 75, 26 - row * 10 + Jitter(7)))
+                    new(D(u * (58 + row * 10), up), D(u * 75 + Jitter(8), 78), D(180 - u * 75, 26 - row * 10 + Jitter(7)))
                     {
                         Wide = 0.015f,
                         Lift = 0.004f + 0.002f * row,
@@ -325,7 +337,7 @@ internal sealed class HairSculptor
                     new(D(around, 78 - row * 8), D(around, 45), D(around, 4 - row * 2))
                     {
                         Fall = 0.1f + Jitter(0.006f),
-                        Wide = 0.019f - row * 0.005f + Jitter(0.004f),
+                        Wide = 0.022f - row * 0.005f + Jitter(0.004f),
                         Lift = 0.005f + row * 0.005f,
                         Volume = 0.012f,
                         Curl = 0.45f,
@@ -354,14 +366,14 @@ internal sealed class HairSculptor
     // Long and loose, parted at the side.
     private void Long()
     {
-        Close();
+        Close(parting: (D(14, 38), D(165, 62)));
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 13), (1, 12)])
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             for (var i = 0; i < count; i++)
             {
                 var t = (i + 0.5f * row) / count;
-                var part = Vector3.Normalize(Vector3.Lerp(D(14, 38), D(165, 62), t) + new Vector3(0.02f * side, t * (1 - t) * 2.4f, 0));
-                var around = side * float.Lerp(58, 179, t);
+                var part = Vector3.Normalize(Vector3.Lerp(D(14, 38), D(165, 62), t) + new Vector3(0.035f * side, t * (1 - t) * 2.4f, 0));
+                var around = side * float.Lerp(50, 179, t);
                 locks.Add(
                     new(part, D(around * float.Lerp(0.88f, 1, t), 48), D(around, 0 - row * 3))
                     {

@@ -5,6 +5,8 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
 {
     private const int Samples = 32;
 
+    private static readonly Vector3 ear = Scalp.Direction(98, -20);
+
     private readonly Vector3[] line = new Vector3[Samples],
         away = new Vector3[Samples];
 
@@ -147,6 +149,9 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
             var lift =
                 (MathF.Min(1, 0.1f + t * 7) * @lock.Lift + @lock.Volume * MathF.Sin(MathF.Min(1, part * 1.05f) * MathF.PI)) * (1 - @lock.Settle * t * t * t)
                 + @lock.Flick * t * t * t;
+            // Hair that falls over the ears has to leave them room.
+            if (@lock.Fall > 0.08f)
+                lift += 0.012f * MathF.Exp(-Vector3.DistanceSquared(n with { X = MathF.Abs(n.X) }, ear) * 9);
             var high = Math.Clamp((scalp.On(n).Y - scalp.At(0, pressed.Above, 0).Y) / 0.02f + 1, 0, 1);
             (line[i], away[i]) = (scalp.On(n, float.Lerp(lift, MathF.Min(lift, pressed.Room), high)), n);
         }
