@@ -64,7 +64,7 @@ internal static class Headgear
         [12001] = static (h, _) =>
         {
             h.Bowl(Fabric.Paint(0x7A766E, 0.9f), 0.012f, 84, null, 0.1f);
-            h.Ring(Fabric.Paint(0x6A665E, 0.9f), 0.142f, 0.02f, 0.012f);
+            h.Band(Fabric.Paint(0x6A665E, 0.9f), 0.012f, HeadgearBuilder.Rim(85, 6), HeadgearBuilder.Rim(73, 6), 0.003f);
         },
         [12002] = static (h, _) => HardHat(h, Fabric.Paint(0xE0B020)),
         [12003] = static (h, _) => StrawHat(h, Fabric.Cloth(0x9AA04A)),
@@ -78,7 +78,8 @@ internal static class Headgear
         [12007] = static (h, _) =>
         {
             h.Bowl(Fabric.Paint(0x4C5238, 0.8f), 0.016f, 94);
-            h.Ring(Fabric.Paint(0x3E4430, 0.8f), 0.138f, 0.012f, 0.02f);
+            h.Band(Fabric.Paint(0x3E4430, 0.8f), 0.016f, HeadgearBuilder.Rim(95, 11), HeadgearBuilder.Rim(89, 11), 0.002f);
+            Straps(h);
         },
         [12008] = static (h, _) => Mask(h, Fabric.Cloth(0xA8C8CC)),
         [12009] = static (h, trim) =>
@@ -105,13 +106,13 @@ internal static class Headgear
         [12012] = static (h, trim) =>
         {
             HardHat(h, Fabric.Paint(0xD8D8D0));
-            h.Ring(trim.Light, 0.158f, 0.012f, 0.018f);
+            h.Band(trim.Light, 0.016f, HeadgearBuilder.Rim(76, 5), HeadgearBuilder.Rim(69, 5), 0.002f);
             Earcups(h, Fabric.Paint(0x2E2E34), 0.014f);
         },
         [12013] = static (h, trim) => HockeyMask(h, trim),
         [12014] = static (h, trim) =>
         {
-            h.Hood(Fabric.Cloth(0x4C82A8), 0.015f, 0.96f, new Surface(Colour.Hex(0xDCE4E8), 0.95f, 0, 0, Grain.Hair));
+            h.Hood(Fabric.Cloth(0x4C82A8), 0.015f, 0.96f, new Surface(Colour.Hex(0xDCE4E8), 0.95f, 0, 0, Grain.Hair), true);
             Goggles(h, trim, black);
         },
         [12015] = static (h, _) => Ushanka(h, Fabric.Cloth(0x4A4E58), 0xB8B0A4, false),
@@ -172,9 +173,9 @@ internal static class Headgear
         [12030] = static (h, trim) =>
         {
             h.Bowl(Fabric.Paint(0x20242C, 0.3f), 0.015f, 90, trim.Metal, 0.15f);
-            h.Brim(black, 0.035f, 0.152f);
+            h.Peak(black, 0.015f, HeadgearBuilder.Rim(90, 9), 0.045f, 0.016f);
             h.Shell(trim.Metal, (0, 10), (30, 56), 0.017f, 0.006f, static (u, v) => new(u * (1 - v), v, 0), (4, 5));
-            h.Ring(trim.Metal, 0.148f, 0.012f, 0.017f);
+            h.Band(trim.Metal, 0.015f, HeadgearBuilder.Rim(89, 9), HeadgearBuilder.Rim(80, 9), 0.002f);
         },
         [12031] = static (h, trim) =>
         {
@@ -287,32 +288,56 @@ internal static class Headgear
 
     private static void HardHat(HeadgearBuilder h, Surface shell)
     {
-        h.Bowl(shell, 0.016f, 86, null, 0.08f);
-        h.Brim(shell, 0.026f, 0.152f, 0.078f, 0.008f);
-        h.Ring(shell.Tone(0.9f), 0.148f, 0.008f, 0.018f, -6);
-        foreach (var i in (ReadOnlySpan<float>)[-22, 0, 22])
-            h.Shell(shell.Tone(0.92f), (i, 4), (34, 89), 0.02f, 0.005f, null, (3, 6));
+        var rim = HeadgearBuilder.Rim(86, 5);
+        // Three ridges run over the top.
+        h.Crown(
+            shell,
+            0.016f,
+            rim,
+            HeadgearBuilder.Even(48),
+            static (around, down) =>
+            {
+                var n = Scalp.Direction(around, 90 - 86 * down);
+                var across = MathF.Abs(n.X);
+                var ridge = MathF.Max(MathF.Exp(-across * across * 160), 0.8f * MathF.Exp(-(across - 0.3f) * (across - 0.3f) * 220));
+                return 0.006f * ridge * Math.Clamp((0.86f - down) * 7, 0, 1);
+            },
+            null,
+            shell.Tone(0.85f),
+            13
+        );
+        h.Peak(shell.Tone(0.94f), 0.017f, rim, 0.034f, 0.007f, 74);
+        h.Band(shell.Tone(0.9f), 0.016f, HeadgearBuilder.Rim(87, 5), HeadgearBuilder.Rim(81, 5), 0.0025f);
     }
 
     private static void Cap(HeadgearBuilder h, Surface cloth, float peak)
     {
-        h.Bowl(cloth, 0.009f, 84, cloth.Tone(0.8f), 0.16f);
-        h.Brim(cloth.Tone(0.78f), peak, 0.158f, 0.066f, 0.016f);
-        h.Fit.Lathe(Humanoid.Head, h.At(0, 0.231f, -0.026f), Vector3.UnitY, cloth.Tone(0.7f), [(0, 0), (0, 0.008f), (0.004f, 0.007f), (0.005f, 0)], 8);
+        var rim = HeadgearBuilder.Rim(84, 9);
+        // Six panels, of which the front ones stand up.
+        h.Crown(
+            cloth,
+            0.008f,
+            rim,
+            HeadgearBuilder.Panels(6),
+            static (around, down) =>
+                MathF.Max(0, MathF.Cos(around * MathF.PI / 180)) * 0.011f * MathF.Sin(MathF.PI * MathF.Min(1, down * 1.1f))
+                + 0.002f * MathF.Sin(around * 0.21f + down * 9) * down * (1 - down),
+            strip => strip % 5 == 0 ? cloth.Tone(0.68f) : cloth,
+            cloth.Tone(0.75f),
+            11
+        );
+        h.Band(cloth.Tone(0.9f), 0.0075f, HeadgearBuilder.Rim(85, 9), HeadgearBuilder.Rim(78, 9), 0.0012f);
+        h.Peak(cloth.Tone(0.8f), 0.008f, rim, peak + 0.012f, 0.018f);
+        h.Fit.Lathe(Humanoid.Head, h.Top(0.009f), Vector3.UnitY, cloth.Tone(0.7f), [(-0.002f, 0), (-0.002f, 0.008f), (0.003f, 0.007f), (0.0045f, 0)], 10);
     }
 
     private static void StrawHat(HeadgearBuilder h, Surface straw)
     {
-        h.Bowl(straw, 0.013f, 86, null, 0.08f, 0.008f);
-        h.Fit.Lathe(
-            Humanoid.Head,
-            h.At(0, 0.152f, -0.006f),
-            new(0, 1, -0.1f),
-            straw.Tone(0.9f),
-            [(0.004f, 0.09f), (0.006f, 0.12f), (0, 0.165f), (-0.006f, 0.166f), (0, 0.12f), (-0.004f, 0.09f)],
-            20
-        );
-        h.Ring(Fabric.Cloth(0x6A4A2A), 0.162f, 0.02f, 0.016f);
+        var rim = HeadgearBuilder.Rim(84, 5);
+        Surface Woven(int ring) => straw.Tone(ring % 2 == 0 ? 0.82f : 1.05f);
+        h.Crown(straw, 0.012f, rim, HeadgearBuilder.Even(36), static (around, down) => 0.012f * (1 - down) * (1 - 0.5f * MathF.Exp(-down * down * 40)));
+        h.WideBrim(straw, 0.012f, rim, static u => (0.085f + 0.004f * MathF.Sin(u * 17), -0.008f + 0.011f * MathF.Cos(u * MathF.PI * 2)), Woven);
+        h.Band(Fabric.Cloth(0x6A4A2A), 0.012f, HeadgearBuilder.Rim(83, 5), HeadgearBuilder.Rim(70, 5), 0.002f);
     }
 
     private static void Headphones(HeadgearBuilder h, Trim trim)
@@ -345,17 +370,12 @@ internal static class Headgear
     private static void FireHelmet(HeadgearBuilder h, Trim trim)
     {
         var red = Fabric.Paint(0xA82818, 0.3f);
+        var rim = HeadgearBuilder.Rim(84, 4);
         h.Bowl(red, 0.016f, 86, null, 0.06f, 0.012f);
-        h.Fit.Lathe(
-            Humanoid.Head,
-            h.At(0, 0.15f, -0.022f),
-            new(0, 1, 0.16f),
-            red.Tone(0.85f),
-            [(0.003f, 0.088f), (0.005f, 0.11f), (0, 0.14f), (-0.006f, 0.14f), (-0.003f, 0.088f)],
-            20
-        );
+        // It reaches farthest down the neck.
+        h.WideBrim(red.Tone(0.85f), 0.016f, rim, static u => (0.03f + 0.05f * u * u * MathF.Abs(u), -0.006f - 0.022f * u * u));
         Crest(h, red, 0.022f);
-        h.Shell(trim.Light, (0, 13), (22, 62), 0.022f, 0.005f, static (u, v) => new(u * (1 - MathF.Max(0, v - 0.6f) * 1.5f), v, 0), (5, 6), trim.Metal);
+        h.Shell(trim.Light, (0, 13), (22, 62), 0.024f, 0.005f, static (u, v) => new(u * (1 - MathF.Max(0, v - 0.6f) * 1.5f), v, 0), (5, 6), trim.Metal);
     }
 
     private static void Mask(HeadgearBuilder h, Surface cloth)
@@ -399,10 +419,23 @@ internal static class Headgear
 
     private static void Beanie(HeadgearBuilder h, Surface wool, Trim trim)
     {
-        h.Cloth(wool, 0.011f, keep => h.Sculpture.Ball(keep, h.At(0, 0.2f, -0.028f), new Vector3(0.12f, 0.1f, 0.13f) * h.Size), 0.003f);
-        h.Ring(wool.Tone(0.8f), 0.152f, 0.036f, 0.008f, -12);
-        h.Ring(trim.Light, 0.172f, 0.008f, 0.006f, -12);
-        h.Fit.Dome(Humanoid.Head, h.At(0, 0.246f, -0.02f), Vector3.UnitY, new(0.024f, 0.022f, 0.024f), 150, wool.Tone(1.2f));
+        const int Ribs = 44;
+        var (low, high) = (HeadgearBuilder.Rim(84, 9), HeadgearBuilder.Rim(60, 8));
+        // Knitted in ribs, with a cuff that is turned up.
+        h.Crown(
+            wool,
+            0.008f,
+            low,
+            HeadgearBuilder.Even(Ribs * 2),
+            static (around, down) =>
+                (MathF.Round(around * Ribs / 180) % 2 == 0 ? 0.0022f : 0) * MathF.Min(1, down * 4)
+                + 0.012f * (1 - down) * (1 - down)
+                + 0.005f * MathF.Sin(down * 8 + around * 0.035f) * down * (1 - down),
+            strip => wool
+        );
+        h.Band(wool.Tone(0.82f), 0.01f, low, high, 0.006f, Ribs * 2, static i => i % 2 == 0 ? 0.0024f : 0);
+        h.Band(trim.Light, 0.012f, HeadgearBuilder.Rim(59, 8), HeadgearBuilder.Rim(54, 8), 0.002f);
+        h.Pompom(wool.Tone(1.25f) with { Grain = Grain.Hair }, 0.026f);
     }
 
     // A plate that covers the whole face.
@@ -440,18 +473,19 @@ internal static class Headgear
     private static void Ushanka(HeadgearBuilder h, Surface cloth, int colour, bool down)
     {
         var fur = new Surface(Colour.Hex(colour), 0.95f, 0, 0, Grain.Hair);
-        h.Bowl(cloth, 0.018f, 86, null, 0.1f, 0.006f);
-        h.Ring(fur, 0.16f, 0.046f, 0.02f, -10);
+        var (low, high) = (HeadgearBuilder.Rim(86, 5), HeadgearBuilder.Rim(58, 3));
+        h.Crown(
+            cloth,
+            0.013f,
+            low,
+            HeadgearBuilder.Panels(4),
+            static (_, down) => 0.012f * (1 - down * down),
+            strip => strip % 5 == 0 ? cloth.Tone(0.7f) : cloth
+        );
+        h.Band(fur.Tone(0.85f), 0.013f, low, high, 0.008f);
+        h.FurBand(fur, 0.02f, low, high, 0.026f);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            h.FaceGuard(
-                fur,
-                (98 * side, 27),
-                down ? (-46, 22) : (24, 62),
-                down ? 0.016f : 0.034f,
-                0.014f,
-                static (u, v) => new(u * (0.7f + v * 0.3f), v, 0),
-                (5, 5)
-            );
+            h.FurFlap(fur, cloth, side, down);
     }
 
     private static void RiotHelmet(HeadgearBuilder h, Trim trim, Surface shell)
@@ -505,6 +539,7 @@ internal static class Headgear
             (11, 7),
             trim.Metal
         );
+        h.FaceGuard(black, (0, 88), (-16, 16), 0.008f, 0.004f, null, (11, 3));
         h.FaceGuard(trim.Light, (0, 54), (-6, 4), 0.018f, 0.006f, static (u, v) => new(u, v + MathF.Abs(u) * 0.5f - 0.2f, 0), (9, 3));
         h.FaceGuard(plate, (0, 76), (6, 34), 0.023f, 0.007f, static (u, v) => new(u, v - (1 - MathF.Abs(u)) * (1 - v) * 0.5f, 0), (9, 4), trim.Metal);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])

@@ -1,7 +1,7 @@
 namespace GreyBastion.Art;
 
 /// <summary>Builds headgear for a head of any size. Coordinates are those of an average head, relative to the head joint.</summary>
-internal sealed class HeadgearBuilder
+internal sealed partial class HeadgearBuilder
 {
     private readonly Vector3 origin;
     private readonly float size,
@@ -14,6 +14,7 @@ internal sealed class HeadgearBuilder
         size = HeadSculptor.Size(recipe);
         width = HeadSculptor.Width(recipe);
         Fit = new(sculpture, skeleton.Rest, size);
+        scalp = new(() => new(sculpture, skeleton, recipe));
     }
 
     public Sculpture Sculpture { get; }
@@ -25,25 +26,6 @@ internal sealed class HeadgearBuilder
     public Vector3 At(float x, float y, float z) => origin + new Vector3(x * width, y, z) * size;
 
     private Vector3 Middle => At(0, 0.135f, -0.008f);
-
-    /// <summary>A bowl over the skull, as a helmet has.</summary>
-    /// <param name="surface">What it is made of.</param>
-    /// <param name="room">How far it stands off the head.</param>
-    /// <param name="open">Degrees from its top to its rim.</param>
-    /// <param name="rim">What its rim is made of.</param>
-    /// <param name="lean">How far its top leans back.</param>
-    /// <param name="high">How much taller it is than round.</param>
-    public void Bowl(Surface surface, float room = 0.012f, float open = 88, Surface? rim = null, float lean = 0.2f, float high = 0) =>
-        Fit.Dome(
-            Humanoid.Head,
-            Middle,
-            new(0, 1, -lean),
-            new Vector3((0.0815f + room) * width, 0.09f + room + high, 0.099f + room),
-            open,
-            surface,
-            rim,
-            0.007f
-        );
 
     /// <summary>A curved piece of a shell around the head: degrees to the side, and up from the middle.</summary>
     public void Shell(
@@ -93,32 +75,7 @@ internal sealed class HeadgearBuilder
             rim
         );
 
-    /// <summary>A visor brim over the eyes.</summary>
-    public void Brim(Surface surface, float length, float height = 0.148f, float wide = 0.072f, float droop = 0.02f)
-    {
-        var parts = Sculpture.Parts;
-        (parts.Surface, parts.Joint) = (surface, Humanoid.Head);
-        const int count = 9;
-        var rings = new Vector3[2][];
-        for (var side = 0; side < 2; side++)
-        {
-            rings[side] = new Vector3[count * 2];
-            for (var i = 0; i < count; i++)
-            {
-                var u = i * 2f / (count - 1) - 1;
-                var (sin, cos) = MathF.SinCos(u * 1.15f);
-                rings[side][i] = At(sin * wide * 1.12f, height - u * u * 0.012f - side * 0.005f, 0.03f + cos * 0.07f);
-                rings[side][count * 2 - 1 - i] = At(
-                    sin * wide * 1.06f,
-                    height - droop * (1 - u * u) - u * u * 0.012f - side * 0.005f,
-                    0.03f + cos * (0.07f + length)
-                );
-            }
-        }
-        parts.Loft(rings);
-    }
-
-    /// <summary>A brim all around, or a strap.</summary>
+    /// <summary>A strap around the head.</summary>
     public void Ring(Surface surface, float height, float bandWidth, float thickness, float lean = -14) =>
         Fit.Band(
             new BodyAxis(At(0, 0, -0.004f), At(0, 0.2f, -0.004f), Humanoid.Head, 1, 0.125f * size),
@@ -127,7 +84,7 @@ internal sealed class HeadgearBuilder
             thickness,
             surface,
             new(0, lean),
-            24
+            40
         );
 
     /// <summary>Cloth that lies on the head, inside a region that the caller draws.</summary>
@@ -138,7 +95,7 @@ internal sealed class HeadgearBuilder
     }
 
     /// <summary>A hood that leaves the face free.</summary>
-    public void Hood(Surface cloth, float thickness = 0.012f, float face = 1, Surface? rim = null)
+    public void Hood(Surface cloth, float thickness = 0.012f, float face = 1, Surface? rim = null, bool isFurred = false)
     {
         Cloth(
             cloth,
@@ -168,6 +125,20 @@ internal sealed class HeadgearBuilder
             line[i] = Sculpture.Raycast(At(sin * 0.062f * face, 0.082f + cos * 0.089f * face, 0.3f), -Vector3.UnitZ) + new Vector3(0, 0, 0.002f);
         }
         Fit.Cord(Humanoid.Head, edge, line, 0.007f);
+        if (isFurred)
+            Fur(
+                edge,
+                Enumerable
+                    .Range(0, 176)
+                    .Select(i =>
+                    {
+                        var (from, to) = (line[i / 8], line[(i / 8 + 1) % line.Length]);
+                        var at = Vector3.Lerp(from, to, i % 8 / 8f);
+                        var outward = Vector3.Normalize((at - At(0, 0.082f, 0)) with { Z = 0 });
+                        return (at, i % 2 == 0 ? Vector3.UnitZ : outward, outward + new Vector3(0, 0, 0.5f * (i % 3)));
+                    }),
+                0.02f
+            );
     }
 
     /// <summary>A pair of round things at the sides: cups, filters, lamps.</summary>

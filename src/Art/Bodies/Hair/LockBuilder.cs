@@ -102,6 +102,17 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
         }
     }
 
+    /// <summary>Adds a tuft of fur; only some of them show from afar.</summary>
+    public void AddTuft(Func<float, (Vector3 At, Vector3 Away)> line, Lock @lock)
+    {
+        random = new(++count);
+        Follow(line);
+        if (sculpture.MinStrokeSize == 0)
+            Sheet(0, @lock, 4, 3, isFree: true);
+        if (count % 3 == 0)
+            Sheet(1, @lock with { Wide = @lock.Wide * 1.8f }, 3, 3, isFree: false);
+    }
+
     /// <summary>Adds a single thick hair, which shows from near only.</summary>
     public void AddStrand(Func<float, (Vector3 At, Vector3 Away)> line, Lock @lock, int rows)
     {
@@ -150,10 +161,9 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                 (MathF.Min(1, 0.1f + t * 7) * @lock.Lift + @lock.Volume * MathF.Sin(MathF.Min(1, part * 1.05f) * MathF.PI)) * (1 - @lock.Settle * t * t * t)
                 + @lock.Flick * t * t * t;
             // Hair that falls over the ears has to leave them room.
-            if (@lock.Fall > 0.08f)
-                lift += 0.012f * MathF.Exp(-Vector3.DistanceSquared(n with { X = MathF.Abs(n.X) }, ear) * 9);
+            var overEar = @lock.Fall > 0.08f ? 0.013f * MathF.Exp(-Vector3.DistanceSquared(n with { X = MathF.Abs(n.X) }, ear) * 9) : 0;
             var high = Math.Clamp((scalp.On(n).Y - scalp.At(0, pressed.Above, 0).Y) / 0.02f + 1, 0, 1);
-            (line[i], away[i]) = (scalp.On(n, float.Lerp(lift, MathF.Min(lift, pressed.Room), high)), n);
+            (line[i], away[i]) = (scalp.On(n, float.Lerp(lift, MathF.Min(lift, pressed.Room), high) + overEar), n);
         }
         if (lying == Samples)
             return false;

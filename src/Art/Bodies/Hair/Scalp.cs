@@ -28,6 +28,7 @@ internal sealed class Scalp
         width;
     private readonly bool isFemale;
     private readonly float[]? radii;
+    private readonly float fullness = 1.01f;
 
     public Scalp(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
@@ -43,6 +44,9 @@ internal sealed class Scalp
         for (var i = 0; i < found.Length; i++)
             found[i] = Math.Clamp(found[i], Round(directions[i]) * 0.97f, Round(directions[i]) * (directions[i].Z > 0.3f ? 1.16f : 1.03f));
         radii = found;
+        for (var i = 0; i < found.Length; i++)
+            if (directions[i].Y > 0.2f)
+                fullness = MathF.Max(fullness, found[i] / Round(directions[i]));
     }
 
     public float Size => size;
@@ -69,6 +73,9 @@ internal sealed class Scalp
         direction = Vector3.Normalize(direction);
         return Middle + direction * ((radii == null ? Round(direction) : Measured(direction)) + lift * size);
     }
+
+    /// <summary>A point on an even shell around the whole skull, as hats have.</summary>
+    public Vector3 Shell(Vector3 direction, float lift) => Middle + direction * (Round(direction) * fullness + lift * size);
 
     /// <summary>How far down hair grows, in degrees above the middle.</summary>
     public float Hairline(float around)
