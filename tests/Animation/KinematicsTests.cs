@@ -81,6 +81,31 @@ public class KinematicsTests
         Vector3 Forward(int joint) => Vector3.TransformNormal(Vector3.UnitZ, face.Joints[joint]);
     }
 
+    [Fact]
+    public void Long_hair_trails_a_start_and_comes_to_rest_on_the_back()
+    {
+        using var arena = new PlayerArena();
+        arena.Run(1);
+        var resting = Trail();
+        arena.Input.Press(Key.W);
+
+        Assert.True(arena.RunUntil(() => Trail() < resting - 0.2f, 0.6f));
+
+        arena.Input.Release(Key.W);
+        arena.Run(3);
+        Assert.Equal(resting, Trail(), 0.05f);
+
+        // How far it points forward, seen from the chest.
+        float Trail()
+        {
+            var joints = arena.Player.animatorHandler!.Joints;
+            return Vector3.Dot(
+                Vector3.TransformNormal(-Vector3.UnitY, joints[HangingJoints.Hair]),
+                Vector3.TransformNormal(Vector3.UnitZ, joints[Humanoid.Spine1])
+            );
+        }
+    }
+
     [Theory]
     [InlineData("NoEnergy")]
     [InlineData("Roll")]

@@ -40,6 +40,31 @@ public class BodyTests
         Assert.All(worn, static id => Assert.True(Wardrobe.Has(id), $"{id}"));
     }
 
+    [Fact]
+    public void No_hair_style_sticks_out_at_the_top_of_a_hat()
+    {
+        var dyed = new Colour(1, 0, 1);
+        var worn =
+            from hat in (int[])[12001, 12002, 12003, 12005, 12010, 12015, 12023, 12031]
+            from hair in Enumerable.Range(101, 6)
+            from female in (bool[])[false, true]
+            select new BodyRecipe
+            {
+                Helmet = hat,
+                Hair = hair,
+                Female = female,
+                HairColour = dyed,
+            };
+
+        Assert.All(
+            worn.AsParallel()
+                .Select(static recipe =>
+                    (recipe, Top: Figures.Uncached(recipe).Shape.Rough.Vertices.MaxBy(static vertex => vertex.Position.Y))
+                ),
+            static one => Assert.True(one.Top.Surface.Albedo.G > 0.01f, $"{one.recipe.Helmet} {one.recipe.Hair} {one.recipe.Female}")
+        );
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -85,6 +85,16 @@ internal sealed class SkinWeights
         }
     }
 
+    /// <summary>Gives hair that falls behind the back its share of <see cref="HangingJoints.Hair"/>.</summary>
+    public void Swing(Vector3 point, Span<float> weights)
+    {
+        var from = point - skeleton.Rest[Humanoid.Head];
+        var share = Math.Clamp(-from.Y / 0.14f, 0, 1) * Math.Clamp(0.2f - from.Z / 0.05f, 0, 1);
+        foreach (ref var weight in weights)
+            weight *= 1 - share;
+        weights[HangingJoints.Hair] += share;
+    }
+
     private float WeighChildren(int joint, Vector3 point, float share, Span<float> weights)
     {
         var given = 0f;

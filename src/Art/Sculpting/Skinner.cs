@@ -60,10 +60,12 @@ internal sealed class Skinner(Skeleton skeleton)
         if (drape == SkinningMode.Rigid)
             return new((byte)joint, 0, 0, 0, Vector4.UnitX);
         Span<float> weights = stackalloc float[Humanoid.Count + HangingJoints.Count];
-        if (drape == SkinningMode.Bending)
-            rig.Weigh(joint, position, weights);
-        else
+        if (drape is SkinningMode.Coat or SkinningMode.Skirt or SkinningMode.Cloak)
             rig.Hang(position, drape, weights);
+        else
+            rig.Weigh(joint, position, weights);
+        if (drape == SkinningMode.Hair)
+            rig.Swing(position, weights);
         return Strongest(weights);
     }
 

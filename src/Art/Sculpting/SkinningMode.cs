@@ -17,4 +17,7 @@ public enum SkinningMode
 
     /// <summary>Hangs behind the legs.</summary>
     Cloak,
+
+    /// <summary>Falls from the head over the shoulders, and swings behind the back.</summary>
+    Hair,
 }

@@ -5,6 +5,7 @@ namespace GreyBastion.Engine;
 /// <summary>
 /// Joints for cloth that hangs from a humanoid's hips, counted after the body's own. Before and behind each leg hangs a panel with a bend at
 /// the knee, and one more in front spans both legs. Legs push them away from the body; otherwise they hang down and trail behind a run.
+/// The last joint is for long hair, which swings from the head behind the back.
 /// </summary>
 public sealed class HangingJoints
 {
@@ -14,7 +15,10 @@ public sealed class HangingJoints
         BackRight = FrontRight + 4,
         BackLeft = FrontRight + 6,
         FrontMiddle = FrontRight + 8,
-        Count = 10;
+        Hair = FrontRight + 10,
+        Count = 11;
+
+    private const int Panels = Hair - FrontRight;
 
     private const float Stiffness = 260,
         Damping = 19,
@@ -25,13 +29,18 @@ public sealed class HangingJoints
         Room = 0.16f;
 
     // Angles in radians from straight below the hips: forward, and outward to the panel's side.
-    private readonly Vector2[] swings = new Vector2[Count],
-        speeds = new Vector2[Count];
+    private readonly Vector2[] swings = new Vector2[Panels],
+        speeds = new Vector2[Panels];
+    private Vector2 hairSwing,
+        hairSpeed;
+    private Vector3 hairEnd;
     private bool isSettled;
 
     /// <summary>Where a hanging joint rests: at a leg's joint, or between both legs.</summary>
     public static Vector3 RestOf(int joint, Skeleton skeleton)
     {
+        if (joint == Hair)
+            return skeleton.Rest[Humanoid.Head];
         var leg = skeleton.Rest[LegOf(joint - Humanoid.Count)];
         return joint < FrontMiddle ? leg : leg with { X = 0 };
     }
@@ -58,7 +67,7 @@ public sealed class HangingJoints
         // On a body that lies or rolls, cloth keeps close to its limbs.
         var upright = Math.Clamp(-down.Y * 3 - 1.2f, 0, 1);
         var closer = new Vector2(Flare, Flare) * (1 - upright);
-        for (var i = 0; i < Count; i++)
+        for (var i = 0; i < Panels; i++)
         {
             var joint = Humanoid.Count + i;
             var (own, other, isUpper) = (i % 4, (i + 2) % 4, i % 2 == 0);
@@ -103,7 +112,35 @@ public sealed class HangingJoints
             );
             joints[i].Translation = top;
         }
+        joints[Panels] = SwingHair(body, velocity);
         isSettled = true;
+    }
+
+    // Hair lies on the back and turns a little with the head; what moves it is how its ends lag behind.
+    private Matrix4x4 SwingHair(BodyPose body, Vector3 velocity)
+    {
+        const float HairStiffness = 90,
+            HairDamping = 8,
+            HairTrail = 0.085f;
+        var rest = Quaternion.Slerp(body.Rotations[Humanoid.Spine1], body.Rotations[Humanoid.Head], 0.3f);
+        var end = body.Positions[Humanoid.Head] + Vector3.Transform(new(0, -0.25f, -0.1f), rest);
+        var moved = isSettled ? velocity + (end - hairEnd) / Clock.Delta : default;
+        hairEnd = end;
+        moved = Vector3.Transform(moved, Quaternion.Conjugate(rest));
+        var free = new Vector2(
+            Math.Clamp((moved.Z - MathF.Min(0, moved.Y) * 0.5f) * HairTrail, -0.04f, 0.7f),
+            Math.Clamp(moved.X * -HairTrail, -0.4f, 0.4f)
+        );
+        hairSpeed += ((free - hairSwing) * HairStiffness - hairSpeed * HairDamping) * Clock.Delta;
+        hairSwing += hairSpeed * Clock.Delta;
+        // The back is in its way.
+        if (hairSwing.X < -0.04f)
+            (hairSwing.X, hairSpeed.X) = (-0.04f, 0);
+        var joint = Matrix4x4.CreateFromQuaternion(
+            rest * Quaternion.CreateFromAxisAngle(Vector3.UnitX, hairSwing.X) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, hairSwing.Y)
+        );
+        joint.Translation = body.Positions[Humanoid.Head];
+        return joint;
     }
 
     // The joint of the leg beside a panel.

@@ -3,9 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>Sculpts beards: a close coat that fades into the cheeks, a moustache, and on full beards locks that follow the jaw.</summary>
 internal sealed class BeardSculptor
 {
-    private const int Columns = 43,
-        Rows = 9,
-        Widest = 99;
+    private const int Widest = 99;
 
     // Where it begins below the lip, the cheek and the ear, and where it ends below the jaw: degrees up by degrees from the chin.
     private static readonly (float Around, float Top, float End)[] outline =
@@ -25,18 +23,22 @@ internal sealed class BeardSculptor
     private readonly HeadFrame head;
     private readonly LockBuilder locks;
     private readonly Surface hair;
-    private readonly Vector3[] skin = new Vector3[Columns * Rows];
+    private readonly int across,
+        down;
+    private readonly Vector3[] skin;
     private readonly Random random = new(3);
 
     public BeardSculptor(Sculpture sculpture, HeadFrame head, LockBuilder locks, Surface hair)
     {
         (this.sculpture, this.head, this.locks, this.hair) = (sculpture, head, locks, hair);
+        (across, down) = sculpture.MinStrokeSize > 0 ? (15, 5) : (43, 9);
+        skin = new Vector3[across * down];
         var (from, directions, found) = (new Vector3[skin.Length], new Vector3[skin.Length], new float[skin.Length]);
         for (var i = 0; i < skin.Length; i++)
         {
-            var around = (i / Rows * 2f / (Columns - 1) - 1) * Widest;
+            var around = (i / down * 2f / (across - 1) - 1) * Widest;
             var (top, end) = Edges(around);
-            (from[i], directions[i]) = (Middle, Scalp.Direction(around, float.Lerp(top, end, i % Rows / (Rows - 1f))));
+            (from[i], directions[i]) = (Middle, Scalp.Direction(around, float.Lerp(top, end, i % down / (down - 1f))));
         }
         sculpture.MeasureOutward(from, directions, 0.11f * head.Size, found);
         for (var i = 0; i < skin.Length; i++)
@@ -79,14 +81,14 @@ internal sealed class BeardSculptor
     }
 
     // The skin below the beard, by degrees from the chin and from 0 at its upper edge to 1 below the jaw.
-    private Vector3 Skin(float around, float down)
+    private Vector3 Skin(float around, float part)
     {
-        var column = Math.Clamp((around / Widest + 1) / 2, 0, 0.9999f) * (Columns - 1);
-        var row = Math.Clamp(down, 0, 0.9999f) * (Rows - 1);
+        var column = Math.Clamp((around / Widest + 1) / 2, 0, 0.9999f) * (across - 1);
+        var row = Math.Clamp(part, 0, 0.9999f) * (down - 1);
         var (c, r) = ((int)column, (int)row);
         return Vector3.Lerp(
-            Vector3.Lerp(skin[c * Rows + r], skin[c * Rows + r + 1], row - r),
-            Vector3.Lerp(skin[(c + 1) * Rows + r], skin[(c + 1) * Rows + r + 1], row - r),
+            Vector3.Lerp(skin[c * down + r], skin[c * down + r + 1], row - r),
+            Vector3.Lerp(skin[(c + 1) * down + r], skin[(c + 1) * down + r + 1], row - r),
             column - c
         );
     }
@@ -95,7 +97,7 @@ internal sealed class BeardSculptor
     {
         var (columns, rows) = level switch
         {
-            0 => (width < Widest ? 15 : Columns, Rows),
+            0 => (width < Widest ? 15 : 43, 9),
             1 => (width < Widest ? 7 : 15, 5),
             _ => (width < Widest ? 5 : 9, 4),
         };

@@ -234,7 +234,10 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
             if (hangs == rows && line[(int)(t * (Samples - 1))].Y < scalp.At(0, 0.1f, 0).Y)
                 hangs = Math.Max(0, row - 1);
         }
-        var skinning = @lock.Fall > 0.05f || Joint != Humanoid.Head ? SkinningMode.Bending : SkinningMode.Rigid;
+        var skinning =
+            Joint != Humanoid.Head ? SkinningMode.Bending
+            : @lock.Fall > 0.05f ? SkinningMode.Hair
+            : SkinningMode.Rigid;
         sculpture.Strands.Add(level, points, columns, skinning, isThin || isFree ? 0 : hangs, Joint);
     }
 
