@@ -12,7 +12,8 @@ internal sealed class SightRecord
         ChestHeight = 1.2f,
         AtPlayer = 0.45f,
         LongStep = 0.25f,
-        SeeThrough = 0.5f;
+        SeeThrough = 0.5f,
+        Smallest = 0.8f;
 
     /// <summary>What may hide him: everything but enemies, other fighters' weapons and himself.</summary>
     private const uint Hiding = ~(1u << Layers.Enemy | 1u << Layers.Player | 1u << Layers.Weapon | 1u << Layers.Area);
@@ -105,7 +106,12 @@ internal sealed class SightRecord
         {
             if (World.Current.Physics.Cast(eye + way * from, way, length - from, Hiding) is not { } hit)
                 break;
-            var isGone = RoomCutaways.instance?.IsGoneAt(hit.Point) != false || hit.Object.Get<BodyNode>()?.skinBody.Opacity < SeeThrough;
+            // What can move is looked at more closely below.
+            var isGone =
+                hit.Object.Layer is Layers.IgnoreRaycast or Layers.ProtectedObject or Layers.Door
+                || hit.Object.Get<MeshRenderer>() is { IsStatic: false }
+                || RoomCutaways.instance?.IsGoneAt(hit.Point) != false
+                || hit.Object.Get<BodyNode>()?.skinBody.Opacity < SeeThrough;
             if (!isGone)
                 return hit.Object;
             from += hit.Distance + Step;
@@ -124,6 +130,8 @@ internal sealed class SightRecord
         if (renderer is not { Mesh: { } mesh, Bounds: var (low, high) } || !Matrix4x4.Invert(renderer.Owner.WorldMatrix, out var toLocal))
             return false;
         var (start, way) = (Vector3.Transform(from, toLocal), Vector3.TransformNormal(to - from, toLocal));
+        if ((high - low).Length() < Smallest)
+            return false;
         var middle = (low + high) / 2;
         var nearest = start + way * Math.Clamp(Vector3.Dot(middle - start, way) / way.LengthSquared(), 0, 1);
         if (Vector3.Distance(nearest, middle) > (high - low).Length() / 2)

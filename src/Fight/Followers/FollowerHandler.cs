@@ -237,7 +237,7 @@ public sealed partial class FollowerHandler : PathAgent
         var (isInTheWay, least) = Cutscene.IsPlaying
             ? (Camera.Main is { } lens && DistanceTo(lens.Owner) < FadeDistance * 0.7f && !IsSubjectOf(lens), 0)
             : (v3rdPersonCamera.instance is { } camera && (DistanceTo(camera.Owner) < FadeDistance || camera.IsCoveredBy(body)), 0.2f);
-        body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -4 : 8) * Clock.Delta, least, 1);
+        body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -8 : 8) * Clock.Delta, least, 1);
         foreach (var weapon in (ReadOnlySpan<WeaponHandler?>)[body.weaponRight, body.weaponLeft])
             if (weapon?.Get<MeshRenderer>() is { } mesh)
                 mesh.Opacity = body.skinBody.Opacity;

@@ -145,8 +145,9 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
 
     public Clip Death()
     {
-        var (front, back) = (GroundStances.OnFront, GroundStances.OnBack);
-        var bowed = OnKnees with { HipOffset = new(0, -0.58f, -0.1f), Chest = new(-6, 44, 6), Head = new(-10, 66) };
+        var (front, back) = (GroundStances.OnFront with { RightBlade = new(12, 104) }, GroundStances.OnBack);
+        var (slumped, kneeling) = (LiftWeapons(Slumped), LiftWeapons(OnKnees));
+        var bowed = LiftWeapons(OnKnees with { HipOffset = new(0, -0.58f, -0.1f), Chest = new(-6, 44, 6), Head = new(-10, 66) });
         (float, Stance)[] fall = style.Death switch
         {
             BossDeath.Topple =>
@@ -168,20 +169,20 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
             ],
             BossDeath.FallForward =>
             [
-                (0.54f, OnKnees),
-                (0.66f, OnKnees with { Chest = new(-8, 26), Head = new(0, 46) }),
+                (0.54f, kneeling),
+                (0.66f, LiftWeapons(OnKnees with { Chest = new(-8, 26), Head = new(0, 46) })),
                 (0.78f, front.Moved(0.5f)),
                 (1, front.Moved(0.5f)),
             ],
             BossDeath.Kneel =>
             [
-                (0.5f, OnKnees with { Head = new(0, -30) }),
+                (0.5f, kneeling with { Head = new(0, -30) }),
                 (0.6f, bowed),
                 (0.7f, bowed),
                 (0.82f, front.Moved(0.45f)),
                 (1, front.Moved(0.45f)),
             ],
-            _ => [(0.52f, Reeling.Rotated(60)), (0.65f, OnKnees.Rotated(130)), (0.78f, front.Rotated(160)), (1, front.Rotated(160))],
+            _ => [(0.52f, Reeling.Rotated(60)), (0.65f, kneeling.Rotated(130)), (0.78f, front.Rotated(160)), (1, front.Rotated(160))],
         };
         return giant.MakeClip(
             "Dead",
@@ -190,13 +191,16 @@ internal sealed class BossSceneClips(Giant giant, BossStyle style)
             [
                 (0, guard),
                 (0.08f, Reeling),
-                (0.2f, Slumped),
-                (0.34f, Stance.Lerp(Slumped, signature, 0.4f)),
-                (0.42f, Stance.Lerp(Slumped, signature, 0.45f)),
+                (0.2f, slumped),
+                (0.34f, Stance.Lerp(slumped, signature, 0.4f)),
+                (0.42f, Stance.Lerp(slumped, signature, 0.45f)),
                 .. fall,
             ]
         );
     }
+
+    /// <summary>Holds the weapons so high that their heads stay above the floor.</summary>
+    private static Stance LiftWeapons(Stance stance) => stance with { RightBlade = new(40, 27), LeftBlade = new(-40, 27) };
 
     private Stance Roaring(float headTurn) => signature with { Head = new(headTurn, signature.Head.Lean - 20), Mouth = 1 };
 

@@ -225,7 +225,7 @@ internal sealed class FrozenDocksTheme : Theme
         yield return new(
             "snow",
             PropPlacement.Floor,
-            new(2.4f, 0.2f, 2),
+            new(3.4f, 0.2f, 3),
             static builder =>
             {
                 builder.Surface = trodden;
@@ -239,7 +239,7 @@ internal sealed class FrozenDocksTheme : Theme
         yield return new(
             "frozen water",
             PropPlacement.Floor,
-            new(2.6f, 0.1f, 2.6f),
+            new(3.8f, 0.1f, 3.8f),
             static builder =>
             {
                 builder.Surface = frozenWater;

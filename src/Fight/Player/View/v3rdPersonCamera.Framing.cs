@@ -11,9 +11,13 @@ public sealed partial class v3rdPersonCamera
         AimTrailTime = 0.06f,
         TeleportDistance = 1.5f;
 
-    /// <summary>The most metres that the camera moves by itself in a tick, and the seconds after which it shows enemies again that the player turned it from.</summary>
+    /// <summary>The most metres that the camera moves by itself in a tick, and that it comes nearer to the player or falls back.</summary>
     private const float LongestStep = 0.23f,
-        Rest = 0.6f;
+        FastestZoom = 0.19f;
+
+    /// <summary>After so many seconds it shows enemies again from which the player has turned it.</summary>
+    private const float Rest = 0.6f;
+
     private const float FitRate = 0.08f,
         LowestEye = 0.5f,
         MaxFieldOfView = 60;
@@ -49,7 +53,8 @@ public sealed partial class v3rdPersonCamera
         lastEye,
         offWalls,
         pushOffset;
-    private float lastYaw;
+    private float lastYaw,
+        lastReach;
 
     /// <summary>The living enemy that it keeps in view; null for none.</summary>
     internal DetectorHandler? Locked => lockCamera ? Target : null;
@@ -143,7 +148,11 @@ public sealed partial class v3rdPersonCamera
         var isResting = Clock.Now > turnedAt + Rest;
         if (!isAtOnce && Clock.Now > turnedAt && Vector3.Distance(eye, lastEye) is > LongestStep and var step)
             eye = Vector3.Lerp(lastEye, eye, LongestStep / step);
-        lastEye = eye;
+        // A lunge away from a camera that moves the other way takes it along.
+        var reach = Vector3.Distance(eye, chest);
+        if (!isAtOnce)
+            eye = chest + (eye - chest) * (Math.Clamp(reach, lastReach - FastestZoom, lastReach + FastestZoom) / reach);
+        (lastEye, lastReach) = (eye, Vector3.Distance(eye, chest));
 
         // The nearer the camera is, the wider it sees, so that the player's size changes less.
         var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(arm.Length, 1), 0.6f)) * 360 / MathF.PI;
@@ -179,7 +188,7 @@ public sealed partial class v3rdPersonCamera
         var sight = player.Position + Vector3.UnitY * ChestHeight - Owner.Position;
         var (height, width) = (body.Figure.Height, body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0);
         // Broad ones near the camera hide him with their lower parts, too, and with what they carry even when they stand beside him.
-        var nearer = Math.Clamp(2.4f - width, 0.1f, 0.6f);
+        var nearer = Math.Clamp(2.4f - width, 0.1f, 0.45f);
         for (var part = 0.35f; part < 1; part += 0.3f)
         {
             var centre = body.Owner.Position + Vector3.UnitY * (height * part);

@@ -21,6 +21,10 @@ public sealed partial class v3rdPersonCamera : Behaviour
     private const float AsidePlay = 8,
         CrossedOver = 20;
 
+    /// <summary>It also changes sides when a wall turns it back by so many degrees, but not again for some seconds.</summary>
+    private const float PushedBack = 12,
+        KeepsSideFor = 3;
+
     /// <summary>How far a locked view trails behind its enemy, in seconds.</summary>
     private const float LockTurnTime = 0.3f,
         AimTurnTime = 0.12f;
@@ -45,7 +49,8 @@ public sealed partial class v3rdPersonCamera : Behaviour
         rightOffset,
         heldBack,
         tilt = MeleeTilt;
-    private double turnedAt = -KeepsViewFor;
+    private double turnedAt = -KeepsViewFor,
+        changedSideAt = -KeepsSideFor;
 
     /// <summary>The player's camera; null while there is none.</summary>
     public static v3rdPersonCamera? instance => singleton.Value;
@@ -224,8 +229,9 @@ public sealed partial class v3rdPersonCamera : Behaviour
         lockNearness = Math.Clamp(1.5f * (enemy.bodyNode?.Figure.Height ?? 1.8f) / toEnemy.Length(), 0.35f, 1);
         // He must not stand behind the player, and not every step of his needs to turn the view.
         var aside = Angles.Between(bearing, mouseX);
-        if (aside * lockSide < -CrossedOver)
-            lockSide = -lockSide;
+        var isPushedBack = move.Aside * lockSide < -PushedBack && Clock.Now > changedSideAt + KeepsSideFor;
+        if (aside * lockSide < -CrossedOver || isPushedBack)
+            (lockSide, changedSideAt) = (-lockSide, Clock.Now);
         var least = LockSideAngle * lockNearness;
         var missing = Math.Clamp(aside * lockSide, least, least + AsidePlay) * lockSide - aside;
         mouseX += Glide.Step(missing, ref turnSpeed, LockTurnTime / cameraFocusTargetSpeed, FastestTurn);

@@ -275,13 +275,15 @@ internal sealed class RoomDecorator(RoomLayout layout, PlacementGrid grid, IRand
         return true;
     }
 
-    // Flat props overlap neither each other nor solid ones.
+    // Flat props overlap neither each other nor solid ones, and no step cuts them.
     private bool IsFloorFree(RoomProp prop, Vector3 at, float heading)
     {
-        var end = Angles.Direction(heading) * (prop.Size.Z / 2);
+        var (end, side) = (Angles.Direction(heading) * (prop.Size.Z / 2), Angles.Direction(heading + 90) * (prop.Size.X / 2));
         return grid.IsWalkable(at)
             && grid.IsWalkable(at + end)
             && grid.IsWalkable(at - end)
+            && grid.IsLevel(at - end, at + end)
+            && grid.IsLevel(at - side, at + side)
             && !layout.Props.Exists(other =>
                 other.Prop.Placement == PropPlacement.Floor
                 && Vector3.Distance(other.Position, at)
