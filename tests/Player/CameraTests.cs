@@ -76,6 +76,23 @@ public class CameraTests
         Assert.Equal(0, left.LocalPosition.X);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(8)]
+    public void With_his_back_to_a_wall_the_player_sees_a_boss_from_head_to_foot(float distance)
+    {
+        const int Gatekeeper = 2400101;
+        using var arena = new PlayerArena();
+        arena.Wall(new(0, 2.5f, -1.2f), new(40, 5, 1));
+        var boss = arena.Dummy(new(0.5f, 0, distance), figure: Gatekeeper);
+        arena.Run(3);
+
+        Assert.InRange(HeightOf(boss.Owner.Position + Vector3.UnitY * boss.bodyNode!.Figure.Height), 0.05f, 0.5f);
+        Assert.InRange(HeightOf(arena.Player.Owner.Position + Vector3.UnitY * 0.5f), 0.5f, 0.86f);
+
+        float HeightOf(Vector3 point) => arena.View.myCamera.ToScreen(point).Y / arena.World.Stage.ScreenSize.Y;
+    }
+
     [Fact]
     public void A_warrior_thrown_against_a_wall_keeps_the_camera_at_its_distance()
     {
