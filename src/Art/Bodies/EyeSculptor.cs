@@ -20,7 +20,7 @@ internal sealed class EyeSculptor
     {
         (this.sculpture, this.head, this.fine, recipe) = (sculpture, head, fine, head.Recipe);
         var (female, face) = (head.Female, head.Face);
-        var big = (female ? 1.14f : 1) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
+        var big = (female ? 1.1f : 1) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
         radius = 0.0154f * big;
         halfWidth = 0.0158f * big;
         (upper, lower) = ((female ? 0.0066f : 0.0056f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0064f : 0.006f) * big);

@@ -26,7 +26,7 @@ internal sealed class FaceSculptor
     {
         var big = (female ? 0.84f : 0.97f) * (1 + head.By(BodyShape.NoseSize, 0.22f));
         var wide = big * (1 + head.By(BodyShape.NoseWidth, 0.3f));
-        var up = head.By(BodyShape.NosePosition, 0.0065f);
+        var up = head.By(BodyShape.NosePosition, 0.0065f) + (female ? 0.0015f : 0);
         var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.001f : 0);
         var tip = head.By(BodyShape.NoseInclination, 0.006f) + (female ? 0.0015f : 0);
         var hump = head.By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.0012f : 0.0003f);
@@ -56,8 +56,8 @@ internal sealed class FaceSculptor
             {
                 Blend = 0.005f,
             },
-            head.At(0, 0.0592f + up + tip * 0.9f, 0.0925f + forward * 0.9f),
-            head.At(0, 0.0545f + up * 0.8f, 0.084f + forward * 0.5f),
+            head.At(0, 0.061f + up + tip * 0.9f, 0.0915f + forward * 0.9f),
+            head.At(0, 0.057f + up * 0.8f, 0.083f + forward * 0.5f),
             0.0036f * big * size,
             0.0036f * big * size
         );
@@ -106,6 +106,8 @@ internal sealed class FaceSculptor
 
     public void Mouth()
     {
+        // Full lips grow in height, not forward.
+        var back = MathF.Max(0, fullness - 0.9f) * 0.0055f + (female ? 0.0012f : 0);
         var lip = fine with { Blend = 0.0045f, Detail = 5 };
         sculpture.Sweep(
             lip,
@@ -161,9 +163,9 @@ internal sealed class FaceSculptor
             Stain(between, 0, 0.0347f, 0.0215f * x, 0.0354f, 0.0019f, 0.8f, 1.5f);
 
         SweepSection Lip(float x, float y, float z, float radius) =>
-            new(head.At(x * mouthWidth, y, z - MathF.Abs(x) * (mouthWidth - 1) * 0.7f), radius * 1.1f * fullness * size, radius * fullness * size);
+            new(head.At(x * mouthWidth, y, z - back - MathF.Abs(x) * (mouthWidth - 1) * 0.7f), radius * 1.1f * fullness * size, radius * fullness * size);
 
         SweepSection Line(float x, float y, float z) =>
-            new(head.At(x * mouthWidth, y, z - MathF.Abs(x) * (mouthWidth - 1) * 0.7f), 0.0007f * size, 0.0035f * size);
+            new(head.At(x * mouthWidth, y, z - back - MathF.Abs(x) * (mouthWidth - 1) * 0.7f), 0.0007f * size, 0.0035f * size);
     }
 }

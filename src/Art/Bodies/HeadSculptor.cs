@@ -78,9 +78,15 @@ internal sealed class HeadSculptor
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.019f, female ? 0.5f : 0.55f);
             Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.4f);
+            // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
+            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, 0.3f);
+            Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
+            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, 0.3f);
+            Tint(shade, At(0.018f * x, -0.014f, 0.056f), At(0.05f * x, 0.022f, 0), 0.02f, 0.4f);
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
         }
+        Tint(shade, At(-0.008f, 0.0205f, 0.08f), At(0.008f, 0.0205f, 0.08f), 0.011f, 0.35f);
         Tint(blood, At(0, 0.066f, 0.1f), At(0, 0.06f, 0.098f), 0.019f, 0.6f);
         Tint(blood, At(0, 0.004f, 0.084f), At(0, 0.008f, 0.084f), 0.018f, 0.4f);
         if (recipe.Decay is { } decay)
@@ -93,7 +99,7 @@ internal sealed class HeadSculptor
 
         var dense = face.Beard switch
         {
-            Beard.None => 0.13f,
+            Beard.None => 0.2f,
             Beard.Stubble => 0.34f,
             _ => 0.5f,
         };
@@ -105,9 +111,6 @@ internal sealed class HeadSculptor
             Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.032f, 1, 1.4f);
             Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.004f), 0.02f, 0.8f, 1.2f);
         }
-        // A man's lips are too thin for a low-detail mesh, so they are painted on.
-        if (!sculpture.IsCloseUp)
-            Tint(recipe.Skin.Times(new(0.6f, 0.4f, 0.38f)), At(-0.015f, 0.034f, 0.083f), At(0.015f, 0.034f, 0.083f), 0.011f, 0.9f, 1.6f);
     }
 
     // Zombie face: sunken eyes, hollow cheeks, blood around the mouth and an open wound.
@@ -148,9 +151,9 @@ internal sealed class HeadSculptor
         Ball(flesh, At(0, 0.09f, 0.024f), 0.057f, 0.07f, 0.0515f);
 
         // The jaw: a corner below each ear, and from there to the chin.
-        var (jawWidth, jawHeight) = (1 + By(BodyShape.JawsSize, 0.2f) + (female ? -0.15f : 0.02f), By(BodyShape.JawsPosition, 0.011f));
+        var (jawWidth, jawHeight) = (1 + By(BodyShape.JawsSize, 0.2f) + (female ? -0.15f : -0.05f), By(BodyShape.JawsPosition, 0.011f));
         var mandible = By(BodyShape.MandibleSize, 0.011f);
-        var chinY = 0.002f - mandible + By(BodyShape.ChinPosition, 0.009f);
+        var chinY = (female ? 0.0045f : 0.002f) - mandible + By(BodyShape.ChinPosition, 0.009f);
         var chinZ = 0.0715f + By(BodyShape.ChinPronounced, 0.01f) - (female ? 0.002f : 0);
         var chin = (female ? 0.78f : 1) * (1 + By(BodyShape.ChinSize, 0.25f));
         var (cheekY, cheek) = (By(BodyShape.CheekPosition, 0.011f), 1 + By(BodyShape.CheekSize, 0.3f));
@@ -162,7 +165,7 @@ internal sealed class HeadSculptor
         var jaw = flesh.On(Humanoid.Jaw);
         Ball(jaw with { Blend = 0.02f }, At(0, 0.03f - mandible / 2, 0.05f), 0.034f, 0.031f, 0.0305f);
         // The teeth carry the lips.
-        Ball(flesh with { Blend = 0.014f, Detail = 3 }, At(0, 0.044f, 0.0515f), 0.0275f, 0.0215f, 0.0285f);
+        Ball(flesh with { Blend = 0.014f, Detail = 3 }, At(0, 0.044f, 0.0515f), 0.0275f, 0.0215f, female ? 0.027f : 0.0285f);
         foreach (var x in HeadFrame.Sides)
         {
             sculpture.Cone(
@@ -171,7 +174,7 @@ internal sealed class HeadSculptor
                     Blend = 0.022f,
                 },
                 At(0.0455f * jawWidth * x, 0.046f + jawHeight - mandible / 2, 0.001f),
-                At(0.015f * x, chinY + 0.007f, chinZ - 0.008f),
+                At(0.0125f * x, chinY + 0.007f, chinZ - 0.008f),
                 0.0145f * size * (female ? 0.92f : 1),
                 0.0135f * size * chin
             );
@@ -347,7 +350,7 @@ internal sealed class HeadSculptor
             var slant = float.Lerp(1.15f, -0.35f, MathF.Pow(t, 0.6f));
             var along = new Vector3(MathF.Cos(slant), MathF.Sin(slant), 0);
             var root = on + bow + new Vector3(0, (random.NextSingle() * 1.5f - 1) * high, 0);
-            var length = 0.0075f + random.NextSingle() * 0.0025f;
+            var length = 0.006f + random.NextSingle() * 0.002f;
             hairs[i] = (
                 Surfaced(root),
                 Surfaced(root + along * length),
@@ -387,7 +390,8 @@ internal sealed class HeadSculptor
         Vector3 Surfaced(Vector3 place)
         {
             var from = At(place.X, place.Y, 0.13f);
-            return sculpture.Raycast(from, -Vector3.UnitZ) + new Vector3(0, 0, 0.0011f * size);
+            // Off the temple, to the side, it needs more room.
+            return sculpture.Raycast(from, -Vector3.UnitZ) + new Vector3(place.X * 0.03f, 0, 0.0016f) * size;
         }
     }
 }
