@@ -52,6 +52,7 @@ public class WarriorView : CameraView
             }
         );
         animator.EyesFollow = Camera.Owner;
+        animator.Set(Parameters.AtEase, 1);
         Add(
             new Button
             {

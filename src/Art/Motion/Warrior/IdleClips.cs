@@ -71,8 +71,8 @@ internal static class IdleClips
             LeftFoot = new(-0.14f, 0.08f, -14),
             RightHand = Hand.At(0.225f, -0.51f, 0.05f),
             LeftHand = Hand.At(-0.22f, -0.51f, 0.07f),
-            RightBlade = new(8, -32),
-            LeftBlade = new(-8, -32),
+            RightBlade = new(32, -34),
+            LeftBlade = new(-32, -34),
             Fingers = 0.45f,
         };
         return style.Kind switch
