@@ -143,7 +143,7 @@ public sealed class Conversation : Behaviour
             return;
         if (hud.onTalkEnd == Finish)
             hud.onTalkEnd = null;
-        if (hud.currentTalkHandler != Advance)
+        if (hud.currentTalkHandler != Advance && !isWatching)
             return;
         (hud.isLockedUI, hud.isDuringTalkNPC, hud.currentTalkHandler) = (false, false, null);
         UISpeechManager.instance?.HideTalkGroup();
