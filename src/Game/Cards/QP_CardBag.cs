@@ -125,6 +125,14 @@ public sealed class QP_CardBag : FullPage
     }
 
     /// <inheritdoc/>
+    protected override void OnTick()
+    {
+        // Its cells are there once the page has been laid out.
+        if (placeButton.IsCostly)
+            FirstFocus ??= cardInventory.SelectedCell;
+    }
+
+    /// <inheritdoc/>
     protected override void OnBack()
     {
         if (needUpdate)
@@ -206,8 +214,10 @@ public sealed class QP_CardBag : FullPage
         }
         ApplyChange();
         // The next press chooses the next card.
-        if (World.Current.Interface.Focused == placeButton)
-            cardInventory.FocusSelected();
+        if (World.Current.Interface.Focused != placeButton)
+            return;
+        cardInventory.SnapToSelected();
+        World.Current.Interface.Focus(cardInventory.SelectedCell);
     }
 
     private void ApplyChange()

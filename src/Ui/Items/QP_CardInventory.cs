@@ -76,13 +76,9 @@ public sealed class QP_CardInventory : Section
     /// <summary>Scrolls to the highlighted card.</summary>
     public void SnapToSelected() => list.ShowEntry(Math.Max(0, sortedData.FindIndex(card => card.cardId == selectedCardId)));
 
-    /// <summary>Gives the focus to the highlighted card.</summary>
-    public void FocusSelected()
-    {
-        SnapToSelected();
-        if (list.VisibleElements().OfType<QP_CardItem>().FirstOrDefault(cell => cell.cacheData?.cardId == selectedCardId) is { } selected)
-            World.Current.Interface.Focus(selected);
-    }
+    /// <summary>The cell of the highlighted card; null while it is scrolled out of view.</summary>
+    public QP_CardItem? SelectedCell =>
+        list.VisibleElements().OfType<QP_CardItem>().FirstOrDefault(cell => cell.cacheData?.cardId == selectedCardId);
 
     /// <inheritdoc/>
     protected override void ArrangeChildren()
