@@ -87,7 +87,7 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         var isOnPage = PageStack.Top != null;
         (rows.Area, rows.Right, rows.Bottom) =
             PageStack.HasTitleBar ? (new(0.5f, 0, 0, 0), null, -TitleBarBottom)
-            : isOnPage ? (new(0.5f, 1, 0, 0), null, PageStack.Pages[0] is ScenePage ? AboveHubButtons : DialogBottom)
+            : isOnPage ? (new(0.5f, 1, 0, 0), null, PageStack.Top is ScenePage ? AboveHubButtons : DialogBottom)
             : World.Current.Input.UsesTouch ? (new(1, 0.43f, 0, 0), MissionMargin, 0)
             : (new Box(1, 0.6f, 0, 0), (float?)MissionMargin, 0f);
         foreach (var toast in Toasts)
