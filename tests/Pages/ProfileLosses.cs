@@ -10,6 +10,8 @@ internal static class ProfileLosses
     [
         nameof(UserProfile.playerEnergy),
         nameof(UserProfile.gameTracker),
+        // A quest that is done.
+        nameof(UserProfile.masterQuestMap),
         nameof(UserProfile.followerData),
         nameof(UserProfile.hasNewItemNotShow),
         $"{DailyLoginManager.OfferedSetting}",

@@ -157,7 +157,7 @@ public sealed class ItemDetailPanel : Panel
     /// <summary>Moves the focus of keys and gamepad to the main button, so that a second press does what a double click does.</summary>
     public void TakeFocus()
     {
-        if (World.Current.Input.UsesKeys && buttons.VisibleElements().OfType<Button>().LastOrDefault() is { } main)
+        if (World.Current.Input.UsesKeys && buttons.VisibleElements().OfType<Button>().LastOrDefault() is { IsCostly: false } main)
             World.Current.Interface.Focus(main);
     }
 
