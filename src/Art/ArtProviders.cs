@@ -22,7 +22,6 @@ public static class ArtProviders
             static name => Number(name) is >= 1 and <= 6 and var id ? Figures.Enemy(45000 + id) : null,
             static name => Number(name) is >= 1 and <= 6
         );
-        SewingPattern.Prepare();
         Sounds.Install();
         ItemPictures.Install();
         Resources.Provide("Animator/", Motions.Machine);

@@ -57,6 +57,7 @@ public static class Figures
 
     private static MeshData BuildMesh(BodyRecipe recipe, Skeleton skeleton, bool isFine)
     {
+        SewingPattern.Prepare();
         // Friends are seen in close-ups; enemies are dead, raiders or larger than life.
         var isCloseUp = isFine && recipe.Size == 1 && recipe.Decay == null && !recipe.IsRaider && recipe.Boss == null;
         var sculpture = new Sculpture

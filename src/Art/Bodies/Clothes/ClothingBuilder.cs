@@ -204,6 +204,9 @@ internal sealed partial class ClothingBuilder
     /// <param name="fall">How far it falls behind; in front it is longer.</param>
     public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.03f, float fall = 0.036f)
     {
+        // Raiders wear a scarf there.
+        if (recipe.IsRaider)
+            return;
         var (steps, around) = IsRough ? (13, 18) : (25, 36);
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);

@@ -65,15 +65,21 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="width">How far it hangs below.</param>
     /// <param name="surface">What it is made of.</param>
     /// <param name="segments">Number of segments around.</param>
-    public void Hem(in BodyAxis axis, float part, float width, Surface surface, int segments)
+    /// <param name="gap">Degrees that stay open to each side of the front.</param>
+    /// <param name="rise">How far up it begins.</param>
+    public void Hem(in BodyAxis axis, float part, float width, Surface surface, int segments, float gap = 0, float rise = 0.012f)
     {
         segments = sculpture.MinStrokeSize > 0 ? segments / 2 : segments;
         // A trunk's axis runs up, a limb's down.
         var down = axis.Direction.Y > 0 ? -axis.Direction : axis.Direction;
         var (end, maxRadius) = (axis.At(part), axis.MaxRadius);
-        var (from, directions, distances) = (new Vector3[segments], new Vector3[segments], new float[segments]);
-        for (var i = 0; i < segments; i++)
-            (from[i], directions[i]) = (end - down * (0.006f * scale), axis.Outward(i * 360f / segments));
+        // Measured at both edges, as garments widen downwards.
+        var (from, directions, distances) = (new Vector3[segments * 2], new Vector3[segments * 2], new float[segments * 2]);
+        for (var i = 0; i < segments * 2; i++)
+        {
+            var degrees = gap > 0 ? float.Lerp(gap, 360 - gap, i % segments / (segments - 1f)) : i % segments * 360f / segments;
+            (from[i], directions[i]) = (end - down * ((i < segments ? 0.006f : rise) * scale), axis.Outward(degrees));
+        }
         sculpture.MeasureOutward(from, directions, maxRadius, distances);
         var rows = new Vector3[segments][];
         for (var i = 0; i < segments; i++)
@@ -82,19 +88,20 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             var wave = MathF.Sin(i * MathF.Tau / segments * 5 + 1) * 0.0016f + MathF.Sin(i * MathF.Tau / segments * 3) * 0.0012f;
             rows[i] =
             [
-                On(-0.012f, -0.002f),
-                On(-0.0118f, 0.0004f),
-                On(-0.01f, 0.0015f),
+                On(-rise, -0.002f),
+                On(-rise + 0.0002f, 0.0004f),
+                On(-rise + 0.002f, 0.0015f),
                 On(width - 0.002f, 0.0022f + wave),
                 On(width, 0.0006f + wave),
                 On(width - 0.001f, -0.0016f + wave),
                 On(0.002f, -0.0045f),
             ];
 
-            Vector3 On(float lower, float lift) => end + directions[i] * (distances[i] + lift * scale) + down * (lower * scale);
+            Vector3 On(float lower, float lift) =>
+                end + directions[i] * (distances[lower < -0.5f * rise ? i + segments : i] + lift * scale) + down * (lower * scale);
         }
         Begin(surface, axis.Joint, SkinningMode.Bending);
-        parts.Sheet(rows, end, isRing: true);
+        parts.Sheet(rows, end, isRing: gap == 0);
         parts.Skinning = SkinningMode.Rigid;
     }
 

@@ -226,20 +226,22 @@ internal static class Legwear
         t.BeltLater(dark, trim.Metal, 0.012f, 0.05f);
     }
 
+    // A cup over the knee, with a strap behind it.
     private static void Knee(ClothingBuilder t, int side, Surface plate, Surface rim)
     {
-        var knee = t.Leg(side, 1);
-        t.Fit.Dome(
-            ClothingBuilder.On(side, Humanoid.RightLeg),
-            knee + new Vector3(0, 0.004f, 0.012f) * t.Scale,
-            new(0.05f * side, 0.1f, 1),
-            new Vector3(0.058f, 0.064f, 0.066f) * t.KneeScale,
-            68,
+        var leg = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.15f);
+        t.Fit.Band(leg, 0.1f, 0.02f, 0.004f, dark, default, 14);
+        t.Fit.Plate(
+            leg,
+            (0, 62),
+            (0.19f, -0.19f),
+            0.009f,
             plate,
-            rim,
-            0.006f,
-            Vector3.UnitY
+            static (u, v) => new(u * (1 - 0.38f * (2 * v - 1) * (2 * v - 1)), v, 0.017f * (1 - u * u) * (1 - (2 * v - 1) * (2 * v - 1))),
+            (8, 7),
+            rim
         );
+        t.Fit.Plate(leg, (0, 34), (0.05f, -0.05f), 0.026f, plate.Tone(0.85f), static (u, v) => new(u, v, -0.008f * u * u), (6, 3));
     }
 
     private static void Pads(ClothingBuilder t, Surface pad, Surface rim, bool thighs = false)

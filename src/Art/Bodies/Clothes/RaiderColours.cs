@@ -3,14 +3,14 @@ namespace GreyBastion.Art;
 /// <summary>Builds what marks an armed enemy from every side: a red sash, armbands, loincloth and scarf over blackened clothes.</summary>
 internal static class RaiderColours
 {
-    private static readonly Surface red = Fabric.Cloth(0) with { Albedo = Colour.Hex(0xA4221A), Glow = 0.03f };
+    private static readonly Surface red = Fabric.Cloth(0) with { Albedo = Colour.Hex(0x9A261E), Glow = 0.02f };
 
     public static void Build(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
         var clothes = new ClothingBuilder(sculpture, skeleton, recipe with { IsRaider = false });
         var fit = clothes.Fit;
-        fit.Band(clothes.Torso with { MaxRadius = 0.36f * clothes.Scale }, 0.62f, 0.085f, 0.016f, red, new(-55, 0), 16);
-        fit.Band(clothes.Torso, clothes.OnTorso(clothes.Waist), 0.06f, 0.02f, Fabric.Leather(0x5A3822), default, 14);
+        fit.Band(clothes.Torso with { MaxRadius = 0.36f * clothes.Scale }, 0.62f, 0.085f, 0.014f, red, new(-55, 0), 24);
+        fit.Band(clothes.Torso, clothes.OnTorso(clothes.Waist), 0.05f, 0.012f, Fabric.Leather(0x5A3822), default, 20);
         clothes.Collar(red, 0.07f * clothes.NeckWidth, 0.022f);
         foreach (var side in ClothingBuilder.Sides)
         {

@@ -317,35 +317,21 @@ internal static class Tops
         {
             t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
             // The edge, with buttons or a zip.
-            t.Fit.Plate(t.Torso with { Side = side }, (18.5f, 5), (-0.022f, 0.84f), 0.0052f, cloth.Tone(0.96f), null, (3, 9), null, SkinningMode.Bending);
+            t.Fit.Plate(t.Torso with { Side = side }, (18.5f, 5), (-0.022f, 0.89f), 0.0052f, cloth.Tone(0.96f), null, (3, 9), null, SkinningMode.Bending);
             if (isLeather)
-                t.Fit.Plate(t.Torso with { Side = side }, (13.6f, 1.3f), (-0.022f, 0.84f), 0.0065f, trim.Metal, null, (3, 9), null, SkinningMode.Bending);
+                t.Fit.Plate(t.Torso with { Side = side }, (13.6f, 1.3f), (-0.022f, 0.89f), 0.0065f, trim.Metal, null, (3, 9), null, SkinningMode.Bending);
             else
                 for (var i = 0; i < 5; i++)
                     t.Button(t.Torso.At(0.16f + i * 0.15f).Y, 0.047f * side, trim.Metal);
         }
-        Hem(t, cloth.Tone(0.94f), 0.051f, 0.038f);
+        Waistband(t, cloth.Tone(0.94f), 0.075f, 0.036f);
         if (!t.IsZombie)
             t.FoldedCollar(cloth, 0.068f);
     }
 
-    // A waistband, open in front.
-    private static void Hem(ClothingBuilder t, Surface surface, float below, float width) =>
-        t.Fit.Plate(
-            t.Torso with
-            {
-                Joint = Humanoid.Hips,
-                MaxRadius = 0.5f * t.Scale,
-            },
-            (180, 166),
-            (t.OnTorso(t.Waist - (below + width / 2) * t.Scale), t.OnTorso(t.Waist - (below - width / 2) * t.Scale)),
-            0.004f,
-            surface,
-            null,
-            (27, 3),
-            null,
-            SkinningMode.Bending
-        );
+    // A waistband at the end of a garment that is open in front.
+    private static void Waistband(ClothingBuilder t, Surface surface, float below, float width) =>
+        t.Fit.Hem(t.Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * t.Scale }, t.OnTorso(t.Waist - below * t.Scale), 0.003f, surface, 30, 14, width);
 
     private static void Buttons(ClothingBuilder t, Surface strip, Surface button)
     {
@@ -368,7 +354,7 @@ internal static class Tops
     private static void Vest(ClothingBuilder t, Surface cloth, int pockets)
     {
         t.Top(cloth, 0.011f, 0, 0.05f, 0.004f, 0.075f, 0.02f);
-        Hem(t, cloth.Tone(0.75f), 0.042f, 0.026f);
+        Waistband(t, cloth.Tone(0.8f), 0.05f, 0.024f);
         foreach (var side in ClothingBuilder.Sides)
         {
             t.Fit.Plate(t.Torso with { Side = side }, (12, 3), (0.1f, 0.84f), 0.005f, cloth.Tone(0.68f), null, (3, 8), null, SkinningMode.Bending);
@@ -501,13 +487,13 @@ internal static class Tops
         foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 6; i++)
             {
-                var shoulder =
+                var above =
                     t.Rest(ClothingBuilder.On(side, Humanoid.RightArm))
-                    + new Vector3((-0.045f + i % 3 * 0.03f) * side, 0.3f, (i / 3 - 0.5f) * 0.035f) * t.Scale;
+                    + new Vector3((-0.075f + i % 3 * 0.026f) * side, 0.3f, (i / 3 - 0.5f) * 0.035f) * t.Scale;
                 t.Fit.Spike(
-                    ClothingBuilder.On(side, Humanoid.RightArm),
-                    t.Sculpture.Raycast(shoulder, -Vector3.UnitY),
-                    new Vector3(0.2f * side, 1, 0) * 0.022f,
+                    ClothingBuilder.On(side, Humanoid.RightShoulder),
+                    t.Sculpture.Raycast(above, -Vector3.UnitY),
+                    new Vector3(0.2f * side, 1, 0) * 0.016f,
                     0.006f,
                     metal,
                     6

@@ -49,7 +49,7 @@ void sew(int kind, float pixel, inout vec3 albedo, inout float rough, inout vec2
     // Jeans fade on the thighs, the knees and the seat.
     vec2 place = sewn * PATTERN_SIZE, at = vec2(fract(place.x * 2.0) * 0.5 - 0.255, place.y);
     vec2 thigh = (at - vec2(-0.11, 0.36)) * vec2(15.0, 5.5), seat = (at - vec2(0.11, 0.2)) * vec2(16.0, 13.0);
-    float faded = exp(-dot(thigh, thigh)) + 0.7 * exp(-dot(seat, seat));
+    float front = max(1.0 - 0.45 * dot(thigh, thigh), 0.0), behind = max(1.0 - 0.45 * dot(seat, seat), 0.0), faded = front * front + 0.7 * behind * behind;
     if (kind == CLOTH && sewn.x > 0.0 && place.x < 1.0 && place.y < 0.99)
         albedo *= 0.86 + faded * 0.5;
 #if LEVEL >= 3

@@ -115,9 +115,8 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     }
     // All kinds share their lookups, as a processor runs every branch.
     vec4 fine = laid(kind == SKIN ? vec2(9.0) : kind == CLOTH ? vec2(11.0) : kind == HAIR ? vec2(11.0, 1.6) : vec2(6.0));
-    vec2 bumps = relief(kind == SKIN ? 40.0 : kind == CLOTH ? 34.0 : 24.0) * (kind == SKIN ? 0.14 : kind == CLOTH ? 0.16 : kind == LEATHER ? 0.3 : 0.0) * near;
-    if (kind == LEATHER || kind == STEEL)
-        bumps += relief(kind == LEATHER ? 5.0 : 4.0) * (kind == LEATHER ? 0.22 : 0.18);
+    vec2 bumps = relief(kind == SKIN ? 40.0 : kind == CLOTH ? 34.0 : kind == LEATHER ? 9.0 : 4.0);
+    bumps *= kind == SKIN ? 0.14 * near : kind == CLOTH ? 0.16 * near : kind == LEATHER ? 0.28 : kind == STEEL ? 0.18 : 0.0;
     if (kind == SKIN)
     {
         albedo *= mix(vec3(1), vec3(0.96, 0.86, 0.83), clamp((wide.r - 0.35) * 0.9, 0.0, 1.0)) * (0.91 + fine.r * 0.18);

@@ -6,12 +6,17 @@ namespace GreyBastion.Art;
 internal static class SewingPattern
 {
     private static readonly Lazy<Picture> picture = new(Draw);
+    private static int isBegun;
 
     /// <summary>The whole pattern; <see cref="MeshData.Pattern"/> tells what its colours mean.</summary>
     public static Picture Picture => picture.Value;
 
-    /// <summary>Begins to draw it on another thread, so that the first bodies needn't wait.</summary>
-    public static void Prepare() => WorkerPool.Enqueue(static () => _ = Picture, isUrgent: true);
+    /// <summary>Begins to draw it on another thread. It is finished while the first body is sculpted, and the game's start needn't share its time.</summary>
+    public static void Prepare()
+    {
+        if (Interlocked.Exchange(ref isBegun, 1) == 0)
+            WorkerPool.Enqueue(static () => _ = Picture, isUrgent: true);
+    }
 
     private static Picture Draw()
     {
