@@ -581,10 +581,19 @@ internal static class Headgear
         var paper = Fabric.Cloth(0xD6D2C4);
         var parts = h.Sculpture.Parts;
         (parts.Surface, parts.Joint) = (paper, Humanoid.Head);
-        parts.Loft([
-            [h.At(0.1f, 0.15f, 0), h.At(0, 0.142f, 0.115f), h.At(-0.1f, 0.15f, 0), h.At(0, 0.152f, -0.12f)],
-            [h.At(0.012f, 0.262f, 0), h.At(0, 0.27f, 0.078f), h.At(-0.012f, 0.262f, 0), h.At(0, 0.262f, -0.085f)],
-        ]);
+        var rings = new Vector3[3][];
+        for (var ring = 0; ring < rings.Length; ring++)
+            rings[ring] =
+            [
+                .. HeadgearBuilder
+                    .Even(12)
+                    .Select(around =>
+                        ring == 0 ? h.On(around, 10, 0.008f)
+                        : ring == 1 ? h.On(around, 44, 0.02f)
+                        : h.At(0.006f * Scalp.Direction(around, 0).X, 0.268f, 0.095f * Scalp.Direction(around, 0).Z - 0.01f)
+                    ),
+            ];
+        parts.Loft(rings);
         h.Ring(paper.Tone(0.86f), 0.158f, 0.03f, 0.012f, -6);
     }
 

@@ -178,6 +178,9 @@ internal sealed partial class HeadgearBuilder
         }
     }
 
+    /// <summary>A point on a hat, by degrees from the front and degrees up.</summary>
+    public Vector3 On(float around, float up, float room) => scalp.Value.Shell(Scalp.Direction(around, up), room);
+
     /// <summary>The top of a hat that stands off the head so far.</summary>
     public Vector3 Top(float room) => scalp.Value.Shell(Vector3.UnitY, room);
 
