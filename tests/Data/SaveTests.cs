@@ -123,6 +123,21 @@ public sealed class SaveTests : IDisposable
     [Theory]
     [InlineData("key", "key.old")]
     [InlineData(File, Backup)]
+    public void WhenNothingCanBeRecoveredTheNoticeSaysSo(string first, string second)
+    {
+        SaveWithGems(1);
+        SaveWithGems(2);
+        foreach (var path in new[] { first, second }.Select(name => Path.Combine(folder, name)))
+            System.IO.File.WriteAllBytes(path, Damage(System.IO.File.ReadAllBytes(path), "flipped"));
+
+        using var world = new World(folder);
+        SaveDataManager.LoadUserProfile_Locally();
+        Assert.Equal(SaveNotice.Lost, SaveDataManager.TakeNotice());
+    }
+
+    [Theory]
+    [InlineData("key", "key.old")]
+    [InlineData(File, Backup)]
     public void FilesThatCannotBeOpenedAreNeverReplaced(string first, string second)
     {
         SaveWithGems(1);

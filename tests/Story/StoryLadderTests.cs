@@ -28,7 +28,10 @@ public sealed class StoryLadderTests : IDisposable
                 Restart();
             Listen();
             var (task, step) = (StoryLadder.TaskOf(Profile)!, Profile.userIntroStep);
-            Assert.Contains(session.Screen.Words, words => words.StartsWith((Text)task.Hint, StringComparison.Ordinal));
+            Assert.True(
+                session.Screen.Words.Any(words => words.StartsWith((Text)task.Hint, StringComparison.Ordinal)),
+                $"{task} isn't told: {string.Join(" | ", session.Screen.Words)}"
+            );
             if (task.Won > 0 && task.Step > 0)
                 Win(task.Won);
             else
@@ -85,7 +88,7 @@ public sealed class StoryLadderTests : IDisposable
     /// <summary>Talks to a keeper, takes what is free, and leaves.</summary>
     private void Visit(BasementSpot spot)
     {
-        var step = Profile.userIntroStep;
+        var (step, task) = (Profile.userIntroStep, StoryLadder.TaskOf(Profile));
         Session.Player.Owner.Position = BasementStage.StandPoint(spot);
         session.Run(0.5f);
         session.Screen.Tap(Key.E);
@@ -99,7 +102,8 @@ public sealed class StoryLadderTests : IDisposable
                 .Screen.World.Interface.VisibleElements()
                 .OfType<Button>()
                 .LastOrDefault(static button => button.IsMain && button.IsInteractable);
-            if (main != null && PageStack.Top != null && step == Profile.userIntroStep || PageStack.Top is UI_DrawCardShop)
+            var isTold = step != Profile.userIntroStep || task != StoryLadder.TaskOf(Profile);
+            if (main != null && PageStack.Top != null && !isTold || PageStack.Top is UI_DrawCardShop)
                 session.Screen.Click(main!);
             else
                 session.Screen.Tap(PageStack.Top == null ? Key.E : Key.Escape);

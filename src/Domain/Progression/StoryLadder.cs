@@ -9,6 +9,10 @@ public static class StoryLadder
     private const NPCType Guide = NPCType.IntroNPC,
         Gate = NPCType.ExploreOutside;
 
+    /// <summary>What the guide has to say to whoever has climbed the tower, and to whoever did so again by night.</summary>
+    private const int Lantern = 15,
+        NightClimb = 16;
+
     /// <summary>All tasks, in order.</summary>
     public static IReadOnlyList<StoryTask> Tasks { get; } =
     [
@@ -52,6 +56,9 @@ public static class StoryLadder
         new(35, 500002, NPCType.ChipShop, HintTexts.TalkToDealer),
         new(36, 101405) { Speech = new(60891, 3, 90038) },
         new(37, 101505) { Speech = new(60922, 1, 90039) },
+        new(37, Person: Guide, Hint: HintTexts.TalkToGuide) { IsOver = static profile => HasHeard(profile, Lantern) },
+        new(37, 111505),
+        new(37, Person: Guide, Hint: HintTexts.TalkToGuide) { IsOver = static profile => HasHeard(profile, NightClimb) },
     ];
 
     /// <summary>The wins that end a step, with the step after them.</summary>
@@ -72,6 +79,8 @@ public static class StoryLadder
     /// <summary>What is said on the tower map; null for nothing.</summary>
     public static StoryTask? SpokenOf(UserProfile profile) =>
         Tasks.FirstOrDefault(task => task.Speech != null && task.Step == profile.userIntroStep && !task.IsDone(profile));
+
+    private static bool HasHeard(UserProfile profile, int story) => profile.userStoryProgressMap.ContainsKey(story);
 
     /// <summary>Raises the step; a lower one changes nothing.</summary>
     public static void Reach(UserProfile profile, int step) => profile.userIntroStep = Math.Max(profile.userIntroStep, step);

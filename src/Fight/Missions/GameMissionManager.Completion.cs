@@ -70,7 +70,7 @@ public static partial class GameMissionManager
         UpdateCounters(profile, report);
         PlayEvents.Current.RaiseMissionWon(mission.floorId, report.Kills + report.Bosses);
         SaveDataManager.SaveUserProfile_Locally();
-        return new(coins, loot, starReward);
+        return new(coins, loot, starReward) { IsFirstWin = old == 0 };
     }
 
     /// <summary>Pays a win that the last game ended before it could. Its victory screen would have granted the cards.</summary>

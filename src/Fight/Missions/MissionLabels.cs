@@ -11,6 +11,10 @@ public static class MissionLabels
     /// <summary>A mission's floor and number, such as "4-2".</summary>
     public static string Number(MapMission mission) => $"{mission.floorId % TowerProgress.HardFloors}-{mission.sessionId}";
 
+    /// <summary>Its number where nothing else tells the mode, such as "Hard 4-2".</summary>
+    public static string NumberAndMode(MapMission mission) =>
+        TowerProgress.IsHard(mission.floorId) ? $"{(Text)MapTexts.Hard} {Number(mission)}" : Number(mission);
+
     /// <summary>The name of a mission's type.</summary>
     public static Text TypeName(MapMission mission) => MapTexts.TypeName(BossEncounter.PlayedType(mission));
 

@@ -135,7 +135,8 @@ public sealed class NewMainUI : ScenePage
             badge.IsActive = button.IsActive && NewItemChecker.IsMarked(slot);
         }
         var next = TowerProgress.NextClimb(profile);
-        nextMission.Text = $"{MissionLabels.Number(next)}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}";
+        nextMission.Text =
+            $"{MissionLabels.NumberAndMode(next)}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}";
         playNowPointer.IsActive = !profile.userMissionData.ContainsKey(MissionIds.First);
         var task = StoryLadder.TaskOf(profile);
         storyTask.IsActive = task is { Person: not null };

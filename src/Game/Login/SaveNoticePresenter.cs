@@ -18,6 +18,9 @@ internal sealed class SaveNoticePresenter : Behaviour
             case SaveNotice.Damaged:
                 OfferToQuit(AccountTexts.SaveDamaged, HudTexts.Continue);
                 break;
+            case SaveNotice.Lost:
+                OfferToQuit(SaveTexts.Lost, SaveTexts.NewGame);
+                break;
             case SaveNotice.Incomplete:
                 OfferToQuit(SaveTexts.Incomplete, HudTexts.Continue);
                 break;

@@ -63,6 +63,17 @@ public sealed class MailBoxMainCanvas : DialogPage
     [HubButton(HubSlot.Mail)]
     private static HubLink InHub() => new(static () => new MailBoxMainCanvas().Open()) { Badge = static () => MailBox.CountReady(Profile) };
 
+    [PageSample]
+    private static void Sample()
+    {
+        MailBox.SendUnclaimed(
+            Profile,
+            HubTexts.BattlePass,
+            Enumerable.Range(0, BattlePass.RewardedTiers).Select(static tier => BattlePass.RewardOf(tier, isVip: false))
+        );
+        new MailBoxMainCanvas().Open();
+    }
+
     private static IEnumerable<MailEntry> Entries(int tab) =>
         MailBox
             .Listed(Profile)
@@ -99,17 +110,25 @@ public sealed class MailBoxMainCanvas : DialogPage
             ],
         };
 
+    /// <summary>The more there are, the smaller they get.</summary>
+    private static Element[] Rows(IReadOnlyList<GameItem> items)
+    {
+        var (inRow, size) = items.Count switch
+        {
+            <= 3 => (3, 110),
+            <= 18 => (6, 60),
+            _ => (7, 48),
+        };
+        return [.. items.Chunk(inRow).Select(row => new RewardRow(row, size, Align.Centre))];
+    }
+
     private void Choose(MailEntry entry)
     {
         chosen = entry.Source;
         detail.SetChildren([
             new Heading(entry.Title) { Align = Align.Centre },
             new Note(entry.Message, Style.Body) { Align = Align.Centre },
-            new Group
-            {
-                Grow = 1,
-                Children = [new LightRays(Style.Price), new RewardRow(entry.Items, entry.Items.Count > 3 ? 60 : 110, Align.Centre)],
-            },
+            new Group { Grow = 1, Children = [new LightRays(Style.Price), new Column(8, Align.Centre) { Children = Rows(entry.Items) }] },
             new TextButton(QuestTexts.Claim)
             {
                 IsMain = true,

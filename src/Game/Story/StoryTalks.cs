@@ -59,7 +59,7 @@ public static class StoryTalks
     [AtSpot(BasementSpot.Outside)]
     private static SpotLink AtGate() => News(BasementSpot.Outside);
 
-    /// <summary>A keeper's news, told only after the two have been introduced.</summary>
+    /// <summary>A keeper's news, told only after the two have been introduced, or once the tower is won.</summary>
     private static SpotLink News(BasementSpot spot)
     {
         return new(default, () => Tell(Latest()!, static () => Conversation.current?.Speaker?.ShowMenu()))
@@ -67,7 +67,7 @@ public static class StoryTalks
             Order = 1,
             Interrupts = true,
             IsStory = true,
-            IsShown = () => NPCController.HasMet(spot) && Latest() != null,
+            IsShown = () => (NPCController.HasMet(spot) || TowerProgress.IsWon(Profile)) && Latest() != null,
         };
 
         GameStory? Latest() => StoryManager.NewsOf(Keeper.All[spot].Type);

@@ -32,6 +32,8 @@ internal static class ProfileFile
             notice ??= SaveNotice.Damaged;
             originals.Add(() => SetAside(name));
         }
+        if (notice == SaveNotice.Damaged)
+            notice = SaveNotice.Lost;
         return null;
     }
 

@@ -3,8 +3,11 @@ namespace GreyBastion.Domain;
 /// <summary>What the player must be told about the save file.</summary>
 public enum SaveNotice
 {
-    /// <summary>A file is damaged; the backup or a new profile is in use.</summary>
+    /// <summary>A file is damaged; the backup is in use.</summary>
     Damaged,
+
+    /// <summary>The save and its backup are damaged, or their keys. A new profile is in use.</summary>
+    Lost,
 
     /// <summary>Part of the file can't be read, as when a newer version of the game wrote it.</summary>
     Incomplete,

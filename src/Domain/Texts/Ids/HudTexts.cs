@@ -48,4 +48,7 @@ public static class HudTexts
     public const int BackToBase = 80164;
     public const int Continue = 80165;
     public const int Menu = 80166;
+    public const int TowerClimbed = 80167;
+    public const int HardTowerClimbed = 80168;
+    public const int GuideWaits = 80169;
 }

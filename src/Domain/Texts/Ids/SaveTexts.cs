@@ -11,4 +11,6 @@ public static class SaveTexts
     public const int Incomplete = 5043001;
     public const int RoomBroken = 5043002;
     public const int HubBroken = 5043003;
+    public const int Lost = 5043004;
+    public const int NewGame = 5043005;
 }

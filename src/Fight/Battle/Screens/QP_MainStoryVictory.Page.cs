@@ -7,6 +7,8 @@ public sealed partial class QP_MainStoryVictory
 {
     private const float IconSize = 86;
 
+    private readonly Heading heading = new(HudTexts.Victory, 40) { Grow = 1 };
+    private readonly Label climbLabel = new(HudTexts.GuideWaits, Style.Body) { Colour = Style.Price, IsActive = false };
     private readonly Label missionLabel = new Note(size: 18) { Wraps = false };
     private readonly Label levelLabel = new() { IsBold = true, Colour = Style.Price };
     private readonly Row levelRow;
@@ -38,7 +40,8 @@ public sealed partial class QP_MainStoryVictory
             new(HudTexts.HitsTaken, hitSuffer),
         ];
         AddPanel(
-            new Row(0, across: Align.End) { Children = [new Heading(HudTexts.Victory, 40) { Grow = 1 }, missionLabel] },
+            new Row(0, across: Align.End) { Children = [heading, missionLabel] },
+            climbLabel,
             levelRow = new Row(10, across: Align.Centre) { Children = [new Image(Icons.Increase, Style.Price, 18), levelLabel] },
             objectives,
             new Row(10) { Children = statistics },
@@ -82,6 +85,14 @@ public sealed partial class QP_MainStoryVictory
         killTotal.CountTo(counters.GetResultCounter(QuestCounterType.KillEnemy_5));
         maxDamage.CountTo(counters.highestDamage);
         hitSuffer.CountTo(counters.GetResultCounter(QuestCounterType.Suffer_Hit_Time));
+    }
+
+    /// <summary>Says that the last boss of a mode is beaten. The way home leads to the guide, who has something to say about it.</summary>
+    private void CelebrateTop(MapMission mission)
+    {
+        heading.Text = TowerProgress.IsHard(mission.floorId) ? HudTexts.HardTowerClimbed : HudTexts.TowerClimbed;
+        climbLabel.IsActive = true;
+        MapManager.Home = MapManager.Basement;
     }
 
     /// <summary>Shows coins and experience, then the items: gear singly, the rest stacked. Cards get a dialog of their own.</summary>

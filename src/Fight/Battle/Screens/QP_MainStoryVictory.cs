@@ -31,6 +31,8 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
         var (_, xp) = RaidMissionHelper.GetMissionCoinAndXP(MissionRules.Raised(SaveDataManager.GetProfile(), mission));
         screen.FillLoot(result.Coins, xp + BattleBase.rewardExp, result.Loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
         screen.QueueDialogs(result.StarReward);
+        if (result.IsFirstWin && TowerProgress.After(mission) == null)
+            screen.CelebrateTop(mission);
         // Nothing that is shown as won may be lost if the game ends now.
         SaveDataManager.SaveNow();
     }

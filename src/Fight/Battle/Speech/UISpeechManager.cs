@@ -114,6 +114,16 @@ public sealed partial class UISpeechManager : Behaviour
             answerTimer = Tween.Value(nervousBar, TimeToAnswer, 0, TimeToAnswer, CountDown).Then(() => OnAnswerButton(1));
     }
 
+    /// <summary>Gives the focused answer, or first shows which that is, for the key that leads through the talk.</summary>
+    public void PressAnswer()
+    {
+        var ui = World.Current.Interface;
+        if (ui.Focused is Button answer && (answer == button_1 || answer == button_2))
+            answer.ClickByShortcut();
+        else
+            ui.Focus(button_1);
+    }
+
     /// <summary>Handles an answer, or the timeout.</summary>
     public void OnAnswerButton(int answer)
     {

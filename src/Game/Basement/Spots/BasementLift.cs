@@ -13,10 +13,10 @@ public sealed class BasementLift : ContextTrigger
     public void ShowObjective()
     {
         var next = TowerProgress.NextClimb(SaveDataManager.GetProfile());
-        UISpeechManager.instance?.EnterTopInstruction(
-            $"{GameLanguageManager.GetStringById(HintTexts.TakeTheLift)}  ·  {GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId)}",
-            Owner
-        );
+        var place = TowerProgress.IsHard(next.floorId)
+            ? MissionLabels.NumberAndMode(next)
+            : GameLanguageManager.GetAreaNameByFloorNumber(next.floorId, next.sessionId);
+        UISpeechManager.instance?.EnterTopInstruction($"{(Text)HintTexts.TakeTheLift}  ·  {place}", Owner);
     }
 
     /// <inheritdoc/>

@@ -125,7 +125,11 @@ public sealed class Conversation : Behaviour
             Hud.HideAllMainUI();
             Hud.isLockedUI = true;
         }
-        if (PageStack.Top == null && UISpeechManager.IsNextPressed && !UISpeechManager.IsBackNext)
+        if (PageStack.Top != null || !UISpeechManager.IsNextPressed || UISpeechManager.IsBackNext)
+            return;
+        if (isAsking)
+            UISpeechManager.instance?.PressAnswer();
+        else
             UISpeechManager.instance?.OnClickDialogue();
     }
 

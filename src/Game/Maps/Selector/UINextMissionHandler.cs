@@ -51,7 +51,7 @@ public sealed class UINextMissionHandler : FullPage
                     {
                         Children =
                         [
-                            new Note($"{MissionLabels.Number(mission)}  {MissionLabels.TypeName(mission)}")
+                            new Note($"{MissionLabels.NumberAndMode(mission)}  {MissionLabels.TypeName(mission)}")
                             {
                                 IsBold = true,
                                 Colour = Style.Accent,
