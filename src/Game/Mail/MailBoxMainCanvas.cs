@@ -69,7 +69,7 @@ public sealed class MailBoxMainCanvas : DialogPage
         MailBox.SendUnclaimed(
             Profile,
             HubTexts.BattlePass,
-            Enumerable.Range(0, BattlePass.RewardedTiers).Select(static tier => BattlePass.RewardOf(tier, isVip: false))
+            Enumerable.Range(0, 4).Select(static tier => BattlePass.RewardOf(tier, isVip: false))
         );
         new MailBoxMainCanvas().Open();
     }
