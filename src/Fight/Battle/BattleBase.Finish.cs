@@ -206,7 +206,7 @@ public abstract partial class BattleBase
         var profile = SaveDataManager.GetProfile();
         boxBeforeFall = profile.userLostLoot;
         profile.userLostLoot = boxBeforeFall.With(Battle.missionId, rewardGold, CurrentGainedExp, rewardItems, rewardItemStars);
-        SaveDataManager.SaveUserProfile_Locally();
+        SaveDataManager.SaveInBackground();
     }
 
     /// <summary>Takes the loot out of the safe box again, for a player who goes on.</summary>

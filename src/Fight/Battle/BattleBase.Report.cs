@@ -97,7 +97,7 @@ public abstract partial class BattleBase
             return;
         noted = Worth;
         SaveDataManager.GetProfile().unpaidWin = win;
-        SaveDataManager.SaveUserProfile_Locally();
+        SaveDataManager.SaveInBackground();
     }
 
     /// <summary>Notes what the player still finds after a win.</summary>

@@ -82,6 +82,13 @@ public sealed class SaveDataManager : Behaviour
         Schedule(Math.Min(SaveDelay, Current.FirstRequest.Value + LongestDelay - Clock.Now));
     }
 
+    /// <summary>Requests a save without a delay, which further requests don't postpone.</summary>
+    public static void SaveInBackground()
+    {
+        Current.FirstRequest = Clock.Now - LongestDelay;
+        SaveUserProfile_Locally();
+    }
+
     /// <summary>Writes the profile now and waits for the disk.</summary>
     public static void SaveNow()
     {

@@ -45,6 +45,7 @@ public static class PaidReturn
         );
         // The coins found on the way can pay for it too, as the HUD counts them with the others.
         Payment.Take(SaveDataManager.GetProfile(), price);
+        SaveDataManager.SaveInBackground();
         BattleBase.ClearRewards();
         mission.ClearXP();
         leave?.Invoke();

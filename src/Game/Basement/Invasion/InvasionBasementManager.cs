@@ -113,6 +113,8 @@ public sealed class InvasionBasementManager : BattleBase
         if (isEnd)
             return;
         var survivors = isWin ? Survivors : 0;
+        if (isWin)
+            NoteWin();
         isEnd = true;
         Abort();
         foreach (var enemy in LivingEnemies)
