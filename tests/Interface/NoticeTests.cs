@@ -114,7 +114,7 @@ public sealed class NoticeTests : IDisposable
         // What a rule has already paid is only shown.
         notices.AddNotice(GameValueType.Coin, -300, isAddItem: false);
         screen.Wait(2);
-        Assert.Equal(["800", "0", "0", "0"], screen.Words);
+        Assert.Equal(["800", "+300", "0", "-50"], screen.Words);
         screen.Wait(2);
         Assert.Equal([GameLanguageManager.GetStringById(11001), "1,100 / 1,000", "-300"], screen.Words);
         Assert.Equal(800, profile.userCoin);
@@ -130,7 +130,7 @@ public sealed class NoticeTests : IDisposable
         screen.Wait(0.5f);
         Assert.Equal(["5,000", "-5,000"], screen.Words);
         screen.Wait(2);
-        Assert.Equal(["0", "0"], screen.Words);
+        Assert.Equal(["0", "-5,000"], screen.Words);
     }
 
     [Theory]

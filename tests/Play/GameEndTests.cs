@@ -74,6 +74,11 @@ public sealed class GameEndTests : IDisposable
             BattleBase.rewardItems.Add(9911);
             session.Die();
             session.Run(3);
+            if (ending == "close")
+            {
+                session.Screen.World.Close();
+                session.Until(() => session.Screen.Words.Contains(GameLanguageManager.GetStringById(BattleTexts.SafeBoxKeeps)));
+            }
             if (ending == "revive")
             {
                 Session.Profile.userGem = 50;

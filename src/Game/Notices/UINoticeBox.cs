@@ -54,6 +54,7 @@ internal sealed class UINoticeBox : Panel
         Line = RarityColor.ConvertRarityToColor(item?.itemRarity ?? RarityType.Worn);
         (itemName.IsActive, itemName.Text) = (item != null || !isCounted, item?.itemId ?? CommonTexts.Experience);
         (currentValueText.IsActive, addValueText.IsActive) = (item == null && isCounted, item == null);
+        addValueText.Text = $"{UINoticeManager.getValueSymbol(notice.addValue)}{notice.addValue:n0}";
         addValueText.Colour = notice.addValue < 0 ? Style.Error : Style.Gain;
         barGroup.IsActive = UINoticeManager.getIsSkillExperience(notice.valueType);
         levelText.Text = $"{(Text)CommonTexts.Level} {notice.levelValue}";
@@ -77,18 +78,17 @@ internal sealed class UINoticeBox : Panel
 
     private void Slide(float away) => Offset = new(-away * (Style.Margin + Breadth + 20), 0);
 
-    /// <summary>Shows both numbers after a part of the count.</summary>
+    /// <summary>Shows the value after a part of the count. What came in stays beside it.</summary>
     private void Count(float part)
     {
         var notice = noticeData!.Value;
-        var (value, left) = (Math.Floor(current + (total - current) * part), Math.Truncate(notice.addValue * (1 - part)) + 0.0);
+        var value = Math.Floor(current + (total - current) * part);
         currentValueText.Text = notice.valueType switch
         {
             _ when barGroup.IsActive => $"{Math.Min(value, notice.maxValue):n0} / {notice.maxValue:n0}",
             GameValueType.Coin => CoinsOfLimit(value, part > 0 && notice.addValue > 0),
             _ => $"{value:n0}",
         };
-        addValueText.Text = $"{UINoticeManager.getValueSymbol(left)}{left:n0}";
         imageBar.Fill = notice.maxValue > 0 ? (float)((current + notice.addValue * part) / notice.maxValue) : 0;
     }
 

@@ -119,7 +119,7 @@ public sealed class UINoticeManager : NoticeLayer
         if (notice.isAddItem)
             NoticeValues.Add(notice.valueType, notice.addValue);
         else
-            value = Math.Max(0, value - notice.addValue ?? 0);
+            value = value is { } now ? Math.Max(0, now - notice.addValue) : null;
         box.Show(
             notice,
             value,
