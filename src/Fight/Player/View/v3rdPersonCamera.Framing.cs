@@ -32,6 +32,10 @@ public sealed partial class v3rdPersonCamera
     /// <summary>How much of the way round the player the view turns with the camera, so that he stays in the picture.</summary>
     private const float TurnsWith = 2 / 3f;
 
+    /// <summary>How fast it looks aside for a locked enemy, in parts and in degrees a tick.</summary>
+    private const float LookRate = 0.12f,
+        FastestLook = 2;
+
     /// <summary>How far from the middle of the picture he may be, as a part of the way to its side.</summary>
     private const float FarthestAside = 0.55f;
 
@@ -53,7 +57,8 @@ public sealed partial class v3rdPersonCamera
         lastEye,
         offWalls,
         pushOffset;
-    private float lastYaw,
+    private float lookAside,
+        lastYaw,
         lastReach;
 
     /// <summary>The living enemy that it keeps in view; null for none.</summary>
@@ -61,6 +66,9 @@ public sealed partial class v3rdPersonCamera
 
     /// <summary>Whether it goes through a wall because there is too little room behind the player.</summary>
     internal bool LeavesRoom => room.LeavesRoom;
+
+    /// <summary>Degrees from the middle of the picture to its side.</summary>
+    private float HalfWidth => MathF.Atan(MathF.Tan(myCamera.FieldOfView * MathF.PI / 360) * myCamera.Aspect) * 180 / MathF.PI;
 
     /// <summary>How many degrees it may turn by itself in a second.</summary>
     private float FastestTurn =>
@@ -162,7 +170,9 @@ public sealed partial class v3rdPersonCamera
         var (heading, lookDown) = (mouseX + move.Aside * TurnsWith, arm.Pitch);
         if (!isAiming)
         {
-            var toSide = MathF.Atan(MathF.Tan(myCamera.FieldOfView * MathF.PI / 360) * myCamera.Aspect) * 180 / MathF.PI * FarthestAside;
+            lookAside += Math.Clamp((ToLocked(eye, heading) - lookAside) * LookRate, -FastestLook, FastestLook);
+            heading += lookAside;
+            var toSide = HalfWidth * FarthestAside;
             var aside = Angles.Between(heading, Angles.Of(followed.Position - eye));
             heading += aside - Math.Clamp(aside, -toSide, toSide);
             var low = Ease.InOutQuad(Math.Clamp((FarEnough - arm.Length) / (FarEnough - KneesAtEdge), 0, 1));
@@ -178,6 +188,15 @@ public sealed partial class v3rdPersonCamera
         (Owner.Position, Owner.Rotation) = (eye, Angles.Rotation(lookDown, heading, 0));
         FadeCovering(BattleManager.instance?.enemys ?? []);
         FadeCovering(BattleManager.instance?.protectedObjects ?? []);
+    }
+
+    /// <summary>How many degrees the view has to look aside so that the locked enemy isn't cut off before the camera has swung round.</summary>
+    private float ToLocked(Vector3 eye, float heading)
+    {
+        const float Edge = 0.7f,
+            Farthest = 40;
+        var aside = Locked is { } enemy ? Angles.Between(heading, Angles.Of(enemy.Owner.Position - eye)) : 0;
+        return Math.Clamp(aside - Math.Clamp(aside, -HalfWidth * Edge, HalfWidth * Edge), -Farthest, Farthest);
     }
 
     /// <summary>Whether a character stands between the camera and the player, nearer to the camera.</summary>

@@ -21,10 +21,6 @@ public sealed partial class v3rdPersonCamera : Behaviour
     private const float AsidePlay = 8,
         CrossedOver = 20;
 
-    /// <summary>It also changes sides when a wall turns it back by so many degrees, but not again for some seconds.</summary>
-    private const float PushedBack = 12,
-        KeepsSideFor = 3;
-
     /// <summary>How far a locked view trails behind its enemy, in seconds.</summary>
     private const float LockTurnTime = 0.3f,
         AimTurnTime = 0.12f;
@@ -49,8 +45,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         rightOffset,
         heldBack,
         tilt = MeleeTilt;
-    private double turnedAt = -KeepsViewFor,
-        changedSideAt = -KeepsSideFor;
+    private double turnedAt = -KeepsViewFor;
 
     /// <summary>The player's camera; null while there is none.</summary>
     public static v3rdPersonCamera? instance => singleton.Value;
@@ -180,6 +175,8 @@ public sealed partial class v3rdPersonCamera : Behaviour
         ChooseMode();
         if (lockCamera)
             KeepInView();
+        else if (cameraMode == CameraMode.Melee && Clock.Now - turnedAt > KeepsViewFor)
+            ShowAttacker();
         pitch += (mouseY + tilt - pitch) * (Locked != null ? 0.25f : 1);
         Place(followed);
     }
@@ -209,6 +206,30 @@ public sealed partial class v3rdPersonCamera : Behaviour
         (yMinLimit, yMaxLimit) = mode == CameraMode.Melee ? (-5, 40) : (-15, 90);
     }
 
+    /// <summary>Without a lock, turns just so far that a near enemy doesn't stand beside the picture, unless the player is on his way.</summary>
+    private void ShowAttacker()
+    {
+        const float Near = 6,
+            Edge = 0.8f,
+            TurnTime = 0.5f;
+        var missing = 0f;
+        if (
+            Player is { characterJoystickHandler: { } input } player
+            && input.GetInput() == Vector3.Zero
+            && BattleManager.instance!.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead()).MinBy(DistanceToPlayer)
+                is { } nearest
+            && DistanceToPlayer(nearest) < Near
+        )
+        {
+            var aside = Angles.Between(Heading, Angles.Of(nearest.Owner.Position - Owner.Position));
+            var toSide = HalfWidth * Edge;
+            missing = aside - Math.Clamp(aside, -toSide, toSide);
+        }
+        mouseX += Glide.Step(missing, ref turnSpeed, TurnTime, FastestTurn);
+
+        float DistanceToPlayer(DetectorHandler enemy) => Vector3.Distance(enemy.Owner.Position, player.Owner.Position);
+    }
+
     /// <summary>Turns towards the locked enemy. Without one it drifts behind a running player.</summary>
     private void KeepInView()
     {
@@ -229,9 +250,8 @@ public sealed partial class v3rdPersonCamera : Behaviour
         lockNearness = Math.Clamp(1.5f * (enemy.bodyNode?.Figure.Height ?? 1.8f) / toEnemy.Length(), 0.35f, 1);
         // He must not stand behind the player, and not every step of his needs to turn the view.
         var aside = Angles.Between(bearing, mouseX);
-        var isPushedBack = move.Aside * lockSide < -PushedBack && Clock.Now > changedSideAt + KeepsSideFor;
-        if (aside * lockSide < -CrossedOver || isPushedBack)
-            (lockSide, changedSideAt) = (-lockSide, Clock.Now);
+        if (aside * lockSide < -CrossedOver)
+            lockSide = -lockSide;
         var least = LockSideAngle * lockNearness;
         var missing = Math.Clamp(aside * lockSide, least, least + AsidePlay) * lockSide - aside;
         mouseX += Glide.Step(missing, ref turnSpeed, LockTurnTime / cameraFocusTargetSpeed, FastestTurn);
