@@ -57,7 +57,7 @@ internal sealed class FaceSculptor
                 Blend = 0.005f,
             },
             head.At(0, 0.061f + up + tip * 0.9f, 0.0915f + forward * 0.9f),
-            head.At(0, 0.057f + up * 0.8f, 0.083f + forward * 0.5f),
+            head.At(0, 0.057f + up + tip * 0.8f, 0.083f + forward * 0.6f),
             0.0036f * big * size,
             0.0036f * big * size
         );

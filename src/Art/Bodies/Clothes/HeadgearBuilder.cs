@@ -61,7 +61,8 @@ internal sealed partial class HeadgearBuilder
         Func<float, float, Vector3>? shape = null,
         (int, int)? resolution = null,
         Surface? rim = null
-    ) =>
+    )
+    {
         Fit.Shell(
             Humanoid.Head,
             At(0, 0.1f, -0.004f),
@@ -70,10 +71,19 @@ internal sealed partial class HeadgearBuilder
             rise,
             thickness,
             surface,
-            shape,
+            BulgedAtChin,
             resolution,
             rim
         );
+
+        // The chin stands out of the oval.
+        Vector3 BulgedAtChin(float u, float v)
+        {
+            var moved = shape?.Invoke(u, v) ?? new(u, v, 0);
+            var (aside, up) = ((around.Middle + around.Wide * moved.X) / 44, (float.Lerp(rise.From, rise.To, moved.Y) + 48) / 28);
+            return moved with { Z = moved.Z + 0.014f * MathF.Max(0, 1 - aside * aside) * MathF.Max(0, 1 - up * up) };
+        }
+    }
 
     /// <summary>A strap around the head.</summary>
     public void Ring(Surface surface, float height, float bandWidth, float thickness, float lean = -14) =>
