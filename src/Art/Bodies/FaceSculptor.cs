@@ -27,7 +27,7 @@ internal sealed class FaceSculptor
         var big = (female ? 0.84f : 0.97f) * (1 + head.By(BodyShape.NoseSize, 0.22f));
         var wide = big * (1 + head.By(BodyShape.NoseWidth, 0.3f));
         var up = head.By(BodyShape.NosePosition, 0.0065f) + (female ? 0.0015f : 0);
-        var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.001f : 0);
+        var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.0022f : 0);
         var tip = head.By(BodyShape.NoseInclination, 0.006f) + (female ? 0.0015f : 0);
         var hump = head.By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.0012f : 0.0003f);
         var flat = head.By(BodyShape.NoseFlatten, 0.006f);

@@ -39,10 +39,10 @@ internal sealed class HeadSculptor
         1 + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
 
     // A point on the head, relative to the head joint.
-    private Vector3 At(float x, float y, float z) => origin + new Vector3(x * width, y, z) * size;
+    private Vector3 At(float x, float y, float z) => frame.At(x, y, z);
 
     // The sum of a slider and the face preset's offset.
-    private float By(BodyShape value, float amount) => recipe.Shape.By(value, amount) + face.By(value) * amount;
+    private float By(BodyShape value, float amount) => frame.By(value, amount);
 
     public void Sculpt()
     {
@@ -76,12 +76,12 @@ internal sealed class HeadSculptor
             Tint(blood, At(0.036f * x, 0.068f, 0.072f), At(0.052f * x, 0.077f, 0.046f), 0.031f, 0.36f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.7f, 2);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
-            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.019f, female ? 0.5f : 0.55f);
-            Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.4f);
+            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.019f, female ? 0.36f : 0.5f);
+            Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.3f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
-            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, 0.3f);
+            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.2f : 0.3f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
-            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, 0.3f);
+            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.12f : 0.3f);
             Tint(shade, At(0.018f * x, -0.014f, 0.056f), At(0.05f * x, 0.022f, 0), 0.02f, 0.4f);
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
