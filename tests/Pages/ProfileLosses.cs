@@ -12,6 +12,7 @@ internal static class ProfileLosses
         nameof(UserProfile.gameTracker),
         // A quest that is done.
         nameof(UserProfile.masterQuestMap),
+        nameof(UserProfile.hasAskedReview),
         nameof(UserProfile.followerData),
         nameof(UserProfile.hasNewItemNotShow),
         $"{DailyLoginManager.OfferedSetting}",

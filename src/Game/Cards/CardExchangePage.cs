@@ -21,6 +21,7 @@ public sealed class CardExchangePage : DialogPage
             new TextButton(CardTexts.ExchangeAll)
             {
                 IsMain = true,
+                IsCostly = true,
                 Width = 240,
                 Clicked = () => MessageCardBagManager.SendCombineAllPuzzle(WhileOpen()),
             },
@@ -48,6 +49,7 @@ public sealed class CardExchangePage : DialogPage
     private QP_CardItem Cell(QP_CardData card) =>
         new QP_CardItem(QP_LootCardScrollViewController.CardWidth)
         {
+            IsCostly = true,
             Clicked = () => MessageCardBagManager.SendCombinePuzzle(card.cardId, WhileOpen()),
         }.FillInData(card);
 }
