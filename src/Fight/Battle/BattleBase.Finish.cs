@@ -127,7 +127,8 @@ public abstract partial class BattleBase
     public Text Loss =>
         IsWon || IsWonByTheFallen ? ""
         : GiveUpWarning > 0 ? GiveUpWarning
-        : IsLost && IsInTower ? BattleTexts.SafeBoxKeeps
+        : boxBeforeFall != null ? BattleTexts.SafeBoxKeeps
+        : IsLost && IsInTower ? ""
         : MapManager.IsNormalScene || MapManager.IsDarkZoneScene ? BattleTexts.LostOnLeaving
         : "";
 
