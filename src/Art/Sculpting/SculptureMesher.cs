@@ -274,8 +274,8 @@ public sealed class SculptureMesher
         for (var i = 0; i < hard; i++)
         {
             skin[i] = skinner.SkinPart(carriers[i], vertices[i].Position);
-            if (vertices[i].Surface.IsSheet)
-                skin[i] = skin[i] with { Place = pattern.Hang(vertices[i].Position) };
+            if (vertices[i].Surface is { IsSheet: true } or { Grain: Grain.Steel })
+                skin[i] = skin[i] with { Place = vertices[i].Surface.IsSheet ? pattern.Hang(vertices[i].Position) : PatternPiece.Armour };
         }
         for (var i = hard; i < skin.Length; i++)
             skin[i] = skinner.SkinPart(strandCarriers[i - hard].Carrier, vertices[i].Position) with { Place = strandCarriers[i - hard].Place };

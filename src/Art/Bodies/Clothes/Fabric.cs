@@ -24,7 +24,8 @@ internal static class Fabric
     private static Colour Fade(Colour colour)
     {
         var grey = colour.R * 0.3f + colour.G * 0.59f + colour.B * 0.11f;
-        return colour.Mix(new(grey, grey, grey), Faded);
+        // Nothing worn is pure white.
+        return colour.Mix(new(grey, grey, grey), Faded) * (1 - 0.14f * grey * grey);
     }
 
     /// <summary>The same material, darker or brighter.</summary>

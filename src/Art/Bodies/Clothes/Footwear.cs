@@ -164,6 +164,9 @@ internal static class Footwear
             // Over the middle of the foot, which stands higher than the eyelets.
             var (lift, middle) = (row < OnFoot ? Vector3.UnitY : Vector3.UnitZ, (from + to) / 2);
             var over = sculpture.Raycast(middle + lift * (0.1f * scale), -lift);
+            // Wide trousers fall over the laces of shoes.
+            if (height == 0 && MathF.Max(over.Y, MathF.Max(from.Y, to.Y)) > at.Y + 0.014f * scale)
+                return;
             tailor.Fit.Tube(row < OnFoot ? foot : ClothingBuilder.On(side, Humanoid.RightLeg), cord, [from, over, to], [0.0019f], 5);
         }
     }

@@ -203,7 +203,7 @@ internal static class Legwear
                 null,
                 trim.Metal
             );
-            t.Fit.Plate(shin, (0, 7), (0.2f, 0.74f), 0.024f, trim.Light, null, (3, 4));
+            t.Fit.Plate(shin, (0, 3.2f), (0.24f, 0.74f), 0.024f, trim.Light, null, (3, 4));
             Knee(t, side, plate, trim.Metal);
             if (full)
             {

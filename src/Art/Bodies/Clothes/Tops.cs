@@ -303,7 +303,7 @@ internal static class Tops
                 );
             t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightForeArm), side), (70, 80), (0.16f, 0.9f), 0.01f, plate, null, (7, 4), trim.Metal);
         }
-        t.Belt(dark, trim.Light, 0.012f, 0.055f);
+        t.Belt(dark, trim.Light, -0.012f, 0.055f);
         t.Gloves(dark, true);
     }
 
@@ -579,7 +579,7 @@ internal static class Tops
             t.Sleeve(side, 1.8f, 0.06f, 0.006f, trim.Metal);
         }
         t.Bandolier(dark, -1, 0.04f);
-        t.Belt(dark, trim.Metal, 0.012f, 0.055f);
+        t.Belt(dark, trim.Metal, -0.012f, 0.055f);
         t.Gloves(Fabric.Leather(0xD8D4C8), true);
         t.Collar(trim.Metal, 0.058f * t.NeckWidth, 0.008f);
     }
@@ -701,7 +701,7 @@ internal static class Tops
             {
                 Joint = Humanoid.Spine1,
             },
-            (0, 4.5f),
+            (0, 2.6f),
             (0.58f, 0.82f),
             thick + 0.017f,
             trim.Light,
@@ -723,7 +723,7 @@ internal static class Tops
                 (8, 5),
                 trim.Metal
             );
-            t.Fit.Plate(t.Fit.Limb(arm + 1, side), (70, 6), (0.24f, 0.8f), 0.02f, trim.Light, null, (3, 4));
+            t.Fit.Plate(t.Fit.Limb(arm + 1, side), (70, 3.2f), (0.24f, 0.8f), 0.0165f, trim.Light, null, (3, 4));
             if (full)
                 t.Fit.Dome(
                     arm + 1,

@@ -38,6 +38,9 @@ internal readonly record struct PatternPiece(Vector2 Middle, float Width, float 
     /// </summary>
     public static readonly PatternPiece Bend = new(new(1.935f, 1.42f), 0.18f, 0.28f);
 
+    /// <summary>The place of steel that somebody wears. It has no folds, but shows its age, unlike a machine's.</summary>
+    public static readonly PatternPlace Armour = new(1, 1);
+
     /// <summary>A place on the whole pattern, as vertices carry it.</summary>
     public PatternPlace At(float across, float down) =>
         new(
