@@ -13,7 +13,7 @@ internal static class Fabric
     public static Surface Steel(int colour = 0x9AA0AA, float rough = 0.34f) => new(Colour.Hex(colour) * 0.86f, rough, 0.92f, 0, Grain.Steel);
 
     /// <summary>Painted metal or hard plastic.</summary>
-    public static Surface Paint(int colour, float rough = 0.42f) => new(Fade(Colour.Hex(colour)) * 0.85f, rough, 0.1f);
+    public static Surface Paint(int colour, float rough = 0.42f) => new(Fade(Colour.Hex(colour)) * 0.85f, rough, 0.1f, 0, Grain.Steel);
 
     public static Surface Rubber(int colour) => new(Fade(Colour.Hex(colour)) * 0.92f, 0.5f);
 

@@ -751,7 +751,7 @@ internal static class Tops
                 ClothingBuilder.On(side, Humanoid.RightArm),
                 arm + (along * (i * 0.034f + 0.002f) + new Vector3(-0.006f * side, 0.004f, 0)) * t.Scale,
                 new Vector3(0.75f * side, 0.9f, 0) + along * i * 0.5f,
-                new(0.094f * grow, 0.094f * grow, 0.096f * grow),
+                new(0.085f * grow, 0.084f * grow, 0.09f * grow),
                 i == 0 ? 76 : 82,
                 i % 2 == 0 ? plate : plate.Tone(0.88f),
                 trim.Metal,

@@ -161,7 +161,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         albedo *= (0.8 + wide.r * 0.4) * (1.0 - (1.0 - open) * 0.45);
         rough = clamp(rough + (wide.r - 0.5) * 0.35 + (line - 0.5) * 0.2 + (1.0 - open) * 0.25, 0.08, 1.0);
 #ifdef BODY
-        forge(wide.r * 0.4 + fine.r * 0.6, line, open, albedo, rough);
+        forge(wide.r * 0.4 + fine.r * 0.6, line, open, metal, albedo, rough);
 #endif
     }
 #ifdef BODY
