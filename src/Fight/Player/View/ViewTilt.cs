@@ -47,6 +47,10 @@ internal sealed class ViewTilt
         return MathF.Max(wanted - raised, flattest);
     }
 
+    /// <summary>Whether no wall stands between the player and an enemy.</summary>
+    public static bool IsInSight(Vector3 player, Vector3 enemy) =>
+        World.Current.Physics.Cast(player + Vector3.UnitY, enemy - player, Vector3.Distance(player, enemy), Layers.Walls) == null;
+
     /// <summary>How far down one looks at the highest head or raised weapon of those who come at the player from the front.</summary>
     private static float DownToHeads(Vector3 eye, float heading, Vector3 player)
     {
@@ -60,8 +64,11 @@ internal sealed class ViewTilt
                 && (Vector3.Distance(at, player) < Near || enemy.roleType == RoleType.Enemy_Boss)
                 && Vector3.Dot(at - player, forward) > 0
                 && MathF.Abs(Angles.Between(heading, Angles.Of(at - eye))) < OutOfView
+                && Down(eye, at + Vector3.UnitY * (body.Figure.Height * WithWeapon)) is var head
+                && head < highest
+                && IsInSight(player, at)
             )
-                highest = MathF.Min(highest, Down(eye, at + Vector3.UnitY * (body.Figure.Height * WithWeapon)));
+                highest = head;
         return highest;
     }
 

@@ -219,6 +219,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
             && BattleManager.instance!.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead()).MinBy(DistanceToPlayer)
                 is { } nearest
             && DistanceToPlayer(nearest) < Near
+            && ViewTilt.IsInSight(player.Owner.Position, nearest.Owner.Position)
         )
         {
             var aside = Angles.Between(Heading, Angles.Of(nearest.Owner.Position - Owner.Position));
