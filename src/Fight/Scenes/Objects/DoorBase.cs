@@ -46,7 +46,7 @@ public abstract class DoorBase : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (!isLeft || isLocked || v3rdPersonCamera.instance?.LooksThrough(Owner) == true)
+        if (!isLeft || !isLocked && v3rdPersonCamera.instance?.LooksThrough(Owner) == true)
             return;
         isLeft = false;
         PlaySound();
