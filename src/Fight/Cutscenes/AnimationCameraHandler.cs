@@ -33,6 +33,7 @@ public sealed class AnimationCameraHandler : Behaviour
     private readonly SceneObject aniGroup;
     private readonly Element aniCanvas,
         skipCanvas;
+    private CameraPose firstPose;
 
     private AnimationCameraHandler()
     {
@@ -119,11 +120,15 @@ public sealed class AnimationCameraHandler : Behaviour
     internal static Vector3? Focus(Camera camera) =>
         singleton.Value is { } handler && handler.aniCamera == camera ? handler.Pose.Focus : null;
 
+    /// <summary>Whether a camera is the one of the cut-scenes and still shows the view that it took over.</summary>
+    internal static bool ShowsFirstPose(Camera camera) =>
+        singleton.Value is { } handler && handler.aniCamera == camera && handler.Pose == handler.firstPose;
+
     /// <summary>Takes over the view where the current camera is.</summary>
     public void EnableAnimationCamera()
     {
         if (Camera.Main is { } main)
-            Pose = CameraPose.Of(main);
+            Pose = firstPose = CameraPose.Of(main);
         DisableAnimationCamera();
         aniGroup.IsActive = aniCanvas.IsActive = skipCanvas.IsActive = true;
         topBar.Height = bottomBar.Height = 0;

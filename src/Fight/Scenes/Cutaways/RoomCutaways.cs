@@ -77,7 +77,8 @@ public sealed class RoomCutaways : Behaviour
     /// <inheritdoc/>
     protected override void OnLate()
     {
-        if (Camera.Main is not { } main)
+        // Nothing comes or goes while a cut-scene fades out the view that it began with.
+        if (Camera.Main is not { } main || AnimationCameraHandler.ShowsFirstPose(main))
             return;
         ChoosePoints(main);
         var (eye, point) = (main.Owner.Position, points.Count > 0 ? points[0] : default);
