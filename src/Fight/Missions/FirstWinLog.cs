@@ -11,7 +11,8 @@ internal static class FirstWinLog
         if (!DeveloperTools.IsOn || BattleManager.instance?.player is not { warrior: { } warrior, Stats: var stats })
             return;
         var counters = BattleQuestCounterManager.instance;
-        var (weapons, equipment) = (Average(warrior, warrior.warriorWeaponSlot.Values), Average(warrior, warrior.warriorEquipSlot.Values));
+        var worn = GearSlot.Worn(warrior).ToLookup(static item => item is GameWeapon);
+        var (weapons, equipment) = (Average(worn[true]), Average(worn[false]));
         float[] values =
         [
             missionId,
@@ -35,15 +36,10 @@ internal static class FirstWinLog
             Debug.LogError($"The first win of {missionId} can't be written down: {line}");
     }
 
-    /// <summary>The average level and rarity of the worn gear; 0 when nothing is worn.</summary>
-    private static (float Level, float Rarity) Average(UserWarrior warrior, IEnumerable<int> worn)
-    {
-        var gear = worn.Select(id => warrior.warriorGearSlot.GetValueOrDefault(id))
-            .OfType<GameItem>()
-            .Where(static item => item.itemMainLevel > 0)
-            .ToList();
-        return gear.Count == 0
-            ? default
-            : ((float)gear.Average(static item => item.itemMainLevel), (float)gear.Average(static item => (int)item.itemRarity));
-    }
+    /// <summary>The average level and rarity of some gear; 0 for none.</summary>
+    private static (float Level, float Rarity) Average(IEnumerable<GameItem> gear) =>
+        (
+            (float)gear.Select(static item => item.itemMainLevel).DefaultIfEmpty().Average(),
+            (float)gear.Select(static item => (int)item.itemRarity).DefaultIfEmpty().Average()
+        );
 }
