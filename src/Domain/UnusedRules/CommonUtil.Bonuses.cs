@@ -10,7 +10,7 @@ public static partial class CommonUtil
     public static float PlayerCoinsBonus(UserProfile profile) => GearBonus(profile, EffectType.PickCoinUp);
 
     /// <summary>
-    /// A rating of the player's level and passive skills; the game uses <see cref="FormulaManagerNew.CalculateTotalPower"/>.
+    /// A rating of the player's level and passive skills; the game uses <see cref="FormulaManagerNew.CalculateTotalPower(ref WarriorInfo, UserWarrior)"/>.
     /// </summary>
     public static double RefreshAllAbility(UserProfile profile)
     {

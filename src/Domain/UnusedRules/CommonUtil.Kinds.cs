@@ -57,7 +57,7 @@ public static partial class CommonUtil
             _ => RarityType.Legendary,
         };
 
-    /// <summary>The rarity of a plain draw; the same goes for it.</summary>
+    /// <summary>The rarity of a draw without gems; the game uses <see cref="DrawOdds"/> here too.</summary>
     public static RarityType RandomRarity() =>
         SeededRandom.Shared.Range(1, 1000) switch
         {

@@ -47,10 +47,10 @@ public static partial class ServerCommon
         return Math.Max(1, price + Rounding.Nearest(bonus * price));
     }
 
-    /// <summary>Coins for which a rune is sold; the game pays <see cref="CommonUtil.CostOfSell"/>.</summary>
+    /// <summary>Coins for which a rune is sold, by its rarity; the game pays <see cref="CommonUtil.CostOfSell"/>.</summary>
     public static int CostOfSellStone(GameItem stone) => (int)stone.itemRarity * 100;
 
-    /// <summary>The same by the square of its rarity.</summary>
+    /// <summary>Coins for which a rune is sold, by the square of its rarity.</summary>
     public static int CalStoneSellValue(GameItem stone) =>
         CommonUtil.ConvertRarityToInt(stone.itemRarity) * CommonUtil.ConvertRarityToInt(stone.itemRarity) * 100;
 

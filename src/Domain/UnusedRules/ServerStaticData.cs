@@ -57,6 +57,9 @@ public static class ServerStaticData
     /// <summary>All counters, in the order of their values.</summary>
     public static IReadOnlyList<CounterType> CounterTypeKeys { get; } = Enum.GetValues<CounterType>();
 
+    /// <summary>All reported steps of a new player, in the order of their values.</summary>
+    public static IReadOnlyList<AnalyticEnum> AnalyticEnumKeys { get; } = Enum.GetValues<AnalyticEnum>();
+
     /// <summary>The most players in a team; 0 for a mode without teams.</summary>
     public static int PVPModeTeamPlayerMaxNumber(MultiPlayMode mode) =>
         mode switch

@@ -17,7 +17,7 @@ public static partial class StaticFloorLootDataNew
         108..115  9092   9096    9914   9924    9093
         """;
 
-    /// <summary>The pairs of places in a pool, by what is left of a seed.</summary>
+    /// <summary>The pairs of places in a pool; a seed's remainder chooses one.</summary>
     private static readonly string[] NormalNumberMap = "01 02 03 04 10 12 13 14 20 21 23 24 30 32 31 34 40 41 42 43".Split(' ');
 
     /// <summary>The five prizes of each floor, of which two are in the boxes.</summary>

@@ -14,10 +14,10 @@ public sealed partial class StaticWeaponData
     public GameEquip RandomEquipment(EquipmentType et, int rarityType) => EquipOf(et).Pick(rarityType, SeededRandom.Shared);
 
     /// <summary>Any gear, jewels included, by odds of its own; the game's store uses the draw with more arguments.</summary>
-    public GameEquip DrawEquip(bool isGem) => equipByRank.Pick(SharedRarity(isGem), SeededRandom.Shared);
+    public GameEquip DrawEquip(bool isGem) => equipByRank.Pick(RollRarity(isGem), SeededRandom.Shared);
 
     /// <summary>An accessory by the same odds; the game's store uses the draw with more arguments.</summary>
-    public GameItem DrawAccessory(bool isGem) => accessoryByRank.Pick(SharedRarity(isGem), SeededRandom.Shared);
+    public GameItem DrawAccessory(bool isGem) => accessoryByRank.Pick(RollRarity(isGem), SeededRandom.Shared);
 
     private static RarityBands SupplyOdds(RarityType wanted) =>
         wanted switch
@@ -30,7 +30,7 @@ public sealed partial class StaticWeaponData
             _ => new(1, 950),
         };
 
-    private static int SharedRarity(bool isGem) =>
+    private static int RollRarity(bool isGem) =>
         (isGem ? 3 : 1)
         + SeededRandom.Shared.Range(0f, 1000f) switch
         {

@@ -140,13 +140,17 @@ public static partial class GameMissionManager
     {
         var gained = report.Experience + Math.Max(0, profile.gameTracker.expGain);
         var bonus = 1 + Math.Max(0, FormulaManagerNew.CalculatePlayerAbilitiesValue(profile.userWarriorMap[1]).expBonus);
-        var (likely, most) = (Estimate(GameUpgradeCenter.LikelyKills), Estimate(GameUpgradeCenter.MostKills));
-        if (gained > likely)
-            Debug.LogError(
-                $"[HACK {(gained > most ? "REJ" : "LIKE")}]: Estimate XP: {gained} vs {(gained > most ? most : likely)} - Mission:{report.MissionId}"
-            );
-
-        int Estimate(int kills) => (int)(bonus * GameUpgradeCenter.ExperienceOf(profile, report.MissionId, kills));
+        foreach (
+            var (kills, verdict) in (ReadOnlySpan<(int, string)>)
+                [(GameUpgradeCenter.MostKills, "REJ"), (GameUpgradeCenter.LikelyKills, "LIKE")]
+        )
+        {
+            var estimate = (int)(bonus * GameUpgradeCenter.ExperienceOf(profile, report.MissionId, kills));
+            if (gained <= estimate)
+                continue;
+            Debug.LogError($"[HACK {verdict}]: Estimate XP: {gained} vs {estimate} - Mission:{report.MissionId}");
+            return;
+        }
     }
 
     private static bool IsCoinTotalPlausible(MissionReport report, MapMission mission)

@@ -109,7 +109,7 @@ public sealed class BossHpBarHandler : HpBarHandler
         Owner.IsActive = false;
     }
 
-    /// <summary>The name; in an arena, whose fighters grow from round to round, after the level.</summary>
+    /// <summary>The name; in an arena the level stands before it.</summary>
     private static string TitleOf(UserWarrior? warrior) =>
         warrior == null ? ""
         : BattleManager.questType == QuestType.Arena ? $"{(Text)CommonTexts.LevelPrefix}{warrior.warriorLv} {warrior.warriorName}"

@@ -1,4 +1,4 @@
-namespace GreyBastion.Ui;
+namespace GreyBastion.Domain;
 
 /// <summary>The reported steps of a new player's first run.</summary>
 public enum AnalyticEnum
