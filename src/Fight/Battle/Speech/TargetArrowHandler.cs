@@ -5,15 +5,18 @@ namespace GreyBastion.Fight;
 /// <summary>An arrow on the floor in front of the player that points along the path to the objective.</summary>
 public sealed class TargetArrowHandler : Behaviour
 {
-    private const float Offset = 1.7f,
-        Height = 0.26f,
-        Tilt = 0.55f,
+    private const float Radius = 1.3f,
+        Beside = 0.85f,
+        Near = 0.75f,
+        SwitchAside = 0.35f,
+        WallMargin = 0.3f,
+        Height = 0.04f,
+        Glide = 12,
         TurnSpeed = 540,
         SignReach = 3,
         CounterReach = 2.6f,
         SearchInterval = 0.4f,
         CornerRadius = 1.2f,
-        UsualDistance = 8,
         WhiteFrom = 10;
 
     /// <summary>Lays a standing plate on the floor, its top ahead.</summary>
@@ -21,23 +24,23 @@ public sealed class TargetArrowHandler : Behaviour
 
     private static readonly Lazy<MeshData> shape = new(static () =>
     {
-        var forge = new HardSurfaceBuilder { Surface = new(Colour.Black, 0.9f), Transform = flat };
+        var forge = new HardSurfaceBuilder { Transform = flat };
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             // A dark edge keeps it readable on snow.
             forge.Surface = new(Colour.Black, 0.9f);
-            AddHalf(side, 0.07f, 0.01f);
-            forge.Surface = new(Colour.White, 0.4f, 0, 1.4f);
+            AddHalf(side, 0.02f, 0.01f);
+            // One half is brighter, like the two sides of a compass needle.
+            forge.Surface = new(side > 0 ? Colour.White : new(0.45f, 0.5f, 0.55f), 0.4f, 0, side > 0 ? 0.8f : 0.5f);
             AddHalf(side, 0, 0.03f);
         }
         return forge.Build();
 
         void AddHalf(int side, float wider, float thickness)
         {
-            // Long, so that its tip is still the tip when it points away from the camera.
-            Vector2 tip = new(0, 0.64f + 2 * wider),
-                notch = new(0, -0.1f - wider),
-                wing = new(side * (0.27f + wider), -0.32f - wider);
+            Vector2 tip = new(0, 0.62f + 4 * wider),
+                notch = new(0, -0.2f - wider),
+                wing = new(side * (0.16f + wider), -0.44f - 1.5f * wider);
             forge.Plate(side > 0 ? [tip, wing, notch] : [tip, notch, wing], thickness);
         }
     });
@@ -47,6 +50,8 @@ public sealed class TargetArrowHandler : Behaviour
     private double nextSearch;
     private SceneObject? target;
     private Vector3? point;
+    private Vector3 offset;
+    private int side = 1;
 
     /// <summary>Metres from the player to the target; null without one.</summary>
     public float? Distance =>
@@ -92,8 +97,7 @@ public sealed class TargetArrowHandler : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnCreate() =>
-        Owner.Add(new SceneObject("Arrow") { LocalPosition = new(0, Height, Offset), Components = [arrow] });
+    protected override void OnCreate() => Owner.Add(new SceneObject("Arrow") { Components = [arrow] });
 
     /// <inheritdoc/>
     protected override void OnLate()
@@ -114,12 +118,36 @@ public sealed class TargetArrowHandler : Behaviour
             Angles.Of(Next(player.Position, Goal!.Value) - player.Position),
             TurnSpeed * Clock.Delta
         );
-        if (Camera.Main is not { } camera)
-            return;
-        // Close to the camera it would look twice as large.
-        arrow.Owner.LocalScale = new(Math.Clamp(Vector3.Distance(camera.Owner.Position, arrow.Owner.Position) / UsualDistance, 0.5f, 1));
-        // Flat on the floor it would be seen almost edge-on.
-        arrow.Owner.Rotation = Quaternion.CreateFromAxisAngle(camera.Owner.Right, -Tilt) * Owner.Rotation;
+        if (Camera.Main is { } camera)
+            offset = Vector3.Lerp(offset, FindOffset(Angles.Of(camera.Owner.Forward)), 1 - MathF.Exp(-Glide * Clock.Delta));
+        LieOnFloor(player.Position + offset);
+    }
+
+    /// <summary>On a circle around the player, in the direction of the way; beside him where he would hide it.</summary>
+    private Vector3 FindOffset(float view)
+    {
+        var ahead = Angles.Direction(Owner.Heading - view) * Radius;
+        if (ahead.Z < 0)
+            return Turned(ahead with { Z = ahead.Z * Near });
+        if (MathF.Abs(ahead.X) > Beside)
+            return Turned(ahead);
+        if (ahead.X * side < -SwitchAside)
+            side = -side;
+        var (wanted, other) = (Turned(ahead with { X = side * Beside }), Turned(ahead with { X = -side * Beside }));
+        return IsWalled(wanted) && !IsWalled(other) ? other : wanted;
+
+        Vector3 Turned(Vector3 place) => Vector3.Transform(place, Angles.Rotation(view));
+    }
+
+    private bool IsWalled(Vector3 aside) =>
+        World.Current.Physics.Cast(Owner.Position + Vector3.UnitY, aside, aside.Length() + WallMargin, Layers.Room) != null;
+
+    private void LieOnFloor(Vector3 place)
+    {
+        var floor = World.Current.Physics.Cast(place + Vector3.UnitY, -Vector3.UnitY, 2, Layers.Room);
+        var up = floor is { Normal: { Y: > 0.7f } normal } ? normal : Vector3.UnitY;
+        arrow.Owner.Position = (floor?.Point ?? place) + up * Height;
+        arrow.Owner.Rotation = Angles.FromToRotation(Vector3.UnitY, up) * Owner.Rotation;
     }
 
     /// <summary>The next corner of the path; the goal itself when it is in sight or there is no path.</summary>
