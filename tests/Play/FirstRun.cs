@@ -64,6 +64,8 @@ internal sealed class FirstRun : IDisposable
                 Screen.Push(1, 0);
             Screen.Tap(button == agree ? yes : button);
             Screen.Wait(1);
+            // What a new warrior brings along isn't announced as a gain.
+            Assert.DoesNotContain(GameLanguageManager.GetStringById(NoticeTexts.Power), Screen.Words);
         }
         Until(static () => UICustomizationCharacterManager.instance == null, 5);
     }

@@ -17,6 +17,8 @@ public static class MessageCustomizationHandler
     {
         if (!Pay(LookPrice))
             return false;
+        // What a class brings along is no gain.
+        InterfaceManager.instance?.ForgetPower();
         UserIntroManager.HandleUserCustomization(new(look.Morph), look.Gender, look.Body, look.Job, look.HairId, look.HeadId);
         Loadout.RefreshFromChange();
         BattleManager.instance?.player?.bodyNode?.RefreshAllEquipmentVisual();
