@@ -68,6 +68,17 @@ public sealed class FirstRunTests : IDisposable
         AssertOwnThingsOnly();
     }
 
+    [Fact]
+    public void Raiders_attack_whoever_comes_near_with_his_weapon()
+    {
+        using var session = new Session(missionId: MapManager.Street);
+        Cutscene.SkipAll();
+        session.FightUntil(static () => IntroStepPortal.instance!.Weapon is { isPicked: true });
+        Session.Player.Owner.Position = IntroStepPortal.instance!.Camps[1][0].Position - 3 * Vector3.UnitZ;
+        var health = Session.Player.Stats.currentHp;
+        session.Until(() => Session.Player.Stats.currentHp < health);
+    }
+
     private static void AssertOwnThingsOnly()
     {
         var warrior = StaticHelper.GetCurrentWarrior();

@@ -11,7 +11,7 @@ public sealed class IntroStepPortal : Behaviour
     private const float BossMusicVolume = 0.8f,
         LastBreath = 1.6f,
         Weakened = 0.7f,
-        WarningDistance = 9,
+        NoticeDistance = 9,
         HealthAfterFight = 0.6f;
 
     private static readonly Singleton<IntroStepPortal> singleton = new();
@@ -147,25 +147,28 @@ public sealed class IntroStepPortal : Behaviour
         BattleManager.instance?.onAllEnemyDeadHandler = null;
     }
 
-    /// <summary>Raiders leave the player alone until it is their turn, unless he strikes first.</summary>
+    /// <summary>Raiders leave the player alone until he has his weapon and comes near, or strikes first.</summary>
     protected override void OnFrame()
     {
         if (BattleManager.instance?.player is not { Owner: var player } || Cutscene.IsPlaying)
             return;
+        var isArmed = Weapon is { isPicked: true };
         foreach (var group in raiders)
-            if (IsRoused(group))
+            if (IsRoused(group) || isArmed && group.Exists(IsNear))
                 Wake(group);
-        if (hasWarned || Weapon is { isPicked: true } || !raiders[0].Exists(IsNear))
+        if (hasWarned || isArmed || !raiders[0].Exists(IsNear))
             return;
         hasWarned = true;
         UISpeechManager.instance?.ShowSharpNotice((Text)StreetTexts.WeaponFirst, 2);
 
         bool IsNear(DetectorHandler raider) =>
-            !raider.IsDestroyed && Vector3.Distance(raider.Owner.Position, player.Position) < WarningDistance;
+            !raider.IsDestroyed && Vector3.Distance(raider.Owner.Position, player.Position) < NoticeDistance;
     }
 
     private static bool IsRoused(List<DetectorHandler> group) =>
-        group.Exists(static raider => raider.IsDestroyed || raider.Stats.HpBarValue < 1);
+        group.Exists(static raider =>
+            raider.IsDestroyed || raider.Stats.HpBarValue < 1 || raider.Controller is EnemyAIController { onAI: true }
+        );
 
     private static void Wake(List<DetectorHandler> group)
     {
