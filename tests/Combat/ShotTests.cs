@@ -82,6 +82,29 @@ public sealed class ShotTests : IDisposable
         Assert.Equal(1, hidden.Stats.HpBarValue);
     }
 
+    [Fact]
+    public void Shots_in_the_air_wait_for_the_end_of_a_cutscene()
+    {
+        var (shot, bombed) = (arena.Dummy(new(0, 0, 20)), arena.Dummy(new(12, 0, 20)));
+        Shoot(new(0, 1.2f, 0.1f), new(0, 1.2f, 20));
+        PSEffectManager
+            .CreatePSEffect("RocketMissile", new(12, 1, 10))!
+            .Get<AreaDetectorHandler>()!
+            .LaunchParabolaMissile(arena.Player, 0.5f, bombed.Owner.Position, Vector3.UnitY);
+        arena.Run(0.1f);
+        Cutscene.Play(static _ => Pause());
+        arena.Run(2);
+        Assert.All(new[] { shot, bombed }, static unit => Assert.Equal(1, unit.Stats.HpBarValue));
+        Cutscene.SkipAll();
+        arena.Run(1);
+        Assert.All(new[] { shot, bombed }, static unit => Assert.True(unit.Stats.HpBarValue < 1));
+
+        static IEnumerator<Wait> Pause()
+        {
+            yield return Wait.Seconds(5);
+        }
+    }
+
     private void Shoot(Vector3 from, Vector3 to) =>
         PSEffectManager
             .CreatePSEffect("GunBullet", from)!

@@ -9,10 +9,10 @@ public abstract record Shot
     /// <summary>Whether it only fires with a target.</summary>
     public bool NeedsTarget { get; init; }
 
-    /// <summary>Fires it.</summary>
+    /// <summary>Fires it, unless a cut-scene has interrupted the attack.</summary>
     public void Fire(ShotContext context)
     {
-        if (context.IsOver || NeedsTarget && context.Target == null)
+        if (Cutscene.IsPlaying || context.IsOver || NeedsTarget && context.Target == null)
             return;
         if (Shake > 0)
             v3rdPersonCamera.instance?.ShakeCamera(Shake);

@@ -17,7 +17,8 @@ public sealed class GunFire : FighterPart
     public void GunShootingBullet(int hand)
     {
         if (
-            fighter.bodyNode is not { weaponRight: { launchPoint: not null } gun } body
+            Cutscene.IsPlaying
+            || fighter.bodyNode is not { weaponRight: { launchPoint: not null } gun } body
             || fighter.roleType is > RoleType.Pvp_AI or RoleType.Pvp_OtherPlayer
             || gun.weaponType is not (WeaponType.Gun or WeaponType.TwoHandRifle)
         )

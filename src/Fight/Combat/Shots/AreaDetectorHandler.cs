@@ -3,7 +3,7 @@ namespace GreyBastion.Fight;
 /// <summary>
 /// A pooled area attack. It flies to its position or waits there, then damages everything in the sphere of its child node.
 /// </summary>
-public sealed class AreaDetectorHandler : Behaviour
+public sealed class AreaDetectorHandler : InterruptibleShot
 {
     private const float Lifetime = 6,
         LookAheadTime = 0.05f;
@@ -25,6 +25,10 @@ public sealed class AreaDetectorHandler : Behaviour
         get => field.Alive();
         set;
     }
+
+    /// <inheritdoc/>
+    protected override IEnumerable<Behaviour> Visuals =>
+        landingMark.Alive() is { } mark ? base.Visuals.Concat(VisualsOf(mark)) : base.Visuals;
 
     /// <summary>Builds an area attack.</summary>
     /// <param name="radius">The radius in metres.</param>
@@ -130,10 +134,8 @@ public sealed class AreaDetectorHandler : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnFrame()
+    protected override void Advance()
     {
-        if (BattleManager.instance?.isPauseBattle == true)
-            return;
         age += Clock.Delta;
         if (arc is { } path)
         {

@@ -52,7 +52,7 @@ public sealed class AreaDetectorNode : Behaviour
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (_canBoom || timeLeft <= 0 || (timeLeft -= Clock.Delta) > 0)
+        if (_canBoom || BattleManager.AreTimersHeld || timeLeft <= 0 || (timeLeft -= Clock.Delta) > 0)
             return;
         Switch(false);
         _areaDetector!.ReceiverTargets(_targets);

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>A pooled projectile: a bullet, a missile or a stone. It damages the first enemy it hits.</summary>
-public sealed class FarDetectorHandler : Behaviour
+public sealed class FarDetectorHandler : InterruptibleShot
 {
     private const float Lifetime = 5,
         BlastReach = 4,
@@ -105,7 +105,7 @@ public sealed class FarDetectorHandler : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnFrame()
+    protected override void Advance()
     {
         // It may have touched several objects between two ticks; the one nearest its start is handled first.
         while (contacts.Count > 0 && Owner.IsActive)
@@ -123,7 +123,7 @@ public sealed class FarDetectorHandler : Behaviour
             if (other.IsRunning)
                 HandleContact(other);
         }
-        if (isFlying && BattleManager.instance?.isPauseBattle != true)
+        if (isFlying)
             Fly();
     }
 

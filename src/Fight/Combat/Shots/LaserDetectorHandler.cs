@@ -1,7 +1,7 @@
 namespace GreyBastion.Fight;
 
 /// <summary>A laser beam that repeatedly damages whatever it touches.</summary>
-public sealed class LaserDetectorHandler : Behaviour
+public sealed class LaserDetectorHandler : InterruptibleShot
 {
     private const float Flicker = 0.05f;
 
@@ -75,7 +75,7 @@ public sealed class LaserDetectorHandler : Behaviour
     }
 
     /// <inheritdoc/>
-    protected override void OnFrame()
+    protected override void Advance()
     {
         if ((timeLeft -= Clock.Delta) <= 0 || _sender is { } sender && (sender.IsDead() || sender.IsGameEnemy() && IsInterrupted(sender)))
         {
