@@ -134,6 +134,23 @@ public sealed class GearBagTests : IDisposable
         Assert.Equal(coins + CommonUtil.CostOfSell(drop), Session.Profile.userCoin);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(10, true)]
+    public void Selling_by_rarity_warns_of_upgraded_pieces(int levels, bool warns)
+    {
+        var piece = SampleGear.Add(StaticWeaponData.weaponMap.Values.First(static weapon => weapon.itemRarity == RarityType.Rare).itemId);
+        piece.setItemMainLevel(piece.itemMainLevel + levels);
+        Click("Sell");
+
+        Click(RarityColor.ConvertRarityToString(piece.itemRarity));
+        Click("Sell");
+        Assert.Equal(warns, InventoryDataManager.Holds(piece));
+        if (warns)
+            Click("Confirm");
+        Assert.False(InventoryDataManager.Holds(piece));
+    }
+
     [Fact]
     public void The_last_of_a_stack_leaves_no_other_item_to_use_in_its_place()
     {

@@ -30,8 +30,13 @@ public static partial class MissionItemGenerator
     public static void GiveLevelCap(GameItem item)
     {
         if (item.maxLevelCap < 1)
-            item.setMaxLevelCap(item.itemMainLevel + 2 * (int)item.itemRarity + 3 * item.quality + 5);
+            item.setMaxLevelCap(item.itemMainLevel + Headroom(item));
     }
+
+    /// <summary>How many levels a piece of gear has gained since it was found, as its level cap tells.</summary>
+    public static int LevelsGained(GameItem item) => item.itemMainLevel - (item.maxLevelCap - Headroom(item));
+
+    private static int Headroom(GameItem item) => 2 * (int)item.itemRarity + 3 * item.quality + 5;
 
     /// <summary>Rerolls the add-ons of a weapon or piece of gear, except those whose bit is set.</summary>
     public static GameItem ScrubAddOn(GameItem itemInProfile, int lockBit)

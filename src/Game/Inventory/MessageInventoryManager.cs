@@ -3,19 +3,26 @@ namespace GreyBastion.Game;
 /// <summary>Buys bag places, sells and salvages, and tells the player what came of it.</summary>
 public static class MessageInventoryManager
 {
+    /// <summary>The levels from which a piece is worth a question. Shops sell some with a few less to gain than missions.</summary>
+    private const int ManyLevels = 8;
+
     /// <summary>Sells items, after the warnings that they call for.</summary>
     public static void AskToSell(IReadOnlyDictionary<GameItem, int> amounts, Action? sold = null) =>
-        Warn([.. amounts.Keys], BagTexts.SellQuestion, BagTexts.SellRare, () => SendSellItemRequest(amounts, sold));
+        Warn([.. amounts.Keys], BagTexts.SellQuestion, BagTexts.SellRare, BagTexts.SellUpgraded, () => SendSellItemRequest(amounts, sold));
 
     /// <summary>Salvages pieces, after the warnings that they call for.</summary>
     public static void AskToSalvage(IReadOnlyCollection<GameItem> pieces) =>
-        Warn(pieces, BagTexts.SalvageQuestion, BagTexts.SalvageRare, () => SendDecomposeItem(pieces));
+        Warn(pieces, BagTexts.SalvageQuestion, BagTexts.SalvageRare, BagTexts.SalvageUpgraded, () => SendDecomposeItem(pieces));
 
-    private static void Warn(IReadOnlyCollection<GameItem> items, Text title, Text rareWarning, Action act)
+    private static void Warn(IReadOnlyCollection<GameItem> items, Text title, Text rareWarning, Text upgradedWarning, Action act)
     {
-        Unless(items.Any(static item => item.Rune != null), BagTexts.RunesLost, () => Unless(items.Any(IsRare), rareWarning, act));
-
-        static bool IsRare(GameItem item) => item.itemRarity >= RarityType.Superior;
+        var hasRare = items.Any(static item => item.itemRarity >= RarityType.Superior);
+        var isDear = hasRare || items.Any(static item => item.IsGear && MissionItemGenerator.LevelsGained(item) >= ManyLevels);
+        Unless(
+            items.Any(static item => item.Rune != null),
+            BagTexts.RunesLost,
+            () => Unless(isDear, hasRare ? rareWarning : upgradedWarning, act)
+        );
 
         void Unless(bool asks, Text warning, Action then)
         {

@@ -111,6 +111,8 @@ public static class BagTexts
     public const int PiecesMissing = 5015048;
     public const int PiecesOf = 5015049;
     public const int FoodWithoutEffect = 5015050;
+    public const int SellUpgraded = 5015051;
+    public const int SalvageUpgraded = 5015052;
     public const int CoinsFull = 33002;
     public const int SentToMail = 5042001;
     public const int StaysInMail = 5042002;
