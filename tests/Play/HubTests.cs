@@ -56,6 +56,12 @@ public sealed class HubTests : IDisposable
         session.Press("Confirm");
         Assert.Equal(2, warrior.warriorRank);
         Assert.Contains($"level {warrior.warriorLv},", promised);
+
+        // Nothing is left to save for.
+        session.CloseOffers();
+        (warrior.warriorLv, warrior.warriorRank) = (CommonUtil.MaxLevelWarrior, 99);
+        NewMainUI.instance!.Refresh();
+        Assert.Contains("Max level", session.Screen.Words);
     }
 
     [Fact]

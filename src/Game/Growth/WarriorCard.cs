@@ -33,6 +33,6 @@ internal sealed class WarriorCard : Column
         var isMaxLevel = warrior.warriorLv >= CommonUtil.MaxLevelWarrior;
         var gained = isMaxLevel ? profile.userExp : Math.Min(profile.userExp, needed);
         experience.Show(gained, max: isMaxLevel ? 0 : needed);
-        experience.Value = isMaxLevel ? $"{gained:n0}" : $"{gained:n0}/{needed:n0}";
+        experience.Value = ExperienceText.Of(profile, warrior);
     }
 }

@@ -75,14 +75,15 @@ internal sealed class HubPlayerCard : Panel
     public void Show(UserProfile profile, UserWarrior warrior)
     {
         var (needed, isMaxLevel) = (CommonUtil.CalNextExp(warrior.warriorLv), warrior.warriorLv >= CommonUtil.MaxLevelWarrior);
-        var earned = (int)Math.Min(profile.userExp, needed);
         level.Text = $"{warrior.warriorLv}";
         displayName.Text = profile.userDisplayName is { Length: > 0 } name ? (Text)name : CommonTexts.DefaultPlayerName;
         (country.Text, country.IsActive) = (CommonUtil.NameOf(profile.userCountry), profile.userCountry != default);
-        experience.Fill = isMaxLevel ? 1 : earned / (float)needed;
-        nextLevel.Text = isMaxLevel
-            ? $"{(Text)UpgradeTexts.SavedExperience}: {profile.userExp:n0}"
-            : $"{(Text)HubTexts.NextLevel}: {earned:n0}/{needed:n0}";
+        experience.Fill = isMaxLevel ? 1 : (float)Math.Min(1, profile.userExp / needed);
+        var counted = ExperienceText.Of(profile, warrior);
+        nextLevel.Text =
+            !isMaxLevel ? $"{(Text)HubTexts.NextLevel}: {counted}"
+            : GameUpgradeCenter.HasNextRank(warrior) ? $"{(Text)UpgradeTexts.SavedExperience}: {counted}"
+            : counted;
         if (FormulaUtils.CalCurrentCharacterTotalPower() is var total && total != power.Value)
             power.CountTo(total);
         kills.Show(profile.totalKill);

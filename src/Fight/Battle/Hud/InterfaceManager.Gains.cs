@@ -134,16 +134,17 @@ public sealed partial class InterfaceManager
 
     private void ShowDetails(UserWarrior warrior)
     {
-        var (profile, needed) = (SaveDataManager.GetProfile(), CommonUtil.CalNextExp(warrior.warriorLv));
+        var profile = SaveDataManager.GetProfile();
         vitals.Power.RefreshCharacterPower(warrior);
         vitals
             .Ring
             .Tooltip = $"""
             {(Text)CommonTexts.Level}  <b>{warrior.warriorLv}/{CommonUtil.MaxLevelWarrior}</b>
-            {(Text)CommonTexts.Experience}  <b>{Math.Min(
-                needed,
-                profile.userExp + (BattleBase.instance?.CurrentGainedExp ?? 0)
-            ):0}/{needed}</b>
+            {(Text)CommonTexts.Experience}  <b>{ExperienceText.Of(
+                profile,
+                warrior,
+                BattleBase.instance?.CurrentGainedExp ?? 0
+            )}</b>
             {(Text)BasementTexts.Prestige}  <b>{warrior.warriorRank}</b>
             {(Text)BasementTexts.Reputation}  <b>{profile.basementReputation}</b>
             """;

@@ -14,10 +14,10 @@ public sealed class QP_WarriorBreakdown : DialogPage
     {
         var (warrior, unit) = (StaticHelper.GetCurrentWarrior(), BattleManager.instance!.player!);
         var sheet = QP_WarriorHelper.SheetOf(warrior);
-        var (variance, needed) = (MathF.Max(MinVariance, unit.Stats.WeaponVariance / 100), CommonUtil.CalNextExp(warrior.warriorLv));
+        var variance = MathF.Max(MinVariance, unit.Stats.WeaponVariance / 100);
         var header =
             $"{(Text)CommonTexts.Level} {warrior.warriorLv} · "
-            + $"{(Text)CommonTexts.Experience} {Math.Min(needed, SaveDataManager.GetProfile().userExp):n0}/{needed:n0} · "
+            + $"{(Text)CommonTexts.Experience} {ExperienceText.Of(SaveDataManager.GetProfile(), warrior)} · "
             + $"{(Text)UpgradeTexts.Power} {sheet.power:n0}";
         var usual = new WarriorInfo();
         StatRow[] damage =
