@@ -13,7 +13,8 @@ public sealed class NewMainUI : ScenePage
     private readonly QP_DailyPanel questPanel = new(static () => true);
     private readonly List<(HubSlot Slot, Button Button, Badge Badge)> buttons = [];
     private readonly Label nextMission,
-        storyTask;
+        storyTask,
+        lostLoot;
     private readonly Image playNowPointer,
         basementPointer;
     private bool hasReturned,
@@ -96,13 +97,8 @@ public sealed class NewMainUI : ScenePage
                         Width = 280,
                         Children =
                         [
-                            storyTask = new Label
-                            {
-                                TextSize = Style.Body,
-                                Colour = Style.Price,
-                                Align = Align.Centre,
-                                Outline = 1.5f,
-                            },
+                            lostLoot = Hint(MapTexts.LootWaits),
+                            storyTask = Hint(),
                             basement,
                             nextMission = new Label
                             {
@@ -141,6 +137,7 @@ public sealed class NewMainUI : ScenePage
         var task = StoryLadder.TaskOf(profile);
         storyTask.IsActive = task is { Person: not null };
         storyTask.Text = task?.Hint ?? 0;
+        lostLoot.IsActive = profile.userLostLoot.missionId > 0;
         basementPointer.IsActive = storyTask.IsActive && !playNowPointer.IsActive;
         BattleManager.instance?.player?.animatorHandler?.EyesFollow = Camera.Main?.Owner;
         hasReturned = true;
@@ -182,6 +179,15 @@ public sealed class NewMainUI : ScenePage
     private static void OnClickSetting() => HubButtons.Find(HubSlot.Settings)?.Open();
 
     private static Image Pointer() => new(Icons.Right, Style.Price, 40) { Left = -46, Components = [LoopEffect.Bob(-12, 0)] };
+
+    /// <summary>What waits in the basement, above its button.</summary>
+    private static Label Hint(Text text = default) =>
+        new(text, Style.Body)
+        {
+            Colour = Style.Price,
+            Align = Align.Centre,
+            Outline = 1.5f,
+        };
 
     private static Button RoundButton(Icon icon, Text name, Action? clicked) =>
         new()

@@ -85,6 +85,8 @@ public static class MapTexts
     public const int OneGem = 5018046;
     public const int TowerMap = 5018047;
     public const int Recovered = 5018060;
+    public const int BarsForSale = 5018062;
+    public const int LootWaits = 5018063;
     public const int GoUpstairs = 7057;
 
     /// <summary>The id of a mission type's name.</summary>

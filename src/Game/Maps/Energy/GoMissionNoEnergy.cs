@@ -54,6 +54,13 @@ public sealed class GoMissionNoEnergy : DialogPage
                     Offer(new Image(Icons.Play, Style.Accent, 56), adGain, watchAd),
                 ],
             },
+            new Note(
+                GameLanguageManager.Format(MapTexts.BarsForSale, ("<VALUE>", SupplyShop.CoinPriceOf(StaticWeaponData.ENERGY_BAR) ?? 0))
+            )
+            {
+                Align = Align.Centre,
+                IsActive = bars == 0,
+            },
         ];
     }
 
