@@ -54,6 +54,17 @@ public sealed partial class GameTextTests
         Assert.All(StaticWeaponData.weaponMap.Keys, id => Assert.True(GameLanguageManager.HasThisLine(id)));
     }
 
+    [Theory]
+    [InlineData(1, "Unlocks for 1 gem")]
+    [InlineData(21, "Unlocks for 21 gems")]
+    [InlineData(0, "Unlocks for 0 gems")]
+    [InlineData("1,001", "Unlocks for 1,001 gems")]
+    public void NounsAgreeWithTheNumberBeforeThem(object cost, string text)
+    {
+        using var world = new World();
+        Assert.Equal(text, GameLanguageManager.Format(ShopTexts.LaterSlot, ("<COST>", cost)));
+    }
+
     private static string Sources([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "..", "..", "src");
 
     [GeneratedRegex(@"^\s*(\d+)#", RegexOptions.Multiline)]

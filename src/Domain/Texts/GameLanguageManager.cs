@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace GreyBastion.Domain;
 
 /// <summary>Localised texts by id, in the selected language, with English as the fallback.</summary>
-public static class GameLanguageManager
+public static partial class GameLanguageManager
 {
     /// <summary>What a weapon's id is raised by for its blueprint.</summary>
     public const int FirstBlueprint = 100000;
@@ -17,13 +19,15 @@ public static class GameLanguageManager
     /// <summary>A text; "&lt;Er:id&gt;" when there is none.</summary>
     public static string GetStringById(int id) => Find(MainTable, id) ?? ItemNames.Find(id) ?? Missing(id);
 
-    /// <summary>A text with its placeholders filled in, such as ("&lt;VALUE&gt;", 12).</summary>
+    /// <summary>
+    /// A text with its placeholders filled in, such as ("&lt;VALUE&gt;", 12). "[gem|gems]" depends on the number before it.
+    /// </summary>
     public static string Format(int id, params ReadOnlySpan<(string Placeholder, object Value)> values)
     {
         var text = GetStringById(id);
         foreach (var (placeholder, value) in values)
             text = text.Replace(placeholder, $"{value}", StringComparison.Ordinal);
-        return text;
+        return text.Contains('[') ? NumberWithForms.Replace(text, static match => ChooseForm(match.Groups)) : text;
     }
 
     /// <summary>Whether there is such a text.</summary>
@@ -96,6 +100,12 @@ public static class GameLanguageManager
 
     /// <summary>The name of a weapon's blueprint, whose id is <see cref="FirstBlueprint"/> above the weapon's.</summary>
     public static string GetBlueprintName(int itemId) => $"{GetStringById(GearTexts.Blueprint)} ({GetStringById(itemId - FirstBlueprint)})";
+
+    [GeneratedRegex(@"(?<number>\d[\d,.]*)(?<between>[^\d\[]*)\[(?<one>[^|\]]*)\|(?<many>[^\]]*)\]")]
+    private static partial Regex NumberWithForms { get; }
+
+    private static string ChooseForm(GroupCollection match) =>
+        $"{match["number"]}{match["between"]}{match[match["number"].Value == "1" ? "one" : "many"]}";
 
     private static string Missing(int id)
     {
