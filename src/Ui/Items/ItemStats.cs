@@ -75,14 +75,21 @@ public static class ItemStats
         return new($"{amount} {(Text)rating.Name}", icon: gain > 0 ? Icons.Increase : Icons.Decrease);
     }
 
+    /// <summary>A weapon's range of damage, such as "Attack 90 ~ 110".</summary>
+    public static string Attack(GameWeapon weapon)
+    {
+        var variance = FormulaManagerNew.CalVarianceByWeaponType(weapon.weaponType);
+        var (value, plain) = (weapon.getEquipFinalValue(), weapon.getEquipFinalValue(zeroQuality: true));
+        return $"{(Text)BagTexts.Attack} {FormulaManager.WeaponQualityText(plain, variance, value)}";
+    }
+
     /// <summary>The lines of a piece's main and second value.</summary>
     public static IEnumerable<QP_PopupStatus> MainValues(GameItem item)
     {
         var (value, plain) = (item.getEquipFinalValue(), item.getEquipFinalValue(zeroQuality: true));
         if (item is GameWeapon weapon)
         {
-            var range = FormulaManager.WeaponQualityText(plain, FormulaManagerNew.CalVarianceByWeaponType(weapon.weaponType), value);
-            yield return new($"{(Text)BagTexts.Attack} {range}", icon: Icons.Sword);
+            yield return new(Attack(weapon), icon: Icons.Sword);
         }
         else
         {

@@ -66,7 +66,7 @@ public sealed class UI_EventChangeShop : FullPage
         {
             Cost = new(EventExchange.Token, row.itemCost),
             Tag = row.itemLv > 0 ? $"{(Text)CommonTexts.LevelPrefix}{row.itemLv}" : $"×{row.itemValue}",
-            Detail = EventExchange.IsForFollowers(row.itemId) ? static () => ShopTexts.ForFollower : null,
+            Detail = Describe(row) is { IsEmpty: false } detail ? () => detail : null,
             Blocked = () =>
                 EventExchange.WhyNot(SaveDataManager.GetProfile(), row)?.TextId switch
                 {
@@ -74,6 +74,17 @@ public sealed class UI_EventChangeShop : FullPage
                     var reason => reason ?? 0,
                 },
         };
+
+    private static Text Describe(EventItemData row)
+    {
+        if (EventExchange.IsForFollowers(row.itemId))
+            return ShopTexts.ForFollower;
+        if (StaticWeaponData.instance.CloneItem(row.itemId) is not GameWeapon weapon)
+            return default;
+        weapon.setItemMainLevel(row.itemLv);
+        MissionItemGenerator.InitBasicValueForIntro(weapon);
+        return ItemStats.Attack(weapon);
+    }
 
     private static void OnBuyItem(int tab, int position, EventItemData row)
     {
