@@ -10,7 +10,7 @@ public sealed class UIProdServerSelection : DialogPage
     public UIProdServerSelection(IEnumerable<ServerEntry> servers)
         : base(LinkTexts.ChooseServer, width: 620)
     {
-        Content = [.. servers.Select(Tile).Prepend(Tile(null)).Chunk(3).Select(static row => new Row { Height = 84, Children = [.. row] })];
+        Content = [new Grid(3) { Children = [.. servers.Select(Tile).Prepend(Tile(null))] }];
         Buttons = [new TextButton(CommonTexts.Confirm) { IsMain = true, Clicked = OnClickClose }];
     }
 
@@ -55,6 +55,7 @@ public sealed class UIProdServerSelection : DialogPage
             statusLabels[server.Index] = status;
         return new(() => selectedServer == server, () => selectedServer = server)
         {
+            Height = 84,
             Children =
             [
                 new Spacer(),

@@ -18,9 +18,14 @@ public sealed class ChoiceTile : Button, ISelectable
     /// <inheritdoc/>
     protected override bool IsChosen => IsSelected;
 
-    /// <summary>Tiles in rows that share the height.</summary>
-    public static Column InRows(IEnumerable<ChoiceTile> tiles, int columns) =>
-        new() { Grow = 1, Children = [.. tiles.Chunk(columns).Select(static row => new Row { Grow = 1, Children = [.. row] })] };
+    /// <summary>Tiles of one width, in rows that share the height.</summary>
+    public static Column InRows(IEnumerable<ChoiceTile> tiles, int columns)
+    {
+        return new() { Grow = 1, Children = [.. tiles.Chunk(columns).Select(ToRow)] };
+
+        Row ToRow(ChoiceTile[] row) =>
+            new() { Grow = 1, Children = [.. row, .. Enumerable.Range(row.Length, columns - row.Length).Select(static _ => new Spacer())] };
+    }
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
