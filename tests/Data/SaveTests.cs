@@ -265,6 +265,22 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void PreferencesThatSomebodyEditedKeepWhatCanBeRead()
+    {
+        using var world = new World();
+        world.Files.WriteText("preferences.json", """{"KeyBindings": null, "Volume": 3, "Name": "Ada"}""");
+        Assert.Equal(
+            ("", false, 3, "Ada"),
+            (
+                world.Preferences.GetText("KeyBindings"),
+                world.Preferences.Has("KeyBindings"),
+                world.Preferences.GetInt("Volume"),
+                world.Preferences.GetText("Name")
+            )
+        );
+    }
+
+    [Fact]
     public void OnlyOneGameGetsTheFolder()
     {
         using (FolderLock.TryAcquire(folder))

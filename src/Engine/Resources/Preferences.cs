@@ -53,7 +53,11 @@ public sealed class Preferences(UserFiles files)
     {
         try
         {
-            return files.ReadText(FileName) is { } text ? JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? [] : [];
+            var stored = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(files.ReadText(FileName) ?? "{}") ?? [];
+            // Whoever edits the file may leave the quotes out, or write null for nothing.
+            return stored
+                .Where(static entry => entry.Value.ValueKind != JsonValueKind.Null)
+                .ToDictionary(static entry => entry.Key, static entry => $"{entry.Value}");
         }
         catch (JsonException error)
         {
