@@ -146,7 +146,7 @@ public sealed class HomeBaseTests
             {
                 Session.Player.Action.isInvincible = true;
                 if (ending == "win")
-                    new NewTester().OnClickWinNow();
+                    NewTester.KillEnemies();
                 else
                     Session.Player.Owner.Position = BasementStage.StandPoint(BasementSpot.Mirror);
                 return InvasionResultPage.instance != null;

@@ -109,7 +109,7 @@ public sealed class GameEndTests : IDisposable
                     Session.Player.Action.isInvincible = true;
                     var isLast = BattleBase.instance is InvasionBasementManager { Wave: Invasions.TotalWaveNum };
                     if (!isLast || BattleManager.instance!.enemys.Count < 8)
-                        new NewTester().OnClickWinNow();
+                        NewTester.KillEnemies();
                     return isLast;
                 },
                 timeout: 900

@@ -75,6 +75,14 @@ public abstract partial class BattleBase
         StartRoutine(EndWhenLooted());
     }
 
+    /// <summary>Wins at once, whatever is left to do; for the developer tools.</summary>
+    public virtual void WinNow()
+    {
+        StopRoutines();
+        Tween.Cancel(Owner);
+        FinishedMission();
+    }
+
     /// <summary>Pays a won mission that isn't a contract, and shows the victory.</summary>
     protected virtual void ReportMission()
     {

@@ -73,6 +73,9 @@ public class BattleArenaModeHandler(Arena arena) : BattleBase
         }
     }
 
+    /// <inheritdoc/>
+    public override void WinNow() => Win();
+
     /// <summary>The last fighter has fallen.</summary>
     protected virtual void Win() => FinishedMission();
 

@@ -52,6 +52,9 @@ public abstract class BattleDarkZoneModeHandler(int map) : BattleBase
         OpenDoor(startDoor);
     }
 
+    /// <summary>The run goes on by itself once all are dead.</summary>
+    public override void WinNow() { }
+
     /// <summary>Checks the map's own objective; runs every tick in which the player is in control.</summary>
     protected abstract void CheckObjective();
 

@@ -20,6 +20,9 @@ public sealed class BattleIntroModeHandler : BattleBase
     public override void StartMission() { }
 
     /// <inheritdoc/>
+    public override void WinNow() { }
+
+    /// <inheritdoc/>
     public override void GiveUp() => IntroStepPortal.instance!.MoveToBasement();
 
     /// <inheritdoc/>

@@ -7,8 +7,16 @@ public sealed class NewTester : Behaviour
         Coins = 10000,
         Gems = 1000;
 
-    /// <summary>Kills all enemies.</summary>
+    /// <summary>Kills all enemies and wins the mission.</summary>
     public void OnClickWinNow()
+    {
+        KillEnemies();
+        if (BattleBase.instance is { onMission: true } mission)
+            mission.WinNow();
+    }
+
+    /// <summary>Kills the enemies that are there.</summary>
+    public static void KillEnemies()
     {
         foreach (var enemy in BattleManager.instance?.enemys.ToArray() ?? [])
             if (!enemy.IsDestroyed && !enemy.IsDead())

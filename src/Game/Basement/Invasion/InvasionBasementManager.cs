@@ -107,6 +107,9 @@ public sealed class InvasionBasementManager : BattleBase
             EndMission(isWin: false);
     }
 
+    /// <inheritdoc/>
+    public override void WinNow() => EndMission(isWin: true);
+
     /// <summary>Ends the invasion once, reports it and shows the result.</summary>
     public void EndMission(bool isWin)
     {
