@@ -12,8 +12,12 @@ internal static class MemoryBench
     /// <summary>Plays a moment of each mission, returns to the hub and prints the growth.</summary>
     public static void Run()
     {
-        var newPlayer = UserIntroManager.InitializeNewPlayer(1);
-        using var host = new HeadlessHost(() => GameLauncher.Start(MapManager.Hub, Clone.DeepClone(newPlayer)));
+        UserProfile newPlayer = null!;
+        using var host = new HeadlessHost(() =>
+        {
+            newPlayer = UserIntroManager.InitializeNewPlayer(1);
+            GameLauncher.Start(MapManager.Hub, Clone.DeepClone(newPlayer));
+        });
         host.RunUntil(static () => IsInHub, 30);
         // Weapon models are made once and kept, so the enemies' random weapons would look like growth.
         foreach (var weapon in StaticWeaponData.weaponMap.Keys)

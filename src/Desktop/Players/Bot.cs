@@ -35,12 +35,14 @@ public sealed partial class Bot : Behaviour
         held = new float[LookX + 1];
     private readonly Dictionary<int, double> pressedAt = [];
     private readonly Dictionary<DetectorHandler, (Clip? Blow, double SeenAt)> enemyAttacks = [];
-    private readonly List<Vector3> path = [];
+    private readonly List<Vector3> path = [],
+        tried = [];
     private readonly List<DetectorHandler> enemies = [];
     private DetectorHandler? opponent;
     private TreasureBoxHandler? chest;
     private Reflexes? reflexes;
     private double searchedAt = -1;
+    private Vector3 searched;
     private bool isResting,
         isCutOff;
 
@@ -309,14 +311,14 @@ public sealed partial class Bot : Behaviour
     private static bool HasLineOfSight(DetectorHandler enemy) =>
         World.Current.Physics.Cast(Position + Vector3.UnitY, enemy.Owner.Position - Position, Distance(enemy), Layers.Room) == null;
 
-    private bool CanReach(DetectorHandler enemy) => World.Current.WalkMap.Find(Position, enemy.Owner.Position, path);
+    private bool CanReach(DetectorHandler enemy) => World.Current.WalkMap.Find(Position, enemy.Owner.Position, tried);
 
     private void GoTo(Vector3 goal)
     {
         var map = World.Current.WalkMap;
-        if (Clock.Now - searchedAt > 0.5f)
+        if (Clock.Now - searchedAt > 0.5f || Vector3.Distance(goal, searched) > RetargetMargin)
         {
-            searchedAt = Clock.Now;
+            (searchedAt, searched) = (Clock.Now, goal);
             isCutOff = !map.Find(Position, map.Nearest(goal), path);
         }
         map.DropPassedCorners(Position, path);
