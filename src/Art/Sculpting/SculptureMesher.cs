@@ -241,7 +241,7 @@ public sealed class SculptureMesher
             if (garment == Garment.None)
                 places.Clear();
             else
-                pattern.Fit(garment, positions[three[0]], positions[three[1]], positions[three[2]], places);
+                pattern.Fit(garment, positions, three, places);
             for (var i = 0; i < 3; i++)
                 indices[count++] = CornerOf(new(three[i], materials[triangle], places[i]));
         }

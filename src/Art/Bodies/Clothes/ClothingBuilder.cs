@@ -237,7 +237,7 @@ internal sealed partial class ClothingBuilder
         var rows = new Vector3[steps][];
         for (var i = 0; i < steps; i++)
         {
-            var edge = inside[i] + normals[i] * (distances[i] + 0.0062f * scale);
+            var edge = inside[i] + normals[i] * (distances[i] + 0.0048f * scale);
             var outward = Vector3.Normalize(edge - crests[i] with { Y = edge.Y }) * scale;
             rows[i] =
             [
@@ -247,7 +247,7 @@ internal sealed partial class ClothingBuilder
                 crests[i] + outward * 0.008f - Vector3.UnitY * (0.003f * scale),
                 Vector3.Lerp(crests[i], edge, 0.6f) + normals[i] * (0.007f * scale),
                 edge,
-                edge - normals[i] * (0.0075f * scale),
+                edge - normals[i] * (0.0052f * scale),
             ];
         }
         Fit.Fold(Humanoid.Spine1, cloth, rows, low);

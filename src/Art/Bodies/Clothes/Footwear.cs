@@ -95,7 +95,7 @@ internal static class Footwear
         var fit = tailor.Fit;
         foreach (var side in ClothingBuilder.Sides)
         {
-            Sole(tailor, side, rubber);
+            Sole(tailor, side, rubber, isBoot: height > 0);
             var shin = fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.11f);
             // Low shoes end below the trousers.
             if (height > 0)
@@ -171,22 +171,15 @@ internal static class Footwear
         }
     }
 
-    private static void Sole(ClothingBuilder tailor, int side, Surface rubber)
+    private static void Sole(ClothingBuilder tailor, int side, Surface rubber, bool isBoot)
     {
         var (scale, size, foot) = (tailor.Scale, tailor.FootSize, ClothingBuilder.On(side, Humanoid.RightFoot));
         var at = tailor.Rest(foot) with { Y = 0 };
         var count = sole.Length * 2;
-        // The welt stands out above a groove.
-        ReadOnlySpan<(float Y, float Grow)> profile =
-        [
-            (0, -0.002f),
-            (0.003f, 0.001f),
-            (0.014f, 0.0005f),
-            (0.0155f, -0.0015f),
-            (0.017f, 0.003f),
-            (0.022f, 0.003f),
-            (0.026f, -0.004f),
-        ];
+        // A boot's welt stands out above a groove.
+        ReadOnlySpan<(float Y, float Grow)> profile = isBoot
+            ? [(0, -0.002f), (0.003f, 0.001f), (0.014f, 0.0005f), (0.0155f, -0.0015f), (0.017f, 0.003f), (0.022f, 0.003f), (0.026f, -0.004f)]
+            : [(0, -0.002f), (0.004f, 0.0015f), (0.022f, 0.0025f), (0.026f, -0.003f)];
         var rings = new Vector3[profile.Length][];
         for (var ring = 0; ring < rings.Length; ring++)
         {

@@ -69,6 +69,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="rise">How far up it begins.</param>
     public void Hem(in BodyAxis axis, float part, float width, Surface surface, int segments, float gap = 0, float rise = 0.012f)
     {
+        // The first mesh has no hems on limbs, and coarser ones elsewhere.
+        if (sculpture.MinStrokeSize > 0 && segments < 20)
+            return;
         segments = sculpture.MinStrokeSize > 0 ? segments / 2 : segments;
         // A trunk's axis runs up, a limb's down.
         var down = axis.Direction.Y > 0 ? -axis.Direction : axis.Direction;

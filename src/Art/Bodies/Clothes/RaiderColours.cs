@@ -8,9 +8,9 @@ internal static class RaiderColours
     public static void Build(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
         var clothes = new ClothingBuilder(sculpture, skeleton, recipe with { IsRaider = false });
-        var fit = clothes.Fit;
-        fit.Band(clothes.Torso with { MaxRadius = 0.36f * clothes.Scale }, 0.62f, 0.085f, 0.014f, red, new(-55, 0), 24);
-        fit.Band(clothes.Torso, clothes.OnTorso(clothes.Waist), 0.05f, 0.012f, Fabric.Leather(0x5A3822), default, 20);
+        var (fit, isRough) = (clothes.Fit, sculpture.MinStrokeSize > 0);
+        fit.Band(clothes.Torso with { MaxRadius = 0.36f * clothes.Scale }, 0.62f, 0.085f, 0.014f, red, new(-55, 0), isRough ? 16 : 24);
+        fit.Band(clothes.Torso, clothes.OnTorso(clothes.Waist), 0.05f, 0.012f, Fabric.Leather(0x5A3822), default, isRough ? 12 : 20);
         clothes.Collar(red, 0.07f * clothes.NeckWidth, 0.022f);
         foreach (var side in ClothingBuilder.Sides)
         {

@@ -318,9 +318,9 @@ internal static class Tops
             t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
             // The edge, with buttons or a zip.
             t.Fit.Plate(t.Torso with { Side = side }, (18.5f, 5), (-0.022f, 0.89f), 0.0052f, cloth.Tone(0.96f), null, (3, 9), null, SkinningMode.Bending);
-            if (isLeather)
+            if (isLeather && t.Sculpture.MinStrokeSize == 0)
                 t.Fit.Plate(t.Torso with { Side = side }, (13.6f, 1.3f), (-0.022f, 0.89f), 0.0065f, trim.Metal, null, (3, 9), null, SkinningMode.Bending);
-            else
+            else if (!isLeather)
                 for (var i = 0; i < 5; i++)
                     t.Button(t.Torso.At(0.16f + i * 0.15f).Y, 0.047f * side, trim.Metal);
         }

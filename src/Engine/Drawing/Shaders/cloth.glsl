@@ -7,6 +7,16 @@ in vec3 crumpled; // the place on the folds of bent joints, and how deep they ar
 
 const vec2 PATTERN_SIZE = vec2(2.048, 3.406); // metres
 
+#if LEVEL < 2
+// Paints the folds as if they were lit from above.
+void shadeFolds(inout vec3 albedo)
+{
+    int kind = int(grainKind + 0.5) & 7;
+    if (kind == CLOTH || kind == LEATHER)
+        albedo *= 0.5 + texture(pattern, sewn).g;
+}
+#endif
+
 #if LEVEL >= 3
 // Armour is dark with age and grime, and bright only where it is rubbed and scratched.
 void forge(float stain, float line, float open, float metal, inout vec3 albedo, inout float rough)

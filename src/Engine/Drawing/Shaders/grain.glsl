@@ -178,8 +178,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     float much = kind == SKIN ? 0.12 : kind == CLOTH ? 0.2 : 0.4;
     albedo *= 1.0 - much * 0.5 + worn.r * much;
 #ifdef BODY
-    if (kind == CLOTH || kind == LEATHER)
-        albedo *= 0.5 + texture(pattern, sewn).g; // as if the folds were lit from above
+    shadeFolds(albedo);
 #endif
     rough = clamp(rough + (worn.r - 0.5) * 0.3, 0.08, 1.0);
 #endif

@@ -135,6 +135,8 @@ void main()
     vec3 clean = albedo;
     feel(facing, albedo, rough, soft, open, metal);
     albedo = mix(albedo, clean, min(glowing, 1.0)); // Wear doesn't darken what shines.
+#elif defined(BODY)
+    shadeFolds(albedo);
 #endif
 
 #if defined(CUT) && !defined(ROOM)

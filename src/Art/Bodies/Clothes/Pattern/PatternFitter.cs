@@ -27,42 +27,82 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
     private readonly bool isMirrored = Noise.Hash(seed) > 0.5f;
     private readonly Vector4 drift = new(Noise.Hash(seed + 1), Noise.Hash(seed + 2), Noise.Hash(seed + 3), Noise.Hash(seed + 4));
 
-    /// <summary>The places of a triangle's corners on one piece.</summary>
-    public void Fit(Garment garment, Vector3 a, Vector3 b, Vector3 c, Span<PatternPlace> places)
+    // Each point belongs to several triangles, at each level of detail.
+    private Known[] known = [];
+
+    private enum Part : byte
     {
-        if (garment is Garment.Jeans or Garment.Slacks or Garment.QuiltedTrousers)
-        {
-            var leg = a.X + b.X + c.X > 0 ? 1 : -1;
-            var half = leg > 0 != isMirrored ? 0 : 1;
-            Lay(
-                garment switch
-                {
-                    Garment.Jeans => PatternPiece.Jeans[half],
-                    Garment.Slacks => PatternPiece.Slacks[half],
-                    _ => PatternPiece.Quilt,
-                },
-                OnLeg(a, leg),
-                OnLeg(b, leg),
-                OnLeg(c, leg),
-                places
-            );
-            return;
-        }
-        var side = a.X > 0 ? 1 : -1;
-        var isQuilt = garment == Garment.Quilt;
-        if (IsOnArm(a, side) || IsOnArm(b, side) || IsOnArm(c, side))
-            Lay(
-                isQuilt ? PatternPiece.Quilt
-                    : garment == Garment.Shirt ? PatternPiece.ShirtSleeve
-                    : PatternPiece.JacketSleeve,
-                OnSleeve(a, side),
-                OnSleeve(b, side),
-                OnSleeve(c, side),
-                places
-            );
-        else
-            Lay(Trunk(garment), OnTrunk(a), OnTrunk(b), OnTrunk(c), places);
+        Trunk,
+        RightLeg,
+        LeftLeg,
+        RightSleeve,
+        LeftSleeve,
     }
+
+    private readonly record struct Known(Garment Garment, Part Part, float X, float Y, PatternPlace Place);
+
+    /// <summary>The places of a triangle's corners on one piece.</summary>
+    /// <param name="garment">How the garment is cut.</param>
+    /// <param name="points">The positions of all points.</param>
+    /// <param name="three">The triangle's points.</param>
+    /// <param name="places">Receives their places.</param>
+    public void Fit(Garment garment, Vector3[] points, ReadOnlySpan<int> three, Span<PatternPlace> places)
+    {
+        var (a, b, c) = (points[three[0]], points[three[1]], points[three[2]]);
+        var isLeg = garment is Garment.Jeans or Garment.Slacks or Garment.QuiltedTrousers;
+        var isRight = isLeg ? a.X + b.X + c.X > 0 : a.X > 0;
+        var side = isRight ? 1 : -1;
+        var part = isLeg
+            ? isRight
+                ? Part.RightLeg
+                : Part.LeftLeg
+            : IsOnArm(a, side) || IsOnArm(b, side) || IsOnArm(c, side)
+                ? isRight
+                    ? Part.RightSleeve
+                    : Part.LeftSleeve
+                : Part.Trunk;
+        if (known.Length < points.Length)
+            known = new Known[points.Length];
+        var (least, most) = (1f, -1f);
+        foreach (var point in three)
+        {
+            ref var last = ref known[point];
+            if (last.Garment != garment || last.Part != part)
+            {
+                var at = Flatten(points[point], part);
+                last = new(garment, part, at.X, at.Y, Place(Piece(garment, part), at));
+            }
+            (least, most) = (MathF.Min(least, last.X), MathF.Max(most, last.X));
+        }
+        for (var i = 0; i < 3; i++)
+        {
+            ref readonly var at = ref known[three[i]];
+            // A triangle across the seam where a piece closes lies beyond its edge.
+            places[i] = most - least > 0.5f && at.X < 0 ? Place(Piece(garment, part), new(at.X + 1, at.Y)) : at.Place;
+        }
+    }
+
+    private Vector2 Flatten(Vector3 point, Part part) =>
+        part switch
+        {
+            Part.RightLeg => OnLeg(point, 1),
+            Part.LeftLeg => OnLeg(point, -1),
+            Part.RightSleeve => OnSleeve(point, 1),
+            Part.LeftSleeve => OnSleeve(point, -1),
+            _ => OnTrunk(point),
+        };
+
+    private PatternPiece Piece(Garment garment, Part part) =>
+        garment switch
+        {
+            Garment.Jeans => PatternPiece.Jeans[part == Part.RightLeg != isMirrored ? 0 : 1],
+            Garment.Slacks => PatternPiece.Slacks[part == Part.RightLeg != isMirrored ? 0 : 1],
+            Garment.Quilt or Garment.QuiltedTrousers => PatternPiece.Quilt,
+            Garment.Shirt => part == Part.Trunk ? PatternPiece.Shirt : PatternPiece.ShirtSleeve,
+            _ when part != Part.Trunk => PatternPiece.JacketSleeve,
+            Garment.Leather => PatternPiece.Leather,
+            _ => PatternPiece.Jacket,
+        };
 
     /// <summary>The place of a point on cloth that hangs around the body. Both sides lie on the same piece, so that it has no edge.</summary>
     public PatternPlace Hang(Vector3 point) =>
@@ -70,26 +110,6 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
             (MathF.Abs(MathF.Atan2(point.X, -point.Z)) / MathF.PI - 0.5f) * PatternPiece.Cloak.Width,
             Math.Clamp((TrunkTop - Height(point.Y)) * 0.42f, 0, 0.63f)
         );
-
-    private static PatternPiece Trunk(Garment garment) =>
-        garment switch
-        {
-            Garment.Jacket => PatternPiece.Jacket,
-            Garment.Leather => PatternPiece.Leather,
-            Garment.Quilt => PatternPiece.Quilt,
-            _ => PatternPiece.Shirt,
-        };
-
-    // A triangle across the seam where a piece closes lies beyond its edge.
-    private void Lay(in PatternPiece piece, Vector2 a, Vector2 b, Vector2 c, Span<PatternPlace> places)
-    {
-        var (least, most) = (MathF.Min(a.X, MathF.Min(b.X, c.X)), MathF.Max(a.X, MathF.Max(b.X, c.X)));
-        if (most - least > 0.5f)
-            (a.X, b.X, c.X) = (Wrap(a.X), Wrap(b.X), Wrap(c.X));
-        (places[0], places[1], places[2]) = (Place(piece, a), Place(piece, b), Place(piece, c));
-
-        static float Wrap(float x) => x < 0 ? x + 1 : x;
-    }
 
     private PatternPlace Place(in PatternPiece piece, Vector2 at)
     {
