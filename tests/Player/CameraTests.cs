@@ -30,6 +30,22 @@ public class CameraTests
     }
 
     [Fact]
+    public void The_view_answers_the_mouse_at_once()
+    {
+        using var arena = new PlayerArena();
+        arena.Run(1);
+        arena.Input.Press(Key.W);
+        arena.Run(0.5f);
+        for (var tick = 0; tick < 20; tick++)
+        {
+            var before = arena.View.Heading;
+            arena.Input.SlidePointer(new(80, 0));
+            arena.Tick();
+            Assert.Equal(8, Angles.Between(before, arena.View.Heading), 0.2f);
+        }
+    }
+
+    [Fact]
     public void Passing_pillars_does_not_pull_the_camera_forward()
     {
         using var arena = new PlayerArena();

@@ -143,6 +143,17 @@ public sealed class PlayerControls : Behaviour
         EnemyTargetHandler.instance!.ChangeLockTarget(lookDelta.X > 0 ? DirectionType.Right : DirectionType.Left);
     }
 
+    /// <summary>Turns the camera with the mouse and the stick. The camera asks for it before it moves, so that it answers at once.</summary>
+    internal void LookAround()
+    {
+        if (!IsRunning || InterfaceManager.instance is { IsInControl: false })
+            return;
+        var input = World.Current.Input;
+        if (input.IsPointerCaptured)
+            Look(input.PointerMove);
+        LookWithStick(PadBindings.Current.RightStick);
+    }
+
     /// <summary>Ends a look gesture, so the next flick can switch targets again.</summary>
     public void EndLook() => (lookDelta, hasSwitched) = (Vector2.Zero, false);
 
@@ -197,9 +208,6 @@ public sealed class PlayerControls : Behaviour
             else if (keys.WasReleased(action))
                 ReleaseKey(action);
         }
-        if (input.IsPointerCaptured)
-            Look(input.PointerMove);
-        LookWithStick(PadBindings.Current.RightStick);
     }
 
     /// <summary>Whether a page has closed so recently that the second half of a double click may still be meant for it.</summary>

@@ -154,8 +154,9 @@ public sealed partial class v3rdPersonCamera
         eye += pushOffset;
         // Several movements may add up, but only the player himself swings it round faster.
         var isResting = Clock.Now > turnedAt + Rest;
-        if (!isAtOnce && Clock.Now > turnedAt && Vector3.Distance(eye, lastEye) is > LongestStep and var step)
-            eye = Vector3.Lerp(lastEye, eye, LongestStep / step);
+        var longest = LongestStep + turnedBy * MathF.PI / 180 * arm.Length;
+        if (!isAtOnce && Vector3.Distance(eye, lastEye) is var step && step > longest)
+            eye = Vector3.Lerp(lastEye, eye, longest / step);
         // A lunge away from a camera that moves the other way takes it along.
         var reach = Vector3.Distance(eye, chest);
         if (!isAtOnce)
@@ -186,6 +187,7 @@ public sealed partial class v3rdPersonCamera
             );
         }
         (Owner.Position, Owner.Rotation) = (eye, Angles.Rotation(lookDown, heading, 0));
+        turnedBy = 0;
         FadeCovering(BattleManager.instance?.enemys ?? []);
         FadeCovering(BattleManager.instance?.protectedObjects ?? []);
     }

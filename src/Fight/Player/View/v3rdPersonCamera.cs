@@ -44,6 +44,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         lockNearness,
         rightOffset,
         heldBack,
+        turnedBy,
         tilt = MeleeTilt;
     private double turnedAt = -KeepsViewFor;
 
@@ -155,6 +156,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
             FreeViewHint.Check(heldBack += MathF.Abs(x));
             return;
         }
+        turnedBy += 3 * (MathF.Abs(x) + MathF.Abs(y));
         mouseY = Math.Clamp(mouseY - rotateDirection * y * 3, yMinLimit, yMaxLimit);
         mouseX = (mouseX + rotateDirection * x * 3) % 360;
     }
@@ -169,6 +171,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
     /// <inheritdoc/>
     protected override void OnFollow()
     {
+        PlayerControls.instance?.LookAround();
         if (target is not { } followed)
             return;
         UpdateFollowPoint(followed);
