@@ -38,10 +38,12 @@ public sealed class TargetArrowHandler : Behaviour
 
         void AddHalf(int side, float wider, float thickness)
         {
-            Vector2 tip = new(0, 0.62f + 4 * wider),
-                notch = new(0, -0.2f - wider),
-                wing = new(side * (0.16f + wider), -0.44f - 1.5f * wider);
-            forge.Plate(side > 0 ? [tip, wing, notch] : [tip, notch, wing], thickness);
+            Vector2 tip = new(0, 0.6f + 3 * wider),
+                wing = new(side * (0.23f + 2 * wider), 0.06f - wider),
+                neck = new(side * (0.06f + wider), 0.16f - wider),
+                tail = new(side * (0.04f + wider), -0.5f - wider),
+                end = tail with { X = 0 };
+            forge.Plate(side > 0 ? [tip, wing, neck, tail, end] : [tip, end, tail, neck, wing], thickness);
         }
     });
 
