@@ -77,7 +77,7 @@ public sealed class StartTests : IDisposable
         host.World.Files.Write("savedGames", [1, 2, 3]);
         screen.Click("Start");
         screen.Wait(5);
-        Press("Continue");
+        Press("New game");
         ReachHub();
     }
 

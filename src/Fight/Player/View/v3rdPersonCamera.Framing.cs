@@ -224,7 +224,7 @@ public sealed partial class v3rdPersonCamera
     }
 
     /// <summary>Fades others that cover the player.</summary>
-    private void FadeCovering(IEnumerable<DetectorHandler> others)
+    private void FadeCovering(List<DetectorHandler> others)
     {
         foreach (var other in others)
             if (other is { IsDestroyed: false, bodyNode: { } body })
