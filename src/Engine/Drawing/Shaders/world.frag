@@ -162,7 +162,12 @@ void main()
 
 #if LEVEL >= 2
     vec3 matt = albedo * (1.0 - metal), mirror = mix(vec3(0.04), albedo, metal);
-    float sun = straight > 0.0 ? lit(inShadowMap) : 0.0;
+    float sun = straight > 0.0 ? lit(inShadowMap) : 1.0;
+    // Each block of four pixels shares its samples, or soft shadows would be grainy.
+    vec2 aside = mod(floor(gl_FragCoord.xy), 2.0) - 0.5;
+    sun -= dFdx(sun) * aside.x;
+    sun -= dFdy(sun) * aside.y;
+    sun = straight > 0.0 ? clamp(sun, 0.0, 1.0) : 0.0;
     light += shine(facing, view, keyFrom, matt, mirror, rough, sun, 1.0) * keyLight;
 #ifndef ROOM
     // Subsurface scattering: light wraps around skin and turns red.
