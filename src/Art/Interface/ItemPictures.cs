@@ -46,6 +46,8 @@ public static class ItemPictures
             {
                 Rotation = Angles.Rotation(0, heading, 0),
                 Frame = (low, high),
+                // A bust shows the head from the same side however the body stands.
+                Middle = high - low < 1 ? Humanoid.Head : null,
                 Mood = Portrait.PeopleLight,
             }
         );

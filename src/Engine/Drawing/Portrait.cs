@@ -34,6 +34,9 @@ public sealed class Portrait(Template subject)
     /// <summary>The heights in metres at the lower and the upper edge; null fits the whole model.</summary>
     public (float Low, float High)? Frame { get; init; }
 
+    /// <summary>The joint in the middle of the picture, which is turned to the camera before <see cref="Rotation"/>; null leaves the model as it stands.</summary>
+    public int? Middle { get; init; }
+
     /// <summary>The zoom relative to fitting the whole model.</summary>
     public float Zoom { get; init; } = 1;
 

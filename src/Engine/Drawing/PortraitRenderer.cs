@@ -97,9 +97,16 @@ internal sealed class PortraitRenderer : IDisposable
     /// <inheritdoc/>
     public void Dispose() => studio.Dispose();
 
+    /// <summary>Turns a model by as much as a joint is turned aside, and returns how far to the side the joint then is.</summary>
+    private static float TurnToCamera(SceneObject model, in Matrix4x4 joint)
+    {
+        model.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.Atan2(joint.M31, joint.M33));
+        return Vector3.Transform(joint.Translation, model.LocalRotation).X;
+    }
+
     /// <summary>The view from the front between two heights.</summary>
-    private static Viewpoint At((float Low, float High) frame) =>
-        new(new(0, (frame.Low + frame.High) / 2, (frame.Low - frame.High) / 2 / HalfSlope), Quaternion.Identity, FieldOfView);
+    private static Viewpoint At((float Low, float High) frame, float aside) =>
+        new(new(aside, (frame.Low + frame.High) / 2, (frame.Low - frame.High) / 2 / HalfSlope), Quaternion.Identity, FieldOfView);
 
     /// <summary>The view from the front that a model just fits; null for an empty one.</summary>
     private static Viewpoint? Fit(SceneObject model, float zoom)
@@ -130,7 +137,8 @@ internal sealed class PortraitRenderer : IDisposable
         // An animated model takes its pose in a tick.
         if (model.Get<Animator>() != null)
             studio.Tick();
-        if ((portrait.Eye ?? (portrait.Frame is { } frame ? At(frame) : Fit(model, portrait.Zoom))) is { } eye)
+        var aside = portrait.Middle is { } joint && model.Get<Animator>() is { } animator ? TurnToCamera(model, animator.Joints[joint]) : 0;
+        if ((portrait.Eye ?? (portrait.Frame is { } frame ? At(frame, aside) : Fit(model, portrait.Zoom))) is { } eye)
         {
             (camera.Owner.Position, camera.Owner.Rotation, camera.FieldOfView) = eye;
             (camera.Near, camera.Far, camera.Background) =
