@@ -94,7 +94,10 @@ internal sealed class EyeSculptor
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 0.7f);
         (parts.Joint, parts.Crease) = (FaceJoints.Lids, 0.2f);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
-        parts.Sheet(rows, default, (_, row) => row < 3 ? skin : lashes);
+        parts.Sheet([.. rows.Select(static row => row[..5])], default, (_, row) => row < 3 ? skin : lashes);
+        (parts.Surface, parts.Level) = (lashes, HardSurfaceBuilder.Hair);
+        parts.Sheet([.. rows.Select(static row => row[4..])], new(0, -0.05f, 0.016f));
+        parts.Level = -1;
         (parts.Transform, parts.Crease) = (Matrix4x4.Identity, 0.72f);
 
         // A point on a ball around the eye, at a height along its surface from the middle.

@@ -17,6 +17,9 @@ public sealed class HardSurfaceBuilder
     /// <summary>The level of parts that every lower level of detail keeps unchanged.</summary>
     internal const int Coarse = 100;
 
+    /// <summary>The level of single hairs and threads, which are seen only where they are wider than a pixel.</summary>
+    internal const int Hair = 101;
+
     /// <summary>What the next parts are made of.</summary>
     public Surface Surface { get; set; } = new(Colour.White);
 

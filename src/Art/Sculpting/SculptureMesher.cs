@@ -53,6 +53,7 @@ public sealed class SculptureMesher
         {
             Vertices = levels[0].Vertices,
             Indices = levels[0].Indices,
+            HairIndices = levels[0].HairIndices,
             Skin = levels[0].Skin,
             Pattern = SewingPattern.Picture,
             Lods = levels[1..],
@@ -266,7 +267,7 @@ public sealed class SculptureMesher
     private Piece Hard(VertexWelder welder, int level)
     {
         var (vertices, indices, carriers) = welder.Level(level);
-        var (strands, strandIndices, strandCarriers) = sculpture.Strands.At(Math.Min(level, VertexWelder.Coarsest));
+        var (strands, locks, hairs, strandCarriers) = sculpture.Strands.At(Math.Min(level, VertexWelder.Coarsest));
         baker.Shade(vertices);
         var hard = vertices.Length;
         vertices = [.. vertices, .. strands];
@@ -279,7 +280,13 @@ public sealed class SculptureMesher
         }
         for (var i = hard; i < skin.Length; i++)
             skin[i] = skinner.SkinPart(strandCarriers[i - hard].Carrier, vertices[i].Position) with { Place = strandCarriers[i - hard].Place };
-        return new(vertices, [.. indices, .. strandIndices.Select(index => hard + index)], skin);
+        var parts = indices.Length - welder.HairIndices;
+        return new(
+            vertices,
+            [.. indices[..parts], .. locks.Select(index => hard + index), .. indices[parts..], .. hairs.Select(index => hard + index)],
+            skin,
+            welder.HairIndices + hairs.Count
+        );
     }
 
     // Merges both pieces, dropping unused vertices.
@@ -307,11 +314,12 @@ public sealed class SculptureMesher
         {
             Vertices = vertices,
             Indices = indices,
+            HairIndices = hard.HairIndices,
             Skin = skin,
         };
     }
 
     private readonly record struct Triangle(int A, int B, int C);
 
-    private readonly record struct Piece(Vertex[] Vertices, int[] Indices, Skinning[] Skin);
+    private readonly record struct Piece(Vertex[] Vertices, int[] Indices, Skinning[] Skin, int HairIndices = 0);
 }

@@ -44,9 +44,9 @@ internal sealed class StrandMesh
         Sheet(into, inner, columns, carrier, !isFlipped);
     }
 
-    /// <summary>The corners of a level of detail, three indices for each triangle, and how each corner is skinned.</summary>
-    public (List<Vertex> Vertices, List<int> Indices, List<(int Carrier, PatternPlace Place)> Carriers) At(int level) =>
-        (levels[level].Vertices, levels[level].Indices, levels[level].Carriers);
+    /// <summary>The corners of a level of detail, three indices for each triangle of locks and of single hairs, and how each corner is skinned.</summary>
+    public (List<Vertex> Vertices, List<int> Indices, List<int> Hairs, List<(int Carrier, PatternPlace Place)> Carriers) At(int level) =>
+        (levels[level].Vertices, levels[level].Indices, levels[level].Hairs, levels[level].Carriers);
 
     private static void Sheet(Level into, ReadOnlySpan<StrandPoint> points, int columns, int carrier, bool isFlipped)
     {
@@ -56,12 +56,14 @@ internal sealed class StrandMesh
             into.Vertices.Add(new(point.Position, point.Normal, point.Surface, point.Open));
             into.Carriers.Add((carrier, PlaceOf(point.Place)));
         }
+        // What is two points wide is a single hair.
+        var indices = columns > 2 ? into.Indices : into.Hairs;
         for (var i = 0; i + columns < points.Length; i++)
         {
             if (i % columns == columns - 1)
                 continue;
             var (a, b, c, d) = (first + i, first + i + 1, first + i + columns + 1, first + i + columns);
-            into.Indices.AddRange(isFlipped ? [a, c, b, a, d, c] : [a, b, c, a, c, d]);
+            indices.AddRange(isFlipped ? [a, c, b, a, d, c] : [a, b, c, a, c, d]);
         }
     }
 
@@ -84,7 +86,8 @@ internal sealed class StrandMesh
     private sealed class Level
     {
         public readonly List<Vertex> Vertices = [];
-        public readonly List<int> Indices = [];
+        public readonly List<int> Indices = [],
+            Hairs = [];
         public readonly List<(int Carrier, PatternPlace Place)> Carriers = [];
     }
 }

@@ -30,6 +30,9 @@ internal sealed class VertexWelder
     /// <summary>Whether the lowest level of detail smooths hard edges to save vertices.</summary>
     public bool SmoothLowestLod { get; init; }
 
+    /// <summary>How many of the last indices of the level that was asked for last are <see cref="HardSurfaceBuilder.Hair"/>.</summary>
+    public int HairIndices { get; private set; }
+
     public VertexWelder(List<Vector3> corners, List<PartFace> faces, List<PartMaterial> materialIds)
     {
         (this.faces, this.materialIds, points) = (faces, materialIds, new int[faces.Count * 3]);
@@ -110,19 +113,25 @@ internal sealed class VertexWelder
 
     private List<int> Faces(int level)
     {
-        var (kept, common) = (new List<int>(faces.Count), new List<int>());
+        var (kept, common, hairs) = (new List<int>(faces.Count), new List<int>(), new List<int>());
         for (var f = 0; f < faces.Count; f++)
         {
             var of = faces[f].Level;
             if (points[f * 3] == points[f * 3 + 1] || points[f * 3 + 1] == points[f * 3 + 2] || points[f * 3 + 2] == points[f * 3])
                 continue;
+            if (of == HardSurfaceBuilder.Hair && level > 0)
+                continue;
             if (of < 0 && level > 0)
                 common.Add(f);
+            else if (of == HardSurfaceBuilder.Hair)
+                hairs.Add(f);
             else if (of < 0 || of == Math.Min(level, Coarsest) || of == HardSurfaceBuilder.Coarse && level > 0)
                 kept.Add(f);
         }
         if (common.Count > 0)
             Decimate(level, common, kept);
+        kept.AddRange(hairs);
+        HairIndices = hairs.Count * 3;
         return kept;
     }
 

@@ -21,6 +21,12 @@ internal static class LodSelector
     /// <summary>By graphics level, how far the finest and the middle version of static geometry are used, in metres.</summary>
     private static readonly Vector2[] staticReaches = [new(-1, -1), new(-1, 14), new(9, 20), new(20, 40), new(60, 120)];
 
+    /// <summary>How many pixels a body covers from head to foot when its single hairs are wider than one.</summary>
+    private const float PixelsForHairs = 1500;
+
+    /// <summary>How many indices of a mesh are drawn at a size on the screen in pixels.</summary>
+    public static int Count(MeshData mesh, float pixels) => mesh.Indices.Length - (pixels < PixelsForHairs ? mesh.HairIndices : 0);
+
     /// <summary>The version of static geometry for a distance, from 0 for the finest.</summary>
     public static int PickStatic(int level, float distance) =>
         distance <= staticReaches[level].X ? 0

@@ -27,6 +27,9 @@ public sealed class MeshData
     /// <summary>Three indices for each triangle.</summary>
     public required ushort[] Indices { get; init; }
 
+    /// <summary>How many of the last indices are single hairs and threads, which are left out where they would be thinner than a pixel.</summary>
+    public int HairIndices { get; init; }
+
     /// <summary>The joints of each vertex; null when the mesh is not skinned.</summary>
     public Skinning[]? Skin { get; init; }
 

@@ -354,7 +354,7 @@ internal sealed partial class ClothingBuilder
         Sculpture.Tint(pale, at - new Vector3(size.X, 0, 0) * 0.7f, at + new Vector3(size.X, 0, 0) * 0.7f, size.Y * 2.1f, 0.5f, -1, 1.4f);
         if (!Sculpture.IsCloseUp)
             return;
-        Sculpture.Parts.Level = 0;
+        Sculpture.Parts.Level = HardSurfaceBuilder.Hair;
         foreach (var thread in threads)
             Fit.Tube(Humanoid.Hips, Fabric.Cloth(0xC0C4C4), thread, [0.0006f], 3, SkinningMode.Bending);
         Sculpture.Parts.Level = -1;

@@ -216,7 +216,9 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         }
         else
             program.Set("swell", renderer is MeshRenderer { IsThin: true } ? item.Distance * pixelSize * ThinMeshPadding : 0);
-        gpu.Meshes.Get(LodSelector.Pick(item.Mesh, view.BodyDetail, view.PixelsAcross(renderer.Radius, item.Distance))).Draw();
+        var pixels = view.PixelsAcross(renderer.Radius, item.Distance);
+        var mesh = LodSelector.Pick(item.Mesh, view.BodyDetail, pixels);
+        gpu.Meshes.Get(mesh).Draw(LodSelector.Count(mesh, pixels));
     }
 
     /// <summary>The rim light's colour and width; a negative width selects the room's rim light from above and behind.</summary>
