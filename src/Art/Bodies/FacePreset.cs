@@ -8,7 +8,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 {
     private static readonly FacePreset[] men =
     [
-        new(0.5f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.2f), (BodyShape.ChinSize, 0.3f), (BodyShape.CheekSize, 0.2f)),
+        new(0.4f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.3f), (BodyShape.ChinSize, 0.4f), (BodyShape.CheekSize, 0.4f)) { Thick = 0.85f },
         new(
             0.9f,
             Colour.Hex(0x3E6A86),
@@ -22,6 +22,9 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Hooded = 0.4f,
+            Thick = 1.15f,
+            Arch = -0.001f,
+            Age = 0.3f,
         },
         new(
             0.4f,
@@ -37,6 +40,9 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Hooded = 0.3f,
+            Thick = 0.75f,
+            Arch = 0.0016f,
+            Age = 0.7f,
         },
         new(
             0.6f,
@@ -49,7 +55,10 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.CheekSize, 0.4f),
             (BodyShape.JawsSize, 0.2f),
             (BodyShape.EyeSize, 0.2f)
-        ),
+        )
+        {
+            Arch = 0.001f,
+        },
         new(
             0.1f,
             Colour.Hex(0x47708C),
@@ -61,7 +70,10 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.EyeSize, 0.5f),
             (BodyShape.LowCheekPronounced, 0.5f),
             (BodyShape.HeadWidth, 0.1f)
-        ),
+        )
+        {
+            Thick = 0.7f,
+        },
         new(
             1.2f,
             Colour.Hex(0x6B6E70),
@@ -77,6 +89,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Hooded = 1f,
+            Thick = 1.3f,
+            Age = 1,
         },
     ];
 
@@ -87,13 +101,19 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.2f,
             Colour.Hex(0x3E7A6A),
             Beard.None,
-            (BodyShape.CheekSize, 0.91f),
-            (BodyShape.CheekPosition, 0.4f),
-            (BodyShape.JawsSize, -0.78f),
-            (BodyShape.ChinSize, -0.26f),
+            (BodyShape.HeadWidth, -0.4f),
+            (BodyShape.CheekSize, 1.1f),
+            (BodyShape.CheekPosition, 0.5f),
+            (BodyShape.JawsSize, -1.1f),
+            (BodyShape.ChinSize, -0.4f),
             (BodyShape.EyeRotation, 1.2f),
-            (BodyShape.LipsSize, 0.5f)
-        ),
+            (BodyShape.NoseSize, -0.5f),
+            (BodyShape.LipsSize, 0.8f)
+        )
+        {
+            Thick = 0.75f,
+            Arch = 0.0018f,
+        },
         new(
             0f,
             Colour.Hex(0x44708F),
@@ -106,6 +126,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Hooded = 0.3f,
+            Arch = -0.0008f,
+            Age = 0.3f,
         },
         new(
             -0.3f,
@@ -122,15 +144,21 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             0.4f,
             Colour.Hex(0x6A7B44),
             Beard.None,
-            (BodyShape.JawsSize, 1.17f),
-            (BodyShape.ChinSize, 0.65f),
-            (BodyShape.CheekSize, 0.39f),
-            (BodyShape.EyeSize, -0.3f),
-            (BodyShape.MouthSize, 0.4f),
-            (BodyShape.NoseSize, 0.26f)
+            (BodyShape.HeadWidth, 0.4f),
+            (BodyShape.JawsSize, 0.9f),
+            (BodyShape.ChinSize, 0.5f),
+            (BodyShape.CheekSize, 0.6f),
+            (BodyShape.EyeSize, -0.6f),
+            (BodyShape.MouthSize, 0.9f),
+            (BodyShape.LipsSize, -0.4f),
+            (BodyShape.NoseSize, 0.5f),
+            (BodyShape.NoseCurve, 0.4f)
         )
         {
-            Hooded = 0.2f,
+            Hooded = 0.3f,
+            Thick = 1.35f,
+            Arch = -0.0012f,
+            Age = 0.6f,
         },
         new(
             -0.4f,
@@ -141,7 +169,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.NoseSize, -0.8f),
             (BodyShape.NoseInclination, 0.8f),
             (BodyShape.EyeSize, 0.7f),
-            (BodyShape.LowCheekPronounced, 0.5f),
+            (BodyShape.LowCheekPronounced, 0.25f),
             (BodyShape.MandibleSize, -0.78f),
             (BodyShape.ChinSize, -0.39f),
             (BodyShape.EyeRotation, 0.52f),
@@ -151,6 +179,15 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 
     /// <summary>How far the brow hangs over the upper lid, from 0 to 1.</summary>
     public float Hooded { get; init; }
+
+    /// <summary>How thick the eyebrows are beside others.</summary>
+    public float Thick { get; init; } = 1;
+
+    /// <summary>How high the eyebrows are arched beside others, in metres.</summary>
+    public float Arch { get; init; }
+
+    /// <summary>How deep the lines of age are, from 0 to 1.</summary>
+    public float Age { get; init; }
 
     /// <summary>The face of a head id, 201 to 206.</summary>
     public static FacePreset Of(bool female, int head) => (female ? women : men)[Math.Clamp(head - 201, 0, 5)];

@@ -20,7 +20,7 @@ internal sealed class FaceSculptor
     }
 
     private Colour LipColour =>
-        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Times(female ? new(0.86f, 0.63f, 0.61f) : new(0.82f, 0.64f, 0.61f));
+        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Times(female ? new(0.89f, 0.69f, 0.67f) : new(0.85f, 0.72f, 0.69f));
 
     public void Nose()
     {
@@ -48,7 +48,7 @@ internal sealed class FaceSculptor
                 Blend = 0.007f,
             },
             head.At(0, 0.0648f + up + tip, 0.0915f + forward),
-            head.Radii(0.0088f * wide, 0.008f * big, 0.0082f * big)
+            head.Radii(0.0092f * wide, 0.0088f * big, 0.0088f * big)
         );
         // The column between the nostrils.
         sculpture.Cone(
@@ -67,7 +67,7 @@ internal sealed class FaceSculptor
             sculpture.Cone(
                 fine with
                 {
-                    Blend = 0.014f,
+                    Blend = 0.019f,
                 },
                 head.At(0.0065f * wide * x, 0.0965f + up * 0.4f, 0.0688f - flat * 0.5f),
                 head.At(0.0088f * wide * x, 0.0685f + up + tip * 0.5f, 0.0782f + forward * 0.6f),
@@ -80,7 +80,7 @@ internal sealed class FaceSculptor
                     Blend = 0.006f,
                 },
                 head.At(0.0119f * wide * x, 0.061f + up + tip * 0.6f, 0.0845f + forward * 0.7f),
-                head.Radii(0.0056f * wide, 0.0062f * big, 0.0082f * big),
+                head.Radii(0.006f * wide, 0.0068f * big, 0.0084f * big),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.35f * x)
             );
             sculpture.Ball(
@@ -91,7 +91,7 @@ internal sealed class FaceSculptor
                 head.At(0.0068f * wide * x, 0.0538f + up + tip * 0.75f, 0.0885f + forward * 0.8f),
                 head.Radii(0.0031f * wide, 0.0024f, 0.0048f)
             );
-            var shadow = recipe.Skin.Times(new(0.36f, 0.22f, 0.2f));
+            var shadow = recipe.Skin.Times(new(0.46f, 0.31f, 0.28f));
             var nostril = head.At(0.0066f * wide * x, 0.0543f + up + tip * 0.75f, 0.0885f + forward * 0.8f);
             sculpture.Tint(shadow, nostril, nostril, 0.0036f * big * size, 0.9f, -1, 1.6f, 0, Grain.Skin);
         }

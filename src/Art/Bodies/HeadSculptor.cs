@@ -86,6 +86,16 @@ internal sealed class HeadSculptor
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
         }
+        if (face.Age > 0 && recipe.Decay == null)
+            foreach (var x in (ReadOnlySpan<float>)[1, -1])
+            {
+                // Beside the mouth, under the eyes, between the brows, and across the forehead.
+                Tint(shade, At(0.019f * x, 0.06f, 0.08f), At(0.033f * x, 0.036f, 0.068f), 0.0045f, 0.7f * face.Age, 1.5f);
+                Tint(shade, At(0.021f * x, 0.0915f, 0.078f), At(0.042f * x, 0.0905f, 0.07f), 0.0042f, 0.6f * face.Age, 1.5f);
+                Tint(shade, At(0.0035f * x, 0.112f, 0.085f), At(0.0045f * x, 0.1225f, 0.084f), 0.0026f, 0.6f * face.Age, 1.5f);
+                for (var line = 0; line < 2; line++)
+                    Tint(shade, At(0, 0.138f + line * 0.011f, 0.083f), At(0.032f * x, 0.1395f + line * 0.011f, 0.072f), 0.0028f, 0.45f * face.Age, 1.5f);
+            }
         Tint(shade, At(-0.008f, 0.0205f, 0.08f), At(0.008f, 0.0205f, 0.08f), 0.011f, 0.35f);
         Tint(blood, At(0, 0.066f, 0.1f), At(0, 0.06f, 0.098f), 0.019f, 0.6f);
         Tint(blood, At(0, 0.004f, 0.084f), At(0, 0.008f, 0.084f), 0.018f, 0.4f);
@@ -310,7 +320,7 @@ internal sealed class HeadSculptor
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
-        var (thick, heavy, arch) = (female ? 0.68f : 0.9f, face.Brow * 0.0012f, female ? 0.0024f : 0.0008f);
+        var (thick, heavy, arch) = ((female ? 0.64f : 0.8f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
         Span<Vector3> line =
         [
             new(0.0135f, (female ? 0.1185f : 0.1168f) - heavy, 0.086f),
@@ -338,8 +348,8 @@ internal sealed class HeadSculptor
     {
         const int Count = 40;
         var (parts, random) = (sculpture.Parts, new Random(7));
-        (parts.Joint, parts.Transform, parts.Level) = (FaceJoints.Brows, Matrix4x4.Identity, 0);
-        var shadow = recipe.Skin.Mix(colour, 0.66f);
+        (parts.Joint, parts.Transform, parts.Level) = (FaceJoints.Brows, Matrix4x4.Identity, HardSurfaceBuilder.Hair);
+        var shadow = recipe.Skin.Mix(colour, 0.56f);
         var hairs = new (Vector3 Root, Vector3 Tip, Vector3 Aside, float Tone)[Count];
         for (var i = 0; i < Count; i++)
         {
