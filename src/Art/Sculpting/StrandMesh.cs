@@ -79,7 +79,7 @@ internal sealed class StrandMesh
         return outward < 0;
     }
 
-    // Neither is 0, which would mean none.
+    // Both coordinates start at 1, because 0 means that a vertex has no place.
     private static PatternPlace PlaceOf(Vector2 place) =>
         new((ushort)(1 + Math.Clamp(place.X, 0, 1) * 65_534), (ushort)(1 + Math.Clamp(place.Y, 0, 1) * 65_534));
 

@@ -40,7 +40,7 @@ internal sealed class CameraRecord
     /// <summary>How long it has watched.</summary>
     public float Seconds => ticks * Clock.Delta;
 
-    /// <summary>All of them as one.</summary>
+    /// <summary>Adds several records up.</summary>
     public static CameraRecord Sum(IReadOnlyList<CameraRecord> records)
     {
         var sum = new CameraRecord { Sight = SightRecord.Sum(records.Select(static one => one.Sight)) };

@@ -35,7 +35,7 @@ internal static class MemoryBench
                     )
                 );
             }
-            // Things that the player collects are no leak.
+            // Collected items would grow the profile, which is no leak.
             SaveDataManager.SetProfile(Clone.DeepClone(newPlayer));
             var missions = StaticMapMissionData
                 .mapMission.Values.Where(static mission => mission.missionType == QuestType.Kill)

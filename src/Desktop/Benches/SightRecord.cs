@@ -33,7 +33,7 @@ internal sealed class SightRecord
 
     public static string Header => "hidden  by doors  knees low  longest step  > 25 cm/min  jolt  hardest  hidden by";
 
-    /// <summary>All of them as one.</summary>
+    /// <summary>Adds several records up.</summary>
     public static SightRecord Sum(IEnumerable<SightRecord> records)
     {
         var sum = new SightRecord();

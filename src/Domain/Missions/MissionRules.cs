@@ -73,7 +73,7 @@ public static class MissionRules
     }
 
     /// <summary>
-    /// The mission that another fights and pays like. The lower hard floors are meant to be climbed beside the tower; once a
+    /// The mission whose strength and rewards a mission has now. The lower hard floors are meant to be climbed beside the tower; once a
     /// player has won the tower, they are as hard as the eleventh.
     /// </summary>
     public static int Raised(UserProfile profile, int missionId)

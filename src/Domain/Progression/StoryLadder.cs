@@ -9,7 +9,7 @@ public static class StoryLadder
     private const NPCType Guide = NPCType.IntroNPC,
         Gate = NPCType.ExploreOutside;
 
-    /// <summary>What the guide has to say to whoever has climbed the tower, and to whoever did so again by night.</summary>
+    /// <summary>The guide's talks with a player who has climbed the tower, and with one who has done it again in hard mode.</summary>
     private const int Lantern = 15,
         NightClimb = 16;
 

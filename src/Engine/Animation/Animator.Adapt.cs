@@ -19,7 +19,7 @@ public sealed partial class Animator
     /// <summary>A world point that the head looks at, within the neck's limits; null for none.</summary>
     public Vector3? LookAt { get; set; }
 
-    /// <summary>Whom only the eyes follow, as far as they can; by default they look where the head looks.</summary>
+    /// <summary>An object that the eyes follow without the head; null to look where the head looks.</summary>
     public SceneObject? EyesFollow { get; set; }
 
     /// <summary>A point of the world that the upper body aims at, arms and gun included; null for none.</summary>

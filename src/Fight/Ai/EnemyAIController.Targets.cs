@@ -99,7 +99,7 @@ public abstract partial class EnemyAIController
 
     /// <summary>The nearest unit of the player's side, or null if that is the current target. The player wins a tie.</summary>
     /// <param name="isEscort">Whether to ignore units that are far away in an escort mission.</param>
-    /// <param name="besides">Somebody who doesn't count.</param>
+    /// <param name="besides">A unit to leave out.</param>
     protected DetectorHandler? FindNearest(bool isEscort, DetectorHandler? besides = null)
     {
         if (BattleManager.instance is not { } battle)

@@ -61,7 +61,7 @@ public sealed partial class EnemyAIZombieController : EnemyAITurningController
             FindTarget();
         }
         KeepTurning();
-        // Round a thing there is always a way.
+        // When others block the way to a fighter, it circles him. Around an object there is always room.
         if (
             status is AIStatus.Chase or AIStatus.Attack
             && IsBlocked

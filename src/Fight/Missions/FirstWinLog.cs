@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GreyBastion.Fight;
 
-/// <summary>Writes down how strong the player was and how the fight went when he first won a mission, for whoever balances the game.</summary>
+/// <summary>Logs the player's strength and the course of the fight at the first win of each mission, as data for balancing.</summary>
 internal static class FirstWinLog
 {
     /// <summary>Writes the line into a file of the tools' folder, if the game runs with the tools.</summary>

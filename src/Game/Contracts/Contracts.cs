@@ -89,8 +89,9 @@ public static class Contracts
         MessageContractHandler.SendRequestContractMission(contract.missionId);
     }
 
-    /// <summary>Leaves after a moment, but takes no page or talk away that has begun meanwhile, and waits for the reply to a
-    /// second thought. It ends with the room.</summary>
+    /// <summary>
+    /// Leaves for a contract after a moment. It waits while a page, a talk or a request is open, for the player may still choose another.
+    /// </summary>
     private static IEnumerator<Wait> Depart(int contractId)
     {
         yield return Wait.Seconds(DepartureDelay);

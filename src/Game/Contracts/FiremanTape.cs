@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>What a camera in the Burning Wards once saw: whom the teacher of the last lesson didn't strike.</summary>
+/// <summary>The film that tells why the last lesson is taught: its teacher once stood behind a fireman and couldn't strike.</summary>
 internal static class FiremanTape
 {
     private const int Ward = 7,
@@ -46,7 +46,7 @@ internal static class FiremanTape
         Cutscene.FadeIn();
         yield return scene.Move(View(-3.6f, -7.4f, 3.2f, 0, 1.5f, 0.9f, 46), View(-3.4f, -7, 3.1f, 0, 1, 0.9f, 44), 3.4f, Ease.Linear);
 
-        // He has brought him out, and stands there listening.
+        // The fireman has brought the patient out, and stops to listen.
         Walk(false, fireman, patient);
         fireman.Play(States.IDLE_1);
         yield return scene.PushIn(CameraPose.On(fireman.Owner, 20, 1.1f, 0.9f, 0.88f), 2.4f);

@@ -14,7 +14,7 @@ public class MailingGift
     /// <summary>For rewards that weren't claimed in time: the text id of what they are from. They don't expire.</summary>
     public int from;
 
-    /// <summary>Those rewards.</summary>
+    /// <summary>The rewards that weren't claimed in time.</summary>
     public List<GameItem> items = [];
 }
 

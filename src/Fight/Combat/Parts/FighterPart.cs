@@ -16,6 +16,6 @@ public abstract class FighterPart : Behaviour
             new ClipEffects(),
         ];
 
-    /// <summary>Whose part it is.</summary>
+    /// <summary>The fighter that the part belongs to.</summary>
     protected DetectorHandler fighter => field ??= Get<DetectorHandler>()!;
 }
