@@ -6,7 +6,12 @@ namespace GreyBastion.Art;
 public static class ArtProviders
 {
     /// <summary>Call it once before the first scene; further calls change nothing.</summary>
-    public static void Install() => _ = installed.Value;
+    /// <param name="weapons">Looks up the traits of a weapon by its item id; null for an id without a weapon.</param>
+    public static void Install(Func<int, WeaponTraits?> weapons)
+    {
+        WeaponRange.TraitsOf = weapons;
+        _ = installed.Value;
+    }
 
     private static readonly Lazy<bool> installed = new(static () =>
     {

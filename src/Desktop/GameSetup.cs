@@ -8,7 +8,7 @@ public static class GameSetup
     /// <summary>Registers all art, rooms, scenes and pages, and gives every new world the game's texts and sounds. Call it once per process.</summary>
     public static void Install()
     {
-        ArtProviders.Install();
+        ArtProviders.Install(ItemSprites.TraitsOf);
         RoomFactory.Install();
         PageServices.Install();
         StudioScenes.Install();

@@ -76,6 +76,21 @@ public static class ItemSprites
         Register("Weapon_Icon/10", static name => name.Length == 0 ? ItemPictures.Of(ItemShape.Box, 1, Colour.Hex(0x8A93A3), 2) : null);
     }
 
+    /// <summary>What a weapon's row says about its look; null for an id without a weapon.</summary>
+    public static WeaponTraits? TraitsOf(int weaponId) =>
+        StaticWeaponData.weaponMap.GetValueOrDefault(weaponId) is { } weapon
+            ? new(
+                CommonUtil.ConvertRarityToInt(weapon.itemRarity),
+                StaticWeaponData.instance.effectTypeByEquipId.GetValueOrDefault(weaponId) switch
+                {
+                    EffectType.AddFireAtk => Elemental.Fire,
+                    EffectType.AddIceAtk => Elemental.Ice,
+                    EffectType.AddLightAtk => Elemental.Lightning,
+                    _ => Elemental.None,
+                }
+            )
+            : null;
+
     private static void Register(string folder, Func<string, Picture?> make) => Resources.Provide(Path + folder, make);
 
     /// <summary>Icons that belong to no item: the potion at each level.</summary>

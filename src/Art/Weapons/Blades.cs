@@ -358,7 +358,7 @@ internal static class Blades
     public static WeaponModel Katars(WeaponBuilder s)
     {
         Katar(s, 1);
-        var left = new WeaponBuilder(s.Id, s.Kind, s.Rarity, s.Element);
+        var left = new WeaponBuilder(s.Id, s.Kind, new(s.Rarity, s.Element));
         Katar(left, -1);
         return s.Finish(left.Finish());
     }

@@ -12,7 +12,7 @@ internal static class Firearms
     public static void Gun(WeaponBuilder s)
     {
         var size = s.Size;
-        var style = GunStyles[s.Id - FirstGun] - '0';
+        var style = StyleOf(s, GunStyles, FirstGun);
         Grip(s, 0.03f, 0.095f);
         const float y = 0.056f;
         var body = s.Id == 11005 ? new(Colour.Hex(0x9A1C1C), 0.25f, 0.8f) : s.Steel;
@@ -156,7 +156,7 @@ internal static class Firearms
         Grip(s, 0.035f, 0.085f);
         const float y = 0.07f;
         var (stock, length) = (s.Rarity <= 2 || s.Id is 11556 or 11557 ? s.Wood : s.Dark, (0.42f + s.Rarity * 0.02f) * size);
-        var style = RifleStyles[s.Id - FirstRifle] - '0';
+        var style = StyleOf(s, RifleStyles, FirstRifle);
         // The receiver, and the stock behind it.
         s.Box(s.Steel, new(0, y + 0.012f, 0.04f), new(0.04f, 0.042f, 0.28f), 0.008f);
         s.Box(s.Dark, new(0, y - 0.018f, 0.03f), new(0.034f, 0.032f, 0.24f), 0.006f);
@@ -262,6 +262,8 @@ internal static class Firearms
             s.Box(s.Dark, new(0, y + 0.034f, end - 0.075f), new(0.006f, 0.03f, 0.012f), 0.002f);
         }
     }
+
+    private static int StyleOf(WeaponBuilder s, string styles, int first) => s.Id - first < styles.Length ? styles[s.Id - first] - '0' : s.Id % 5;
 
     private static void Grip(WeaponBuilder s, float top, float length)
     {

@@ -6,8 +6,9 @@ internal sealed class WeaponBuilder
     private readonly Random random;
     private bool hasGroove;
 
-    public WeaponBuilder(int id, WeaponModelKind kind, int rarity, Elemental element)
+    public WeaponBuilder(int id, WeaponModelKind kind, WeaponTraits traits)
     {
+        var (rarity, element) = traits;
         Id = id;
         Kind = kind;
         Rarity = rarity;

@@ -8,7 +8,7 @@ public static class Weapons
         Follower = 11801;
 
     /// <summary>All ids that have a weapon of their own.</summary>
-    public static IEnumerable<int> Ids => WeaponRange.All.SelectMany(static block => block.Ids);
+    public static IEnumerable<int> Ids => WeaponRange.All.SelectMany(static range => range.Ids);
 
     /// <summary>The model of an item; 0 and 10 give the fallback sword.</summary>
     public static WeaponModel? Make(int id)
@@ -21,19 +21,25 @@ public static class Weapons
             Follower => 11560,
             _ => id,
         };
-        return WeaponRange.Of(look) is { } block ? Make(new WeaponBuilder(look, block.Kind, block.Rarity(look), block.Element(look))) with { Id = id } : null;
+        return WeaponRange.Of(look) is { } range && WeaponRange.TraitsOf(look) is { } traits
+            ? Make(new WeaponBuilder(look, range.Kind, traits)) with
+            {
+                Id = id,
+            }
+            : null;
     }
 
     /// <summary>The first weapon of a kind that has a rarity; where no item has, the kind's first as it would be at that rarity.</summary>
     public static WeaponModel Sample(WeaponModelKind kind, int rarity)
     {
-        var block = WeaponRange.All.First(block => block.Kind == kind);
-        var id = block.Ids.FirstOrDefault(id => block.Rarity(id) == rarity, block.First);
-        return Make(new WeaponBuilder(id, kind, rarity, block.Element(id)));
+        var range = WeaponRange.All.First(range => range.Kind == kind);
+        var id = range.Ids.FirstOrDefault(id => WeaponRange.TraitsOf(id)!.Value.Rarity == rarity, range.First);
+        return Make(new WeaponBuilder(id, kind, new(rarity, WeaponRange.TraitsOf(id)!.Value.Element)));
     }
 
     /// <summary>Whether an item has a weapon model.</summary>
-    public static bool Exists(int id) => id is 0 or 10 or Follower || WeaponRange.Of(id) != null || BossDesigns.Of(id) != null;
+    public static bool Exists(int id) =>
+        id is 0 or 10 or Follower || WeaponRange.Of(id) != null && WeaponRange.TraitsOf(id) != null || BossDesigns.Of(id) != null;
 
     private static WeaponModel Make(WeaponBuilder builder)
     {

@@ -31,7 +31,7 @@ public static class TableTrial
     private static List<string> Check(IReadOnlyDictionary<string, string> sheets)
     {
         Sheet.Replaced = sheets;
-        ArtProviders.Install();
+        ArtProviders.Install(ItemSprites.TraitsOf);
         RoomFactory.Install();
         PageServices.Install();
         using var world = new World();
