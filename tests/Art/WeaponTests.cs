@@ -21,7 +21,7 @@ public class WeaponTests
             where one.Kind == other.Kind && one.Id < other.Id
             let unlike = one.View.Difference(other.View)
             where unlike < 0.2f
-            select $"{one.Id} and {other.Id}: {unlike:0%}";
+            select $"{one.Id} and {other.Id} differ by {unlike:0%}: give one another shape in src/Art/Weapons.";
 
         Assert.Equal(StaticWeaponData.weaponMap.Keys.Order(), all.Select(static weapon => weapon.Id));
         Assert.Empty(twins);

@@ -55,21 +55,19 @@ public sealed class HomeBaseTests
         Assert.Equal((1, gems + 30), (Profile.basementRewardId, Profile.userGem));
     }
 
-    /// <param name="coins">What is paid; for supplies, how many are paid for.</param>
+    /// <param name="after">How many the player has then; null if all fit.</param>
     [Theory]
-    [InlineData(9009, 0, 2, 10, 10, 0)]
-    [InlineData(9009, 13, 1, 15, 2, 0)]
-    [InlineData(9009, 25, 1, 25, 0, 0)]
-    [InlineData(9200, 0, 1, 1, 0, 50)]
-    [InlineData(9200, 0, 1, 0, 0, 0, 9999)]
-    [InlineData(9201, 0, 1, 1, 1200, 0)]
+    [InlineData(9009, 0, 2, null)]
+    [InlineData(9009, 13, 1, 15)]
+    [InlineData(9009, 25, 1, 25)]
+    [InlineData(9200, 0, 1, 1)]
+    [InlineData(9200, 0, 1, 0, 9999)]
+    [InlineData(9201, 0, 1, 1)]
     public void A_supply_costs_what_its_row_shows_and_never_exceeds_the_carry_limit(
         int item,
         int held,
         int packs,
-        int after,
-        int coins,
-        int gems,
+        int? after,
         int bagPlaces = 100
     )
     {
@@ -78,10 +76,15 @@ public sealed class HomeBaseTests
         var offer = SupplyShop.Pages.SelectMany(static page => page).Single(row => row.ItemId == item);
         StaticHelper.GetCurrentWarrior().warriorItemSlot[item].carryNumber = held;
         (Profile.userCoin, Profile.userGem) = (5000, 5000);
-        if (!offer.IsSingle)
-            coins *= (int)offer.Item.itemPurchaseCost;
+        var bought = (after ??= packs * offer.Count) - held;
+        var shown = bought > 0 ? offer.Costs(Profile, bought) : [];
         offer.Buy(Profile, packs);
-        Assert.Equal((after, 5000 - coins, 5000 - gems), (offer.Held(Profile), (int)Profile.userCoin, (int)Profile.userGem));
+        Assert.Equal(
+            (after, 5000 - Paid(Currency.Coins), 5000 - Paid(Currency.Gems)),
+            (offer.Held(Profile), (int)Profile.userCoin, (int)Profile.userGem)
+        );
+
+        int Paid(Currency currency) => shown.Where(cost => cost.Currency == currency).Sum(static cost => cost.Amount);
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public sealed class Screen : IDisposable
 
     /// <summary>The topmost button with this text.</summary>
     public Button Button(string words) =>
-        Shown.OfType<Button>().Last(button => button.VisibleElements().OfType<Label>().Any(label => label.Shown == words));
+        Shown.OfType<Button>().LastOrDefault(button => button.VisibleElements().OfType<Label>().Any(label => label.Shown == words))
+        ?? throw new InvalidOperationException($"No button says \"{words}\". On the screen is: {string.Join(" | ", Words)}");
 
     public void Wait(float seconds = Clock.Delta)
     {

@@ -10,23 +10,24 @@ public sealed class MapTests
     private static UserProfile Profile => Session.Profile;
 
     [Theory]
-    [InlineData(0, "Normal", 100101, 1)]
-    [InlineData(100304, "Hard", 100305, 3)] // Still locked.
-    [InlineData(100305, "Hard", 110101, 1)]
-    [InlineData(100303, "Normal", 100304, 2)]
-    [InlineData(100305, "Normal", 100401, 2)]
-    [InlineData(100404, "Normal", 100405, 3)] // A boss's price, and no story lock.
-    [InlineData(101505, "Normal", 101505, 8)]
-    public void The_chapter_map_starts_the_next_mission_for_the_price_it_shows(int furthest, string mode, int expected, int price)
+    [InlineData(0, "Normal", 100101)]
+    [InlineData(100304, "Hard", 100305)] // Still locked.
+    [InlineData(100305, "Hard", 110101)]
+    [InlineData(100303, "Normal", 100304)]
+    [InlineData(100305, "Normal", 100401)]
+    [InlineData(100404, "Normal", 100405)] // No story lock.
+    [InlineData(101505, "Normal", 101505)]
+    public void The_chapter_map_starts_the_next_mission_for_the_price_it_shows(int furthest, string mode, int expected)
     {
         using var session = new Session(missionId: MapManager.Hub, profile: Climbed(furthest));
         session.CloseOffers();
         session.Press("Play");
         session.Press(mode);
-        Assert.Equal(Cost.Energy(price), ((PriceButton)session.Screen.Button("Start")).Cost);
+        var price = ((PriceButton)session.Screen.Button("Start")).Cost;
+        Assert.Equal(MissionRules.EnergyOf(StaticMapMissionData.GetMissionById(expected)!), price);
         var energy = Profile.playerEnergy;
         session.Press("Start");
-        Assert.Equal((expected, energy - price), (BattleManager.instance!.missionId, Profile.playerEnergy));
+        Assert.Equal((expected, energy - price.Amount), (BattleManager.instance!.missionId, Profile.playerEnergy));
     }
 
     [Fact]

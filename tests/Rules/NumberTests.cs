@@ -3,7 +3,7 @@ using static GreyBastion.Domain.WeaponType;
 
 namespace GreyBastion.Tests;
 
-/// <summary>Known values of the growth curves and prices.</summary>
+/// <summary>Guards the agreed growth curves and prices by known values.</summary>
 public sealed class NumberTests : IDisposable
 {
     private readonly World world = new();
@@ -267,6 +267,9 @@ public sealed class NumberTests : IDisposable
     internal static void Same(params ReadOnlySpan<(double Expected, double Actual)> values)
     {
         for (var i = 0; i < values.Length; i++)
-            Assert.True(values[i].Expected == values[i].Actual, $"Value {i + 1} is {values[i].Actual}, not {values[i].Expected}.");
+            Assert.True(
+                values[i].Expected == values[i].Actual,
+                $"Value {i + 1} of this list is {values[i].Actual}, not {values[i].Expected}. If the rule was changed on purpose, change the value here too."
+            );
     }
 }

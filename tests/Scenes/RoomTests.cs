@@ -67,11 +67,19 @@ public class RoomTests
                 .Distinct()
                 .Count()
         );
-        Assert.All(rooms, static room => Assert.NotEmpty(room.Get<MissionRoom>()!.Plan.Terraces));
+        // Bosses need all of their floor.
+        Assert.Empty(
+            rooms
+                .Where(static room =>
+                    room.Get<MissionRoom>()!.Plan is { Terraces.Count: 0 } plan
+                    && plan.Chambers.All(static part => part.Role != ChamberRole.Arena)
+                )
+                .Select(static room => $"{room.Name} has no raised floor")
+        );
         Assert.Empty(
             rooms
                 .Where(static room => !room.AllBelow<BoxCollider>().Any(static box => box.Owner.Name == "landmark"))
-                .Select(static room => room.Name)
+                .Select(static room => $"{room.Name} has no landmark")
         );
     }
 
