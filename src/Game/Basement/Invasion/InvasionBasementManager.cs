@@ -13,10 +13,10 @@ public sealed class InvasionBasementManager : BattleBase
         Scatter = 0.7f;
 
     /// <summary>At full damage, thirty zombies would wreck every store before one warrior could get round to them.</summary>
-    private const float StoreDamageShare = 0.15f;
+    private const float StoreDamageShare = 0.06f;
 
     /// <summary>The most that a blow costs a store at any level, because stronger invaders also take longer to defeat.</summary>
-    private const float MostStoreDamage = 6;
+    private const float MostStoreDamage = 2.4f;
 
     private InvasionHud? hud;
     private EnemyFinder? finder;
