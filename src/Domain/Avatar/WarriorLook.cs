@@ -9,6 +9,7 @@ public sealed class WarriorLook
     private const int DefaultMaleFace = 4;
 
     private int maleFace = DefaultMaleFace;
+    private int? hair;
 
     /// <summary>The look that a new warrior starts with.</summary>
     public WarriorLook() =>
@@ -31,7 +32,7 @@ public sealed class WarriorLook
     {
         Gender = other.Gender;
         Face = other.Face;
-        Hair = other.Hair;
+        hair = other.hair;
         Body = other.Body;
         Job = other.Job;
         (maleFace, IsGenderConfirmed, Morph) = (other.maleFace, other.IsGenderConfirmed, new(other.Morph));
@@ -43,8 +44,12 @@ public sealed class WarriorLook
     /// <summary>The index of the face preset.</summary>
     public int Face { get; set; } = DefaultMaleFace;
 
-    /// <summary>The index of the hair style.</summary>
-    public int Hair { get; set; }
+    /// <summary>The index of the hair style. Each face of a new warrior has its own until one is chosen.</summary>
+    public int Hair
+    {
+        get => hair ?? Face;
+        set => hair = value;
+    }
 
     /// <summary>The index of the body preset.</summary>
     public int Body { get; private set; } = 2;
