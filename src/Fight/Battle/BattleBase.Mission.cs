@@ -116,7 +116,8 @@ public abstract partial class BattleBase
     /// <inheritdoc/>
     protected override void OnFrame()
     {
-        if (IsWon && Clock.Ticks % Clock.Rate == 0)
+        // Coins come in streams, and each note is a save.
+        if (IsWon && Clock.Ticks % (Clock.Rate / 20) == 0)
             NoteFinds();
         if (!hasInit || !onMission)
             return;

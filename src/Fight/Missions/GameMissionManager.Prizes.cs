@@ -69,7 +69,7 @@ public static partial class GameMissionManager
             RollGear(owned, missionId);
             prize = owned;
         }
-        SaveDataManager.SaveUserProfile_Locally();
+        SaveDataManager.SaveInBackground();
         return prize;
 
         int PrizeIn(int index)

@@ -86,6 +86,7 @@ public sealed record StoryArena(
         ServerCommon.SetUserSetting(profile, RoomId, 1);
         StoryLadder.Reach(profile, FromStep + 1);
         MessageIntroHandler.SendUpdateStoryRequest(FromStep + 1);
+        SaveDataManager.SaveInBackground();
     }
 
     /// <summary>The fight begins under the name of the arena's host.</summary>

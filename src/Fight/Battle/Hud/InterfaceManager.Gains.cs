@@ -168,7 +168,7 @@ public sealed partial class InterfaceManager
     private void OnLevelUp()
     {
         // Closing the game during a mission saves nothing by itself.
-        SaveDataManager.SaveUserProfile_Locally();
+        SaveDataManager.SaveInBackground();
         AttributionAgent.SubmitAchievedLevel(StaticHelper.GetCurrentWarrior().warriorLv);
         if (Player is { } player)
         {

@@ -56,7 +56,7 @@ public sealed class VictoryRewardDialog : DialogPage
     {
         if (GameMissionManager.HandGetMissionAdsHoldItem() is not { } item)
             return;
-        SaveDataManager.SaveUserProfile_Locally();
+        SaveDataManager.SaveInBackground();
         SoundHandler.instance?.PlaySuccessGain();
         VictoryRewardDialog.instance?.Close();
         UIItemInfoBox.ShowInfo(item);
