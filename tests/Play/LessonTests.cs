@@ -44,7 +44,7 @@ public sealed class LessonTests : IDisposable
         session.Run(3);
         Cutscene.SkipAll();
         session.CloseOffers();
-        TalkToSmith();
+        TalkTo(BasementSpot.Weapons);
         Assert.Contains("You brought his keys. Forty-one of them. I cut every one.", session.Screen.Words);
         session.Until(() =>
         {
@@ -56,8 +56,28 @@ public sealed class LessonTests : IDisposable
         session.Screen.Tap(Key.Escape);
         session.Until(static () => InterfaceManager.instance!.IsInControl);
 
-        TalkToSmith();
+        TalkTo(BasementSpot.Weapons);
         session.Until(static () => PageStack.Top is SpotMenu);
+    }
+
+    [Fact]
+    public void The_guide_tells_both_endings_in_one_talk()
+    {
+        WinUpTo(111505);
+        session.Run(3);
+        Cutscene.SkipAll();
+        session.CloseOffers();
+        TalkTo(BasementSpot.Guide);
+        foreach (var answer in new[] { "I lit it.", "Nothing." })
+        {
+            session.Until(() =>
+            {
+                Assert.IsNotType<SpotMenu>(PageStack.Top);
+                session.Screen.Tap(Key.E);
+                return session.Screen.Words.Contains(answer);
+            });
+            session.Press(answer);
+        }
     }
 
     [Theory]
@@ -239,11 +259,11 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(["Yes", "No"], Assert.Single(stories[2].gameStorySpeech[1]).gameStoryChoice);
     }
 
-    private void TalkToSmith()
+    private void TalkTo(BasementSpot spot)
     {
         (Session.Player.Owner.Position, Session.Player.Owner.Heading) = (
-            BasementStage.StandPoint(BasementSpot.Weapons),
-            BasementStage.PlaceOf(BasementSpot.Weapons).Heading + 180
+            BasementStage.StandPoint(spot),
+            BasementStage.PlaceOf(spot).Heading + 180
         );
         session.Until(static () => CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.NPC);
         session.Screen.Tap(Key.E);

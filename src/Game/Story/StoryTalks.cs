@@ -62,13 +62,21 @@ public static class StoryTalks
     /// <summary>A keeper's news, told only after the two have been introduced, or once the tower is won.</summary>
     private static SpotLink News(BasementSpot spot)
     {
-        return new(default, () => Tell(Latest()!, static () => Conversation.current?.Speaker?.ShowMenu()))
+        return new(default, TellAll)
         {
             Order = 1,
             Interrupts = true,
             IsStory = true,
             IsShown = () => (NPCController.HasMet(spot) || TowerProgress.IsWon(Profile)) && Latest() != null,
         };
+
+        void TellAll()
+        {
+            if (Latest() is { } story)
+                Tell(story, TellAll);
+            else
+                Conversation.current?.Speaker?.ShowMenu();
+        }
 
         GameStory? Latest() => StoryManager.NewsOf(Keeper.All[spot].Type);
     }
