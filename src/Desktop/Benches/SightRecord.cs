@@ -69,7 +69,9 @@ internal sealed class SightRecord
             low++;
         if (last is { } before && isSteady)
         {
-            var (now, jolt) = (eye - before, (eye - before - step).Length());
+            // Where the player's hand turns the view, it must follow at once.
+            var now = eye - before - view.HandStep;
+            var jolt = (now - step).Length();
             longestStep = MathF.Max(longestStep, now.Length());
             longSteps += now.Length() > LongStep ? 1 : 0;
             hardestJolt = MathF.Max(hardestJolt, jolt);

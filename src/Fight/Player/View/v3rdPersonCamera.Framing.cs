@@ -152,6 +152,8 @@ public sealed partial class v3rdPersonCamera
         eye.Y = MathF.Max(eye.Y, LowestEye);
         pushOffset *= PushDecay;
         eye += pushOffset;
+        var behind = lastEye - followPoint;
+        HandStep = Vector3.Transform(behind, Angles.Rotation(turnedAside)) - behind;
         // Several movements may add up, but only the player himself swings it round faster.
         var isResting = Clock.Now > turnedAt + Rest;
         var longest = LongestStep + turnedBy * MathF.PI / 180 * arm.Length;
@@ -187,7 +189,7 @@ public sealed partial class v3rdPersonCamera
             );
         }
         (Owner.Position, Owner.Rotation) = (eye, Angles.Rotation(lookDown, heading, 0));
-        turnedBy = 0;
+        turnedBy = turnedAside = 0;
         FadeCovering(BattleManager.instance?.enemys ?? []);
         FadeCovering(BattleManager.instance?.protectedObjects ?? []);
     }

@@ -45,6 +45,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         rightOffset,
         heldBack,
         turnedBy,
+        turnedAside,
         tilt = MeleeTilt;
     private double turnedAt = -KeepsViewFor;
 
@@ -92,6 +93,9 @@ public sealed partial class v3rdPersonCamera : Behaviour
 
     /// <summary>Whether this camera is the active one.</summary>
     public bool IsActiveCamera => myCamera.IsRunning;
+
+    /// <summary>How far the player's own hand swung it round him in the last tick; the rest of its way is its own movement.</summary>
+    public Vector3 HandStep { get; private set; }
 
     /// <summary>The horizontal direction in degrees.</summary>
     public float Heading => Owner.Heading;
@@ -158,6 +162,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         }
         turnedBy += 3 * (MathF.Abs(x) + MathF.Abs(y));
         mouseY = Math.Clamp(mouseY - rotateDirection * y * 3, yMinLimit, yMaxLimit);
+        turnedAside += rotateDirection * x * 3;
         mouseX = (mouseX + rotateDirection * x * 3) % 360;
     }
 
