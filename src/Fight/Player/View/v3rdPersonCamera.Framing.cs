@@ -156,9 +156,10 @@ public sealed partial class v3rdPersonCamera
         HandStep = Vector3.Transform(behind, Angles.Rotation(turnedAside)) - behind;
         // Several movements may add up, but only the player himself swings it round faster.
         var isResting = Clock.Now > turnedAt + Rest;
-        var longest = LongestStep + turnedBy * MathF.PI / 180 * arm.Length;
-        if (!isAtOnce && Vector3.Distance(eye, lastEye) is var step && step > longest)
-            eye = Vector3.Lerp(lastEye, eye, longest / step);
+        var longest = LongestStep + turnedUp * MathF.PI / 180 * arm.Length;
+        var swung = lastEye + HandStep;
+        if (!isAtOnce && Vector3.Distance(eye, swung) is var step && step > longest)
+            eye = Vector3.Lerp(swung, eye, longest / step);
         // A lunge away from a camera that moves the other way takes it along.
         var reach = Vector3.Distance(eye, chest);
         if (!isAtOnce)
@@ -189,7 +190,7 @@ public sealed partial class v3rdPersonCamera
             );
         }
         (Owner.Position, Owner.Rotation) = (eye, Angles.Rotation(lookDown, heading, 0));
-        turnedBy = turnedAside = 0;
+        turnedUp = turnedAside = 0;
         FadeCovering(BattleManager.instance?.enemys ?? []);
         FadeCovering(BattleManager.instance?.protectedObjects ?? []);
     }

@@ -44,7 +44,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         lockNearness,
         rightOffset,
         heldBack,
-        turnedBy,
+        turnedUp,
         turnedAside,
         tilt = MeleeTilt;
     private double turnedAt = -KeepsViewFor;
@@ -94,7 +94,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
     /// <summary>Whether this camera is the active one.</summary>
     public bool IsActiveCamera => myCamera.IsRunning;
 
-    /// <summary>How far the player's own hand swung it round him in the last tick; the rest of its way is its own movement.</summary>
+    /// <summary>How far the player's own hand swung it round him sideways in the last tick; the rest of its way is its own movement.</summary>
     public Vector3 HandStep { get; private set; }
 
     /// <summary>The horizontal direction in degrees.</summary>
@@ -160,7 +160,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
             FreeViewHint.Check(heldBack += MathF.Abs(x));
             return;
         }
-        turnedBy += 3 * (MathF.Abs(x) + MathF.Abs(y));
+        turnedUp += 3 * MathF.Abs(y);
         mouseY = Math.Clamp(mouseY - rotateDirection * y * 3, yMinLimit, yMaxLimit);
         turnedAside += rotateDirection * x * 3;
         mouseX = (mouseX + rotateDirection * x * 3) % 360;
