@@ -11,7 +11,7 @@ internal static class TownsfolkMachine
                 new(
                     "Body",
                     [
-                        Waiting(States.NPC_Idle, NpcClips.Wait, NpcClips.Relax, NpcClips.Think),
+                        Waiting(States.NPC_Idle, NpcClips.Wait, NpcClips.Relax, NpcClips.Lead),
                         Waiting(States.Idle, NpcClips.Wait, NpcClips.Relax),
                         Looping(States.IDLE_1, NpcClips.Wait),
                         Looping(States.IDLE_2, NpcClips.Relax),
@@ -30,7 +30,7 @@ internal static class TownsfolkMachine
                         Looping(States.Typing, NpcClips.Type),
                         Once(States.NPC_SayHi_Sir, NpcClips.Greet),
                         Once(States.THANK_1, NpcClips.Thank),
-                        Once(States.THANK_2, EmoteClips.Wave("THANK_2")),
+                        Once(States.THANK_2, NpcClips.Welcome),
                         Once(States.Upgrade, NpcClips.Show),
                         Once(States.DrawCard, NpcClips.Show),
                         Looping(

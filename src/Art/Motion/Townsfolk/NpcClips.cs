@@ -3,47 +3,42 @@ namespace GreyBastion.Art;
 /// <summary>The clips of NPCs outside combat: waiting, talking, working, thanking.</summary>
 internal static class NpcClips
 {
-    private static readonly Stance calm = Stance.Standing with
-    {
-        // The weight rests on the right leg: that hip rises, and the shoulders answer.
-        HipOffset = new(0.05f, 0, 0),
-        Hips = new(-4, 0, -5),
-        Chest = new(-2, 1, 3),
-        Head = new(0, 2, -2),
-        RightFoot = new(0.075f, -0.02f, 10),
-        LeftFoot = new(-0.145f, 0.1f, -24),
-        RightHand = Hand.At(0.225f, -0.51f, 0.05f, 6),
-        LeftHand = Hand.At(-0.215f, -0.5f, 0.08f, 6),
-        Fingers = 0.2f,
-    };
+    private static readonly Stance calm = IdleClips.Upright with { Fingers = 0.3f };
 
     private static readonly Hand hip = Hand.At(0.23f, -0.4f, 0, 50, 60);
 
-    public static Clip Wait { get; } = IdleClips.Breathe("NPC_Idle", calm, depth: 1.5f, length: 5);
+    /// <summary>One hand on the belt, the other loose; a short glance aside.</summary>
+    public static Clip Wait { get; } =
+        Loop("NPC_Idle", 7, calm with { RightHand = IdleClips.OnBelt }, calm with { RightHand = IdleClips.OnBelt, Chest = new(1, 0, 3), Head = new(13, 1, 2) });
 
-    /// <summary>One hand on the hip, looking around.</summary>
+    /// <summary>The same on the other leg, looking around.</summary>
     public static Clip Relax { get; } =
         Loop(
             "NPC_Relax",
-            6,
+            8,
+            (calm with { RightHand = IdleClips.OnBelt }).Mirrored,
+            (calm with { RightHand = IdleClips.OnBelt, Chest = new(2, 1, 3), Head = new(24, 0, 3) }).Mirrored,
+            (calm with { RightHand = IdleClips.OnBelt, Chest = new(-5, 0, 3), Head = new(-18, 2, -3) }).Mirrored
+        );
+
+    /// <summary>Both hands on the belt, the chin up: somebody who gives orders.</summary>
+    public static Clip Lead { get; } =
+        Loop(
+            "NPC_Lead",
+            7,
             calm with
             {
-                RightHand = hip,
-                Head = new(-6, 0, 4),
+                Chest = new(-2, -1, 2),
+                Head = new(0, -3, -2),
+                RightHand = IdleClips.OnBelt,
+                LeftHand = IdleClips.OnBelt.Mirrored,
             },
             calm with
             {
-                RightHand = hip,
-                Head = new(34, -2),
-                Chest = new(8, 1, -3),
-            },
-            calm with
-            {
-                RightHand = hip,
-                HipOffset = new(0.02f, 0, 0),
-                Hips = new(-6, 0, -2),
-                Head = new(-30, 4),
-                Chest = new(-8, 3, 1),
+                Chest = new(2, -1, 2),
+                Head = new(15, -2, 2),
+                RightHand = IdleClips.OnBelt,
+                LeftHand = IdleClips.OnBelt.Mirrored,
             }
         );
 
@@ -350,6 +345,21 @@ internal static class NpcClips
 
     public static Clip Thank { get; } = EmoteClips.Bow("THANK_1");
 
+    /// <summary>A nod, and a hand that offers a place.</summary>
+    public static Clip Welcome { get; } =
+        new KeyframedClip("THANK_2", 1.8f)
+        {
+            Right = HeldItem.Nothing,
+            Keys =
+            [
+                (0, calm with { RightHand = IdleClips.OnBelt }),
+                (0.35f, calm with { Chest = new(0, 2, 2), Head = new(0, 12, -2), RightHand = Hand.At(0.22f, -0.34f, 0.2f, 10, -20) }),
+                (0.75f, calm with { Chest = new(3, 2, 1), Head = new(0, 0, 2), RightHand = Hand.At(0.27f, -0.31f, 0.27f, 5, -60), Fingers = 0.15f }),
+                (1.1f, calm with { Chest = new(3, 2, 1), Head = new(0, 0, 2), RightHand = Hand.At(0.27f, -0.32f, 0.26f, 5, -60), Fingers = 0.15f }),
+                (1.8f, calm with { RightHand = IdleClips.OnBelt }),
+            ],
+        };
+
     /// <summary>The shopkeeper presents the result of an upgrade.</summary>
     public static Clip Show { get; } =
         new KeyframedClip("Upgrade", 1.5f)
@@ -408,8 +418,9 @@ internal static class NpcClips
         {
             Loops = true,
             Right = HeldItem.Nothing,
-            HipsLead = 0.05f,
-            Modifier = (time, stance) => IdleClips.AddBreathing(stance, time / length, 0.8f) with { Mouth = isTalking ? MouthOpening(time / length) : 0 },
+            // A glance begins with the head; the shoulders follow it.
+            HipsLead = -0.3f,
+            Modifier = (time, stance) => IdleClips.AddBreathing(stance, time / length, 0.5f) with { Mouth = isTalking ? MouthOpening(time / length) : 0 },
             Keys = [.. stances.SelectMany((stance, i) => new[] { (i * each, stance), ((i + 0.55f) * each, stance) }), (length, stances[0])],
         };
     }

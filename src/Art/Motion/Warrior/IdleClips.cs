@@ -3,6 +3,23 @@ namespace GreyBastion.Art;
 /// <summary>The idle clip of each weapon: breathing, shifting weight and looking around.</summary>
 internal static class IdleClips
 {
+    /// <summary>Standing at ease, without a weapon.</summary>
+    public static readonly Stance Upright = Stance.Standing with
+    {
+        // The weight rests on the right leg: that hip rises, and the shoulders answer.
+        HipOffset = new(0.055f, 0, 0),
+        Hips = new(-5, 0, -6),
+        Chest = new(-1, -1, 4),
+        Head = new(0, 0, -2),
+        RightFoot = new(0.075f, -0.03f, 12),
+        LeftFoot = new(-0.155f, 0.1f, -26),
+        RightHand = Hand.At(0.235f, -0.51f, 0.05f, 6),
+        LeftHand = Hand.At(-0.25f, -0.51f, 0.05f, 6),
+    };
+
+    /// <summary>The right hand on the front of the belt.</summary>
+    public static readonly Hand OnBelt = Hand.At(0.22f, -0.41f, 0.08f, 35);
+
     /// <summary>What the state "Idle" plays.</summary>
     public static Motion Idle { get; } =
         new BlendTree(
@@ -17,7 +34,7 @@ internal static class IdleClips
     public static Motion AtEase { get; } =
         new BlendTree(
             Parameters.WeaponType,
-            [.. FightingStyles.All.Select(static style => Breathe($"AtEase_{(int)style.Kind}", Ease(style), style.Right, style.Left))]
+            [.. FightingStyles.All.Select(static style => Breathe($"AtEase_{(int)style.Kind}", Ease(style), style.Right, style.Left, 0.5f))]
         )
         {
             IsChoice = true,
@@ -61,19 +78,12 @@ internal static class IdleClips
 
     private static Stance Ease(FightingStyle style)
     {
-        var stance = Stance.Standing with
+        var stance = Upright with
         {
-            HipOffset = new(0.045f, 0, 0),
-            Hips = new(4, 0, -4),
-            Chest = new(4, 1, 3),
-            Head = new(0, 1, -2),
-            RightFoot = new(0.085f, -0.04f, 16),
-            LeftFoot = new(-0.14f, 0.08f, -14),
-            RightHand = Hand.At(0.225f, -0.51f, 0.05f),
-            LeftHand = Hand.At(-0.22f, -0.51f, 0.07f),
-            RightBlade = new(32, -34),
+            LeftHand = style.Left == HeldItem.Nothing ? OnBelt.Mirrored : Upright.LeftHand,
+            RightBlade = new(26, -44),
             LeftBlade = new(-32, -34),
-            Fingers = 0.45f,
+            Fingers = 0.4f,
         };
         return style.Kind switch
         {

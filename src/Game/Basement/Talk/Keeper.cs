@@ -13,10 +13,7 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
     public static IReadOnlyDictionary<BasementSpot, Keeper> All { get; } =
         new Dictionary<BasementSpot, Keeper>
         {
-            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, States.InfoShop_Idle, [5019101, 5019102])
-            {
-                Farewell = 5019106,
-            },
+            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, States.NPC_Idle, [5019101, 5019102]) { Farewell = 5019106 },
             [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, States.InfoShop_Idle, [71010, 71011])
             {
                 Introduction = [71001, 71002, 71003, 71004, 71005, 71006],
