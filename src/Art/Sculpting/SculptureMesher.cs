@@ -54,6 +54,7 @@ public sealed class SculptureMesher
             Vertices = levels[0].Vertices,
             Indices = levels[0].Indices,
             HairIndices = levels[0].HairIndices,
+            SoftIndices = levels[0].SoftIndices,
             Skin = levels[0].Skin,
             Pattern = SewingPattern.Picture,
             Lods = levels[1..],
@@ -285,7 +286,8 @@ public sealed class SculptureMesher
             vertices,
             [.. indices[..parts], .. locks.Select(index => hard + index), .. indices[parts..], .. hairs.Select(index => hard + index)],
             skin,
-            welder.HairIndices + hairs.Count
+            welder.HairIndices + hairs.Count,
+            level == 0 && locks.Count > 0 ? locks.Count + welder.HairIndices + hairs.Count : 0
         );
     }
 
@@ -315,11 +317,12 @@ public sealed class SculptureMesher
             Vertices = vertices,
             Indices = indices,
             HairIndices = hard.HairIndices,
+            SoftIndices = hard.SoftIndices,
             Skin = skin,
         };
     }
 
     private readonly record struct Triangle(int A, int B, int C);
 
-    private readonly record struct Piece(Vertex[] Vertices, int[] Indices, Skinning[] Skin, int HairIndices = 0);
+    private readonly record struct Piece(Vertex[] Vertices, int[] Indices, Skinning[] Skin, int HairIndices = 0, int SoftIndices = 0);
 }

@@ -39,6 +39,7 @@ internal static class Lineup
                 {
                     Vertices = mesh.Vertices,
                     Indices = mesh.Indices,
+                    SoftIndices = mesh.SoftIndices,
                     Skin = mesh.Skin,
                     Pattern = mesh.Pattern,
                 };

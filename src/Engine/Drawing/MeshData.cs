@@ -30,6 +30,11 @@ public sealed class MeshData
     /// <summary>How many of the last indices are single hairs and threads, which are left out where they would be thinner than a pixel.</summary>
     public int HairIndices { get; init; }
 
+    /// <summary>
+    /// How many of the last indices, single hairs included, are hair whose edges are see-through. Its metalness tells how much of it.
+    /// </summary>
+    public int SoftIndices { get; init; }
+
     /// <summary>The joints of each vertex; null when the mesh is not skinned.</summary>
     public Skinning[]? Skin { get; init; }
 

@@ -3,20 +3,23 @@ namespace GreyBastion.Art;
 /// <summary>Sculpts beards: a close coat that fades into the cheeks, a moustache, and on full beards locks that follow the jaw.</summary>
 internal sealed class BeardSculptor
 {
-    private const int Widest = 99;
+    private const int Widest = 107;
 
     // Where it begins below the lip, the cheek and the ear, and where it ends below the jaw: degrees up by degrees from the chin.
     private static readonly (float Around, float Top, float End)[] outline =
     [
-        (0, -24, -66),
-        (13, -24, -66),
-        (22, -15, -65),
-        (34, -11, -63),
-        (50, -5, -57),
-        (68, 6, -46),
-        (80, 27, -32),
-        (88, 50, -14),
-        (Widest, 54, 4),
+        (0, -24, -70),
+        (13, -24, -70),
+        (22, -14, -69),
+        (34, -7, -66),
+        (50, 0, -58),
+        (66, 10, -46),
+        (78, 22, -34),
+        (85, 40, -26),
+        (91, 56, -20),
+        (97, 56, -16),
+        (101, 16, -13),
+        (Widest, 0, -9),
     ];
 
     private readonly Sculpture sculpture;
@@ -80,6 +83,10 @@ internal sealed class BeardSculptor
         return (float.Lerp(a.Top, b.Top, t), float.Lerp(a.End, b.End, t));
     }
 
+    // From afar, thin hair is a colour between skin and hair.
+    private Surface Grown(int level, float cover) =>
+        level == 0 ? hair with { Metal = 1 - cover } : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
+
     // The skin below the beard, by degrees from the chin and from 0 at its upper edge to 1 below the jaw.
     private Vector3 Skin(float around, float part)
     {
@@ -108,19 +115,15 @@ internal sealed class BeardSculptor
             // The edges are close to the first and last points.
             down = level == 0 ? 0.5f - 0.5f * MathF.Sin((0.5f - down) * MathF.PI) : down;
             var at = Skin(u * width, down);
-            var ragged = level == 0 ? (float)random.NextDouble() * 0.12f : 0;
             // It goes on into the sideburns.
-            var upper = down * 5.5f + Math.Clamp((MathF.Abs(u) * width - 76) / 8, 0, 1);
-            var edge = MathF.Min(MathF.Min(upper, (1 - down) * 4), (1 - MathF.Abs(u)) * width / 6);
-            var cover = Math.Clamp(edge - ragged, level == 0 ? 0 : 0.45f, 1);
+            var upper = down * 4 + Math.Clamp((MathF.Abs(u) * width - 84) / 6, 0, 1);
+            var edge = MathF.Min(MathF.Min(upper, (1 - down) * 3), (1 - MathF.Abs(u)) * width / 10);
+            var cover = Math.Clamp(edge, level == 0 ? 0 : 0.45f, 1);
             var away = Vector3.Normalize(at - Middle);
             points[i] = new(
                 at + away * ((thick * MathF.Min(1, edge) - 0.0005f) * head.Size),
                 Vector3.Normalize(away + new Vector3(0, 0.25f, 0)),
-                hair with
-                {
-                    Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover),
-                },
+                Grown(level, cover),
                 1 - 0.3f * down,
                 new(0.3f + u * width * 0.0014f, 0.1f + down * 0.05f)
             );
@@ -159,10 +162,7 @@ internal sealed class BeardSculptor
             points[i] = new(
                 from[i] + directions[i] * (found[i] + (0.0032f * edge - 0.0004f) * head.Size),
                 Vector3.Normalize(new(u * 0.75f, 0.2f - v * 0.1f, 1)),
-                hair with
-                {
-                    Albedo = head.Recipe.Skin.Mix(hair.Albedo, Math.Clamp(edge * 1.4f - (float)random.NextDouble() * 0.2f, level == 0 ? 0.1f : 0.5f, 1)),
-                },
+                Grown(level, Math.Clamp(edge * 1.2f, level == 0 ? 0 : 0.5f, 1)),
                 1 - 0.25f * v,
                 new(0.6f + MathF.Abs(u) * 0.03f - v * 0.006f, 0.1f + v * 0.012f)
             );
@@ -197,8 +197,7 @@ internal sealed class BeardSculptor
                         Arch = 0.35f,
                         Tone = 1 + Jitter(0.07f),
                     },
-                    isFree: row == 1,
-                    strands: 2
+                    isFree: row == 1
                 );
             }
     }

@@ -28,9 +28,9 @@ internal static class CloseHair
                 var turn = column * 360f / around;
                 // The last rows are close together, where it fades out.
                 var t = row / (rows - 1f);
-                var end = scalp.Hairline(turn) - 2.5f;
+                var end = scalp.Hairline(turn) - 5;
                 var n = Scalp.Direction(turn, float.Lerp(90, end, level == 0 ? 1 - MathF.Pow(1 - t, 1.5f) : t));
-                var left = Math.Clamp((Scalp.Up(n) - end - 1) / 9, 0, 1);
+                var left = Math.Clamp((Scalp.Up(n) - end) / 15, 0, 1);
                 var shown = left * left * (3 - 2 * left);
                 var cover = dense(n) * (level == 0 ? shown : MathF.Max(shown, 0.5f));
                 points[column * rows + row] = new(
@@ -38,8 +38,9 @@ internal static class CloseHair
                     n,
                     hair with
                     {
-                        Albedo = skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
-                        Grain = cover < 0.45f ? Grain.Skin : Grain.Hair,
+                        Albedo = level == 0 ? hair.Albedo * 0.85f : skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
+                        Grain = level == 0 || cover >= 0.45f ? Grain.Hair : Grain.Skin,
+                        Metal = level == 0 ? 1 - cover : 0,
                     },
                     1,
                     new(column / (float)around * 0.62f, 0.05f + t * 0.14f)

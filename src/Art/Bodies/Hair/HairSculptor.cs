@@ -122,21 +122,6 @@ internal sealed class HairSculptor
                 : parting == null ? 1
                 : Math.Clamp(MathF.Abs(Vector3.Dot(n, across)) * 14 + MathF.Max(0, -n.Z - 0.3f) * 5, 0.25f, 1)
         );
-        // Short hairs grow out of the skin along the hairline.
-        for (var i = 0; i < 60; i++)
-        {
-            var around = Jitter(74);
-            var (up, slant, length) = (scalp.Hairline(around) - 1 + Jitter(1.6f), Jitter(8), 7 + Jitter(3));
-            locks.AddStrand(
-                s =>
-                {
-                    var n = D(around * (1 + 0.1f * s) + slant * s, up + length * s);
-                    return (scalp.On(n, 0.0008f + thickness * s), n);
-                },
-                new() { Root = 0.9f, Tone = 0.85f + Jitter(0.15f) },
-                3
-            );
-        }
     }
 
     // Combed up and back from the brow, short at the sides.
@@ -235,8 +220,7 @@ internal sealed class HairSculptor
                         Volume = 0.009f,
                         Flick = 0.003f + row * 0.003f + Jitter(0.005f),
                         Tone = Tone(0.14f),
-                    },
-                    strands: 3
+                    }
                 );
             }
     }
@@ -259,8 +243,7 @@ internal sealed class HairSculptor
                     Volume = 0.006f * tight,
                     Tone = Tone(0.08f),
                     Taper = 0.7f,
-                },
-                strands: 1
+                }
             );
         }
     }

@@ -30,8 +30,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
 
     /// <summary>Adds a lock that grows from the scalp to every level of detail.</summary>
     /// <param name="lock">The lock.</param>
-    /// <param name="strands">The number of loose strands beside it.</param>
-    public void Add(Lock @lock, int strands = 2)
+    public void Add(Lock @lock)
     {
         // Each has its own, so that they are alike on all levels of detail.
         random = new(++count);
@@ -54,23 +53,6 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
         var isLong = Follow(@lock);
         // The lowest level has half as many, of twice the width.
         Sheets(@lock, isLong, isFree: false, isFar: count % 2 == 0);
-        for (var i = 0; i < strands && sculpture.IsCloseUp; i++)
-        {
-            Vector3 Near(Vector3 at, float by) => Vector3.Normalize(at + new Vector3(Jitter(by), Jitter(by), Jitter(by)));
-            isLong = Follow(
-                @lock with
-                {
-                    From = Near(@lock.From, 0.1f),
-                    Over = Near(@lock.Over, 0.1f),
-                    To = Near(@lock.To, 0.13f),
-                    Fall = @lock.Fall * (1 + Jitter(0.1f)),
-                    Lift = @lock.Lift + 0.002f + Jitter(0.001f),
-                    Volume = @lock.Volume * (1.05f + Jitter(0.1f)),
-                    Flick = @lock.Flick + 0.002f + Jitter(0.002f),
-                }
-            );
-            Sheet(0, @lock with { Wide = 0.0015f, Tone = @lock.Tone * (1.05f + Jitter(0.15f)) }, isLong ? 10 : 7, 2, isFree: false);
-        }
     }
 
     /// <summary>Adds a lock that follows a line of its own to every level of detail.</summary>
@@ -78,28 +60,11 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     /// <param name="lock">Its width, end and tone.</param>
     /// <param name="isFar">Whether it also shows from far away.</param>
     /// <param name="isFree">Whether it is also seen from behind.</param>
-    /// <param name="strands">The number of loose strands beside it.</param>
-    public void Add(Func<float, (Vector3 At, Vector3 Away)> line, Lock @lock, bool isFar = true, bool isFree = false, int strands = 0)
+    public void Add(Func<float, (Vector3 At, Vector3 Away)> line, Lock @lock, bool isFar = true, bool isFree = false)
     {
         random = new(++count);
         Follow(line);
         Sheets(@lock, isLong: @lock.Fall > 0, isFree, isFar);
-        for (var i = 0; i < strands; i++)
-        {
-            var (aside, off) = (Jitter(@lock.Wide), 0.001f + Jitter(0.002f));
-            AddStrand(
-                s =>
-                {
-                    var (at, away) = line(s);
-                    return (at + (Vector3.Cross(away, Vector3.UnitY) * aside + away * (off * s)) * scalp.Size, away);
-                },
-                @lock with
-                {
-                    Tone = @lock.Tone * (1.05f + Jitter(0.15f)),
-                },
-                7
-            );
-        }
     }
 
     /// <summary>Adds a tuft of fur; only some of them show from afar.</summary>
@@ -131,7 +96,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     private void Sheets(Lock @lock, bool isLong, bool isFree, bool isFar)
     {
         if (sculpture.MinStrokeSize == 0)
-            Sheet(0, @lock, isLong ? 12 : 9, sculpture.IsCloseUp ? 7 : 5, isFree);
+            Sheet(0, @lock, isLong ? 12 : 9, 5, isFree);
         Sheet(1, @lock with { Wide = @lock.Wide * 1.15f }, isLong ? 7 : 5, 3, isFree);
         if (isFar)
             Sheet(2, @lock with { Wide = @lock.Wide * 1.9f }, isLong ? 5 : 4, 3, isFree);
@@ -222,11 +187,12 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                 if (normal.Y < 0)
                     normal = Vector3.Normalize(normal with { Y = normal.Y * 0.35f });
                 var root = Math.Clamp(t / 0.22f, 0, 1);
+                var cover = level > 0 || isThin ? 1 : Cover(t, c, @lock);
                 var tone = streaks[column] * float.Lerp(@lock.Root, 1, root) * (1 + 0.16f * t * t);
                 points[row * columns + column] = new(
                     at + side * (c * w) + up * (arch * w),
                     normal,
-                    hair.Tone(tone),
+                    hair.Tone(tone) with { Metal = 1 - cover },
                     float.Lerp(@lock.Root, 1, root) * (1 - 0.25f * c * c),
                     seed + new Vector2((c + 1) * w, t * 0.3f)
                 );
@@ -240,6 +206,10 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
             : SkinningMode.Rigid;
         sculpture.Strands.Add(level, points, columns, skinning, isThin || isFree ? 0 : hangs, Joint);
     }
+
+    // It thins out towards its root, its sides and its end.
+    private static float Cover(float t, float c, Lock @lock) =>
+        MathF.Min(MathF.Min(0.1f + t * 8, (1 - t) * 5), 1) * (1 - 0.75f * MathF.Pow(MathF.Abs(c), 3));
 
     private static float Width(float t, float taper)
     {

@@ -9,10 +9,11 @@ internal sealed class Scalp
     // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
     [
-        (0, 25, 26),
-        (22, 27, 28),
-        (42, 22, 25),
-        (56, 5, 12),
+        (0, 25, 27),
+        (18, 27, 29),
+        (34, 31, 28),
+        (46, 24, 22),
+        (56, 5, 10),
         (66, -14, -4),
         (72, -30, -16),
         (81, -31, -17),

@@ -63,10 +63,11 @@ internal sealed unsafe class GpuMesh : IDisposable
         return new(vertices, mesh.Indices, skin);
     }
 
-    public void Draw(int count = int.MaxValue)
+    /// <summary>Draws its triangles, or those between two indices.</summary>
+    public void Draw(int end = int.MaxValue, int from = 0)
     {
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(0, Math.Min(count, Count), null);
+        Rlgl.DrawVertexArrayElements(from, Math.Min(end, Count) - from, null);
     }
 
     public void Dispose()

@@ -42,6 +42,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
             DrawModels(view, shadows);
         }
         DrawStains(view, targets, shadows);
+        DrawHairEdges(view, shadows);
         if (!view.IsPage)
             view.Stage.Batches.MergeAhead(view.Level);
         DrawFaded(view, shadows);
@@ -74,6 +75,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
     private void DrawModels(in RenderView view, ShadowPass? shadows)
     {
         DrawRenderers("world.body", static item => item.Renderer is SkinnedRenderer && !item.IsFaded, view, shadows);
+        DrawRenderers("world.body.locks", static item => item.HasSoftLocks, view, shadows, isLocks: true);
         DrawRenderers("world.thing", static item => item.Renderer is not SkinnedRenderer && !item.IsFaded && !item.IsCut, view, shadows);
         DrawRenderers("world.thing.cut", static item => !item.IsFaded && item.IsCut, view, shadows);
     }
@@ -160,6 +162,19 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
             mesh.Draw();
     }
 
+    /// <summary>Blends the edges of hair over what is behind them.</summary>
+    private void DrawHairEdges(in RenderView view, ShadowPass? shadows)
+    {
+        if (!visible.Exists(static item => item.HasSoftLocks))
+            return;
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthMask();
+        DrawRenderers("world.body.locks.edge", static item => item.HasSoftLocks, view, shadows, isLocks: true);
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+    }
+
     /// <summary>Blends see-through models over the scene. Their depth comes first, so that nobody's back shows through his front, but not that of the room.</summary>
     private void DrawFaded(in RenderView view, ShadowPass? shadows)
     {
@@ -183,7 +198,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         Rlgl.DisableColorBlend();
     }
 
-    private void DrawRenderers(string name, Func<VisibleItem, bool> filter, in RenderView view, ShadowPass? shadows)
+    private void DrawRenderers(string name, Func<VisibleItem, bool> filter, in RenderView view, ShadowPass? shadows, bool isLocks = false)
     {
         GpuProgram? program = null;
         foreach (var item in visible)
@@ -192,13 +207,18 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
                 continue;
             if (program == null)
                 lighting.Send(program = gpu.Use(name, view.Level), view, shadows);
-            Draw(program, item, view);
+            Draw(program, item, view, isLocks);
         }
     }
 
-    private void Draw(GpuProgram program, in VisibleItem item, in RenderView view)
+    private void Draw(GpuProgram program, in VisibleItem item, in RenderView view, bool isLocks)
     {
         var renderer = item.Renderer;
+        var pixels = view.PixelsAcross(renderer.Radius, item.Distance);
+        var mesh = LodSelector.Pick(item.Mesh, view.BodyDetail, pixels);
+        var (end, locks) = (LodSelector.Count(mesh, pixels), mesh.Indices.Length - mesh.SoftIndices);
+        if (isLocks && locks >= end)
+            return;
         if (item.IsCut)
             program.Set("top", ((MeshRenderer)renderer).Cutaway!.Top);
         program.Set("toWorld", item.Pose);
@@ -216,9 +236,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         }
         else
             program.Set("swell", renderer is MeshRenderer { IsThin: true } ? item.Distance * pixelSize * ThinMeshPadding : 0);
-        var pixels = view.PixelsAcross(renderer.Radius, item.Distance);
-        var mesh = LodSelector.Pick(item.Mesh, view.BodyDetail, pixels);
-        gpu.Meshes.Get(mesh).Draw(LodSelector.Count(mesh, pixels));
+        gpu.Meshes.Get(mesh).Draw(isLocks || item.IsFaded ? end : Math.Min(end, locks), isLocks ? locks : 0);
     }
 
     /// <summary>The rim light's colour and width; a negative width selects the room's rim light from above and behind.</summary>
@@ -237,5 +255,7 @@ internal sealed class WorldPass(GpuResources gpu, Lighting lighting)
         public bool IsCut => Renderer is MeshRenderer { Cutaway.IsWhole: false };
 
         public bool IsFaded => OpacityOf(Renderer) < 0.99f;
+
+        public bool HasSoftLocks => !IsFaded && (Mesh.SoftIndices > 0 || Mesh.Lods is [{ SoftIndices: > 0 }, ..]);
     }
 }

@@ -53,6 +53,24 @@ in float opacity;
 #include grain.glsl
 #endif
 
+#if defined(LOCKS) || (defined(BODY) && defined(FADED))
+#define SOFT
+const float SOLID = 0.7;
+
+// Hair has no metal: that tells how thin it is.
+float thin()
+{
+    return sewn.x > 0.0 && (int(grainKind + 0.5) & 7) == HAIR ? made.y : 0.0;
+}
+
+// How much it covers of what is behind it. Where it is thin, it is single strands.
+float cover()
+{
+    float dense = 1.0 - thin();
+    return dense < 1.0 ? clamp(dense + (texture(grain, sewn * vec2(33.0, 2.0), 1.5).g - 0.5) * 3.0 * dense * (1.0 - dense), 0.0, 1.0) : 1.0;
+}
+#endif
+
 #if LEVEL >= 2
 float fifth(float x)
 {
@@ -118,6 +136,16 @@ void main()
     if (aboveTop > 0.0)
         discard;
 #endif
+#ifdef SOFT
+    float covered = cover();
+#ifdef EDGE
+    if (covered >= SOLID || covered < 0.02)
+        discard;
+#else
+    if (covered < SOLID)
+        discard;
+#endif
+#endif
     vec3 facing = unit(normal), way = eye - at;
     float far = length(way);
     vec3 view = way / far;
@@ -125,6 +153,9 @@ void main()
     float rough = made.x, metal = clamp(made.y + extraMetal, 0.0, 1.0), open = made.z, glowing = colour.a * glow, soft = 0.0;
 #if defined(ROOM) && defined(FADED)
     glowing *= opacity;
+#endif
+#ifdef SOFT
+    metal -= min(thin(), metal);
 #endif
 
 #ifdef STAIN
@@ -245,6 +276,9 @@ void main()
 #else
     drawn = vec4(light, 1.0);
 #endif
+#ifdef EDGE
+    drawn *= covered * (2.0 - covered); // Evenly for the eye, not for the light.
+#endif
 #ifdef FADED
 #ifdef ROOM
     drawn *= opacity;
@@ -253,7 +287,7 @@ void main()
 #endif
 #endif
 #if LEVEL >= 3
-#ifdef FADED
+#if defined(FADED) || defined(EDGE)
     polish = vec4(0.0);
 #else
     // Only floors get screen-space reflections.

@@ -6,6 +6,7 @@ layout(location = 4) in vec4 weathering;
 
 uniform vec4 toWorld[4];
 uniform vec4 toClip[4];
+uniform vec3 eye;
 #ifdef THING
 uniform float swell; // metres by which a thin mesh is widened on each side
 #endif
@@ -143,6 +144,11 @@ void main()
     inShadowMap = vec3(dot(toShadow[0], above), dot(toShadow[1], above), dot(toShadow[2], above)) * 0.5 + 0.5;
 #endif
     gl_Position = vec4(dot(toClip[0], world), dot(toClip[1], world), dot(toClip[2], world), dot(toClip[3], world));
+#ifdef LOCKS
+    // Hair lies close on the skin, whose triangles would cut into its edges.
+    world.xyz += (eye - at) * (0.0025 * inversesqrt(dot(eye - at, eye - at) + 1e-12));
+    gl_Position.z = dot(toClip[2], world) / dot(toClip[3], world) * gl_Position.w;
+#endif
 #ifdef CUT
     if (top < -500.0)
         gl_Position = vec4(2.0, 2.0, 2.0, 1.0); // Nothing is left of it.
