@@ -69,8 +69,6 @@ internal sealed class BeardSculptor
         }
         if (style == Beard.Full)
             Locks();
-        else if (sculpture.IsCloseUp)
-            Stubs(width, thick);
     }
 
     private static (float Top, float End) Edges(float around)
@@ -118,10 +116,13 @@ internal sealed class BeardSculptor
             // It goes on into the sideburns.
             var upper = down * 4 + Math.Clamp((MathF.Abs(u) * width - 84) / 6, 0, 1);
             var edge = MathF.Min(MathF.Min(upper, (1 - down) * 3), (1 - MathF.Abs(u)) * width / 10);
+            // It ends before the ear, and below it at the corner of the jaw.
+            var place = (at - head.Origin) / head.Size;
+            edge = MathF.Min(edge, (place.Z - float.Lerp(-0.022f, 0, Math.Clamp((place.Y - 0.055f) / 0.025f, 0, 1))) / 0.012f);
             var cover = Math.Clamp(edge, level == 0 ? 0 : 0.45f, 1);
             var away = Vector3.Normalize(at - Middle);
             points[i] = new(
-                at + away * ((thick * MathF.Min(1, edge) - 0.0005f) * head.Size),
+                at + away * ((thick * Math.Clamp(edge, 0, 1)) * head.Size),
                 Vector3.Normalize(away + new Vector3(0, 0.25f, 0)),
                 Grown(level, cover),
                 1 - 0.3f * down,
@@ -145,7 +146,7 @@ internal sealed class BeardSculptor
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
             var bow = MathF.Pow(MathF.Abs(u), 2.4f);
-            var (top, end) = (0.0535f - 0.0135f * bow, 0.0425f - 0.0195f * bow);
+            var (top, end) = (0.056f - 0.0125f * bow, 0.042f - 0.0205f * bow);
             from[i] = head.At(u * 0.0315f, float.Lerp(top, end, v), 0.045f);
             directions[i] = Vector3.Normalize(new(u * 0.25f, 0, 1));
         }
@@ -158,9 +159,9 @@ internal sealed class BeardSculptor
         for (var i = 0; i < from.Length; i++)
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
-            var edge = MathF.Min(1, MathF.Min(v * 4.5f + 0.15f, (1 - v) * 3 + 0.6f)) * (1 - 0.2f * MathF.Exp(-u * u * 90));
+            var edge = MathF.Min(1, MathF.Min(MathF.Min(v * 2.6f, (1 - v) * 3 + 0.45f), (1 - MathF.Abs(u)) * 5)) * (1 - 0.35f * MathF.Exp(-u * u * 90));
             points[i] = new(
-                from[i] + directions[i] * (found[i] + (0.0032f * edge - 0.0004f) * head.Size),
+                from[i] + directions[i] * (found[i] + (0.003f * edge) * head.Size),
                 Vector3.Normalize(new(u * 0.75f, 0.2f - v * 0.1f, 1)),
                 Grown(level, Math.Clamp(edge * 1.2f, level == 0 ? 0 : 0.5f, 1)),
                 1 - 0.25f * v,
@@ -200,26 +201,6 @@ internal sealed class BeardSculptor
                     isFree: row == 1
                 );
             }
-    }
-
-    // Short hairs that stand off the coat break its outline.
-    private void Stubs(float width, float thick)
-    {
-        for (var i = 0; i < (width < Widest ? 26 : 50); i++)
-        {
-            var (around, down) = (Jitter(MathF.Min(width - 4, 56)), 0.6f + (float)random.NextDouble() * 0.3f);
-            var length = (0.007f + (float)random.NextDouble() * 0.004f) * head.Size;
-            locks.AddStrand(
-                s =>
-                {
-                    var at = Skin(around, down);
-                    var away = Vector3.Normalize(at - Middle);
-                    return (at + away * ((thick - 0.001f) * head.Size) + (away * 0.35f + new Vector3(0, -0.8f, 0)) * (s * length), away);
-                },
-                new() { Root = 1, Tone = 0.85f + Jitter(0.15f) },
-                3
-            );
-        }
     }
 
     private float Jitter(float by) => ((float)random.NextDouble() * 2 - 1) * by;

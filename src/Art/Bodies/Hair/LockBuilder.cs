@@ -165,7 +165,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
         for (var column = 0; column < columns; column++)
         {
             var isEdge = !isThin && column % (columns - 1) == 0;
-            streaks[column] = @lock.Tone * (isEdge ? 0.8f : 1 + Jitter(columns > 3 ? 0.13f : 0.04f));
+            streaks[column] = @lock.Tone * (isEdge ? 0.94f : 1 + Jitter(columns > 3 ? 0.13f : 0.04f));
             reach[column] = isThin ? 1 : 1 - (isEdge ? 0.1f : 0) - (float)random.NextDouble() * 0.1f;
         }
         var hangs = rows;
@@ -193,7 +193,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                     at + side * (c * w) + up * (arch * w),
                     normal,
                     hair.Tone(tone) with { Metal = 1 - cover },
-                    float.Lerp(@lock.Root, 1, root) * (1 - 0.25f * c * c),
+                    float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c),
                     seed + new Vector2((c + 1) * w, t * 0.3f)
                 );
             }

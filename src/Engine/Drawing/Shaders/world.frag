@@ -66,8 +66,18 @@ float thin()
 // How much it covers of what is behind it. Where it is thin, it is single strands.
 float cover()
 {
-    float dense = 1.0 - thin();
-    return dense < 1.0 ? clamp(dense + (texture(grain, sewn * vec2(33.0, 2.0), 1.5).g - 0.5) * 3.0 * dense * (1.0 - dense), 0.0, 1.0) : 1.0;
+    float dense = 1.0 - thin(), strand = texture(grain, sewn * vec2(33.0, 2.0), 1.5).g - 0.5;
+    return clamp(dense + strand * 3.0 * dense * (1.0 - dense), 0.0, 1.0);
+}
+
+// Each pass leaves out what the other one draws. Both overlap a little, or rounding would leave gaps.
+bool isLeftOut(float covered, float around)
+{
+#ifdef EDGE
+    return covered - around > SOLID + 0.05 || covered + around < 0.02;
+#else
+    return covered + around < SOLID;
+#endif
 }
 #endif
 
@@ -137,14 +147,9 @@ void main()
         discard;
 #endif
 #ifdef SOFT
-    float covered = cover();
-#ifdef EDGE
-    if (covered >= SOLID || covered < 0.02)
-        discard;
-#else
-    if (covered < SOLID)
-        discard;
-#endif
+    float covered = cover(), change = abs(dFdx(covered)) + abs(dFdy(covered));
+    if (isLeftOut(covered, change))
+        discard; // Those beside others that stay are needed for derivatives.
 #endif
     vec3 facing = unit(normal), way = eye - at;
     float far = length(way);
@@ -293,5 +298,9 @@ void main()
     // Only floors get screen-space reflections.
     polish = vec4(normal.y > 0.9 ? (0.05 + 0.95 * grazing) * pow(max(1.0 - rough, 0.0), 1.2) * open * 1.2 : 0.0, rough, facing.xz * 0.5 + 0.5);
 #endif
+#endif
+#ifdef SOFT
+    if (isLeftOut(covered, 0.0))
+        discard;
 #endif
 }
