@@ -192,7 +192,10 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                 points[row * columns + column] = new(
                     at + side * (c * w) + up * (arch * w),
                     normal,
-                    hair.Tone(tone) with { Metal = 1 - cover },
+                    hair.Tone(tone) with
+                    {
+                        Metal = 1 - cover,
+                    },
                     float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c),
                     seed + new Vector2((c + 1) * w, t * 0.3f)
                 );
@@ -208,8 +211,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     }
 
     // It thins out towards its root, its sides and its end.
-    private static float Cover(float t, float c, Lock @lock) =>
-        MathF.Min(MathF.Min(0.1f + t * 8, (1 - t) * 5), 1) * (1 - 0.75f * MathF.Pow(MathF.Abs(c), 3));
+    private static float Cover(float t, float c, Lock @lock) => MathF.Min(MathF.Min(0.1f + t * 8, (1 - t) * 5), 1) * (1 - 0.75f * MathF.Pow(MathF.Abs(c), 3));
 
     private static float Width(float t, float taper)
     {
