@@ -71,10 +71,11 @@ public static class Figures
         new HeadSculptor(sculpture, skeleton, recipe).Sculpt();
         var wounds = recipe.Decay is { } decay ? new ZombieWounds(sculpture, skeleton, recipe, decay) : null;
         wounds?.AddToBody();
-        Wardrobe.Dress(new ClothingBuilder(sculpture, skeleton, recipe), recipe);
+        var tailor = new ClothingBuilder(sculpture, skeleton, recipe);
+        Wardrobe.Dress(tailor, recipe);
         wounds?.AddToClothes(1);
         if (recipe.IsRaider)
-            RaiderColours.Build(sculpture, skeleton, recipe);
+            RaiderColours.Build(sculpture, skeleton, recipe, tailor.HasSkirt);
         new HairSculptor(sculpture, skeleton, recipe).Sculpt();
         if (Headgear.Has(recipe.Helmet))
             Headgear.Build(new(sculpture, skeleton, recipe), recipe.Helmet);

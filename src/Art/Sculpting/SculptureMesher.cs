@@ -75,10 +75,13 @@ public sealed class SculptureMesher
         var welder = sculpture.Parts.Weld(smoothLowestLod: true);
         Piece soft = default,
             hard = default;
+        SurfaceSkin? below = null;
         for (var level = 0; level < made.Length; level++)
         {
-            if (level == 0 || level + from is > 0 and <= VertexWelder.Coarsest)
-                hard = Hard(welder, Math.Max(0, level + from));
+            var hasNewParts = level == 0 || level + from is > 0 and <= VertexWelder.Coarsest;
+            var carriers = Array.Empty<int>();
+            if (hasNewParts)
+                (hard, carriers) = Hard(welder, Math.Max(0, level + from));
             var seams = level == 0 ? 1.06f : 1.1f;
             decimator.ReduceTo((int)(MathF.Max(counts[level] - hard.Vertices.Length, counts[level] * 0.5f) / seams));
             var indices = Split(decimator, triangles, materials);
@@ -88,6 +91,8 @@ public sealed class SculptureMesher
                     : new(WithCopies(soft.Vertices), indices, WithCopies(soft.Skin));
             for (var i = 0; i < soft.Skin.Length; i++)
                 soft.Skin[i] = soft.Skin[i] with { Place = corners[i].Place };
+            if (hasNewParts)
+                Fasten(hard, carriers, below ??= new([.. soft.Vertices.Select(static vertex => vertex.Position)], indices, soft.Skin));
             made[level] = Join(soft, hard);
         }
         return made;
@@ -265,7 +270,15 @@ public sealed class SculptureMesher
         return corner - 1;
     }
 
-    private Piece Hard(VertexWelder welder, int level)
+    // Whatever lies on the sculpted surface moves with it.
+    private void Fasten(Piece hard, int[] carriers, SurfaceSkin below)
+    {
+        for (var i = 0; i < carriers.Length; i++)
+            hard.Skin[i] = skinner.SkinPart(carriers[i], hard.Vertices[i].Position, below) with { Place = hard.Skin[i].Place };
+    }
+
+    // The parts' skinning follows when that of the surface is known.
+    private (Piece, int[] Carriers) Hard(VertexWelder welder, int level)
     {
         var (vertices, indices, carriers) = welder.Level(level);
         var (strands, locks, hairs, strandCarriers) = sculpture.Strands.At(Math.Min(level, VertexWelder.Coarsest));
@@ -274,20 +287,20 @@ public sealed class SculptureMesher
         vertices = [.. vertices, .. strands];
         var skin = new Skinning[vertices.Length];
         for (var i = 0; i < hard; i++)
-        {
-            skin[i] = skinner.SkinPart(carriers[i], vertices[i].Position);
             if (vertices[i].Surface is { IsSheet: true } or { Grain: Grain.Steel })
                 skin[i] = skin[i] with { Place = vertices[i].Surface.IsSheet ? pattern.Hang(vertices[i].Position) : PatternPiece.Armour };
-        }
         for (var i = hard; i < skin.Length; i++)
             skin[i] = skinner.SkinPart(strandCarriers[i - hard].Carrier, vertices[i].Position) with { Place = strandCarriers[i - hard].Place };
         var parts = indices.Length - welder.HairIndices;
-        return new(
-            vertices,
-            [.. indices[..parts], .. locks.Select(index => hard + index), .. indices[parts..], .. hairs.Select(index => hard + index)],
-            skin,
-            welder.HairIndices + hairs.Count,
-            level == 0 && locks.Count > 0 ? locks.Count + welder.HairIndices + hairs.Count : 0
+        return (
+            new(
+                vertices,
+                [.. indices[..parts], .. locks.Select(index => hard + index), .. indices[parts..], .. hairs.Select(index => hard + index)],
+                skin,
+                welder.HairIndices + hairs.Count,
+                level == 0 && locks.Count > 0 ? locks.Count + welder.HairIndices + hairs.Count : 0
+            ),
+            carriers
         );
     }
 

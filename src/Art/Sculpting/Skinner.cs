@@ -54,12 +54,17 @@ internal sealed class Skinner(Skeleton skeleton)
     }
 
     /// <summary>The skinning of a hard-surface vertex, from the joint and <see cref="SkinningMode"/> packed by its <see cref="HardSurfaceBuilder"/>.</summary>
-    public Skinning SkinPart(int joint, Vector3 position)
+    /// <param name="joint">Both, packed.</param>
+    /// <param name="position">Where the vertex is.</param>
+    /// <param name="below">The surface that it may lie on.</param>
+    public Skinning SkinPart(int joint, Vector3 position, SurfaceSkin? below = null)
     {
         (joint, var drape) = (joint % HardSurfaceBuilder.SkinningStride, (SkinningMode)(joint / HardSurfaceBuilder.SkinningStride));
         if (drape == SkinningMode.Rigid)
             return new((byte)joint, 0, 0, 0, Vector4.UnitX);
-        Span<float> weights = stackalloc float[Humanoid.Count + HangingJoints.Count];
+        Span<float> weights = stackalloc float[FaceJoints.RightEye + FaceJoints.Count];
+        if (drape == SkinningMode.Bending && below?.Weigh(position, weights) == true)
+            return Strongest(weights);
         if (drape is SkinningMode.Coat or SkinningMode.Skirt or SkinningMode.Cloak)
             rig.Hang(position, drape, weights);
         else

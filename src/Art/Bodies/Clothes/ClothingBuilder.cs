@@ -54,6 +54,9 @@ internal sealed partial class ClothingBuilder
     /// <summary>Whether the top hangs over the belt.</summary>
     public bool HidesBelt { get; private set; }
 
+    /// <summary>Whether the top falls over the legs, as coats do.</summary>
+    public bool HasSkirt { get; set; }
+
     /// <summary>Foot size; 1 is an average man's.</summary>
     public float FootSize => (rest[Humanoid.RightToe].Z - rest[Humanoid.RightFoot].Z) / (0.13f * scale) * (Female ? 0.94f : 1);
 
@@ -251,6 +254,43 @@ internal sealed partial class ClothingBuilder
             ];
         }
         Fit.Fold(Humanoid.Spine1, cloth, rows, low);
+    }
+
+    /// <summary>Sews a strip along the front edge of a garment that stands open, turned over the edge.</summary>
+    /// <param name="side">1 for the right half, -1 for the left one.</param>
+    /// <param name="x">Where it begins, from the middle; see the opening of the top below it.</param>
+    /// <param name="width">How wide it is.</param>
+    /// <param name="lift">How far it stands out.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="below">How far it hangs below the waist.</param>
+    /// <param name="end">Where it ends, on the torso's axis.</param>
+    public void FrontEdge(int side, float x, float width, float lift, Surface surface, float below, float end = 0.92f)
+    {
+        var steps = IsRough ? 6 : 13;
+        var (from, directions, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
+        for (var i = 0; i < from.Length; i++)
+        {
+            var y = float.Lerp(Waist - (below - 0.004f) * scale, Torso.At(end).Y, i / 2 / (steps - 1f));
+            from[i] = new((x + (i % 2 == 0 ? MathF.Min(0.007f, width * 0.5f) : width)) * side * scale, y, 0);
+            directions[i] = Vector3.UnitZ;
+        }
+        Sculpture.MeasureOutward(from, directions, 0.4f * scale, distances);
+        var rows = new Vector3[steps][];
+        for (var i = 0; i < steps; i++)
+        {
+            var (inner, outer) = (from[i * 2] with { Z = distances[i * 2] }, from[i * 2 + 1] with { Z = distances[i * 2 + 1] });
+            var edge = inner with { X = x * side * scale };
+            rows[i] =
+            [
+                edge + new Vector3(0.001f * side, 0, -0.012f) * scale,
+                edge + new Vector3(-0.0015f * side, 0, lift * 0.2f) * scale,
+                edge + new Vector3(0.001f * side, 0, lift) * scale,
+                Vector3.Lerp(edge, outer, 0.5f) + new Vector3(0, 0, lift * 1.15f) * scale,
+                outer + new Vector3(0, 0, lift * 0.8f) * scale,
+                outer + new Vector3(0.0005f * side, 0, -0.003f) * scale,
+            ];
+        }
+        Fit.Fold(Humanoid.Spine1, surface, rows, From(Humanoid.Spine, 0, 0, 0));
     }
 
     private Vector3[] NeckLine(float neck, float lift, int round)

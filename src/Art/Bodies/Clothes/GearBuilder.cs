@@ -22,26 +22,61 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="surface">What it is made of.</param>
     /// <param name="lean">Degrees by which it leans to the outer side, and forward.</param>
     /// <param name="segments">Number of segments around.</param>
-    public void Band(in BodyAxis axis, float part, float width, float thickness, Surface surface, Vector2 lean = default, int segments = 22)
+    /// <param name="isGathered">Whether it is a wide cloth, pulled together into pleats.</param>
+    public void Band(
+        in BodyAxis axis,
+        float part,
+        float width,
+        float thickness,
+        Surface surface,
+        Vector2 lean = default,
+        int segments = 22,
+        bool isGathered = false
+    )
     {
         (width, thickness) = (width * scale, thickness * scale);
         var (middle, maxRadius) = (axis.At(part), axis.MaxRadius);
         var direction = Vector3.Normalize(
             axis.Direction + axis.Outward(90) * MathF.Tan(lean.X * MathF.PI / 180) + axis.Outward(0) * MathF.Tan(lean.Y * MathF.PI / 180)
         );
-        var (from, directions, distances) = (new Vector3[segments * 2], new Vector3[segments * 2], new float[segments * 2]);
-        for (var i = 0; i < segments * 2; i++)
+        // What is worn on the trunk has edges and pockets, so it is measured between the segments, too.
+        var (rings, steps) = (isGathered ? 3 : 2, segments * (maxRadius > 0.2f * scale && sculpture.MinStrokeSize == 0 ? 2 : 1));
+        var (from, directions, distances) = (new Vector3[steps * rings], new Vector3[steps * rings], new float[steps * rings]);
+        var ahead = Vector3.Normalize(axis.Outward(0) - direction * Vector3.Dot(axis.Outward(0), direction));
+        var aside = Vector3.Cross(direction, ahead) * (Vector3.Dot(Vector3.Cross(direction, ahead), axis.Outward(90)) < 0 ? -1 : 1);
+        for (var i = 0; i < from.Length; i++)
         {
-            var look = axis.Outward(i / 2 * 360f / segments);
-            directions[i] = Vector3.Normalize(look - direction * Vector3.Dot(look, direction));
-            from[i] = middle + direction * width * (i % 2 - 0.5f) * 0.7f;
+            var (sin, cos) = MathF.SinCos(i / rings * MathF.Tau / steps);
+            directions[i] = ahead * cos + aside * sin;
+            from[i] = middle + direction * width * (i % rings / (rings - 1f) - 0.5f) * 0.75f;
         }
         sculpture.MeasureOutward(from, directions, maxRadius, distances);
+        Tighten(distances, rings);
+        if (steps > segments)
+            (directions, distances) = ([.. directions.Where((_, i) => i / rings % 2 == 0)], SpanEverySecond(distances, rings));
         var rows = new Vector3[segments][];
         var bevel = MathF.Min(thickness * 0.45f, width * 0.2f);
         for (var i = 0; i < segments; i++)
         {
-            var (low, high, look) = (distances[i * 2], distances[i * 2 + 1], directions[i * 2]);
+            var (low, between, high, look) = (distances[i * rings], distances[i * rings + 1], distances[i * rings + rings - 1], directions[i * rings]);
+            if (isGathered)
+            {
+                // The pleats wander up and down on their way around.
+                var wander = 0.07f * MathF.Sin(i * MathF.Tau / segments * 3);
+                rows[i] =
+                [
+                    On(-0.5f, low, -0.004f),
+                    On(-0.5f, low, thickness * 0.6f),
+                    On(-0.34f + wander, low, thickness),
+                    On(-0.17f + wander, (low + between) / 2, thickness * 0.62f),
+                    On(0.03f + wander, between, thickness * 1.1f),
+                    On(0.2f + wander, (between + high) / 2, thickness * 0.65f),
+                    On(0.36f, high, thickness * 0.95f),
+                    On(0.5f, high, thickness * 0.5f),
+                    On(0.5f, high, -0.004f),
+                ];
+                continue;
+            }
             rows[i] =
             [
                 On(-0.5f, low, -0.004f),
@@ -57,6 +92,35 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         Begin(surface, axis.Joint, SkinningMode.Bending);
         parts.Sheet(rows, middle, isRing: true);
         parts.Skinning = SkinningMode.Rigid;
+    }
+
+    // A strap is taut: it spans hollows. The distances of several rings take turns.
+    private static void Tighten(float[] distances, int rings)
+    {
+        for (var round = distances.Length / rings / 2; round > 0; round--)
+        for (var i = 0; i < distances.Length; i++)
+            distances[i] = MathF.Max(distances[i], Chord(distances, rings, i));
+    }
+
+    // Leaves out every second step around, and moves the others out until the straight lines between them clear those.
+    private static float[] SpanEverySecond(float[] distances, int rings)
+    {
+        var kept = new float[distances.Length / 2];
+        for (var i = 0; i < kept.Length; i++)
+        {
+            var at = i / rings * rings * 2 + i % rings;
+            var (before, after) = ((at + distances.Length - rings) % distances.Length, at + rings);
+            kept[i] =
+                distances[at] + MathF.Max(0, MathF.Max(distances[before] - Chord(distances, rings, before), distances[after] - Chord(distances, rings, after)));
+        }
+        return kept;
+    }
+
+    // How far out the straight line between both neighbours passes.
+    private static float Chord(float[] distances, int rings, int i)
+    {
+        var (before, after) = (distances[(i + distances.Length - rings) % distances.Length], distances[(i + rings) % distances.Length]);
+        return 2 * MathF.Cos(MathF.Tau * rings / distances.Length) * before * after / (before + after + 1e-6f);
     }
 
     /// <summary>The folded edge at the end of a garment. It hangs a little lower, and one can look inside.</summary>
@@ -85,6 +149,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         }
         sculpture.MeasureOutward(from, directions, maxRadius, distances);
         var rows = new Vector3[segments][];
+        // Coarser bodies have uneven edges, which it covers.
+        var cover = sculpture.IsCloseUp ? 0 : 0.0035f;
         for (var i = 0; i < segments; i++)
         {
             // It curls in and out.
@@ -93,9 +159,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             [
                 On(-rise, -0.002f),
                 On(-rise + 0.0002f, 0.0004f),
-                On(-rise + 0.002f, 0.0015f),
-                On(width - 0.002f, 0.0022f + wave),
-                On(width, 0.0006f + wave),
+                On(-rise + 0.002f, 0.0015f + cover),
+                On(width - 0.002f, 0.0022f + wave + cover),
+                On(width, 0.0006f + wave + cover),
                 On(width - 0.001f, -0.0016f + wave),
                 On(0.002f, -0.0045f),
             ];
@@ -426,6 +492,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="ragged">How uneven its end is.</param>
     /// <param name="resolution">Grid resolution across and down.</param>
     /// <param name="reach">The maximum distance from the torso axis.</param>
+    /// <param name="lift">How far it stands off where it begins.</param>
     public void HangingCloth(
         Surface surface,
         float from,
@@ -435,7 +502,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         float folds = 0.012f,
         float ragged = 0,
         (int Across, int Down)? resolution = null,
-        float reach = 0.26f
+        float reach = 0.26f,
+        float lift = 0.007f
     )
     {
         var (across, down) = resolution ?? (15, 6);
@@ -457,7 +525,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             for (var i = 0; i < across; i++)
             {
                 // It opens over what it covers and then falls straight.
-                widest[i] = MathF.Max(widest[i], distances[d * across + i] + 0.007f * scale);
+                widest[i] = MathF.Max(widest[i], distances[d * across + i] + lift * scale);
                 var wave = MathF.Sin(i * 2.1f) * folds * MathF.Min(1, part * 1.6f);
                 // The lower corners of cloaks and aprons are rounded.
                 var corner = isRound ? MathF.Pow(MathF.Abs(i * 2f / (across - 1) - 1), 9) * MathF.Min(0.07f * scale, (from - to) * 0.2f) : 0;

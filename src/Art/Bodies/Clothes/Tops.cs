@@ -317,9 +317,9 @@ internal static class Tops
         {
             t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
             // The edge, with buttons or a zip.
-            t.Fit.Plate(t.Torso with { Side = side }, (18.5f, 5), (-0.022f, 0.89f), 0.0052f, cloth.Tone(0.96f), null, (3, 9), null, SkinningMode.Bending);
-            if (isLeather && t.Sculpture.MinStrokeSize == 0)
-                t.Fit.Plate(t.Torso with { Side = side }, (13.6f, 1.3f), (-0.022f, 0.89f), 0.0065f, trim.Metal, null, (3, 9), null, SkinningMode.Bending);
+            t.FrontEdge(side, 0.034f, 0.026f, 0.0035f, cloth.Tone(0.96f), 0.075f);
+            if (isLeather && t.Sculpture.IsCloseUp)
+                t.FrontEdge(side, 0.031f, 0.0065f, 0.0045f, trim.Metal, 0.07f);
             else if (!isLeather)
                 for (var i = 0; i < 5; i++)
                     t.Button(t.Torso.At(0.16f + i * 0.15f).Y, 0.047f * side, trim.Metal);
@@ -357,7 +357,7 @@ internal static class Tops
         Waistband(t, cloth.Tone(0.8f), 0.05f, 0.024f);
         foreach (var side in ClothingBuilder.Sides)
         {
-            t.Fit.Plate(t.Torso with { Side = side }, (12, 3), (0.1f, 0.84f), 0.005f, cloth.Tone(0.68f), null, (3, 8), null, SkinningMode.Bending);
+            t.FrontEdge(side, 0.02f, 0.016f, 0.003f, cloth.Tone(0.68f), 0.05f);
             for (var i = 0; i < pockets / 2 + pockets % 2; i++)
                 Pouch(t, side, 46 - i * 2, 0.22f + i * 0.32f, cloth.Tone(0.85f), 0.02f);
         }
@@ -453,8 +453,11 @@ internal static class Tops
         t.Collar(fur.Tone(0.9f), 0.092f * t.NeckWidth, 0.017f);
     }
 
-    private static void Skirt(ClothingBuilder t, Surface cloth, float length, float wide = 177) =>
+    private static void Skirt(ClothingBuilder t, Surface cloth, float length, float wide = 177)
+    {
+        t.HasSkirt = true;
         t.Fit.HangingCloth(cloth, t.Waist - 0.01f, t.Waist - (length + 0.05f) * t.Scale, (180, wide), 0.055f, 0.01f, 0, (19, 5));
+    }
 
     private static void Piping(ClothingBuilder t, Surface light)
     {
