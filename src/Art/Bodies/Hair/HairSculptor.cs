@@ -128,54 +128,58 @@ internal sealed class HairSculptor
     private void SweptUp()
     {
         Close(0.003f);
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(2, 6), (1, 8), (0, 9)])
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(2, 7), (1, 9), (0, 11)])
             for (var i = 0; i < count; i++)
             {
                 var u = (i + 0.5f) / count * 2 - 1;
-                var up = scalp.Hairline(u * 58) + 3 + row * 15 + Jitter(2);
+                var up = scalp.Hairline(u * 52) + 3 + row * 15 + Jitter(2);
                 locks.Add(
-                    new(D(u * (58 + row * 10), up), D(u * 75 + Jitter(8), 78), D(180 - u * 75, 26 - row * 10 + Jitter(7)))
+                    new(D(u * (52 + row * 10), up), D(u * 75 + Jitter(8), 78), D(180 - u * 75, 12 - row * 8 + Jitter(10)))
                     {
                         Wide = 0.015f,
                         Lift = 0.004f + 0.002f * row,
                         Volume = 0.024f - row * 0.007f - 0.01f * u * u,
-                        Settle = 0.8f,
-                        Tone = Tone(),
+                        Settle = 1,
+                        Tone = Tone(0.07f),
                     }
                 );
             }
     }
 
+    // A comb of tufts from the brow to the nape, between shaved sides.
     private void Crest()
     {
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0012f, static n => 0.3f);
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0012f, static n => 0.42f + 0.58f * Math.Clamp(2.2f - MathF.Abs(n.X) * 9, 0, 1));
         if (cover == HairCover.Crown)
             return;
-        // Tufts side by side, each with a face to both sides and one behind.
-        const int Count = 27;
+        const int Count = 15;
         for (var i = 0; i < Count; i++)
         {
             var t = i / (Count - 1f);
-            var height = (0.05f + 0.014f * MathF.Sin(t * 2.6f + 0.4f) - 0.012f * t * t + Jitter(0.008f)) * scalp.Size;
-            var (root, back) = (D(0, float.Lerp(38, 205, t)), D(0, float.Lerp(38, 205, t) + 90));
-            var (foot, lean, aside) = (scalp.On(root, -0.002f), 0.3f + 1.1f * t * t + Jitter(0.12f), (i % 3 - 1) * 0.011f + Jitter(0.005f));
-            var tone = Tone(0.1f);
-            foreach (var side in (ReadOnlySpan<int>)[1, -1, 0])
+            var up = float.Lerp(32, 206, t);
+            var (root, back) = (D(0, up), D(0, up + 90));
+            var height = (0.03f + 0.034f * MathF.Sin(MathF.Min(1, t * 1.15f + 0.12f) * MathF.PI)) * scalp.Size;
+            // One faces ahead, the others to the sides.
+            foreach (var side in (ReadOnlySpan<int>)[0, 1, -1, 2, -2])
+            {
+                var (own, lean, aside) = (height * (1 + Jitter(0.16f)), 0.25f + 0.9f * t * t + Jitter(0.15f), side * 0.0055f + Jitter(0.003f));
+                var foot = scalp.On(root + back * Jitter(0.05f), -0.002f) + new Vector3(aside * scalp.Size, 0, 0);
                 locks.Add(
                     s =>
                         (
-                            foot + (root * s + back * (s * s * lean)) * height + new Vector3((side * 0.013f * (1 - s * 0.85f) + aside * s) * scalp.Size, 0, 0),
-                            side == 0 ? back : new Vector3(side, 0, 0) + root * 0.3f * s
+                            foot + (root * s + back * (s * s * lean)) * own + new Vector3(aside * 0.5f * s * s * scalp.Size, 0, 0),
+                            side == 0 ? -back : new Vector3(side, 0, 0) + root * 0.4f * s
                         ),
                     new()
                     {
-                        Wide = side == 0 ? 0.014f : 0.0085f,
-                        Taper = 0.72f,
-                        Tone = tone * Tone(0.05f),
+                        Wide = side == 0 ? 0.017f : 0.0115f,
+                        Taper = 0.85f,
+                        Tone = Tone(0.1f),
                     },
-                    isFar: i % 2 == 0,
+                    isFar: (i + side) % 2 == 0,
                     isFree: side == 0
                 );
+            }
         }
     }
 
@@ -206,24 +210,27 @@ internal sealed class HairSculptor
     {
         Close(0.004f);
         var whorl = D(175, 66);
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 13), (2, 9)])
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 17), (1, 15), (2, 11)])
             for (var i = 0; i < count; i++)
             {
                 var around = (i + row * 0.5f) * 360f / count + Jitter(6);
-                var end = scalp.Hairline(around) + (MathF.Abs(MathF.IEEERemainder(around, 360)) < 58 ? -17 : -3) + row * 17 + Jitter(7);
-                var to = D(around + Jitter(16), end);
+                var isFront = MathF.Abs(MathF.IEEERemainder(around, 360)) < 58;
+                var to = D(around + Jitter(16), scalp.Hairline(around) + (isFront ? -15 : -3) + row * (isFront ? 9 : 17) + Jitter(7));
                 locks.Add(
-                    new(Vector3.Normalize(Vector3.Lerp(whorl, to, 0.15f + row * 0.08f)), Vector3.Normalize(whorl + to + new Vector3(0, 0.5f, 0)), to)
+                    new(Across(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.5f, 0)), to)
                     {
                         Wide = 0.0165f,
                         Lift = 0.005f + row * 0.004f,
                         Volume = 0.009f,
-                        Flick = 0.003f + row * 0.003f + Jitter(0.005f),
-                        Tone = Tone(0.14f),
+                        Flick = 0.002f + row * 0.002f + Jitter(0.004f),
+                        Tone = Tone(0.1f),
                     }
                 );
             }
     }
+
+    // A root a little beyond the whorl, so that the others hide it.
+    private static Vector3 Across(Vector3 whorl, Vector3 to) => Vector3.Normalize(Vector3.Lerp(whorl, to, -0.1f));
 
     // Pulled from the whole hairline, or one side of it, to a knot.
     private void TiedUp(Vector3 knot, float tight, int side = 0)
@@ -329,17 +336,17 @@ internal sealed class HairSculptor
                     }
                 );
             }
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 8), (1, 7)])
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 11), (1, 10)])
             for (var i = 0; i < count; i++)
             {
                 var u = (i + 0.5f) / count * 2 - 1;
                 locks.Add(
-                    new(D(u * 60, 74), D(u * 54, 48), D(u * 50, 7 + Jitter(3) - 5 * u * u))
+                    new(D(u * 60, 78), D(u * 54, 48), D(u * 54, 1 + Jitter(2.5f) - 8 * u * u))
                     {
-                        Wide = 0.0125f,
+                        Wide = 0.0135f,
                         Lift = 0.006f + row * 0.003f,
                         Volume = 0.009f,
-                        Taper = 0.7f,
+                        Taper = 0.5f,
                         Tone = Tone(0.1f),
                     }
                 );
@@ -372,29 +379,41 @@ internal sealed class HairSculptor
             }
     }
 
-    // Short and light, combed to one side.
+    // Short and light, combed from a side parting over the brow.
     private void Light()
     {
         Close(0.004f);
-        var part = D(-24, 62);
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 17), (1, 14), (2, 9)])
+        var whorl = D(195, 64);
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 12)])
             for (var i = 0; i < count; i++)
             {
-                var around = (i + row * 0.5f) * 360f / count + Jitter(5);
-                var isFront = MathF.Abs(MathF.IEEERemainder(around - 10, 360)) < 62;
-                var to = D(around + (isFront ? 16 : 0), scalp.Hairline(around) + (isFront ? -10 : 2) + row * 16 + Jitter(5));
+                var around = 62 + (i + row * 0.5f + 0.25f) * 236 / count + Jitter(5);
+                var to = D(around, scalp.Hairline(around) + 1 + row * 16 + Jitter(5));
                 locks.Add(
-                    new(
-                        Vector3.Normalize(Vector3.Lerp(Vector3.Normalize(part + D(180, 70) * 0.8f), to, 0.1f + row * 0.08f)),
-                        Vector3.Normalize(part + to + new Vector3(0, 0.7f, 0)),
-                        to
-                    )
+                    new(Across(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.7f, 0)), to)
                     {
-                        Wide = 0.0155f,
+                        Wide = 0.0165f,
                         Lift = 0.004f + row * 0.004f,
-                        Volume = 0.012f,
-                        Flick = 0.003f + Jitter(0.004f),
-                        Tone = Tone(0.1f),
+                        Volume = 0.01f,
+                        Flick = Jitter(0.003f),
+                        Tone = Tone(0.08f),
+                    }
+                );
+            }
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 11), (1, 9), (2, 6)])
+            for (var i = 0; i < count; i++)
+            {
+                var t = (i + 0.5f) / count;
+                // From the parting to the other temple, the front ones lowest.
+                var from = Vector3.Normalize(Vector3.Lerp(D(-34, 36), D(-150, 72), t));
+                var to = D(float.Lerp(28, 84, t) + Jitter(4), float.Lerp(6, 14, t) + row * 7 + Jitter(3));
+                locks.Add(
+                    new(from, Vector3.Normalize(from + to + new Vector3(0, 0.55f, 0.15f * (1 - t))), to)
+                    {
+                        Wide = 0.015f,
+                        Lift = 0.005f + row * 0.003f,
+                        Volume = 0.014f,
+                        Tone = Tone(0.08f),
                     }
                 );
             }
@@ -403,24 +422,24 @@ internal sealed class HairSculptor
     // Long on one side, shaved on the other.
     private void OneSided()
     {
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0015f, static n => Math.Clamp(1.4f + n.X * 4, 0.44f, 1));
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 14), (1, 13)])
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0015f, static n => Math.Clamp(2.6f + n.X * 9, 0.5f, 1));
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
             for (var i = 0; i < count; i++)
             {
                 var t = (i + 0.5f * row) / count;
-                var part = Vector3.Normalize(Vector3.Lerp(D(-38, 36), D(-160, 40), t) + new Vector3(-0.1f, t * (1 - t) * 2.2f, 0));
-                var around = float.Lerp(50, 186, t);
+                var part = Vector3.Normalize(Vector3.Lerp(D(-34, 36), D(-160, 40), t) + new Vector3(-0.06f, t * (1 - t) * 2.2f, 0));
+                var around = float.Lerp(58, 190, t);
                 locks.Add(
                     new(part, D(around * 0.85f, 62), D(around, 2 - row * 3))
                     {
                         Fall = 0.16f + 0.03f * (1 - t) + Jitter(0.012f),
                         Wide = 0.0175f,
-                        Lift = 0.005f + row * 0.005f,
-                        Volume = 0.014f,
+                        Lift = 0.005f + row * 0.004f,
+                        Volume = 0.012f,
                         Wave = 0.003f,
                         Curl = 0.2f,
                         Taper = 0.7f,
-                        Tone = Tone(0.1f),
+                        Tone = Tone(0.07f),
                     }
                 );
             }

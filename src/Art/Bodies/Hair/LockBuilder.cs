@@ -188,7 +188,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                     normal = Vector3.Normalize(normal with { Y = normal.Y * 0.35f });
                 var root = Math.Clamp(t / 0.22f, 0, 1);
                 var cover = level > 0 || isThin ? 1 : Cover(t, c, @lock);
-                var tone = streaks[column] * float.Lerp(@lock.Root, 1, root) * (1 + 0.16f * t * t);
+                var tone = streaks[column] * float.Lerp(@lock.Root, 1, root) * (1 + 0.07f * t * t);
                 points[row * columns + column] = new(
                     at + side * (c * w) + up * (arch * w),
                     normal,
