@@ -123,7 +123,7 @@ internal sealed class BeardSculptor
             var away = Vector3.Normalize(at - Middle);
             points[i] = new(
                 at + away * ((thick * Math.Clamp(edge, 0, 1)) * head.Size),
-                Vector3.Normalize(away + new Vector3(0, 0.25f, 0)),
+                Vector3.Normalize(at - head.At(0, 0.08f, -0.01f)),
                 Grown(level, cover),
                 1 - 0.3f * down,
                 new(0.3f + u * width * 0.0014f, 0.1f + down * 0.05f)

@@ -32,7 +32,7 @@ internal sealed class HairSculptor
         if (recipe.Hair == 0)
             return;
         var style = Math.Clamp(recipe.Hair - 101, 0, 5);
-        Shade(!recipe.Female && style == 2 ? 0.3f : 0.7f);
+        Shade(style == (recipe.Female ? 4 : 2) ? 0.3f : 0.7f);
         if (cover == HairCover.All)
             Close();
         else if (recipe.Female)
@@ -149,35 +149,39 @@ internal sealed class HairSculptor
     // A comb of tufts from the brow to the nape, between shaved sides.
     private void Crest()
     {
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0012f, static n => 0.42f + 0.58f * Math.Clamp(2.2f - MathF.Abs(n.X) * 9, 0, 1));
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0012f, static n => 0.32f + 0.68f * Math.Clamp(2.2f - MathF.Abs(n.X) * 9, 0, 1));
         if (cover == HairCover.Crown)
             return;
-        const int Count = 15;
+        const int Count = 17;
         for (var i = 0; i < Count; i++)
         {
             var t = i / (Count - 1f);
-            var up = float.Lerp(32, 206, t);
+            var up = float.Lerp(34, 206, t);
             var (root, back) = (D(0, up), D(0, up + 90));
             var height = (0.03f + 0.034f * MathF.Sin(MathF.Min(1, t * 1.15f + 0.12f) * MathF.PI)) * scalp.Size;
-            // One faces ahead, the others to the sides.
-            foreach (var side in (ReadOnlySpan<int>)[0, 1, -1, 2, -2])
+            // Three that face ahead, and four that face the sides.
+            for (var tuft = -3; tuft <= 3; tuft++)
             {
-                var (own, lean, aside) = (height * (1 + Jitter(0.16f)), 0.25f + 0.9f * t * t + Jitter(0.15f), side * 0.0055f + Jitter(0.003f));
-                var foot = scalp.On(root + back * Jitter(0.05f), -0.002f) + new Vector3(aside * scalp.Size, 0, 0);
+                var isAhead = tuft % 2 == 0;
+                var side = MathF.Sign(tuft);
+                var (own, lean) = (height * (1 + Jitter(0.2f)), 0.2f + 1.5f * t * t + Jitter(0.15f));
+                var (aside, spread) = (tuft * 0.004f + Jitter(0.002f), tuft * 0.0025f + Jitter(0.005f));
+                var foot = scalp.On(root + back * Jitter(0.06f), -0.002f) + new Vector3(aside * scalp.Size, 0, 0);
                 locks.Add(
                     s =>
                         (
-                            foot + (root * s + back * (s * s * lean)) * own + new Vector3(aside * 0.5f * s * s * scalp.Size, 0, 0),
-                            side == 0 ? -back : new Vector3(side, 0, 0) + root * 0.4f * s
+                            foot + (root * s + back * (s * s * lean)) * own + new Vector3(spread * s * s * scalp.Size, 0, 0),
+                            isAhead ? root * (2 * lean * s) - back : new Vector3(side, 0, 0) + root * 0.4f * s
                         ),
                     new()
                     {
-                        Wide = side == 0 ? 0.017f : 0.0115f,
-                        Taper = 0.85f,
+                        Wide = isAhead ? 0.0085f : 0.0105f,
+                        Taper = 0.92f,
+                        Root = 0.5f,
                         Tone = Tone(0.1f),
                     },
-                    isFar: (i + side) % 2 == 0,
-                    isFree: side == 0
+                    isFar: (i + tuft) % 2 == 0,
+                    isFree: isAhead
                 );
             }
         }
@@ -327,12 +331,12 @@ internal sealed class HairSculptor
                     new(D(around, 78 - row * 8), D(around, 45), D(around, 4 - row * 2))
                     {
                         Fall = 0.1f + Jitter(0.006f),
-                        Wide = 0.022f - row * 0.005f + Jitter(0.004f),
-                        Lift = 0.005f + row * 0.005f,
+                        Wide = 0.022f - row * 0.004f + Jitter(0.003f),
+                        Lift = 0.004f + row * 0.005f + i % 2 * 0.0025f,
                         Volume = 0.012f,
                         Curl = 0.45f,
-                        Taper = 0.5f,
-                        Tone = Tone(0.08f),
+                        Taper = 0.4f,
+                        Tone = Tone(0.05f),
                     }
                 );
             }
@@ -341,12 +345,12 @@ internal sealed class HairSculptor
             {
                 var u = (i + 0.5f) / count * 2 - 1;
                 locks.Add(
-                    new(D(u * 60, 78), D(u * 54, 48), D(u * 54, 1 + Jitter(2.5f) - 8 * u * u))
+                    new(D(u * 60, 78), D(u * 54, 48), D(u * 54, 1 + Jitter(4) - 8 * u * u))
                     {
                         Wide = 0.0135f,
                         Lift = 0.006f + row * 0.003f,
                         Volume = 0.009f,
-                        Taper = 0.5f,
+                        Taper = 0.25f,
                         Tone = Tone(0.1f),
                     }
                 );
@@ -357,7 +361,7 @@ internal sealed class HairSculptor
     private void Long()
     {
         Close(parting: (D(14, 38), D(165, 62)));
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 13), (1, 12)])
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             for (var i = 0; i < count; i++)
             {
@@ -365,15 +369,16 @@ internal sealed class HairSculptor
                 var part = Vector3.Normalize(Vector3.Lerp(D(14, 38), D(165, 62), t) + new Vector3(0.035f * side, t * (1 - t) * 2.4f, 0));
                 var around = side * float.Lerp(50, 179, t);
                 locks.Add(
-                    new(part, D(around * float.Lerp(0.88f, 1, t), 48), D(around, 0 - row * 3))
+                    new(part, D(around * float.Lerp(0.88f, 1, t), 48), D(around, 0))
                     {
-                        Fall = 0.27f + Jitter(0.025f),
+                        Fall = 0.27f + Jitter(0.02f),
                         Wave = 0.005f,
-                        Wide = 0.0175f - row * 0.004f + Jitter(0.004f),
-                        Lift = 0.005f + row * 0.005f,
-                        Volume = 0.011f,
-                        Taper = 0.8f,
-                        Tone = Tone(0.1f),
+                        Wide = 0.018f - row * 0.003f + Jitter(0.002f),
+                        // Neighbours lie on each other, not through each other.
+                        Lift = 0.004f + row * 0.006f + i % 2 * 0.0025f,
+                        Volume = 0.012f,
+                        Taper = 0.65f,
+                        Tone = Tone(0.05f),
                     }
                 );
             }
@@ -422,19 +427,19 @@ internal sealed class HairSculptor
     // Long on one side, shaved on the other.
     private void OneSided()
     {
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0015f, static n => Math.Clamp(2.6f + n.X * 9, 0.5f, 1));
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0015f, static n => Math.Clamp(2.6f + n.X * 9, 0.32f, 1));
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
             for (var i = 0; i < count; i++)
             {
                 var t = (i + 0.5f * row) / count;
                 var part = Vector3.Normalize(Vector3.Lerp(D(-34, 36), D(-160, 40), t) + new Vector3(-0.06f, t * (1 - t) * 2.2f, 0));
-                var around = float.Lerp(58, 190, t);
+                var around = float.Lerp(58, 182, t);
                 locks.Add(
                     new(part, D(around * 0.85f, 62), D(around, 2 - row * 3))
                     {
                         Fall = 0.16f + 0.03f * (1 - t) + Jitter(0.012f),
                         Wide = 0.0175f,
-                        Lift = 0.005f + row * 0.004f,
+                        Lift = 0.004f + row * 0.005f + i % 2 * 0.0025f,
                         Volume = 0.012f,
                         Wave = 0.003f,
                         Curl = 0.2f,

@@ -165,7 +165,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
         for (var column = 0; column < columns; column++)
         {
             var isEdge = !isThin && column % (columns - 1) == 0;
-            streaks[column] = @lock.Tone * (isEdge ? 0.94f : 1 + Jitter(columns > 3 ? 0.13f : 0.04f));
+            streaks[column] = @lock.Tone * (isEdge ? 0.94f : 1 + Jitter(columns > 3 ? 0.09f : 0.04f));
             reach[column] = isThin ? 1 : 1 - (isEdge ? 0.1f : 0) - (float)random.NextDouble() * 0.1f;
         }
         var hangs = rows;
@@ -200,7 +200,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                     seed + new Vector2((c + 1) * w, t * 0.3f)
                 );
             }
-            if (hangs == rows && line[(int)(t * (Samples - 1))].Y < scalp.At(0, 0.1f, 0).Y)
+            if (hangs == rows && line[(int)(t * (Samples - 1))].Y < scalp.At(0, 0.14f, 0).Y)
                 hangs = Math.Max(0, row - 1);
         }
         var skinning =
@@ -211,7 +211,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     }
 
     // It thins out towards its root, its sides and its end.
-    private static float Cover(float t, float c, Lock @lock) => MathF.Min(MathF.Min(0.1f + t * 8, (1 - t) * 5), 1) * (1 - 0.75f * MathF.Pow(MathF.Abs(c), 3));
+    private static float Cover(float t, float c, Lock @lock) => MathF.Min(MathF.Min(0.1f + t * 8, (1 - t) * (5 - 3 * @lock.Settle)), 1) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));
 
     private static float Width(float t, float taper)
     {
