@@ -25,7 +25,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     {
         HairCover.None => (1, 1),
         HairCover.Strap => (-1, 0.006f),
-        _ => (0.14f, 0.004f),
+        _ => (0.14f, 0.002f),
     };
 
     /// <summary>Adds a lock that grows from the scalp to every level of detail.</summary>
@@ -126,9 +126,10 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                 (MathF.Min(1, 0.1f + t * 7) * @lock.Lift + @lock.Volume * MathF.Sin(MathF.Min(1, part * 1.05f) * MathF.PI)) * (1 - @lock.Settle * t * t * t)
                 + @lock.Flick * t * t * t;
             // Hair that falls over the ears has to leave them room.
-            var overEar = @lock.Fall > 0.08f ? 0.013f * MathF.Exp(-Vector3.DistanceSquared(n with { X = MathF.Abs(n.X) }, ear) * 9) : 0;
+            var overEar = @lock.Fall > 0.08f ? 0.013f * MathF.Exp(-Vector3.DistanceSquared(n with { X = MathF.Abs(n.X) }, ear) * 7) : 0;
             var high = Math.Clamp((scalp.On(n).Y - scalp.At(0, pressed.Above, 0).Y) / 0.02f + 1, 0, 1);
-            (line[i], away[i]) = (scalp.On(n, float.Lerp(lift, MathF.Min(lift, pressed.Room), high) + overEar), n);
+            lift = float.Lerp(lift, MathF.Min(lift, pressed.Room), high) + overEar;
+            (line[i], away[i]) = (scalp.On(n, MathF.Max(lift, overEar * 2.4f)), n);
         }
         if (lying == Samples)
             return false;

@@ -259,6 +259,9 @@ void main()
     float edge = smoothstep(1.0 - max(abs(rim.w), 0.01), 1.0, 1.0 - max(before, 0.12));
     // Cloth seen edge-on is no outline.
     edge *= grainKind > 7.5 ? 0.12 : 1.0;
+#if LEVEL == 0 && defined(LOCKS)
+    edge *= 0.35;
+#endif
 #if LEVEL >= 1
     // Locks overlap at steep angles, so the full light would turn hair white. The room's light would make matt cloth look like plastic.
     int kind = int(grainKind + 0.5) & 7;
