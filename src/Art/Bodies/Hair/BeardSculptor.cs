@@ -54,7 +54,10 @@ internal sealed class BeardSculptor
 
     private Vector3 Middle => head.At(0, 0.05f, 0.018f);
 
-    public void Sculpt(Beard style)
+    /// <summary>Adds it to every level of detail.</summary>
+    /// <param name="style">Its cut.</param>
+    /// <param name="hasSideburns">Whether it goes on into the hair; else it thins out before the ears.</param>
+    public void Sculpt(Beard style, bool hasSideburns)
     {
         var (width, thick) = style switch
         {
@@ -64,7 +67,7 @@ internal sealed class BeardSculptor
         };
         for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
         {
-            Coat(level, width, thick);
+            Coat(level, width, thick, hasSideburns ? 1 : 0.108f);
             Moustache(level);
         }
         if (style == Beard.Full)
@@ -98,7 +101,7 @@ internal sealed class BeardSculptor
         );
     }
 
-    private void Coat(int level, float width, float thick)
+    private void Coat(int level, float width, float thick, float highest)
     {
         var (columns, rows) = level switch
         {
@@ -119,6 +122,7 @@ internal sealed class BeardSculptor
             // It ends before the ear, and below it at the corner of the jaw.
             var place = (at - head.Origin) / head.Size;
             edge = MathF.Min(edge, (place.Z - float.Lerp(-0.022f, 0, Math.Clamp((place.Y - 0.055f) / 0.025f, 0, 1))) / 0.012f);
+            edge = MathF.Min(edge, (highest - place.Y) / 0.03f);
             var cover = Math.Clamp(edge, level == 0 ? 0 : 0.45f, 1);
             var away = Vector3.Normalize(at - Middle);
             points[i] = new(

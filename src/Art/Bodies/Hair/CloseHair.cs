@@ -32,9 +32,10 @@ internal static class CloseHair
                 var n = Scalp.Direction(turn, float.Lerp(90, end, level == 0 ? 1 - MathF.Pow(1 - t, 1.5f) : t));
                 var left = Math.Clamp((Scalp.Up(n) - end) / 15, 0, 1);
                 var shown = left * left * (3 - 2 * left);
-                var cover = dense(n) * (level == 0 ? shown : MathF.Max(shown, 0.5f));
+                var grown = dense(n);
+                var cover = grown * (level == 0 ? shown : MathF.Max(shown, 0.5f));
                 points[column * rows + row] = new(
-                    scalp.On(n, 0.0004f + thickness * shown),
+                    scalp.On(n, 0.0004f + thickness * shown * grown),
                     n,
                     hair with
                     {

@@ -27,7 +27,10 @@ internal sealed class HairSculptor
         if (!recipe.Female && recipe.Decay == null && head.Face.Beard is not (Beard.None or Beard.Stubble) && !Headgear.HidesJaw(recipe.Helmet))
         {
             var beard = hair with { Albedo = recipe.Beard ?? recipe.HairColour * 0.75f, Roughness = 0.8f };
-            new BeardSculptor(sculpture, head, new(sculpture, scalp, beard, HairCover.None) { Joint = Humanoid.Jaw }, beard).Sculpt(head.Face.Beard);
+            new BeardSculptor(sculpture, head, new(sculpture, scalp, beard, HairCover.None) { Joint = Humanoid.Jaw }, beard).Sculpt(
+                head.Face.Beard,
+                hasSideburns: recipe.Hair is not (0 or 103)
+            );
         }
         if (recipe.Hair == 0)
             return;
@@ -116,7 +119,7 @@ internal sealed class HairSculptor
             scalp,
             hair,
             recipe.Skin,
-            thickness,
+            cover == HairCover.None ? thickness : 0.0025f,
             n =>
                 recipe.Decay != null ? 0.65f + Jitter(0.25f)
                 : parting == null ? 1
@@ -164,8 +167,8 @@ internal sealed class HairSculptor
             {
                 var isAhead = tuft % 2 == 0;
                 var side = MathF.Sign(tuft);
-                var (own, lean) = (height * (1 + Jitter(0.2f)), 0.2f + 1.5f * t * t + Jitter(0.15f));
-                var (aside, spread) = (tuft * 0.004f + Jitter(0.002f), tuft * 0.0025f + Jitter(0.005f));
+                var (own, lean) = (height * (1 + Jitter(0.26f)), 0.2f + 1.5f * t * t + Jitter(0.15f));
+                var (aside, spread) = (tuft * 0.004f + Jitter(0.002f), Jitter(0.009f) - tuft * 0.001f);
                 var foot = scalp.On(root + back * Jitter(0.06f), -0.002f) + new Vector3(aside * scalp.Size, 0, 0);
                 locks.Add(
                     s =>
@@ -175,7 +178,7 @@ internal sealed class HairSculptor
                         ),
                     new()
                     {
-                        Wide = isAhead ? 0.0085f : 0.0105f,
+                        Wide = isAhead ? 0.0115f : 0.0105f,
                         Taper = 0.92f,
                         Root = 0.5f,
                         Tone = Tone(0.1f),
@@ -190,7 +193,7 @@ internal sealed class HairSculptor
     // Combed back from the hairline, down to the neck.
     private void CombedBack()
     {
-        Close();
+        Close(0.006f);
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(1, 11), (0, 14)])
             for (var i = 0; i < count; i++)
             {
@@ -212,7 +215,7 @@ internal sealed class HairSculptor
     // Short locks from the whorl in all directions.
     private void Unruly()
     {
-        Close(0.004f);
+        Close(0.009f);
         var whorl = D(175, 66);
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 17), (1, 15), (2, 11)])
             for (var i = 0; i < count; i++)
@@ -322,7 +325,7 @@ internal sealed class HairSculptor
     // Down to the jaw, with a fringe.
     private void Bob()
     {
-        Close();
+        Close(0.012f);
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 13), (1, 12)])
             for (var i = 0; i < count; i++)
             {
@@ -332,8 +335,8 @@ internal sealed class HairSculptor
                     {
                         Fall = 0.1f + Jitter(0.006f),
                         Wide = 0.022f - row * 0.004f + Jitter(0.003f),
-                        Lift = 0.004f + row * 0.005f + i % 2 * 0.0025f,
-                        Volume = 0.012f,
+                        Lift = 0.004f + row * 0.0035f + i % 2 * 0.002f,
+                        Volume = 0.011f,
                         Curl = 0.45f,
                         Taper = 0.4f,
                         Tone = Tone(0.05f),
@@ -360,7 +363,7 @@ internal sealed class HairSculptor
     // Long and loose, parted at the side.
     private void Long()
     {
-        Close(parting: (D(14, 38), D(165, 62)));
+        Close(0.01f, parting: (D(14, 38), D(165, 62)));
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             for (var i = 0; i < count; i++)
@@ -387,7 +390,7 @@ internal sealed class HairSculptor
     // Short and light, combed from a side parting over the brow.
     private void Light()
     {
-        Close(0.004f);
+        Close(0.009f);
         var whorl = D(195, 64);
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 12)])
             for (var i = 0; i < count; i++)
@@ -427,7 +430,7 @@ internal sealed class HairSculptor
     // Long on one side, shaved on the other.
     private void OneSided()
     {
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0015f, static n => Math.Clamp(2.6f + n.X * 9, 0.32f, 1));
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, cover == HairCover.None ? 0.01f : 0.0025f, static n => Math.Clamp(2.6f + n.X * 9, 0.32f, 1));
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
             for (var i = 0; i < count; i++)
             {

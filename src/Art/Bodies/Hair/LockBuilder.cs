@@ -212,7 +212,8 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     }
 
     // It thins out towards its root, its sides and its end.
-    private static float Cover(float t, float c, Lock @lock) => MathF.Min(MathF.Min(0.1f + t * 8, (1 - t) * (5 - 3 * @lock.Settle)), 1) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));
+    private static float Cover(float t, float c, Lock @lock) =>
+        MathF.Min(MathF.Min(0.1f + t * 8, (1 - t) * (5 - 3 * @lock.Settle)), 1) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));
 
     private static float Width(float t, float taper)
     {
