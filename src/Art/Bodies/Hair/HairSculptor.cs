@@ -430,12 +430,12 @@ internal sealed class HairSculptor
     // Long on one side, shaved on the other.
     private void OneSided()
     {
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, cover == HairCover.None ? 0.01f : 0.0025f, static n => Math.Clamp(2.6f + n.X * 9, 0.32f, 1));
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, cover == HairCover.None ? 0.01f : 0.0025f, static n => Math.Clamp(5.2f + n.X * 8, 0.34f, 1));
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
             for (var i = 0; i < count; i++)
             {
                 var t = (i + 0.5f * row) / count;
-                var part = Vector3.Normalize(Vector3.Lerp(D(-34, 36), D(-160, 40), t) + new Vector3(-0.06f, t * (1 - t) * 2.2f, 0));
+                var part = Vector3.Normalize(Vector3.Lerp(D(-42, 33), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
                 var around = float.Lerp(58, 182, t);
                 locks.Add(
                     new(part, D(around * 0.85f, 62), D(around, 2 - row * 3))
