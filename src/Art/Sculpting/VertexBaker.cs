@@ -6,7 +6,9 @@ namespace GreyBastion.Art;
 /// <summary>Computes normals, colours and ambient occlusion for a sculpture's vertices.</summary>
 internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, SurfaceNet net)
 {
-    private const float Step = 0.0012f;
+    // Cloth spans the small creases below it.
+    private const float Step = 0.0012f,
+        ClothStep = 0.007f;
 
     // Occlusion is sampled at these distances along the normal.
     private static readonly Vector4 shadeSteps = new(0.008f, 0.022f, 0.05f, 0.085f),
@@ -40,14 +42,14 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
         var points = queryPoints.AsSpan(0, batch.Length * FieldGradient.Corners);
         for (var i = 0; i < batch.Length; i++)
         {
-            FieldGradient.Around(positions[corners[batch[i]].Point], Step, points[(i * FieldGradient.Corners)..]);
+            FieldGradient.Around(positions[corners[batch[i]].Point], StepOn(corners[batch[i]]), points[(i * FieldGradient.Corners)..]);
             layers.AsSpan(i * FieldGradient.Corners, FieldGradient.Corners).Fill(corners[batch[i]].Layer);
         }
         var distances = field.Distances(points, net.Near(brick), layers.AsSpan(0, points.Length));
         Span<Vector3> normals = stackalloc Vector3[DistanceField.MaxPoints / FieldGradient.Corners];
         for (var i = 0; i < batch.Length; i++)
         {
-            var (gradient, distance) = FieldGradient.From(distances[(i * FieldGradient.Corners)..], Step);
+            var (gradient, distance) = FieldGradient.From(distances[(i * FieldGradient.Corners)..], StepOn(corners[batch[i]]));
             normals[i] = gradient / MathF.Sqrt(gradient.LengthSquared() + 1e-12f);
             // Hem vertices are shaded like the outer face of the cloth.
             for (var step = 0; step < 4; step++)
@@ -62,6 +64,8 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
             vertices[batch[i]] = new(positions[corner.Point], normals[i], Tinted(corner, positions[corner.Point]), float.ClampNative(1 - shade, 0.12f, 1));
         }
     }
+
+    private float StepOn(in MeshCorner corner) => sculpture.Layers[corner.Layer].Garment == Garment.None ? Step : ClothStep;
 
     [MethodImpl(HotPath.Loop)]
     private void Shade(ReadOnlySpan<int> batch, int brick, Vertex[] vertices)

@@ -140,7 +140,7 @@ internal sealed partial class ClothingBuilder
         if (hem is not { } edge)
             return;
         if (open <= 0)
-            Collar(edge, neck, 0.0068f);
+            NeckBand(edge.Tone(0.9f), neck);
         if (sleeves > 0)
             foreach (var side in Sides)
                 if (sleeves < 1)
@@ -193,10 +193,58 @@ internal sealed partial class ClothingBuilder
     /// <summary>A seam around the neck opening of the top that was put on last.</summary>
     public void Collar(Surface surface, float neck, float radius)
     {
-        var line = NeckLine(neck, radius * 0.2f, Sculpture.IsCloseUp ? 40 : 20);
-        for (var smoothing = Sculpture.IsCloseUp ? 5 : 1; smoothing > 0; smoothing--)
-            line = [.. line.Select((point, i) => point / 2 + (line[(i + 1) % line.Length] + line[(i + line.Length - 1) % line.Length]) / 4)];
+        var line = Smooth(NeckLine(neck, radius * 0.2f, Sculpture.IsCloseUp ? 40 : 20), Sculpture.IsCloseUp ? 5 : 1);
         Fit.Cord(Humanoid.Spine1, surface, line, radius);
+    }
+
+    // The ribbed band that is sewn around the neck of a shirt.
+    private void NeckBand(Surface surface, float neck, float width = 0.019f)
+    {
+        var steps = IsRough ? 14 : 36;
+        var (low, high) = NeckOpening;
+        var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
+        var opening = Smooth(NeckLine(neck, 0, steps), IsRough ? 1 : 9);
+        var (inside, normals, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
+        for (var i = 0; i < steps; i++)
+        {
+            var outward = axis.Outward(i * 360f / steps);
+            // Shoulders are flat, chest and back are steep.
+            var (away, down) = MathF.SinCos(float.Lerp(1.05f, 0.5f, outward.Z * outward.Z));
+            for (var edge = 0; edge < 2; edge++)
+            {
+                var at = i * 2 + edge;
+                normals[at] = outward * down + Vector3.UnitY * away;
+                inside[at] = opening[i] + (outward * away - Vector3.UnitY * down) * ((edge * width + 0.002f) * scale) - normals[at] * (0.04f * scale);
+            }
+        }
+        Sculpture.MeasureOutward(inside, normals, 0.1f * scale, distances);
+        var rows = new Vector3[steps][];
+        for (var i = 0; i < steps; i++)
+        {
+            var (normal, inner, outer) = (
+                normals[i * 2],
+                inside[i * 2] + normals[i * 2] * distances[i * 2],
+                inside[i * 2 + 1] + normals[i * 2 + 1] * distances[i * 2 + 1]
+            );
+            var inward = Vector3.Normalize(inner - outer) * scale;
+            rows[i] =
+            [
+                inner + inward * 0.002f - normal * (0.007f * scale),
+                inner + inward * 0.0045f,
+                inner + inward * 0.002f + normal * (0.003f * scale),
+                Vector3.Lerp(inner, outer, 0.5f) + normal * (0.0036f * scale),
+                outer + normal * (0.0018f * scale),
+                outer - inward * 0.003f - normal * (0.0012f * scale),
+            ];
+        }
+        Fit.Fold(Humanoid.Spine1, surface, [.. rows, rows[0]], low);
+    }
+
+    private static Vector3[] Smooth(Vector3[] ring, int rounds)
+    {
+        for (; rounds > 0; rounds--)
+            ring = [.. ring.Select((point, i) => point / 2 + (ring[(i + 1) % ring.Length] + ring[(i + ring.Length - 1) % ring.Length]) / 4)];
+        return ring;
     }
 
     /// <summary>A collar that stands up behind the neck and falls over the shoulders, with two points in front.</summary>
@@ -353,7 +401,7 @@ internal sealed partial class ClothingBuilder
             var size = new Vector3(0.032f + random.NextSingle() * 0.03f, 0.011f + random.NextSingle() * 0.01f, 0.04f) * scale;
             if (decay == null)
             {
-                Fray(at, size * new Vector3(0.75f, 0.55f, 1), isBehind);
+                Fray(at, size, isBehind, hemHeight > 0);
                 continue;
             }
             Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, random.NextSingle() * 1.6f - 0.8f));
@@ -380,23 +428,34 @@ internal sealed partial class ClothingBuilder
             Sculpture.Box(new(surface, 0, 0.0005f, Sculpture.IsCloseUp ? 1 : 0, StrokeMode.Paint), centre, size * scale, 0.004f * scale, rotation);
     }
 
-    // A slit with pale edges, and threads that are left across it.
-    private void Fray(Vector3 at, Vector3 size, bool isBehind)
+    // A hole with pale edges. Denim keeps its white threads, which run across.
+    private void Fray(Vector3 at, Vector3 size, bool isBehind, bool isDenim)
     {
-        var threads = new Vector3[5][];
-        for (var i = 0; Sculpture.IsCloseUp && i < threads.Length; i++)
+        size *= isDenim ? new Vector3(0.66f, 1.05f, 1) : new Vector3(0.3f, 0.75f, 1);
+        var threads = new Vector3[isDenim && Sculpture.IsCloseUp ? 9 : 0][];
+        for (var i = 0; i < threads.Length; i++)
         {
-            var (x, high) = (at.X + (i - 2) * 0.3f * size.X, size.Y * MathF.Sqrt(1 - (i - 2) * (i - 2) * 0.09f));
-            threads[i] = [Front(at.Y + high, x, isBehind), Front(at.Y - high, x + 0.001f * (i - 2), isBehind)];
+            var high = (i - (threads.Length - 1) / 2f) / threads.Length * 2 * size.Y;
+            var wide = size.X * MathF.Sqrt(1 - high * high / (size.Y * size.Y)) + 0.002f * scale;
+            // Some hang through.
+            var sag = (0.5f + i * 7 % 5) * 0.0011f * scale;
+            threads[i] = [Front(at.Y + high, at.X - wide, isBehind), Front(at.Y + high - sag, at.X, isBehind), Front(at.Y + high, at.X + wide, isBehind)];
         }
-        Sculpture.Ball(new(default, 0, 0.003f, 2, StrokeMode.Cut), at, size);
-        var pale = Colour.Hex(0xC8CCD0);
-        Sculpture.Tint(pale, at - new Vector3(size.X, 0, 0) * 0.7f, at + new Vector3(size.X, 0, 0) * 0.7f, size.Y * 2.1f, 0.5f, -1, 1.4f);
-        if (!Sculpture.IsCloseUp)
-            return;
+        var cut = new Brush(default, 0, 0.004f, 2, StrokeMode.Cut);
+        Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, isDenim ? 0.06f : 0.5f));
+        Sculpture.Ball(cut, at + size * new Vector3(0.6f, 0.45f, 0), size * new Vector3(0.6f, 0.5f, 1));
+        Sculpture.Tint(
+            Colour.Hex(0xC8CCD0),
+            at - new Vector3(size.X, 0, 0) * 0.6f,
+            at + new Vector3(size.X, 0, 0) * 0.6f,
+            size.Y * 1.9f,
+            isDenim ? 0.55f : 0.25f,
+            -1,
+            1.4f
+        );
         Sculpture.Parts.Level = HardSurfaceBuilder.Hair;
         foreach (var thread in threads)
-            Fit.Tube(Humanoid.Hips, Fabric.Cloth(0xC0C4C4), thread, [0.0006f], 3, SkinningMode.Bending);
+            Fit.Tube(Humanoid.Hips, Fabric.Cloth(0xD4D6D4), thread, [0.0009f], 3, SkinningMode.Bending);
         Sculpture.Parts.Level = -1;
     }
 
@@ -464,11 +523,16 @@ internal sealed partial class ClothingBuilder
     }
 
     /// <summary>A belt with a buckle.</summary>
-    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f)
+    /// <param name="leather">What it is made of.</param>
+    /// <param name="metal">What the buckle is made of.</param>
+    /// <param name="drop">How far below the waist it sits.</param>
+    /// <param name="width">How wide it is.</param>
+    /// <param name="thickness">How far it stands out; more, when parts that were added before lie below it.</param>
+    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f, float thickness = 0.009f)
     {
         belt = null;
-        Fit.Band(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(Waist - drop * scale), width, 0.009f, leather);
-        var front = Front(Waist - drop * scale, 0) + new Vector3(0, 0, 0.009f) * scale;
+        Fit.Band(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(Waist - drop * scale), width, thickness, leather);
+        var front = Front(Waist - drop * scale, 0) + new Vector3(0, 0, thickness) * scale;
         Fit.Box(Humanoid.Hips, front, new(0.056f, width + 0.012f, 0.008f), metal);
         Fit.Box(Humanoid.Hips, front + new Vector3(0, 0, 0.003f) * scale, new(0.034f, width - 0.01f, 0.008f), leather.Tone(0.7f), null, 0.002f);
     }
@@ -476,6 +540,37 @@ internal sealed partial class ClothingBuilder
     /// <summary>A strap over one shoulder to the other hip.</summary>
     public void Bandolier(Surface leather, int side, float width = 0.045f) =>
         Fit.Band(Torso with { MaxRadius = 0.36f * scale }, 0.66f, width, 0.009f, leather, new(-59 * side, 0), Sculpture.MinStrokeSize > 0 ? 22 : 64);
+
+    /// <summary>A strap over one shoulder, from the chest down the back.</summary>
+    /// <param name="side">1 for the right shoulder, -1 for the left one.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="width">How wide it is.</param>
+    /// <param name="thickness">How far it stands out.</param>
+    /// <param name="crossing">Where it begins in front, on the torso's axis, if it crosses the other one and ends at the waist; else it ends below the shoulder blade.</param>
+    public void Strap(int side, Surface surface, float width = 0.05f, float thickness = 0.009f, float crossing = 0)
+    {
+        var count = crossing > 0 ? 17 : 9;
+        var (line, directions, distances) = (new Vector3[count], new Vector3[count], new float[count]);
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos((Math.Min(i, 8) * 25 - 10) * MathF.PI / 180);
+            (line[i], directions[i]) = (From(Humanoid.Spine1, 0.088f * side, 0.1f, -0.01f), new(0, sin, cos));
+            if (crossing == 0)
+                continue;
+            var down = MathF.Max(0, (i - 7) / 9f);
+            line[i].X = float.Lerp(i == 0 ? 0.068f : 0.086f, -0.045f, down) * side * scale;
+            line[i].Y =
+                i == 0 ? Torso.At(crossing).Y
+                : i < 8 ? line[i].Y
+                : float.Lerp(line[i].Y, Waist, down);
+            if (i is 0 or > 7)
+                directions[i] = i == 0 ? Vector3.UnitZ : -Vector3.UnitZ;
+        }
+        Sculpture.MeasureOutward(line, directions, 0.2f * scale, distances);
+        for (var i = 0; i < count; i++)
+            line[i] += directions[i] * distances[i];
+        Fit.Ribbon(Humanoid.Spine1, surface, line, width, thickness, Vector3.UnitX);
+    }
 
     /// <summary>A hem or cuff on a sleeve: 1 is the elbow, 2 the wrist.</summary>
     public void Sleeve(int side, float part, float width, float thickness, Surface surface) =>

@@ -184,6 +184,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="resolution">Grid resolution in both directions.</param>
     /// <param name="rim">The material of its edge.</param>
     /// <param name="drape">How it is skinned.</param>
+    /// <param name="isTaut">Whether it is cloth that spans hollows.</param>
     public void Plate(
         in BodyAxis axis,
         (float Middle, float Wide) angle,
@@ -193,7 +194,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         Func<float, float, Vector3>? shape = null,
         (int Across, int Up)? resolution = null,
         Surface? rim = null,
-        SkinningMode drape = SkinningMode.Rigid
+        SkinningMode drape = SkinningMode.Rigid,
+        bool isTaut = false
     )
     {
         thickness *= scale;
@@ -208,6 +210,14 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             lift[i] = moved.Z * scale + thickness;
         }
         sculpture.MeasureOutward(from, directions, axis.MaxRadius, distances);
+        for (var round = isTaut ? 12 : 0; round > 0; round--)
+        for (var i = 0; i < distances.Length; i++)
+        {
+            if (i % up > 0 && i % up < up - 1)
+                distances[i] = MathF.Max(distances[i], (distances[i - 1] + distances[i + 1]) / 2);
+            if (i >= up && i < distances.Length - up)
+                distances[i] = MathF.Max(distances[i], (distances[i - up] + distances[i + up]) / 2 * Vector3.Dot(directions[i], directions[i + up]));
+        }
 
         var outer = new Vector3[from.Length];
         for (var i = 0; i < from.Length; i++)

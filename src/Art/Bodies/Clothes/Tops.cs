@@ -41,7 +41,7 @@ internal static class Tops
         [14001] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x8A8474), 0.62f);
-            t.Tear(11, 3);
+            Grime(t);
         },
         [14002] = static (t, _) =>
         {
@@ -111,7 +111,7 @@ internal static class Tops
         [14021] = static (t, trim) => Tracksuit(t, trim),
         [14022] = static (t, trim) =>
         {
-            Shirt(t, Fabric.Cloth(0x6A5E50), 0.9f);
+            Shirt(t, Fabric.Cloth(0x6A5E50), 0.7f);
             Apron(t, Fabric.Leather(0x4A3020), trim);
             t.Gloves(brown, true, null, 0.5f, 0.006f);
         },
@@ -166,6 +166,20 @@ internal static class Tops
 
     private static void Shirt(ClothingBuilder t, Surface cloth, float sleeves, float below = 0.085f, float neck = 0.06f, bool hem = true) =>
         t.Top(cloth, 0.009f, sleeves, below, 0.0045f, neck, 0, hem ? cloth : null);
+
+    // Sweat and dirt of long ways, on the breast, the belly and the back.
+    private static void Grime(ClothingBuilder t)
+    {
+        var dirt = Colour.Hex(0x4A4030);
+        foreach (
+            var (x, part, size, isBehind) in (ReadOnlySpan<(float, float, float, bool)>)
+                [(0.02f, 0.93f, 0.075f, false), (-0.07f, 0.2f, 0.1f, false), (0.08f, 0.02f, 0.09f, false), (0.02f, 0.75f, 0.12f, true)]
+        )
+        {
+            var at = t.Front(t.Torso.At(part).Y, x * t.Scale, isBehind);
+            t.Sculpture.Tint(dirt, at, at - new Vector3(0.02f, size * 0.6f, 0) * t.Scale, size * t.Scale, 0.34f);
+        }
+    }
 
     // Bare but for bandages and a strap that holds one great shoulder plate.
     private static void PitFighter(ClothingBuilder t, Trim trim)
@@ -229,7 +243,7 @@ internal static class Tops
         t.Fit.Plate(t.Torso with { Joint = Humanoid.Spine1 }, (180, 60), (0.3f, 0.9f), 0.024f, rust, null, (8, 6), steel);
         foreach (var side in ClothingBuilder.Sides)
         {
-            Strap(t, side, Fabric.Steel(0x6A6460, 0.5f));
+            t.Strap(side, Fabric.Steel(0x6A6460, 0.5f));
             t.Fit.Plate(
                 t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightForeArm), side),
                 (70, 90),
@@ -395,24 +409,9 @@ internal static class Tops
             );
         t.Fit.Band(t.Torso, 0.4f, 0.07f, 0.014f, cloth.Tone(0.8f));
         foreach (var side in ClothingBuilder.Sides)
-            Strap(t, side, cloth.Tone(0.85f));
+            t.Strap(side, cloth.Tone(0.85f));
         for (var i = -1; pouches && i <= 1; i++)
             Pouch(t, 1, i * 25, 0.28f, cloth.Tone(1.25f), 0.044f);
-    }
-
-    // Over the shoulder, from the chest to the back.
-    private static void Strap(ClothingBuilder t, int side, Surface surface)
-    {
-        var (line, directions, distances) = (new Vector3[9], new Vector3[9], new float[9]);
-        for (var i = 0; i < 9; i++)
-        {
-            var (sin, cos) = MathF.SinCos((i * 25 - 10) * MathF.PI / 180);
-            (line[i], directions[i]) = (t.From(Humanoid.Spine1, 0.088f * side, 0.1f, -0.01f), new(0, sin, cos));
-        }
-        t.Sculpture.MeasureOutward(line, directions, 0.17f * t.Scale, distances);
-        for (var i = 0; i < 9; i++)
-            line[i] += directions[i] * distances[i];
-        t.Fit.Ribbon(Humanoid.Spine1, surface, line, 0.05f, 0.009f, Vector3.UnitX);
     }
 
     private static void ChestRig(ClothingBuilder t, Trim trim)
@@ -420,7 +419,7 @@ internal static class Tops
         var web = Fabric.Cloth(0x4A4636);
         foreach (var side in ClothingBuilder.Sides)
         {
-            Strap(t, side, web);
+            t.Strap(side, web);
             for (var i = 0; i < 2; i++)
                 Pouch(t, side, 18 + i * 34, 0.34f, web.Tone(0.9f), 0.036f);
             t.Fit.Box(
@@ -524,25 +523,34 @@ internal static class Tops
                 );
     }
 
+    // One piece of leather from the breast to the knees, held by a belt and by straps that cross behind the back.
     private static void Apron(ClothingBuilder t, Surface leather, Trim trim)
     {
+        var trunk = t.Torso with { MaxRadius = 0.4f * t.Scale };
+        foreach (var side in ClothingBuilder.Sides)
+            t.Strap(side, brown, 0.034f, 0.007f, 0.78f);
         t.Fit.Plate(
-            t.Torso with
+            trunk,
+            (0, 66),
+            (0.02f, 0.83f),
+            0.006f,
+            leather with
             {
-                MaxRadius = 0.4f * t.Scale,
+                IsSheet = true,
             },
-            (0, 52),
-            (0.1f, 0.82f),
-            0.008f,
-            leather,
-            static (u, v) => new(u * (1 - v * 0.55f), v, 0),
-            (7, 8),
-            trim.Light,
-            SkinningMode.Bending
+            // It is cut out below the arms, and its upper edge sags a little.
+            static (u, v) => new(u * (1 - 0.5f * MathF.Pow(v, 0.6f) + 0.06f * v * v), v - 0.03f * (1 - u * u) * v * v, 0),
+            (11, 10),
+            leather.Tone(0.6f),
+            SkinningMode.Bending,
+            true
         );
-        t.Fit.HangingCloth(leather, t.Waist - 0.01f, t.Waist - 0.44f * t.Scale, (0, 62), 0.03f, 0.005f, 0, (9, 5));
-        t.Belt(brown, steel);
-        t.Collar(brown, 0.066f * t.NeckWidth, 0.006f);
+        // A pocket, and the rivets that hold the straps.
+        t.Fit.Plate(trunk, (0, 19), (0.44f, 0.6f), 0.012f, leather.Tone(0.86f), null, (5, 4), trim.Light, SkinningMode.Bending, true);
+        foreach (var side in ClothingBuilder.Sides)
+            t.Fit.Rivet(Humanoid.Spine1, t.Front(t.Torso.At(0.79f).Y, 0.068f * side * t.Scale) + new Vector3(0, 0, 0.012f) * t.Scale, Vector3.UnitZ, steel);
+        t.Fit.HangingCloth(leather, t.Waist - 0.012f * t.Scale, t.Waist - 0.46f * t.Scale, (0, 70), 0.022f, 0.006f, 0, (15, 7), 0.26f, 0.015f);
+        t.Belt(brown, steel, 0, 0.044f, 0.019f);
     }
 
     private static void Chainmail(ClothingBuilder t, Trim trim)

@@ -106,7 +106,10 @@ float lit(vec3 place)
     if (max(abs(place.x - 0.5), abs(place.y - 0.5)) > 0.495 || place.z > 1.0)
         return 1.0;
     // A parabola is round enough to turn the pattern from pixel to pixel.
-    vec2 turn = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))) + vec2(0.25, 0.0)) * 2.0 - 1.0;
+    // Blocks of four pixels, which are averaged below, complement each other by a quarter turn.
+    vec2 block = floor(gl_FragCoord.xy * 0.5), own = floor(gl_FragCoord.xy) - block * 2.0;
+    float start = 52.9829189 * fract(dot(block, vec2(0.06711056, 0.00583715))) + own.x * 0.25 + own.y * 0.5;
+    vec2 turn = fract(start + vec2(0.25, 0.0)) * 2.0 - 1.0;
     vec2 way = turn * (1.0 - abs(turn)) * (8.8 * shadowStep);
     float sum = 0.0;
     const int taps = LEVEL >= 4 ? 16 : LEVEL >= 3 ? 10 : 5;
