@@ -341,7 +341,8 @@ internal sealed partial class ClothingBuilder
         Fit.Fold(Humanoid.Spine1, surface, rows, From(Humanoid.Spine, 0, 0, 0));
     }
 
-    private Vector3[] NeckLine(float neck, float lift, int round)
+    /// <summary>Points around the neck opening of the top that was put on last.</summary>
+    public Vector3[] NeckLine(float neck, float lift, int round)
     {
         const int steps = 9;
         var (low, high) = NeckOpening;

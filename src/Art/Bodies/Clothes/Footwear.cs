@@ -75,8 +75,8 @@ internal static class Footwear
                     new(leather, ClothingBuilder.On(side, Humanoid.RightLeg), 0.02f),
                     tailor.Rest(foot) + new Vector3(0, 0.03f, -0.005f) * scale,
                     tailor.Leg(side, 2 - height) + new Vector3(0, 0, -0.006f) * scale,
-                    0.041f * scale,
-                    0.046f * tailor.KneeScale * scale
+                    0.038f * scale,
+                    (0.04f + 0.012f * MathF.Min(1, height)) * tailor.KneeScale * scale
                 );
         }
         if (height > 0)
@@ -116,17 +116,34 @@ internal static class Footwear
             else
                 Laces(tailor, side, height);
             if (cap is { } metal)
-                fit.Dome(
-                    ClothingBuilder.On(side, Humanoid.RightToe),
-                    tailor.Rest(ClothingBuilder.On(side, Humanoid.RightFoot)) with { Y = 0.03f * scale } + new Vector3(0.003f * side, 0, 0.135f * size) * scale,
-                    new(0, 0.25f, 1),
-                    new(0.049f, 0.053f, 0.034f),
-                    88,
-                    metal,
-                    null,
-                    0.004f,
-                    Vector3.UnitY
-                );
+                Sabaton(tailor, side, metal);
+        }
+    }
+
+    // Plates over the foot, which bend with the toes.
+    private static void Sabaton(ClothingBuilder tailor, int side, Surface metal)
+    {
+        var (scale, size, foot) = (tailor.Scale, tailor.FootSize, ClothingBuilder.On(side, Humanoid.RightFoot));
+        var at = tailor.Rest(foot) with { Y = 0.02f * scale };
+        for (var i = 0; i < 4; i++)
+        {
+            var from = 0.045f + i * 0.033f;
+            var axis = new BodyAxis(
+                at + new Vector3(0.003f * side, 0, from * size) * scale,
+                at + new Vector3(0.003f * side, -0.004f, (from + 0.046f) * size) * scale,
+                i < 2 ? foot : foot + 1,
+                side,
+                0.12f * scale
+            );
+            tailor.Fit.Plate(
+                axis,
+                (0, 74),
+                (0, 1),
+                0.0085f - i * 0.0012f,
+                metal.Tone(1 - i % 2 * 0.1f),
+                static (u, v) => new(u, v - v * u * u * 0.35f, 0),
+                (7, 3)
+            );
         }
     }
 

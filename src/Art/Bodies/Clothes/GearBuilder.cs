@@ -204,7 +204,11 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         for (var i = 0; i < from.Length; i++)
         {
             var (u, v) = (i / up * 2f / (across - 1) - 1, i % up / (up - 1f));
-            var moved = shape?.Invoke(u, v) ?? new(u, v, 0);
+            // Plates with a rim have round corners.
+            var (round, high) = (rim == null ? 0 : 0.09f, 2 * v - 1);
+            var moved =
+                shape?.Invoke(u * (1 - round * MathF.Pow(high, 8)), 0.5f + high / 2 * (1 - round * MathF.Pow(u, 8)))
+                ?? new(u * (1 - round * MathF.Pow(high, 8)), 0.5f + high / 2 * (1 - round * MathF.Pow(u, 8)), 0);
             from[i] = axis.At(float.Lerp(part.From, part.To, moved.Y));
             directions[i] = axis.Outward(angle.Middle + angle.Wide * moved.X);
             lift[i] = moved.Z * scale + thickness;
@@ -218,6 +222,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             if (i >= up && i < distances.Length - up)
                 distances[i] = MathF.Max(distances[i], (distances[i - up] + distances[i + up]) / 2 * Vector3.Dot(directions[i], directions[i + up]));
         }
+        if (rim != null && !isTaut)
+            Beat(distances, up, isTrunk: axis.Direction.Y > 0);
 
         var outer = new Vector3[from.Length];
         for (var i = 0; i < from.Length; i++)
@@ -230,6 +236,14 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 var inward = outer[(across / 2) * up + up / 2] - outer[corner];
                 Rivet(axis.Joint, outer[corner] + Vector3.Normalize(inward) * (0.011f * scale), directions[corner], rim ?? surface);
             }
+    }
+
+    /// <summary>The body's surface beside an axis, at a part of it and an angle.</summary>
+    public Vector3 OnSurface(in BodyAxis axis, float part, float degrees)
+    {
+        Span<float> distance = stackalloc float[1];
+        sculpture.MeasureOutward([axis.At(part)], [axis.Outward(degrees)], axis.MaxRadius, distance);
+        return axis.At(part) + axis.Outward(degrees) * distance[0];
     }
 
     /// <summary>A round head that holds a plate.</summary>
@@ -275,33 +289,76 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         Slab(outer, directions, up, thickness * scale, centre, rim);
     }
 
-    // A sheet of points with a bevel around it, and a rim that goes back into what it lies on.
+    // Metal doesn't follow every hollow of what it lies on, but narrows with a limb.
+    private static void Beat(float[] distances, int up, bool isTrunk)
+    {
+        var across = distances.Length / up;
+        for (var pass = 0; pass < 3; pass++)
+        {
+            var before = distances.ToArray();
+            for (var i = 0; i < distances.Length; i++)
+            {
+                var (x, y) = (i / up, i % up);
+                var beside = x > 0 && x < across - 1 ? (before[i - up] + before[i + up]) / 2 : before[i];
+                var along = isTrunk && y > 0 && y < up - 1 ? (before[i - 1] + before[i + 1]) / 2 : before[i];
+                distances[i] = MathF.Max(before[i], MathF.Max(beside, along));
+            }
+        }
+    }
+
+    // A sheet of points with a bevel around it, or a rolled rim of another material, which goes back into what it lies on.
     private void Slab(Vector3[] points, Vector3[] directions, int up, float thickness, Vector3 behind, Surface? rim)
     {
         var across = points.Length / up;
         var (surface, bevel) = (parts.Surface, MathF.Min(thickness * 0.5f, 0.005f * scale));
-        var rows = new Vector3[across + 4][];
+        ReadOnlySpan<(float Out, float Lift)> edge =
+            rim != null && sculpture.MinStrokeSize == 0
+                ?
+                [
+                    (0, 0),
+                    (0.0012f * scale, 0.0024f * scale),
+                    (0.0052f * scale, 0.0026f * scale),
+                    (0.0072f * scale, 0),
+                    (0.0066f * scale, -thickness - 0.004f * scale),
+                ]
+                : [(0, 0), (bevel, -bevel), (bevel, -thickness - 0.004f * scale)];
+        var wide = edge.Length - 1;
+        var rows = new Vector3[across + 2 * wide][];
         for (var a = 0; a < rows.Length; a++)
         {
-            rows[a] = new Vector3[up + 4];
-            for (var b = 0; b < up + 4; b++)
+            rows[a] = new Vector3[up + 2 * wide];
+            for (var b = 0; b < rows[a].Length; b++)
             {
-                var (x, y) = (Math.Clamp(a - 2, 0, across - 1), Math.Clamp(b - 2, 0, up - 1));
+                var (x, y) = (Math.Clamp(a - wide, 0, across - 1), Math.Clamp(b - wide, 0, up - 1));
                 var i = x * up + y;
-                var at = points[i];
-                var edge = Math.Max(Math.Max(2 - a, a - across - 1), Math.Max(2 - b, b - up - 1));
-                if (edge > 0)
-                {
-                    var outward = at - points[Math.Clamp(x, 1, across - 2) * up + Math.Clamp(y, 1, up - 2)];
-                    outward -= directions[i] * Vector3.Dot(outward, directions[i]);
-                    at += Vector3.Normalize(outward) * bevel - directions[i] * (edge == 1 ? bevel : thickness + 0.004f * scale);
-                }
+                var (aside, above) = (Math.Abs(a - wide - x), Math.Abs(b - wide - y));
+                var at = points[i] + directions[i] * edge[Math.Max(aside, above)].Lift;
+                if (aside > 0)
+                    at += Outward(i, x == 0 ? i + up : i - up) * edge[aside].Out;
+                if (above > 0)
+                    at += Outward(i, y == 0 ? i + 1 : i - 1) * edge[above].Out;
                 rows[a][b] = at;
             }
         }
-        var edges = rim ?? surface;
-        parts.Sheet(rows, behind, (a, b) => a is 0 or 1 || b is 0 or 1 || a >= across + 1 || b >= up + 1 ? edges : surface);
+        // The side of a plate lies in the dark.
+        var (edges, inner) = (rim ?? surface, (rim ?? surface).Tone(0.45f));
+        parts.Sheet(
+            rows,
+            behind,
+            (a, b) =>
+                Math.Min(Math.Min(a, b), Math.Min(rows.Length - 2 - a, rows[0].Length - 2 - b)) is var place && place >= wide ? surface
+                : place == 0 ? inner
+                : edges
+        );
         parts.Skinning = SkinningMode.Rigid;
+
+        Vector3 Outward(int i, int inner)
+        {
+            var way = points[i] - points[inner];
+            way -= directions[i] * Vector3.Dot(way, directions[i]);
+            // At a tip, points meet.
+            return way.LengthSquared() > 1e-10f ? Vector3.Normalize(way) : Vector3.Zero;
+        }
     }
 
     /// <summary>A dome with a rim, open below: a shoulder plate, a knee pad, a helmet's bowl.</summary>

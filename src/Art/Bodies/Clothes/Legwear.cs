@@ -41,13 +41,13 @@ internal static class Legwear
             Plain(t, Fabric.Leather(0x6A4A30, 0.65f), dark, 0.5f);
             Pads(t, Fabric.Leather(0x3C2A1C), trim.Light);
         },
-        [19009] = static (t, trim) => Greaves(t, trim, 0x23262C, Fabric.Paint(0x2A2D33)),
+        [19009] = static (t, _) => Armour.Legs(t, Harness.Riot),
         [19010] = static (t, trim) =>
         {
             Plain(t, Fabric.Leather(0x1C1A1C, 0.4f), dark, 0.62f, wide: 0.006f);
             Pads(t, Fabric.Paint(0x2A2A2E), trim.Metal);
         },
-        [19011] = static (t, trim) => Greaves(t, trim, 0x2C3A48, Fabric.Paint(0xA8BCCB, 0.3f)),
+        [19011] = static (t, _) => Armour.Legs(t, Harness.Frostguard),
         [19012] = static (t, _) => Quilted(t, Fabric.Cloth(0x4C5046)),
         [19013] = static (t, _) => WorkTrousers(t, 0x5E6A6E, Fabric.Leather(0x5A4632)),
         [19014] = static (t, trim) =>
@@ -60,14 +60,14 @@ internal static class Legwear
             Cargo(t, Fabric.Cloth(0x2E3230), dark);
             Pads(t, Fabric.Paint(0x1E2124), trim.Metal);
         },
-        [19016] = static (t, trim) => Greaves(t, trim, 0x2E3440, trim.Plate, full: true),
+        [19016] = static (t, _) => Armour.Legs(t, Harness.Bastion),
         [19017] = static (t, trim) =>
         {
             Plain(t, Fabric.Cloth(0x1E2430), Fabric.Leather(0x141214, 0.3f), 0.82f);
             Stripes(t, trim.Metal, 0.018f);
         },
-        [19018] = static (t, trim) => Greaves(t, trim, 0x26384C, trim.Plate with { Albedo = Colour.Hex(0xA9C4D8) }, full: true),
-        [19019] = static (t, trim) => Greaves(t, trim, 0x2A2630, Fabric.Rubber(0x3C3648)),
+        [19018] = static (t, _) => Armour.Legs(t, Harness.WinterWarden),
+        [19019] = static (t, _) => Armour.Legs(t, Harness.Insulated),
         [19020] = static (t, trim) =>
         {
             Plain(t, Fabric.Rubber(0x4E5A34), Fabric.Rubber(0x3E482A), 0.9f, wide: 0.014f);
@@ -84,7 +84,7 @@ internal static class Legwear
             Plain(t, Fabric.Cloth(0x28406A), Fabric.Cloth(0xD8D8D8), 0, belt: false, wide: 0.011f);
             Stripes(t, Fabric.Cloth(0xE8E8E8), 0.016f);
         },
-        [19024] = static (t, trim) => Exosuit(t, trim),
+        [19024] = static (t, _) => Armour.Legs(t, Harness.Exosuit),
         [19025] = static (t, trim) =>
         {
             Quilted(t, Fabric.Cloth(0x3C5A78));
@@ -95,7 +95,7 @@ internal static class Legwear
             Cargo(t, Fabric.Cloth(0x15171C), dark);
             Stripes(t, trim.Light, 0.006f);
         },
-        [19027] = static (t, trim) => Greaves(t, trim, 0x241E34, trim.Plate with { Albedo = Colour.Hex(0x8A80B4) }, full: true),
+        [19027] = static (t, _) => Armour.Legs(t, Harness.Storm),
         [19028] = static (t, trim) =>
         {
             WorkTrousers(t, 0x3A4A5E, Fabric.Rubber(0x2A2C30));
@@ -106,9 +106,9 @@ internal static class Legwear
             Plain(t, Fabric.Cloth(0x34363C), dark, 0.45f);
             Pads(t, Fabric.Leather(0x26262A), trim.Metal, thighs: true);
         },
-        [19030] = static (t, trim) => Greaves(t, trim, 0x4A1620, trim.Metal with { Albedo = Colour.Hex(0xC8943A) }, full: true),
-        [19031] = static (t, trim) => Greaves(t, trim, 0x141418, Fabric.Paint(0x1C1C22, 0.2f), full: true),
-        [19032] = static (t, trim) => Greaves(t, trim, 0x2C1812, trim.Plate with { Albedo = Colour.Hex(0x5A4A48) }, full: true),
+        [19030] = static (t, _) => Armour.Legs(t, Harness.King with { Plate = Harness.Ember.Plate, Cloth = Fabric.Cloth(0x2E2624) }),
+        [19031] = static (t, _) => Armour.Legs(t, Harness.Faceless),
+        [19032] = static (t, _) => Armour.Legs(t, Harness.Ember),
         [19033] = static (t, trim) =>
         {
             Plain(t, Fabric.Leather(0x4A4A32, 0.7f), brown, 0.7f);
@@ -161,94 +161,11 @@ internal static class Legwear
 
     private static void Quilted(ClothingBuilder t, Surface cloth) => Plain(t, cloth, dark, 0.45f, wide: 0.017f, cut: Garment.QuiltedTrousers);
 
-    private static void Exosuit(ClothingBuilder t, Trim trim)
-    {
-        var (suit, plate) = (Fabric.Rubber(0x141518), Fabric.Paint(0x24262C, 0.25f));
-        t.BootTop = 0.8f;
-        t.Trousers(suit, 0.004f, 2, 0);
-        Footwear.Boots(t, suit.Tone(1.3f), black, 0.8f, plate, plate);
-        foreach (var side in ClothingBuilder.Sides)
-        {
-            var (thigh, shin) = (
-                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side),
-                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side)
-            );
-            t.Fit.Plate(thigh, (40, 62), (0.24f, 0.78f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.25f), v, 0), null, trim.Metal);
-            t.Fit.Plate(shin, (0, 48), (0.14f, 0.82f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.3f), v, 0), null, trim.Metal);
-            Knee(t, side, plate, trim.Metal);
-            t.Fit.Plate(thigh, (88, 5), (0.2f, 0.95f), 0.018f, trim.Light, null, (3, 5));
-            t.Fit.Plate(shin, (88, 5), (0.05f, 0.85f), 0.016f, trim.Light, null, (3, 5));
-        }
-        t.BeltLater(plate, trim.Light, 0.012f, 0.05f);
-    }
-
-    private static void Greaves(ClothingBuilder t, Trim trim, int under, Surface plate, bool full = false)
-    {
-        t.BootTop = 0.5f;
-        t.Trousers(Fabric.Cloth(under), 0.008f);
-        Footwear.Boots(t, dark, black, 0.5f, null, plate);
-        foreach (var side in ClothingBuilder.Sides)
-        {
-            var (thigh, shin) = (
-                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side),
-                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side)
-            );
-            t.Fit.Plate(
-                shin,
-                (0, full ? 82 : 58),
-                (0.1f, 0.86f),
-                0.011f,
-                plate,
-                static (u, v) => new(u * (1 - v * 0.18f), v + (1 - v) * u * u * 0.12f, 0.012f * (1 - u * u) * (1 - v * 0.6f)),
-                null,
-                trim.Metal
-            );
-            t.Fit.Plate(shin, (0, 3.2f), (0.24f, 0.74f), 0.024f, trim.Light, null, (3, 4));
-            Knee(t, side, plate, trim.Metal);
-            if (full)
-            {
-                t.Fit.Plate(
-                    thigh,
-                    (18, 68),
-                    (0.3f, 0.84f),
-                    0.012f,
-                    plate,
-                    static (u, v) => new(u * (1 - v * 0.15f), v - (1 - v) * (1 - u * u) * 0.1f, 0),
-                    null,
-                    trim.Metal
-                );
-                t.Fit.Plate(thigh, (52, 44), (0.06f, 0.4f), 0.019f, plate.Tone(0.9f), static (u, v) => new(u * (1.1f - v * 0.4f), v, 0), (6, 5), trim.Metal);
-            }
-            else
-                t.Fit.Plate(thigh, (40, 46), (0.3f, 0.72f), 0.012f, plate, null, null, trim.Metal);
-            t.Fit.Band(thigh, 0.62f, 0.024f, 0.014f, dark, default, 14);
-        }
-        t.BeltLater(dark, trim.Metal, 0.012f, 0.05f);
-    }
-
-    // A cup over the knee, with a strap behind it.
-    private static void Knee(ClothingBuilder t, int side, Surface plate, Surface rim)
-    {
-        var leg = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.15f);
-        t.Fit.Band(leg, 0.1f, 0.02f, 0.004f, dark, default, 14);
-        t.Fit.Plate(
-            leg,
-            (0, 62),
-            (0.19f, -0.19f),
-            0.009f,
-            plate,
-            static (u, v) => new(u * (1 - 0.38f * (2 * v - 1) * (2 * v - 1)), v, 0.017f * (1 - u * u) * (1 - (2 * v - 1) * (2 * v - 1))),
-            (8, 7),
-            rim
-        );
-        t.Fit.Plate(leg, (0, 34), (0.05f, -0.05f), 0.026f, plate.Tone(0.85f), static (u, v) => new(u, v, -0.008f * u * u), (6, 3));
-    }
-
     private static void Pads(ClothingBuilder t, Surface pad, Surface rim, bool thighs = false)
     {
         foreach (var side in ClothingBuilder.Sides)
         {
-            Knee(t, side, pad, rim);
+            Armour.Knee(t, side, pad, rim, dark);
             if (thighs)
                 t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), (30, 52), (0.28f, 0.74f), 0.01f, pad, null, null, rim);
         }

@@ -91,11 +91,11 @@ internal static class Tops
             Piping(t, trim.Light);
             t.Gloves(dark, true);
         },
-        [14014] = static (t, trim) => Armour(t, trim, 0x23262C, Fabric.Paint(0x2A2D33)),
-        [14015] = static (t, trim) => Armour(t, trim, 0x2E3440, trim.Plate, true),
-        [14016] = static (t, trim) => Armour(t, trim, 0x2A2630, Fabric.Rubber(0x3C3648)),
+        [14014] = static (t, _) => Armour.Chest(t, Harness.Riot),
+        [14015] = static (t, _) => Armour.Chest(t, Harness.Bastion),
+        [14016] = static (t, _) => Armour.Chest(t, Harness.Insulated),
         [14017] = static (t, trim) => Officer(t, trim, Fabric.Cloth(0x1E2430)),
-        [14018] = static (t, trim) => Armour(t, trim, 0x2C3A48, Fabric.Paint(0xA8BCCB, 0.3f)),
+        [14018] = static (t, _) => Armour.Chest(t, Harness.Frostguard),
         [14019] = static (t, trim) =>
         {
             Shirt(t, Fabric.Cloth(0x4A4658), 1.4f);
@@ -120,11 +120,7 @@ internal static class Tops
             Shirt(t, Fabric.Cloth(0xA8C4B8), 0.7f, 0.04f, neck: 0.07f);
             Skirt(t, Fabric.Cloth(0xA8C4B8), 0.36f, 180);
         },
-        [14024] = static (t, trim) =>
-        {
-            Armour(t, trim, 0x26384C, trim.Plate with { Albedo = Colour.Hex(0xA9C4D8) }, true);
-            Fur(t, 0xE6EAEE);
-        },
+        [14024] = static (t, _) => Armour.Chest(t, Harness.WinterWarden),
         [14025] = static (t, trim) =>
         {
             Jacket(t, Fabric.Leather(0x1C1A1C, 0.36f), 0x8A2A24, trim);
@@ -137,20 +133,16 @@ internal static class Tops
             ChestRig(t, trim);
             t.Gloves(dark, false);
         },
-        [14027] = static (t, trim) => Exosuit(t, trim),
+        [14027] = static (t, _) => Armour.Chest(t, Harness.Exosuit),
         [14028] = static (t, trim) => Chainmail(t, trim),
         [14029] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x55585E), 1.9f);
             Ballistic(t, Fabric.Leather(0x2A2C32), false);
         },
-        [14030] = static (t, trim) => Armour(t, trim, 0x2C1812, trim.Plate with { Albedo = Colour.Hex(0x5A4A48) }, true),
-        [14031] = static (t, trim) => Armour(t, trim, 0x241E34, trim.Plate with { Albedo = Colour.Hex(0x8A80B4) }, true),
-        [14032] = static (t, trim) =>
-        {
-            Armour(t, trim, 0x4A1620, trim.Metal with { Albedo = Colour.Hex(0xC8943A) }, true);
-            Fur(t, 0xE8E2D4);
-        },
+        [14030] = static (t, _) => Armour.Chest(t, Harness.Ember),
+        [14031] = static (t, _) => Armour.Chest(t, Harness.Storm),
+        [14032] = static (t, _) => Armour.Chest(t, Harness.King),
         [14033] = static (t, trim) =>
         {
             Jacket(t, Fabric.Leather(0x4A4A32, 0.7f), 0x6A5A40, trim);
@@ -198,7 +190,7 @@ internal static class Tops
                 t.Sleeve(side, 1.42f + i * 0.1f, 0.034f, 0.003f, wrap.Tone(i % 2 == 0 ? 1 : 0.85f));
         t.Gloves(wrap, false, wrap);
         t.Bandolier(brown, 1, 0.05f);
-        Pauldron(t, 1, trim, trim.Plate, 1.05f, 3);
+        Armour.Pauldron(t, 1, trim.Plate, trim.Metal, 3, 1.3f);
     }
 
     private static void Chef(ClothingBuilder t)
@@ -278,7 +270,7 @@ internal static class Tops
             1,
             ring => ring >= 5 ? steel : black
         );
-        Pauldron(t, -1, new(1, Elemental.None), rust, 1.1f, 2);
+        Armour.Pauldron(t, -1, rust, steel, 2, 1.4f);
         t.Gloves(brown, true, rust);
     }
 
@@ -304,7 +296,7 @@ internal static class Tops
         );
         foreach (var side in ClothingBuilder.Sides)
         {
-            Pauldron(t, side, new(4, Elemental.Lightning), plate, 1, 2);
+            Armour.Pauldron(t, side, plate, trim.Metal, 2, 1.2f);
             var arm = t.Rest(ClothingBuilder.On(side, Humanoid.RightArm));
             for (var i = 0; i < 3; i++)
                 t.Fit.Lathe(
@@ -593,190 +585,5 @@ internal static class Tops
         t.Belt(dark, trim.Metal, -0.012f, 0.055f);
         t.Gloves(Fabric.Leather(0xD8D4C8), true);
         t.Collar(trim.Metal, 0.058f * t.NeckWidth, 0.008f);
-    }
-
-    private static void Exosuit(ClothingBuilder t, Trim trim)
-    {
-        var (suit, plate) = (Fabric.Rubber(0x141518), Fabric.Paint(0x24262C, 0.25f));
-        t.Top(suit, 0.004f, 2.05f, 0, 0, 0.054f);
-        foreach (var side in ClothingBuilder.Sides)
-        {
-            var trunk = t.Torso with { Side = side, Joint = Humanoid.Spine1 };
-            t.Fit.Plate(
-                trunk,
-                (36, 31),
-                (0.56f, 0.92f),
-                0.014f,
-                plate,
-                static (u, v) => new(u * (1 - v * 0.3f), v + (1 - v) * u * 0.18f, 0.006f * (1 - u * u)),
-                null,
-                trim.Metal
-            );
-            for (var i = 0; i < 3; i++)
-                t.Fit.Plate(
-                    t.Torso with
-                    {
-                        Side = side,
-                        Joint = Humanoid.Spine,
-                    },
-                    (24, 19),
-                    (0.16f + i * 0.13f, 0.26f + i * 0.13f),
-                    0.009f,
-                    plate.Tone(0.85f),
-                    null,
-                    (4, 3)
-                );
-            t.Fit.Plate(trunk, (62, 2.5f), (0.14f, 0.86f), 0.012f, trim.Light, null, (3, 7), null, SkinningMode.Bending);
-            var arm = ClothingBuilder.On(side, Humanoid.RightArm);
-            t.Fit.Dome(
-                arm,
-                t.Rest(arm) + new Vector3(0.008f * side, 0.004f, 0) * t.Scale,
-                new(0.7f * side, 1, 0),
-                new Vector3(0.086f, 0.086f, 0.084f) * t.ArmScale,
-                74,
-                plate,
-                trim.Metal,
-                0.008f
-            );
-            t.Fit.Plate(t.Fit.Limb(arm, side), (80, 55), (0.52f, 0.86f), 0.01f, plate, null, (5, 4), trim.Metal);
-            t.Fit.Plate(t.Fit.Limb(arm + 1, side), (75, 75), (0.16f, 0.9f), 0.012f, plate, static (u, v) => new(u * (1 - v * 0.25f), v, 0), null, trim.Metal);
-            t.Fit.Plate(t.Fit.Limb(arm + 1, side), (75, 7), (0.24f, 0.8f), 0.02f, trim.Light, null, (3, 4));
-        }
-        for (var i = 0; i < 6; i++)
-            t.Fit.Box(
-                i < 2 ? Humanoid.LowerBack
-                    : i < 4 ? Humanoid.Spine
-                    : Humanoid.Spine1,
-                t.Front(t.Torso.At(0.12f + i * 0.14f).Y, 0, true),
-                new(0.05f, 0.05f, 0.04f),
-                i % 2 == 0 ? plate : trim.Metal,
-                null,
-                0.01f
-            );
-        t.Fit.Lathe(Humanoid.Spine1, t.Front(t.Torso.At(0.72f).Y, 0), Vector3.UnitZ, trim.Light, [(0, 0), (0, 0.026f), (0.014f, 0.022f), (0.016f, 0)], 12);
-        t.Gloves(suit.Tone(1.6f), true, trim.Metal);
-    }
-
-    private static void Armour(ClothingBuilder t, Trim trim, int under, Surface plate, bool full = false)
-    {
-        t.Top(Fabric.Cloth(under), 0.007f, 1.94f, 0.02f, 0.003f, 0.056f);
-        var thick = full ? 0.017f : 0.014f;
-        // Chest, back, and the belly between.
-        t.Fit.Plate(
-            t.Torso with
-            {
-                Joint = Humanoid.Spine1,
-            },
-            (0, 72),
-            (0.5f, 0.97f),
-            thick,
-            plate,
-            static (u, v) =>
-                new(
-                    u * (1 - v * v * 0.42f),
-                    v - (v > 0.95f ? (1 - u * u) * 0.16f : 0) + (1 - v) * (u * u * 0.14f - 0.06f),
-                    0.018f * MathF.Max(0, 1 - u * u * 1.6f) * (1 - v)
-                ),
-            (11, 8),
-            trim.Metal
-        );
-        t.Fit.Plate(
-            t.Torso with
-            {
-                Joint = Humanoid.Spine1,
-            },
-            (180, 74),
-            (0.46f, 0.98f),
-            thick,
-            plate.Tone(0.95f),
-            static (u, v) => new(u * (1 - v * v * 0.3f), v, 0),
-            (9, 7),
-            trim.Metal
-        );
-        for (var i = 0; i < 3; i++)
-            t.Fit.Plate(
-                t.Torso with
-                {
-                    Joint = i == 0 ? Humanoid.LowerBack : Humanoid.Spine,
-                },
-                (0, 66),
-                (0.13f + i * 0.125f, 0.285f + i * 0.125f),
-                0.009f + i * 0.002f,
-                plate.Tone(0.82f),
-                null,
-                (8, 3),
-                trim.Metal
-            );
-        t.Fit.Plate(
-            t.Torso with
-            {
-                Joint = Humanoid.Spine1,
-            },
-            (0, 2.6f),
-            (0.58f, 0.82f),
-            thick + 0.017f,
-            trim.Light,
-            static (u, v) => new(u * (0.2f + v * 1.2f), v, -0.011f * v),
-            (3, 5)
-        );
-        t.Collar(trim.Metal, 0.068f * t.NeckWidth, 0.011f);
-        foreach (var side in ClothingBuilder.Sides)
-        {
-            var arm = ClothingBuilder.On(side, Humanoid.RightArm);
-            Pauldron(t, side, trim, plate, full ? 1.12f : 0.96f, full ? 3 : 2);
-            t.Fit.Plate(
-                t.Fit.Limb(arm + 1, side),
-                (70, full ? 110 : 80),
-                (0.14f, 0.92f),
-                0.011f,
-                plate,
-                static (u, v) => new(u * (1 - v * 0.15f), v, 0.01f * (1 - v)),
-                (8, 5),
-                trim.Metal
-            );
-            t.Fit.Plate(t.Fit.Limb(arm + 1, side), (70, 3.2f), (0.24f, 0.8f), 0.0165f, trim.Light, null, (3, 4));
-            if (full)
-                t.Fit.Dome(
-                    arm + 1,
-                    t.Rest(arm + 1) + new Vector3(0.004f * side, 0, -0.008f) * t.Scale,
-                    new(0.5f * side, 0.2f, -1),
-                    new(0.05f, 0.056f, 0.052f),
-                    70,
-                    plate,
-                    trim.Metal
-                );
-        }
-        t.Gloves(dark, true, trim.Metal);
-    }
-
-    // Plates that lie over each other down the shoulder.
-    private static void Pauldron(ClothingBuilder t, int side, Trim trim, Surface plate, float size, int count)
-    {
-        var (arm, elbow) = (t.Rest(ClothingBuilder.On(side, Humanoid.RightArm)), t.Rest(ClothingBuilder.On(side, Humanoid.RightForeArm)));
-        var along = Vector3.Normalize(elbow - arm);
-        size = MathF.Max(size, t.ArmScale * 0.92f);
-        for (var i = count - 1; i >= 0; i--)
-        {
-            var grow = size * (1 - i * 0.07f);
-            t.Fit.Dome(
-                ClothingBuilder.On(side, Humanoid.RightArm),
-                arm + (along * (i * 0.034f + 0.002f) + new Vector3(-0.006f * side, 0.004f, 0)) * t.Scale,
-                new Vector3(0.75f * side, 0.9f, 0) + along * i * 0.5f,
-                new(0.085f * grow, 0.084f * grow, 0.09f * grow),
-                i == 0 ? 76 : 82,
-                i % 2 == 0 ? plate : plate.Tone(0.88f),
-                trim.Metal,
-                0.008f
-            );
-        }
-        if (trim.Rarity >= 5)
-            t.Fit.Spike(
-                ClothingBuilder.On(side, Humanoid.RightArm),
-                arm + new Vector3(0.03f * side, 0.086f, 0) * t.Scale * size,
-                new Vector3(0.55f * side, 1, -0.1f) * 0.07f,
-                0.016f,
-                trim.Metal,
-                8
-            );
     }
 }

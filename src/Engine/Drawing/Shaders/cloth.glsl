@@ -18,14 +18,12 @@ void shadeFolds(inout vec3 albedo)
 #endif
 
 #if LEVEL >= 3
-// Armour is dark with age and grime, and bright only where it is rubbed and scratched.
-void forge(float stain, float line, float open, float metal, inout vec3 albedo, inout float rough)
+// Armour is clean where hands and cloths reach, and dark with old oil in its corners. Fine scratches run along it.
+void forge(float line, float open, inout vec3 albedo, inout float rough)
 {
-    if (sewn.x == 0.0)
-        return;
-    float rubbed = smoothstep(0.34, 0.66, stain) * (0.4 + 0.6 * open), scratched = smoothstep(0.72, 0.86, line);
-    albedo *= mix(mix(vec3(0.66, 0.64, 0.62), vec3(0.36, 0.335, 0.31), metal), vec3(0.85 + 0.15 * (1.0 - metal)), max(rubbed, scratched * 0.7));
-    rough = clamp(rough + 0.26 - rubbed * 0.2 - scratched * 0.1, 0.12, 1.0);
+    float dirt = smoothstep(0.8, 0.35, open), scratched = smoothstep(0.74, 0.9, line);
+    albedo *= mix(vec3(1.0), vec3(0.42, 0.38, 0.33), dirt) * (1.0 + scratched * 0.1);
+    rough = clamp(rough + dirt * 0.3 + scratched * 0.06, 0.12, 1.0);
 }
 
 // Rings of a chain shirt, each row set off by half a ring.

@@ -70,6 +70,9 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     vec4 wide = texture(grain, spot * 2.1), fine = texture(grain, spot * (kind == HAIR ? vec2(11.0, 1.6) : vec2(7.0)));
     float pixel = length(dFdx(rest)) + length(dFdy(rest)), near = clamp(1.6 - pixel * 160.0, 0.0, 1.0);
     float tone = kind == HAIR ? fine.g : (wide.r + fine.r) * 0.5, much = kind == SKIN ? 0.14 : kind == CLOTH ? 0.26 : kind == HAIR ? 0.9 : 0.5;
+#ifdef BODY
+    tone = kind == STEEL && sewn.x > 0.0 ? 0.4 + tone * 0.2 : tone; // Wear would look like mould on armour.
+#endif
     albedo *= 1.0 + (tone - 0.5) * much;
 #ifdef BODY
     albedo *= kind == HAIR ? 1.0 + sheen(facing, albedo, made.x) : 1.0;
@@ -157,11 +160,17 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     }
     else
     {
-        float line = texture(grain, vec2(rest.x + rest.z, rest.y * 0.12) * 5.0).g;
-        albedo *= (0.8 + wide.r * 0.4) * (1.0 - (1.0 - open) * 0.45);
-        rough = clamp(rough + (wide.r - 0.5) * 0.35 + (line - 0.5) * 0.2 + (1.0 - open) * 0.25, 0.08, 1.0);
+        float line = texture(grain, vec2(rest.x + rest.z, rest.y * 0.12) * 5.0).g, stain = 1.0;
 #ifdef BODY
-        forge(wide.r * 0.4 + fine.r * 0.6, line, open, metal, albedo, rough);
+        if (sewn.x > 0.0)
+            line = fine.g, stain = 0.25; // Wear would look like mould on armour.
+        bumps *= stain * 2.0;
+#endif
+        albedo *= (1.0 + (wide.r - 0.5) * 0.4 * stain) * (1.0 - (1.0 - open) * 0.45);
+        rough = clamp(rough + (wide.r - 0.5) * 0.35 * stain + (line - 0.5) * (0.08 + 0.12 * stain) + (1.0 - open) * 0.25, 0.08, 1.0);
+#ifdef BODY
+        if (sewn.x > 0.0)
+            forge(line, open, albedo, rough);
 #endif
     }
 #ifdef BODY
