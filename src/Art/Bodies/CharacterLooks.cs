@@ -225,7 +225,7 @@ internal static class CharacterLooks
             Hair = 103,
         };
 
-    private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 105, 0x5A3826) with { Head = 205, Skin = Colour.Hex(0xC08A68) };
+    private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 103, 0x5A3826) with { Head = 205, Skin = Colour.Hex(0xC08A68) };
 
     /// <summary>The recipe of a template; an unknown id falls back to the first of its id range.</summary>
     public static BodyRecipe Of(int template)

@@ -38,7 +38,7 @@ internal sealed class StrandMesh
                 Position = point.Position - point.Normal * 0.0006f,
                 // A single hair is lit as the mass that it lies on.
                 Normal = columns > 2 ? Vector3.Normalize(new Vector3(0, 0.5f, 0) - point.Normal) : point.Normal,
-                Surface = point.Surface.Tone(columns > 2 ? 0.6f : 1),
+                Surface = point.Surface.Tone(columns > 2 ? 0.8f : 1),
             };
         }
         Sheet(into, inner, columns, carrier, !isFlipped);

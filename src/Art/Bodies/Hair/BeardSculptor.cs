@@ -185,14 +185,14 @@ internal sealed class BeardSculptor
                 var front = MathF.Cos(around * MathF.PI / 180);
                 var hang = (row == 0 ? 0.002f : 0.008f + 0.024f * front * front) * (1 + Jitter(0.2f)) * head.Size;
                 var (start, end) = (row == 0 ? 0.1f + Jitter(0.06f) : 0.35f, row == 0 ? 0.75f : 0.78f);
-                var thick = (row == 0 ? 0.006f : 0.004f) * head.Size;
+                var thick = (row == 0 ? 0.0072f : 0.0062f) * head.Size;
                 locks.Add(
                     s =>
                     {
                         var at = Skin(around * (1 - 0.12f * s), float.Lerp(start, end, MathF.Min(1, s * 1.25f)));
                         var away = Vector3.Normalize(at - Middle + new Vector3(0, 0.02f, 0.01f));
                         var free = MathF.Max(0, s - 0.45f) / 0.55f;
-                        return (at + away * (thick * MathF.Min(1, s * 4)) + new Vector3(-at.X * 0.12f, -hang, 0.004f * head.Size) * (free * free), away);
+                        return (at + away * (thick * MathF.Min(1, 0.8f + s)) + new Vector3(-at.X * 0.12f, -hang, 0.004f * head.Size) * (free * free), away);
                     },
                     new()
                     {

@@ -30,8 +30,7 @@ internal static class CloseHair
                 var t = row / (rows - 1f);
                 var end = scalp.Hairline(turn) - 5;
                 var n = Scalp.Direction(turn, float.Lerp(90, end, level == 0 ? 1 - MathF.Pow(1 - t, 1.5f) : t));
-                var left = Math.Clamp((Scalp.Up(n) - end) / 15, 0, 1);
-                var shown = left * left * (3 - 2 * left);
+                var shown = scalp.Grown(n);
                 var grown = dense(n);
                 var cover = grown * (level == 0 ? shown : MathF.Max(shown, 0.5f));
                 points[column * rows + row] = new(

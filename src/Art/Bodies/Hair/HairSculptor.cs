@@ -113,13 +113,14 @@ internal sealed class HairSculptor
     // With a parting, the skin shows along the line between two directions.
     private void Close(float thickness = 0.0025f, (Vector3 From, Vector3 To)? parting = null)
     {
+        locks.Below = thickness = cover == HairCover.None ? thickness : MathF.Min(thickness, 0.0025f);
         var across = parting is var (from, to) ? Vector3.Normalize(Vector3.Cross(from, to)) : default;
         CloseHair.Add(
             sculpture,
             scalp,
             hair,
             recipe.Skin,
-            cover == HairCover.None ? thickness : 0.0025f,
+            thickness,
             n =>
                 recipe.Decay != null ? 0.65f + Jitter(0.25f)
                 : parting == null ? 1
@@ -193,7 +194,7 @@ internal sealed class HairSculptor
     // Combed back from the hairline, down to the neck.
     private void CombedBack()
     {
-        Close(0.006f);
+        Close(0.009f);
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(1, 11), (0, 14)])
             for (var i = 0; i < count; i++)
             {
@@ -325,7 +326,7 @@ internal sealed class HairSculptor
     // Down to the jaw, with a fringe.
     private void Bob()
     {
-        Close(0.012f);
+        Close(0.011f);
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 13), (1, 12)])
             for (var i = 0; i < count; i++)
             {
@@ -398,11 +399,11 @@ internal sealed class HairSculptor
                 var around = 62 + (i + row * 0.5f + 0.25f) * 236 / count + Jitter(5);
                 var to = D(around, scalp.Hairline(around) + 1 + row * 16 + Jitter(5));
                 locks.Add(
-                    new(Across(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.7f, 0)), to)
+                    new(Across(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
                     {
                         Wide = 0.0165f,
                         Lift = 0.004f + row * 0.004f,
-                        Volume = 0.01f,
+                        Volume = 0.005f,
                         Flick = Jitter(0.003f),
                         Tone = Tone(0.08f),
                     }
@@ -430,7 +431,8 @@ internal sealed class HairSculptor
     // Long on one side, shaved on the other.
     private void OneSided()
     {
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, cover == HairCover.None ? 0.01f : 0.0025f, static n => Math.Clamp(5.2f + n.X * 8, 0.34f, 1));
+        locks.Below = cover == HairCover.None ? 0.009f : 0.0025f;
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, locks.Below, static n => Math.Clamp(5.2f + n.X * 8, 0.34f, 1));
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
             for (var i = 0; i < count; i++)
             {

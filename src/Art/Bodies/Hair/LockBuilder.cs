@@ -13,6 +13,9 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     /// <summary>Whether it hangs in thin, dirty strings, as on the dead.</summary>
     public bool IsMatted { get; init; }
 
+    /// <summary>How thick the close hair is that it lies on.</summary>
+    public float Below { get; set; }
+
     /// <summary>The joint that carries it.</summary>
     public int Joint { get; init; } = Humanoid.Head;
 
@@ -121,10 +124,12 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
             var t = i / (lying - 1f);
             var n = Way(t);
             var part = fall <= 0 ? t : t * 0.6f;
-            // It comes out of the skin.
-            var lift =
+            // It comes out of the skin, or lies on the close hair.
+            var lift = MathF.Max(
                 (MathF.Min(1, 0.1f + t * 7) * @lock.Lift + @lock.Volume * MathF.Sin(MathF.Min(1, part * 1.05f) * MathF.PI)) * (1 - @lock.Settle * t * t * t)
-                + @lock.Flick * t * t * t;
+                    + @lock.Flick * t * t * t,
+                Below * scalp.Grown(n) + @lock.Lift * 0.2f
+            );
             // Hair that falls over the ears has to leave them room.
             var overEar = @lock.Fall > 0.08f ? 0.013f * MathF.Exp(-Vector3.DistanceSquared(n with { X = MathF.Abs(n.X) }, ear) * 7) : 0;
             var high = Math.Clamp((scalp.On(n).Y - scalp.At(0, pressed.Above, 0).Y) / 0.02f + 1, 0, 1);

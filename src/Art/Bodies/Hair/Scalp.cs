@@ -91,6 +91,14 @@ internal sealed class Scalp
         return isFemale ? float.Lerp(a.Woman, b.Woman, t) : float.Lerp(a.Man, b.Man, t);
     }
 
+    /// <summary>How far hair has closed in a direction: 0 outside the hairline, 1 well inside it.</summary>
+    public float Grown(Vector3 direction)
+    {
+        var around = MathF.Atan2(direction.X, direction.Z) * 180 / MathF.PI;
+        var inside = Math.Clamp((Up(direction) - Hairline(around) + 5) / 15, 0, 1);
+        return inside * inside * (3 - 2 * inside);
+    }
+
     // The skull as a ball.
     private float Round(Vector3 direction) => size / (direction / new Vector3(0.0785f * width, 0.085f, 0.0945f)).Length();
 
