@@ -156,20 +156,36 @@ internal sealed class HairSculptor
         CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0012f, static n => 0.32f + 0.68f * Math.Clamp(2.2f - MathF.Abs(n.X) * 9, 0, 1));
         if (cover == HairCover.Crown)
             return;
-        const int Count = 17;
-        for (var i = 0; i < Count; i++)
+        // What is seen of it from behind lies in a mane between the tufts.
+        for (var i = 0; i < 14; i++)
         {
-            var t = i / (Count - 1f);
+            var (aside, up) = ((i % 2 * 2 - 1) * 5 + Jitter(4), 96 + i * 7.5f);
+            locks.Add(
+                new(D(aside, up), D(aside * 1.2f, up + 14), D(aside * 0.6f, up + 32))
+                {
+                    Wide = 0.012f,
+                    Lift = 0.003f,
+                    Flick = 0.02f + Jitter(0.006f),
+                    Tone = Tone(0.1f),
+                }
+            );
+        }
+        var count = sculpture.IsCloseUp ? 24 : 16;
+        for (var i = 0; i < count; i++)
+        {
+            var t = i / (count - 1f);
             var up = float.Lerp(34, 206, t);
             var (root, back) = (D(0, up), D(0, up + 90));
             var height = (0.03f + 0.034f * MathF.Sin(MathF.Min(1, t * 1.15f + 0.12f) * MathF.PI)) * scalp.Size;
-            // Three that face ahead, and four that face the sides.
-            for (var tuft = -3; tuft <= 3; tuft++)
+            // Two face the sides, and three of every other row ahead.
+            for (var tuft = -2; tuft <= 2; tuft++)
             {
                 var isAhead = tuft % 2 == 0;
+                if (isAhead && i % 2 == 1)
+                    continue;
                 var side = MathF.Sign(tuft);
                 var (own, lean) = (height * (1 + Jitter(0.26f)), 0.2f + 1.5f * t * t + Jitter(0.15f));
-                var (aside, spread) = (tuft * 0.004f + Jitter(0.002f), Jitter(0.009f) - tuft * 0.001f);
+                var (aside, spread) = (tuft * 0.005f + Jitter(0.002f), Jitter(0.009f) - tuft * 0.0015f);
                 var foot = scalp.On(root + back * Jitter(0.06f), -0.002f) + new Vector3(aside * scalp.Size, 0, 0);
                 locks.Add(
                     s =>
@@ -179,7 +195,7 @@ internal sealed class HairSculptor
                         ),
                     new()
                     {
-                        Wide = isAhead ? 0.0115f : 0.0105f,
+                        Wide = isAhead ? 0.0115f : 0.013f,
                         Taper = 0.92f,
                         Root = 0.5f,
                         Tone = Tone(0.1f),
