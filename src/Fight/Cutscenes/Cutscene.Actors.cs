@@ -23,6 +23,14 @@ public sealed partial class Cutscene
         return animator;
     }
 
+    /// <summary>Adds somebody of the basement who talks.</summary>
+    public SceneObject AddSpeaker(NPCType who, Vector3 position, float heading)
+    {
+        var speaker = AddActor(Resources.Load<Figure>($"Prefabs/NPC/{(int)who}")!, "Townsfolk", position, heading);
+        speaker.Play(States.NPC_Talk);
+        return speaker.Owner;
+    }
+
     /// <summary>Shows or hides an object until the cut-scene ends.</summary>
     public void SetActive(SceneObject thing, bool isActive)
     {

@@ -24,8 +24,8 @@ internal static class StoryMovie
         var player = BattleManager.instance!.player!.Owner;
         CameraPose[] shots =
         [
-            CameraPose.On(player, 160, 2.6f, 0.5f, 1.4f),
-            CameraPose.On(player, 25, 1.3f, 0.9f, 0.85f),
+            CameraPose.On(player, 160, 2.9f, 0.7f, 0.8f),
+            CameraPose.On(player, -25, 1.3f, 0.9f, 0.8f),
             CameraPose.On(player, 110, 4.5f, 3.4f, 0.4f),
             CameraPose.On(player, 180, 1.6f, 1.1f, 0.7f),
         ];

@@ -28,13 +28,7 @@ internal static class ArenaTalks
     private static void AddHost(Cutscene scene, NPCType host)
     {
         var player = BattleManager.instance!.player!.Owner;
-        var actor = scene.AddActor(
-            Resources.Load<Figure>($"Prefabs/NPC/{(int)host}")!,
-            "Townsfolk",
-            World.Current.WalkMap.Nearest(player.Position + player.Forward * 3),
-            player.Heading + 180
-        );
-        actor.Play(States.NPC_Talk);
-        scene.FrameSpeaker(actor.Owner, isClose: false);
+        var place = World.Current.WalkMap.Nearest(player.Position + player.Forward * 3);
+        scene.FrameSpeaker(scene.AddSpeaker(host, place, player.Heading + 180), isClose: false);
     }
 }

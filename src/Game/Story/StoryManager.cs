@@ -60,11 +60,18 @@ public partial class StoryManager
     private static IEnumerator<Wait> LiftScene(Cutscene scene)
     {
         const float Distance = 9,
-            Height = 2.6f;
+            Height = 2,
+            SpeakerDistance = 1.6f,
+            SpeakerAside = 1.2f;
         var (position, heading) = BasementStage.PlaceOf(BasementSpot.Lift);
         var view = new CameraPose(
             position + Angles.Direction(heading) * Distance + Vector3.UnitY * Height,
-            position + Vector3.UnitY * 1.6f
+            position + Vector3.UnitY * 1.2f
+        );
+        scene.AddSpeaker(
+            NPCType.IntroNPC,
+            position + Angles.Direction(heading) * SpeakerDistance + Angles.Direction(heading + 90) * SpeakerAside,
+            heading
         );
         SoundHandler.Play("SoundEffect/upstep_next");
         scene.Rumble(0.05f, 1.5f);

@@ -6,7 +6,8 @@ public static class SupplyChestIntro
     /// <summary>What is said, under which the profile keeps that the scene was seen.</summary>
     public const int Line = 7484;
 
-    private const float StandDistance = 1.9f;
+    private const float StandDistance = 1.9f,
+        SpeakerAngle = 50;
 
     /// <summary>Starts the scene; false when it isn't due.</summary>
     public static bool TryStart()
@@ -28,6 +29,8 @@ public static class SupplyChestIntro
         player.Owner.Position = World.Current.WalkMap.Nearest(chest + Angles.Direction(heading) * StandDistance);
         player.Owner.LookAt(chest with { Y = player.Owner.Position.Y });
         v3rdPersonCamera.instance?.LookAtPlayerBehind();
+        var speaker = World.Current.WalkMap.Nearest(chest + Angles.Direction(heading - SpeakerAngle) * StandDistance);
+        scene.AddSpeaker(NPCType.ItemShop, speaker, Angles.Of(player.Owner.Position - speaker));
         var view = new CameraPose(chest + Angles.Direction(heading + 55) * 3.4f + Vector3.UnitY * 1.9f, chest + Vector3.UnitY * 0.8f, 50);
         Cutscene.FadeIn();
         scene.Move(view, view.Closer(0.9f), 12);
