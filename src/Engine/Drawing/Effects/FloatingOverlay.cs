@@ -17,6 +17,7 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         FarthestMove = 130,
         SmallMove = 30,
         WordSpace = 14,
+        PlateMargin = 18,
         Loyalty = 0.2f;
 
     /// <summary>Draws them; pages drawn afterwards lie over them.</summary>
@@ -116,8 +117,14 @@ internal readonly struct FloatingOverlay(Stage stage, Camera camera, float fract
         if (text.KeepsSize)
             at += MakeWay(text, at / pixelsPerUnit, painter.Measure(text.Text, size, true), pace) * pixelsPerUnit;
         painter.Enter(at, text.KeepsSize ? size / FontSize : size * pixelsPerMetre / (FontSize * pixelsPerUnit), text.Presence);
-        if (text.Presence > 0.01f)
-            painter.Write(text.Text, new(0, -FontSize * 0.64f), FontSize, text.Colour, true, Align.Centre, 1.6f);
+        if (text.Presence <= 0.01f)
+            return;
+        if (text.HasPlate)
+        {
+            var width = painter.Measure(text.Text, FontSize, true).X + 2 * PlateMargin;
+            painter.Fill(new(-width / 2, -FontSize * 0.78f, width, FontSize * 1.5f), Colour.Hex(0x0B1119, 0.72f), null, Style.Corner);
+        }
+        painter.Write(text.Text, new(0, -FontSize * 0.64f), FontSize, text.Colour, true, Align.Centre, 1.6f);
     }
 
     /// <summary>How far a text moves aside. One without room fades out.</summary>

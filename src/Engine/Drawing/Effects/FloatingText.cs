@@ -18,6 +18,9 @@ public sealed class FloatingText : Behaviour
     /// <summary>Whether it keeps its size on the screen however far it is.</summary>
     public bool KeepsSize { get; set; }
 
+    /// <summary>Whether it stands on a dark plate, so that it can be read before anything.</summary>
+    public bool HasPlate { get; set; }
+
     /// <summary>The upward offset in canvas units.</summary>
     public float OffsetUp { get; set; }
 

@@ -17,7 +17,8 @@ public sealed class TargetArrowHandler : Behaviour
         CounterReach = 2.6f,
         SearchInterval = 0.4f,
         CornerRadius = 1.2f,
-        WhiteFrom = 10;
+        WhiteFrom = 10,
+        PromptMargin = 50;
 
     /// <summary>Lays a standing plate on the floor, its top ahead.</summary>
     private static readonly Matrix4x4 flat = new(0, 1, 0, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 1);
@@ -123,6 +124,16 @@ public sealed class TargetArrowHandler : Behaviour
         if (Camera.Main is { } camera)
             offset = Vector3.Lerp(offset, FindOffset(Angles.Of(camera.Owner.Forward)), 1 - MathF.Exp(-Glide * Clock.Delta));
         LieOnFloor(player.Position + offset);
+        arrow.IsEnabled &= !IsUnderPrompt();
+    }
+
+    /// <summary>Whether it would lie behind the prompt of what the player stands at.</summary>
+    private bool IsUnderPrompt()
+    {
+        if (Camera.Main is not { } camera || InterfaceManager.instance!.ContextPrompt is not { IsSeen: true } prompt)
+            return false;
+        var (place, ui) = (camera.ToScreen(arrow.Owner.Position), World.Current.Interface);
+        return prompt.Bounds.Inset(-PromptMargin).Contains(ui.FromScreen(new(place.X, place.Y)));
     }
 
     /// <summary>On a circle around the player, in the direction of the way; beside him where he would hide it.</summary>

@@ -19,6 +19,7 @@ public sealed class UIBasementNoticeLabel(BasementSpot? spot) : Behaviour
         label.Size = Style.Hud;
         label.Colour = Style.TextColour;
         label.OffsetUp = 0;
+        label.HasPlate = true;
         remarksUntil = Clock.Now + RemarkTime;
     }
 
@@ -40,6 +41,7 @@ public sealed class UIBasementNoticeLabel(BasementSpot? spot) : Behaviour
             isMarked ? 34 : Style.Hud,
             Style.Price
         );
+        label.HasPlate = false;
         label.OffsetUp = isMarked ? 4 * MathF.Sin((float)Clock.Now * 4) : 0;
     }
 
