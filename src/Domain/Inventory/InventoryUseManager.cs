@@ -77,9 +77,12 @@ public static class InventoryUseManager
     public static bool CanSell(GameItem item) =>
         item.itemType != Puzzle && (!item.IsCosmetic || InventoryDataManager.GetNumberOfRequireItem(item.itemId) > 1);
 
-    /// <summary>The coins that a sale brings; no more of a stack counts than it holds.</summary>
+    /// <summary>The coins that a sale brings now: no more of a stack counts than it holds, and no more is paid than the player can carry.</summary>
     public static long SalePrice(IReadOnlyDictionary<GameItem, int> amounts) =>
-        amounts.Sum(static pick => (long)CommonUtil.CostOfSell(pick.Key) * Clamped(pick));
+        Math.Min(amounts.Sum(static pick => (long)CommonUtil.CostOfSell(pick.Key) * Clamped(pick)), RoomForCoins);
+
+    /// <summary>How many more coins the player can carry.</summary>
+    public static long RoomForCoins => (long)Math.Max(0, Profile.userCoinMax - Profile.userCoin);
 
     /// <summary>Sells pieces of gear and amounts of stacks.</summary>
     public static Refusal? HandleSellItemRequest(IReadOnlyDictionary<GameItem, int> amounts, out long gain)
@@ -89,7 +92,7 @@ public static class InventoryUseManager
             return refusal;
         if (Profile.userCoin >= Profile.userCoinMax)
             return new(BagTexts.CoinsFull);
-        gain = (long)Math.Min(SalePrice(amounts), Profile.userCoinMax - Profile.userCoin);
+        gain = SalePrice(amounts);
         Profile.userCoin += gain;
         DailyTasks.AddDailyMileStone(Profile, DailyMission.SellItem, amounts.Sum(Clamped));
         foreach (var pick in amounts)

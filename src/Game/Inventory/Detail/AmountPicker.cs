@@ -5,7 +5,7 @@ public abstract class AmountPicker : DialogPage
 {
     private readonly Label gain = new Heading(size: 18) { Colour = Style.Price, Wraps = false };
     private readonly AmountStepper stepper;
-    private readonly int gainEach;
+    private readonly Cost gainEach;
 
     /// <param name="item">The stack.</param>
     /// <param name="amount">The amount to start with.</param>
@@ -16,7 +16,7 @@ public abstract class AmountPicker : DialogPage
     protected AmountPicker(GameItem item, int amount, int least, Cost yields, Text verb, Action<int> confirmed)
         : base(ItemLabels.Name(item))
     {
-        gainEach = yields.Amount;
+        gainEach = yields;
         stepper = new AmountStepper(least)
         {
             Most = Math.Max(1, item.carryNumber),
@@ -41,7 +41,7 @@ public abstract class AmountPicker : DialogPage
             stepper,
             new Row(8, Align.Centre, Align.Centre)
             {
-                IsActive = gainEach > 0,
+                IsActive = yields.Amount > 0,
                 Children = [new Note(BagTexts.YouGet, Style.Body), new CurrencyIcon(yields.Currency, 20), gain],
             },
         ];
@@ -61,5 +61,9 @@ public abstract class AmountPicker : DialogPage
     }
 
     /// <inheritdoc/>
-    public override void Refresh() => gain.Text = $"{(long)stepper.Amount * gainEach:n0}";
+    public override void Refresh()
+    {
+        var total = (long)stepper.Amount * gainEach.Amount;
+        gain.Text = $"{(gainEach.Currency == Currency.Coins ? Math.Min(total, InventoryUseManager.RoomForCoins) : total):n0}";
+    }
 }
