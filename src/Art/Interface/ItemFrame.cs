@@ -125,12 +125,14 @@ public class ItemFrame : Button
     /// <inheritdoc/>
     protected override void DrawOver(Painter painter)
     {
-        // Stars that would run into the caption are shown as one star and their number.
-        var fit = Stars * StarPitch + level.Size.X + 15 <= Size.X;
+        // Stars that would run into the caption are shown as one star and their number, in a small cell above it.
+        var room = Size.X - level.Size.X - 15;
+        var fit = Stars * StarPitch <= room;
+        var top = fit || 2 * StarPitch <= room ? Size.Y - 17 : 4;
         for (var i = 0; i < (fit ? Stars : Math.Min(Stars, 1)); i++)
-            painter.Icon(Icons.Star, new(5 + i * StarPitch, Size.Y - 17, 12, 12), Style.Price);
+            painter.Icon(Icons.Star, new(5 + i * StarPitch, top, 12, 12), Style.Price);
         if (!fit && Stars > 1)
-            painter.Write($"{Stars}", new(18, Size.Y - 18), Style.Tiny, Style.Price, isBold: true);
+            painter.Write($"{Stars}", new(18, top - 1), Style.Tiny, Style.Price, isBold: true);
         base.DrawOver(painter);
     }
 }
