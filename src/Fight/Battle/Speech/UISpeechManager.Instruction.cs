@@ -122,10 +122,10 @@ public sealed partial class UISpeechManager
     protected override void OnLate()
     {
         instructionCanvas.Opacity = InterfaceManager.instance!.uiBattleCanvas.Opacity;
-        // With its button, the line can be as wide as the space between the tasks and the counters, which isn't in the middle.
+        // A long line, or one with its button, gives way to the counters: the space before them isn't in the middle.
         var counters = InterfaceManager.instance.uiUpperRight;
-        var right = (World.Current.Interface.Size.X + instructionGroup.Size.X) / 2 + Style.Gap;
-        instructionGroup.Offset = new(exitMissionButton.IsActive && counters.IsSeen ? MathF.Min(0, counters.Bounds.Left - right) : 0, 0);
+        var right = instructionGroup.Bounds.Right - instructionGroup.Offset.X + Style.Gap;
+        instructionGroup.Offset = new(counters.IsSeen ? MathF.Min(0, counters.Bounds.Left - right) : 0, 0);
         distanceGroup.IsActive = arrowHandler is { Distance: not null, IsReached: false };
         if (arrowHandler.Distance is { } metres)
         {
