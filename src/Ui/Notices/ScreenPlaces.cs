@@ -7,16 +7,20 @@ namespace GreyBastion.Ui;
 /// </summary>
 public static class ScreenPlaces
 {
-    private const float BelowTask = 96,
+    private const float TitleBar = 10,
+        BelowTask = 96,
         ToastHeight = 54,
         Gap = 12;
 
     /// <summary>The task, and the button that ends it.</summary>
     public const float Task = 26;
 
-    /// <summary>One toast.</summary>
-    public static float Toast => MathF.Max(BelowTask, PageStack.Fight is { } fight ? fight.BarsBottom + Gap : 0);
+    /// <summary>One toast. It leaves a page's own controls free, unless a gain has the title bar.</summary>
+    public static float Toast =>
+        PageStack.HasTitleBar && !UIReceiveItemNotice.IsInTitleBar && !UIPowerEffect.IsInTitleBar ? TitleBar : BelowBars;
 
     /// <summary>One headline.</summary>
-    public static float Headline => Toast + ToastHeight;
+    public static float Headline => BelowBars + ToastHeight;
+
+    private static float BelowBars => MathF.Max(BelowTask, PageStack.Fight is { } fight ? fight.BarsBottom + Gap : 0);
 }

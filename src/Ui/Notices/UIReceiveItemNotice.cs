@@ -6,7 +6,6 @@ public sealed class UIReceiveItemNotice : NoticeLayer
     private const float Interval = 1.2f,
         Gap = 4,
         MissionMargin = 30,
-        DialogBottom = 4,
         AboveHubButtons = 128,
         TitleBarBottom = 55;
 
@@ -67,8 +66,8 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         while (isRunning && IsObsolete(receipt));
         if (!isRunning)
             return;
-        // A title bar has room for one.
-        if (PageStack.HasTitleBar)
+        // A title bar or a dialog's heading has room for one.
+        if (PageStack.HasTitleBar || PageStack.Top is DialogPage)
             foreach (var old in Toasts.ToArray())
                 old.Destroy();
         var (toast, row) = (new UIReceiveItem(), 0f);
@@ -81,13 +80,14 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         Tween.Delay(this, Interval, ShowNext);
     }
 
-    /// <summary>The rows stand at the right edge of the game, above the buttons, and in the middle of a page, where it has no buttons.</summary>
+    /// <summary>The rows stand at the right edge of the game, above the buttons, and in the middle of a page's title or above that of a dialog.</summary>
     private void PlaceRows()
     {
         var isOnPage = PageStack.Top != null;
         (rows.Area, rows.Right, rows.Bottom) =
             PageStack.HasTitleBar ? (new(0.5f, 0, 0, 0), null, -TitleBarBottom)
-            : isOnPage ? (new(0.5f, 1, 0, 0), null, PageStack.Top is ScenePage ? AboveHubButtons : DialogBottom)
+            : PageStack.Top is DialogPage dialog ? (new(0.5f, 0, 0, 0), null, -MathF.Max(TitleBarBottom, dialog.HeadingBottom))
+            : isOnPage ? (new(0.5f, 1, 0, 0), null, AboveHubButtons)
             : World.Current.Input.UsesTouch ? (new(1, 0.43f, 0, 0), MissionMargin, 0)
             : (new Box(1, 0.6f, 0, 0), (float?)MissionMargin, 0f);
         foreach (var toast in Toasts)
