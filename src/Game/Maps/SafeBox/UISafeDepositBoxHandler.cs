@@ -65,7 +65,7 @@ public sealed class UISafeDepositBoxHandler : DialogPage
     private void RestoreLootsButton()
     {
         if (AdsManager.isAdsReady())
-            UIActionMessageManager.ActionMessage(
+            UIActionMessageManager.HarmlessMessage(
                 MapTexts.RestoreByAdQuestion,
                 () => OneAdsManager.PlayAds(() => StartRestoreLoots(gems: 0))
             );
