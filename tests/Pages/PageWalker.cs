@@ -24,6 +24,9 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         Open();
         PressOnceMore("the way here");
         Open();
+        CheckFirstFocus();
+        PressOnAfterClaim();
+        Open();
         var tabCount = Tabs().Count;
         if (!CloseAll() && PageStack.Top is not { IsDismissible: false })
             problems.Add($"Escape doesn't give the control back. On the screen: {string.Join(" | ", Screen.Words)}");
@@ -70,6 +73,11 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
                 or TextButton { IsOn: true }
                 or UICardUpgrade { Clicked: null, clickCardCallback: null }
         || button.Container is TabBar tabs && tabs[tabs.Selected] == button;
+
+    /// <summary>A button that does something on the page and costs nothing.</summary>
+    private static bool IsUseful(Button button) =>
+        button is { IsInteractable: true, IsRefusing: false, IsCostly: false, IsAside: false, Container: not TabBar }
+        && button is not IconButton { Container: { IsFocusBar: true } or Panel };
 
     /// <summary>Opens the page, in a new game when the last press has left traces.</summary>
     private void Open()
@@ -134,6 +142,15 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             Screen.Wait();
             problems.UnionWith(LayoutCheck.Problems(Ui).Select(problem => $"{problem} at {width}x{height}"));
         }
+    }
+
+    /// <summary>The first press by gamepad must be of use, if anything on the page is that costs nothing.</summary>
+    private void CheckFirstFocus()
+    {
+        if (Ui.Focused == null)
+            Screen.Push(0, 1);
+        if (Ui.Focused is Button { IsRefusing: true } or Button { IsCostly: true } && Buttons().FirstOrDefault(IsUseful) is { } useful)
+            problems.Add($"The gamepad starts on {Describe(Ui.Focused)}, though there is {Describe(useful)}");
     }
 
     /// <summary>Follows the d-pad in every direction from the first focus.</summary>
@@ -242,6 +259,35 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         session!.Run(0.5f);
         var lost = ProfileLosses.Between(before, ProfileNow());
         problems.UnionWith(lost.Select(what => $"One press too many on {name} takes back: {what}"));
+    }
+
+    /// <summary>A player who presses on after a claim gets what is left to claim, and isn't led anywhere else.</summary>
+    private void PressOnAfterClaim()
+    {
+        Open();
+        if ((ButtonSaying(QuestTexts.ClaimAll) ?? ButtonSaying(QuestTexts.Claim)) is not { } claim)
+            return;
+        var name = Describe(claim);
+        Ui.Focus(claim);
+        session!.Run(0.5f);
+        Screen.Tap(Gamepad.Lower);
+        session.Run(1);
+        if (!page.IsOpen)
+            return;
+        for (var press = 0; press < 4 && page.IsOpen; press++)
+        {
+            Screen.Tap(Gamepad.Lower);
+            session.Run(1);
+        }
+        if (!page.IsOpen)
+            problems.Add($"Pressing on after {name} leaves the page");
+
+        Button? ButtonSaying(int text) =>
+            Buttons()
+                .FirstOrDefault(button =>
+                    button is { IsInteractable: true, IsRefusing: false }
+                    && button.VisibleElements().OfType<Label>().Any(label => label.Text == text)
+                );
     }
 
     /// <summary>Hurries on through what a button has opened, and back, without choosing anything. That must not spend or lose anything.</summary>

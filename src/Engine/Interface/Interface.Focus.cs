@@ -52,7 +52,10 @@ public sealed partial class Interface
             above.Reveal(element!);
     }
 
-    /// <summary>Focuses the main button within an element, or else its first control; false when it has none. Costly buttons don't count.</summary>
+    /// <summary>
+    /// Focuses the main button within an element if it can be used, or else what is chosen there, or the first control; false when it has none.
+    /// Costly buttons don't count.
+    /// </summary>
     /// <param name="within">Where to look.</param>
     /// <param name="besideMain">Whether a costly main button passes the focus to its nearest neighbour, not to the first control.</param>
     public bool FocusFirst(Element within, bool besideMain = false)
@@ -61,26 +64,41 @@ public sealed partial class Interface
         Collect(within, Vector2.Zero);
         var main = candidates.Find(static candidate => candidate.Element is Button { IsMain: true }).Element;
         SkipCostly();
-        SkipAsides();
+        KeepBest();
         if (besideMain && main is Button { IsCostly: true })
             RankByDistance(main.Bounds.Centre);
         return FocusBestCandidate();
     }
 
-    /// <summary>Focuses the control within an element that lies nearest to where a control of the same kind has gone; false for none.</summary>
+    /// <summary>
+    /// Focuses the control that takes the place of one that has gone: the nearest of its kind, such as the next reward to claim, or else the
+    /// nearest that does no harm. False when there is none.
+    /// </summary>
     public bool FocusNearest(Element within, Vector2 point, Element gone)
     {
         candidates.Clear();
         Collect(within, null);
+        var list = ListOf(gone);
         if (gone is not Button { IsCostly: true })
             SkipCostly();
-        if (gone is not Button { IsAside: true })
-            SkipAsides();
+        if (gone is { Container: ScrollView } or Button { IsMain: true } && candidates.Exists(Replaces))
+            candidates.RemoveAll(candidate => !Replaces(candidate));
+        else
+        {
+            KeepBest(isAfterPress: true);
+            if (candidates.Exists(static candidate => candidate.Element.IsChosen))
+                candidates.RemoveAll(static candidate => !candidate.Element.IsChosen);
+        }
         RankByDistance(point);
         if (!FocusBestCandidate())
             return false;
         keyAim.Wait();
         return true;
+
+        bool Replaces((Element Element, float) candidate) =>
+            candidate.Element.Meaning == gone.Meaning
+            && candidate.Element is not Button { IsRefusing: true }
+            && (list == null || IsPartOf(candidate.Element, list));
     }
 
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
@@ -193,11 +211,17 @@ public sealed partial class Interface
     {
         if (pressedByKey.Alive() is { } pressed)
         {
-            var (wasChosen, wasHarmless) = (pressed.IsChosen, pressed is Button { IsCostly: false });
+            var (wasChosen, wasHarmless, wasUsable) = (
+                pressed.IsChosen,
+                pressed is Button { IsCostly: false },
+                pressed is Button { IsRefusing: false }
+            );
             Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
             keyAim.Use(pressed);
             if (wasHarmless && pressed is Button { IsCostly: true } && ReferenceEquals(pressed, Focused))
                 FocusBeside(pressed);
+            else if (wasUsable && pressed is Button { IsRefusing: true } && ReferenceEquals(pressed, Focused))
+                FocusMainAfterLast(pressed);
             else if (
                 wasChosen
                 && pressed.IsChosen
@@ -216,10 +240,21 @@ public sealed partial class Interface
         candidates.Clear();
         Collect(pressed.Root, null);
         SkipCostly();
-        SkipAsides();
+        KeepBest(isAfterPress: true);
         RankByDistance(pressed.Bounds.Centre);
         FocusBestCandidate();
         keyAim.Wait();
+    }
+
+    /// <summary>Leads from a button that has nothing left to do on to the main button, unless that costs something.</summary>
+    private void FocusMainAfterLast(Element pressed)
+    {
+        candidates.Clear();
+        Collect(pressed.Root, null);
+        candidates.RemoveAll(static candidate => candidate.Element is not Button { IsMain: true, IsCostly: false, IsRefusing: false });
+        RankByDistance(pressed.Bounds.Centre);
+        if (FocusBestCandidate())
+            keyAim.Wait(ReadingTime);
     }
 
     /// <summary>Leads from the one of several that the player has chosen on to the main button, which acts on it.</summary>
@@ -276,7 +311,7 @@ public sealed partial class Interface
         if (direction == Vector2.Zero)
         {
             SkipCostly();
-            SkipAsides();
+            KeepBest();
         }
         if ((isStarted || FocusBestCandidate()) && direction != Vector2.Zero)
             keyAim.Move(movedTo = Focused);
@@ -292,14 +327,25 @@ public sealed partial class Interface
 
     private void SkipCostly() => candidates.RemoveAll(static candidate => candidate.Element is Button { IsCostly: true });
 
-    /// <summary>Leaves out what only tells more or refuses, unless there is nothing else.</summary>
-    private void SkipAsides()
+    /// <summary>Keeps only the candidates that suit best a focus which the player hasn't moved himself.</summary>
+    private void KeepBest(bool isAfterPress = false)
     {
-        if (candidates.Exists(static candidate => !IsAside(candidate.Element)))
-            candidates.RemoveAll(static candidate => IsAside(candidate.Element));
+        var best = int.MaxValue;
+        foreach (var (element, _) in candidates)
+            best = Math.Min(best, Unfitness(element, isAfterPress));
+        candidates.RemoveAll(candidate => Unfitness(candidate.Element, isAfterPress) > best);
     }
 
-    private static bool IsAside(Element element) => element is Button { IsAside: true } or Button { IsMain: false, IsRefusing: true };
+    /// <summary>What can be used comes before what only tells more, a tab, what leaves the page, and what refuses.</summary>
+    private static int Unfitness(Element element, bool isAfterPress) =>
+        element switch
+        {
+            Button { IsRefusing: true } => 4,
+            Button { LeavesPage: true, IsAside: var isAside } when isAfterPress || isAside => 3,
+            { Container: TabBar } => 2,
+            Button { IsAside: true } => 1,
+            _ => 0,
+        };
 
     /// <summary>Ranks the candidates by their distance from a point. What lies beside it counts as nearer than what lies above or below.</summary>
     private void RankByDistance(Vector2 point)
@@ -359,7 +405,12 @@ public sealed partial class Interface
         // A list is entered at what it shows; only from within does the focus move on to what is scrolled away.
         var detour = ListHiding(element) is { } list && !IsPartOf(Focused, list) ? DetourCost : 0;
         if (Focused is not { } from || direction == Vector2.Zero)
-            return detour + ((element as Button)?.IsMain == true ? -1 : to.Top * 3 + to.Left);
+            return detour
+                + (
+                    element is Button { IsMain: true } ? -2
+                    : element.IsChosen || element.Container is TabBar tabs && ReferenceEquals(tabs[tabs.Selected], element) ? -1
+                    : to.Top * 3 + to.Left
+                );
         // Along its axis a list is left only at its end.
         if (ListOf(from) is { } own && own.IsHorizontal == (direction.Y == 0) && !IsPartOf(element, own))
             detour += DetourCost;

@@ -40,6 +40,7 @@ public sealed class QP_AllInventory : Section
         {
             Width = 120,
             Height = 34,
+            IsAside = true,
             Options = [BagTexts.ByRarity, BagTexts.ByLevel, BagTexts.ByPower, ForgeTexts.Stars],
             Changed = _ => SelectTap(tab),
         };

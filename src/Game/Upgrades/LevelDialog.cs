@@ -30,6 +30,7 @@ public abstract class LevelDialog : DialogPage
             },
             new Row(0, Align.Centre) { Children = [new Purse(Currency.Coins, Currency.Gems)] },
         ];
+        FirstFocus = stepper.MoreButton;
         Buttons =
         [
             forGems = new PriceButton(ForgeTexts.UseGems)

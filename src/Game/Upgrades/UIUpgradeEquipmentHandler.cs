@@ -17,7 +17,13 @@ public sealed class UIUpgradeEquipmentHandler : LevelDialog
             Links.Add(
                 new TextButton(ForgeTexts.CombineStones, Icons.Swap) { Clicked = () => new UIUpgradeMaterialHandler(lowerStone).Open() }
             );
-        Links.Add(new TextButton(BagTexts.WhereToObtain, Icons.Info) { Clicked = () => UIObtainingItemDetailHandler.OpenMenu(material) });
+        Links.Add(
+            new TextButton(BagTexts.WhereToObtain, Icons.Info)
+            {
+                IsAside = true,
+                Clicked = () => UIObtainingItemDetailHandler.OpenMenu(material),
+            }
+        );
     }
 
     /// <inheritdoc/>

@@ -73,7 +73,7 @@ public abstract class Page : Group
     /// <summary>The sound of closing; null for none.</summary>
     protected string? CloseSound { get; init; } = "MenuEffect/SmallMenu_2";
 
-    /// <summary>What keys and gamepad focus first, unless it is costly; by default the main button, or else the first control.</summary>
+    /// <summary>What keys and gamepad focus first, unless it is costly or refuses; by default the main button, or else what is chosen.</summary>
     protected Element? FirstFocus { get; set; }
 
     /// <summary>Seconds since it began to fade in; negative during its <see cref="OpenDelay"/>.</summary>
@@ -256,7 +256,10 @@ public abstract class Page : Group
         if (lastFocus is TextField || !IsOpen || !ReferenceEquals(PageStack.Top, this))
             return false;
         var ui = World.Current.Interface;
-        if ((lastFocus ?? (FirstFocus is Button { IsCostly: true } ? null : FirstFocus)) is { IsInteractable: true } wanted)
+        if (
+            (lastFocus ?? (FirstFocus is Button { IsCostly: true } or Button { IsRefusing: true } ? null : FirstFocus)) is
+            { IsInteractable: true } wanted
+        )
             ui.Focus(wanted);
         else if (lastFocus != null)
             _ = ui.FocusNearest(FocusArea, lastFocusAt, lastFocus) || ui.FocusNearest(this, lastFocusAt, lastFocus);

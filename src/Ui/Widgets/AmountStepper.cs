@@ -22,7 +22,7 @@ public sealed class AmountStepper : Row
             new TextButton(BagTexts.Min) { Clicked = () => Amount = least, DisabledReason = () => WhyNot(-1) },
             Stepper(Icons.Minus, BagTexts.Less, -1),
             count,
-            Stepper(Icons.Plus, BagTexts.More, 1),
+            MoreButton = Stepper(Icons.Plus, BagTexts.More, 1),
             new TextButton(BagTexts.Max) { Clicked = () => Amount = Most, DisabledReason = () => WhyNot(1) },
         ]);
     }
@@ -50,6 +50,9 @@ public sealed class AmountStepper : Row
                 Amount = field;
         }
     }
+
+    /// <summary>The button that raises the amount by one.</summary>
+    public Button MoreButton { get; }
 
     /// <summary>Raised after the amount was set.</summary>
     public Action? Changed { get; set; }

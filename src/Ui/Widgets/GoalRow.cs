@@ -61,7 +61,13 @@ public sealed class GoalRow : Panel
                     Clicked = claim,
                 }
             : state == RewardState.Claimed ? Status(QuestTexts.Claimed, Style.Gain)
-            : go != null ? new TextButton(QuestTexts.Go) { Width = ActionWidth, Clicked = go }
+            : go != null
+                ? new TextButton(QuestTexts.Go)
+                {
+                    Width = ActionWidth,
+                    LeavesPage = true,
+                    Clicked = go,
+                }
             : isReached ? Status(QuestTexts.Done, Style.Gain)
             : (Element)Status(QuestTexts.InProgress, Style.Faint)
         );

@@ -18,7 +18,7 @@ internal sealed class PurseEntry : Button
         IsFocusable = Clicked != null;
         plus.IsActive = Clicked != null;
         Bounces = Clicked != null;
-        IsAside = true;
+        (IsAside, LeavesPage) = (true, true);
         Tooltip = Clicked == null ? CurrencyIcon.NameOf(currency) : $"{CurrencyIcon.NameOf(currency)}: {(Text)ShopTexts.GoToStore}";
         Children = [new CurrencyIcon(currency, 21), balance, plus];
     }

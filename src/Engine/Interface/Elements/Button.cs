@@ -80,6 +80,9 @@ public class Button : Element
     /// <summary>Whether it only tells more about something, so that the focus starts elsewhere.</summary>
     public bool IsAside { get; set; }
 
+    /// <summary>Whether it leaves the page for another place. After a press the focus doesn't move on to such a button.</summary>
+    public bool LeavesPage { get; init; }
+
     /// <summary>Whether keyboard and gamepad can focus it.</summary>
     public bool IsFocusable { get; set; } = true;
 
@@ -124,7 +127,7 @@ public class Button : Element
     protected virtual bool HasPrice => false;
 
     /// <summary>Whether it can't be used now.</summary>
-    internal bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;
+    public bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;
 
     /// <summary>Whether the player can have seen it as it is now.</summary>
     internal bool IsExpected =>

@@ -49,6 +49,9 @@ public sealed class UIFloorBanner : TextButton
     /// <summary>The floor's number.</summary>
     public int Floor { get; }
 
+    /// <inheritdoc/>
+    protected override bool IsChosen => IsOn;
+
     /// <summary>The name of a floor, unless it wasn't reached.</summary>
     public static Text NameOf(int floor) => IsReached(floor) ? MissionTexts.FloorName(floor) : MapTexts.NotReached;
 
