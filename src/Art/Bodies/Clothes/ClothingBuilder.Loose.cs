@@ -93,6 +93,8 @@ internal sealed partial class ClothingBuilder
             scale * (Female ? 0.94f : 1) * BodySculptor.ShinWidth(recipe.Shape)
         );
         var (wide, hem) = (thickness - 0.009f * scale, (isTucked ? 0.049f : 0.057f) * shin);
+        // Above boots it bags.
+        var bag = isTucked ? 0.011f * scale : 0;
         foreach (var side in Sides)
         {
             var hip = On(side, Humanoid.RightUpLeg);
@@ -117,9 +119,9 @@ internal sealed partial class ClothingBuilder
                 new(knee, 0.064f * shin + wide, 0.07f * shin + wide, hip),
                 new(Shin(0.5f, -0.008f), 0.06f * shin + wide, 0.066f * shin + wide, hip + 1),
                 // The cloth piles up on the shoe.
-                new(Shin(0.7f, -0.012f), hem + 0.005f * scale + wide, hem + 0.009f * scale + wide, hip + 1),
-                new(Shin(0.8f, -0.004f), hem - 0.001f * scale + wide, hem + 0.003f * scale + wide, hip + 1),
-                new(Shin(0.9f, -0.01f), hem + 0.005f * scale + wide, hem + 0.009f * scale + wide, hip + 1),
+                new(Shin(0.7f, -0.012f), hem + 0.005f * scale + wide + bag * 0.5f, hem + 0.009f * scale + wide + bag * 0.5f, hip + 1),
+                new(Shin(0.8f, -0.004f), hem - 0.001f * scale + wide + bag, hem + 0.003f * scale + wide + bag, hip + 1),
+                new(Shin(0.9f, -0.01f), hem + 0.005f * scale + wide + bag, hem + 0.009f * scale + wide + bag, hip + 1),
                 new(Shin(1, -0.006f), hem + wide, hem + 0.006f * scale + wide, hip + 1)
             );
         }

@@ -111,12 +111,7 @@ internal sealed partial class ClothingBuilder
             Humanoid.Spine,
             keep =>
             {
-                Sculpture.Box(
-                    keep,
-                    new(0, (top + bottom) / 2, 0),
-                    new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.015f) * scale, top - bottom, 0.6f * scale),
-                    0.004f
-                );
+                Sculpture.Box(keep, new(0, (top + bottom) / 2, 0), new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.03f) * scale, top - bottom, 0.6f * scale), 0.004f);
                 // A fat belly is wider than the shoulders.
                 if (recipe.Shape.By(BodyShape.UpperWeight, 1) > 0.9f && rest[Humanoid.Spine].Y + 0.07f * scale is var ribs)
                     Sculpture.Box(keep, new(0, (ribs + bottom) / 2, 0), new(0.6f * scale, ribs - bottom, 0.8f * scale), 0.004f);
@@ -126,6 +121,8 @@ internal sealed partial class ClothingBuilder
                 if (folds >= LooseFolds)
                     LoosenTop(new(cloth, Humanoid.Spine, 0.02f), thickness * scale, sleeves, bottom);
                 var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.IsCloseUp ? 3 : 1 };
+                foreach (var side in sleeves > 0 ? [] : Sides)
+                    Sculpture.Ball(cut, From(On(side, Humanoid.RightArm), 0.024f * side, -0.022f, 0), new Vector3(0.062f, 0.088f, 0.2f) * scale);
                 Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, neck * scale, (neck + 0.03f) * scale);
                 if (open > 0)
                     Sculpture.Box(cut, new(0, (top + bottom) / 2, 0.25f * scale), new(open * 2 * scale, top - bottom + 0.1f, 0.5f * scale), 0.004f);
@@ -288,7 +285,7 @@ internal sealed partial class ClothingBuilder
         var rows = new Vector3[steps][];
         for (var i = 0; i < steps; i++)
         {
-            var edge = inside[i] + normals[i] * (distances[i] + 0.0048f * scale);
+            var edge = inside[i] + normals[i] * (distances[i] + 0.0036f * scale);
             var outward = Vector3.Normalize(edge - crests[i] with { Y = edge.Y }) * scale;
             rows[i] =
             [
@@ -312,7 +309,7 @@ internal sealed partial class ClothingBuilder
     /// <param name="surface">What it is made of.</param>
     /// <param name="below">How far it hangs below the waist.</param>
     /// <param name="end">Where it ends, on the torso's axis.</param>
-    public void FrontEdge(int side, float x, float width, float lift, Surface surface, float below, float end = 0.92f)
+    public void FrontEdge(int side, float x, float width, float lift, Surface surface, float below, float end = 0.97f)
     {
         var steps = IsRough ? 6 : 13;
         var (from, directions, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
@@ -427,6 +424,17 @@ internal sealed partial class ClothingBuilder
     {
         if (!IsRough)
             Sculpture.Box(new(surface, 0, 0.0005f, Sculpture.IsCloseUp ? 1 : 0, StrokeMode.Paint), centre, size * scale, 0.004f * scale, rotation);
+    }
+
+    /// <summary>A long rip in the piece that was put on last, with its edges gaping.</summary>
+    public void Rip(float y, float x, float length, float tilt, bool isBehind = false)
+    {
+        var (at, turn) = (Front(y, x * scale, isBehind), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt));
+        var along = Vector3.Transform(Vector3.UnitX, turn) * (length * scale);
+        var cut = new Brush(default, 0, 0.003f, 2, StrokeMode.Cut);
+        Sculpture.Ball(cut, at, new Vector3(length * 0.5f, 0.0085f, 0.045f) * scale, turn);
+        Sculpture.Ball(cut, at + along * 0.2f, new Vector3(length * 0.24f, 0.013f, 0.045f) * scale, turn);
+        Sculpture.Tint(Colour.Hex(0x3A3226), at - along * 0.35f, at + along * 0.35f, 0.022f * scale, 0.3f);
     }
 
     // A hole with pale edges. Denim keeps its white threads, which run across.

@@ -149,8 +149,11 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         }
         sculpture.MeasureOutward(from, directions, maxRadius, distances);
         var rows = new Vector3[segments][];
-        // Coarser bodies have uneven edges, which it covers.
-        var cover = sculpture.IsCloseUp ? 0 : 0.0035f;
+        // Broad bands cover the garment's own edge, which is uneven on coarser bodies.
+        var cover =
+            !sculpture.IsCloseUp ? 0.0035f
+            : rise > 0.02f ? 0.0018f
+            : 0;
         for (var i = 0; i < segments; i++)
         {
             // It curls in and out.

@@ -87,7 +87,7 @@ internal static class Legwear
         [19024] = static (t, _) => Armour.Legs(t, Harness.Exosuit),
         [19025] = static (t, trim) =>
         {
-            Quilted(t, Fabric.Cloth(0x3C5A78));
+            Plain(t, Fabric.Cloth(0x3C5A78), dark, 0.45f, wide: 0.016f, patches: true);
             Stripes(t, trim.Light);
         },
         [19026] = static (t, trim) =>

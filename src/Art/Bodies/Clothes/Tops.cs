@@ -41,6 +41,9 @@ internal static class Tops
         [14001] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x8A8474), 0.62f);
+            t.Rip(t.Waist + 0.05f * t.Scale, 0.085f, 0.085f, 0.7f);
+            t.Rip(t.Waist + 0.015f * t.Scale, 0.045f, 0.045f, 0.3f);
+            t.Rip(t.Torso.At(0.72f).Y, -0.06f, 0.07f, -0.5f, true);
             Grime(t);
         },
         [14002] = static (t, _) =>
@@ -88,6 +91,7 @@ internal static class Tops
         {
             Shirt(t, Fabric.Cloth(0x3C342C), 1.9f);
             Vest(t, Fabric.Cloth(0xA8622C), 2);
+            HighVisibility(t);
             Piping(t, trim.Light);
             t.Gloves(dark, true);
         },
@@ -100,6 +104,7 @@ internal static class Tops
         {
             Shirt(t, Fabric.Cloth(0x4A4658), 1.4f);
             Vest(t, Fabric.Cloth(0xD08A20), 3);
+            HighVisibility(t);
             Piping(t, trim.Light);
         },
         [14020] = static (t, trim) =>
@@ -119,6 +124,7 @@ internal static class Tops
         {
             Shirt(t, Fabric.Cloth(0xA8C4B8), 0.7f, 0.04f, neck: 0.07f);
             Skirt(t, Fabric.Cloth(0xA8C4B8), 0.36f, 180);
+            t.Fit.Band(t.Torso, t.OnTorso(t.Waist), 0.036f, 0.011f, Fabric.Cloth(0x7FA096), default, 26, true);
         },
         [14024] = static (t, _) => Armour.Chest(t, Harness.WinterWarden),
         [14025] = static (t, trim) =>
@@ -169,7 +175,7 @@ internal static class Tops
         )
         {
             var at = t.Front(t.Torso.At(part).Y, x * t.Scale, isBehind);
-            t.Sculpture.Tint(dirt, at, at - new Vector3(0.02f, size * 0.6f, 0) * t.Scale, size * t.Scale, 0.34f);
+            t.Sculpture.Tint(dirt, at, at - new Vector3(0.02f, size * 0.6f, 0) * t.Scale, size * t.Scale, 0.26f);
         }
     }
 
@@ -323,9 +329,9 @@ internal static class Tops
         {
             t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
             // The edge, with buttons or a zip.
-            t.FrontEdge(side, 0.034f, 0.026f, 0.0035f, cloth.Tone(0.96f), 0.075f);
+            t.FrontEdge(side, 0.034f, 0.026f, 0.0035f, cloth.Tone(0.96f), 0.075f, 0.93f);
             if (isLeather && t.Sculpture.IsCloseUp)
-                t.FrontEdge(side, 0.031f, 0.0065f, 0.0045f, trim.Metal, 0.07f);
+                t.FrontEdge(side, 0.031f, 0.0065f, 0.0045f, trim.Metal, 0.07f, 0.93f);
             else if (!isLeather)
                 for (var i = 0; i < 5; i++)
                     t.Button(t.Torso.At(0.16f + i * 0.15f).Y, 0.047f * side, trim.Metal);
@@ -346,7 +352,7 @@ internal static class Tops
         // On zombies, clean strips would cover the blood stains.
         if (t.IsZombie)
             return;
-        t.Fit.Plate(t.Torso, (0, 6), (0, 0.8f), 0.0026f, strip, null, (3, 10), null, SkinningMode.Bending);
+        t.Fit.Plate(t.Torso, (0, 6), (0, 0.93f), 0.0026f, strip, null, (3, 12), strip.Tone(0.8f), SkinningMode.Bending);
         t.FoldedCollar(strip, 0.06f, 10, 0.022f, 0.036f);
         ChestPockets(t, strip, 1);
     }
@@ -354,7 +360,23 @@ internal static class Tops
     private static void ChestPockets(ClothingBuilder t, Surface cloth, int count)
     {
         foreach (var side in ClothingBuilder.Sides[..count])
-            t.Patch(cloth, t.Front(t.Torso.At(0.68f).Y, 0.075f * side * t.Scale), new(0.088f, 0.1f, 0.12f));
+        {
+            var trunk = t.Torso with { Side = side };
+            t.Fit.Plate(
+                trunk,
+                (32, 17),
+                (0.56f, 0.74f),
+                0.0026f,
+                cloth,
+                // It ends in a point.
+                static (u, v) => new(u, v + (1 - v) * 0.14f * u * u, 0),
+                (7, 4),
+                cloth.Tone(0.8f),
+                SkinningMode.Bending,
+                true
+            );
+            t.Fit.Plate(trunk, (32, 18), (0.7f, 0.75f), 0.0046f, cloth.Tone(0.94f), null, (5, 3), cloth.Tone(0.8f), SkinningMode.Bending, true);
+        }
     }
 
     private static void Vest(ClothingBuilder t, Surface cloth, int pockets)
@@ -467,6 +489,13 @@ internal static class Tops
                 null,
                 SkinningMode.Bending
             );
+    }
+
+    // Two bands around the trunk, as road workers wear them.
+    private static void HighVisibility(ClothingBuilder t)
+    {
+        foreach (var part in (ReadOnlySpan<float>)[0.16f, 0.5f])
+            t.Fit.Band(t.Torso, part, 0.042f, 0.004f, Fabric.Paint(0xC4C8C8, 0.3f), default, 26);
     }
 
     private static void ReflectiveBands(ClothingBuilder t, Surface reflecting)

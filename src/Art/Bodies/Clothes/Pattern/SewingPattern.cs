@@ -33,7 +33,7 @@ internal static class SewingPattern
             () => DrawQuilt(new(sheet, PatternPiece.Quilt, 80)),
             () => DrawCloak(new(sheet, PatternPiece.Cloak, 95)),
             () => DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 1.5f),
-            () => DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 1.25f),
+            () => DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 1.6f),
             () => DrawBend(new(sheet, PatternPiece.Bend, 90))
         );
         return new(PatternSheet.Width, PatternSheet.Height, sheet.Finish());
@@ -42,7 +42,7 @@ internal static class SewingPattern
     // Across a leg, the fly is at -0.176, the front at -0.118, the outer seam at 0, the back at 0.118; the knee is 0.55 down, the hem 0.94.
     private static void DrawJeans(PieceDrawing leg)
     {
-        Leg(leg, 1);
+        Leg(leg, 1.25f);
         leg.Seam((0, 0.02f), (0.002f, 0.98f));
         leg.Seam((-0.235f, 0.2f), (-0.233f, 0.98f));
         leg.Seam((0.235f, 0.2f), (0.233f, 0.98f));
@@ -59,7 +59,7 @@ internal static class SewingPattern
 
     private static void DrawSlacks(PieceDrawing leg)
     {
-        Leg(leg, 0.85f);
+        Leg(leg, 1.15f);
         leg.Seam((0, 0.02f), (0.002f, 0.98f));
         leg.Seam((-0.176f, 0.02f), (-0.178f, 0.21f));
         leg.Seam((0.176f, 0.02f), (0.178f, 0.21f));
@@ -97,7 +97,7 @@ internal static class SewingPattern
 
     private static void DrawJacket(PieceDrawing jacket)
     {
-        Trunk(jacket, 0.8f);
+        Trunk(jacket, 1.15f);
         for (var side = -1; side <= 1; side += 2)
         {
             jacket.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
@@ -174,9 +174,9 @@ internal static class SewingPattern
     {
         for (var side = -1; side <= 1; side += 2)
         {
-            // From the armpits to the breast and down the flanks, in front and behind.
-            trunk.Folds((side * 0.2f, 0.16f), (side * 0.225f, 0.27f), (side * 0.07f, 0.22f), (side * 0.09f, 0.4f), 4, side * 0.014f, 0.012f, 0.0034f * deep);
-            trunk.Folds((side * 0.27f, 0.16f), (side * 0.25f, 0.28f), (side * 0.4f, 0.25f), (side * 0.36f, 0.42f), 4, side * -0.014f, 0.012f, 0.0034f * deep);
+            // From the armholes to the breast and down the flanks, in front and behind.
+            trunk.Folds((side * 0.14f, 0.15f), (side * 0.215f, 0.3f), (side * 0.01f, 0.27f), (side * 0.07f, 0.5f), 5, side * -0.012f, 0.0125f, 0.0031f * deep);
+            trunk.Folds((side * 0.33f, 0.15f), (side * 0.255f, 0.3f), (side * 0.455f, 0.28f), (side * 0.4f, 0.5f), 5, side * 0.012f, 0.0125f, 0.0031f * deep);
             // It hangs from the breast and the shoulder blades.
             trunk.Folds((side * 0.03f, 0.27f), (side * 0.15f, 0.3f), (side * 0.045f, 0.6f), (side * 0.16f, 0.62f), 3, side * 0.01f, 0.014f, 0.0028f * deep);
             trunk.Folds((side * 0.44f, 0.2f), (side * 0.33f, 0.26f), (side * 0.43f, 0.5f), (side * 0.31f, 0.56f), 3, side * 0.01f, 0.014f, 0.0028f * deep);
