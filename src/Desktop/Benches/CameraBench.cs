@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GreyBastion.Desktop;
 
 /// <summary>
@@ -30,6 +32,7 @@ internal static class CameraBench
         if (!options.Has("floor"))
             places.AddRange([("street", StartStreet), ("basement", StartInvasion), ("dark zone", StartDarkZone)]);
         var (fights, tight, doors) = (new CameraRecord[places.Count], new CameraRecord[places.Count], new CameraRecord[places.Count]);
+        var (rests, runs) = (new RestRecord[places.Count], new RestRecord[places.Count]);
         Console.WriteLine($"{"place", -16}{CameraRecord.Header}");
         Parallel.For(
             0,
@@ -40,6 +43,8 @@ internal static class CameraBench
                 fights[i] = Watch(places[i].Start, Fight);
                 tight[i] = Watch(places[i].Start, StandAtWalls);
                 doors[i] = Watch(places[i].Start, HugDoorways);
+                rests[i] = Watch(places[i].Start, TurnAtWalls);
+                runs[i] = Watch(places[i].Start, RestInDoorways);
                 Print(places[i].Name, fights[i], tight[i], doors[i]);
             }
         );
@@ -48,11 +53,18 @@ internal static class CameraBench
         foreach (var (place, fight) in places.Zip(fights))
             Console.WriteLine($"{place.Name, -16}{fight.Sight}");
         Console.WriteLine($"{"all", -16}{CameraRecord.Sum(fights).Sight}");
+        Console.WriteLine($"\n{"hand at rest", -16}{RestRecord.Header}");
+        for (var i = 0; i < places.Count; i++)
+            PrintRest(places[i].Name, rests[i], runs[i]);
+        PrintRest("all", RestRecord.Sum(rests), RestRecord.Sum(runs));
+
+        static void PrintRest(string name, RestRecord standing, RestRecord running) =>
+            Console.WriteLine($"{name, -16}{standing}\n{"  in doorways", -16}{running}");
 
         static void Print(string name, CameraRecord fights, CameraRecord tight, CameraRecord doors) =>
             Console.WriteLine($"{name, -16}{fights}\n{"  at walls", -16}{tight}\n{"  in doorways", -16}{doors}");
 
-        CameraRecord Watch(Func<HeadlessHost> start, Func<HeadlessHost, CameraRecord> watch)
+        T Watch<T>(Func<HeadlessHost> start, Func<HeadlessHost, T> watch)
         {
             using var host = start();
             SeededRandom.Shared.Seed(options.Number("seed", 1));
@@ -112,12 +124,19 @@ internal static class CameraBench
         return record;
     }
 
+    /// <summary>Keeps all enemies away; killing them would end the mission.</summary>
+    private static void HideEnemies()
+    {
+        foreach (var enemy in BattleManager.instance!.enemys)
+            if (!enemy.IsDestroyed)
+                (enemy.Owner.IsActive, enemy.Owner.Position) = (false, Vector3.UnitY * -100);
+    }
+
     /// <summary>Stands with the back to walls, in corners and before doorways, without enemies.</summary>
     private static CameraRecord StandAtWalls(HeadlessHost host)
     {
         const int Each = 6;
         var (record, player, plan) = (new CameraRecord(), BattleManager.instance!.player!, MissionRoom.instance!.Plan);
-        BattleManager.instance.enemys.ForEach(static enemy => enemy.Owner.Destroy());
         for (var i = 0; i < Each; i++)
             foreach (
                 var stand in (Action<DetectorHandler, int>[])
@@ -128,6 +147,7 @@ internal static class CameraBench
                     ]
             )
             {
+                HideEnemies();
                 stand(player, i);
                 record.Pause();
                 host.Run(SettleSeconds);
@@ -143,32 +163,72 @@ internal static class CameraBench
         return record;
     }
 
+    /// <summary>Looks round in corners and at walls, and rests after each move of the mouse.</summary>
+    private static RestRecord TurnAtWalls(HeadlessHost host)
+    {
+        const int Each = 6;
+        Vector2[] moves = [new(900, 0), new(-500, 0), new(-1300, 0), new(0, -900), new(0, 400), new(0, 1200), new(700, -500)];
+        var (record, player) = (new RestRecord(), BattleManager.instance!.player!);
+        for (var i = 0; i < Each; i++)
+            foreach (var stand in (Action<DetectorHandler, int>[])[PlayerPlacement.StandAtWall, PlayerPlacement.StandInCorner])
+            {
+                stand(player, i);
+                host.Run(SettleSeconds);
+                foreach (var move in moves)
+                {
+                    HideEnemies();
+                    record.Turn(host, move, ticks: 25, rest: 2);
+                }
+            }
+        return record;
+    }
+
     /// <summary>Runs out of chambers close to either side of their doorways, straight and at an angle.</summary>
     private static CameraRecord HugDoorways(HeadlessHost host)
     {
+        var record = new CameraRecord();
+        RunThroughDoorways(
+            host,
+            seconds =>
+            {
+                record.Pause();
+                host.RunUntil(
+                    () =>
+                    {
+                        record.Watch();
+                        return false;
+                    },
+                    seconds
+                );
+            }
+        );
+        return record;
+    }
+
+    /// <summary>The same, to see how much the view turns by itself meanwhile.</summary>
+    private static RestRecord RestInDoorways(HeadlessHost host)
+    {
+        var record = new RestRecord();
+        RunThroughDoorways(host, seconds => record.Turn(host, default, ticks: 1, seconds));
+        return record;
+    }
+
+    private static void RunThroughDoorways(HeadlessHost host, Action<float> watch)
+    {
         const float Seconds = 2.5f;
         const int Doorways = 4;
-        var (record, player) = (new CameraRecord(), BattleManager.instance!.player!);
-        BattleManager.instance.enemys.ForEach(static enemy => enemy.Owner.Destroy());
+        var player = BattleManager.instance!.player!;
         foreach (var trap in MissionRoom.instance!.Owner.AllBelow<Behaviour>().Where(static part => part is DoorBase or TrapBase).ToArray())
             trap.Owner.Destroy();
         for (var way = 0; way < Math.Min(Doorways, MissionRoom.instance.Plan.Doorways.Count) * PlayerPlacement.WaysThroughDoor; way++)
         {
+            HideEnemies();
             PlayerPlacement.StartThroughDoor(player, way);
             v3rdPersonCamera.instance!.LockCamera(false);
-            record.Pause();
             host.Run(0.5f);
             host.World.Input.Press(Key.W);
-            host.RunUntil(
-                () =>
-                {
-                    record.Watch();
-                    return false;
-                },
-                Seconds
-            );
+            watch(Seconds);
             host.World.Input.Release(Key.W);
         }
-        return record;
     }
 }
