@@ -127,7 +127,7 @@ public sealed class RoomCutaways : Behaviour
             && part.Holds(
                 eyes[1],
                 !isPlayers ? CloseToPillar
-                    : part.IsDoor ? CloseToDoor
+                    : part.IsDoor || part.IsDoorway ? CloseToDoor
                     : part.IsUnder(eyes[1]) ? CloseToTop
                     : CloseToPillar
             );
