@@ -29,18 +29,17 @@ internal sealed class ViewTilt
     /// <summary>How far the view looks down, in degrees.</summary>
     /// <param name="camera">The camera, for its field of view.</param>
     /// <param name="eye">Where it is.</param>
-    /// <param name="arm">How it stands to the player.</param>
-    /// <param name="low">How low he stands in the picture, from where he would be (0) to as low as he may (1).</param>
+    /// <param name="heading">Where it looks.</param>
+    /// <param name="wanted">How far down it would look, in degrees.</param>
     /// <param name="feet">The player's place, and the one that the view follows.</param>
     /// <param name="mayTurn">Whether it may turn by itself.</param>
-    public float Find(Camera camera, Vector3 eye, in CameraArm arm, float low, (Vector3 Player, Vector3 Followed) feet, bool mayTurn)
+    public float Find(Camera camera, Vector3 eye, float heading, float wanted, (Vector3 Player, Vector3 Followed) feet, bool mayTurn)
     {
         var knees = Vector3.UnitY * KneeHeight;
         var flattest = MathF.Max(Down(eye, feet.Player + knees), Down(eye, feet.Followed + knees)) - AngleAt(camera, LowestKnees);
-        var wanted = float.Lerp(arm.Pitch, flattest, low);
         if (mayTurn)
         {
-            var steepest = DownToHeads(eye, arm.Heading, feet.Player) - AngleAt(camera, HighestHead);
+            var steepest = DownToHeads(eye, heading, feet.Player) - AngleAt(camera, HighestHead);
             raised += Math.Clamp((MathF.Max(0, wanted - steepest) - raised) * RaiseRate, -FastestTurn, FastestTurn);
             Lowered = Math.Clamp(Lowered + Math.Clamp((flattest - steepest) * LowerRate, -FastestTurn, FastestTurn), 0, MostLowered);
         }

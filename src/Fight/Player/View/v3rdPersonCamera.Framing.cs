@@ -3,8 +3,10 @@ namespace GreyBastion.Fight;
 /// <content>Where the player appears in the picture, and what is kept out of the way.</content>
 public sealed partial class v3rdPersonCamera
 {
-    private const float ChestHeight = 1.25f,
-        HeadRoom = 0.5f;
+    private const float ChestHeight = 1.25f;
+
+    /// <summary>The camera looks at a point above the player, so that he doesn't cover the fight.</summary>
+    private const float HeadHeight = 1.75f;
 
     /// <summary>How far the view trails behind the player, in seconds, and what counts as a jump to another place, in metres a tick.</summary>
     private const float TrailTime = 0.16f,
@@ -15,31 +17,24 @@ public sealed partial class v3rdPersonCamera
     private const float LongestStep = 0.23f,
         FastestZoom = 0.19f;
 
-    /// <summary>After so many seconds it shows enemies again from which the player has turned it.</summary>
-    private const float Rest = 0.6f;
-
     private const float FitRate = 0.08f,
         LowestEye = 0.5f,
         MaxFieldOfView = 60;
 
-    /// <summary>Below the first length the view begins to move up the picture, at the second the player stands as low as he may.</summary>
-    private const float FarEnough = 4.8f,
-        KneesAtEdge = 3.4f;
-
     /// <summary>How flat the camera may be behind the player so that a tall enemy fits into the picture.</summary>
     private const float FlattestArm = 8;
-
-    /// <summary>How much of the way round the player the view turns with the camera, so that he stays in the picture.</summary>
-    private const float TurnsWith = 2 / 3f;
 
     /// <summary>How fast it looks aside for a locked enemy, in parts and in degrees a tick.</summary>
     private const float LookRate = 0.12f,
         FastestLook = 2;
 
-    /// <summary>How far from the middle of the picture he may be, as a part of the way to its side.</summary>
-    private const float FarthestAside = 0.55f;
+    /// <summary>
+    /// How far from the middle of the picture he may be, as a part of the way to its side: while he stands still, and at all.
+    /// </summary>
+    private const float StandsAside = 0.4f,
+        FarthestAside = 0.55f;
 
-    /// <summary>The distance at which offsets from the line behind the player are given.</summary>
+    /// <summary>The distance from which on the view trails behind the player as far as it ever does.</summary>
     private const float UsualDistance = 8;
 
     /// <summary>Nearer than this, an aiming player stands farther aside, or he would cover what he aims at.</summary>
@@ -49,7 +44,7 @@ public sealed partial class v3rdPersonCamera
         MinShake = 0.15f;
 
     private readonly CameraRoom room = new();
-    private readonly CameraMove move = new();
+    private readonly ArmLength length = new();
     private readonly ViewTilt tiltToEnemies = new();
     private Vector3 followPoint,
         followSpeed,
@@ -72,7 +67,7 @@ public sealed partial class v3rdPersonCamera
 
     /// <summary>How many degrees it may turn by itself in a second.</summary>
     private float FastestTurn =>
-        (LongestStep / Clock.Delta - followSpeed.Length()) / MathF.Max(CameraRoom.Shortest, move.Length) * 180 / MathF.PI;
+        (LongestStep / Clock.Delta - followSpeed.Length()) / MathF.Max(CameraRoom.Shortest, length.Metres) * 180 / MathF.PI;
 
     /// <summary>Shakes the view, with a minimum strength.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(MinShake, strength));
@@ -103,96 +98,91 @@ public sealed partial class v3rdPersonCamera
         if (step.Length() > TeleportDistance)
             (followPoint, lastEye) = (followPoint + step, lastEye + step);
         // Close behind him it keeps up better, or he would soon fill the picture or leave it.
-        var seconds = cameraMode == CameraMode.Shooting ? AimTrailTime : TrailTime * Math.Clamp(move.Length / UsualDistance, 0.5f, 1);
+        var seconds = cameraMode == CameraMode.Shooting ? AimTrailTime : TrailTime * Math.Clamp(length.Metres / UsualDistance, 0.5f, 1);
         followPoint += Glide.Step(followed.Position - followPoint, ref followSpeed, seconds, LongestStep / Clock.Delta);
     }
 
-    /// <summary>Places the camera behind the player, as far as the room allows.</summary>
+    /// <summary>
+    /// Places the camera behind the player. Where it looks is up to his hand, and to whom it keeps in view; the room only changes how near it
+    /// is.
+    /// </summary>
     private void Place(SceneObject followed, bool isAtOnce = false)
     {
-        var chest = followed.Position + Vector3.UnitY * ChestHeight;
-        var isAiming = cameraMode == CameraMode.Shooting;
-        var lowered = isAiming ? 0 : tiltToEnemies.Lowered;
-        var wanted = new CameraArm(mouseX, MathF.Max(MathF.Min(pitch, FlattestArm), pitch - lowered), myCameraDistance);
-        var turning = Angles.Between(lastYaw, mouseX) / Clock.Delta;
-        lastYaw = mouseX;
-        var off = CameraRoom.OffWalls(chest, mouseX, isAiming ? 0 : MathF.Min(move.Length, myCameraDistance));
-        offWalls += (off - offWalls) * (isAtOnce ? 1 : FitRate);
-        var allowed = room.Fit(
-            chest + off,
-            wanted,
-            isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default,
-            turning,
-            isAiming,
-            lowered
-        );
-        if (isAtOnce)
-            move.Jump(wanted, allowed);
-        else
-            move.Step(wanted, allowed);
-        distance += (defaultDistance - distance) * FitRate;
-        var arm = new CameraArm(mouseX + move.Aside, wanted.Pitch + move.Steeper, MathF.Min(distance, move.Length));
-
-        var back = arm.Direction;
-        // He may back away faster than the view follows, but never right up to the camera.
-        if (!isAiming)
-            arm = arm with
-            {
-                Length = MathF.Max(
-                    arm.Length,
-                    MathF.Min(arm.Length, CameraRoom.Shortest) + Vector3.Dot(followed.Position - followPoint, back)
-                ),
-            };
-        var shift =
-            Vector3.UnitY * (HeadRoom / UsualDistance)
-            + Angles.Direction(mouseX + 90) * (rightOffset * MathF.Max(1, ShoulderLength / arm.Length) / arm.Length);
-        // The shift fades as the view gets steeper, or the player would slide out of the picture.
-        var eye =
-            followPoint + Vector3.UnitY * ChestHeight + offWalls + Vector3.Normalize(back + shift * (1 - back.Y * back.Y)) * arm.Length;
+        var arm = FindArm(followed, isAtOnce);
+        var aside = rightOffset * MathF.Max(1, ShoulderLength / arm.Length);
+        var eye = followPoint + Vector3.UnitY * HeadHeight + offWalls + arm.Direction * arm.Length + Angles.Direction(mouseX + 90) * aside;
         eye.Y = MathF.Max(eye.Y, LowestEye);
         pushOffset *= PushDecay;
         eye += pushOffset;
-        var behind = lastEye - followPoint;
-        HandStep = Vector3.Transform(behind, Angles.Rotation(turnedAside)) - behind;
-        // Several movements may add up, but only the player himself swings it round faster.
-        var isResting = Clock.Now > turnedAt + Rest;
-        var longest = LongestStep + turnedUp * MathF.PI / 180 * arm.Length;
-        var swung = lastEye + HandStep;
-        if (!isAtOnce && Vector3.Distance(eye, swung) is var step && step > longest)
-            eye = Vector3.Lerp(swung, eye, longest / step);
-        // A lunge away from a camera that moves the other way takes it along.
-        var reach = Vector3.Distance(eye, chest);
+        var chest = followed.Position + Vector3.UnitY * ChestHeight;
         if (!isAtOnce)
-            eye = chest + (eye - chest) * (Math.Clamp(reach, lastReach - FastestZoom, lastReach + FastestZoom) / reach);
+            eye = SlowDown(eye, arm.Length, chest);
         (lastEye, lastReach) = (eye, Vector3.Distance(eye, chest));
+        Owner.Position = eye;
 
         // The nearer the camera is, the wider it sees, so that the player's size changes less.
         var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(arm.Length, 1), 0.6f)) * 360 / MathF.PI;
         var goal = MathF.Min(angle, MaxFieldOfView);
         myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.1f);
 
-        var (heading, lookDown) = (mouseX + move.Aside * TurnsWith, arm.Pitch);
-        if (!isAiming)
-        {
-            lookAside += Math.Clamp((ToLocked(eye, heading) - lookAside) * LookRate, -FastestLook, FastestLook);
-            heading += lookAside;
-            var toSide = HalfWidth * FarthestAside;
-            var aside = Angles.Between(heading, Angles.Of(followed.Position - eye));
-            heading += aside - Math.Clamp(aside, -toSide, toSide);
-            var low = Ease.InOutQuad(Math.Clamp((FarEnough - arm.Length) / (FarEnough - KneesAtEdge), 0, 1));
-            lookDown = tiltToEnemies.Find(
-                myCamera,
-                eye,
-                new(heading, arm.Pitch, arm.Length),
-                low,
-                (followed.Position, followPoint),
-                isResting
-            );
-        }
-        (Owner.Position, Owner.Rotation) = (eye, Angles.Rotation(lookDown, heading, 0));
+        Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed.Position);
         turnedUp = turnedAside = 0;
         FadeCovering(BattleManager.instance?.enemys ?? []);
         FadeCovering(BattleManager.instance?.protectedObjects ?? []);
+    }
+
+    /// <summary>How the camera stands to the player, as near as the room makes it.</summary>
+    private CameraArm FindArm(SceneObject followed, bool isAtOnce)
+    {
+        var head = followed.Position + Vector3.UnitY * HeadHeight;
+        var isAiming = cameraMode == CameraMode.Shooting;
+        var flatter = isAiming ? pitch : MathF.Max(MathF.Min(pitch, FlattestArm), pitch - tiltToEnemies.Lowered);
+        var arm = new CameraArm(mouseX, flatter, MathF.Min(length.Metres, myCameraDistance));
+        var mostAside = isAiming ? 0 : MathF.Tan(HalfWidth * StandsAside * MathF.PI / 180) * arm.Length;
+        var off = CameraRoom.OffWalls(head, arm, mostAside);
+        offWalls += (off - offWalls) * (isAtOnce ? 1 : FitRate);
+
+        var turning = Angles.Between(lastYaw, mouseX) / Clock.Delta;
+        lastYaw = mouseX;
+        var velocity = isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default;
+        var free = room.Fit(head + off, arm with { Length = myCameraDistance }, velocity, turning, isAiming);
+        if (isAtOnce)
+            length.Jump(free);
+        else
+            length.Step(free);
+        distance += (defaultDistance - distance) * FitRate;
+        arm = arm with { Length = MathF.Min(distance, length.Metres) };
+        if (isAiming)
+            return arm;
+        // He may back away faster than the view follows, but never right up to the camera.
+        var ahead = Vector3.Dot(followed.Position - followPoint - offWalls, arm.Direction);
+        return arm with { Length = MathF.Max(arm.Length, MathF.Min(arm.Length, CameraRoom.Shortest) + ahead) };
+    }
+
+    /// <summary>Keeps the camera's own movements slow, which may add up; only the player himself swings it round faster.</summary>
+    private Vector3 SlowDown(Vector3 eye, float armLength, Vector3 chest)
+    {
+        var behind = lastEye - followPoint;
+        HandStep = Vector3.Transform(behind, Angles.Rotation(turnedAside)) - behind;
+        var longest = LongestStep + turnedUp * MathF.PI / 180 * armLength;
+        var swung = lastEye + HandStep;
+        if (Vector3.Distance(eye, swung) is var step && step > longest)
+            eye = Vector3.Lerp(swung, eye, longest / step);
+        // A lunge away from a camera that moves the other way takes it along.
+        var reach = Vector3.Distance(eye, chest);
+        return chest + (eye - chest) * (Math.Clamp(reach, lastReach - FastestZoom, lastReach + FastestZoom) / reach);
+    }
+
+    /// <summary>Looks where the player's hand points, but keeps him and a locked enemy in the picture.</summary>
+    private Quaternion LookAtFight(Vector3 player)
+    {
+        var eye = Owner.Position;
+        lookAside += Math.Clamp((ToLocked(eye, mouseX) - lookAside) * LookRate, -FastestLook, FastestLook);
+        var heading = mouseX + lookAside;
+        var toSide = HalfWidth * FarthestAside;
+        var aside = MathF.Asin(Vector3.Dot(player - eye, Angles.Direction(heading + 90)) / lastReach) * 180 / MathF.PI;
+        heading += aside - Math.Clamp(aside, -toSide, toSide);
+        return Angles.Rotation(tiltToEnemies.Find(myCamera, eye, heading, pitch, (player, followPoint), IsHandResting), heading, 0);
     }
 
     /// <summary>How many degrees the view has to look aside so that the locked enemy isn't cut off before the camera has swung round.</summary>

@@ -3,8 +3,8 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// The third-person camera. It orbits the player and turns with input or towards a locked enemy. Where it stands then is up to
-/// <see cref="CameraRoom"/>, and how it gets there to <see cref="CameraMove"/>.
+/// The third-person camera. It orbits the player and turns with input or towards a locked enemy. How near it is to him is up to
+/// <see cref="CameraRoom"/> and <see cref="ArmLength"/>.
 /// </summary>
 public sealed partial class v3rdPersonCamera : Behaviour
 {
@@ -29,7 +29,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
     private const float TallTarget = 5,
         highScaler = 5;
 
-    /// <summary>Seconds for which the view stays where the player turned it, before it drifts behind a runner again.</summary>
+    /// <summary>Seconds for which the view stays where the player turned it, before it turns by itself again.</summary>
     private const float KeepsViewFor = 2;
 
     private static readonly Singleton<v3rdPersonCamera> singleton = new();
@@ -99,6 +99,9 @@ public sealed partial class v3rdPersonCamera : Behaviour
 
     /// <summary>The horizontal direction in degrees.</summary>
     public float Heading => Owner.Heading;
+
+    /// <summary>Whether the player's hand has rested for so long that the view may turn by itself.</summary>
+    private bool IsHandResting => Clock.Now - turnedAt > KeepsViewFor;
 
     private static DetectorHandler? Player => BattleManager.instance?.player;
 
@@ -183,7 +186,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         ChooseMode();
         if (lockCamera)
             KeepInView();
-        else if (cameraMode == CameraMode.Melee && Clock.Now - turnedAt > KeepsViewFor)
+        else if (cameraMode == CameraMode.Melee && IsHandResting)
             ShowAttacker();
         pitch += (mouseY + tilt - pitch) * (Locked != null ? 0.25f : 1);
         Place(followed);
@@ -250,7 +253,7 @@ public sealed partial class v3rdPersonCamera : Behaviour
         if (Target is not { } enemy || Player is not { } player || player.IsDead())
         {
             turnSpeed = 0;
-            if (Clock.Now - turnedAt > KeepsViewFor && Player?.Plays(States.Run) == true)
+            if (IsHandResting && Player?.Plays(States.Run) == true)
                 mouseX += InterfaceManager.instance?.moveJoystick.Value.X ?? 0;
             return;
         }

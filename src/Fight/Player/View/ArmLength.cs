@@ -1,0 +1,32 @@
+namespace GreyBastion.Fight;
+
+/// <summary>Pulls the camera in quickly where there is little room behind the player, and lets it out slowly, once the room has lasted.</summary>
+internal sealed class ArmLength
+{
+    private const float InSpeed = 8,
+        OutSpeed = 1.5f,
+        InAcceleration = 60,
+        OutAcceleration = 3,
+        StaysFor = 1.5f;
+
+    private double neededAt = double.MinValue;
+    private float speed;
+
+    /// <summary>Metres from the point that it looks at to the camera.</summary>
+    public float Metres { get; private set; }
+
+    /// <summary>Goes there at once, as after a jump.</summary>
+    public void Jump(float free) => (Metres, speed, neededAt) = (free, 0, double.MinValue);
+
+    /// <summary>Goes on by a tick.</summary>
+    public void Step(float free)
+    {
+        var missing = free - Metres;
+        if (missing < 0.05f)
+            neededAt = Clock.Now;
+        var goal = missing > 0 && Clock.Now < neededAt + StaysFor ? 0 : Math.Clamp(missing * 6, -InSpeed, OutSpeed);
+        var most = (goal < speed || speed < 0 ? InAcceleration : OutAcceleration) * Clock.Delta;
+        speed += Math.Clamp(goal - speed, -most, most);
+        Metres += speed * Clock.Delta;
+    }
+}
