@@ -22,7 +22,6 @@ internal static class RandomGift
         var itemId = gifts[SeededRandom.Shared.Range(0, gifts.Length)];
         InventoryDataManager.AddItemToInventory(itemId, 1);
         SaveDataManager.SaveUserProfile_Locally();
-        VL_TopNoticeManager.instance.AddNotice(GameLanguageManager.GetStringById(HubTexts.ItemAdded));
         RewardDisplay.Show(Rewards.Of(itemId, 1));
     }
 }

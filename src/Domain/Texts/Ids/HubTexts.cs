@@ -34,6 +34,5 @@ public static class HubTexts
     public const int Kills = 5014027;
     public const int Deaths = 5014028;
     public const int WinRate = 5014029;
-    public const int ItemAdded = 5014030;
     public const int BackToHub = 5014031;
 }

@@ -148,10 +148,18 @@ public sealed class ItemDetailPanel : Panel
         comparison.SetChildren(comparison.IsActive ? ItemStats.Comparison(item, slot!.Value) : []);
         var isOwned = !IsReadOnly && InventoryDataManager.Holds(item);
         tools.SetChildren(isOwned ? ItemActions.Tools(item) : []);
-        var wasMain = World.Current.Interface.Focused is TextButton { IsMain: true } focused && buttons.VisibleElements().Contains(focused);
+        var wasMain = IsMainPressed();
         ShowButtons(isOwned ? [.. ItemActions.For(item, slot)] : []);
         if (wasMain && InventoryDataManager.CheckIfEquip(item, warrior))
             Equipped?.Invoke();
+    }
+
+    /// <summary>Whether keys or gamepad are on the main button, or on a lesson's light over it.</summary>
+    private bool IsMainPressed()
+    {
+        var focused = World.Current.Interface.Focused;
+        return buttons.VisibleElements().OfType<TextButton>().FirstOrDefault(static button => button.IsMain) is { } main
+            && (ReferenceEquals(focused, main) || World.Current.Input.UsesKeys && !ReferenceEquals(focused?.Root, Root));
     }
 
     /// <summary>Moves the focus of keys and gamepad to the main button, so that a second press does what a double click does.</summary>
