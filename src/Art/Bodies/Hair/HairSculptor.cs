@@ -395,7 +395,7 @@ internal sealed class HairSculptor
                         Wave = 0.005f,
                         Wide = 0.018f - row * 0.003f + Jitter(0.002f),
                         // Neighbours lie on each other, not through each other.
-                        Lift = 0.004f + row * 0.006f + i % 2 * 0.0025f,
+                        Lift = 0.004f + row * 0.004f + i % 2 * 0.002f,
                         Volume = 0.012f,
                         Taper = 0.65f,
                         Tone = Tone(0.05f),

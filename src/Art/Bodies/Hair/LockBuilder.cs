@@ -100,7 +100,10 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     {
         if (sculpture.MinStrokeSize == 0)
             Sheet(0, @lock, isLong ? 12 : 9, 5, isFree);
-        Sheet(1, @lock with { Wide = @lock.Wide * 1.15f }, isLong ? 7 : 5, 3, isFree);
+        // Bodies that are only seen from farther away do with half of them.
+        var isRough = sculpture.MinStrokeSize > 0;
+        if (isFar || !isRough)
+            Sheet(1, @lock with { Wide = @lock.Wide * (isRough ? 1.6f : 1.15f) }, isLong ? 7 : 5, 3, isFree);
         if (isFar)
             Sheet(2, @lock with { Wide = @lock.Wide * 1.9f }, isLong ? 5 : 4, 3, isFree);
     }
@@ -128,7 +131,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
             var lift = MathF.Max(
                 (MathF.Min(1, 0.1f + t * 7) * @lock.Lift + @lock.Volume * MathF.Sin(MathF.Min(1, part * 1.05f) * MathF.PI)) * (1 - @lock.Settle * t * t * t)
                     + @lock.Flick * t * t * t,
-                Below * scalp.Grown(n) + @lock.Lift * 0.2f
+                Below * scalp.Grown(n) + 0.0008f + @lock.Lift * 0.2f
             );
             // Hair that falls over the ears has to leave them room.
             var overEar = @lock.Fall > 0.08f ? 0.013f * MathF.Exp(-Vector3.DistanceSquared(n with { X = MathF.Abs(n.X) }, ear) * 7) : 0;
@@ -142,18 +145,27 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
         var step = fall / (Samples - lying);
         var direction = Vector3.Normalize(line[lying - 1] - line[lying - 2]);
         var outward = Vector3.Normalize(away[lying - 1] with { Y = 0 });
+        // Layers come closer to each other as they fall.
+        var closer = outward * (Vector3.Distance(line[lying - 1], scalp.On(away[lying - 1])) * 0.6f / (Samples - lying));
+        var apart = line[lying - 1];
         for (var i = lying; i < Samples; i++)
         {
             var t = (i - lying + 1f) / (Samples - lying);
             var down = new Vector3(0, -1, 0) - outward * (@lock.Curl * t);
             direction = Vector3.Normalize(Vector3.Lerp(direction, Vector3.Normalize(down), MathF.Min(1, step / (0.03f * scalp.Size))));
-            var at = line[i - 1] + direction * step;
+            var at = apart + direction * step;
             // Neighbours wave together.
             at += (outward + Vector3.Cross(outward, Vector3.UnitY) * 0.6f) * (@lock.Wave * MathF.Cos(t * 7.5f + outward.X * 2 + outward.Z) * step / 0.03f);
+            direction = Vector3.Normalize(at - apart);
+            apart = at;
+            at -= closer * (i - lying + 1);
             // It lies on the shoulders.
             if (at.Y < scalp.At(0, 0, 0).Y)
+            {
                 at = sculpture.PushOut(at, 0.007f, shoulders ??= sculpture.StrokesNear(scalp.At(0, -0.12f, 0), 0.26f));
-            direction = Vector3.Normalize(at - line[i - 1]);
+                direction = Vector3.Normalize(at - line[i - 1]);
+                apart = at + closer * (i - lying + 1);
+            }
             (line[i], away[i]) = (at, Vector3.Normalize(outward + new Vector3(0, 0.12f, 0)));
         }
         return true;
