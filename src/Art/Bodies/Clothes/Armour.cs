@@ -133,34 +133,6 @@ internal static class Armour
         Vector3 Beside(in BodyAxis limb, float part) => t.Fit.OnSurface(limb, part, 90) + limb.Outward(90) * (0.013f * t.Scale);
     }
 
-    private static void FurCollar(ClothingBuilder t, int colour)
-    {
-        var fur = new Surface(Colour.Hex(colour), 0.95f, 0, 0, Grain.Hair);
-        t.Collar(fur.Tone(0.8f), 0.084f * t.NeckWidth, 0.02f);
-        if (!t.Sculpture.IsCloseUp)
-            return;
-        var random = new Random(9);
-        var crease = t.Sculpture.Parts.Crease;
-        t.Sculpture.Parts.Crease = -1;
-        for (var row = 0; row < 4; row++)
-            foreach (var at in t.NeckLine((0.068f + 0.012f * row) * t.NeckWidth, 0, 30))
-            {
-                // Tufts lie over each other like tiles.
-                var away = Vector3.Normalize((at - t.Rest(Humanoid.Neck)) with { Y = 0 });
-                var way =
-                    away * (0.7f + 0.3f * random.NextSingle()) + new Vector3(random.NextSingle() - 0.5f, 0.9f - 0.35f * row, random.NextSingle() - 0.5f) * 0.7f;
-                t.Fit.Tube(
-                    Humanoid.Spine1,
-                    fur.Tone(0.7f + 0.3f * random.NextSingle() + 0.06f * row),
-                    [at, at + way * (0.018f * t.Scale), at + (way * 0.034f - Vector3.UnitY * 0.014f) * t.Scale],
-                    [0.0135f, 0.0105f, 0.001f],
-                    5,
-                    SkinningMode.Bending
-                );
-            }
-        t.Sculpture.Parts.Crease = crease;
-    }
-
     private static void Trunk(ClothingBuilder t, Harness suit)
     {
         var chest = t.Torso with { Joint = Humanoid.Spine1 };
@@ -238,7 +210,7 @@ internal static class Armour
     {
         if (suit.Fur is { } fur)
         {
-            FurCollar(t, fur);
+            t.FurCollar(fur);
             return;
         }
         t.Collar(suit.IsModern ? suit.Strap : suit.Plate, 0.073f * t.NeckWidth, 0.015f);
@@ -291,7 +263,7 @@ internal static class Armour
             hand,
             (88, 56),
             (0.08f, 0.98f),
-            0.006f,
+            0.0085f,
             suit.Plate,
             static (u, v) => new(u * (0.8f + 0.3f * v), v - v * u * u * 0.16f, 0.002f * (1 - u * u)),
             (7, 4),

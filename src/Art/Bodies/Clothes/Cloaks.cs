@@ -9,7 +9,7 @@ internal static class Cloaks
         [15002] = static (t, trim) =>
         {
             Cape(t, trim, Fabric.Leather(0x5A4028, 0.8f), 0.72f, 0.05f);
-            Fur(t, 0x7A6248);
+            t.FurCollar(0x7A6248);
         },
         [15003] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x7A5C3A), 0.7f),
         [15004] = static (t, trim) =>
@@ -31,8 +31,7 @@ internal static class Cloaks
         [15007] = static (t, trim) =>
         {
             Cape(t, trim, Fabric.Cloth(0x6A1428), 1.05f);
-            Fur(t, 0xE8E2D4);
-            Fur(t, 0xE8E2D4, 0.03f);
+            t.FurCollar(0xE8E2D4, 0.024f);
         },
         [15008] = static (t, trim) =>
         {
@@ -48,14 +47,14 @@ internal static class Cloaks
         [15010] = static (t, trim) =>
         {
             Cape(t, trim, Fabric.Cloth(0x7A1E3C), 0.9f);
-            Fur(t, 0xC8963A, 0, 0.4f);
+            t.FurCollar(0xA88A58);
         },
         [15011] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x7C8086), 0.85f),
         [15012] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x3E3A38), 0.85f, 0.07f),
         [15013] = static (t, trim) =>
         {
             Cape(t, trim, Fabric.Cloth(0x4A6A34), 0.82f, 0.06f);
-            Fur(t, 0x5A7A3A);
+            t.FurCollar(0x5A7A3A);
         },
         [15014] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x9A8468), 0.62f, 0.12f),
         [15015] = static (t, _) => Poncho(t, Fabric.Rubber(0xC8B02A), 0.5f),
@@ -109,13 +108,6 @@ internal static class Cloaks
     {
         t.Fit.HangingCloth(cloth.Tone(0.85f), Top(t) + 0.01f, Top(t) - 0.2f * t.Scale, (180, 125), 0.045f, 0.012f, 0, (19, 4), 0.2f);
         t.Collar(trim.Light, 0.09f * t.NeckWidth, 0.006f);
-    }
-
-    private static void Fur(ClothingBuilder t, int colour, float lower = 0, float thick = 1)
-    {
-        var fur = new Surface(Colour.Hex(colour), 0.95f, 0, 0, Grain.Hair);
-        t.Collar(fur, (0.088f + lower) * t.NeckWidth, 0.028f * thick);
-        t.Collar(fur.Tone(0.9f), (0.108f + lower) * t.NeckWidth, 0.022f * thick);
     }
 
     private static void Feathers(ClothingBuilder t)

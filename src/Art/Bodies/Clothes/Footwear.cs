@@ -99,7 +99,7 @@ internal static class Footwear
             var shin = fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.11f);
             // Low shoes end below the trousers.
             if (height > 0)
-                fit.Band(shin, 1.062f - height, 0.02f, 0.0045f, leather.Tone(0.8f), default, 18);
+                fit.Band(shin, 1.064f - height, 0.028f, 0.006f, leather.Tone(0.8f), default, 18);
             if (strap is { } belt)
                 for (var i = 0; i < (height > 0.5f ? 2 : 1); i++)
                 {
@@ -114,7 +114,12 @@ internal static class Footwear
                     );
                 }
             else
+            {
+                // The leather on both sides of the laces.
+                foreach (var edge in height > 0.2f ? ClothingBuilder.Sides : [])
+                    fit.Plate(shin, (edge * 33, 8), (1.09f - height, 0.96f), 0.003f, leather.Tone(0.7f), null, (3, 5), null, SkinningMode.Bending);
                 Laces(tailor, side, height);
+            }
             if (cap is { } metal)
                 Sabaton(tailor, side, metal);
         }
@@ -184,7 +189,7 @@ internal static class Footwear
             // Wide trousers fall over the laces of shoes.
             if (height == 0 && MathF.Max(over.Y, MathF.Max(from.Y, to.Y)) > at.Y + 0.014f * scale)
                 return;
-            tailor.Fit.Tube(row < OnFoot ? foot : ClothingBuilder.On(side, Humanoid.RightLeg), cord, [from, over, to], [0.0019f], 5);
+            tailor.Fit.Tube(row < OnFoot ? foot : ClothingBuilder.On(side, Humanoid.RightLeg), cord, [from, over, to], [0.0023f], 5);
         }
     }
 

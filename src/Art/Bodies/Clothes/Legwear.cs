@@ -39,13 +39,13 @@ internal static class Legwear
         [19008] = static (t, trim) =>
         {
             Plain(t, Fabric.Leather(0x6A4A30, 0.65f), dark, 0.5f);
-            Pads(t, Fabric.Leather(0x3C2A1C), trim.Light);
+            Pads(t, Fabric.Leather(0x3C2A1C));
         },
         [19009] = static (t, _) => Armour.Legs(t, Harness.Riot),
         [19010] = static (t, trim) =>
         {
             Plain(t, Fabric.Leather(0x1C1A1C, 0.4f), dark, 0.62f, wide: 0.006f);
-            Pads(t, Fabric.Paint(0x2A2A2E), trim.Metal);
+            Pads(t, Fabric.Paint(0x2A2A2E));
         },
         [19011] = static (t, _) => Armour.Legs(t, Harness.Frostguard),
         [19012] = static (t, _) => Quilted(t, Fabric.Cloth(0x4C5046)),
@@ -58,7 +58,7 @@ internal static class Legwear
         [19015] = static (t, trim) =>
         {
             Cargo(t, Fabric.Cloth(0x2E3230), dark);
-            Pads(t, Fabric.Paint(0x1E2124), trim.Metal);
+            Pads(t, Fabric.Paint(0x1E2124));
         },
         [19016] = static (t, _) => Armour.Legs(t, Harness.Bastion),
         [19017] = static (t, trim) =>
@@ -104,7 +104,7 @@ internal static class Legwear
         [19029] = static (t, trim) =>
         {
             Plain(t, Fabric.Cloth(0x34363C), dark, 0.45f);
-            Pads(t, Fabric.Leather(0x26262A), trim.Metal, thighs: true);
+            Pads(t, Fabric.Leather(0x26262A), thighs: true);
         },
         [19030] = static (t, _) => Armour.Legs(t, Harness.King with { Plate = Harness.Ember.Plate, Cloth = Fabric.Cloth(0x2E2624) }),
         [19031] = static (t, _) => Armour.Legs(t, Harness.Faceless),
@@ -112,7 +112,7 @@ internal static class Legwear
         [19033] = static (t, trim) =>
         {
             Plain(t, Fabric.Leather(0x4A4A32, 0.7f), brown, 0.7f);
-            Pads(t, Fabric.Leather(0x3A2A1C), trim.Metal, thighs: true);
+            Pads(t, Fabric.Leather(0x3A2A1C), thighs: true);
         },
     };
 
@@ -139,7 +139,9 @@ internal static class Legwear
             t.Patch(cloth.Tone(0.78f), t.Leg(side, 0.98f) + new Vector3(0, 0, 0.1f * t.Scale), new(0.115f, 0.17f, 0.16f));
         if (torn > 0)
             t.Tear(torn, 5, 0, t.Leg(1, 1.6f).Y);
-        Footwear.Boots(t, shoes, shoes.Grain == Grain.Cloth ? Fabric.Rubber(0xD8D4C8) : black, boots);
+        // Riding boots have straps, not laces.
+        var strap = boots >= 0.6f && shoes.Grain == Grain.Leather ? shoes.Tone(1.5f) : (Surface?)null;
+        Footwear.Boots(t, shoes, shoes.Grain == Grain.Cloth ? Fabric.Rubber(0xD8D4C8) : black, boots, strap);
         if (belt)
             t.BeltLater(brown, steel);
         else
@@ -161,13 +163,13 @@ internal static class Legwear
 
     private static void Quilted(ClothingBuilder t, Surface cloth) => Plain(t, cloth, dark, 0.45f, wide: 0.017f, cut: Garment.QuiltedTrousers);
 
-    private static void Pads(ClothingBuilder t, Surface pad, Surface rim, bool thighs = false)
+    private static void Pads(ClothingBuilder t, Surface pad, bool thighs = false)
     {
         foreach (var side in ClothingBuilder.Sides)
         {
-            Armour.Knee(t, side, pad, rim, dark);
+            Armour.Knee(t, side, pad, pad.Tone(0.7f), dark);
             if (thighs)
-                t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), (30, 52), (0.28f, 0.74f), 0.01f, pad, null, null, rim);
+                t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), (30, 52), (0.28f, 0.74f), 0.01f, pad, null, null, pad.Tone(0.7f));
         }
     }
 

@@ -73,13 +73,13 @@ internal static class Tops
         [14009] = static (t, trim) =>
         {
             PaddedJacket(t, Fabric.Cloth(0xC4D0D8), 1.95f, trim);
-            Fur(t, 0xE8E4DA);
+            t.FurCollar(0xE8E4DA);
             t.Gloves(dark, true);
         },
         [14010] = static (t, trim) =>
         {
             Jacket(t, Fabric.Cloth(0x7A92A6), 0x39424E, trim, 0.016f);
-            Fur(t, 0xD8D4CA);
+            t.FurCollar(0xD8D4CA);
         },
         [14011] = static (t, trim) =>
         {
@@ -153,6 +153,7 @@ internal static class Tops
         {
             Jacket(t, Fabric.Leather(0x4A4A32, 0.7f), 0x6A5A40, trim);
             Skirt(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f);
+            t.Belt(brown, trim.Metal, 0.004f, 0.05f);
             t.Bandolier(brown, 1);
             t.Gloves(brown, true);
         },
@@ -459,13 +460,6 @@ internal static class Tops
         t.Collar(cloth.Tone(0.95f), 0.066f * t.NeckWidth, 0.016f);
     }
 
-    private static void Fur(ClothingBuilder t, int colour)
-    {
-        var fur = new Surface(Colour.Hex(colour), 0.95f, 0, 0, Grain.Hair);
-        t.Collar(fur, 0.078f * t.NeckWidth, 0.024f);
-        t.Collar(fur.Tone(0.9f), 0.092f * t.NeckWidth, 0.017f);
-    }
-
     private static void Skirt(ClothingBuilder t, Surface cloth, float length, float wide = 177)
     {
         t.HasSkirt = true;
@@ -580,7 +574,7 @@ internal static class Tops
         Shirt(t, Fabric.Cloth(0x3A3430), 1.9f);
         t.Top(mail, 0.008f, 0.95f, 0.09f, 0.003f, 0.064f, 0, trim.Metal);
         t.Belt(brown, steel, 0.012f, 0.05f);
-        Fur(t, 0x4A4038);
+        t.FurCollar(0x4A4038);
     }
 
     private static void Officer(ClothingBuilder t, Trim trim, Surface cloth)
@@ -598,16 +592,7 @@ internal static class Tops
                     [(0, 0), (0, 0.01f), (0.006f, 0.008f), (0.008f, 0)],
                     10
                 );
-            t.Fit.Dome(
-                ClothingBuilder.On(side, Humanoid.RightArm),
-                t.Rest(ClothingBuilder.On(side, Humanoid.RightArm)) + new Vector3(0.006f * side, 0.012f, 0) * t.Scale,
-                new(0.45f * side, 1, 0),
-                new Vector3(0.078f, 0.062f, 0.078f) * t.ArmScale,
-                62,
-                cloth.Tone(0.8f),
-                trim.Metal,
-                0.008f
-            );
+            Armour.Pauldron(t, side, cloth.Tone(0.75f), trim.Metal, 1, 0.7f);
             t.Sleeve(side, 1.8f, 0.06f, 0.006f, trim.Metal);
         }
         t.Bandolier(dark, -1, 0.04f);

@@ -266,9 +266,9 @@ void main()
     edge *= 0.35;
 #endif
 #if LEVEL >= 1
-    // Locks overlap at steep angles, so the full light would turn hair white. The room's light would make matt cloth look like plastic.
+    // Locks overlap at steep angles, so the full light would turn hair white. The room's light would make matt cloth look like plastic, and draw lines along soles.
     int kind = int(grainKind + 0.5) & 7;
-    edge *= kind == HAIR ? 0.35 : rim.w < 0.0 ? kind == CLOTH || kind == LEATHER ? 0.55 : kind == SKIN ? 0.5 : 1.0 : 1.0;
+    edge *= kind == HAIR ? 0.35 : rim.w < 0.0 ? kind == CLOTH || kind == LEATHER ? 0.55 : kind == SKIN ? 0.5 : kind == STEEL ? 0.8 : 0.6 : 1.0;
 #endif
     // A fighter's own rim shines through the fog.
     light += rim.rgb * (rim.w < 0.0 ? edge * edge * edge * smoothstep(-0.3, 0.05, facing.y) * clamp(facing.y * 0.3 + 0.5, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open) / (1.0 - 0.7 * hides(far)));
