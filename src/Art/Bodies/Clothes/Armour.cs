@@ -200,6 +200,8 @@ internal static class Armour
     // A short leather strap with a buckle.
     private static void Strap(ClothingBuilder t, in BodyAxis axis, (float Middle, float Wide) angle, float part, Harness suit)
     {
+        if (t.IsRough)
+            return;
         var half = 0.011f * t.Scale / Vector3.Distance(axis.From, axis.To);
         t.Fit.Plate(axis, angle, (part - half, part + half), 0.006f, suit.Strap, null, (5, 2), null, SkinningMode.Bending);
         t.Fit.Plate(axis, (angle.Middle - 2, 4.2f), (part - half * 1.5f, part + half * 1.5f), 0.0095f, suit.Rim, null, (2, 2), null, SkinningMode.Bending);

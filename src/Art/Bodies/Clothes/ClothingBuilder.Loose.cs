@@ -7,7 +7,7 @@ internal sealed partial class ClothingBuilder
     private const float LooseFolds = 0.004f;
 
     /// <summary>Whether the mesh is the one for the first moments, which shows no fold.</summary>
-    private bool IsRough => Sculpture.MinStrokeSize > 0;
+    public bool IsRough => Sculpture.MinStrokeSize > 0;
 
     private void LoosenTop(Brush cloth, float thickness, float sleeves, float bottom)
     {

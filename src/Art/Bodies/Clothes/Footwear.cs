@@ -116,7 +116,7 @@ internal static class Footwear
             else
             {
                 // The leather on both sides of the laces.
-                foreach (var edge in height > 0.2f ? ClothingBuilder.Sides : [])
+                foreach (var edge in height > 0.2f && !tailor.IsRough ? ClothingBuilder.Sides : [])
                     fit.Plate(shin, (edge * 33, 8), (1.09f - height, 0.96f), 0.003f, leather.Tone(0.7f), null, (3, 5), null, SkinningMode.Bending);
                 Laces(tailor, side, height);
             }
