@@ -281,7 +281,7 @@ public sealed class SculptureMesher
     private (Piece, int[] Carriers) Hard(VertexWelder welder, int level)
     {
         var (vertices, indices, carriers) = welder.Level(level);
-        var (strands, locks, hairs, strandCarriers) = sculpture.Strands.At(Math.Min(level, VertexWelder.Coarsest));
+        var (strands, locks, strandCarriers) = sculpture.Strands.At(Math.Min(level, VertexWelder.Coarsest));
         baker.Shade(vertices);
         var hard = vertices.Length;
         vertices = [.. vertices, .. strands];
@@ -295,10 +295,10 @@ public sealed class SculptureMesher
         return (
             new(
                 vertices,
-                [.. indices[..parts], .. locks.Select(index => hard + index), .. indices[parts..], .. hairs.Select(index => hard + index)],
+                [.. indices[..parts], .. locks.Select(index => hard + index), .. indices[parts..]],
                 skin,
-                welder.HairIndices + hairs.Count,
-                level == 0 && locks.Count > 0 ? locks.Count + welder.HairIndices + hairs.Count : 0
+                welder.HairIndices,
+                level == 0 && locks.Count > 0 ? locks.Count + welder.HairIndices : 0
             ),
             carriers
         );

@@ -6,7 +6,8 @@ namespace GreyBastion.Art;
 /// <param name="Surface">What it is made of.</param>
 /// <param name="Open">How open it is: 0 lies deep in a crease.</param>
 /// <param name="Place">Across and along the strands, in metres.</param>
-internal readonly record struct StrandPoint(Vector3 Position, Vector3 Normal, Surface Surface, float Open, Vector2 Place);
+/// <param name="Cover">How much it covers of what is behind it, on the finest level.</param>
+internal readonly record struct StrandPoint(Vector3 Position, Vector3 Normal, Surface Surface, float Open, Vector2 Place, float Cover = 1);
 
 /// <summary>Open sheets of hair, whose colours and normals vary from point to point, for each level of detail.</summary>
 internal sealed class StrandMesh
@@ -36,34 +37,31 @@ internal sealed class StrandMesh
             inner[i] = point with
             {
                 Position = point.Position - point.Normal * 0.0006f,
-                // A single hair is lit as the mass that it lies on.
-                Normal = columns > 2 ? Vector3.Normalize(new Vector3(0, 0.5f, 0) - point.Normal) : point.Normal,
-                Surface = point.Surface.Tone(columns > 2 ? 0.8f : 1),
+                Normal = Vector3.Normalize(new Vector3(0, 0.5f, 0) - point.Normal),
+                Surface = point.Surface.Tone(0.8f),
             };
         }
         Sheet(into, inner, columns, carrier, !isFlipped);
     }
 
-    /// <summary>The corners of a level of detail, three indices for each triangle of locks and of single hairs, and how each corner is skinned.</summary>
-    public (List<Vertex> Vertices, List<int> Indices, List<int> Hairs, List<(int Carrier, PatternPlace Place)> Carriers) At(int level) =>
-        (levels[level].Vertices, levels[level].Indices, levels[level].Hairs, levels[level].Carriers);
+    /// <summary>The corners of a level of detail, three indices for each triangle, and how each corner is skinned.</summary>
+    public (List<Vertex> Vertices, List<int> Indices, List<(int Carrier, PatternPlace Place)> Carriers) At(int level) =>
+        (levels[level].Vertices, levels[level].Indices, levels[level].Carriers);
 
     private static void Sheet(Level into, ReadOnlySpan<StrandPoint> points, int columns, int carrier, bool isFlipped)
     {
         var first = into.Vertices.Count;
         foreach (var point in points)
         {
-            into.Vertices.Add(new(point.Position, point.Normal, point.Surface, point.Open));
+            into.Vertices.Add(new(point.Position, point.Normal, point.Surface with { Metal = 1 - point.Cover }, point.Open));
             into.Carriers.Add((carrier, PlaceOf(point.Place)));
         }
-        // What is two points wide is a single hair.
-        var indices = columns > 2 ? into.Indices : into.Hairs;
         for (var i = 0; i + columns < points.Length; i++)
         {
             if (i % columns == columns - 1)
                 continue;
             var (a, b, c, d) = (first + i, first + i + 1, first + i + columns + 1, first + i + columns);
-            indices.AddRange(isFlipped ? [a, c, b, a, d, c] : [a, b, c, a, c, d]);
+            into.Indices.AddRange(isFlipped ? [a, c, b, a, d, c] : [a, b, c, a, c, d]);
         }
     }
 
@@ -86,8 +84,7 @@ internal sealed class StrandMesh
     private sealed class Level
     {
         public readonly List<Vertex> Vertices = [];
-        public readonly List<int> Indices = [],
-            Hairs = [];
+        public readonly List<int> Indices = [];
         public readonly List<(int Carrier, PatternPlace Place)> Carriers = [];
     }
 }

@@ -85,8 +85,7 @@ internal sealed class BeardSculptor
     }
 
     // From afar, thin hair is a colour between skin and hair.
-    private Surface Grown(int level, float cover) =>
-        level == 0 ? hair with { Metal = 1 - cover } : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
+    private Surface Grown(int level, float cover) => level == 0 ? hair : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
 
     // The skin below the beard, by degrees from the chin and from 0 at its upper edge to 1 below the jaw.
     private Vector3 Skin(float around, float part)
@@ -130,7 +129,8 @@ internal sealed class BeardSculptor
                 Vector3.Normalize(at - head.At(0, 0.08f, -0.01f)),
                 Grown(level, cover),
                 1 - 0.3f * down,
-                new(0.3f + u * width * 0.0014f, 0.1f + down * 0.05f)
+                new(0.3f + u * width * 0.0014f, 0.1f + down * 0.05f),
+                level == 0 ? cover : 1
             );
         }
         sculpture.Strands.Add(level, points, rows, SkinningMode.Bending, joint: Humanoid.Jaw);
@@ -164,12 +164,14 @@ internal sealed class BeardSculptor
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
             var edge = MathF.Min(1, MathF.Min(MathF.Min(v * 2.6f, (1 - v) * 3 + 0.45f), (1 - MathF.Abs(u)) * 5)) * (1 - 0.35f * MathF.Exp(-u * u * 90));
+            var cover = Math.Clamp(edge * 1.2f, level == 0 ? 0 : 0.5f, 1);
             points[i] = new(
-                from[i] + directions[i] * (found[i] + (0.003f * edge) * head.Size),
+                from[i] + directions[i] * (found[i] + 0.003f * edge * head.Size),
                 Vector3.Normalize(new(u * 0.75f, 0.2f - v * 0.1f, 1)),
-                Grown(level, Math.Clamp(edge * 1.2f, level == 0 ? 0 : 0.5f, 1)),
+                Grown(level, cover),
                 1 - 0.25f * v,
-                new(0.6f + MathF.Abs(u) * 0.03f - v * 0.006f, 0.1f + v * 0.012f)
+                new(0.6f + MathF.Abs(u) * 0.03f - v * 0.006f, 0.1f + v * 0.012f),
+                level == 0 ? cover : 1
             );
         }
         sculpture.Strands.Add(level, points, rows, SkinningMode.Rigid);

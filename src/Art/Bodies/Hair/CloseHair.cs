@@ -40,10 +40,10 @@ internal static class CloseHair
                     {
                         Albedo = level == 0 ? hair.Albedo * 0.85f : skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
                         Grain = level == 0 || cover >= 0.45f ? Grain.Hair : Grain.Skin,
-                        Metal = level == 0 ? 1 - cover : 0,
                     },
                     1,
-                    new(column / (float)around * 0.62f, 0.05f + t * 0.14f)
+                    new(column / (float)around * 0.62f, 0.05f + t * 0.14f),
+                    level == 0 ? cover : 1
                 );
             }
             sculpture.Strands.Add(level, points, rows, SkinningMode.Rigid);

@@ -368,7 +368,7 @@ internal sealed class HairSculptor
                     new(D(u * 60, 78), D(u * 54, 48), D(u * 54, 1 + Jitter(4) - 8 * u * u))
                     {
                         Wide = 0.0135f,
-                        Lift = 0.006f + row * 0.003f,
+                        Lift = 0.005f + row * 0.0035f + i % 2 * 0.0015f,
                         Volume = 0.009f,
                         Taper = 0.25f,
                         Tone = Tone(0.1f),

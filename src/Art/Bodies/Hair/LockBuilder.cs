@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>Builds locks of hair as arched sheets with streaks and ragged ends, and loose strands beside them.</summary>
+/// <summary>Builds locks of hair as arched sheets with streaks, soft edges and ragged ends.</summary>
 internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair, HairCover cover)
 {
     private const int Samples = 32;
@@ -18,6 +18,9 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
 
     /// <summary>The joint that carries it.</summary>
     public int Joint { get; init; } = Humanoid.Head;
+
+    // Whether the body is only seen from farther away.
+    private bool IsRough => sculpture.MinStrokeSize > 0;
 
     private ushort[]? shoulders;
     private Random random = new(0);
@@ -53,9 +56,10 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
         // Nothing is seen of it under a hat.
         if (@lock.Fall == 0 && scalp.On(@lock.To).Y > scalp.At(0, pressed.Above + 0.02f, 0).Y && pressed.Above > 0)
             return;
-        var isLong = Follow(@lock);
-        // The lowest level has half as many, of twice the width.
-        Sheets(@lock, isLong, isFree: false, isFar: count % 2 == 0);
+        // Seen from far away there are half as many, of twice the width.
+        var isFar = count % 2 == 0;
+        if (isFar || !IsRough)
+            Sheets(@lock, Follow(@lock), isFree: false, isFar);
     }
 
     /// <summary>Adds a lock that follows a line of its own to every level of detail.</summary>
@@ -66,6 +70,8 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     public void Add(Func<float, (Vector3 At, Vector3 Away)> line, Lock @lock, bool isFar = true, bool isFree = false)
     {
         random = new(++count);
+        if (!isFar && IsRough)
+            return;
         Follow(line);
         Sheets(@lock, isLong: @lock.Fall > 0, isFree, isFar);
     }
@@ -75,19 +81,10 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
     {
         random = new(++count);
         Follow(line);
-        if (sculpture.MinStrokeSize == 0)
+        if (!IsRough)
             Sheet(0, @lock, 4, 3, isFree: true);
         if (count % 3 == 0)
             Sheet(1, @lock with { Wide = @lock.Wide * 1.8f }, 3, 3, isFree: false);
-    }
-
-    /// <summary>Adds a single thick hair, which shows from near only.</summary>
-    public void AddStrand(Func<float, (Vector3 At, Vector3 Away)> line, Lock @lock, int rows)
-    {
-        if (!sculpture.IsCloseUp)
-            return;
-        Follow(line);
-        Sheet(0, @lock with { Wide = 0.001f }, rows, 2, isFree: true);
     }
 
     private void Follow(Func<float, (Vector3 At, Vector3 Away)> line)
@@ -98,12 +95,9 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
 
     private void Sheets(Lock @lock, bool isLong, bool isFree, bool isFar)
     {
-        if (sculpture.MinStrokeSize == 0)
+        if (!IsRough)
             Sheet(0, @lock, isLong ? 12 : 9, 5, isFree);
-        // Bodies that are only seen from farther away do with half of them.
-        var isRough = sculpture.MinStrokeSize > 0;
-        if (isFar || !isRough)
-            Sheet(1, @lock with { Wide = @lock.Wide * (isRough ? 1.6f : 1.15f) }, isLong ? 7 : 5, 3, isFree);
+        Sheet(1, @lock with { Wide = @lock.Wide * (IsRough ? 1.6f : 1.15f) }, isLong ? 7 : 5, 3, isFree);
         if (isFar)
             Sheet(2, @lock with { Wide = @lock.Wide * 1.9f }, isLong ? 5 : 4, 3, isFree);
     }
@@ -179,12 +173,11 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
         Span<StrandPoint> points = stackalloc StrandPoint[rows * columns];
         Span<float> streaks = stackalloc float[columns],
             reach = stackalloc float[columns];
-        var (isThin, twist) = (columns == 2, random.Next(2) * 2 - 1);
         for (var column = 0; column < columns; column++)
         {
-            var isEdge = !isThin && column % (columns - 1) == 0;
+            var isEdge = column % (columns - 1) == 0;
             streaks[column] = @lock.Tone * (isEdge ? 0.94f : 1 + Jitter(columns > 3 ? 0.09f : 0.04f));
-            reach[column] = isThin ? 1 : 1 - (isEdge ? 0.1f : 0) - (float)random.NextDouble() * 0.1f;
+            reach[column] = 1 - (isEdge ? 0.1f : 0) - (float)random.NextDouble() * 0.1f;
         }
         var hangs = rows;
         for (var row = 0; row < rows; row++)
@@ -195,27 +188,21 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
             {
                 var c = column * 2f / (columns - 1) - 1;
                 var (at, up, side) = Frame(t * float.Lerp(1, reach[column], t * t));
-                // A flat strand would vanish at the outline.
-                if (isThin)
-                    side = Vector3.Normalize(side + up * (twist * 1.2f));
-                var w = @lock.Wide * scalp.Size * (isThin ? MathF.Min(1, (1 - t) * 4 + 0.1f) : Width(t, @lock.Taper));
-                var arch = isThin ? 0 : ((1 - c * c) * 0.2f - 0.1f) * @lock.Arch;
-                var normal = Vector3.Normalize(up + side * (c * (isThin ? 0 : 0.55f * @lock.Arch)));
+                var w = @lock.Wide * scalp.Size * Width(t, @lock.Taper);
+                var arch = ((1 - c * c) * 0.2f - 0.1f) * @lock.Arch;
+                var normal = Vector3.Normalize(up + side * (c * 0.55f * @lock.Arch));
                 // What faces down would be black.
                 if (normal.Y < 0)
                     normal = Vector3.Normalize(normal with { Y = normal.Y * 0.35f });
                 var root = Math.Clamp(t / 0.22f, 0, 1);
-                var cover = level > 0 || isThin ? 1 : Cover(t, c, @lock);
                 var tone = streaks[column] * float.Lerp(@lock.Root, 1, root) * (1 + 0.07f * t * t);
                 points[row * columns + column] = new(
                     at + side * (c * w) + up * (arch * w),
                     normal,
-                    hair.Tone(tone) with
-                    {
-                        Metal = 1 - cover,
-                    },
+                    hair.Tone(tone),
                     float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c),
-                    seed + new Vector2((c + 1) * w, t * 0.3f)
+                    seed + new Vector2((c + 1) * w, t * 0.3f),
+                    level == 0 ? Cover(t, c, @lock) : 1
                 );
             }
             if (hangs == rows && line[(int)(t * (Samples - 1))].Y < scalp.At(0, 0.14f, 0).Y)
@@ -225,7 +212,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
             Joint != Humanoid.Head ? SkinningMode.Bending
             : @lock.Fall > 0.05f ? SkinningMode.Hair
             : SkinningMode.Rigid;
-        sculpture.Strands.Add(level, points, columns, skinning, isThin || isFree ? 0 : hangs, Joint);
+        sculpture.Strands.Add(level, points, columns, skinning, isFree ? 0 : hangs, Joint);
     }
 
     // It thins out towards its root, its sides and its end.
