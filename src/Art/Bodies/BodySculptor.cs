@@ -175,7 +175,8 @@ internal sealed class BodySculptor
             Vector3.UnitX,
             new(From(Humanoid.Neck, 0, -0.03f, -0.005f), 0.064f * neck, 0.058f * neck),
             new(From(Humanoid.Neck, 0, 0.04f, -0.004f), 0.055f * neck, 0.055f * neck),
-            new(From(Humanoid.Head, 0, 0.04f, -0.014f), 0.053f * neck, 0.055f * neck, Humanoid.Head)
+            // A narrow head hides its top, too.
+            new(From(Humanoid.Head, 0, 0.02f, -0.014f), 0.05f * neck * MathF.Min(1, HeadSculptor.Width(recipe)), 0.055f * neck, Humanoid.Head)
         );
     }
 

@@ -20,10 +20,10 @@ internal sealed class EyeSculptor
     {
         (this.sculpture, this.head, this.fine, recipe) = (sculpture, head, fine, head.Recipe);
         var (female, face) = (head.Female, head.Face);
-        var big = (female ? 1.1f : 1) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
-        radius = 0.0154f * big;
-        halfWidth = 0.0158f * big;
-        (upper, lower) = ((female ? 0.0066f : 0.0056f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0064f : 0.006f) * big);
+        var big = (female ? 1.13f : 1.06f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
+        radius = 0.0148f * big;
+        halfWidth = 0.0152f * big;
+        (upper, lower) = ((female ? 0.0052f : 0.0045f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0053f) * big);
         tilt = head.By(BodyShape.EyeRotation, 0.2f) + (female ? 0.09f : 0.05f);
         fold = ((female ? 0.0034f : 0.0025f) * (1 - face.Hooded * 0.75f)) * big;
     }
@@ -45,18 +45,20 @@ internal sealed class EyeSculptor
     {
         var heavy = head.Face.Brow - (head.Female ? 0.7f : 0) + (recipe.Decay == null ? 0 : 0.7f);
         var size = head.Size;
-        sculpture.Sweep(
-            fine with
-            {
-                Blend = 0.016f,
-                Detail = 3,
-            },
-            Vector3.UnitZ,
-            new(head.At(0.009f * x, 0.1185f, 0.0765f + heavy * 0.002f), 0.0062f * size),
-            new(head.At(0.03f * x, 0.124f, 0.0732f + heavy * 0.0035f), (0.0066f + heavy * 0.002f) * size),
-            new(head.At(0.052f * x, 0.1165f, 0.0535f + heavy * 0.0015f), 0.0068f * size)
-        );
-        sculpture.Ball(fine.Cutting with { Blend = 0.014f, Detail = 3 }, head.At(0.027f * x, 0.1025f, 0.0878f), head.Radii(0.021f, 0.0135f, 0.0195f));
+        if (recipe.Decay != null)
+            sculpture.Sweep(
+                fine with
+                {
+                    Blend = 0.016f,
+                    Detail = 3,
+                },
+                Vector3.UnitZ,
+                new(head.At(0.009f * x, 0.1185f, 0.0765f + heavy * 0.002f), 0.0062f * size),
+                new(head.At(0.03f * x, 0.124f, 0.0732f + heavy * 0.0035f), (0.0066f + heavy * 0.002f) * size),
+                new(head.At(0.052f * x, 0.1165f, 0.0535f + heavy * 0.0015f), 0.0068f * size)
+            );
+        if (recipe.Decay != null)
+            sculpture.Ball(fine.Cutting with { Blend = 0.014f, Detail = 3 }, head.At(0.027f * x, 0.1025f, 0.0878f), head.Radii(0.021f, 0.0135f, 0.0195f));
 
         // Skin over the ball, with an opening from the lower lashes to the fold of the upper lid.
         var (eye, turn) = (Centre(x), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x));
@@ -64,6 +66,18 @@ internal sealed class EyeSculptor
         var (top, bottom) = (upper + fold, -lower);
         var opening = eye + Vector3.Transform(new Vector3(0, (top + bottom) / 2, radius * 0.9f), turn);
         sculpture.Ball(fine.Cutting with { Blend = 0.0012f }, opening, new(halfWidth, (top - bottom) / 2, radius * 0.95f), turn);
+        if (recipe.Decay != null)
+            return;
+        // The lower lashes.
+        var lashes = recipe.Skin.Times(new(0.45f, 0.33f, 0.3f));
+        for (var i = 0; i < 4; i++)
+            sculpture.Tint(lashes, Rim(i * 0.5f - 1), Rim(i * 0.5f - 0.5f), 0.0022f * size, 0.75f, -1, 1.4f, 0, Grain.Skin);
+
+        Vector3 Rim(float across)
+        {
+            var (u, v) = (across * halfWidth, (top + bottom) / 2 - (top - bottom) / 2 * MathF.Sqrt(MathF.Max(0, 1 - across * across)));
+            return eye + Vector3.Transform(new Vector3(u, v, MathF.Sqrt(MathF.Max(0, radius * radius * 1.2f - u * u - v * v))), turn);
+        }
     }
 
     private void UpperLid(int x)
@@ -90,7 +104,7 @@ internal sealed class EyeSculptor
                 On(across * 1.03f, edge - lash * 0.4f, 0.0017f * size + lash * (0.8f + u * 0.35f)),
             ];
         }
-        var skin = new Surface(recipe.Skin.Times(new(0.8f, 0.67f, 0.64f)), 0.5f, 0, 0, Grain.Skin);
+        var skin = new Surface(recipe.Skin.Times(new(0.8f, 0.72f, 0.7f)), 0.5f, 0, 0, Grain.Skin);
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 0.7f);
         (parts.Joint, parts.Crease) = (FaceJoints.Lids, 0.2f);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
@@ -119,8 +133,8 @@ internal sealed class EyeSculptor
             : x > 0 ? FaceJoints.RightEye
             : FaceJoints.LeftEye;
         parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.02f * x) * Matrix4x4.CreateTranslation(eye);
-        var white = new Surface(Dye.EyeWhite, 0.22f);
-        var corner = white with { Albedo = Dye.EyeWhite.Times(new(0.92f, 0.78f, 0.74f)) };
+        var white = new Surface(Dye.EyeWhite.Times(new(0.84f, 0.82f, 0.81f)), 0.22f);
+        var corner = white with { Albedo = Dye.EyeWhite.Times(new(0.72f, 0.6f, 0.57f)) };
         var iris = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.25f), 0.12f);
         var bright = iris with { Albedo = iris.Albedo * 1.2f };
         var rim = iris with { Albedo = iris.Albedo * 0.25f };
@@ -133,7 +147,7 @@ internal sealed class EyeSculptor
             rim = new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f);
             pupil = new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f);
         }
-        var (i, p) = (radius * 0.5f, radius * 0.21f);
+        var (i, p) = (radius * 0.425f, radius * 0.18f);
         parts.Lathe(
             [
                 (radius * 1.02f, 0),

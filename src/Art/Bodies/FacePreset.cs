@@ -8,7 +8,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 {
     private static readonly FacePreset[] men =
     [
-        new(0.4f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.3f), (BodyShape.ChinSize, 0.4f), (BodyShape.CheekSize, 0.4f)) { Thick = 0.85f },
+        new(0.4f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.6f), (BodyShape.ChinSize, 0.8f), (BodyShape.MandibleSize, -0.2f)) { Thick = 0.85f },
         new(
             0.9f,
             Colour.Hex(0x3E6A86),
@@ -104,7 +104,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.HeadWidth, -0.4f),
             (BodyShape.CheekSize, 1.1f),
             (BodyShape.CheekPosition, 0.5f),
-            (BodyShape.JawsSize, -1.1f),
+            (BodyShape.JawsSize, -0.6f),
             (BodyShape.ChinSize, -0.4f),
             (BodyShape.EyeRotation, 1.2f),
             (BodyShape.NoseSize, -0.5f),
@@ -145,18 +145,18 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x6A7B44),
             Beard.None,
             (BodyShape.HeadWidth, 0.4f),
-            (BodyShape.JawsSize, 0.9f),
-            (BodyShape.ChinSize, 0.5f),
+            (BodyShape.JawsSize, 0.45f),
+            (BodyShape.ChinSize, 0.3f),
             (BodyShape.CheekSize, 0.6f),
-            (BodyShape.EyeSize, -0.6f),
-            (BodyShape.MouthSize, 0.9f),
-            (BodyShape.LipsSize, -0.4f),
+            (BodyShape.EyeSize, -0.3f),
+            (BodyShape.MouthSize, 0.6f),
+            (BodyShape.LipsSize, -0.2f),
             (BodyShape.NoseSize, 0.5f),
             (BodyShape.NoseCurve, 0.4f)
         )
         {
             Hooded = 0.3f,
-            Thick = 1.35f,
+            Thick = 1.2f,
             Arch = -0.0012f,
             Age = 0.6f,
         },
@@ -168,7 +168,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.JawsSize, -0.7f),
             (BodyShape.NoseSize, -0.8f),
             (BodyShape.NoseInclination, 0.8f),
-            (BodyShape.EyeSize, 0.7f),
+            (BodyShape.EyeSize, 0.4f),
             (BodyShape.LowCheekPronounced, 0.25f),
             (BodyShape.MandibleSize, -0.78f),
             (BodyShape.ChinSize, -0.39f),

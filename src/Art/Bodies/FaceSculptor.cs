@@ -15,40 +15,40 @@ internal sealed class FaceSculptor
     public FaceSculptor(Sculpture sculpture, HeadFrame head, Brush fine)
     {
         (this.sculpture, this.head, this.fine, recipe, female, size) = (sculpture, head, fine, head.Recipe, head.Female, head.Size);
-        mouthWidth = (female ? 0.96f : 1.04f) * (1 + head.By(BodyShape.MouthSize, 0.2f));
-        fullness = (female ? 1.1f : 0.92f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
+        mouthWidth = (female ? 0.98f : 1.05f) * (1 + head.By(BodyShape.MouthSize, 0.2f));
+        fullness = (female ? 1.02f : 0.84f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
     }
 
     private Colour LipColour =>
-        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Times(female ? new(0.89f, 0.69f, 0.67f) : new(0.85f, 0.72f, 0.69f));
+        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Times(female ? new(0.89f, 0.69f, 0.67f) : new(0.85f, 0.76f, 0.74f));
 
     public void Nose()
     {
-        var big = (female ? 0.84f : 0.97f) * (1 + head.By(BodyShape.NoseSize, 0.22f));
+        var big = (female ? 0.8f : 0.97f) * (1 + head.By(BodyShape.NoseSize, 0.22f));
         var wide = big * (1 + head.By(BodyShape.NoseWidth, 0.3f));
         var up = head.By(BodyShape.NosePosition, 0.0065f) + (female ? 0.0015f : 0);
-        var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.0022f : 0);
+        var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.0032f : 0);
         var tip = head.By(BodyShape.NoseInclination, 0.006f) + (female ? 0.0015f : 0);
         var hump = head.By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.0012f : 0.0003f);
         var flat = head.By(BodyShape.NoseFlatten, 0.006f);
         sculpture.Sweep(
             fine with
             {
-                Blend = 0.012f,
+                Blend = 0.01f,
             },
             Vector3.UnitX,
-            new(head.At(0, 0.113f, 0.0735f - flat * 0.5f), 0.0062f * wide * size, 0.0068f * size),
-            Bridge(0.1f + up * 0.3f, 0.0742f, hump * 0.3f - flat + forward * 0.15f, 0.0052f, 0.0068f),
-            Bridge(0.0865f + up * 0.6f, 0.0815f, hump - flat + forward * 0.45f, 0.0056f, 0.0072f),
-            Bridge(0.073f + up + tip * 0.6f, 0.0883f, forward - flat * 0.3f, 0.0066f, 0.0072f)
+            new(head.At(0, 0.112f, 0.0745f - flat * 0.5f), 0.0052f * wide * size, 0.0062f * size),
+            Bridge(0.099f + up * 0.3f, 0.0762f, hump * 0.3f - flat + forward * 0.15f, 0.005f, 0.0066f),
+            Bridge(0.0865f + up * 0.6f, 0.084f, hump - flat + forward * 0.45f, 0.0054f, 0.007f),
+            Bridge(0.0735f + up + tip * 0.6f, 0.0922f, forward - flat * 0.3f, 0.0062f, 0.0072f)
         );
         sculpture.Ball(
             fine with
             {
-                Blend = 0.007f,
+                Blend = 0.006f,
             },
-            head.At(0, 0.0648f + up + tip, 0.0915f + forward),
-            head.Radii(0.0092f * wide, 0.0088f * big, 0.0088f * big)
+            head.At(0, 0.0658f + up + tip, 0.0972f + forward),
+            head.Radii(0.0088f * wide, 0.0082f * big, 0.0088f * big)
         );
         // The column between the nostrils.
         sculpture.Cone(
@@ -56,9 +56,9 @@ internal sealed class FaceSculptor
             {
                 Blend = 0.005f,
             },
-            head.At(0, 0.061f + up + tip * 0.9f, 0.0915f + forward * 0.9f),
-            head.At(0, 0.057f + up + tip * 0.8f, 0.083f + forward * 0.6f),
-            0.0036f * big * size,
+            head.At(0, 0.0605f + up + tip * 0.9f, 0.097f + forward * 0.9f),
+            head.At(0, 0.0585f + up * 0.7f + tip * 0.5f, 0.0855f + forward * 0.4f),
+            0.0034f * big * size,
             0.0036f * big * size
         );
         foreach (var x in HeadFrame.Sides)
@@ -67,33 +67,33 @@ internal sealed class FaceSculptor
             sculpture.Cone(
                 fine with
                 {
-                    Blend = 0.019f,
+                    Blend = 0.014f,
                 },
-                head.At(0.0065f * wide * x, 0.0965f + up * 0.4f, 0.0688f - flat * 0.5f),
-                head.At(0.0088f * wide * x, 0.0685f + up + tip * 0.5f, 0.0782f + forward * 0.6f),
+                head.At(0.0052f * wide * x, 0.0985f + up * 0.4f, 0.07f - flat * 0.5f),
+                head.At(0.0078f * wide * x, 0.071f + up + tip * 0.5f, 0.0835f + forward * 0.6f),
                 0.0048f * size,
-                0.0066f * size
+                0.006f * size
             );
             sculpture.Ball(
                 fine with
                 {
-                    Blend = 0.006f,
+                    Blend = 0.0042f,
                 },
-                head.At(0.0119f * wide * x, 0.061f + up + tip * 0.6f, 0.0845f + forward * 0.7f),
-                head.Radii(0.006f * wide, 0.0068f * big, 0.0084f * big),
+                head.At(0.0126f * wide * x, 0.0632f + up + tip * 0.6f, 0.0868f + forward * 0.7f),
+                head.Radii(0.0054f * wide, 0.0064f * big, 0.0086f * big),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.35f * x)
             );
             sculpture.Ball(
                 fine.Cutting with
                 {
-                    Blend = 0.0025f,
+                    Blend = 0.002f,
                 },
-                head.At(0.0068f * wide * x, 0.0538f + up + tip * 0.75f, 0.0885f + forward * 0.8f),
-                head.Radii(0.0031f * wide, 0.0024f, 0.0048f)
+                head.At(0.0074f * wide * x, 0.0575f + up + tip * 0.75f, 0.0915f + forward * 0.8f),
+                head.Radii(0.003f * wide, 0.0028f, 0.0056f)
             );
-            var shadow = recipe.Skin.Times(new(0.46f, 0.31f, 0.28f));
-            var nostril = head.At(0.0066f * wide * x, 0.0543f + up + tip * 0.75f, 0.0885f + forward * 0.8f);
-            sculpture.Tint(shadow, nostril, nostril, 0.0036f * big * size, 0.9f, -1, 1.6f, 0, Grain.Skin);
+            var shadow = recipe.Skin.Times(new(0.4f, 0.27f, 0.25f));
+            var nostril = head.At(0.0074f * wide * x, 0.0575f + up + tip * 0.75f, 0.0915f + forward * 0.8f);
+            sculpture.Tint(shadow, nostril, nostril, 0.0042f * big * size, 0.9f, -1, 1.6f, 0, Grain.Skin);
         }
 
         // A protruding nose is made deeper, or a gap would open behind it.
@@ -107,24 +107,28 @@ internal sealed class FaceSculptor
     public void Mouth()
     {
         // Full lips grow in height, not forward.
-        var back = MathF.Max(0, fullness - 0.9f) * 0.0055f + (female ? 0.0012f : 0);
-        var lip = fine with { Blend = 0.0045f, Detail = 5 };
+        var back = MathF.Max(0, fullness - 0.9f) * 0.0055f + (female ? 0.0024f : 0);
+        var lip = fine with { Blend = 0.0035f, Detail = 5 };
         sculpture.Sweep(
             lip,
             Vector3.UnitY,
-            Lip(-0.0238f, 0.0358f, 0.0712f, 0.0016f),
-            Lip(-0.0065f, 0.04f, 0.0834f, 0.0036f),
-            Lip(0, 0.0394f, 0.0846f, 0.0036f),
-            Lip(0.0065f, 0.04f, 0.0834f, 0.0036f),
-            Lip(0.0238f, 0.0358f, 0.0712f, 0.0016f)
+            Lip(-0.0248f, 0.0367f, 0.0712f, 0.0011f),
+            Lip(-0.016f, 0.0376f, 0.081f, 0.0026f),
+            Lip(-0.0058f, 0.0393f, 0.0863f, 0.0034f),
+            Lip(0, 0.039f, 0.0868f, 0.0034f),
+            Lip(0.0058f, 0.0393f, 0.0863f, 0.0034f),
+            Lip(0.016f, 0.0376f, 0.081f, 0.0026f),
+            Lip(0.0248f, 0.0367f, 0.0712f, 0.0011f)
         );
         sculpture.Sweep(
             lip.On(Humanoid.Jaw),
             Vector3.UnitY,
-            Lip(-0.0226f, 0.0345f, 0.0708f, 0.0016f),
-            Lip(-0.0072f, 0.0301f, 0.0812f, 0.0045f),
-            Lip(0.0072f, 0.0301f, 0.0812f, 0.0045f),
-            Lip(0.0226f, 0.0345f, 0.0708f, 0.0016f)
+            Lip(-0.0238f, 0.036f, 0.071f, 0.001f),
+            Lip(-0.0145f, 0.0322f, 0.0804f, 0.0032f),
+            Lip(-0.005f, 0.0308f, 0.0842f, 0.0044f),
+            Lip(0.005f, 0.0308f, 0.0842f, 0.0044f),
+            Lip(0.0145f, 0.0322f, 0.0804f, 0.0032f),
+            Lip(0.0238f, 0.036f, 0.071f, 0.001f)
         );
         // The lips meet in a groove, and a shallow one leads up to the nose.
         sculpture.Sweep(
@@ -134,33 +138,41 @@ internal sealed class FaceSculptor
                 Detail = 5,
             },
             Vector3.UnitY,
-            Line(-0.022f, 0.0354f, 0.0745f),
-            Line(0, 0.0348f, 0.0895f),
-            Line(0.022f, 0.0354f, 0.0745f)
+            Line(-0.0245f, 0.0366f, 0.0745f),
+            Line(-0.012f, 0.0356f, 0.0875f),
+            Line(0, 0.035f, 0.0925f),
+            Line(0.012f, 0.0356f, 0.0875f),
+            Line(0.0245f, 0.0366f, 0.0745f)
         );
-        sculpture.Cone(fine.Cutting with { Blend = 0.004f }, head.At(0, 0.0525f, 0.0872f), head.At(0, 0.0452f, 0.0892f), 0.0024f * size, 0.003f * size);
+        sculpture.Cone(fine.Cutting with { Blend = 0.004f }, head.At(0, 0.0535f, 0.0912f), head.At(0, 0.0475f, 0.0932f), 0.0024f * size, 0.003f * size);
 
-        void Stain(Colour colour, float x, float y, float toX, float toY, float radius, float strength, float hard) =>
-            sculpture.Tint(
-                colour,
-                head.At(x * mouthWidth, y, 0.0845f - MathF.Abs(x) * 0.3f),
-                head.At(toX * mouthWidth, toY, 0.0845f - MathF.Abs(toX) * 0.4f),
-                radius * size,
-                strength,
-                0.4f,
-                hard,
-                0,
-                Grain.Skin
-            );
-        var full = fullness;
-        foreach (var x in HeadFrame.Sides)
+        void Stain(Colour colour, float radius, float strength, float hard, params ReadOnlySpan<Vector3> line)
         {
-            Stain(LipColour.Times(new(0.9f, 0.84f, 0.84f)), 0.004f * x, 0.0382f, 0.0185f * x, 0.0367f, 0.0015f + 0.0034f * full, 1, 3);
-            Stain(LipColour, 0.001f * x, 0.0308f, 0.0145f * x, 0.0326f, 0.0062f * full, 1, 3);
+            foreach (var x in HeadFrame.Sides)
+                for (var i = 1; i < line.Length; i++)
+                    sculpture.Tint(colour, On(line[i - 1], x), On(line[i], x), radius * size, strength, 0.4f, hard, 0, Grain.Skin);
         }
-        var between = LipColour.Times(new(0.44f, 0.32f, 0.32f));
-        foreach (var x in HeadFrame.Sides)
-            Stain(between, 0, 0.0347f, 0.0215f * x, 0.0354f, 0.0019f, 0.8f, 1.5f);
+        Vector3 On(Vector3 place, int x) => head.At(place.X * mouthWidth * x, place.Y, place.Z - back - place.X * (mouthWidth - 1) * 0.7f);
+        var full = fullness;
+        Stain(
+            LipColour.Times(new(0.9f, 0.84f, 0.84f)),
+            0.001f + 0.0034f * full,
+            1,
+            3,
+            new(0.0045f, 0.0392f, 0.0892f),
+            new(0.0145f, 0.0376f, 0.0855f),
+            new(0.0235f, 0.0367f, 0.0745f)
+        );
+        Stain(LipColour, 0.0056f * full, 1, 3, new(0, 0.0312f, 0.088f), new(0.0115f, 0.0322f, 0.086f), new(0.0205f, 0.0352f, 0.077f));
+        Stain(
+            LipColour.Times(new(0.44f, 0.32f, 0.32f)),
+            0.0019f,
+            0.8f,
+            1.5f,
+            new(0, 0.035f, 0.0875f),
+            new(0.012f, 0.0356f, 0.084f),
+            new(0.0245f, 0.0366f, 0.0745f)
+        );
 
         SweepSection Lip(float x, float y, float z, float radius) =>
             new(head.At(x * mouthWidth, y, z - back - MathF.Abs(x) * (mouthWidth - 1) * 0.7f), radius * 1.1f * fullness * size, radius * fullness * size);

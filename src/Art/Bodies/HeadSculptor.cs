@@ -46,7 +46,14 @@ internal sealed class HeadSculptor
 
     public void Sculpt()
     {
-        Skull();
+        if (recipe.Decay == null)
+        {
+            Ball(flesh, At(0, 0.134f, -0.014f), 0.0755f, 0.086f, 0.093f);
+            Ball(flesh with { Blend = 0.03f }, At(0, 0.152f, 0.018f), 0.053f, 0.048f, 0.054f);
+            FaceSurface.Sculpt(sculpture, frame, flesh);
+        }
+        else
+            Skull();
         new EyeSculptor(sculpture, frame, fine).Sculpt();
         foreach (var side in HeadFrame.Sides)
             Ear(side);
@@ -69,20 +76,22 @@ internal sealed class HeadSculptor
         var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
         var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1.02f, 0.72f, 0.66f), fair));
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
+        var warm = recipe.Skin.Times(new(1.35f, 1.15f, 1.08f));
         void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Tint(blood, At(0.036f * x, 0.068f, 0.072f), At(0.052f * x, 0.077f, 0.046f), 0.031f, 0.36f);
+            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.027f, female ? 0.34f : 0.22f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.7f, 2);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
-            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.019f, female ? 0.36f : 0.5f);
+            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.14f : 0.26f);
             Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.3f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
-            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.2f : 0.3f);
+            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.06f : 0.14f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
             Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.12f : 0.3f);
-            Tint(shade, At(0.018f * x, -0.014f, 0.056f), At(0.05f * x, 0.022f, 0), 0.02f, 0.4f);
+            // Light from the chest warms the skin under the jaw.
+            Tint(warm, At(0, -0.012f, 0.07f), At(0.03f * x, -0.002f, 0.046f), 0.015f, 0.8f);
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
         }
@@ -320,12 +329,12 @@ internal sealed class HeadSculptor
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
-        var (thick, heavy, arch) = ((female ? 0.64f : 0.8f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
+        var (thick, heavy, arch) = ((female ? 0.62f : 1f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0026f : 0.0008f) + face.Arch);
         Span<Vector3> line =
         [
-            new(0.0135f, (female ? 0.1185f : 0.1168f) - heavy, 0.086f),
-            new(0.031f, 0.1215f + arch - heavy, 0.084f),
-            new(0.0525f, 0.1155f + arch * 0.5f, 0.064f),
+            new(0.0125f, (female ? 0.1195f : 0.1165f) - heavy, 0.086f),
+            new(0.034f, 0.1208f + arch - heavy, 0.084f),
+            new(0.0535f, 0.1152f + arch * 0.5f, 0.064f),
         ];
         if (sculpture.IsCloseUp)
         {
@@ -346,25 +355,25 @@ internal sealed class HeadSculptor
     // Single hairs over a soft shadow: upright beside the nose, then lying along the brow.
     private void BrowHairs(Colour colour, ReadOnlySpan<Vector3> line, float thick)
     {
-        const int Count = 40;
+        const int Count = 56;
         var (parts, random) = (sculpture.Parts, new Random(7));
         (parts.Joint, parts.Transform, parts.Level) = (FaceJoints.Brows, Matrix4x4.Identity, HardSurfaceBuilder.Hair);
-        var shadow = recipe.Skin.Mix(colour, 0.56f);
+        var shadow = recipe.Skin.Mix(colour, 0.68f);
         var hairs = new (Vector3 Root, Vector3 Tip, Vector3 Aside, float Tone)[Count];
         for (var i = 0; i < Count; i++)
         {
             var t = (i + random.NextSingle() * 0.8f) / Count;
-            var on = t < 0.5f ? Vector3.Lerp(line[0], line[1], t * 2) : Vector3.Lerp(line[1], line[2], t * 2 - 1);
-            var bow = new Vector3(0, 0.0012f * MathF.Sin(t * MathF.PI), 0);
-            var high = thick * 0.0042f * MathF.Min(1, 0.75f + t) * (1 - t * t * 0.75f);
-            var slant = float.Lerp(1.15f, -0.35f, MathF.Pow(t, 0.6f));
+            // A parabola through the three points.
+            var on = line[0] * ((1 - t) * (1 - 2 * t)) + line[1] * (4 * t * (1 - t)) + line[2] * (t * (2 * t - 1));
+            var high = thick * 0.0046f * MathF.Min(1, 0.75f + t) * (1 - t * t * 0.85f);
+            var slant = float.Lerp(0.7f, -0.38f, MathF.Pow(t, 0.5f));
             var along = new Vector3(MathF.Cos(slant), MathF.Sin(slant), 0);
-            var root = on + bow + new Vector3(0, (random.NextSingle() * 1.5f - 1) * high, 0);
+            var root = on + new Vector3(0, (random.NextSingle() * 1.5f - 1) * high, 0);
             var length = 0.006f + random.NextSingle() * 0.002f;
             hairs[i] = (
                 Surfaced(root),
                 Surfaced(root + along * length),
-                new Vector3(-along.Y, along.X, 0) * 0.00045f * size,
+                new Vector3(-along.Y, along.X, 0) * 0.00052f * size,
                 0.85f + random.NextSingle() * 0.4f
             );
         }
@@ -374,8 +383,8 @@ internal sealed class HeadSculptor
             for (var i = 0; i < 2; i++)
                 sculpture.Tint(
                     shadow,
-                    At(line[i].X * x, line[i].Y, line[i].Z),
-                    At(line[i + 1].X * x, line[i + 1].Y, line[i + 1].Z),
+                    Surfaced(line[i]) * mirror,
+                    Surfaced(line[i + 1]) * mirror,
                     (0.0072f - i * 0.0012f) * thick * size,
                     0.85f,
                     -1,
@@ -401,7 +410,7 @@ internal sealed class HeadSculptor
         {
             var from = At(place.X, place.Y, 0.13f);
             // Off the temple, to the side, it needs more room.
-            return sculpture.Raycast(from, -Vector3.UnitZ) + new Vector3(place.X * 0.03f, 0, 0.0016f) * size;
+            return sculpture.Raycast(from, -Vector3.UnitZ) + new Vector3(place.X * 0.03f, 0, 0.0019f) * size;
         }
     }
 }

@@ -217,7 +217,11 @@ internal sealed class DistanceField
             at.ChainBefore = at.Chain;
         StrokeDistances.Measure(in stroke, batch);
         foreach (ref var at in batch)
-            at.ChainJoint = Vector256.ConditionalSelect(Vector256.LessThan(at.Chain, at.ChainBefore), Vector256.Create((float)stroke.Joint), at.ChainJoint);
+            at.ChainJoint = Vector256.ConditionalSelect(
+                Vector256.LessThan(at.Chain, at.ChainBefore),
+                stroke.Relief?.Joints(in at, stroke.Joint) ?? Vector256.Create((float)stroke.Joint),
+                at.ChainJoint
+            );
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -94,6 +94,21 @@ public sealed class Sculpture
         );
     }
 
+    /// <summary>A surface of its own, within a distance of a line.</summary>
+    internal void Relief(Brush brush, Relief relief, Vector3 a, Vector3 b, float within) =>
+        Add(
+            brush,
+            NextChain(),
+            new()
+            {
+                Kind = StrokeKind.Relief,
+                Relief = relief,
+                A = a,
+                Along = b - a,
+                Bound = within,
+            }
+        );
+
     /// <summary>A smooth sweep through round or oval cross-sections.</summary>
     /// <param name="brush">The stroke settings.</param>
     /// <param name="side">The direction of each section's first radius; the second is perpendicular to it and to the sweep.</param>

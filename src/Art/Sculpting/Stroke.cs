@@ -8,6 +8,7 @@ internal enum StrokeKind : byte
     Oval,
     Ball,
     Box,
+    Relief,
 }
 
 /// <summary>One stroke of a distance field. The meaning of the radii depends on its kind.</summary>
@@ -35,6 +36,8 @@ internal struct Stroke
         Rw,
         StepU,
         StepV;
+
+    public Relief? Relief;
 
     public float Blend;
 

@@ -22,6 +22,9 @@ internal static class StrokeDistances
             case StrokeKind.Ball:
                 Ball(in stroke, samples);
                 break;
+            case StrokeKind.Relief:
+                stroke.Relief!.Measure(samples);
+                break;
             default:
                 Box(in stroke, samples);
                 break;

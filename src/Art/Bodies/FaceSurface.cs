@@ -1,0 +1,179 @@
+namespace GreyBastion.Art;
+
+/// <summary>The surface of a living face, from measured points.</summary>
+internal static class FaceSurface
+{
+    private const int Columns = 7,
+        Steps = 8;
+
+    // The right half of an average man's face in millimetres from the head joint: rows from above to below, from the middle to the ear.
+    private static readonly Vector3[][] measured =
+    [
+        // The hairline.
+        [new(0, 180, 70), new(12, 180, 69), new(29, 179, 63), new(43, 177, 52), new(54, 174, 36), new(61, 171, 17), new(62, 168, -3)],
+        // The forehead.
+        [new(0, 158, 81), new(13, 158, 80), new(30, 157, 74.5f), new(45, 155, 62), new(55, 152, 42), new(62, 150, 20), new(66, 148, -2)],
+        // Above the brows.
+        [new(0, 138, 84.5f), new(13, 138, 83.5f), new(31, 138, 78.5f), new(46, 136, 65), new(56, 133, 44), new(63, 131, 22), new(67, 130, -1)],
+        // The brow ridge.
+        [new(0, 120, 86.5f), new(13, 120, 86), new(30, 123, 82.5f), new(46, 121, 69), new(56, 117, 47), new(63, 113, 24), new(68, 112, 0)],
+        // The upper edge of the socket.
+        [new(0, 110, 81), new(12, 110, 76), new(30, 111, 75), new(46, 109.5f, 65), new(57, 107, 46), new(65, 104, 24), new(69, 103, 0)],
+        // The eyes; the nose comes on top.
+        [new(0, 100, 78), new(12, 100, 69.5f), new(30, 100, 69), new(46, 99, 63), new(58, 97, 46.5f), new(67, 95, 23), new(69.5f, 94, 0)],
+        // The lower edge of the socket.
+        [new(0, 88, 78), new(13, 88, 72), new(30, 88, 72.5f), new(46, 88, 65), new(59, 88.5f, 47), new(67, 88, 23), new(69, 86, 0)],
+        // The cheekbones.
+        [new(0, 74, 80), new(14, 74, 76), new(30, 75, 74.5f), new(46, 76, 65), new(59, 78, 45), new(65.5f, 78, 22), new(65, 77, -1)],
+        // The base of the nose, and the hollow below the cheekbone.
+        [new(0, 57, 87), new(14, 57, 82), new(29.5f, 58, 75), new(43.5f, 60, 60), new(55, 63, 40), new(62, 65, 18), new(61, 66, -3)],
+        // The teeth under the lips.
+        [new(0, 36, 87), new(13, 36, 83.5f), new(27, 36, 74), new(40, 39, 57), new(51, 43, 36), new(57.5f, 48, 14), new(56, 51, -7)],
+        // The dip below the lower lip.
+        [new(0, 21, 79), new(12, 21, 76), new(24.5f, 21, 68), new(37.5f, 25, 53), new(48.5f, 32, 33), new(55.5f, 39, 12), new(53, 45, -9)],
+        // The chin, and the jaw above its edge.
+        [new(0, 4, 85), new(12, 4, 81.5f), new(21, 4, 71), new(33, 10.5f, 52), new(44, 19, 32), new(53, 28.5f, 11), new(50, 37, -11)],
+        // The jaw's edge, which rises to its corner.
+        [new(0, -8, 80), new(11, -8, 76.5f), new(19.5f, -5.5f, 67), new(31, 2, 50), new(42, 11, 30), new(50.5f, 21, 9), new(47, 31, -12)],
+        // Under the jaw.
+        [new(0, -9, 56), new(9, -9, 54), new(17, -7, 47), new(28, 0, 35), new(38, 10, 21), new(44, 20, 3), new(39, 27, -14)],
+        // Inside the neck.
+        [new(0, 6, 16), new(7, 6, 15), new(14, 7, 12), new(20, 9, 6), new(26, 13, -1), new(31, 18, -9), new(32, 22, -18)],
+    ];
+
+    private static readonly Vector3 middle = new(0, 0.065f, 0.01f);
+
+    /// <summary>Adds it to the current layer.</summary>
+    public static void Sculpt(Sculpture sculpture, HeadFrame head, Brush flesh)
+    {
+        var points = measured.SelectMany(static row => row, static (_, point) => point / 1000).ToArray();
+        Shape(points, head);
+        var (smooth, columns) = Smooth(points);
+        for (var i = 0; i < smooth.Length; i++)
+            smooth[i] -= middle;
+        var relief = new Relief(head.At(middle.X, middle.Y, middle.Z), new Vector3(head.Width, 1, 1) * head.Size, smooth, columns)
+        {
+            Lower = (Humanoid.Jaw, head.At(0, 0.0355f, 0).Y, 0.024f * head.Size),
+        };
+        sculpture.Relief(
+            flesh with
+            {
+                Blend = 0.012f,
+                Detail = 3,
+            },
+            relief,
+            head.At(0, 0.15f, 0.016f),
+            head.At(0, 0.035f, 0.018f),
+            0.076f * head.Size * MathF.Max(1, head.Width)
+        );
+    }
+
+    // Moves the points by sex, sliders and face preset.
+    private static void Shape(Vector3[] points, HeadFrame head)
+    {
+        var (female, face) = (head.Female, head.Face);
+        var brow = face.Brow * 0.0018f - (female ? 0.0034f : 0.0005f);
+        var cheekY = head.By(BodyShape.CheekPosition, 0.009f);
+        var lowY = head.By(BodyShape.LowCheekPosition, 0.009f);
+        var heavy =
+            MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f)) + (female ? 0.002f : 0);
+        var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0008f : 0);
+        var jaw = MathF.Max(-0.13f, head.By(BodyShape.JawsSize, 0.09f) - (female ? 0.1f : 0));
+        var chin = head.By(BodyShape.ChinSize, 0.2f) - (female ? 0.2f : 0);
+        var mandible = head.By(BodyShape.MandibleSize, 0.009f) - (female ? 0.0042f : 0);
+        foreach (ref var at in points.AsSpan())
+        {
+            var from = at;
+            // The forehead, rounder on women.
+            at.Z += Near(from, new(0, 0.15f, 0.08f), new(0.06f, 0.025f, 0.06f)) * ((female ? 0.002f : 0) + head.By(BodyShape.ForeheadPosition, 0.007f));
+            at *= Vector3.One + Near(from, new(0, 0.16f, 0.06f), new(0.1f, 0.03f, 0.1f)) * head.By(BodyShape.ForeheadSize, 0.07f) * new Vector3(1, 0, 0.5f);
+            at.Z += Near(from, new(0.014f, 0.121f, 0.086f), new(0.035f, 0.011f, 0.04f)) * brow;
+            at += Near(from, new(0.052f, 0.079f + cheekY, 0.058f), new(0.022f, 0.013f, 0.03f)) * cheek * new Vector3(0.8f, 0, 0.6f);
+            at += Near(from, new(0.043f, 0.05f + lowY, 0.05f), new(0.024f, 0.022f, 0.035f)) * heavy * new Vector3(0.75f, 0, 0.66f);
+            // The jaw below the cheekbones, with the chin apart.
+            var low = Ramp((0.088f - from.Y) / 0.065f);
+            var side = Ramp((from.X - 0.014f) / 0.024f);
+            at.X *= 1 + low * (side * jaw + (1 - side) * Ramp((0.03f - from.Y) / 0.02f) * chin);
+            at.Y += low * side * head.By(BodyShape.JawsPosition, 0.008f);
+            at.Y -= Ramp((0.034f - from.Y) / 0.03f) * mandible;
+            var point = Near(from, new(0, 0, 0.08f), new(0.03f, 0.016f, 0.04f));
+            at.Z += point * (head.By(BodyShape.ChinPronounced, 0.008f) - (female ? 0.002f : 0));
+            at.Y += point * head.By(BodyShape.ChinPosition, 0.006f);
+            at.X = from.X == 0 ? 0 : at.X;
+        }
+
+        static float Near(Vector3 from, Vector3 middle, Vector3 reach) => MathF.Exp(-((from - middle) / reach).LengthSquared());
+
+        static float Ramp(float t)
+        {
+            t = Math.Clamp(t, 0, 1);
+            return t * t * (3 - 2 * t);
+        }
+    }
+
+    // A smooth surface through the points, and how many points its rows have.
+    private static (Vector3[] Points, int Columns) Smooth(Vector3[] points)
+    {
+        var rows = points.Length / Columns;
+        // A column beyond the last one lies inside the head.
+        var cage = new Vector3[rows * (Columns + 1)];
+        for (var row = 0; row < rows; row++)
+        {
+            points.AsSpan(row * Columns, Columns).CopyTo(cage.AsSpan(row * (Columns + 1)));
+            cage[row * (Columns + 1) + Columns] = points[row * Columns + Columns - 1] * new Vector3(0.85f, 1, 1) - new Vector3(0, 0, 0.022f);
+        }
+        var (down, fine) = Curve(cage, rows, Columns + 1, Columns + 1, 1, false);
+        var (across, wide) = Curve(down, Columns + 1, fine, 1, Columns + 1, true);
+        // The second pass leaves its result column by column.
+        var made = new Vector3[across.Length];
+        for (var row = 0; row < fine; row++)
+        for (var column = 0; column < wide; column++)
+            made[row * wide + column] = across[column * fine + row];
+        return (made, wide);
+    }
+
+    // Bends curves through all lines of points; the result has one row for each step.
+    private static (Vector3[] Points, int Count) Curve(Vector3[] points, int count, int lines, int next, int line, bool mirrored)
+    {
+        var fine = (count - 1) * Steps + 1;
+        var made = new Vector3[fine * lines];
+        var bent = new Vector3[count];
+        for (var l = 0; l < lines; l++)
+        {
+            for (var i = 0; i < count; i++)
+                bent[i] = At(i) - (At(i - 1) - 2 * At(i) + At(i + 1)) / 6;
+            for (var i = 0; i < fine; i++)
+            {
+                var (place, t) = (Math.Min(i / Steps, count - 2), 0f);
+                t = (float)i / Steps - place;
+                var s = 1 - t;
+                made[i * lines + l] =
+                    (
+                        Bent(place - 1) * (s * s * s)
+                        + Bent(place) * (4 - 6 * t * t + 3 * t * t * t)
+                        + Bent(place + 1) * (4 - 6 * s * s + 3 * s * s * s)
+                        + Bent(place + 2) * (t * t * t)
+                    ) / 6;
+            }
+
+            Vector3 At(int i) =>
+                i < 0
+                    ? mirrored
+                        ? points[next + l * line] * new Vector3(-1, 1, 1)
+                        : 2 * points[l * line] - points[next + l * line]
+                    : i >= count
+                        ? 2 * points[(count - 1) * next + l * line] - points[(count - 2) * next + l * line]
+                        : points[i * next + l * line];
+        }
+        return (made, fine);
+
+        Vector3 Bent(int i) =>
+            i < 0
+                ? mirrored
+                    ? bent[1] * new Vector3(-1, 1, 1)
+                    : 2 * bent[0] - bent[1]
+                : i >= count
+                    ? 2 * bent[count - 1] - bent[count - 2]
+                    : bent[i];
+    }
+}
