@@ -102,13 +102,13 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x3E7A6A),
             Beard.None,
             (BodyShape.HeadWidth, -0.4f),
-            (BodyShape.CheekSize, 1.1f),
+            (BodyShape.CheekSize, 0.8f),
             (BodyShape.CheekPosition, 0.5f),
             (BodyShape.JawsSize, -0.6f),
             (BodyShape.ChinSize, -0.4f),
-            (BodyShape.EyeRotation, 1.2f),
+            (BodyShape.EyeRotation, 0.8f),
             (BodyShape.NoseSize, -0.5f),
-            (BodyShape.LipsSize, 0.8f)
+            (BodyShape.LipsSize, 0.5f)
         )
         {
             Thick = 0.75f,

@@ -25,7 +25,7 @@ internal sealed class FaceSculptor
     public void Nose()
     {
         var big = (female ? 0.8f : 0.97f) * (1 + head.By(BodyShape.NoseSize, 0.22f));
-        var wide = big * (1 + head.By(BodyShape.NoseWidth, 0.3f));
+        var wide = MathF.Min(1.35f, big * (1 + head.By(BodyShape.NoseWidth, 0.3f)));
         var up = head.By(BodyShape.NosePosition, 0.0065f) + (female ? 0.0015f : 0);
         var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.0032f : 0);
         var tip = head.By(BodyShape.NoseInclination, 0.006f) + (female ? 0.0015f : 0);
@@ -71,16 +71,16 @@ internal sealed class FaceSculptor
                 },
                 head.At(0.0052f * wide * x, 0.0985f + up * 0.4f, 0.07f - flat * 0.5f),
                 head.At(0.0078f * wide * x, 0.071f + up + tip * 0.5f, 0.0835f + forward * 0.6f),
-                0.0048f * size,
-                0.006f * size
+                0.0048f * big * size,
+                0.0062f * wide * size
             );
             sculpture.Ball(
                 fine with
                 {
                     Blend = 0.0042f,
                 },
-                head.At(0.0126f * wide * x, 0.0632f + up + tip * 0.6f, 0.0868f + forward * 0.7f),
-                head.Radii(0.0054f * wide, 0.0064f * big, 0.0086f * big),
+                head.At(0.0126f * wide * x, 0.0632f + up + tip * 0.6f, 0.0868f + forward * (forward > 0 ? 0.4f : 0.7f)),
+                head.Radii(0.0054f * wide, 0.0064f * big, 0.0086f * big + MathF.Max(0, forward) * 0.5f),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.35f * x)
             );
             sculpture.Ball(

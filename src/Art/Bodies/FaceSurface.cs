@@ -79,7 +79,7 @@ internal static class FaceSurface
             MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f)) + (female ? 0.002f : 0);
         var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0008f : 0);
         var jaw = MathF.Max(-0.13f, head.By(BodyShape.JawsSize, 0.09f) - (female ? 0.1f : 0));
-        var chin = head.By(BodyShape.ChinSize, 0.2f) - (female ? 0.2f : 0);
+        var chin = MathF.Max(-0.26f, head.By(BodyShape.ChinSize, 0.2f) - (female ? 0.18f : 0));
         var mandible = head.By(BodyShape.MandibleSize, 0.009f) - (female ? 0.0042f : 0);
         foreach (ref var at in points.AsSpan())
         {
