@@ -18,9 +18,9 @@ internal static class FaceSurface
         // The brow ridge.
         [new(0, 120, 86.5f), new(13, 120, 86), new(30, 123, 82.5f), new(46, 121, 69), new(56, 117, 47), new(63, 113, 24), new(68, 112, 0)],
         // The upper edge of the socket.
-        [new(0, 110, 81), new(12, 110, 76), new(30, 111, 75), new(46, 109.5f, 65), new(57, 107, 46), new(65, 104, 24), new(69, 103, 0)],
+        [new(0, 110, 81), new(12, 110, 76), new(30, 111, 75), new(46, 109.5f, 66.5f), new(57, 107, 46), new(65, 104, 24), new(69, 103, 0)],
         // The eyes; the nose comes on top.
-        [new(0, 100, 78), new(12, 100, 69.5f), new(30, 100, 69), new(46, 99, 63), new(58, 97, 46.5f), new(67, 95, 23), new(69.5f, 94, 0)],
+        [new(0, 100, 78), new(12, 100, 69.5f), new(30, 100, 69), new(46, 99, 64.5f), new(58, 97, 47.5f), new(67, 95, 23), new(69.5f, 94, 0)],
         // The lower edge of the socket.
         [new(0, 88, 78), new(13, 88, 72), new(30, 88, 72.5f), new(46, 88, 65), new(59, 88.5f, 47), new(67, 88, 23), new(69, 86, 0)],
         // The cheekbones.
@@ -88,8 +88,8 @@ internal static class FaceSurface
             at.Z += Near(from, new(0, 0.15f, 0.08f), new(0.06f, 0.025f, 0.06f)) * ((female ? 0.002f : 0) + head.By(BodyShape.ForeheadPosition, 0.007f));
             at *= Vector3.One + Near(from, new(0, 0.16f, 0.06f), new(0.1f, 0.03f, 0.1f)) * head.By(BodyShape.ForeheadSize, 0.07f) * new Vector3(1, 0, 0.5f);
             at.Z += Near(from, new(0.014f, 0.121f, 0.086f), new(0.035f, 0.011f, 0.04f)) * brow;
-            at += Near(from, new(0.052f, 0.079f + cheekY, 0.058f), new(0.022f, 0.013f, 0.03f)) * cheek * new Vector3(0.8f, 0, 0.6f);
-            at += Near(from, new(0.043f, 0.05f + lowY, 0.05f), new(0.024f, 0.022f, 0.035f)) * heavy * new Vector3(0.75f, 0, 0.66f);
+            at += Near(from, new(0.052f, 0.079f, 0.058f), new(0.022f, 0.013f, 0.03f)) * new Vector3(0.8f * cheek, cheekY, 0.6f * cheek);
+            at += Near(from, new(0.043f, 0.05f, 0.05f), new(0.024f, 0.022f, 0.035f)) * new Vector3(0.75f * heavy, lowY, 0.66f * heavy);
             // The jaw below the cheekbones, with the chin apart.
             var low = Ramp((0.088f - from.Y) / 0.065f);
             var side = Ramp((from.X - 0.014f) / 0.024f);
