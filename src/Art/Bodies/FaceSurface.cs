@@ -72,12 +72,12 @@ internal static class FaceSurface
     private static void Shape(Vector3[] points, HeadFrame head)
     {
         var (female, face) = (head.Female, head.Face);
-        var brow = face.Brow * 0.0018f - (female ? 0.0034f : 0.0005f);
+        var brow = face.Brow * 0.0018f - (female ? 0.0034f : -0.0006f);
         var cheekY = head.By(BodyShape.CheekPosition, 0.009f);
         var lowY = head.By(BodyShape.LowCheekPosition, 0.009f);
         var heavy =
-            MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f)) + (female ? 0.002f : 0);
-        var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0008f : 0);
+            MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f)) + (female ? 0.002f : -0.0012f);
+        var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0014f : 0.0016f);
         var jaw = MathF.Max(-0.13f, head.By(BodyShape.JawsSize, 0.09f) - (female ? 0.1f : 0));
         var chin = MathF.Max(-0.26f, head.By(BodyShape.ChinSize, 0.2f) - (female ? 0.18f : 0));
         var mandible = head.By(BodyShape.MandibleSize, 0.009f) - (female ? 0.0042f : 0);

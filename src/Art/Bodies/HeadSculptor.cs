@@ -394,7 +394,7 @@ internal sealed class HeadSculptor
                 );
             foreach (var (root, tip, aside, tone) in hairs)
             {
-                parts.Surface = new((colour * tone).Mix(recipe.Skin, 0.16f), 0.8f);
+                parts.Surface = new((colour * tone).Mix(recipe.Skin, 0.26f), 0.8f);
                 parts.Sheet(
                     [
                         [(root - aside) * mirror, (root + aside) * mirror],
@@ -410,7 +410,7 @@ internal sealed class HeadSculptor
         {
             var from = At(place.X, place.Y, 0.13f);
             // Off the temple, to the side, it needs more room.
-            return sculpture.Raycast(from, -Vector3.UnitZ) + new Vector3(place.X * 0.03f, 0, 0.0019f) * size;
+            return sculpture.Raycast(from, -Vector3.UnitZ) + new Vector3(place.X * 0.02f, 0, 0.0018f) * size;
         }
     }
 }
