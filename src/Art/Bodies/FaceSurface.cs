@@ -76,7 +76,8 @@ internal static class FaceSurface
         var cheekY = head.By(BodyShape.CheekPosition, 0.009f);
         var lowY = head.By(BodyShape.LowCheekPosition, 0.009f);
         var heavy =
-            MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f)) + (female ? 0.002f : -0.0012f);
+            MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f))
+            + (female ? 0.002f : -0.0012f);
         var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0014f : 0.0016f);
         var jaw = MathF.Max(-0.13f, head.By(BodyShape.JawsSize, 0.09f) - (female ? 0.1f : 0));
         var chin = MathF.Max(-0.26f, head.By(BodyShape.ChinSize, 0.2f) - (female ? 0.18f : 0));
@@ -120,7 +121,7 @@ internal static class FaceSurface
         for (var row = 0; row < rows; row++)
         {
             points.AsSpan(row * Columns, Columns).CopyTo(cage.AsSpan(row * (Columns + 1)));
-            cage[row * (Columns + 1) + Columns] = points[row * Columns + Columns - 1] * new Vector3(0.85f, 1, 1) - new Vector3(0, 0, 0.022f);
+            cage[row * (Columns + 1) + Columns] = points[row * Columns + Columns - 1] * new Vector3(0.68f, 1, 1) - new Vector3(0, 0, 0.016f);
         }
         var (down, fine) = Curve(cage, rows, Columns + 1, Columns + 1, 1, false);
         var (across, wide) = Curve(down, Columns + 1, fine, 1, Columns + 1, true);

@@ -76,7 +76,7 @@ internal sealed class HeadSculptor
         var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
         var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1.02f, 0.72f, 0.66f), fair));
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
-        var warm = recipe.Skin.Times(new(1.35f, 1.15f, 1.08f));
+        var warm = recipe.Skin.Times(new(1.6f, 1.34f, 1.24f));
         void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
@@ -91,7 +91,7 @@ internal sealed class HeadSculptor
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
             Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.12f : 0.3f);
             // Light from the chest warms the skin under the jaw.
-            Tint(warm, At(0, -0.012f, 0.07f), At(0.03f * x, -0.002f, 0.046f), 0.015f, 0.8f);
+            Tint(warm, At(0, -0.012f, 0.07f), At(0.03f * x, -0.002f, 0.046f), 0.016f, 0.9f);
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
         }
