@@ -358,7 +358,7 @@ internal sealed class HeadSculptor
         const int Count = 56;
         var (parts, random) = (sculpture.Parts, new Random(7));
         (parts.Joint, parts.Transform, parts.Level) = (FaceJoints.Brows, Matrix4x4.Identity, HardSurfaceBuilder.Hair);
-        var shadow = recipe.Skin.Mix(colour, 0.68f);
+        var shadow = recipe.Skin.Mix(colour, 0.6f);
         var hairs = new (Vector3 Root, Vector3 Tip, Vector3 Aside, float Tone)[Count];
         for (var i = 0; i < Count; i++)
         {
@@ -368,7 +368,7 @@ internal sealed class HeadSculptor
             var high = thick * 0.0046f * MathF.Min(1, 0.75f + t) * (1 - t * t * 0.85f);
             var slant = float.Lerp(0.7f, -0.38f, MathF.Pow(t, 0.5f));
             var along = new Vector3(MathF.Cos(slant), MathF.Sin(slant), 0);
-            var root = on + new Vector3(0, (random.NextSingle() * 1.5f - 1) * high, 0);
+            var root = on + new Vector3(0, (random.NextSingle() * 1.6f - 0.7f) * high, 0);
             var length = 0.006f + random.NextSingle() * 0.002f;
             hairs[i] = (
                 Surfaced(root),
@@ -394,7 +394,7 @@ internal sealed class HeadSculptor
                 );
             foreach (var (root, tip, aside, tone) in hairs)
             {
-                parts.Surface = new((colour * tone).Mix(recipe.Skin, 0.26f), 0.8f);
+                parts.Surface = new((colour * tone).Mix(recipe.Skin, 0.16f), 0.8f);
                 parts.Sheet(
                     [
                         [(root - aside) * mirror, (root + aside) * mirror],
