@@ -58,7 +58,7 @@ internal static class FaceSurface
         sculpture.Relief(
             flesh with
             {
-                Blend = 0.012f,
+                Blend = 0.014f,
                 Detail = 3,
             },
             relief,
@@ -121,7 +121,7 @@ internal static class FaceSurface
         for (var row = 0; row < rows; row++)
         {
             points.AsSpan(row * Columns, Columns).CopyTo(cage.AsSpan(row * (Columns + 1)));
-            cage[row * (Columns + 1) + Columns] = points[row * Columns + Columns - 1] * new Vector3(0.68f, 1, 1) - new Vector3(0, 0, 0.016f);
+            cage[row * (Columns + 1) + Columns] = points[row * Columns + Columns - 1] * new Vector3(0.5f, 1, 1) - new Vector3(0, 0, 0.02f);
         }
         var (down, fine) = Curve(cage, rows, Columns + 1, Columns + 1, 1, false);
         var (across, wide) = Curve(down, Columns + 1, fine, 1, Columns + 1, true);

@@ -7,9 +7,10 @@ namespace GreyBastion.Art;
 /// <summary>A surface as a radius for each direction from a point inside it, alike on both sides of the middle.</summary>
 internal sealed class Relief
 {
-    private const int Columns = 96,
+    private const int Columns = 120,
         Rows = 136;
-    private const float MaxAside = 1.154f,
+    private const float MaxAside = 1.4f,
+        Behind = -0.7f,
         Lowest = -0.97f,
         Highest = 0.72f,
         PerColumn = (Columns - 1.001f) / MaxAside,
@@ -49,7 +50,7 @@ internal sealed class Relief
     {
         var flat = MathF.Sqrt(point.X * point.X + point.Z * point.Z);
         var radius = point.Length();
-        var aside = point.Z < -0.5f * flat ? MaxAside : MathF.Abs(point.X) / (flat + 0.5f * point.Z);
+        var aside = point.Z < Behind * flat ? MaxAside : MathF.Abs(point.X) / (flat - Behind * point.Z);
         return new(MathF.Min(aside, MaxAside) * PerColumn, (point.Y / (radius + 0.5f * flat) - Lowest) * PerRow, radius);
     }
 
@@ -89,8 +90,8 @@ internal sealed class Relief
             var flat = Vector256.Sqrt(x * x + z * z) + tiny;
             var radius = Vector256.Sqrt(flat * flat + y * y);
             var (cosAround, cosUp) = (z / flat, flat / radius);
-            var (perAround, perUp) = (Lanes.One + cosAround * 0.5f, Lanes.One + cosUp * 0.5f);
-            var behind = Vector256.LessThan(cosAround, Vector256.Create(-0.499f));
+            var (perAround, perUp) = (Lanes.One - cosAround * Behind, Lanes.One + cosUp * 0.5f);
+            var behind = Vector256.LessThan(cosAround, Vector256.Create(Behind));
             var column = Vector256.ConditionalSelect(behind, Vector256.Create(MaxAside), x / (flat * perAround)) * PerColumn;
             var row = (y / (radius * perUp) - Vector256.Create(Lowest)) * PerRow;
             column = Vector256.ClampNative(column, Lanes.Zero, Vector256.Create(Columns - 1.001f));
@@ -113,7 +114,7 @@ internal sealed class Relief
             var (bottom, top) = (a + (b - a) * u, c + (d - c) * u);
             var surface = bottom + (top - bottom) * v;
             // A slanted surface is nearer than it looks from the centre.
-            var around = (b - a + (d - c - b + a) * v) * PerColumn * (cosAround + Vector256.Create(0.5f)) / (perAround * perAround * cosUp);
+            var around = (b - a + (d - c - b + a) * v) * PerColumn * (cosAround - Vector256.Create(Behind)) / (perAround * perAround * cosUp);
             var up = (top - bottom) * PerRow * (cosUp + Vector256.Create(0.5f)) / (perUp * perUp);
             var slope = (around * around + up * up) / (surface * surface);
             slope = Vector256.MinNative(slope, Vector256.Create(8f));
