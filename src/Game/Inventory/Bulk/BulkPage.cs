@@ -117,6 +117,7 @@ public abstract class BulkPage : FullPage
     {
         cell.isClickSell = Picks.TryGetValue(cell.cacheItem!, out var amount);
         (cell.IsSelected, cell.Count) = (false, cell.isClickSell && !cell.cacheItem!.IsGear ? $"-{amount}" : "");
+        cell.IsAside = InventoryDataManager.WhyKept(cell.cacheItem!) != null;
         if (cell.Held == null)
             cell.Attach(new ShowDetailPopupMyEventTrigger());
     }

@@ -114,6 +114,7 @@ public abstract class FusePage : FullPage
     private void Decorate(UICardUpgrade cell)
     {
         (cell.isClickSell, cell.IsSelected, cell.Opacity) = (Picks.Contains(cell.cacheItem!), false, cell.isEquipped ? 0.45f : 1);
+        cell.IsAside = InventoryDataManager.WhyKept(cell.cacheItem!) != null;
         if (cell.Held == null)
             cell.Attach(new ShowDetailPopupMyEventTrigger());
     }
