@@ -25,7 +25,8 @@ public sealed partial class UIMessageManager : Behaviour
         var (group, panel, label) = (Layer.messageGroup, Layer.messagePanel, Layer.messageText);
         Layer.isFromFight = PageStack.Top == null && PageStack.Fight is { IsRunning: true };
         TextInputHelper.InputText(label, message.ToString());
-        panel.Top = ScreenPlaces.Toast;
+        (panel.Top, var aside) = ScreenPlaces.Toast;
+        panel.Offset = new(aside, 0);
         Fades.FadeInAndShow(group, FadeTime);
         Tween.Delay(group, seconds, () => group.IsActive = false);
     }

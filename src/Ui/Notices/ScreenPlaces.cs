@@ -10,14 +10,17 @@ public static class ScreenPlaces
     private const float TitleBar = 10,
         BelowTask = 96,
         ToastHeight = 54,
+        ToastWidth = 280,
         Gap = 12;
 
     /// <summary>The task, and the button that ends it.</summary>
     public const float Task = 26;
 
-    /// <summary>One toast. It leaves a page's own controls free, unless a gain has the title bar.</summary>
-    public static float Toast =>
-        PageStack.HasTitleBar && !UIReceiveItemNotice.IsInTitleBar && !UIPowerEffect.IsInTitleBar ? TitleBar : BelowBars;
+    /// <summary>One toast, and how far it stands right of the middle. It leaves a page's controls free, if its title bar has room.</summary>
+    public static (float Top, float Aside) Toast =>
+        PageStack.TitlePage is { TitleGap: { Width: > ToastWidth } gap } && !UIReceiveItemNotice.IsInTitleBar && !UIPowerEffect.IsInTitleBar
+            ? (TitleBar, gap.Centre.X - World.Current.Interface.Size.X / 2)
+            : (BelowBars, 0);
 
     /// <summary>One headline.</summary>
     public static float Headline => BelowBars + ToastHeight;

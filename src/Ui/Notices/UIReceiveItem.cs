@@ -69,7 +69,7 @@ internal sealed class UIReceiveItem : Panel
     private void AddName(ReceiveNotice receipt)
     {
         var item = receipt.valueType == GameValueType.GameItem ? StaticWeaponData.instance.GetItemById(receipt.itemId) : null;
-        var name = GameLanguageManager.GetStringById(item?.itemId ?? GearTexts.NewEmote);
+        var name = (item == null ? GearTexts.NewEmote : ItemLabels.Name(item)).ToString();
         if (item == null && receipt.itemId > GameLanguageManager.FirstBlueprint)
             name = GameLanguageManager.GetBlueprintName(receipt.itemId);
         if (item != null && CommonUtil.IsCheckCard(item))

@@ -14,6 +14,7 @@ public abstract class FullPage : Page
     private readonly IconButton helpButton,
         closeButton;
     private readonly Row bar;
+    private readonly Spacer gap;
 
     /// <summary>An empty page with a title.</summary>
     protected FullPage(Text title)
@@ -35,7 +36,7 @@ public abstract class FullPage : Page
                         [
                             this.title = new Label(title, 26) { IsBold = true, Wraps = false },
                             subtitle = new Label { Colour = Style.Dim, Wraps = false },
-                            new Spacer(),
+                            gap = new Spacer(),
                             purse,
                             helpButton = new IconButton(Icons.Info, PageTexts.Help, () => new QP_BasicPage(Title, Help).Open())
                             {
@@ -71,6 +72,9 @@ public abstract class FullPage : Page
         get;
         set => (field, helpButton.IsActive) = (value, !value.IsEmpty);
     }
+
+    /// <summary>The part of the title bar that has no controls.</summary>
+    internal Box TitleGap => gap.Bounds;
 
     /// <summary>The area below the title bar, at least 1270 × 634. Its children lie side by side unless it is given another layout.</summary>
     protected Element Body { get; } = new Row(Style.Gap) { Top = BarHeight + 20, Bottom = Style.Margin };

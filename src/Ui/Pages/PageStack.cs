@@ -23,7 +23,10 @@ public static class PageStack
         state.Value.Pages.FindLast(static page => page.HidesNotices || page.HidesLowerPages && IsShown(page)) is { HidesNotices: true };
 
     /// <summary>Whether a page with a title bar and the player's purse covers the game.</summary>
-    public static bool HasTitleBar => state.Value.Pages.Exists(static page => page is FullPage && IsShown(page));
+    public static bool HasTitleBar => TitlePage != null;
+
+    /// <summary>The topmost page with a title bar; null when there is none.</summary>
+    internal static FullPage? TitlePage => (FullPage?)state.Value.Pages.FindLast(static page => page is FullPage && IsShown(page));
 
     /// <summary>Whether the input belongs to a page. That includes the tick of closing, so that the closing key starts no attack.</summary>
     public static bool OwnsInput => Top != null || HasJustClosed;
