@@ -64,7 +64,16 @@ public static class Figures
         {
             MinStrokeSize = isFine ? 0 : 0.003f,
             IsCloseUp = isCloseUp,
-            Seed = recipe.Head * 31 + recipe.Hair * 7 + (int)(recipe.Skin.G * 255) + (recipe.Decay?.Seed ?? 0),
+            // Players change their hair and skin, and folds shouldn't jump meanwhile.
+            Seed =
+                recipe.Head * 31
+                + (
+                    isCloseUp
+                        ? recipe.Female
+                            ? 7
+                            : 0
+                        : recipe.Hair * 7 + (int)(recipe.Skin.G * 255) + (recipe.Decay?.Seed ?? 0)
+                ),
         };
         sculpture.Layer();
         new BodySculptor(sculpture, skeleton, recipe).Sculpt();

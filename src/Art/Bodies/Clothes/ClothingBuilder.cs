@@ -200,7 +200,7 @@ internal sealed partial class ClothingBuilder
         var steps = IsRough ? 14 : 36;
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
-        var opening = Smooth(NeckLine(neck, 0, steps), IsRough ? 1 : 9);
+        var opening = Smooth(NeckLine(neck, 0, steps), IsRough ? 1 : 6);
         var (inside, normals, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
         for (var i = 0; i < steps; i++)
         {
@@ -211,7 +211,7 @@ internal sealed partial class ClothingBuilder
             {
                 var at = i * 2 + edge;
                 normals[at] = outward * down + Vector3.UnitY * away;
-                inside[at] = opening[i] + (outward * away - Vector3.UnitY * down) * ((edge * width + 0.002f) * scale) - normals[at] * (0.04f * scale);
+                inside[at] = opening[i] + (outward * away - Vector3.UnitY * down) * ((edge * width - 0.003f) * scale) - normals[at] * (0.04f * scale);
             }
         }
         Sculpture.MeasureOutward(inside, normals, 0.1f * scale, distances);
@@ -228,9 +228,9 @@ internal sealed partial class ClothingBuilder
             [
                 inner + inward * 0.002f - normal * (0.007f * scale),
                 inner + inward * 0.0045f,
-                inner + inward * 0.002f + normal * (0.003f * scale),
-                Vector3.Lerp(inner, outer, 0.5f) + normal * (0.0036f * scale),
-                outer + normal * (0.0018f * scale),
+                inner + inward * 0.002f + normal * (0.0042f * scale),
+                Vector3.Lerp(inner, outer, 0.5f) + normal * (0.005f * scale),
+                outer + normal * (0.0026f * scale),
                 outer - inward * 0.003f - normal * (0.0012f * scale),
             ];
         }

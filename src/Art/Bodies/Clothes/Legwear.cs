@@ -135,8 +135,19 @@ internal static class Legwear
     {
         t.BootTop = boots;
         t.Trousers(cloth, wide, 2, 0.006f, cuffs == 0 ? null : Fabric.Cloth(cuffs), cut);
+        // Knees are doubled with a second layer.
         foreach (var side in patches ? ClothingBuilder.Sides : [])
-            t.Patch(cloth.Tone(0.78f), t.Leg(side, 0.98f) + new Vector3(0, 0, 0.1f * t.Scale), new(0.115f, 0.17f, 0.16f));
+            t.Fit.Plate(
+                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.16f),
+                (0, 62),
+                (0.24f, -0.22f),
+                0.0028f,
+                cloth.Tone(0.8f),
+                static (u, v) => new(u, v + (v - 0.5f) * 0.12f * (1 - u * u), 0),
+                (8, 9),
+                cloth.Tone(0.62f),
+                SkinningMode.Bending
+            );
         if (torn > 0)
             t.Tear(torn, 5, 0, t.Leg(1, 1.6f).Y);
         // Riding boots have straps, not laces.

@@ -10,7 +10,9 @@ internal static class RaiderColours
         var clothes = new ClothingBuilder(sculpture, skeleton, recipe with { IsRaider = false });
         var (fit, isRough) = (clothes.Fit, sculpture.MinStrokeSize > 0);
         fit.Band(clothes.Torso with { MaxRadius = 0.36f * clothes.Scale }, 0.62f, 0.1f, 0.013f, red, new(-55, 0), isRough ? 20 : 36, !isRough);
-        clothes.Collar(red, 0.07f * clothes.NeckWidth, 0.022f);
+        // A scarf, wound around twice.
+        clothes.Collar(red, 0.066f * clothes.NeckWidth, 0.018f);
+        clothes.Collar(red.Tone(0.86f), 0.084f * clothes.NeckWidth, 0.016f);
         foreach (var side in ClothingBuilder.Sides)
         {
             fit.Band(fit.Limb(ClothingBuilder.On(side, Humanoid.RightArm), side, 0.1f), 0.7f, 0.07f, 0.008f, red, new(6, 0), isRough ? 10 : 16, !isRough);

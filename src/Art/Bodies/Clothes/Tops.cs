@@ -41,9 +41,12 @@ internal static class Tops
         [14001] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x8A8474), 0.62f);
-            t.Rip(t.Waist + 0.05f * t.Scale, 0.085f, 0.085f, 0.7f);
-            t.Rip(t.Waist + 0.015f * t.Scale, 0.045f, 0.045f, 0.3f);
-            t.Rip(t.Torso.At(0.72f).Y, -0.06f, 0.07f, -0.5f, true);
+            // Everybody has torn it elsewhere.
+            var side = Noise.Hash(t.Sculpture.Seed) > 0.5f ? 1 : -1;
+            var up = Noise.Hash(t.Sculpture.Seed + 9) * 0.05f;
+            t.Rip(t.Waist + (0.03f + up) * t.Scale, 0.08f * side, 0.085f, 0.7f * side);
+            t.Rip(t.Waist + up * t.Scale, 0.04f * side, 0.045f, 0.3f * side);
+            t.Rip(t.Torso.At(0.72f).Y - up, -0.06f * side, 0.07f, -0.5f * side, true);
             Grime(t);
         },
         [14002] = static (t, _) =>
@@ -330,9 +333,9 @@ internal static class Tops
         {
             t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
             // The edge, with buttons or a zip.
-            t.FrontEdge(side, 0.034f, 0.026f, 0.0035f, cloth.Tone(0.96f), 0.075f, 0.93f);
+            t.FrontEdge(side, 0.034f, 0.026f, 0.0035f, cloth.Tone(0.96f), 0.075f, 0.945f);
             if (isLeather && t.Sculpture.IsCloseUp)
-                t.FrontEdge(side, 0.031f, 0.0065f, 0.0045f, trim.Metal, 0.07f, 0.93f);
+                t.FrontEdge(side, 0.031f, 0.0065f, 0.0045f, trim.Metal, 0.07f, 0.935f);
             else if (!isLeather)
                 for (var i = 0; i < 5; i++)
                     t.Button(t.Torso.At(0.16f + i * 0.15f).Y, 0.047f * side, trim.Metal);
