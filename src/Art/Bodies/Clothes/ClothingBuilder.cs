@@ -197,10 +197,10 @@ internal sealed partial class ClothingBuilder
     // The ribbed band that is sewn around the neck of a shirt.
     private void NeckBand(Surface surface, float neck, float width = 0.019f)
     {
-        var steps = IsRough ? 14 : 36;
+        var steps = Sculpture.IsCloseUp ? 36 : 16;
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
-        var opening = Smooth(NeckLine(neck, 0, steps), IsRough ? 1 : 6);
+        var opening = Smooth(NeckLine(neck, 0, steps), Sculpture.IsCloseUp ? 6 : 1);
         var (inside, normals, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
         for (var i = 0; i < steps; i++)
         {
