@@ -144,7 +144,7 @@ internal static class Legwear
                 0.0028f,
                 cloth.Tone(0.8f),
                 static (u, v) => new(u, v + (v - 0.5f) * 0.12f * (1 - u * u), 0),
-                (8, 9),
+                t.Sculpture.IsCloseUp ? (8, 9) : (5, 6),
                 cloth.Tone(0.62f),
                 SkinningMode.Bending
             );
