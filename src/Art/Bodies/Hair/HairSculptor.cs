@@ -113,7 +113,8 @@ internal sealed class HairSculptor
     // With a parting, the skin shows along the line between two directions.
     private void Close(float thickness = 0.0025f, (Vector3 From, Vector3 To)? parting = null)
     {
-        locks.Below = thickness = cover == HairCover.None ? thickness : MathF.Min(thickness, 0.0025f);
+        thickness = cover == HairCover.None ? thickness : MathF.Min(thickness, 0.0025f);
+        locks.Below = thickness + 0.0015f;
         var across = parting is var (from, to) ? Vector3.Normalize(Vector3.Cross(from, to)) : default;
         CloseHair.Add(
             sculpture,

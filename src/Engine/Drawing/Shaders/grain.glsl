@@ -183,8 +183,20 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         albedo += albedo * edge * edge * 0.5;
     }
 #else
-    vec4 worn = texture(grain, rest.xy * 2.3 + rest.zz * vec2(1.9, 1.3));
+    vec2 spot = rest.xy * 2.3 + rest.zz * vec2(1.9, 1.3);
     float much = kind == SKIN ? 0.12 : kind == CLOTH ? 0.2 : 0.4;
+#ifdef BODY
+    bool isLock = kind == HAIR && sewn.x > 0.0;
+    vec4 worn = texture(grain, isLock ? sewn * vec2(11.0, 1.6) : spot);
+    if (isLock)
+    {
+        worn.r = worn.g;
+        much = 0.9;
+        rough = 0.8;
+    }
+#else
+    vec4 worn = texture(grain, spot);
+#endif
     albedo *= 1.0 - much * 0.5 + worn.r * much;
 #ifdef BODY
     shadeFolds(albedo);
