@@ -12,14 +12,14 @@ internal sealed class BeardSculptor
         (13, -24, -70),
         (22, -14, -69),
         (34, -7, -66),
-        (50, 0, -58),
-        (66, 10, -46),
-        (78, 22, -34),
-        (85, 40, -26),
-        (91, 56, -20),
-        (97, 56, -16),
-        (101, 16, -13),
-        (Widest, 0, -9),
+        (50, 0, -62),
+        (66, 10, -56),
+        (78, 22, -48),
+        (85, 40, -42),
+        (91, 56, -37),
+        (97, 56, -32),
+        (101, 16, -27),
+        (Widest, 0, -20),
     ];
 
     private readonly Sculpture sculpture;
@@ -117,7 +117,7 @@ internal sealed class BeardSculptor
             var at = Skin(u * width, down);
             // It goes on into the sideburns.
             var upper = down * 4 + Math.Clamp((MathF.Abs(u) * width - 84) / 6, 0, 1);
-            var edge = MathF.Min(MathF.Min(upper, (1 - down) * 3), (1 - MathF.Abs(u)) * width / 10);
+            var edge = MathF.Min(MathF.Min(upper, (width < Widest ? 1 - 0.4f * u * u - down : 1 - down) * 3), (1 - MathF.Abs(u)) * width / 12);
             // It ends before the ear, and below it at the corner of the jaw.
             var place = (at - head.Origin) / head.Size;
             edge = MathF.Min(edge, (place.Z - float.Lerp(-0.022f, 0, Math.Clamp((place.Y - 0.055f) / 0.025f, 0, 1))) / 0.012f);
@@ -150,7 +150,7 @@ internal sealed class BeardSculptor
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
             var bow = MathF.Pow(MathF.Abs(u), 2.4f);
-            var (top, end) = (0.0535f - 0.0135f * bow, 0.0428f - 0.0195f * bow * bow * bow);
+            var (top, end) = (0.0585f - 0.0165f * bow, 0.0428f - 0.0195f * bow * bow * bow);
             from[i] = head.At(u * 0.0315f, float.Lerp(top, end, v), 0.045f);
             directions[i] = Vector3.Normalize(new(u * 0.25f, 0, 1));
         }
