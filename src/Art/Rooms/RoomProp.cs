@@ -25,9 +25,6 @@ public sealed class RoomProp(string name, PropPlacement placement, Vector3 size,
     /// <summary>Whether it stops fighters and shots. Litter, stains and what hangs high don't.</summary>
     public bool IsSolid { get; init; } = placement is PropPlacement.Wall or PropPlacement.Free or PropPlacement.Centre;
 
-    /// <summary>Whether the player can be seen through it, as on a walkway with a railing, so that the camera needn't cut it away.</summary>
-    public bool IsOpen { get; init; }
-
     /// <summary>Its collision boxes; empty for one box as large as the prop.</summary>
     public IReadOnlyList<(Vector3 Middle, Vector3 Size)> Colliders { get; init; } = [];
 

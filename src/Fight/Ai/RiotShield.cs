@@ -12,11 +12,8 @@ public sealed class RiotShield : Behaviour
     private static readonly Vector3 raised = new(-0.12f, 1.05f, 0.5f),
         lowered = new(-0.48f, 0.85f, 0.05f);
 
-    private readonly SceneObject model = new("RiotShield")
-    {
-        LocalPosition = raised,
-        Components = [new MeshRenderer { Mesh = MissionProps.RiotShield }],
-    };
+    private readonly MeshRenderer mesh = new() { Mesh = MissionProps.RiotShield };
+    private readonly SceneObject model = new("RiotShield") { LocalPosition = raised };
     private readonly SceneObject front = new("ShieldPoint") { LocalPosition = new(0, 1.1f, 0) };
 
     private DetectorHandler Unit => field ??= Get<DetectorHandler>()!;
@@ -24,6 +21,7 @@ public sealed class RiotShield : Behaviour
     /// <inheritdoc/>
     protected override void OnStart()
     {
+        model.Attach(mesh);
         Owner.Add(model);
         Owner.Add(front);
         Unit.bodyNode!.ChangeWeaponVisual(Sword);
@@ -35,6 +33,8 @@ public sealed class RiotShield : Behaviour
         var isRaised = !Unit.IsDead() && Unit.Plays(States.Idle, States.Run, States.MoveAround, States.OtherAction);
         Unit.shieldPoint = isRaised ? front : null;
         model.IsActive = !Unit.IsDead() && !Unit.IsInvincibleAnimation();
+        // Where he covers the player, both turn see-through.
+        mesh.Opacity = Unit.bodyNode!.skinBody.Opacity;
         model.LocalPosition = Vector3.Lerp(model.LocalPosition, isRaised ? raised : lowered, MovePerTick);
         model.LocalRotation = Quaternion.Slerp(model.LocalRotation, Angles.Rotation(isRaised ? -8 : -85), MovePerTick);
     }

@@ -236,7 +236,11 @@ public sealed partial class FollowerHandler : PathAgent
         // A cut-scene has no player to keep an eye on it, so it goes entirely.
         var (isInTheWay, least) = Cutscene.IsPlaying
             ? (Camera.Main is { } lens && DistanceTo(lens.Owner) < FadeDistance * 0.7f && !IsSubjectOf(lens), 0)
-            : (v3rdPersonCamera.instance is { } camera && (DistanceTo(camera.Owner) < FadeDistance || camera.IsCoveredBy(body)), 0.2f);
+            : (
+                v3rdPersonCamera.instance is { } camera
+                    && (DistanceTo(camera.Owner) < FadeDistance || camera.IsCoveredBy(body, besidePlayer: 0.1f)),
+                0.2f
+            );
         body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -8 : 8) * Clock.Delta, least, 1);
         foreach (var weapon in (ReadOnlySpan<WeaponHandler?>)[body.weaponRight, body.weaponLeft])
             if (weapon?.Get<MeshRenderer>() is { } mesh)

@@ -85,7 +85,6 @@ public static class BasementFixtures
     public static RoomProp Gallery { get; } =
         new("gallery", PropPlacement.Wall, new(GalleryWidth, 0.01f, GalleryDepth), BuildGallery)
         {
-            IsOpen = true,
             Colliders =
             [
                 (new(0, GalleryHeight - 0.1f, 0), new(GalleryWidth, 0.2f, GalleryDepth)),
@@ -93,6 +92,7 @@ public static class BasementFixtures
                 (new(GalleryWidth / 2, GalleryHeight + 1, 0), new(0.1f, 2, GalleryDepth)),
                 (new(-GalleryWidth / 2, GalleryHeight + 1, 0), new(0.1f, 2, GalleryDepth)),
             ],
+            Overhangs = [(new(0, GalleryHeight + 0.9f, 0), new(GalleryWidth, 2.2f, GalleryDepth))],
         };
 
     /// <summary>The ladder to the gallery.</summary>

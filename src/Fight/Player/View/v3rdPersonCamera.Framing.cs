@@ -194,15 +194,17 @@ public sealed partial class v3rdPersonCamera
         return Math.Clamp(aside - Math.Clamp(aside, -HalfWidth * Edge, HalfWidth * Edge), -Farthest, Farthest);
     }
 
-    /// <summary>Whether a character stands between the camera and the player, nearer to the camera.</summary>
-    internal bool IsCoveredBy(BodyNode body)
+    /// <summary>Whether a character stands between the camera and the player.</summary>
+    /// <param name="body">The character.</param>
+    /// <param name="besidePlayer">How much nearer to the camera than the player it may stand all the same, in metres.</param>
+    internal bool IsCoveredBy(BodyNode body, float besidePlayer = 0.45f)
     {
         if (!IsActiveCamera || target is not { } player)
             return false;
         var sight = player.Position + Vector3.UnitY * ChestHeight - Owner.Position;
         var (height, width) = (body.Figure.Height, body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0);
         // Broad ones near the camera hide him with their lower parts, too, and with what they carry even when they stand beside him.
-        var nearer = Math.Clamp(2.4f - width, 0.1f, 0.45f);
+        var nearer = Math.Clamp(2.4f - width, 0.1f, besidePlayer);
         for (var part = 0.35f; part < 1; part += 0.3f)
         {
             var centre = body.Owner.Position + Vector3.UnitY * (height * part);

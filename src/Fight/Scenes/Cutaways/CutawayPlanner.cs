@@ -123,9 +123,7 @@ internal sealed class CutawayPlanner
         if (!prop.IsSolid && World.Current.Stage.IsDrawn && prop.Model.Plain is { Bounds: var (low, high) })
             (foot, size) = (at + Vector3.Transform(((low + high) / 2) with { Y = low.Y }, turn), high - low);
         IEnumerable<(Vector3 Middle, Vector3 Size)> blocks =
-            prop.Overhangs.Count > 0 ? [(Vector3.UnitY * (size.Y / 2), size), .. prop.Overhangs]
-            : prop.IsOpen ? []
-            : prop.Colliders;
+            prop.Overhangs.Count > 0 ? [(Vector3.UnitY * (size.Y / 2), size), .. prop.Overhangs] : prop.Colliders;
         return Part(
             foot,
             heading,
