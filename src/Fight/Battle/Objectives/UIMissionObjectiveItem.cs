@@ -136,7 +136,9 @@ public sealed class UIMissionObjectiveItem : Row
             : isTicked ? Style.Gain
             : Style.TextColour;
         var need = BattleQuestCounterManager.GetQuestNeedValue(thisQuest);
-        countValue.IsActive = !isFinish && need > 0;
+        // Beside a cross, the health of now would contradict it.
+        var isPast = _checkingQuest == checkingQuest.Cross && BattleQuestCounterManager.IsHealth(thisQuest);
+        countValue.IsActive = !isFinish && need > 0 && !isPast;
         if (!countValue.IsActive)
             return;
         countValue.Text =
