@@ -247,6 +247,41 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void Enter_leads_on_from_a_clicked_choice_and_from_a_gift_that_was_claimed_in_a_dialog()
+    {
+        var (chosen, isClaimed) = (0, false);
+        var tile = new ChoiceTile(() => chosen == 1, () => chosen = 1) { Height = 80 };
+        var next = new TextButton("Next") { IsMain = true };
+        var page = new TestPage(tile, next).Open();
+        session.Run(1);
+        Screen.Click(tile);
+        for (var press = 0; press < 3 && Focused != next; press++)
+        {
+            session.Run(1);
+            Screen.Tap(Key.Enter);
+        }
+        Assert.Same(next, Focused);
+        page.Close();
+        session.Run(1);
+
+        var gift = new TextButton("Today")
+        {
+            DisabledReason = () => isClaimed ? "Claimed" : default(Text),
+            Clicked = () => new QP_BasicPage("Gift", "Text") { Closed = () => isClaimed = true }.Open(),
+        };
+        var other = new TextButton("Tomorrow");
+        new TestPage(gift, other).Open();
+        session.Run(1);
+        for (var press = 0; press < 2; press++)
+        {
+            Screen.Tap(Key.Enter);
+            session.Run(1);
+        }
+        Assert.True(isClaimed);
+        Assert.Same(other, Focused);
+    }
+
+    [Fact]
     public void The_loot_box_counts_ids_locks_at_first_and_drops_a_replaced_action()
     {
         var closed = new List<string>();

@@ -148,25 +148,8 @@ public sealed class UICustomizationCharacterManager : FullPage
         if (World.Current.Input.UsesKeys)
             World.Current.Interface.Focus(nextButton);
         controls.SetChildren([steps[step].Build(look)]);
-        LeadOnFromTiles(controls);
         (preview.Zoom, backButton.IsActive) = (steps[step].Zoom, step > 0);
         nextButton.Text = step < LastLookStep ? CustomizationTexts.Next : CommonTexts.Confirm;
-    }
-
-    /// <summary>By keyboard or gamepad, pressing the chosen tile again leads on to the next step's button.</summary>
-    private void LeadOnFromTiles(Element element)
-    {
-        foreach (var child in element.Children.OfType<Element>())
-            LeadOnFromTiles(child);
-        if (element is not ChoiceTile { Clicked: { } choose } tile)
-            return;
-        tile.Clicked = () =>
-        {
-            if (tile.IsSelected && World.Current.Input.UsesKeys)
-                World.Current.Interface.Focus(nextButton);
-            else
-                choose();
-        };
     }
 
     private void NextButton()

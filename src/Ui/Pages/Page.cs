@@ -15,6 +15,7 @@ public abstract class Page : Group
     private readonly ReopenKey? reopenKey;
     private Element? lastFocus;
     private Vector2 lastFocusAt;
+    private bool wasUsable;
 
     /// <summary>An empty page that blocks the pointer.</summary>
     protected Page()
@@ -243,7 +244,7 @@ public abstract class Page : Group
         if (ui.Focused is { } focused)
         {
             if (ReferenceEquals(focused.Root, this))
-                (lastFocus, lastFocusAt) = (focused, focused.Bounds.Centre);
+                (lastFocus, lastFocusAt, wasUsable) = (focused, focused.Bounds.Centre, focused is not Button { IsRefusing: true });
             return;
         }
         if (World.Current.Input.UsesKeys && ui.IsInFront(this))
@@ -256,9 +257,12 @@ public abstract class Page : Group
         if (lastFocus is TextField || !IsOpen || !ReferenceEquals(PageStack.Top, this))
             return false;
         var ui = World.Current.Interface;
+        // A dialog may have used up what opened it, such as a gift that is claimed in it.
+        var isUsedUp = wasUsable && lastFocus is Button { IsRefusing: true };
         if (
-            (lastFocus ?? (FirstFocus is Button { IsCostly: true } or Button { IsRefusing: true } ? null : FirstFocus)) is
-            { IsInteractable: true } wanted
+            !isUsedUp
+            && (lastFocus ?? (FirstFocus is Button { IsCostly: true } or Button { IsRefusing: true } ? null : FirstFocus))
+                is { IsInteractable: true } wanted
         )
             ui.Focus(wanted);
         else if (lastFocus != null)
