@@ -168,9 +168,11 @@ internal static class Cloaks
     private static void Poncho(ClothingBuilder t, Surface cloth, float length, float ragged = 0)
     {
         // The cloth doesn't follow the arms, so it is open at the sides.
-        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 72), 0.07f, 0.016f, ragged, (15, 8), 0.185f);
-        t.Fit.HangingCloth(cloth, Top(t), End(t, length * 0.85f), (0, 58), 0.026f, 0.01f, ragged, (13, 8), 0.22f);
-        t.Fit.HangingCloth(cloth.Tone(0.9f), Top(t) + 0.02f, Top(t) - 0.14f * t.Scale, (180, 179), 0.075f, 0.004f, 0, (37, 11), 0.26f);
-        t.Collar(cloth.Tone(0.85f), 0.07f * t.NeckWidth, 0.014f);
+        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 76), 0.08f, 0.02f, ragged, (17, 8), 0.185f);
+        t.Fit.HangingCloth(cloth, Top(t), End(t, length * 0.9f), (0, 66), 0.045f, 0.012f, ragged, (13, 8), 0.2f);
+        // A cape over the shoulders, and the hood that lies on it.
+        t.Fit.HangingCloth(cloth.Tone(0.92f), Top(t) + 0.02f, Top(t) - 0.17f * t.Scale, (180, 179), 0.055f, 0.008f, ragged, (37, 8), 0.235f);
+        t.Collar(cloth.Tone(0.86f), 0.072f * t.NeckWidth, 0.02f);
+        t.Collar(cloth.Tone(0.8f), 0.1f * t.NeckWidth, 0.017f);
     }
 }

@@ -51,7 +51,7 @@ internal static class WarriorMachine
         new(
             "Body",
             [
-                new(States.Idle, new BlendTree(Parameters.AtEase, IdleClips.Idle, IdleClips.AtEase))
+                new(States.Idle, new BlendTree(Parameters.AtEase, IdleClips.Idle, IdleClips.AtEase, NpcClips.Wait))
                 {
                     Transitions =
                     [

@@ -37,8 +37,19 @@ public sealed class BehaviourIdle : FighterHook<Hooks.Idle>
             unit.Action.AllowAll();
         if (!unit.IsPlayer)
             return;
-        var change = Clock.Unpaused - since > EaseAfter && !IsThreatened(unit) ? Clock.Delta / EaseTime : -Clock.Delta / GuardTime;
-        animator.Set(Parameters.AtEase, Math.Clamp(animator.GetFloat(Parameters.AtEase) + change, 0, 1));
+        // At home nobody expects a blow. With the weapon put away, the hands rest.
+        var isSafe = (MapManager.Scene == MapManager.Basement || Clock.Unpaused - since > EaseAfter) && !IsThreatened(unit);
+        var goal =
+            !isSafe ? 0
+            : unit.bodyNode?.weaponRight is { Owner.IsActive: false } ? 2
+            : 1;
+        var ease = animator.GetFloat(Parameters.AtEase);
+        animator.Set(
+            Parameters.AtEase,
+            ease < goal
+                ? MathF.Min(goal, ease + Clock.Delta / EaseTime)
+                : MathF.Max(goal, ease - Clock.Delta / (isSafe ? EaseTime : GuardTime))
+        );
     }
 
     /// <summary>Whether a living enemy is near enough to keep the guard up.</summary>
