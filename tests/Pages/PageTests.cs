@@ -149,6 +149,18 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_spent_his_last_point_by_gamepad_goes_on_to_Confirm()
+    {
+        var warrior = StaticHelper.GetCurrentWarrior();
+        warrior.allocatedLevelPoint += GameUpgradeCenter.FreePoints(Session.Profile, warrior) - 1;
+        Screen.Tap(Gamepad.Lower);
+        new UIWarriorUpgrade().Open();
+        session.Run(1);
+        Screen.Tap(Gamepad.Lower);
+        Assert.Equal("Confirm", (Focused as TextButton)?.Label.Shown);
+    }
+
+    [Fact]
     public void An_item_cell_names_its_item_on_hover_and_on_focus()
     {
         var (sword, armour) = (new UICardUpgrade(DisplayItems.Of(11105)), new UICardUpgrade(DisplayItems.Of(14005)));
