@@ -399,7 +399,7 @@ internal sealed partial class ClothingBuilder
             var size = new Vector3(0.032f + random.NextSingle() * 0.03f, 0.011f + random.NextSingle() * 0.01f, 0.04f) * scale;
             if (decay == null)
             {
-                Fray(at, size, isBehind, hemHeight > 0);
+                Fray(at, size, isBehind);
                 continue;
             }
             Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, random.NextSingle() * 1.6f - 0.8f));
@@ -437,34 +437,35 @@ internal sealed partial class ClothingBuilder
         Sculpture.Tint(Colour.Hex(0x3A3226), at - along * 0.35f, at + along * 0.35f, 0.022f * scale, 0.3f);
     }
 
-    // A hole with pale edges. Denim keeps its white threads, which run across.
-    private void Fray(Vector3 at, Vector3 size, bool isBehind, bool isDenim)
+    // A hole in denim: its edges are pale, and white threads still run across.
+    private void Fray(Vector3 at, Vector3 size, bool isBehind)
     {
-        size *= isDenim ? new Vector3(0.66f, 1.05f, 1) : new Vector3(0.3f, 0.75f, 1);
-        var threads = new Vector3[isDenim && Sculpture.IsCloseUp ? 9 : 0][];
-        for (var i = 0; i < threads.Length; i++)
+        const int points = 3;
+        size *= new Vector3(0.66f, 1.05f, 1);
+        var count = Sculpture.IsCloseUp ? 9 : 0;
+        var (line, directions, distances) = (new Vector3[count * points], new Vector3[count * points], new float[count * points]);
+        for (var i = 0; i < line.Length; i++)
         {
-            var high = (i - (threads.Length - 1) / 2f) / threads.Length * 2 * size.Y;
+            var (thread, place) = (i / points, i % points - 1);
+            var high = (thread - (count - 1) / 2f) / count * 2 * size.Y;
             var wide = size.X * MathF.Sqrt(1 - high * high / (size.Y * size.Y)) + 0.002f * scale;
             // Some hang through.
-            var sag = (0.5f + i * 7 % 5) * 0.0011f * scale;
-            threads[i] = [Front(at.Y + high, at.X - wide, isBehind), Front(at.Y + high - sag, at.X, isBehind), Front(at.Y + high, at.X + wide, isBehind)];
+            var sag = place == 0 ? (0.5f + thread * 7 % 5) * 0.0011f * scale : 0;
+            (line[i], directions[i]) = (new(at.X + wide * place, at.Y + high - sag, 0), new(0, 0, isBehind ? -1 : 1));
         }
+        if (count > 0)
+            Sculpture.MeasureOutward(line, directions, 0.25f * scale, distances);
+        for (var i = 0; i < line.Length; i++)
+            line[i] += directions[i] * distances[i];
+
         var cut = new Brush(default, 0, 0.004f, 2, StrokeMode.Cut);
-        Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, isDenim ? 0.06f : 0.5f));
+        Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.06f));
         Sculpture.Ball(cut, at + size * new Vector3(0.6f, 0.45f, 0), size * new Vector3(0.6f, 0.5f, 1));
-        Sculpture.Tint(
-            Colour.Hex(0xC8CCD0),
-            at - new Vector3(size.X, 0, 0) * 0.6f,
-            at + new Vector3(size.X, 0, 0) * 0.6f,
-            size.Y * 1.9f,
-            isDenim ? 0.55f : 0.25f,
-            -1,
-            1.4f
-        );
+        var aside = new Vector3(size.X * 0.6f, 0, 0);
+        Sculpture.Tint(Colour.Hex(0xC8CCD0), at - aside, at + aside, size.Y * 1.9f, 0.55f, -1, 1.4f);
         Sculpture.Parts.Level = HardSurfaceBuilder.Hair;
-        foreach (var thread in threads)
-            Fit.Tube(Humanoid.Hips, Fabric.Cloth(0xD4D6D4), thread, [0.0009f], 3, SkinningMode.Bending);
+        for (var thread = 0; thread < count; thread++)
+            Fit.Tube(Humanoid.Hips, Fabric.Cloth(0xD4D6D4), line.AsSpan(thread * points, points), [0.0009f], 3, SkinningMode.Bending);
         Sculpture.Parts.Level = -1;
     }
 

@@ -218,7 +218,7 @@ internal static class Tops
                     8
                 );
         t.Fit.HangingCloth(Fabric.Cloth(0xC8C2B4), t.Waist, t.Waist - 0.5f * t.Scale, (0, 78), 0.03f, 0.008f, 0, (11, 5));
-        t.Belt(Fabric.Cloth(0xB8B2A4), steel, 0, 0.03f);
+        t.Belt(Fabric.Cloth(0xB8B2A4), steel, 0, 0.034f, 0.02f);
         t.Collar(Fabric.Cloth(0xB03028), 0.066f * t.NeckWidth, 0.014f);
     }
 
