@@ -21,7 +21,7 @@ internal sealed class JobStep : Column
     private static readonly (int Name, Func<WarriorInfo, float> Read, float FullBar, string Format)[] stats =
     [
         (AttributeTexts.Health, static sheet => MathF.Ceiling(sheet.hp), 190, Whole),
-        (CustomizationTexts.ApForActions, static sheet => sheet.fp, 115, Whole),
+        (CustomizationTexts.ApForActions, static sheet => sheet.fp, 130, Whole),
         (AttributeTexts.Attack, static sheet => sheet.attack, 85, Whole),
         (AttributeTexts.Defense, static sheet => sheet.defense, 75, Whole),
         (AttributeTexts.CriticalChance, static sheet => sheet.criticalChangeRate, 15, Percent),
