@@ -99,7 +99,7 @@ internal static class Legwear
         [19028] = static (t, trim) =>
         {
             WorkTrousers(t, 0x3A4A5E, Fabric.Rubber(0x2A2C30));
-            ReflectiveBands(t, trim.Light, trim.Light);
+            ReflectiveBands(t, Fabric.Cloth(0xB8BAB4), trim.Light);
         },
         [19029] = static (t, trim) =>
         {
@@ -218,8 +218,8 @@ internal static class Legwear
         foreach (var side in ClothingBuilder.Sides)
         {
             var shin = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.14f);
-            t.Fit.Band(shin, 0.22f, 0.05f, 0.003f, reflecting, default, 14);
-            t.Fit.Band(shin, 0.22f, 0.016f, 0.005f, light, default, 14);
+            t.Fit.Band(shin, 0.42f, 0.05f, 0.003f, reflecting, default, 14);
+            t.Fit.Band(shin, 0.42f, 0.016f, 0.005f, light, default, 14);
         }
     }
 }
