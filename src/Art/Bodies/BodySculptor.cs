@@ -33,7 +33,7 @@ internal sealed class BodySculptor
 
     /// <summary>Neck thickness; 1 is an average man's.</summary>
     public static float NeckWidth(BodyRecipe recipe) =>
-        (recipe.Female ? 0.8f : 0.96f)
+        (recipe.Female ? 0.86f : 0.97f)
         * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));
 
     /// <summary>Upper arm thickness; 1 is average.</summary>

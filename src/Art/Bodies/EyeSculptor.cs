@@ -3,8 +3,6 @@ namespace GreyBastion.Art;
 /// <summary>Sculpts the eyes: sockets, balls and lids. The upper lid is a part of its own, which slides out from under its fold.</summary>
 internal sealed class EyeSculptor
 {
-    private const int LidColumns = 13;
-
     private readonly Sculpture sculpture;
     private readonly HeadFrame head;
     private readonly BodyRecipe recipe;
@@ -13,6 +11,7 @@ internal sealed class EyeSculptor
         halfWidth,
         upper,
         lower,
+        iris,
         tilt,
         fold;
 
@@ -20,12 +19,13 @@ internal sealed class EyeSculptor
     {
         (this.sculpture, this.head, this.fine, recipe) = (sculpture, head, fine, head.Recipe);
         var (female, face) = (head.Female, head.Face);
-        var big = (female ? 1.13f : 1.06f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
-        radius = 0.0148f * big;
-        halfWidth = 0.0152f * big;
-        (upper, lower) = ((female ? 0.0052f : 0.0045f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0053f) * big);
-        tilt = head.By(BodyShape.EyeRotation, 0.2f) + (female ? 0.09f : 0.05f);
-        fold = ((female ? 0.0034f : 0.0025f) * (1 - face.Hooded * 0.75f)) * big;
+        var big = (female ? 1.12f : 1.05f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
+        radius = 0.0166f * big;
+        halfWidth = (female ? 0.0142f : 0.0145f) * big;
+        iris = 0.0067f * big;
+        (upper, lower) = ((female ? 0.0054f : 0.0045f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0054f) * big);
+        tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.11f : 0.07f);
+        fold = (female ? 0.0034f : 0.0025f) * (1 - face.Hooded * 0.75f) * big;
     }
 
     private Vector3 Centre(int x) => head.Origin + HeadFrame.Eye(recipe) * new Vector3(x, 1, 1);
@@ -37,80 +37,91 @@ internal sealed class EyeSculptor
             Socket(side);
             Ball(side);
             if (recipe.Decay == null)
-                UpperLid(side);
+            {
+                UpperLid(side, 13, isCoarse: false);
+                UpperLid(side, 7, isCoarse: true);
+            }
         }
     }
 
     private void Socket(int x)
     {
-        var heavy = head.Face.Brow - (head.Female ? 0.7f : 0) + (recipe.Decay == null ? 0 : 0.7f);
         var size = head.Size;
         if (recipe.Decay != null)
-            sculpture.Sweep(
-                fine with
-                {
-                    Blend = 0.016f,
-                    Detail = 3,
-                },
-                Vector3.UnitZ,
-                new(head.At(0.009f * x, 0.1185f, 0.0765f + heavy * 0.002f), 0.0062f * size),
-                new(head.At(0.03f * x, 0.124f, 0.0732f + heavy * 0.0035f), (0.0066f + heavy * 0.002f) * size),
-                new(head.At(0.052f * x, 0.1165f, 0.0535f + heavy * 0.0015f), 0.0068f * size)
-            );
-        if (recipe.Decay != null)
-            sculpture.Ball(fine.Cutting with { Blend = 0.014f, Detail = 3 }, head.At(0.027f * x, 0.1025f, 0.0878f), head.Radii(0.021f, 0.0135f, 0.0195f));
+            Hollow(x);
 
         // Skin over the ball, with an opening from the lower lashes to the fold of the upper lid.
         var (eye, turn) = (Centre(x), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x));
-        sculpture.Ball(fine with { Blend = 0.008f }, eye, radius + 0.0019f * size);
+        sculpture.Ball(fine with { Blend = 0.008f }, eye, radius + 0.0021f * size);
         var (top, bottom) = (upper + fold, -lower);
         var opening = eye + Vector3.Transform(new Vector3(0, (top + bottom) / 2, radius * 0.9f), turn);
         sculpture.Ball(fine.Cutting with { Blend = 0.0012f }, opening, new(halfWidth, (top - bottom) / 2, radius * 0.95f), turn);
-        if (recipe.Decay != null)
-            return;
-        // The lower lashes.
-        var lashes = recipe.Skin.Times(new(0.45f, 0.33f, 0.3f));
-        for (var i = 0; i < 4; i++)
-            sculpture.Tint(lashes, Rim(i * 0.5f - 1), Rim(i * 0.5f - 0.5f), 0.0022f * size, 0.75f, -1, 1.4f, 0, Grain.Skin);
 
-        Vector3 Rim(float across)
+        // The lower lashes.
+        var shade = recipe.Skin.Times(new(0.5f, 0.38f, 0.35f));
+        for (var u = -0.9f; u < 0.8f; u += 0.45f)
+            sculpture.Tint(shade, Below(u), Below(u + 0.45f), 0.0028f * size, head.Female ? 0.5f : 0.3f, -1, 1, 0, Grain.Skin);
+
+        Vector3 Below(float u)
         {
-            var (u, v) = (across * halfWidth, (top + bottom) / 2 - (top - bottom) / 2 * MathF.Sqrt(MathF.Max(0, 1 - across * across)));
-            return eye + Vector3.Transform(new Vector3(u, v, MathF.Sqrt(MathF.Max(0, radius * radius * 1.2f - u * u - v * v))), turn);
+            var (across, up) = (u * halfWidth, (top + bottom) / 2 - (top - bottom) / 2 * MathF.Sqrt(1 - u * u));
+            return eye + Vector3.Transform(new(across, up, MathF.Sqrt(radius * radius * 1.25f - across * across - up * up)), turn);
         }
     }
 
-    private void UpperLid(int x)
+    // A zombie's heavy brow over a sunken eye.
+    private void Hollow(int x)
+    {
+        var heavy = head.Face.Brow + (head.Female ? 0 : 0.7f);
+        sculpture.Sweep(
+            fine with
+            {
+                Blend = 0.016f,
+                Detail = 3,
+            },
+            Vector3.UnitZ,
+            new(head.At(0.009f * x, 0.1185f, 0.0765f + heavy * 0.002f), 0.0062f * head.Size),
+            new(head.At(0.03f * x, 0.124f, 0.0732f + heavy * 0.0035f), (0.0066f + heavy * 0.002f) * head.Size),
+            new(head.At(0.052f * x, 0.1165f, 0.0535f + heavy * 0.0015f), 0.0068f * head.Size)
+        );
+        sculpture.Ball(fine.Cutting with { Blend = 0.014f, Detail = 3 }, head.At(0.027f * x, 0.1025f, 0.0878f), head.Radii(0.021f, 0.0135f, 0.0195f));
+    }
+
+    // Lower levels of detail have a lid of their own, or the dark line of the lashes would be lost.
+    private void UpperLid(int x, int columns, bool isCoarse)
     {
         var (parts, size) = (sculpture.Parts, head.Size);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
-        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0012f : 0.0009f) * size);
+        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0021f : 0.0014f) * (isCoarse ? 1.4f : 1) * size);
         // From under the skin down to the lashes, and back to the ball.
-        var rows = new Vector3[LidColumns][];
-        for (var i = 0; i < LidColumns; i++)
+        var rows = new Vector3[columns][];
+        for (var i = 0; i < columns; i++)
         {
-            var u = i * 2f / (LidColumns - 1) - 1;
+            var u = i * 2f / (columns - 1) - 1;
             var off = u - -0.12f;
             var arch = 1 - MathF.Pow(MathF.Abs(off) / (off < 0 ? 0.88f : 1.12f), 2.2f);
             var edge = upper * arch;
             var across = u * halfWidth * 1.02f;
             rows[i] =
             [
-                On(across, edge + 0.018f * size, 0.001f * size),
-                On(across, edge + 0.0105f * size, 0.0013f * size),
-                On(across, edge + 0.004f * size, 0.0016f * size),
-                On(across, edge + thick, 0.0016f * size),
+                On(across, edge + 0.021f * size, 0.0004f * size),
+                On(across, edge + 0.012f * size, 0.001f * size),
+                On(across, edge + fold * 1.4f, 0.0031f * size),
+                On(across, edge + thick, 0.0018f * size),
                 On(across, edge, 0.0017f * size),
-                On(across * 1.03f, edge - lash * 0.4f, 0.0017f * size + lash * (0.8f + u * 0.35f)),
+                On(across * 1.03f, edge - lash * 0.4f, 0.0015f * size + lash * (0.8f + u * 0.35f)),
             ];
         }
-        var skin = new Surface(recipe.Skin.Times(new(0.8f, 0.72f, 0.7f)), 0.5f, 0, 0, Grain.Skin);
-        var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 0.7f);
-        (parts.Joint, parts.Crease) = (FaceJoints.Lids, 0.2f);
+        var skin = new Surface(recipe.Skin.Times(new(0.92f, 0.86f, 0.84f)), 0.5f, 0, 0, Grain.Skin);
+        var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 1);
+        (parts.Joint, parts.Crease, parts.Level) = (FaceJoints.Lids, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
         parts.Sheet([.. rows.Select(static row => row[..5])], default, (_, row) => row < 3 ? skin : lashes);
-        (parts.Surface, parts.Level) = (lashes, HardSurfaceBuilder.Hair);
-        parts.Sheet([.. rows.Select(static row => row[4..])], new(0, -0.05f, 0.016f));
+        if (!isCoarse)
+        {
+            (parts.Surface, parts.Level) = (lashes, HardSurfaceBuilder.Hair);
+            parts.Sheet([.. rows.Select(static row => row[4..])], new(0, -0.05f, 0.016f));
+        }
         parts.Level = -1;
         (parts.Transform, parts.Crease) = (Matrix4x4.Identity, 0.72f);
 
@@ -133,21 +144,22 @@ internal sealed class EyeSculptor
             : x > 0 ? FaceJoints.RightEye
             : FaceJoints.LeftEye;
         parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.02f * x) * Matrix4x4.CreateTranslation(eye);
-        var white = new Surface(Dye.EyeWhite.Times(new(0.84f, 0.82f, 0.81f)), 0.22f);
-        var corner = white with { Albedo = Dye.EyeWhite.Times(new(0.72f, 0.6f, 0.57f)) };
-        var iris = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.25f), 0.12f);
-        var bright = iris with { Albedo = iris.Albedo * 1.2f };
-        var rim = iris with { Albedo = iris.Albedo * 0.25f };
+        var white = new Surface(Dye.EyeWhite * 0.8f, 0.22f);
+        var corner = white with { Albedo = Dye.EyeWhite.Times(new(0.69f, 0.6f, 0.57f)) };
+        var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.25f), 0.12f);
+        var bright = coloured with { Albedo = coloured.Albedo * 1.2f };
+        var rim = coloured with { Albedo = coloured.Albedo * 0.4f };
         var pupil = new Surface(Dye.Pupil, 0.08f);
         // Zombie eyes glow.
         if (recipe.Decay is { } decay)
         {
             white = corner = new(Colour.Hex(0x8A8468), 0.3f);
-            iris = bright = new(decay.Eyes, 0.3f, 0, 1.1f);
+            coloured = bright = new(decay.Eyes, 0.3f, 0, 1.1f);
             rim = new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f);
             pupil = new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f);
         }
-        var (i, p) = (radius * 0.425f, radius * 0.18f);
+        var (i, p) = (iris, iris * 0.4f);
+        parts.Level = 0;
         parts.Lathe(
             [
                 (radius * 1.02f, 0),
@@ -155,7 +167,8 @@ internal sealed class EyeSculptor
                 (Height(i * 0.62f), i * 0.62f),
                 (Height(i * 0.86f), i * 0.86f),
                 (Height(i), i),
-                (Height(radius * 0.82f), radius * 0.82f),
+                (Height(radius * 0.68f), radius * 0.68f),
+                (Height(radius * 0.84f), radius * 0.84f),
                 (0, radius),
                 (-radius, 0),
             ],
@@ -166,12 +179,27 @@ internal sealed class EyeSculptor
                 {
                     0 => pupil,
                     1 => bright,
-                    2 => iris,
+                    2 => coloured,
                     3 => rim,
                     4 => white,
                     _ => corner,
                 }
         );
+        // Simplified by the mesher, it would lose its pupil.
+        parts.Level = HardSurfaceBuilder.Coarse;
+        parts.Lathe(
+            [(radius * 1.02f, 0), (radius * 1.01f, p * 1.2f), (Height(i), i), (Height(radius * 0.7f), radius * 0.7f), (0, radius), (-radius, 0)],
+            8,
+            1,
+            ring =>
+                ring switch
+                {
+                    0 => pupil,
+                    1 => coloured,
+                    _ => white,
+                }
+        );
+        parts.Level = -1;
         // A glint where a lamp above would be mirrored brings the eye to life.
         if (sculpture.IsCloseUp)
         {

@@ -37,18 +37,18 @@ internal sealed class FaceSculptor
                 Blend = 0.01f,
             },
             Vector3.UnitX,
-            new(head.At(0, 0.112f, 0.0745f - flat * 0.5f), 0.0052f * wide * size, 0.0062f * size),
-            Bridge(0.099f + up * 0.3f, 0.0762f, hump * 0.3f - flat + forward * 0.15f, 0.005f, 0.0066f),
-            Bridge(0.0865f + up * 0.6f, 0.084f, hump - flat + forward * 0.45f, 0.0054f, 0.007f),
-            Bridge(0.0735f + up + tip * 0.6f, 0.0922f, forward - flat * 0.3f, 0.0062f, 0.0072f)
+            new(head.At(0, 0.113f, 0.0752f - flat * 0.5f), 0.0064f * wide * size, 0.0062f * size),
+            Bridge(0.099f + up * 0.3f, 0.0762f, hump * 0.3f - flat + forward * 0.15f, 0.0056f, 0.0066f),
+            Bridge(0.0865f + up * 0.6f, 0.084f, hump - flat + forward * 0.45f, 0.0062f, 0.007f),
+            Bridge(0.0735f + up + tip * 0.6f, 0.0912f, forward - flat * 0.3f, 0.0072f, 0.0072f)
         );
         sculpture.Ball(
             fine with
             {
                 Blend = 0.006f,
             },
-            head.At(0, 0.0658f + up + tip, 0.0972f + forward),
-            head.Radii(0.0088f * wide, 0.0082f * big, 0.0088f * big)
+            head.At(0, 0.0652f + up + tip, 0.0958f + forward),
+            head.Radii(0.0098f * wide, 0.0086f * big, 0.0088f * big)
         );
         // The column between the nostrils.
         sculpture.Cone(
@@ -77,23 +77,15 @@ internal sealed class FaceSculptor
             sculpture.Ball(
                 fine with
                 {
-                    Blend = 0.0042f,
+                    Blend = 0.0065f,
                 },
-                head.At(0.0126f * wide * x, 0.0632f + up + tip * 0.6f, 0.0868f + forward * (forward > 0 ? 0.4f : 0.7f)),
-                head.Radii(0.0054f * wide, 0.0064f * big, 0.0086f * big + MathF.Max(0, forward) * 0.5f),
+                head.At(0.0118f * wide * x, 0.0645f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
+                head.Radii(0.0056f * wide, 0.0068f * big, 0.0092f * big + MathF.Max(0, forward) * 0.5f),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.35f * x)
             );
-            sculpture.Ball(
-                fine.Cutting with
-                {
-                    Blend = 0.002f,
-                },
-                head.At(0.0074f * wide * x, 0.0575f + up + tip * 0.75f, 0.0915f + forward * 0.8f),
-                head.Radii(0.003f * wide, 0.0028f, 0.0056f)
-            );
             var shadow = recipe.Skin.Times(new(0.4f, 0.27f, 0.25f));
-            var nostril = head.At(0.0074f * wide * x, 0.0575f + up + tip * 0.75f, 0.0915f + forward * 0.8f);
-            sculpture.Tint(shadow, nostril, nostril, 0.0042f * big * size, 0.9f, -1, 1.6f, 0, Grain.Skin);
+            var nostril = head.At(0.0068f * wide * x, 0.0585f + up + tip * 0.75f, 0.0915f + forward * 0.8f);
+            sculpture.Tint(shadow, nostril, nostril, 0.0044f * big * size, 0.9f, -1, 1.4f, 0, Grain.Skin);
         }
 
         // A protruding nose is made deeper, or a gap would open behind it.
@@ -108,7 +100,9 @@ internal sealed class FaceSculptor
     {
         // Full lips grow in height, not forward.
         var back = MathF.Max(0, fullness - 0.9f) * 0.0055f + (female ? 0.0024f : 0);
-        var lip = fine with { Blend = 0.0035f, Detail = 5 };
+        // The colour of the lips needs small triangles around them.
+        sculpture.Ball(fine with { Mode = StrokeMode.Paint, Detail = 5 }, head.At(0, 0.036f, 0.08f), head.Radii(0.03f * mouthWidth, 0.012f, 0.022f));
+        var lip = fine with { Blend = 0.005f, Detail = 5 };
         sculpture.Sweep(
             lip,
             Vector3.UnitY,
@@ -138,13 +132,13 @@ internal sealed class FaceSculptor
                 Detail = 5,
             },
             Vector3.UnitY,
-            Line(-0.0245f, 0.0366f, 0.0745f),
+            Line(-0.0235f, 0.0372f, 0.0745f),
             Line(-0.012f, 0.0356f, 0.0875f),
-            Line(0, 0.035f, 0.0925f),
+            Line(0, 0.0347f, 0.0925f),
             Line(0.012f, 0.0356f, 0.0875f),
-            Line(0.0245f, 0.0366f, 0.0745f)
+            Line(0.0235f, 0.0372f, 0.0745f)
         );
-        sculpture.Cone(fine.Cutting with { Blend = 0.004f }, head.At(0, 0.0535f, 0.0912f), head.At(0, 0.0475f, 0.0932f), 0.0024f * size, 0.003f * size);
+        sculpture.Cone(fine.Cutting with { Blend = 0.004f }, head.At(0, 0.0535f, 0.0914f), head.At(0, 0.0475f, 0.0938f), 0.0022f * size, 0.0028f * size);
 
         void Stain(Colour colour, float radius, float strength, float hard, params ReadOnlySpan<Vector3> line)
         {
@@ -158,20 +152,21 @@ internal sealed class FaceSculptor
             LipColour.Times(new(0.9f, 0.84f, 0.84f)),
             0.001f + 0.0034f * full,
             1,
-            3,
-            new(0.0045f, 0.0392f, 0.0892f),
+            2,
+            new(0, 0.0385f, 0.0895f),
+            new(0.0052f, 0.0393f, 0.0892f),
             new(0.0145f, 0.0376f, 0.0855f),
-            new(0.0235f, 0.0367f, 0.0745f)
+            new(0.0232f, 0.037f, 0.0745f)
         );
-        Stain(LipColour, 0.0056f * full, 1, 3, new(0, 0.0312f, 0.088f), new(0.0115f, 0.0322f, 0.086f), new(0.0205f, 0.0352f, 0.077f));
+        Stain(LipColour, 0.0062f * full, 1, 2.2f, new(0, 0.0312f, 0.088f), new(0.0115f, 0.0322f, 0.086f), new(0.0205f, 0.0352f, 0.077f));
         Stain(
             LipColour.Times(new(0.44f, 0.32f, 0.32f)),
             0.0019f,
-            0.8f,
-            1.5f,
+            0.7f,
+            1.3f,
             new(0, 0.035f, 0.0875f),
             new(0.012f, 0.0356f, 0.084f),
-            new(0.0245f, 0.0366f, 0.0745f)
+            new(0.0235f, 0.0371f, 0.0745f)
         );
 
         SweepSection Lip(float x, float y, float z, float radius) =>

@@ -36,7 +36,7 @@ internal static class FaceSurface
         // The jaw's edge, which rises to its corner.
         [new(0, -8, 80), new(11, -8, 76.5f), new(19.5f, -5.5f, 67), new(31, 2, 50), new(42, 11, 30), new(50.5f, 21, 9), new(47, 31, -12)],
         // Under the jaw.
-        [new(0, -9, 56), new(9, -9, 54), new(17, -7, 47), new(28, 0, 35), new(38, 10, 21), new(44, 20, 3), new(39, 27, -14)],
+        [new(0, -11, 54), new(9, -11, 52), new(17, -9.5f, 45), new(29, -3, 34), new(39, 6.5f, 20), new(45.5f, 16, 3), new(41, 24, -14)],
         // Inside the neck.
         [new(0, 6, 16), new(7, 6, 15), new(14, 7, 12), new(20, 9, 6), new(26, 13, -1), new(31, 18, -9), new(32, 22, -18)],
     ];
@@ -58,7 +58,7 @@ internal static class FaceSurface
         sculpture.Relief(
             flesh with
             {
-                Blend = 0.014f,
+                Blend = 0.015f,
                 Detail = 3,
             },
             relief,
@@ -79,8 +79,8 @@ internal static class FaceSurface
             MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f))
             + (female ? 0.002f : -0.0012f);
         var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0014f : 0.0016f);
-        var jaw = MathF.Max(-0.13f, head.By(BodyShape.JawsSize, 0.09f) - (female ? 0.1f : 0));
-        var chin = MathF.Max(-0.26f, head.By(BodyShape.ChinSize, 0.2f) - (female ? 0.18f : 0));
+        var jaw = MathF.Max(-0.13f, head.By(BodyShape.JawsSize, 0.09f) - (female ? 0.055f : 0));
+        var chin = MathF.Max(-0.26f, head.By(BodyShape.ChinSize, 0.2f) - (female ? 0.1f : 0));
         var mandible = head.By(BodyShape.MandibleSize, 0.009f) - (female ? 0.0042f : 0);
         foreach (ref var at in points.AsSpan())
         {

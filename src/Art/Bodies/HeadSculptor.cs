@@ -81,7 +81,7 @@ internal sealed class HeadSculptor
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.027f, female ? 0.34f : 0.22f);
+            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.2f : 0.1f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.7f, 2);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.14f : 0.26f);
@@ -95,6 +95,8 @@ internal sealed class HeadSculptor
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
         }
+        void Gloss(Vector3 from, Vector3 to, float radius) =>
+            sculpture.Tint(recipe.Skin, from, to, radius * size, 0.45f, 0.42f, 1, 0, Grain.Skin);
         if (face.Age > 0 && recipe.Decay == null)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
             {
@@ -105,6 +107,9 @@ internal sealed class HeadSculptor
                 for (var line = 0; line < 2; line++)
                     Tint(shade, At(0, 0.138f + line * 0.011f, 0.083f), At(0.032f * x, 0.1395f + line * 0.011f, 0.072f), 0.0028f, 0.45f * face.Age, 1.5f);
             }
+        // Forehead and nose shine a little.
+        Gloss(At(-0.02f, 0.15f, 0.08f), At(0.02f, 0.15f, 0.08f), 0.035f);
+        Gloss(At(0, 0.1f, 0.086f), At(0, 0.066f, 0.104f), 0.012f);
         Tint(shade, At(-0.008f, 0.0205f, 0.08f), At(0.008f, 0.0205f, 0.08f), 0.011f, 0.35f);
         Tint(blood, At(0, 0.066f, 0.1f), At(0, 0.06f, 0.098f), 0.019f, 0.6f);
         Tint(blood, At(0, 0.004f, 0.084f), At(0, 0.008f, 0.084f), 0.018f, 0.4f);
@@ -118,8 +123,8 @@ internal sealed class HeadSculptor
 
         var dense = face.Beard switch
         {
-            Beard.None => 0.2f,
-            Beard.Stubble => 0.34f,
+            Beard.None => 0.1f,
+            Beard.Stubble => 0.27f,
             _ => 0.5f,
         };
         var beard = recipe.Skin.Mix(BeardColour * 0.45f, dense);
@@ -329,12 +334,12 @@ internal sealed class HeadSculptor
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
-        var (thick, heavy, arch) = ((female ? 0.62f : 1f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0026f : 0.0008f) + face.Arch);
-        Span<Vector3> line =
+        var (thick, heavy, arch) = ((female ? 0.68f : 0.88f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
+        Vector3[] line =
         [
-            new(0.0125f, (female ? 0.1195f : 0.1165f) - heavy, 0.086f),
-            new(0.034f, 0.1208f + arch - heavy, 0.084f),
-            new(0.0535f, 0.1152f + arch * 0.5f, 0.064f),
+            new(0.0125f, (female ? 0.119f : 0.1152f) - heavy, 0.086f),
+            new(0.034f, (female ? 0.1218f : 0.1202f) + arch - heavy, 0.08f),
+            new(0.0535f, (female ? 0.1165f : 0.1145f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.IsCloseUp)
         {
@@ -352,46 +357,46 @@ internal sealed class HeadSculptor
             );
     }
 
-    // Single hairs over a soft shadow: upright beside the nose, then lying along the brow.
-    private void BrowHairs(Colour colour, ReadOnlySpan<Vector3> line, float thick)
+    // Single hairs over a soft shadow: upright beside the nose, then lying along the brow. From afar, a strip is left of them.
+    private void BrowHairs(Colour colour, Vector3[] line, float thick)
     {
-        const int Count = 56;
+        const int Count = 100,
+            Columns = 9;
+        const float Reach = 0.009f;
         var (parts, random) = (sculpture.Parts, new Random(7));
-        (parts.Joint, parts.Transform, parts.Level) = (FaceJoints.Brows, Matrix4x4.Identity, HardSurfaceBuilder.Hair);
-        var shadow = recipe.Skin.Mix(colour, 0.6f);
+        (parts.Joint, parts.Transform) = (FaceJoints.Brows, Matrix4x4.Identity);
+        var depths = new float[Columns * 3];
+        for (var i = 0; i < depths.Length; i++)
+        {
+            var on = Bow(i / 3 / (Columns - 1f));
+            depths[i] = sculpture.Raycast(At(on.X, on.Y + (i % 3 - 1) * Reach, 0.13f), -Vector3.UnitZ).Z;
+        }
+        var shadow = recipe.Skin.Mix(colour, 0.72f);
         var hairs = new (Vector3 Root, Vector3 Tip, Vector3 Aside, float Tone)[Count];
         for (var i = 0; i < Count; i++)
         {
             var t = (i + random.NextSingle() * 0.8f) / Count;
-            // A parabola through the three points.
-            var on = line[0] * ((1 - t) * (1 - 2 * t)) + line[1] * (4 * t * (1 - t)) + line[2] * (t * (2 * t - 1));
-            var high = thick * 0.0046f * MathF.Min(1, 0.75f + t) * (1 - t * t * 0.85f);
-            var slant = float.Lerp(0.7f, -0.38f, MathF.Pow(t, 0.5f));
+            var slant = float.Lerp(0.8f, -0.35f, MathF.Pow(t, 0.6f));
             var along = new Vector3(MathF.Cos(slant), MathF.Sin(slant), 0);
-            var root = on + new Vector3(0, (random.NextSingle() * 1.6f - 0.7f) * high, 0);
+            var root = Bow(t) + new Vector3(0, (random.NextSingle() * 1.5f - 1) * High(t), 0);
             var length = 0.006f + random.NextSingle() * 0.002f;
             hairs[i] = (
-                Surfaced(root),
-                Surfaced(root + along * length),
-                new Vector3(-along.Y, along.X, 0) * 0.00052f * size,
-                0.85f + random.NextSingle() * 0.4f
+                Surfaced(root, 0.0015f),
+                Surfaced(root + along * length, 0.0015f),
+                new Vector3(-along.Y, along.X, 0) * 0.0005f * size,
+                0.9f + random.NextSingle() * 0.3f + t * t * 0.5f
             );
         }
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             var mirror = new Vector3(x, 1, 1);
-            for (var i = 0; i < 2; i++)
-                sculpture.Tint(
-                    shadow,
-                    Surfaced(line[i]) * mirror,
-                    Surfaced(line[i + 1]) * mirror,
-                    (0.0072f - i * 0.0012f) * thick * size,
-                    0.85f,
-                    -1,
-                    1.5f,
-                    0,
-                    Grain.Skin
-                );
+            for (var i = 0; i < 4; i++)
+            {
+                var (from, to) = (Surfaced(Bow(i / 4f), 0) * mirror, Surfaced(Bow((i + 1) / 4f), 0) * mirror);
+                var radius = (0.0085f - MathF.Max(0, i - 1) * 0.0013f) * thick * size;
+                sculpture.Tint(shadow, from, to, radius, 0.55f, -1, 1, 0, Grain.Skin);
+            }
+            parts.Level = HardSurfaceBuilder.Hair;
             foreach (var (root, tip, aside, tone) in hairs)
             {
                 parts.Surface = new((colour * tone).Mix(recipe.Skin, 0.16f), 0.8f);
@@ -403,14 +408,26 @@ internal sealed class HeadSculptor
                     origin - Vector3.UnitZ
                 );
             }
+            (parts.Surface, parts.Level) = (new(shadow, 0.8f), HardSurfaceBuilder.Coarse);
+            parts.Sheet([.. Enumerable.Range(0, 5).Select(i => new[] { Edge(i / 4f, -0.8f) * mirror, Edge(i / 4f, 0.6f) * mirror })], origin - Vector3.UnitZ);
         }
         parts.Level = -1;
 
-        Vector3 Surfaced(Vector3 place)
+        // A point on the parabola through all three.
+        Vector3 Bow(float t) => line[0] * ((1 - t) * (1 - 2 * t)) + line[1] * (4 * t * (1 - t)) + line[2] * (t * (2 * t - 1));
+
+        float High(float t) => thick * 0.0048f * MathF.Min(1, 0.75f + t) * (1 - t * t * 0.75f);
+
+        Vector3 Edge(float t, float up) => Surfaced(Bow(t) + new Vector3(0, up * High(t), 0), 0.0026f);
+
+        Vector3 Surfaced(Vector3 place, float lift)
         {
-            var from = At(place.X, place.Y, 0.13f);
+            var t = Math.Clamp((place.X - line[0].X) / (line[2].X - line[0].X), 0, 1);
+            var (column, row) = (t * (Columns - 1.001f), Math.Clamp((place.Y - Bow(t).Y) / Reach + 1, 0, 1.999f));
+            var (i, j) = ((int)column, (int)row);
+            float Depth(int i) => float.Lerp(depths[i * 3 + j], depths[i * 3 + j + 1], row - j);
             // Off the temple, to the side, it needs more room.
-            return sculpture.Raycast(from, -Vector3.UnitZ) + new Vector3(place.X * 0.02f, 0, 0.0018f) * size;
+            return At(place.X, place.Y, 0) with { Z = float.Lerp(Depth(i), Depth(i + 1), column - i) } + new Vector3(place.X * 0.03f, 0, lift) * size;
         }
     }
 }

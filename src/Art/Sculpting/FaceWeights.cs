@@ -19,10 +19,10 @@ internal sealed class FaceWeights(Skeleton skeleton)
         from.X = MathF.Abs(from.X);
         if (from.Z < 0.6f)
             return skin;
-        var mouth = Share(from, new(0.72f, 0.35f, 1.18f), new(0.72f, 0.35f, 1.18f), 0.2f);
+        var mouth = Share(from, new(0.8f, 0.36f, 1.25f), new(0.8f, 0.36f, 1.25f), 0.2f);
         if (mouth > 0)
             return Mix(skin, FaceJoints.MouthCorners, mouth);
-        return layer == 0 ? Mix(skin, FaceJoints.Brows, Share(from, new(0.4f, 1.2f, 1.4f), new(1.55f, 1.18f, 1.1f), 0.17f)) : skin;
+        return layer == 0 ? Mix(skin, FaceJoints.Brows, Share(from, new(0.4f, 1.18f, 1.5f), new(1.6f, 1.17f, 1.18f), 0.17f)) : skin;
     }
 
     // 1 near a line, 0 from a distance on.

@@ -172,8 +172,9 @@ public sealed class Sculpture
         for (var step = 0; step < 40; step++)
         {
             var distance = field.Distances([from], near)[0];
+            // A slanted surface may be nearer than it seemed.
             if (distance < 0.0005f)
-                break;
+                return step == 0 ? from : from + direction * distance;
             from += direction * MathF.Min(distance, 0.1f);
         }
         return from;
