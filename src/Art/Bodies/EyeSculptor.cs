@@ -25,7 +25,7 @@ internal sealed class EyeSculptor
         iris = 0.0067f * big;
         (upper, lower) = ((female ? 0.0054f : 0.0045f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0054f) * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.11f : 0.07f);
-        fold = (female ? 0.0034f : 0.0025f) * (1 - face.Hooded * 0.75f) * big;
+        fold = (female ? 0.003f : 0.002f) * (1 - face.Hooded * 0.75f) * big;
     }
 
     private Vector3 Centre(int x) => head.Origin + HeadFrame.Eye(recipe) * new Vector3(x, 1, 1);
@@ -40,6 +40,7 @@ internal sealed class EyeSculptor
             {
                 UpperLid(side, 13, isCoarse: false);
                 UpperLid(side, 7, isCoarse: true);
+                LowerLid(side);
             }
         }
     }
@@ -55,7 +56,7 @@ internal sealed class EyeSculptor
         sculpture.Ball(fine with { Blend = 0.008f }, eye, radius + 0.0021f * size);
         var (top, bottom) = (upper + fold, -lower);
         var opening = eye + Vector3.Transform(new Vector3(0, (top + bottom) / 2, radius * 0.9f), turn);
-        sculpture.Ball(fine.Cutting with { Blend = 0.0012f }, opening, new(halfWidth, (top - bottom) / 2, radius * 0.95f), turn);
+        sculpture.Ball(fine.Cutting with { Blend = 0.0024f }, opening, new(halfWidth, (top - bottom) / 2, radius * 0.95f), turn);
 
         // The lower lashes.
         var shade = recipe.Skin.Times(new(0.5f, 0.38f, 0.35f));
@@ -92,7 +93,9 @@ internal sealed class EyeSculptor
     {
         var (parts, size) = (sculpture.Parts, head.Size);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
-        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0021f : 0.0014f) * (isCoarse ? 1.4f : 1) * size);
+        // Simplified skin must not come through.
+        var above = (isCoarse ? 0.0014f : 0) * size;
+        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0021f : 0.0014f) * (isCoarse ? 1.5f : 1) * size);
         // From under the skin down to the lashes, and back to the ball.
         var rows = new Vector3[columns][];
         for (var i = 0; i < columns; i++)
@@ -105,10 +108,10 @@ internal sealed class EyeSculptor
             rows[i] =
             [
                 On(across, edge + 0.021f * size, 0.0004f * size),
-                On(across, edge + 0.012f * size, 0.001f * size),
-                On(across, edge + fold * 1.4f, 0.0031f * size),
-                On(across, edge + thick, 0.0018f * size),
-                On(across, edge, 0.0017f * size),
+                On(across, edge + 0.012f * size, 0.001f * size + above * 1.4f),
+                On(across, edge + fold * 1.4f, 0.0031f * size + above),
+                On(across, edge + thick, 0.0018f * size + above),
+                On(across, edge, 0.0017f * size + above),
                 On(across * 1.03f, edge - lash * 0.4f, 0.0015f * size + lash * (0.8f + u * 0.35f)),
             ];
         }
@@ -125,15 +128,38 @@ internal sealed class EyeSculptor
         parts.Level = -1;
         (parts.Transform, parts.Crease) = (Matrix4x4.Identity, 0.72f);
 
-        // A point on a ball around the eye, at a height along its surface from the middle.
-        Vector3 On(float across, float up, float out_)
+        Vector3 On(float across, float up, float above) => OnBall(x, across, up, above);
+    }
+
+    // Hides the ragged edge that simplified skin has below the eye.
+    private void LowerLid(int x)
+    {
+        const int Columns = 7;
+        var (parts, size) = (sculpture.Parts, head.Size);
+        var rows = new Vector3[Columns][];
+        for (var i = 0; i < Columns; i++)
         {
-            var r = radius + out_;
-            across = Math.Clamp(across, -r * 0.995f, r * 0.995f);
-            var ring = MathF.Sqrt(r * r - across * across);
-            var (sin, cos) = MathF.SinCos(up / r);
-            return new(across * x, ring * sin, ring * cos);
+            var u = i * 2f / (Columns - 1) - 1;
+            var edge = -lower * MathF.Sqrt(MathF.Max(0, 1 - u * u)) * 0.96f;
+            var across = u * halfWidth * 1.02f;
+            rows[i] = [OnBall(x, across, edge, 0.0026f * size), OnBall(x, across, edge - 0.0011f * size, 0.0031f * size), OnBall(x, across, edge - 0.006f * size, 0.002f * size)];
         }
+        var skin = new Surface(recipe.Skin, 0.6f, 0, 0, Grain.Skin);
+        var rim = skin with { Albedo = recipe.Skin.Times(new(0.6f, 0.46f, 0.43f)) };
+        (parts.Joint, parts.Crease, parts.Level) = (Humanoid.Head, 0.2f, HardSurfaceBuilder.Coarse);
+        parts.Transform = Matrix4x4.CreateFromAxisAngle(Vector3.UnitZ, tilt * x) * Matrix4x4.CreateTranslation(Centre(x));
+        parts.Sheet(rows, default, (_, row) => row == 0 ? rim : skin);
+        (parts.Transform, parts.Crease, parts.Level) = (Matrix4x4.Identity, 0.72f, -1);
+    }
+
+    // A point on a ball around the eye, at a height along its surface from the middle.
+    private Vector3 OnBall(int x, float across, float up, float above)
+    {
+        var r = radius + above;
+        across = Math.Clamp(across, -r * 0.995f, r * 0.995f);
+        var ring = MathF.Sqrt(r * r - across * across);
+        var (sin, cos) = MathF.SinCos(up / r);
+        return new(across * x, ring * sin, ring * cos);
     }
 
     private void Ball(int x)
@@ -188,7 +214,7 @@ internal sealed class EyeSculptor
         // Simplified by the mesher, it would lose its pupil.
         parts.Level = HardSurfaceBuilder.Coarse;
         parts.Lathe(
-            [(radius * 1.02f, 0), (radius * 1.01f, p * 1.2f), (Height(i), i), (Height(radius * 0.7f), radius * 0.7f), (0, radius), (-radius, 0)],
+            [(radius * 1.05f, 0), (radius * 1.045f, p * 1.2f), (Height(i) + radius * 0.03f, i), (Height(radius * 0.7f), radius * 0.7f), (0, radius), (-radius, 0)],
             8,
             1,
             ring =>

@@ -15,8 +15,8 @@ internal sealed class FaceSculptor
     public FaceSculptor(Sculpture sculpture, HeadFrame head, Brush fine)
     {
         (this.sculpture, this.head, this.fine, recipe, female, size) = (sculpture, head, fine, head.Recipe, head.Female, head.Size);
-        mouthWidth = (female ? 0.98f : 1.05f) * (1 + head.By(BodyShape.MouthSize, 0.2f));
-        fullness = (female ? 1.02f : 0.84f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
+        mouthWidth = (female ? 0.98f : 1.06f) * (1 + head.By(BodyShape.MouthSize, 0.2f));
+        fullness = (female ? 1.08f : 0.78f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
     }
 
     private Colour LipColour =>
@@ -144,7 +144,7 @@ internal sealed class FaceSculptor
         {
             foreach (var x in HeadFrame.Sides)
                 for (var i = 1; i < line.Length; i++)
-                    sculpture.Tint(colour, On(line[i - 1], x), On(line[i], x), radius * size, strength, 0.4f, hard, 0, Grain.Skin);
+                    sculpture.Tint(colour, On(line[i - 1], x), On(line[i], x), radius * size, strength, 0.5f, hard, 0, Grain.Skin);
         }
         Vector3 On(Vector3 place, int x) => head.At(place.X * mouthWidth * x, place.Y, place.Z - back - place.X * (mouthWidth - 1) * 0.7f);
         var full = fullness;
@@ -162,7 +162,7 @@ internal sealed class FaceSculptor
         Stain(
             LipColour.Times(new(0.44f, 0.32f, 0.32f)),
             0.0019f,
-            0.7f,
+            0.55f,
             1.3f,
             new(0, 0.035f, 0.0875f),
             new(0.012f, 0.0356f, 0.084f),

@@ -36,7 +36,7 @@ internal static class FaceSurface
         // The jaw's edge, which rises to its corner.
         [new(0, -8, 80), new(11, -8, 76.5f), new(19.5f, -5.5f, 67), new(31, 2, 50), new(42, 11, 30), new(50.5f, 21, 9), new(47, 31, -12)],
         // Under the jaw.
-        [new(0, -11, 54), new(9, -11, 52), new(17, -9.5f, 45), new(29, -3, 34), new(39, 6.5f, 20), new(45.5f, 16, 3), new(41, 24, -14)],
+        [new(0, -11, 54), new(9, -11, 52), new(17, -9.5f, 45), new(30, -4, 35), new(41, 4.5f, 22), new(48, 14.5f, 4), new(43, 23, -14)],
         // Inside the neck.
         [new(0, 6, 16), new(7, 6, 15), new(14, 7, 12), new(20, 9, 6), new(26, 13, -1), new(31, 18, -9), new(32, 22, -18)],
     ];

@@ -76,7 +76,7 @@ internal sealed class HeadSculptor
         var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
         var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1.02f, 0.72f, 0.66f), fair));
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
-        var warm = recipe.Skin.Times(new(1.6f, 1.34f, 1.24f));
+        var warm = recipe.Skin.Times(new(1.45f, 1.24f, 1.16f));
         void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
