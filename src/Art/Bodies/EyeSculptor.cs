@@ -40,7 +40,8 @@ internal sealed class EyeSculptor
             {
                 UpperLid(side, 13, isCoarse: false);
                 UpperLid(side, 7, isCoarse: true);
-                LowerLid(side);
+                LowerLid(side, 13, isCoarse: false);
+                LowerLid(side, 7, isCoarse: true);
             }
         }
     }
@@ -94,8 +95,8 @@ internal sealed class EyeSculptor
         var (parts, size) = (sculpture.Parts, head.Size);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
         // Simplified skin must not come through.
-        var above = (isCoarse ? 0.0014f : 0) * size;
-        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0021f : 0.0014f) * (isCoarse ? 1.5f : 1) * size);
+        var above = (isCoarse ? 0.0024f : 0.0009f) * size;
+        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0021f : 0.0017f) * (isCoarse ? 1.5f : 1) * size);
         // From under the skin down to the lashes, and back to the ball.
         var rows = new Vector3[columns][];
         for (var i = 0; i < columns; i++)
@@ -108,7 +109,7 @@ internal sealed class EyeSculptor
             rows[i] =
             [
                 On(across, edge + 0.021f * size, 0.0004f * size),
-                On(across, edge + 0.012f * size, 0.001f * size + above * 1.4f),
+                On(across, edge + 0.012f * size, 0.001f * size + above * 0.8f),
                 On(across, edge + fold * 1.4f, 0.0031f * size + above),
                 On(across, edge + thick, 0.0018f * size + above),
                 On(across, edge, 0.0017f * size + above),
@@ -132,21 +133,26 @@ internal sealed class EyeSculptor
     }
 
     // Hides the ragged edge that simplified skin has below the eye.
-    private void LowerLid(int x)
+    private void LowerLid(int x, int columns, bool isCoarse)
     {
-        const int Columns = 7;
         var (parts, size) = (sculpture.Parts, head.Size);
-        var rows = new Vector3[Columns][];
-        for (var i = 0; i < Columns; i++)
+        var above = (isCoarse ? 0.0032f : 0.0022f) * size;
+        var rows = new Vector3[columns][];
+        for (var i = 0; i < columns; i++)
         {
-            var u = i * 2f / (Columns - 1) - 1;
+            var u = i * 2f / (columns - 1) - 1;
             var edge = -lower * MathF.Sqrt(MathF.Max(0, 1 - u * u)) * 0.96f;
             var across = u * halfWidth * 1.02f;
-            rows[i] = [OnBall(x, across, edge, 0.0026f * size), OnBall(x, across, edge - 0.0011f * size, 0.0031f * size), OnBall(x, across, edge - 0.006f * size, 0.002f * size)];
+            rows[i] =
+            [
+                OnBall(x, across, edge, above),
+                OnBall(x, across, edge - 0.0011f * size, above + 0.0006f * size),
+                OnBall(x, across, edge - 0.006f * size, 0.0016f * size),
+            ];
         }
         var skin = new Surface(recipe.Skin, 0.6f, 0, 0, Grain.Skin);
         var rim = skin with { Albedo = recipe.Skin.Times(new(0.6f, 0.46f, 0.43f)) };
-        (parts.Joint, parts.Crease, parts.Level) = (Humanoid.Head, 0.2f, HardSurfaceBuilder.Coarse);
+        (parts.Joint, parts.Crease, parts.Level) = (Humanoid.Head, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromAxisAngle(Vector3.UnitZ, tilt * x) * Matrix4x4.CreateTranslation(Centre(x));
         parts.Sheet(rows, default, (_, row) => row == 0 ? rim : skin);
         (parts.Transform, parts.Crease, parts.Level) = (Matrix4x4.Identity, 0.72f, -1);
@@ -214,7 +220,14 @@ internal sealed class EyeSculptor
         // Simplified by the mesher, it would lose its pupil.
         parts.Level = HardSurfaceBuilder.Coarse;
         parts.Lathe(
-            [(radius * 1.05f, 0), (radius * 1.045f, p * 1.2f), (Height(i) + radius * 0.03f, i), (Height(radius * 0.7f), radius * 0.7f), (0, radius), (-radius, 0)],
+            [
+                (radius * 1.05f, 0),
+                (radius * 1.045f, p * 1.2f),
+                (Height(i) + radius * 0.03f, i),
+                (Height(radius * 0.7f), radius * 0.7f),
+                (0, radius),
+                (-radius, 0),
+            ],
             8,
             1,
             ring =>

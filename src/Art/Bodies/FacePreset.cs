@@ -8,7 +8,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 {
     private static readonly FacePreset[] men =
     [
-        new(0.4f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.6f), (BodyShape.ChinSize, 0.8f), (BodyShape.MandibleSize, -0.2f)) { Thick = 0.85f },
+        new(0.4f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.3f), (BodyShape.ChinSize, 0.5f), (BodyShape.CheekSize, 0.4f)) { Thick = 0.85f },
         new(
             0.9f,
             Colour.Hex(0x3E6A86),
@@ -32,8 +32,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Beard.Stubble,
             (BodyShape.HeadWidth, -0.8f),
             (BodyShape.NosePronounced, 0.6f),
-            (BodyShape.NoseCurve, 1f),
-            (BodyShape.LowCheekPronounced, -1.1f),
+            (BodyShape.NoseCurve, 0.6f),
+            (BodyShape.LowCheekPronounced, -0.8f),
             (BodyShape.CheekSize, 0.6f),
             (BodyShape.MandibleSize, 0.6f),
             (BodyShape.ChinPronounced, 0.3f)

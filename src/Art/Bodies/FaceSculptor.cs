@@ -102,7 +102,7 @@ internal sealed class FaceSculptor
         var back = MathF.Max(0, fullness - 0.9f) * 0.0055f + (female ? 0.0024f : 0);
         // The colour of the lips needs small triangles around them.
         sculpture.Ball(fine with { Mode = StrokeMode.Paint, Detail = 5 }, head.At(0, 0.036f, 0.08f), head.Radii(0.03f * mouthWidth, 0.012f, 0.022f));
-        var lip = fine with { Blend = 0.005f, Detail = 5 };
+        var lip = fine with { Blend = 0.0052f, Detail = 5 };
         sculpture.Sweep(
             lip,
             Vector3.UnitY,
@@ -132,11 +132,11 @@ internal sealed class FaceSculptor
                 Detail = 5,
             },
             Vector3.UnitY,
-            Line(-0.0235f, 0.0372f, 0.0745f),
+            Line(-0.0215f, 0.0368f, 0.0755f),
             Line(-0.012f, 0.0356f, 0.0875f),
             Line(0, 0.0347f, 0.0925f),
             Line(0.012f, 0.0356f, 0.0875f),
-            Line(0.0235f, 0.0372f, 0.0745f)
+            Line(0.0215f, 0.0368f, 0.0755f)
         );
         sculpture.Cone(fine.Cutting with { Blend = 0.004f }, head.At(0, 0.0535f, 0.0914f), head.At(0, 0.0475f, 0.0938f), 0.0022f * size, 0.0028f * size);
 
@@ -166,7 +166,7 @@ internal sealed class FaceSculptor
             1.3f,
             new(0, 0.035f, 0.0875f),
             new(0.012f, 0.0356f, 0.084f),
-            new(0.0235f, 0.0371f, 0.0745f)
+            new(0.0225f, 0.0368f, 0.0745f)
         );
 
         SweepSection Lip(float x, float y, float z, float radius) =>

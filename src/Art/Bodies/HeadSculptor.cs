@@ -51,6 +51,18 @@ internal sealed class HeadSculptor
             Ball(flesh, At(0, 0.134f, -0.014f), 0.0755f, 0.086f, 0.093f);
             Ball(flesh with { Blend = 0.03f }, At(0, 0.152f, 0.018f), 0.053f, 0.048f, 0.054f);
             FaceSurface.Sculpt(sculpture, frame, flesh);
+            // Soft flesh fills the corner between jaw and neck.
+            foreach (var x in HeadFrame.Sides)
+                sculpture.Cone(
+                    flesh with
+                    {
+                        Blend = 0.013f,
+                    },
+                    At((female ? 0.028f : 0.034f) * x, 0.013f, 0.001f),
+                    At(0.012f * x, -0.002f, 0.03f),
+                    0.0115f * size,
+                    0.0085f * size
+                );
         }
         else
             Skull();
@@ -76,7 +88,7 @@ internal sealed class HeadSculptor
         var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
         var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1.02f, 0.72f, 0.66f), fair));
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
-        var warm = recipe.Skin.Times(new(1.45f, 1.24f, 1.16f));
+        var warm = recipe.Skin.Times(new(1.2f, 1.12f, 1.08f));
         void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
@@ -95,8 +107,7 @@ internal sealed class HeadSculptor
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
         }
-        void Gloss(Vector3 from, Vector3 to, float radius) =>
-            sculpture.Tint(recipe.Skin, from, to, radius * size, 0.45f, 0.42f, 1, 0, Grain.Skin);
+        void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.45f, 0.42f, 1, 0, Grain.Skin);
         if (face.Age > 0 && recipe.Decay == null)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
             {
@@ -390,11 +401,11 @@ internal sealed class HeadSculptor
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             var mirror = new Vector3(x, 1, 1);
-            for (var i = 0; i < 4; i++)
+            for (var i = 0; i < 8; i++)
             {
-                var (from, to) = (Surfaced(Bow(i / 4f), 0) * mirror, Surfaced(Bow((i + 1) / 4f), 0) * mirror);
-                var radius = (0.0085f - MathF.Max(0, i - 1) * 0.0013f) * thick * size;
-                sculpture.Tint(shadow, from, to, radius, 0.55f, -1, 1, 0, Grain.Skin);
+                var (from, to) = (Surfaced(Bow(i / 8f), -0.001f) * mirror, Surfaced(Bow((i + 1) / 8f), -0.001f) * mirror);
+                var radius = (0.0085f - MathF.Max(0, i - 3) * 0.0007f) * thick * size;
+                sculpture.Tint(shadow, from, to, radius, 0.72f, -1, 1.1f, 0, Grain.Skin);
             }
             parts.Level = HardSurfaceBuilder.Hair;
             foreach (var (root, tip, aside, tone) in hairs)
