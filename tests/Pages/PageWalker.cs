@@ -76,8 +76,14 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
 
     /// <summary>A button that does something on the page and costs nothing.</summary>
     private static bool IsUseful(Button button) =>
-        button is { IsInteractable: true, IsRefusing: false, IsCostly: false, IsAside: false, Container: not TabBar }
-        && button is not IconButton { Container: { IsFocusBar: true } or Panel };
+        button is { IsInteractable: true, IsRefusing: false, IsCostly: false, IsAside: false } && !IsFrame(button);
+
+    /// <summary>A button that a page has around its content: a tab, or the close button.</summary>
+    private static bool IsFrame(Button button) =>
+        button is { Container: TabBar } or IconButton { Container: { IsFocusBar: true } or Panel };
+
+    private static bool IsPayable(Button button) =>
+        button is { IsInteractable: true, IsRefusing: false, IsCostly: true } && button is OfferCard or PriceButton or { IsMain: true };
 
     /// <summary>Opens the page, in a new game when the last press has left traces.</summary>
     private void Open()
@@ -151,6 +157,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             Screen.Push(0, 1);
         if (Ui.Focused is Button { IsRefusing: true } or Button { IsCostly: true } && Buttons().FirstOrDefault(IsUseful) is { } useful)
             problems.Add($"The gamepad starts on {Describe(Ui.Focused)}, though there is {Describe(useful)}");
+        if (Ui.Focused is Button first && IsFrame(first) && Buttons().FirstOrDefault(IsPayable) is { } payable)
+            problems.Add($"The gamepad starts on {Describe(first)}; {Describe(payable)} could ask before it pays, and start there");
     }
 
     /// <summary>Follows the d-pad in every direction from the first focus.</summary>

@@ -8,25 +8,24 @@ public sealed class CardExchangePage : DialogPage
     public CardExchangePage()
         : base(CardTexts.Exchange, 770)
     {
-        Content =
-        [
-            new Note(GameLanguageManager.Format(CardTexts.AboutExchange, ("<VALUE>", StaticCardData.PUZZLE_COMBINECARD)), Style.Body)
-            {
-                Align = Align.Centre,
-            },
-            new Row(0, Align.Centre) { Children = [list] },
-        ];
+        Content = [new Note(About, Style.Body) { Align = Align.Centre }, new Row(0, Align.Centre) { Children = [list] }];
         Buttons =
         [
             new TextButton(CardTexts.ExchangeAll)
             {
                 IsMain = true,
-                IsCostly = true,
                 Width = 240,
-                Clicked = () => MessageCardBagManager.SendCombineAllPuzzle(WhileOpen()),
+                Clicked = () =>
+                    QP_PopupConfirmBox.ShowConfirmBox(
+                        () => MessageCardBagManager.SendCombineAllPuzzle(WhileOpen()),
+                        CardTexts.ExchangeAll,
+                        About
+                    ),
             },
         ];
     }
+
+    private static Text About => GameLanguageManager.Format(CardTexts.AboutExchange, ("<VALUE>", StaticCardData.PUZZLE_COMBINECARD));
 
     /// <inheritdoc/>
     public override void Refresh()

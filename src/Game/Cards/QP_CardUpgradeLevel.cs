@@ -21,7 +21,7 @@ public sealed class QP_CardUpgradeLevel : DialogPage
             {
                 IsMain = true,
                 Width = 260,
-                Clicked = () => MessageCardBagManager.SendUpgradeLevel(cardId, WhileOpen()),
+                Confirmed = () => MessageCardBagManager.SendUpgradeLevel(cardId, WhileOpen()),
             },
         ];
     }

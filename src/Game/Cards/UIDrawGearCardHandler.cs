@@ -149,7 +149,7 @@ public sealed class UIDrawGearCardHandler : FullPage
     private PriceButton DrawButton(GameValueType paidWith, int count) =>
         new(count == 1 ? CardTexts.DrawOne : CardTexts.DrawTen, CardDraws.PriceOf(paidWith, count))
         {
-            Clicked = () => DrawCards(paidWith, count),
+            Confirmed = () => DrawCards(paidWith, count),
         };
 
     private void DrawForFree()

@@ -4,6 +4,7 @@ namespace GreyBastion.Ui;
 public sealed class PriceButton : TextButton
 {
     private readonly Price price;
+    private bool asksFirst;
 
     /// <summary>A button with a text and a cost. It takes no payment: that is its request's task.</summary>
     public PriceButton(Text text, Cost cost = default)
@@ -23,14 +24,36 @@ public sealed class PriceButton : TextButton
         set => price.IsActive = value;
     }
 
+    /// <summary>
+    /// Pays, in place of <c>Clicked</c>. Keys and gamepad may start on the button, so their first press asks whether to pay.
+    /// </summary>
+    public Action Confirmed
+    {
+        init => (asksFirst, Clicked) = (true, () => Confirm(value));
+    }
+
     /// <summary>Energy is neither money nor lasting.</summary>
-    protected override bool HasPrice => ShowsPrice && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
+    protected override bool HasPrice => ShowsPrice && !asksFirst && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
 
     /// <inheritdoc/>
     protected override int Meaning => HashCode.Combine(base.Meaning, ShowsPrice, Cost.Currency);
 
     /// <inheritdoc/>
     protected override bool Refuse() => base.Refuse() || Shortage.Report(Cost, Retry);
+
+    private void Confirm(Action pay)
+    {
+        if (asksFirst && World.Current.Input.UsesKeys && Cost.Amount > 0)
+            QP_PopupConfirmBox.ShowConfirmBox(Pay, Label.Text, default, Cost);
+        else
+            pay();
+
+        void Pay()
+        {
+            asksFirst = false;
+            pay();
+        }
+    }
 
     /// <summary>Does what the player asked for before something was missing, even if the page has made new buttons since.</summary>
     private void Retry()

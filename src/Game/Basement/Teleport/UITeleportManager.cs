@@ -41,7 +41,7 @@ public sealed class UITeleportManager : DialogPage
                     Colour = Style.Accent,
                 },
                 new Label(GameLanguageManager.GetAreaNameByFloorNumber(mission.floorId, mission.sessionId)) { Grow = 1, Wraps = false },
-                new PriceButton(BasementTexts.Go, Teleports.CostOf(mission)) { Width = 150, Clicked = () => StartToTeleport(mission) },
+                new PriceButton(BasementTexts.Go, Teleports.CostOf(mission)) { Width = 150, Confirmed = () => StartToTeleport(mission) },
             ],
         };
 

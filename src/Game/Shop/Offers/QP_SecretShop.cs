@@ -58,6 +58,7 @@ public sealed class QP_SecretShop : FullPage
         var offer = new Offer(stock.Contents.ID, [stock.Contents], () => OnClickMe(stock, slot))
         {
             Cost = stock.Cost,
+            AsksFirst = true,
             Tag = stock.Cost.Amount < stock.FullPrice ? $"-{MathF.Round(100 - 100 * stock.discount)}%" : "",
             Detail = () =>
                 $"×{stock.Contents.Value}"

@@ -65,6 +65,7 @@ public sealed class UI_EventChangeShop : FullPage
         new(row.itemId, [Goods.Of(row.itemId, row.itemValue)], () => OnBuyItem(tab, position, row))
         {
             Cost = new(EventExchange.Token, row.itemCost),
+            AsksFirst = true,
             Tag = row.itemLv > 0 ? $"{(Text)CommonTexts.LevelPrefix}{row.itemLv}" : $"×{row.itemValue}",
             Detail = Describe(row) is { IsEmpty: false } detail ? () => detail : null,
             Blocked = () =>

@@ -9,6 +9,9 @@ public sealed record Offer(Text Name, IReadOnlyList<RewardsItemClass> Contents, 
     /// <summary>Its price in a currency of the game.</summary>
     public Cost Cost { get; init; }
 
+    /// <summary>Whether <see cref="Take"/> asks before it pays.</summary>
+    public bool AsksFirst { get; init; }
+
     /// <summary>What is shown in place of <see cref="Cost"/>: a price in money, or a verb.</summary>
     public Text Terms { get; init; }
 

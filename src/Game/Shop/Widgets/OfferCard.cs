@@ -88,7 +88,7 @@ public sealed class OfferCard : Button, ISelectable
     public bool OnlySelects { get; init; }
 
     /// <inheritdoc/>
-    protected override bool HasPrice => !OnlySelects && offer.Cost.Amount > 0;
+    protected override bool HasPrice => !OnlySelects && !offer.AsksFirst && offer.Cost.Amount > 0;
 
     /// <inheritdoc/>
     protected override bool Refuse()
