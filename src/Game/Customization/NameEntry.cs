@@ -28,7 +28,7 @@ internal sealed class NameEntry : Column
             {
                 Sound = Style.TabSound,
                 TakesQuickPresses = true,
-                Clicked = () => Field.Text = PlayerNames.Random(),
+                Clicked = Suggest,
             }
         );
     }
@@ -37,8 +37,17 @@ internal sealed class NameEntry : Column
 
     public Button RandomButton { get; }
 
+    /// <summary>Runs when a random name was filled in.</summary>
+    public Action? Suggested { get; init; }
+
     /// <summary>Takes the keyboard, so that the player can go on writing.</summary>
     public void Write() => World.Current.Interface.Focus(World.Current.Input.Pad.IsConnected ? RandomButton : Field);
+
+    private void Suggest()
+    {
+        Field.Text = PlayerNames.Random();
+        Suggested?.Invoke();
+    }
 
     /// <summary>Checks the price and the name, asks, and renames the player.</summary>
     public void Confirm()
