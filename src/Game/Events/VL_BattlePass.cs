@@ -88,6 +88,7 @@ public sealed class VL_BattlePass : FullPage
                 : new TextButton(QuestTexts.UnlockPass, Icons.Play)
                 {
                     IsMain = true,
+                    LeavesPage = true,
                     Width = 310,
                     Height = 56,
                     Clicked = OnClickBuy,
