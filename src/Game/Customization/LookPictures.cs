@@ -46,10 +46,10 @@ internal static class LookPictures
         var height = Figures.Of(recipe).Height;
         return shot switch
         {
-            LookShot.Body => ItemPictures.OfBody(recipe, -0.03f, 1.96f, 186, 158, 480),
+            LookShot.Body => ItemPictures.OfBody(recipe, -0.03f, 1.96f, 186, 232, 560),
             LookShot.Hair => ItemPictures.OfBody(recipe, height - 0.28f, height + 0.09f, 226, 384, 256),
             LookShot.Head => ItemPictures.OfBody(recipe, height - 0.32f, height + 0.05f, 204),
-            _ => ItemPictures.OfBody(recipe, height - 0.33f, height + 0.04f, 200),
+            _ => ItemPictures.OfBody(recipe, height - 0.33f, height + 0.04f, 200, 384, 384),
         };
     }
 }
