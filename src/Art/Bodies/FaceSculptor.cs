@@ -16,19 +16,19 @@ internal sealed class FaceSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, female, size) = (sculpture, head, fine, head.Recipe, head.Female, head.Size);
         mouthWidth = (female ? 0.98f : 1.06f) * (1 + head.By(BodyShape.MouthSize, 0.2f));
-        fullness = (female ? 1.08f : 0.78f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
+        fullness = (female ? 1f : 0.78f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
     }
 
     private Colour LipColour =>
-        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Times(female ? new(0.89f, 0.69f, 0.67f) : new(0.85f, 0.76f, 0.74f));
+        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Times(female ? new(0.88f, 0.74f, 0.72f) : new(0.85f, 0.76f, 0.74f));
 
     public void Nose()
     {
-        var big = (female ? 0.8f : 0.97f) * (1 + head.By(BodyShape.NoseSize, 0.22f));
-        var wide = MathF.Min(1.35f, big * (1 + head.By(BodyShape.NoseWidth, 0.3f)));
-        var up = head.By(BodyShape.NosePosition, 0.0065f) + (female ? 0.0015f : 0);
+        var big = (female ? 0.8f : 0.97f) * (1 + head.By(BodyShape.NoseSize, 0.18f));
+        var wide = MathF.Min(1.35f, big * (1 + head.By(BodyShape.NoseWidth, 0.22f)));
+        var up = head.By(BodyShape.NosePosition, 0.0045f) + (female ? 0.0015f : 0);
         var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.0032f : 0);
-        var tip = head.By(BodyShape.NoseInclination, 0.006f) + (female ? 0.0015f : 0);
+        var tip = head.By(BodyShape.NoseInclination, 0.004f) + (female ? 0.0015f : 0);
         var hump = head.By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.0012f : 0.0003f);
         var flat = head.By(BodyShape.NoseFlatten, 0.006f);
         sculpture.Sweep(
@@ -57,7 +57,7 @@ internal sealed class FaceSculptor
                 Blend = 0.005f,
             },
             head.At(0, 0.0605f + up + tip * 0.9f, 0.097f + forward * 0.9f),
-            head.At(0, 0.0585f + up * 0.7f + tip * 0.5f, 0.0855f + forward * 0.4f),
+            head.At(0, 0.0592f + up + tip * 0.7f, 0.0855f + forward * 0.4f),
             0.0034f * big * size,
             0.0036f * big * size
         );
@@ -128,7 +128,7 @@ internal sealed class FaceSculptor
         sculpture.Sweep(
             fine.Cutting with
             {
-                Blend = 0.0016f,
+                Blend = 0.0026f,
                 Detail = 5,
             },
             Vector3.UnitY,
@@ -161,8 +161,8 @@ internal sealed class FaceSculptor
         Stain(LipColour, 0.0062f * full, 1, 2.2f, new(0, 0.0312f, 0.088f), new(0.0115f, 0.0322f, 0.086f), new(0.0205f, 0.0352f, 0.077f));
         Stain(
             LipColour.Times(new(0.44f, 0.32f, 0.32f)),
-            0.0019f,
-            0.55f,
+            0.002f,
+            0.75f,
             1.3f,
             new(0, 0.035f, 0.0875f),
             new(0.012f, 0.0356f, 0.084f),
@@ -173,6 +173,6 @@ internal sealed class FaceSculptor
             new(head.At(x * mouthWidth, y, z - back - MathF.Abs(x) * (mouthWidth - 1) * 0.7f), radius * 1.1f * fullness * size, radius * fullness * size);
 
         SweepSection Line(float x, float y, float z) =>
-            new(head.At(x * mouthWidth, y, z - back - MathF.Abs(x) * (mouthWidth - 1) * 0.7f), 0.0007f * size, 0.0035f * size);
+            new(head.At(x * mouthWidth, y, z - back - MathF.Abs(x) * (mouthWidth - 1) * 0.7f), 0.0006f * size, 0.0022f * size);
     }
 }

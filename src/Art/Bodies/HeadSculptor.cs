@@ -52,15 +52,19 @@ internal sealed class HeadSculptor
             Ball(flesh with { Blend = 0.03f }, At(0, 0.152f, 0.018f), 0.053f, 0.048f, 0.054f);
             FaceSurface.Sculpt(sculpture, frame, flesh);
             // Soft flesh fills the corner between jaw and neck.
+            var (rise, wide) = (
+                (female ? 0.0042f : 0) - By(BodyShape.MandibleSize, 0.009f),
+                MathF.Min(1, (female ? 0.88f : 1) + By(BodyShape.JawsSize, 0.09f))
+            );
             foreach (var x in HeadFrame.Sides)
                 sculpture.Cone(
                     flesh with
                     {
                         Blend = 0.013f,
                     },
-                    At((female ? 0.028f : 0.034f) * x, 0.013f, 0.001f),
-                    At(0.012f * x, -0.002f, 0.03f),
-                    0.0115f * size,
+                    At(0.033f * wide * x, 0.013f + rise, 0.001f),
+                    At(0.012f * wide * x, -0.002f + rise, 0.03f),
+                    0.0112f * size,
                     0.0085f * size
                 );
         }
@@ -99,7 +103,7 @@ internal sealed class HeadSculptor
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.14f : 0.26f);
             Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.3f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
-            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.06f : 0.14f);
+            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.03f : 0.05f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
             Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.12f : 0.3f);
             // Light from the chest warms the skin under the jaw.
@@ -382,7 +386,7 @@ internal sealed class HeadSculptor
             var on = Bow(i / 3 / (Columns - 1f));
             depths[i] = sculpture.Raycast(At(on.X, on.Y + (i % 3 - 1) * Reach, 0.13f), -Vector3.UnitZ).Z;
         }
-        var shadow = recipe.Skin.Mix(colour, 0.72f);
+        var shadow = recipe.Skin.Mix(colour, 0.82f);
         var hairs = new (Vector3 Root, Vector3 Tip, Vector3 Aside, float Tone)[Count];
         for (var i = 0; i < Count; i++)
         {
@@ -401,11 +405,11 @@ internal sealed class HeadSculptor
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             var mirror = new Vector3(x, 1, 1);
-            for (var i = 0; i < 8; i++)
+            for (var i = 0; i < 7; i++)
             {
                 var (from, to) = (Surfaced(Bow(i / 8f), -0.001f) * mirror, Surfaced(Bow((i + 1) / 8f), -0.001f) * mirror);
                 var radius = (0.0085f - MathF.Max(0, i - 3) * 0.0007f) * thick * size;
-                sculpture.Tint(shadow, from, to, radius, 0.72f, -1, 1.1f, 0, Grain.Skin);
+                sculpture.Tint(shadow, from, to, radius, 0.85f - i * 0.05f, -1, 1.1f, 0, Grain.Skin);
             }
             parts.Level = HardSurfaceBuilder.Hair;
             foreach (var (root, tip, aside, tone) in hairs)
