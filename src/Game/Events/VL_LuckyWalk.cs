@@ -4,7 +4,8 @@ namespace GreyBastion.Game;
 public sealed class VL_LuckyWalk : FullPage
 {
     private readonly LuckyWalkBoard board = new() { Grow = 1 };
-    private readonly Section summary = new() { Width = 310 };
+    private readonly Column summary = new(Style.Gap) { Grow = 1 };
+    private readonly TextButton rollButton;
     private RewardsItemClass? unannounced;
     private bool rolling;
 
@@ -13,7 +14,17 @@ public sealed class VL_LuckyWalk : FullPage
         : base(HubTexts.LuckyWalk)
     {
         BarItem = new TimeLeftLabel(QuestTexts.ResetsIn, static () => LuckyWalk.NextReset);
-        Content = [board, summary];
+        rollButton = new(QuestTexts.Roll)
+        {
+            IsMain = true,
+            Height = 56,
+            DisabledReason = () =>
+                rolling ? QuestTexts.InProgress
+                : LuckyWalk.RollsLeft == 0 ? QuestTexts.NoRollsLeft
+                : default(Text),
+            Clicked = OnClickRoll,
+        };
+        Content = [board, new Section { Width = 310, Children = [summary, rollButton] }];
     }
 
     private static bool IsFree => LuckyWalk.FreeRollsLeft > 0;
@@ -44,6 +55,7 @@ public sealed class VL_LuckyWalk : FullPage
     private void ShowSummary(int round, RewardsItemClass finalPrize)
     {
         var (left, of) = IsFree ? (LuckyWalk.FreeRollsLeft, LuckyWalk.FREEROLLTIMES) : (LuckyWalk.RollsLeft, LuckyWalk.ADSROLLTIMES);
+        rollButton.Text = IsFree || left == 0 ? QuestTexts.Roll : QuestTexts.RollWithAd;
         summary.SetChildren([
             new Heading($"{(Text)QuestTexts.Round} {round}", Style.Title) { Align = Align.Centre },
             new Note(QuestTexts.WalkHint) { Align = Align.Centre },
@@ -54,16 +66,6 @@ public sealed class VL_LuckyWalk : FullPage
             left == 0
                 ? new TimeLeftLabel(QuestTexts.ResetsIn, static () => LuckyWalk.NextReset, Style.Body) { Align = Align.Centre }
                 : new Label($"{(Text)(IsFree ? QuestTexts.RollsLeft : ShopTexts.AdsLeft)}  <b>{left}/{of}</b>") { Align = Align.Centre },
-            new TextButton(IsFree || left == 0 ? QuestTexts.Roll : QuestTexts.RollWithAd)
-            {
-                IsMain = true,
-                Height = 56,
-                DisabledReason = () =>
-                    rolling ? QuestTexts.InProgress
-                    : left == 0 ? QuestTexts.NoRollsLeft
-                    : default(Text),
-                Clicked = OnClickRoll,
-            },
         ]);
     }
 
@@ -81,6 +83,8 @@ public sealed class VL_LuckyWalk : FullPage
         if (LuckyWalk.Roll(SeededRandom.Shared) is not var (from, to, prize))
             return;
         (rolling, unannounced) = (true, prize);
+        // Pressing on after the last free roll starts no ad.
+        rollButton.IsCostly = !IsFree;
         ShowSummary(round, finalPrize);
         board.Play(
             from,
