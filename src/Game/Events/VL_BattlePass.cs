@@ -87,7 +87,7 @@ public sealed class VL_BattlePass : FullPage
                 }
                 : new TextButton(QuestTexts.UnlockPass, Icons.Play)
                 {
-                    IsMain = true,
+                    IsMain = !ReadyFreeTiers().Any(),
                     LeavesPage = true,
                     Width = 310,
                     Height = 56,
@@ -154,7 +154,11 @@ public sealed class VL_BattlePass : FullPage
     private Panel Cell(int tier, bool isVip)
     {
         var state = BattlePass.State(tier, isVip);
-        var icon = new VL_SimpleItemIcon(BattlePass.RewardOf(tier, isVip), 96, state, () => Claim(tier, isVip)) { HasLock = true };
+        var icon = new VL_SimpleItemIcon(BattlePass.RewardOf(tier, isVip), 96, state, () => Claim(tier, isVip))
+        {
+            HasLock = true,
+            IsMain = state == RewardState.Ready && !isVip,
+        };
         if (isVip && !Profile.haveBattlePass)
             icon.Clicked = () => QP_PopupConfirmBox.ShowConfirmBox(OnClickBuy, QuestTexts.OfferPass, QuestTexts.PassBenefit);
         return new Panel
