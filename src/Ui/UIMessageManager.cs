@@ -22,11 +22,10 @@ public sealed partial class UIMessageManager : Behaviour
     /// <summary>Shows one line for some seconds. A new one takes the place of the old.</summary>
     public static void StartMessage(Text message, float seconds = MessageTime)
     {
-        var (group, panel, label) = (Layer.messageGroup, Layer.messagePanel, Layer.messageText);
+        var (group, label) = (Layer.messageGroup, Layer.messageText);
         Layer.isFromFight = PageStack.Top == null && PageStack.Fight is { IsRunning: true };
         TextInputHelper.InputText(label, message.ToString());
-        (panel.Top, var aside) = ScreenPlaces.Toast;
-        panel.Offset = new(aside, 0);
+        Layer.PlaceMessage();
         Fades.FadeInAndShow(group, FadeTime);
         Tween.Delay(group, seconds, () => group.IsActive = false);
     }
@@ -103,6 +102,8 @@ public sealed partial class UIMessageManager : Behaviour
     {
         if (isFromFight && messageGroup.IsActive && PageStack.Top is not (null or DialogPage))
             messageGroup.IsActive = false;
+        else if (messageGroup.IsActive && UIReceiveItemNotice.IsInTitleBar)
+            PlaceMessage();
     }
 
     /// <inheritdoc/>
@@ -110,5 +111,11 @@ public sealed partial class UIMessageManager : Behaviour
     {
         singleton.Value = this;
         World.Current.Stage.KeepClear(messagePanel);
+    }
+
+    private void PlaceMessage()
+    {
+        (messagePanel.Top, var aside) = ScreenPlaces.Toast;
+        messagePanel.Offset = new(aside, 0);
     }
 }
