@@ -108,7 +108,15 @@ public sealed class UIWarriorUpgrade : FullPage
         if (resetMode || addedValues.Sum() == 0)
             Close();
         else
-            UIMessageManager.MakeYesNoBox(UpgradeTexts.SpendQuestion, "", CommonTexts.Yes, CommonTexts.No, OnConfirmUpgrade, Close);
+            new YesNoDialog(
+                UpgradeTexts.SpendQuestion,
+                "",
+                CommonTexts.Yes,
+                CommonTexts.No,
+                OnConfirmUpgrade,
+                Close,
+                isHarmless: true
+            ).Open();
     }
 
     [HubButton(HubSlot.Upgrade)]
