@@ -15,7 +15,7 @@ internal sealed class FaceSculptor
     public FaceSculptor(Sculpture sculpture, HeadFrame head, Brush fine)
     {
         (this.sculpture, this.head, this.fine, recipe, female, size) = (sculpture, head, fine, head.Recipe, head.Female, head.Size);
-        mouthWidth = (female ? 0.98f : 1.06f) * (1 + head.By(BodyShape.MouthSize, 0.2f));
+        mouthWidth = (female ? 0.92f : 1.06f) * (1 + head.By(BodyShape.MouthSize, 0.2f));
         fullness = (female ? 1f : 0.78f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
     }
 
@@ -153,8 +153,8 @@ internal sealed class FaceSculptor
             0.001f + 0.0034f * full,
             1,
             2,
-            new(0, 0.0385f, 0.0895f),
-            new(0.0052f, 0.0393f, 0.0892f),
+            new(0, 0.0382f, 0.0895f),
+            new(0.0056f, 0.0399f, 0.0892f),
             new(0.0145f, 0.0376f, 0.0855f),
             new(0.0232f, 0.037f, 0.0745f)
         );
