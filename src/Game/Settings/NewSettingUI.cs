@@ -57,7 +57,7 @@ public sealed class NewSettingUI : FullPage
             Clicked = clicked,
         };
 
-    private IEnumerable<TextButton> Exits()
+    private IEnumerable<Element> Exits()
     {
         if (IntroManager.IsRunningIntro)
         {
@@ -89,17 +89,38 @@ public sealed class NewSettingUI : FullPage
             yield return MenuButton(BattleTexts.Found, Icons.Gift, static () => new FindsPage().Open());
         }
         if (PaidReturn.IsOffered)
-            yield return MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close));
+            yield return new Column(6)
+            {
+                Children =
+                [
+                    MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close)),
+                    new Price(PaidReturn.Price),
+                ],
+            };
         var isWon = BattleBase.instance is { IsWon: true };
         // Red is for what gives the mission up.
         var colour = isWon ? Style.TextColour : Style.Error.Mix(Style.TextColour, 0.25f);
-        if (MapManager.Home != MapManager.Basement && !isWon)
+        var hasTwoWays = MapManager.Home != MapManager.Basement && !isWon;
+        if (hasTwoWays)
         {
+            if (PaidReturn.IsOffered)
+                yield return new Label(SettingTexts.LoseFinds, Style.Body)
+                {
+                    Align = Align.Centre,
+                    Colour = colour,
+                    Outline = 1.5f,
+                };
             var toBasement = MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton);
             toBasement.TextColour = colour;
             yield return toBasement;
         }
-        var leave = MenuButton(isWon ? HudTexts.LeaveNow : HudTexts.AbandonMission, Icons.Home, OnClick_InstantReturn);
+        var leave = MenuButton(
+            isWon ? HudTexts.LeaveNow
+                : hasTwoWays ? SettingTexts.GoToMainMenu
+                : HudTexts.AbandonMission,
+            Icons.Home,
+            OnClick_InstantReturn
+        );
         leave.TextColour = colour;
         yield return leave;
         yield return MenuButton(HudTexts.QuitGame, Icons.Cross, AskToQuitMission);

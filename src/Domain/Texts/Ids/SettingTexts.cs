@@ -95,4 +95,6 @@ public static class SettingTexts
     public const int SetUp = 5014202;
     public const int NothingSaved = 5014203;
     public const int CannotDelete = 5014204;
+    public const int LoseFinds = 5014206;
+    public const int GoToMainMenu = 5014207;
 }

@@ -7,17 +7,25 @@ public static class PaidReturn
 
     public static bool IsOffered => MapManager.IsNormalScene && BattleBase.instance is { isFinishedMission: false };
 
-    /// <summary>Asks for the floor's price in coins, or in gems when coins are short.</summary>
+    /// <summary>The floor's price in coins, or in gems when coins are short. The coins found on the way can pay for it too.</summary>
+    public static Cost Price
+    {
+        get
+        {
+            var floor = Math.Max(0, MapManager.currentGameExit!.floorNumber) % TowerProgress.HardFloors;
+            var coins = Cost.Coins(floor * CoinsPerFloor);
+            return Shortage.Of(coins) <= BattleBase.rewardGold ? coins : Cost.Gems(Rounding.Up(coins.Amount / 1000f));
+        }
+    }
+
+    /// <summary>Asks whether to pay and leave.</summary>
     /// <param name="leave">Runs when the player has paid and leaves.</param>
     public static void ReturnToBasementButton(Action? leave = null)
     {
         if (!IsOffered)
             return;
-        var coins = Cost.Coins(Math.Max(0, MapManager.currentGameExit!.floorNumber) % TowerProgress.HardFloors * CoinsPerFloor);
-        var (price, question) =
-            Shortage.Of(coins) <= BattleBase.rewardGold
-                ? (coins, HomeBaseTexts.ReturnForCoins)
-                : (Cost.Gems(Rounding.Up(coins.Amount / 1000f)), HomeBaseTexts.ReturnForGems);
+        var price = Price;
+        var question = price.Currency == Currency.Coins ? HomeBaseTexts.ReturnForCoins : HomeBaseTexts.ReturnForGems;
         UIActionMessageManager.ActionMessage(
             GameLanguageManager.Format(question, ("<VALUE>", $"{price.Amount:n0}")),
             () => Pay(price, leave)
@@ -43,7 +51,6 @@ public static class PaidReturn
             BattleBase.rewardGold,
             mission.CurrentGainedExp
         );
-        // The coins found on the way can pay for it too, as the HUD counts them with the others.
         Payment.Take(SaveDataManager.GetProfile(), price);
         SaveDataManager.SaveInBackground();
         BattleBase.ClearRewards();
