@@ -107,7 +107,7 @@ public sealed class BossTests
         session.Run(1);
         Assert.False(Area.hasInit);
         session.Press("Revive");
-        session.Press("Yes");
+        session.Press("Confirm");
         session.Until(static () => Area.hasInit, 5);
     }
 

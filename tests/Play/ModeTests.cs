@@ -27,7 +27,7 @@ public sealed class ModeTests
 
         Session.Profile.userGem = 50;
         session.Press("Revive");
-        session.Press("Yes");
+        session.Press("Confirm");
         session.Until(() => mission.onMission);
         Assert.Equal(BattleMusic.FinalWave, SoundHandler.cacheBackgroundMusic);
         Assert.InRange(ally.Stats.HpBarValue, 0.9f, 1);

@@ -80,7 +80,7 @@ public sealed partial class UIDeadHandler : Page
             SoundHandler.instance?.PlayWrong();
             return;
         }
-        UIMessageManager.MakeYesNoBox(GameLanguageManager.GetStringById(BattleTexts.ReviveQuestion), "", TriggerRespawnInMission);
+        UIActionMessageManager.ActionMessage(BattleTexts.ReviveQuestion, TriggerRespawnInMission, RevivePrice.Amount);
     }
 
     /// <summary>Revives the player after a rewarded ad.</summary>
