@@ -4,7 +4,12 @@ namespace GreyBastion.Fight;
 public static class EquipHint
 {
     private const string DueKey = "OneEquipHint";
-    private const float Delay = 0.25f;
+    private const int Reminders = 3;
+
+    private const float Delay = 0.25f,
+        ReadTime = 8,
+        BetweenReminders = 40,
+        FightCheck = 5;
 
     /// <summary>Tells how to open the bag with the device in hand.</summary>
     public static string Words
@@ -22,6 +27,17 @@ public static class EquipHint
     }
 
     public static void ShowInNextBag() => World.Current.Preferences.Set(DueKey, 1);
+
+    /// <summary>Tells of the bag now, and again between fights until the player has looked into it.</summary>
+    public static void Remind(int times = Reminders)
+    {
+        if (times == 0 || World.Current.Preferences.GetInt(DueKey) != 1 || BattleManager.instance is not { } battle)
+            return;
+        var isFree = !battle.hasNearEnemy;
+        if (isFree)
+            UISpeechManager.instance?.EnterTopInstruction(Words, ReadTime);
+        Tween.Delay(battle.Owner, isFree ? BetweenReminders : FightCheck, () => Remind(isFree ? times - 1 : times));
+    }
 
     public static void Check(Button oneEquip)
     {

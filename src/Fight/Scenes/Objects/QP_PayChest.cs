@@ -4,8 +4,7 @@ namespace GreyBastion.Fight;
 public sealed class QP_PayChest : DialogPage
 {
     private const float CellSize = 112,
-        CoinDelay = 0.7f,
-        HintTime = 8;
+        CoinDelay = 0.7f;
 
     private readonly TreasureBoxHandler cacheChest;
     private readonly bool tutorRedBox = GameMissionManager.HasFreeChest();
@@ -75,6 +74,6 @@ public sealed class QP_PayChest : DialogPage
             return;
         EquipHint.ShowInNextBag();
         BattleBase.instance?.RefreshInstruction();
-        UISpeechManager.instance?.EnterTopInstruction(EquipHint.Words, HintTime);
+        EquipHint.Remind();
     }
 }
