@@ -37,7 +37,7 @@ public sealed class InvasionBasementManager : BattleBase
     public override QuestType questType => QuestType.DefendItem;
 
     /// <inheritdoc/>
-    public override int GiveUpWarning => HomeBaseTexts.InvasionRules;
+    public override int GiveUpWarning => HomeBaseTexts.InvasionLoss;
 
     /// <inheritdoc/>
     public override bool IsDecided => isLastWaveOut && !LivingEnemies.Any() && Survivors > 0;

@@ -24,7 +24,8 @@ public sealed class InvasionResultPage : DialogPage
             new Row(0, Align.Centre) { Children = [new Image(isWin ? Icons.Shield : Icons.Skull, colour, 84)] },
             Line(HomeBaseTexts.InvasionLevel, level, 0),
             Line(HomeBaseTexts.EnemiesDefeated, kills, 0),
-            Line(HomeBaseTexts.StoresStanding, survivors, 0),
+            // Who falls or gives up loses with stores that still stand.
+            .. isWin ? [Line(HomeBaseTexts.StoresStanding, survivors, 0)] : Array.Empty<Element>(),
             Line(BasementTexts.Reputation, profile.basementReputation + gain, gain),
             Line(HomeBaseTexts.NextLevel, next, next - level),
             rewards,
