@@ -9,7 +9,8 @@ public sealed class UINoticeManager : NoticeLayer
     private const int _defaultDelayFrame = 10;
 
     private const float FirstTop = 24,
-        FirstTopInHub = 518,
+        FirstTopInHub = 490,
+        LeftInHub = 300,
         BelowTasks = 16,
         Distance = 51;
 
@@ -21,7 +22,7 @@ public sealed class UINoticeManager : NoticeLayer
 
     private UINoticeManager() => Children = [.. noticeBoxes];
 
-    /// <summary>The boxes stand below the tasks, which fill most of the left edge in the hub.</summary>
+    /// <summary>The boxes stand below the tasks. In the hub these fill the left edge, and the boxes stand beside them.</summary>
     private static float UpperEdge =>
         MapManager.IsInHub ? FirstTopInHub
         : InterfaceManager.instance?.taskGroup is { IsSeen: true, Size.Y: > 0 } tasks ? tasks.Bounds.Bottom + BelowTasks
@@ -108,7 +109,7 @@ public sealed class UINoticeManager : NoticeLayer
             return true;
         var next = noticeLists[0];
         noticeLists.RemoveAt(0);
-        noticeBoxes[free].Top = UpperEdge + free * Distance;
+        (noticeBoxes[free].Left, noticeBoxes[free].Top) = (MapManager.IsInHub ? LeftInHub : Style.Margin, UpperEdge + free * Distance);
         StartNotice(noticeBoxes[free], next);
         return true;
     }
