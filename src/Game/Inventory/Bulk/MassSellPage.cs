@@ -13,6 +13,8 @@ public sealed class MassSellPage : BulkPage
         Seconds = 0.3f,
     };
 
+    private readonly Note purseFull = new(BagTexts.CoinsFull) { Align = Align.End, Colour = Style.Error };
+
     /// <summary>The page, with nothing picked.</summary>
     public MassSellPage()
         : base(
@@ -25,6 +27,7 @@ public sealed class MassSellPage : BulkPage
             {
                 Children = [new Note(BagTexts.YouGet, Style.Body) { Grow = 1 }, new CurrencyIcon(Currency.Coins, 22), income],
             },
+            purseFull,
             new TextButton(BagTexts.Sell)
             {
                 IsMain = true,
@@ -38,7 +41,9 @@ public sealed class MassSellPage : BulkPage
     public override void Refresh()
     {
         base.Refresh();
-        income.CountTo(InventoryUseManager.SalePrice(Picks));
+        var price = InventoryUseManager.SalePrice(Picks);
+        income.CountTo(price);
+        purseFull.IsActive = Picks.Count > 0 && price == InventoryUseManager.RoomForCoins;
     }
 
     /// <inheritdoc/>
