@@ -62,6 +62,7 @@ public abstract class LevelDialog : DialogPage
     public override void Refresh()
     {
         stepper.Most = MostSteps;
+        stepper.Affordable = Enumerable.Range(1, stepper.Most).TakeWhile(CanPay).LastOrDefault();
         cell.FillInCard(Item);
         cell.IsNew = false;
         var (next, price) = (Item.Copy(), PriceOf(Steps));
@@ -119,6 +120,8 @@ public abstract class LevelDialog : DialogPage
                 new Heading(to, Style.Body) { Colour = Style.Gain, Wraps = false },
             ],
         };
+
+    private bool CanPay(int steps) => PriceOf(steps).Costs(withGems: false).All(static cost => Shortage.Of(cost) == 0);
 
     private Text WhyNotForCoins() => WhyNot(Steps) is { } refusal ? refusal.TextId : Shortage.Describe(PriceOf(Steps).Materials);
 }

@@ -23,7 +23,7 @@ public sealed class AmountStepper : Row
             Stepper(Icons.Minus, BagTexts.Less, -1),
             count,
             MoreButton = Stepper(Icons.Plus, BagTexts.More, 1),
-            new TextButton(BagTexts.Max) { Clicked = () => Amount = Most, DisabledReason = () => WhyNot(1) },
+            new TextButton(BagTexts.Max) { Clicked = ToMost, DisabledReason = () => WhyNot(1) },
         ]);
     }
 
@@ -51,6 +51,9 @@ public sealed class AmountStepper : Row
         }
     }
 
+    /// <summary>The largest amount that can be paid; the button for the most goes there first.</summary>
+    public int Affordable { get; set; }
+
     /// <summary>The button that raises the amount by one.</summary>
     public Button MoreButton { get; }
 
@@ -66,6 +69,8 @@ public sealed class AmountStepper : Row
             (sinceStep, hasRepeated, Amount) = (0, true, Amount + heldStep);
         return heldStep != 0;
     }
+
+    private void ToMost() => Amount = Amount < Affordable ? Affordable : Most;
 
     private TextButton Stepper(Icon icon, Text name, int step) =>
         new(default, icon)
