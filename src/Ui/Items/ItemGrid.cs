@@ -56,6 +56,16 @@ public sealed class ItemGrid : Group
     /// <summary>Scrolls back to the first row.</summary>
     public void ScrollToTop() => list.Distance = 0;
 
+    /// <summary>Moves the focus to an item, wherever it stands in the list now.</summary>
+    public void Focus(GameItem item)
+    {
+        var index = Items.TakeWhile(other => other != item).Count();
+        if (index == Items.Count)
+            return;
+        list.ShowEntry(index);
+        World.Current.Interface.Focus(list.RowOf(index));
+    }
+
     /// <inheritdoc/>
     protected override void ArrangeChildren()
     {

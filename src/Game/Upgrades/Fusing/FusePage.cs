@@ -23,7 +23,7 @@ public abstract class FusePage : FullPage
             Changed = index => Show(FuseKind.All[index]),
         };
         slots = [.. Enumerable.Range(0, pieces).Select(MakeSlot)];
-        items = new QP_AllInventory([kind.Tab], ForgeTexts.NothingToFuse) { Clicked = Pick, Decorate = Decorate };
+        items = new QP_AllInventory([kind.Tab], ForgeTexts.NothingToFuse) { Clicked = PickListed, Decorate = Decorate };
         Content =
         [
             ListSide = new Column(Style.Gap) { Grow = 1, Children = [items] },
@@ -99,6 +99,14 @@ public abstract class FusePage : FullPage
 
     private UICardUpgrade MakeSlot(int index) =>
         new(null, 96) { DisabledReason = () => index < Picks.Count ? default : WhyNotReady(), Clicked = () => Pick(Picks[index]) };
+
+    /// <summary>A pick may shorten the list or fill it again, so the focus follows the piece.</summary>
+    private void PickListed(GameItem piece)
+    {
+        Pick(piece);
+        if (World.Current.Input.UsesKeys)
+            items.Grid.Focus(piece);
+    }
 
     private void Pick(GameItem piece)
     {
