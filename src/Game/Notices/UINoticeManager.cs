@@ -10,7 +10,7 @@ public sealed class UINoticeManager : NoticeLayer
 
     private const float FirstTop = 24,
         FirstTopInHub = 490,
-        LeftInHub = 300,
+        LeftInHub = 340,
         BelowTasks = 16,
         Distance = 51;
 

@@ -52,7 +52,11 @@ public sealed class UI_UpgradeGearStar : FusePage
     }
 
     /// <inheritdoc/>
-    protected override bool Lists(GameItem piece) => Picks.Count == 0 || StarFuse.Match(Picks[0], piece);
+    /// <remarks>Nobody could find the pairs in a full bag.</remarks>
+    protected override bool Lists(GameItem piece) =>
+        Picks is [var first, ..]
+            ? StarFuse.Match(first, piece)
+            : Kind.Tab.Source(StaticHelper.GetCurrentWarrior()).Any(other => other != piece && StarFuse.Match(piece, other));
 
     [PageSample]
     private static void Sample() => new UI_UpgradeGearStar(FuseKind.Weapons).Open().PickSamples(11409, 11409);
