@@ -100,7 +100,7 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void Wounds_supplies_oxygen_loot_and_failed_objectives_carry_over_to_the_boss()
+    public void Wounds_supplies_oxygen_loot_failed_objectives_and_zombie_levels_carry_over_to_the_boss()
     {
         using var session = Start(100505, DarkZoneArea.Of(3)!.Step, 3);
         Enter(session);
@@ -109,8 +109,10 @@ public sealed class DarkZoneTests(ITestOutputHelper output)
         (Session.Player.Stats.currentHpPotionCarry, Session.Player.Stats.pistolAmmo.currentMagazineAmmo) = (1, 5);
         (Session.Player.Stats.currentHp, DarkZoneRun.current.Oxygen, BattleBase.rewardGold) = (Session.Player.Stats.MaxHp / 2, 100, 77);
 
+        var level = BattleManager.instance!.enemys[0].warrior!.warriorLv;
         DarkZoneRun.current.GoNextAdventureArea();
         session.Until(static () => BattleBase.instance is BattleAdventureBossModeHandler { onMission: true });
+        Assert.Contains(BattleManager.instance!.enemys, enemy => enemy.warrior!.warriorLv == level);
         Assert.Equal(0.5f, Session.Player.Stats.HpBarValue, 0.02f);
         Assert.Equal((1, 5), (Session.Player.Stats.currentHpPotionCarry, Session.Player.Stats.pistolAmmo.currentMagazineAmmo));
         Assert.Equal(100, DarkZoneRun.current.Oxygen, 1f);

@@ -66,9 +66,10 @@ public static class EnemyGenerator
     private static EnemyData? CurveFor(RoleType role) =>
         BattleManager.questType switch
         {
-            QuestType.Adventure => StaticEnemyData.GetEnemyByMissionId(
-                BattleEnemySpawningHandler.GetZombieRefMission(BattleManager.instance!.adventureCurrentFloor)
-            ),
+            var map when map == QuestType.Adventure || map == QuestType.AdventureBoss && role == RoleType.Enemy_Zombie =>
+                StaticEnemyData.GetEnemyByMissionId(
+                    BattleEnemySpawningHandler.GetZombieRefMission(BattleManager.instance!.adventureCurrentFloor)
+                ),
             QuestType.Arena when Place.Of(MapManager.Scene) is { StatsMission: { } mission } => StaticEnemyData.GetEnemyByMissionId(
                 mission
             ),
