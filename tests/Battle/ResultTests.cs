@@ -99,9 +99,9 @@ public sealed class ResultTests : IDisposable
         arena.Run(3);
         screen.Click("Revive");
         arena.Run(0.5f);
-        var yes = screen.Button(GameLanguageManager.GetStringById(163));
-        screen.Click(yes);
-        screen.Click(yes);
+        var confirm = screen.Button("Confirm");
+        screen.Click(confirm);
+        screen.Click(confirm);
         arena.Run(1);
         Assert.Equal(10, profile.userGem);
         Assert.False(arena.Player.IsDead());
