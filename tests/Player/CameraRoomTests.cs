@@ -49,7 +49,9 @@ public class CameraRoomTests
                 arena.Input.SlidePointer(new(turn, 0));
                 arena.Tick();
                 Check("Head");
-                Check("Hips");
+                // With no room behind him, the camera looks over his shoulders.
+                if (Vector3.Distance(arena.View.Owner.Position, arena.Player.Owner.Position) > 4)
+                    Check("Hips");
                 // What comes between sinks away in a few ticks.
                 hidden = Cover() == null ? 0 : hidden + 1;
                 if (hidden > 20)
@@ -68,7 +70,7 @@ public class CameraRoomTests
             );
             point = Vector3.Lerp(point, body with { Y = point.Y }, MathF.Min(1, 0.1f / Vector3.Distance(point, body with { Y = point.Y })));
             var onScreen = arena.View.myCamera.ToScreen(point) / new Vector3(arena.World.Stage.ScreenSize, 1);
-            if (onScreen is not { X: > 0.1f and < 0.9f, Y: > 0.1f and < 0.95f, Z: > 2 })
+            if (onScreen is not { X: > 0.1f and < 0.9f, Y: > 0.1f and < 0.95f, Z: > 0.6f })
                 Assert.Fail($"{joint} at {point} is at {onScreen} seen from {eye}");
         }
 

@@ -110,6 +110,25 @@ public class CameraTests
     }
 
     [Fact]
+    public void In_a_corner_the_camera_comes_close_rather_than_show_what_lies_outside()
+    {
+        using var arena = new PlayerArena();
+        arena.Wall(new(-1.1f, 2.5f, 0), new(1, 5, 40));
+        arena.Wall(new(0, 2.5f, -1.1f), new(40, 5, 1));
+        arena.Player.Owner.Heading = 45;
+        arena.View.Follow(arena.Player.Owner);
+        arena.Run(1);
+
+        var eye = arena.View.Owner.Position;
+        Assert.InRange(MathF.Min(eye.X, eye.Z), -0.9f, 0);
+        Assert.InRange(arena.Player.bodyNode!.skinBody.Opacity, 0.4f, 0.9f);
+
+        arena.Player.Owner.Position = new(12, 0, 12);
+        arena.Run(4);
+        Assert.Equal(1, arena.Player.bodyNode.skinBody.Opacity);
+    }
+
+    [Fact]
     public void A_warrior_thrown_against_a_wall_keeps_the_camera_at_its_distance()
     {
         using var arena = new PlayerArena();

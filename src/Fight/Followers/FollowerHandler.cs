@@ -241,10 +241,7 @@ public sealed partial class FollowerHandler : PathAgent
                     && (DistanceTo(camera.Owner) < FadeDistance || camera.IsCoveredBy(body, besidePlayer: 0.1f)),
                 0.2f
             );
-        body.skinBody.Opacity = Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -8 : 8) * Clock.Delta, least, 1);
-        foreach (var weapon in (ReadOnlySpan<WeaponHandler?>)[body.weaponRight, body.weaponLeft])
-            if (weapon?.Get<MeshRenderer>() is { } mesh)
-                mesh.Opacity = body.skinBody.Opacity;
+        body.Fade(Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -8 : 8) * Clock.Delta, least, 1));
     }
 
     /// <summary>Whether a cut-scene shows this follower.</summary>

@@ -41,6 +41,15 @@ public sealed partial class BodyNode
         }
     }
 
+    /// <summary>Makes the fighter and his weapons see-through; 1 is solid.</summary>
+    public void Fade(float opacity)
+    {
+        skinBody.Opacity = opacity;
+        foreach (var weapon in Weapons)
+            if (weapon.Get<MeshRenderer>() is { } mesh)
+                mesh.Opacity = opacity;
+    }
+
     /// <summary>The id of the last equipped weapon.</summary>
     public int lastWeaponId { get; private set; }
 

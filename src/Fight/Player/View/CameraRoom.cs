@@ -1,15 +1,18 @@
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// Finds how much room the camera has. Walls and ceilings keep it inside; pillars, doors and props turn see-through instead, and so do
-/// walls where there is too little room behind the player.
+/// Finds how much room the camera has. Walls and ceilings keep it inside; pillars, doors and props turn see-through instead. Where there is
+/// too little room behind the player, it looks through a wall, as long as nothing of what lies outside gets into the picture.
 /// </summary>
 internal sealed class CameraRoom
 {
-    /// <summary>The camera never comes closer, or the player would hide the fight.</summary>
-    public const float Shortest = 3;
+    /// <summary>Nearer than this, the player hides much of the fight, so the camera only comes closer where it would show what lies outside.</summary>
+    public const float Near = 3;
 
-    /// <summary>The same while he aims and stands beside the middle of the picture.</summary>
+    /// <summary>It never comes closer than this.</summary>
+    public const float Nearest = 1.1f;
+
+    /// <summary>The same while the player aims and stands beside the middle of the picture.</summary>
     private const float ShortestAiming = 1.9f;
 
     private const float Radius = 0.4f,
@@ -23,6 +26,9 @@ internal sealed class CameraRoom
     public int Shoulder { get; private set; } = 1;
 
     private static Physics Physics => World.Current.Physics;
+
+    /// <summary>How close the camera is to the player's head: 0 until it is near, and 1 when it can't come any closer.</summary>
+    public static float Closeness(float distance) => Math.Clamp((Near - distance) / (Near - Nearest), 0, 1);
 
     /// <summary>How far the camera's path begins beside the player, so that he may hug a wall and the camera doesn't.</summary>
     /// <param name="head">The player's head.</param>
@@ -51,15 +57,38 @@ internal sealed class CameraRoom
     /// <param name="wanted">How the camera would stand in the open.</param>
     /// <param name="velocity">The player's, in metres a second.</param>
     /// <param name="turning">How fast the view turns, in degrees a second.</param>
+    /// <param name="halfWidth">Degrees from the middle of the picture to its side.</param>
     /// <param name="isAiming">Whether the player aims along the view.</param>
-    public float Fit(Vector3 head, in CameraArm wanted, Vector3 velocity, float turning, bool isAiming)
+    public float Fit(Vector3 head, in CameraArm wanted, Vector3 velocity, float turning, float halfWidth, bool isAiming)
     {
-        var length = Free(head, head + FreeStep(head, velocity * LookAhead), wanted, turning);
-        var least = MathF.Min(isAiming ? ShortestAiming : Shortest, wanted.Length);
-        LeavesRoom = length < least;
+        var free = Free(head, head + FreeStep(head, velocity * LookAhead), wanted, turning);
+        var length = MathF.Max(free, isAiming ? MathF.Min(ShortestAiming, wanted.Length) : BehindWall(head, wanted, free, halfWidth));
+        LeavesRoom = free < length;
         if (isAiming)
             ChooseShoulder(head, wanted.Heading);
-        return MathF.Max(length, least);
+        return length;
+    }
+
+    /// <summary>How long the arm may be where it goes through a wall.</summary>
+    private static float BehindWall(Vector3 head, in CameraArm wanted, float free, float halfWidth)
+    {
+        const float Step = 0.15f;
+        for (var length = MathF.Min(Near, wanted.Length); length > MathF.Max(free, Nearest); length -= Step)
+            if (ShowsRoom(head, wanted with { Length = length }, -halfWidth) && ShowsRoom(head, wanted with { Length = length }, halfWidth))
+                return length;
+        return MathF.Min(Nearest, wanted.Length);
+    }
+
+    /// <summary>Whether one side of the picture shows the room that the player is in, and not the back of a wall or what lies beyond.</summary>
+    private static bool ShowsRoom(Vector3 head, in CameraArm arm, float side)
+    {
+        const float Step = 0.7f,
+            Farthest = 2.9f;
+        var (back, sight) = ((arm.Direction * arm.Length) with { Y = 0 }, Angles.Direction(arm.Heading + side));
+        for (var away = Step; away <= Farthest; away += Step)
+            if (back + sight * away is var way && Physics.Cast(head, way, way.Length(), Layers.Walls) == null)
+                return true;
+        return false;
     }
 
     /// <summary>The shortest way of three: from the player, from where he will be, and from there with the view turned on.</summary>

@@ -19,7 +19,10 @@ internal sealed class ViewTilt
         FastestTurn = 0.3f,
         MostLowered = 30;
 
-    private const float KneeHeight = 0.5f;
+    /// <summary>What must stay above the buttons; a camera right behind him shows only his head and shoulders.</summary>
+    private const float KneeHeight = 0.5f,
+        ShoulderHeight = 1.3f,
+        HeadHeight = 1.75f;
 
     private float raised;
 
@@ -35,8 +38,9 @@ internal sealed class ViewTilt
     /// <param name="mayTurn">Whether it may turn by itself.</param>
     public float Find(Camera camera, Vector3 eye, float heading, float wanted, (Vector3 Player, Vector3 Followed) feet, bool mayTurn)
     {
-        var knees = Vector3.UnitY * KneeHeight;
-        var flattest = MathF.Max(Down(eye, feet.Player + knees), Down(eye, feet.Followed + knees)) - AngleAt(camera, LowestKnees);
+        var closeness = CameraRoom.Closeness(Vector3.Distance(eye, feet.Player + Vector3.UnitY * HeadHeight));
+        var lowest = Vector3.UnitY * float.Lerp(KneeHeight, ShoulderHeight, closeness);
+        var flattest = MathF.Max(Down(eye, feet.Player + lowest), Down(eye, feet.Followed + lowest)) - AngleAt(camera, LowestKnees);
         if (mayTurn)
         {
             var steepest = DownToHeads(eye, heading, feet.Player) - AngleAt(camera, HighestHead);

@@ -8,6 +8,9 @@ public sealed partial class v3rdPersonCamera
     /// <summary>The camera looks at a point above the player, so that he doesn't cover the fight.</summary>
     private const float HeadHeight = 1.75f;
 
+    /// <summary>How much of him is still seen when the camera can't come any closer.</summary>
+    private const float SeenWhenClose = 0.6f;
+
     /// <summary>How far the view trails behind the player, in seconds, and what counts as a jump to another place, in metres a tick.</summary>
     private const float TrailTime = 0.16f,
         AimTrailTime = 0.06f,
@@ -67,7 +70,7 @@ public sealed partial class v3rdPersonCamera
 
     /// <summary>How many degrees it may turn by itself in a second.</summary>
     private float FastestTurn =>
-        (LongestStep / Clock.Delta - followSpeed.Length()) / MathF.Max(CameraRoom.Shortest, length.Metres) * 180 / MathF.PI;
+        (LongestStep / Clock.Delta - followSpeed.Length()) / MathF.Max(CameraRoom.Near, length.Metres) * 180 / MathF.PI;
 
     /// <summary>Shakes the view, with a minimum strength.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(MinShake, strength));
@@ -127,6 +130,8 @@ public sealed partial class v3rdPersonCamera
 
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed.Position);
         turnedUp = turnedAside = 0;
+        var closeness = IsActiveCamera && cameraMode == CameraMode.Melee ? CameraRoom.Closeness(arm.Length) : 0;
+        followed.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness * closeness));
         FadeCovering(BattleManager.instance?.enemys ?? []);
         FadeCovering(BattleManager.instance?.protectedObjects ?? []);
     }
@@ -141,11 +146,18 @@ public sealed partial class v3rdPersonCamera
         var mostAside = isAiming ? 0 : MathF.Tan(HalfWidth * StandsAside * MathF.PI / 180) * arm.Length;
         var off = CameraRoom.OffWalls(head, arm, mostAside);
         offWalls += (off - offWalls) * (isAtOnce ? 1 : FitRate);
+        if (!isAiming)
+        {
+            // Farther aside, the view would have to turn so that he stays in the picture.
+            var right = Angles.Direction(mouseX + 90);
+            var aside = Vector3.Dot(offWalls, right);
+            offWalls += right * (Math.Clamp(aside, -mostAside, mostAside) - aside);
+        }
 
         var turning = Angles.Between(lastYaw, mouseX) / Clock.Delta;
         lastYaw = mouseX;
         var velocity = isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default;
-        var free = room.Fit(head + off, arm with { Length = myCameraDistance }, velocity, turning, isAiming);
+        var free = room.Fit(head + off, arm with { Length = myCameraDistance }, velocity, turning, HalfWidth, isAiming);
         if (isAtOnce)
             length.Jump(free);
         else
@@ -156,7 +168,7 @@ public sealed partial class v3rdPersonCamera
             return arm;
         // He may back away faster than the view follows, but never right up to the camera.
         var ahead = Vector3.Dot(followed.Position - followPoint - offWalls, arm.Direction);
-        return arm with { Length = MathF.Max(arm.Length, MathF.Min(arm.Length, CameraRoom.Shortest) + ahead) };
+        return arm with { Length = MathF.Max(arm.Length, MathF.Min(arm.Length, CameraRoom.Nearest) + ahead) };
     }
 
     /// <summary>Keeps the camera's own movements slow, which may add up; only the player himself swings it round faster.</summary>

@@ -33,6 +33,10 @@ public sealed class RoomCutaways : Behaviour
         CloseToDoor = 1.5f,
         CloseToTop = 1.8f;
 
+    /// <summary>The same for anything while the camera is right behind the player, and how near to him that is.</summary>
+    private const float CloseBesidePlayer = 1.4f,
+        RightBehind = 3;
+
     private static readonly Singleton<RoomCutaways> singleton = new();
 
     private readonly List<CutawayPart> parts;
@@ -129,6 +133,7 @@ public sealed class RoomCutaways : Behaviour
                 !isPlayers ? CloseToPillar
                     : part.IsDoor || part.IsDoorway ? CloseToDoor
                     : part.IsUnder(eyes[1]) ? CloseToTop
+                    : Vector3.Distance(eyes[0], lastPoint) < RightBehind ? CloseBesidePlayer
                     : CloseToPillar
             );
     }
