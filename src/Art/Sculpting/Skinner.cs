@@ -65,6 +65,8 @@ internal sealed class Skinner(Skeleton skeleton)
         Span<float> weights = stackalloc float[FaceJoints.RightEye + FaceJoints.Count];
         if (drape == SkinningMode.Bending && below?.Weigh(position, weights) == true)
             return Strongest(weights);
+        if (drape == SkinningMode.Cape && below != null && Span(position, below, weights))
+            return Strongest(weights);
         if (drape is SkinningMode.Coat or SkinningMode.Skirt or SkinningMode.Cloak)
             rig.Hang(position, drape, weights);
         else
@@ -72,6 +74,18 @@ internal sealed class Skinner(Skeleton skeleton)
         if (drape == SkinningMode.Hair)
             rig.Swing(position, weights);
         return Strongest(weights);
+    }
+
+    // A cape spans the armpits, so it moves with what lies to both sides of a point, too.
+    private static bool Span(Vector3 position, SurfaceSkin below, Span<float> weights)
+    {
+        const int Reach = 3;
+        var found = 0;
+        for (var i = -Reach; i <= Reach; i++)
+            found += below.Weigh(position + new Vector3(i * 0.014f, 0, 0), weights) ? 1 : 0;
+        foreach (ref var weight in weights)
+            weight /= Math.Max(1, found);
+        return found > 0;
     }
 
     [MethodImpl(HotPath.Loop)]

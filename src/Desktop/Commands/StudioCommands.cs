@@ -44,6 +44,7 @@ internal static class StudioCommands
                     Number("chest", "Item id."),
                     Number("legs", "Item id."),
                     Number("helmet", "Item id."),
+                    Number("cloak", "Item id."),
                     Number("hair", "The first hair style, from 101."),
                     Flag("faces", "Close-ups of the heads from the front, half turned and from the side."),
                     Number("sliders", "Where every slider of character creation stands, from 0 to 100."),

@@ -57,6 +57,7 @@ internal static class PeopleShot
                 Chest = options.Number("chest", plain.Chest),
                 Legs = options.Number("legs", plain.Legs),
                 Helmet = options.Number("helmet", 0),
+                Cloak = options.Number("cloak", 0),
                 IsRaider = options.Has("raider"),
             }
         );

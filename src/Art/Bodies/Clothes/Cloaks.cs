@@ -57,10 +57,10 @@ internal static class Cloaks
             t.FurCollar(0x5A7A3A);
         },
         [15014] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x9A8468), 0.62f, 0.12f),
-        [15015] = static (t, _) => Poncho(t, Fabric.Rubber(0xC8B02A), 0.5f),
+        [15015] = static (t, _) => Poncho(t, Fabric.Oilskin(0xBC9E2C), 0.5f),
         [15016] = static (t, trim) =>
         {
-            Cape(t, trim, Fabric.Rubber(0xA8C8D0), 0.8f, 0.02f);
+            Cape(t, trim, Fabric.Oilskin(0xA8C8D0), 0.8f, 0.02f);
             Dots(t);
         },
         [15017] = static (t, _) => Poncho(t, Fabric.Cloth(0xC4B090), 0.34f, 0.05f),
@@ -72,6 +72,9 @@ internal static class Cloaks
     };
 
     public static bool Has(int id) => all.ContainsKey(id);
+
+    /// <summary>Whether it lies over the collar of what is worn below.</summary>
+    public static bool HidesCollar(int id) => id is 15015 or 15017;
 
     public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, GearRange.Cloaks.Trim(id));
 
@@ -167,12 +170,13 @@ internal static class Cloaks
 
     private static void Poncho(ClothingBuilder t, Surface cloth, float length, float ragged = 0)
     {
-        // The cloth doesn't follow the arms, so it is open at the sides.
-        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 76), 0.08f, 0.02f, ragged, (17, 8), 0.185f);
-        t.Fit.HangingCloth(cloth, Top(t), End(t, length * 0.9f), (0, 66), 0.045f, 0.012f, ragged, (13, 8), 0.2f);
-        // A cape over the shoulders, and the hood that lies on it.
-        t.Fit.HangingCloth(cloth.Tone(0.92f), Top(t) + 0.02f, Top(t) - 0.17f * t.Scale, (180, 179), 0.055f, 0.008f, ragged, (37, 8), 0.235f);
-        t.Collar(cloth.Tone(0.86f), 0.072f * t.NeckWidth, 0.02f);
-        t.Collar(cloth.Tone(0.8f), 0.1f * t.NeckWidth, 0.017f);
+        // The cloth below the cape doesn't follow the arms, so it is open at the sides.
+        var (from, resolution) = (t.From(Humanoid.Spine1, 0, -0.03f, 0).Y, t.IsRough ? (13, 6) : (29, 8));
+        var lift = 0.005f + t.Fit.Bulk / t.Scale;
+        t.Fit.HangingCloth(cloth, from, End(t, length), (180, 80), 0.045f, 0.013f, ragged, resolution, 0.185f, lift, true);
+        t.Fit.HangingCloth(cloth, from, End(t, length * 0.92f), (0, 76), 0.035f, 0.011f, ragged, resolution, 0.2f, lift, true);
+        t.ShoulderCape(cloth.Tone(0.94f), 0.07f);
+        t.Collar(cloth.Tone(0.86f), 0.071f * t.NeckWidth, 0.02f);
+        t.FoldedCollar(cloth.Tone(0.9f), 0.07f, 20, 0.03f, 0.046f, 0.034f);
     }
 }

@@ -147,4 +147,66 @@ internal sealed partial class ClothingBuilder
             new Vector3(0.03f, 0.016f, 0.05f) * scale
         );
     }
+
+    /// <summary>A cape from the neck over chest, back and upper arms, which moves with them.</summary>
+    /// <param name="cloth">What it is made of.</param>
+    /// <param name="neck">How wide the neck is open.</param>
+    public void ShoulderCape(Surface cloth, float neck)
+    {
+        const float Lift = 0.017f;
+        var (around, down) = IsRough ? (20, 5) : (60, 9);
+        var opening = NeckLine(neck * NeckWidth, 0, around);
+        var (inside, normals, distances) = (new Vector3[around * down], new Vector3[around * down], new float[around * down]);
+        for (var i = 0; i < inside.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i / down * MathF.Tau / around);
+            var (aside, part) = (MathF.Abs(sin), (i % down + 1f) / down);
+            var side = sin > 0 ? 1 : -1;
+            // To the sides it follows the arms, in front and behind the trunk.
+            var arm = Vector3.Lerp(From(Humanoid.Neck, 0.05f * side, -0.06f, -0.01f), Arm(side, 0.5f), part);
+            var trunk = From(Humanoid.Neck, 0, -0.04f - 0.23f * part, 0);
+            var slope = Vector3.Normalize(new Vector3(float.Lerp(0.1f, 0.9f, part) * side, 1, 0));
+            var high = MathF.Pow(aside, 2.8f);
+            inside[i] = Vector3.Lerp(trunk, arm, high) with { X = arm.X * aside };
+            normals[i] = Vector3.Normalize(
+                slope * new Vector3(aside, float.Lerp(aside, high, part), 0)
+                    + new Vector3(0, 0.7f * (1 - part) * (1 - part), 1) * new Vector3(1, MathF.Abs(cos), cos)
+            );
+        }
+        Sculpture.MeasureOutward(inside, normals, 0.2f * scale, distances);
+        // It falls straight from chest and shoulder blades, and spans hollows.
+        for (var i = 0; i < distances.Length; i++)
+            if (i % down > 0)
+                distances[i] = MathF.Max(distances[i], distances[i - 1] * Math.Clamp(MathF.Abs(normals[i].Z) * 6 - 4.6f, 0, 1));
+        for (var round = 0; round < 8; round++)
+        for (var i = 0; i < distances.Length; i++)
+        {
+            var (before, after) = ((i + distances.Length - down) % distances.Length, (i + down) % distances.Length);
+            distances[i] = MathF.Max(distances[i], (distances[before] + distances[after]) / 2);
+        }
+        var rows = new Vector3[around + 1][];
+        for (var a = 0; a < around; a++)
+        {
+            var row = new List<Vector3> { opening[a] + Vector3.UnitY * (0.006f * scale) };
+            for (var d = 0; d < down; d++)
+            {
+                var (i, part) = (a * down + d, (d + 1f) / down);
+                var wave = IsRough ? 0 : MathF.Sin(a * MathF.Tau / around * 11 + 0.7f * MathF.Sin(a * 0.4f)) * 0.006f * part;
+                var flare = 0.018f * part * MathF.Abs(MathF.Cos(a * MathF.Tau / around));
+                row.Add(inside[i] + normals[i] * (distances[i] + (Lift + flare + wave) * scale + Fit.Bulk));
+            }
+            // A thick hem, turned in.
+            var (outward, end) = (normals[a * down + down - 1] * scale, row[^1]);
+            var fall = Vector3.Normalize(end - row[^2]) * scale;
+            row.AddRange([
+                end + outward * 0.003f + fall * 0.001f,
+                end + outward * 0.003f + fall * 0.016f,
+                end - outward * 0.003f + fall * 0.017f,
+                end - outward * 0.004f - fall * 0.02f,
+            ]);
+            rows[a] = [.. row];
+        }
+        rows[around] = rows[0];
+        Fit.Fold(Humanoid.Spine1, cloth with { IsSheet = true }, rows, From(Humanoid.Spine1, 0, 0.05f, 0), SkinningMode.Cape);
+    }
 }

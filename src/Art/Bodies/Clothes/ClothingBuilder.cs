@@ -3,6 +3,9 @@ namespace GreyBastion.Art;
 /// <summary>Builds soft clothes on a body. Each garment is a layer over the previous ones.</summary>
 internal sealed partial class ClothingBuilder
 {
+    /// <summary>How far each half of an open garment moves aside per metre down.</summary>
+    private const float Spread = 0.033f;
+
     private readonly Vector3[] rest;
     private readonly float scale;
     private readonly Decay? decay;
@@ -44,6 +47,9 @@ internal sealed partial class ClothingBuilder
 
     /// <summary>The same for the knees.</summary>
     public float KneeScale { get; }
+
+    /// <summary>Whether a garment's own collar shows; zombies have lost theirs, and ponchos lie over it.</summary>
+    public bool ShowsCollar => !IsZombie && !Cloaks.HidesCollar(recipe.Cloak);
 
     /// <summary>Whether the wearer is a zombie.</summary>
     public bool IsZombie => decay != null;
@@ -103,6 +109,8 @@ internal sealed partial class ClothingBuilder
     {
         neck *= NeckWidth;
         HidesBelt |= below > 0.03f;
+        // A neck band hides the edge below it.
+        var hasBand = hem != null && open <= 0 && decay == null;
         var (arm, top, bottom) = (rest[Humanoid.RightArm], Shoulders, Waist - below * scale);
         Coat(
             cloth,
@@ -123,9 +131,20 @@ internal sealed partial class ClothingBuilder
                 var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.IsCloseUp ? 3 : 1 };
                 foreach (var side in sleeves > 0 ? [] : Sides)
                     Sculpture.Ball(cut, From(On(side, Humanoid.RightArm), 0.024f * side, -0.022f, 0), new Vector3(0.062f, 0.088f, 0.2f) * scale);
-                Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, neck * scale, (neck + 0.03f) * scale);
-                if (open > 0)
-                    Sculpture.Box(cut, new(0, (top + bottom) / 2, 0.25f * scale), new(open * 2 * scale, top - bottom + 0.1f, 0.5f * scale), 0.004f);
+                var opening = neck + (hasBand ? 0.005f : 0);
+                Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, opening * scale, (opening + 0.03f) * scale);
+                foreach (var side in open > 0 ? Sides : [])
+                {
+                    // Both halves fall apart towards the hem.
+                    var down = Vector3.Normalize(new(side * Spread, -1, 0));
+                    Sculpture.Box(
+                        cut,
+                        new Vector3(0, top, 0.25f * scale) + down * ((top - bottom) / 2),
+                        new(open * 2 * scale, top - bottom + 0.1f, 0.5f * scale),
+                        0.004f,
+                        HardSurfaceBuilder.RotationBetween(Vector3.UnitY, -down)
+                    );
+                }
             },
             cut
         );
@@ -136,7 +155,7 @@ internal sealed partial class ClothingBuilder
         }
         if (hem is not { } edge)
             return;
-        if (open <= 0)
+        if (hasBand)
             NeckBand(edge.Tone(0.9f), neck);
         if (sleeves > 0)
             foreach (var side in Sides)
@@ -197,41 +216,41 @@ internal sealed partial class ClothingBuilder
     // The ribbed band that is sewn around the neck of a shirt.
     private void NeckBand(Surface surface, float neck, float width = 0.019f)
     {
-        var steps = Sculpture.IsCloseUp ? 36 : 16;
+        var (steps, ribs) = Sculpture.IsCloseUp ? (36, 4) : (16, 1);
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
         var opening = Smooth(NeckLine(neck, 0, steps), Sculpture.IsCloseUp ? 6 : 1);
-        var (inside, normals, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
-        for (var i = 0; i < steps; i++)
+        // The garment's own edge is uneven, so the band is measured beside it and covers it.
+        var (from, normals, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
+        for (var i = 0; i < from.Length; i++)
         {
-            var outward = axis.Outward(i * 360f / steps);
+            var outward = axis.Outward(i / 2 * 360f / steps);
             // Shoulders are flat, chest and back are steep.
             var (away, down) = MathF.SinCos(float.Lerp(1.05f, 0.5f, outward.Z * outward.Z));
-            for (var edge = 0; edge < 2; edge++)
-            {
-                var at = i * 2 + edge;
-                normals[at] = outward * down + Vector3.UnitY * away;
-                inside[at] = opening[i] + (outward * away - Vector3.UnitY * down) * ((edge * width - 0.003f) * scale) - normals[at] * (0.04f * scale);
-            }
+            normals[i] = outward * down + Vector3.UnitY * away;
+            from[i] = opening[i / 2] + (outward * away - Vector3.UnitY * down) * ((i % 2 == 0 ? 0.012f : width) * scale) - normals[i] * (0.04f * scale);
         }
-        Sculpture.MeasureOutward(inside, normals, 0.1f * scale, distances);
-        var rows = new Vector3[steps][];
+        Sculpture.MeasureOutward(from, normals, 0.1f * scale, distances);
+        var (edges, middles) = (new Vector3[steps], new Vector3[steps]);
         for (var i = 0; i < steps; i++)
+            (middles[i], edges[i]) = (from[i * 2] + normals[i * 2] * distances[i * 2], from[i * 2 + 1] + normals[i * 2] * distances[i * 2 + 1]);
+        (middles, edges) = (Smooth(middles, 1), Smooth(edges, 1));
+        var rows = new Vector3[steps * ribs][];
+        for (var i = 0; i < rows.Length; i++)
         {
-            var (normal, inner, outer) = (
-                normals[i * 2],
-                inside[i * 2] + normals[i * 2] * distances[i * 2],
-                inside[i * 2 + 1] + normals[i * 2 + 1] * distances[i * 2 + 1]
-            );
-            var inward = Vector3.Normalize(inner - outer) * scale;
+            var (at, next, part) = (i / ribs, (i / ribs + 1) % steps, i % ribs / (float)ribs);
+            var (middle, outer) = (Vector3.Lerp(middles[at], middles[next], part), Vector3.Lerp(edges[at], edges[next], part));
+            var normal = Vector3.Normalize(Vector3.Lerp(normals[at * 2], normals[next * 2], part)) * scale;
+            var inward = Vector3.Normalize(middle - outer) * scale;
+            var rib = ribs > 1 && i % 2 == 0 ? 0.0007f : 0;
             rows[i] =
             [
-                inner + inward * 0.002f - normal * (0.007f * scale),
-                inner + inward * 0.0045f,
-                inner + inward * 0.002f + normal * (0.0042f * scale),
-                Vector3.Lerp(inner, outer, 0.5f) + normal * (0.005f * scale),
-                outer + normal * (0.0026f * scale),
-                outer - inward * 0.003f - normal * (0.0012f * scale),
+                middle + inward * 0.012f - normal * 0.008f,
+                middle + inward * 0.0135f,
+                middle + inward * 0.0115f + normal * 0.003f,
+                middle + normal * (0.0042f + rib),
+                outer + inward * 0.002f + normal * 0.003f,
+                outer - normal * 0.001f,
             ];
         }
         Fit.Fold(Humanoid.Spine1, surface, [.. rows, rows[0]], low);
@@ -250,7 +269,8 @@ internal sealed partial class ClothingBuilder
     /// <param name="gap">Degrees that stay open to each side of the middle.</param>
     /// <param name="stand">How high it stands behind.</param>
     /// <param name="fall">How far it falls behind; in front it is longer.</param>
-    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.03f, float fall = 0.036f)
+    /// <param name="lift">How high it lies above the top.</param>
+    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.03f, float fall = 0.036f, float lift = 0.0036f)
     {
         // Raiders wear a scarf there.
         if (recipe.IsRaider)
@@ -285,7 +305,7 @@ internal sealed partial class ClothingBuilder
         var rows = new Vector3[steps][];
         for (var i = 0; i < steps; i++)
         {
-            var edge = inside[i] + normals[i] * (distances[i] + 0.0036f * scale);
+            var edge = inside[i] + normals[i] * (distances[i] + lift * scale);
             var outward = Vector3.Normalize(edge - crests[i] with { Y = edge.Y }) * scale;
             rows[i] =
             [
@@ -300,6 +320,9 @@ internal sealed partial class ClothingBuilder
         }
         Fit.Fold(Humanoid.Spine1, cloth, rows, low);
     }
+
+    /// <summary>How much farther from the middle the front edge of an open garment lies at a height than at its top.</summary>
+    public float Apart(float y) => MathF.Max(0, Shoulders - y) * Spread / scale;
 
     /// <summary>Sews a strip along the front edge of a garment that stands open, turned over the edge.</summary>
     /// <param name="side">1 for the right half, -1 for the left one.</param>
@@ -316,7 +339,7 @@ internal sealed partial class ClothingBuilder
         for (var i = 0; i < from.Length; i++)
         {
             var y = float.Lerp(Waist - (below - 0.004f) * scale, Torso.At(end).Y, i / 2 / (steps - 1f));
-            from[i] = new((x + (i % 2 == 0 ? MathF.Min(0.007f, width * 0.5f) : width)) * side * scale, y, 0);
+            from[i] = new((x + (i % 2 == 0 ? MathF.Min(0.007f, width * 0.5f) : width) + Apart(y)) * side * scale, y, 0);
             directions[i] = Vector3.UnitZ;
         }
         Sculpture.MeasureOutward(from, directions, 0.4f * scale, distances);
@@ -324,14 +347,14 @@ internal sealed partial class ClothingBuilder
         for (var i = 0; i < steps; i++)
         {
             var (inner, outer) = (from[i * 2] with { Z = distances[i * 2] }, from[i * 2 + 1] with { Z = distances[i * 2 + 1] });
-            var edge = inner with { X = x * side * scale };
+            var edge = inner with { X = (x + Apart(inner.Y)) * side * scale };
             rows[i] =
             [
-                edge + new Vector3(0.001f * side, 0, -0.012f) * scale,
+                edge + new Vector3(0.001f * side, 0, -0.014f) * scale,
                 edge + new Vector3(-0.0015f * side, 0, lift * 0.2f) * scale,
                 edge + new Vector3(0.001f * side, 0, lift) * scale,
-                Vector3.Lerp(edge, outer, 0.5f) + new Vector3(0, 0, lift * 1.15f) * scale,
-                outer + new Vector3(0, 0, lift * 0.8f) * scale,
+                Vector3.Lerp(edge, outer, 0.5f) + new Vector3(0, 0, MathF.Min(lift * 1.15f, 0.004f + lift * 0.3f)) * scale,
+                outer + new Vector3(0, 0, MathF.Min(lift * 0.8f, 0.0028f)) * scale,
                 outer + new Vector3(0.0005f * side, 0, -0.003f) * scale,
             ];
         }
@@ -470,7 +493,7 @@ internal sealed partial class ClothingBuilder
     }
 
     /// <summary>A button on the front of the trunk.</summary>
-    public void Button(float y, float x, Surface surface)
+    public void Button(float y, float x, Surface surface, float lift = 0.002f)
     {
         if (IsRough)
             return;
@@ -478,7 +501,7 @@ internal sealed partial class ClothingBuilder
             y < rest[Humanoid.Spine].Y ? Humanoid.LowerBack
             : y < rest[Humanoid.Spine1].Y ? Humanoid.Spine
             : Humanoid.Spine1;
-        var at = Front(y, x * scale) + new Vector3(0, 0, 0.002f * scale);
+        var at = Front(y, x * scale) + new Vector3(0, 0, lift * scale);
         Fit.Lathe(joint, at, new(x * 3, 0, 1), surface, [(0, 0), (0, 0.0075f), (0.003f, 0.0072f), (0.0034f, 0.0055f), (0.0022f, 0.004f), (0.0022f, 0)], 9);
     }
 

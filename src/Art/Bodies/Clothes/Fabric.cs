@@ -17,6 +17,9 @@ internal static class Fabric
 
     public static Surface Rubber(int colour) => new(Fade(Colour.Hex(colour)) * 0.92f, 0.5f);
 
+    /// <summary>Waterproof cloth: it shines a little, and falls in folds as rubber doesn't.</summary>
+    public static Surface Oilskin(int colour) => new(Fade(Colour.Hex(colour)) * 0.92f, 0.62f, 0, 0, Grain.Cloth);
+
     public static Surface Glass(int colour) => new(Colour.Hex(colour), 0.06f, 0.35f);
 
     public static Surface Light(Colour colour, float strength = 1) => new(colour, 0.3f, 0, strength);

@@ -8,6 +8,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <summary>The dye of the wearer's clothes; hard parts are not reached by tints.</summary>
     public Dye? Dye { get; init; }
 
+    /// <summary>How far plates stand out from the trunk.</summary>
+    public float Bulk { get; private set; }
+
     /// <summary>The torso axis, from the hips to the neck.</summary>
     public BodyAxis Torso { get; } = new(rest[Humanoid.Hips] with { Z = 0 }, rest[Humanoid.Neck] with { Z = -0.005f }, Humanoid.Spine, 1, 0.26f * scale);
 
@@ -202,6 +205,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     )
     {
         thickness *= scale;
+        // Straps and patches are too flat to matter.
+        if (axis.Direction.Y > 0 && thickness > 0.012f * scale)
+            Bulk = MathF.Max(Bulk, thickness);
         var (across, up) = resolution ?? (7, 6);
         var (from, directions, distances, lift) = (new Vector3[across * up], new Vector3[across * up], new float[across * up], new float[across * up]);
         for (var i = 0; i < from.Length; i++)
@@ -545,9 +551,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     }
 
     /// <summary>A sheet of cloth through rows of points, that bends with the body.</summary>
-    public void Fold(int joint, Surface surface, Vector3[][] rows, Vector3 behind)
+    public void Fold(int joint, Surface surface, Vector3[][] rows, Vector3 behind, SkinningMode drape = SkinningMode.Bending)
     {
-        Begin(surface, joint, SkinningMode.Bending);
+        Begin(surface, joint, drape);
         parts.Sheet(rows, behind);
         parts.Skinning = SkinningMode.Rigid;
     }
@@ -563,6 +569,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="resolution">Grid resolution across and down.</param>
     /// <param name="reach">The maximum distance from the torso axis.</param>
     /// <param name="lift">How far it stands off where it begins.</param>
+    /// <param name="isHemmed">Whether its end is turned over into a thick hem, and its folds fall evenly.</param>
     public void HangingCloth(
         Surface surface,
         float from,
@@ -573,7 +580,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         float ragged = 0,
         (int Across, int Down)? resolution = null,
         float reach = 0.26f,
-        float lift = 0.007f
+        float lift = 0.007f,
+        bool isHemmed = false
     )
     {
         var (across, down) = resolution ?? (15, 6);
@@ -596,15 +604,19 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             {
                 // It opens over what it covers and then falls straight.
                 widest[i] = MathF.Max(widest[i], distances[d * across + i] + lift * scale);
-                var wave = MathF.Sin(i * 2.1f) * folds * MathF.Min(1, part * 1.6f);
+                var wave = MathF.Sin(isHemmed ? i * 0.85f + MathF.Sin(i * 0.4f) * 0.7f : i * 2.1f) * folds * MathF.Min(1, part * 1.6f);
                 // The lower corners of cloaks and aprons are rounded.
                 var corner = isRound ? MathF.Pow(MathF.Abs(i * 2f / (across - 1) - 1), 9) * MathF.Min(0.07f * scale, (from - to) * 0.2f) : 0;
                 var height = float.Lerp(from, to + corner + MathF.Abs(MathF.Sin(i * 1.7f + i * i)) * ragged * scale, part);
-                var at = new Vector3(0, height, 0) + directions[i] * (widest[i] + (flare * MathF.Pow(part, 0.7f) + wave) * scale);
+                // It comes out of what it is sewn to.
+                var sunk = isHemmed && d == 0 ? lift + 0.003f : 0;
+                var at = new Vector3(0, height, 0) + directions[i] * (widest[i] + (flare * MathF.Pow(part, 0.7f) + wave - sunk) * scale);
                 rings[d][i] = at;
                 rings[d][across * 2 - 1 - i] = at - directions[i] * 0.006f * scale;
             }
         }
+        if (isHemmed && sculpture.MinStrokeSize == 0)
+            rings = [.. rings[..^1], .. TurnOver(rings[^2], rings[^1])];
         var drape = around switch
         {
             { Middle: 180, Wide: < 110 } => SkinningMode.Cloak,
@@ -616,6 +628,20 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         parts.Crease = 0.2f;
         parts.Loft(rings);
         (parts.Crease, parts.Skinning) = (crease, SkinningMode.Rigid);
+    }
+
+    // The last part of a hanging cloth, a little thicker than the rest.
+    private Vector3[][] TurnOver(Vector3[] above, Vector3[] end)
+    {
+        const float Width = 0.02f;
+        var (start, seam, hem) = (new Vector3[end.Length], new Vector3[end.Length], new Vector3[end.Length]);
+        for (var i = 0; i < end.Length; i++)
+        {
+            var outward = Vector3.Normalize(end[i] - end[^(i + 1)]) * (0.0025f * scale);
+            var up = Vector3.Normalize(above[i] - end[i]) * scale;
+            (start[i], seam[i], hem[i]) = (end[i] + up * Width, end[i] + up * (Width - 0.001f) + outward, end[i] + outward);
+        }
+        return [start, seam, hem];
     }
 
     // Small parts such as buttons exist only in the highest level of detail.

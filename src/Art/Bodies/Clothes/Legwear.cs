@@ -32,7 +32,7 @@ internal static class Legwear
         [19005] = static (t, trim) =>
         {
             Plain(t, Fabric.Cloth(0x24303C), dark, 0.45f, belt: false, wide: 0.004f);
-            Stripes(t, trim.Light);
+            Stripes(t, trim.Braid);
         },
         [19006] = static (t, _) => Cargo(t, Fabric.Cloth(0x5C6044), brown),
         [19007] = static (t, _) => Plain(t, Fabric.Cloth(0x2C3E5C), brown, 0.3f, cuffs: 0x5C7090, cut: Garment.Jeans),
@@ -53,7 +53,7 @@ internal static class Legwear
         [19014] = static (t, trim) =>
         {
             Plain(t, Fabric.Cloth(0xA08A4E), dark, 0.45f, wide: 0.014f);
-            Stripes(t, trim.Light);
+            Stripes(t, trim.Braid);
         },
         [19015] = static (t, trim) =>
         {
@@ -70,13 +70,13 @@ internal static class Legwear
         [19019] = static (t, _) => Armour.Legs(t, Harness.Insulated),
         [19020] = static (t, trim) =>
         {
-            Plain(t, Fabric.Rubber(0x4E5A34), Fabric.Rubber(0x3E482A), 0.9f, wide: 0.014f);
-            Stripes(t, trim.Light, 0.01f);
+            Plain(t, Fabric.Oilskin(0x4E5A34), Fabric.Rubber(0x3E482A), 0.9f, wide: 0.014f);
+            Stripes(t, trim.Braid, 0.01f);
         },
         [19021] = static (t, trim) =>
         {
             Plain(t, Fabric.Cloth(0x2C2A2A), dark, 0.4f, wide: 0.015f);
-            ReflectiveBands(t, Fabric.Light(Colour.Hex(0xE8E040), 0.25f), trim.Light);
+            ReflectiveBands(t, Fabric.Paint(0xD8D03C, 0.36f), trim.Braid);
         },
         [19022] = static (t, _) => Plain(t, Fabric.Cloth(0x9DB8AE), Fabric.Cloth(0xC9C9C0), 0, belt: false, wide: 0.013f),
         [19023] = static (t, _) =>
@@ -88,18 +88,18 @@ internal static class Legwear
         [19025] = static (t, trim) =>
         {
             Plain(t, Fabric.Cloth(0x3C5A78), dark, 0.45f, wide: 0.016f, patches: true);
-            Stripes(t, trim.Light);
+            Stripes(t, trim.Braid);
         },
         [19026] = static (t, trim) =>
         {
             Cargo(t, Fabric.Cloth(0x15171C), dark);
-            Stripes(t, trim.Light, 0.006f);
+            Stripes(t, trim.Braid, 0.006f);
         },
         [19027] = static (t, _) => Armour.Legs(t, Harness.Storm),
         [19028] = static (t, trim) =>
         {
             WorkTrousers(t, 0x3A4A5E, Fabric.Rubber(0x2A2C30));
-            ReflectiveBands(t, Fabric.Cloth(0xB8BAB4), trim.Light);
+            ReflectiveBands(t, Fabric.Cloth(0xB8BAB4), trim.Braid);
         },
         [19029] = static (t, trim) =>
         {
@@ -213,13 +213,13 @@ internal static class Legwear
         }
     }
 
-    private static void ReflectiveBands(ClothingBuilder t, Surface reflecting, Surface light)
+    private static void ReflectiveBands(ClothingBuilder t, Surface reflecting, Surface stripe)
     {
         foreach (var side in ClothingBuilder.Sides)
         {
             var shin = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.14f);
-            t.Fit.Band(shin, 0.42f, 0.05f, 0.003f, reflecting, default, 14);
-            t.Fit.Band(shin, 0.42f, 0.016f, 0.005f, light, default, 14);
+            t.Fit.Band(shin, 0.42f, 0.05f, 0.004f, reflecting, default, 22);
+            t.Fit.Band(shin, 0.42f, 0.016f, 0.0075f, stripe, default, 22);
         }
     }
 }

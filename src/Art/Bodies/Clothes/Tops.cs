@@ -27,14 +27,14 @@ internal static class Tops
         {
             Shirt(t, Fabric.Cloth(0x4A5A6A), 0.4f);
             t.Top(Fabric.Cloth(0xD8DCD8), 0.009f, 1.9f, 0.07f, 0.005f, 0.07f, 0.035f);
-            Skirt(t, Fabric.Cloth(0xD8DCD8), 0.4f);
+            Skirt(t, Fabric.Cloth(0xD8DCD8), 0.4f, open: 0.036f);
             ChestPockets(t, Fabric.Cloth(0xC0C6C2), 2);
             t.Gloves(Fabric.Rubber(0x3A6A6A), true, null, 0.4f);
         },
         [306] = static (t, trim) =>
         {
             Jacket(t, Fabric.Leather(0x3A3228, 0.75f), 0x6A5A40, trim, 0.02f);
-            ReflectiveBands(t, Fabric.Light(Colour.Hex(0xE8A020), 0.2f));
+            ReflectiveBands(t, Fabric.Paint(0xD89A28, 0.36f));
             t.Bandolier(brown, 1);
             t.Gloves(brown, true, null, 0.45f, 0.007f);
         },
@@ -57,10 +57,10 @@ internal static class Tops
         [14003] = static (t, _) => Shirt(t, Fabric.Cloth(0xC9C4B6), 0, 0.06f, neck: 0.075f),
         [14004] = static (t, trim) => Jacket(t, Fabric.Leather(0x5A3822), 0xB0A890, trim),
         [14005] = static (t, trim) => Jacket(t, Fabric.Cloth(0x4C6C92), 0xC8C4BC, trim),
-        [14006] = static (t, trim) =>
+        [14006] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x39424E), 1.9f);
-            PaddedJacket(t, Fabric.Cloth(0x4C82A8), 0, trim);
+            PaddedJacket(t, Fabric.Cloth(0x4C82A8), 0);
         },
         [14007] = static (t, _) =>
         {
@@ -73,9 +73,9 @@ internal static class Tops
             Ballistic(t, Fabric.Cloth(0x23282C));
             t.Gloves(dark, true);
         },
-        [14009] = static (t, trim) =>
+        [14009] = static (t, _) =>
         {
-            PaddedJacket(t, Fabric.Cloth(0xC4D0D8), 1.95f, trim);
+            PaddedJacket(t, Fabric.Cloth(0xC4D0D8), 1.95f);
             t.FurCollar(0xE8E4DA);
             t.Gloves(dark, true);
         },
@@ -86,16 +86,15 @@ internal static class Tops
         },
         [14011] = static (t, trim) =>
         {
-            Jacket(t, Fabric.Rubber(0xC8A62E), 0x2E2E34, trim);
-            Skirt(t, Fabric.Rubber(0xC8A62E), 0.3f);
+            Jacket(t, Fabric.Oilskin(0xC8A62E), 0x2E2E34, trim, 0.014f);
+            Skirt(t, Fabric.Oilskin(0xC8A62E), 0.3f, open: 0.036f);
         },
-        [14012] = static (t, trim) => PaddedJacket(t, Fabric.Cloth(0x5A5C44), 1.95f, trim),
-        [14013] = static (t, trim) =>
+        [14012] = static (t, _) => PaddedJacket(t, Fabric.Cloth(0x5A5C44), 1.95f),
+        [14013] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x3C342C), 1.9f);
             Vest(t, Fabric.Cloth(0xA8622C), 2);
             HighVisibility(t);
-            Piping(t, trim.Light);
             t.Gloves(dark, true);
         },
         [14014] = static (t, _) => Armour.Chest(t, Harness.Riot),
@@ -103,24 +102,23 @@ internal static class Tops
         [14016] = static (t, _) => Armour.Chest(t, Harness.Insulated),
         [14017] = static (t, trim) => Officer(t, trim, Fabric.Cloth(0x1E2430)),
         [14018] = static (t, _) => Armour.Chest(t, Harness.Frostguard),
-        [14019] = static (t, trim) =>
+        [14019] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x4A4658), 1.4f);
             Vest(t, Fabric.Cloth(0xD08A20), 3);
             HighVisibility(t);
-            Piping(t, trim.Light);
         },
         [14020] = static (t, trim) =>
         {
             Jacket(t, Fabric.Cloth(0x2C2A2A), 0x4A2A20, trim, 0.018f);
-            ReflectiveBands(t, Fabric.Light(Colour.Hex(0xE8E040), 0.25f));
+            ReflectiveBands(t, Fabric.Paint(0xD8D03C, 0.36f));
             t.Gloves(dark, true);
         },
         [14021] = static (t, trim) => Tracksuit(t, trim),
-        [14022] = static (t, trim) =>
+        [14022] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x6A5E50), 0.7f);
-            Apron(t, Fabric.Leather(0x4A3020), trim);
+            Apron(t, Fabric.Leather(0x4A3020));
             t.Gloves(brown, true, null, 0.5f, 0.006f);
         },
         [14023] = static (t, _) =>
@@ -155,7 +153,7 @@ internal static class Tops
         [14033] = static (t, trim) =>
         {
             Jacket(t, Fabric.Leather(0x4A4A32, 0.7f), 0x6A5A40, trim);
-            Skirt(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f);
+            Skirt(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f, open: 0.036f);
             t.Belt(brown, trim.Metal, 0.004f, 0.05f);
             t.Bandolier(brown, 1);
             t.Gloves(brown, true);
@@ -328,26 +326,51 @@ internal static class Tops
     {
         var isLeather = cloth.Grain == Grain.Leather;
         Shirt(t, Fabric.Cloth(shirt), 0, 0.05f);
+        ShadeFront(t, 0.034f);
         t.Top(cloth, thick, 1.9f, 0.075f, 0.006f, 0.068f, 0.034f, null, isLeather ? Garment.Leather : Garment.Jacket);
         foreach (var side in ClothingBuilder.Sides)
         {
             t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
             // The edge, with buttons or a zip.
-            t.FrontEdge(side, 0.034f, 0.026f, 0.0035f, cloth.Tone(0.96f), 0.075f, 0.945f);
+            t.FrontEdge(side, 0.034f, 0.03f, 0.0095f, cloth.Tone(0.96f), 0.075f, 0.945f);
             if (isLeather && t.Sculpture.IsCloseUp)
-                t.FrontEdge(side, 0.031f, 0.0065f, 0.0045f, trim.Metal, 0.07f, 0.935f);
+                t.FrontEdge(side, 0.031f, 0.0065f, 0.0085f, trim.Metal, 0.07f, 0.935f);
             else if (!isLeather)
                 for (var i = 0; i < 5; i++)
-                    t.Button(t.Torso.At(0.16f + i * 0.15f).Y, 0.047f * side, trim.Metal);
+                    if (t.Torso.At(0.16f + i * 0.15f).Y is var y)
+                        t.Button(y, (0.049f + t.Apart(y)) * side, trim.Metal, 0.005f);
         }
-        Waistband(t, cloth.Tone(0.94f), 0.075f, 0.036f);
-        if (!t.IsZombie)
+        Waistband(t, cloth.Tone(0.94f), 0.075f, 0.036f, 0.034f);
+        if (t.ShowsCollar)
             t.FoldedCollar(cloth, 0.068f);
     }
 
+    // What an open garment shows lies in its shade.
+    private static void ShadeFront(ClothingBuilder t, float open)
+    {
+        foreach (var side in t.IsRough ? [] : ClothingBuilder.Sides)
+        {
+            var (top, breast, end) = (At(0.95f), At(0.62f), At(0.02f));
+            t.Sculpture.Tint(Colour.Hex(0x0E0C0C), top, breast, 0.03f * t.Scale, 0.75f);
+            t.Sculpture.Tint(Colour.Hex(0x0E0C0C), breast, end, 0.03f * t.Scale, 0.75f);
+
+            Vector3 At(float part) => t.Front(t.Torso.At(part).Y, (open + t.Apart(t.Torso.At(part).Y)) * side * t.Scale);
+        }
+    }
+
     // A waistband at the end of a garment that is open in front.
-    private static void Waistband(ClothingBuilder t, Surface surface, float below, float width) =>
-        t.Fit.Hem(t.Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * t.Scale }, t.OnTorso(t.Waist - below * t.Scale), 0.003f, surface, 30, 14, width);
+    private static void Waistband(ClothingBuilder t, Surface surface, float below, float width, float open)
+    {
+        var end = t.Waist - below * t.Scale;
+        t.Fit.Hem(t.Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * t.Scale }, t.OnTorso(end), 0.003f, surface, 30, Gap(t, end, open), width);
+    }
+
+    // Degrees from the middle to the front edge of an open garment.
+    private static float Gap(ClothingBuilder t, float y, float open)
+    {
+        var edge = (open + t.Apart(y)) * t.Scale;
+        return MathF.Atan2(edge, t.Front(y, edge).Z) * 180 / MathF.PI;
+    }
 
     private static void Buttons(ClothingBuilder t, Surface strip, Surface button)
     {
@@ -357,7 +380,8 @@ internal static class Tops
         if (t.IsZombie)
             return;
         t.Fit.Plate(t.Torso, (0, 6), (0, 0.93f), 0.0026f, strip, null, (3, 12), strip.Tone(0.8f), SkinningMode.Bending);
-        t.FoldedCollar(strip, 0.06f, 10, 0.022f, 0.036f);
+        if (t.ShowsCollar)
+            t.FoldedCollar(strip, 0.06f, 10, 0.022f, 0.036f);
         ChestPockets(t, strip, 1);
     }
 
@@ -386,10 +410,10 @@ internal static class Tops
     private static void Vest(ClothingBuilder t, Surface cloth, int pockets)
     {
         t.Top(cloth, 0.011f, 0, 0.05f, 0.004f, 0.075f, 0.02f);
-        Waistband(t, cloth.Tone(0.8f), 0.05f, 0.024f);
+        Waistband(t, cloth.Tone(0.8f), 0.05f, 0.024f, 0.02f);
         foreach (var side in ClothingBuilder.Sides)
         {
-            t.FrontEdge(side, 0.02f, 0.016f, 0.003f, cloth.Tone(0.68f), 0.05f);
+            t.FrontEdge(side, 0.02f, 0.016f, 0.005f, cloth.Tone(0.68f), 0.05f);
             for (var i = 0; i < pockets / 2 + pockets % 2; i++)
                 Pouch(t, side, 46 - i * 2, 0.22f + i * 0.32f, cloth.Tone(0.85f), 0.02f);
         }
@@ -405,8 +429,25 @@ internal static class Tops
                 : part < 0.55f ? Humanoid.Spine
                 : Humanoid.Spine1,
         };
-        t.Fit.Plate(trunk, (angle, 14), (part, part + 0.17f), deep, cloth, null, (4, 4));
-        t.Fit.Plate(trunk, (angle, 15.5f), (part + 0.09f, part + 0.185f), deep + 0.005f, cloth.Tone(0.8f), null, (4, 3));
+        // It bulges, and its flap lies over it.
+        t.Fit.Plate(
+            trunk,
+            (angle, 14),
+            (part, part + 0.17f),
+            deep * 0.5f,
+            cloth,
+            (u, v) => new(u * (1 - 0.1f * MathF.Pow(2 * v - 1, 4)), v, deep * 0.5f * (1 - u * u * u * u) * (1 - MathF.Pow(2 * v - 1, 4))),
+            t.IsRough ? (4, 4) : (7, 7)
+        );
+        t.Fit.Plate(
+            trunk,
+            (angle, 15),
+            (part + 0.1f, part + 0.18f),
+            deep * 0.5f + 0.003f,
+            cloth.Tone(0.8f),
+            (u, v) => new(u, v + (1 - v) * 0.25f * u * u, deep * 0.5f * (1 - u * u * u * u) * (1 - v * v * v)),
+            t.IsRough ? (4, 3) : (7, 4)
+        );
     }
 
     private static void Ballistic(ClothingBuilder t, Surface cloth, bool pouches = true)
@@ -451,53 +492,83 @@ internal static class Tops
         t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.7f).Y, 0, true) - new Vector3(0, 0, 0.03f), new(0.2f, 0.24f, 0.07f), web.Tone(0.85f), null, 0.02f);
     }
 
-    private static void PaddedJacket(ClothingBuilder t, Surface cloth, float sleeves, Trim trim)
+    private static void PaddedJacket(ClothingBuilder t, Surface cloth, float sleeves)
     {
         t.Top(cloth, 0.022f, sleeves, 0.06f, 0.004f, 0.066f, cut: Garment.Quilt);
         foreach (var side in ClothingBuilder.Sides)
             if (sleeves > 1)
                 t.Sleeve(side, sleeves - 0.06f, 0.03f, 0.002f, cloth.Tone(0.8f));
         t.Fit.Plate(t.Torso, (0, 3.5f), (0.02f, 0.9f), 0.004f, cloth.Tone(0.8f), null, (3, 10), null, SkinningMode.Bending);
-        t.Fit.Plate(t.Torso, (0, 1.1f), (0.02f, 0.9f), 0.0065f, trim.Light, null, (3, 10), null, SkinningMode.Bending);
+        Zip(t, Fabric.Steel(0x7E8288, 0.5f));
         t.Fit.Hem(t.Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * t.Scale }, t.OnTorso(t.Waist - 0.06f * t.Scale), 0.016f, cloth.Tone(0.8f), 30);
         t.Collar(cloth.Tone(0.95f), 0.066f * t.NeckWidth, 0.016f);
     }
 
-    private static void Skirt(ClothingBuilder t, Surface cloth, float length, float wide = 177)
+    private static void Zip(ClothingBuilder t, Surface metal)
     {
-        t.HasSkirt = true;
-        t.Fit.HangingCloth(cloth, t.Waist - 0.01f, t.Waist - (length + 0.05f) * t.Scale, (180, wide), 0.055f, 0.01f, 0, (19, 5));
+        // Its teeth are ridges across.
+        const int Rows = 90;
+        var hasTeeth = t.Sculpture.IsCloseUp;
+        t.Fit.Plate(
+            t.Torso,
+            (0, 1.5f),
+            (0.02f, 0.9f),
+            0.0055f,
+            metal,
+            hasTeeth ? static (u, v) => new(u, v, (int)MathF.Round(v * (Rows - 1)) % 2 * 0.0024f) : null,
+            (3, hasTeeth ? Rows : 10),
+            null,
+            SkinningMode.Bending
+        );
+        t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.88f).Y, 0) + new Vector3(0, -0.012f, 0.009f) * t.Scale, new(0.01f, 0.03f, 0.004f), metal);
     }
 
-    private static void Piping(ClothingBuilder t, Surface light)
+    private static void Skirt(ClothingBuilder t, Surface cloth, float length, float wide = 177, float open = 0)
     {
-        foreach (var side in ClothingBuilder.Sides)
-            t.Fit.Plate(
-                t.Torso with
-                {
-                    Side = side,
-                },
-                (62, 2),
-                (0.12f, 0.8f),
-                0.014f,
-                light,
-                static (u, v) => new(u - MathF.Max(0, v - 0.6f) * 22, v, 0),
-                (3, 8),
-                null,
-                SkinningMode.Bending
-            );
+        if (open > 0)
+            wide = 180 - Gap(t, t.Waist, open);
+        t.HasSkirt = true;
+        t.Fit.HangingCloth(
+            cloth,
+            t.Waist - 0.01f,
+            t.Waist - (length + 0.05f) * t.Scale,
+            (180, wide),
+            0.055f,
+            0.01f,
+            0,
+            t.IsRough ? (19, 5) : (37, 6),
+            isHemmed: true
+        );
     }
 
     // Two bands around the trunk, as road workers wear them.
     private static void HighVisibility(ClothingBuilder t)
     {
         foreach (var part in (ReadOnlySpan<float>)[0.16f, 0.5f])
-            t.Fit.Band(t.Torso, part, 0.042f, 0.004f, Fabric.Paint(0xC4C8C8, 0.3f), default, 26);
+            OpenBand(t, part, 0.042f, 0.036f, Fabric.Paint(0xC4C8C8, 0.3f));
+    }
+
+    // A band around the trunk, which ends at both edges of a garment that stands open.
+    private static void OpenBand(ClothingBuilder t, float part, float width, float open, Surface surface)
+    {
+        var half = width / 2 * t.Scale / (t.Torso.To.Y - t.Torso.From.Y);
+        t.Fit.Plate(
+            t.Torso,
+            (180, 180 - Gap(t, t.Torso.At(part).Y, open)),
+            (part - half, part + half),
+            0.005f,
+            surface,
+            null,
+            (t.IsRough ? 16 : 36, 3),
+            null,
+            SkinningMode.Bending,
+            true
+        );
     }
 
     private static void ReflectiveBands(ClothingBuilder t, Surface reflecting)
     {
-        t.Fit.Band(t.Torso, 0.3f, 0.045f, 0.004f, reflecting);
+        OpenBand(t, 0.3f, 0.045f, 0.064f, reflecting);
         foreach (var side in ClothingBuilder.Sides)
             t.Sleeve(side, 1.4f, 0.04f, 0.004f, reflecting);
     }
@@ -542,7 +613,7 @@ internal static class Tops
     }
 
     // One piece of leather from the breast to the knees, held by a belt and by straps that cross behind the back.
-    private static void Apron(ClothingBuilder t, Surface leather, Trim trim)
+    private static void Apron(ClothingBuilder t, Surface leather)
     {
         var trunk = t.Torso with { MaxRadius = 0.4f * t.Scale };
         foreach (var side in ClothingBuilder.Sides)
@@ -564,7 +635,7 @@ internal static class Tops
             true
         );
         // A pocket, and the rivets that hold the straps.
-        t.Fit.Plate(trunk, (0, 19), (0.44f, 0.6f), 0.012f, leather.Tone(0.86f), null, (5, 4), trim.Light, SkinningMode.Bending, true);
+        t.Fit.Plate(trunk, (0, 19), (0.44f, 0.6f), 0.017f, leather.Tone(0.86f), null, (7, 5), leather.Tone(0.6f), SkinningMode.Bending, true);
         foreach (var side in ClothingBuilder.Sides)
             t.Fit.Rivet(Humanoid.Spine1, t.Front(t.Torso.At(0.79f).Y, 0.068f * side * t.Scale) + new Vector3(0, 0, 0.012f) * t.Scale, Vector3.UnitZ, steel);
         t.Fit.HangingCloth(leather, t.Waist - 0.012f * t.Scale, t.Waist - 0.46f * t.Scale, (0, 70), 0.022f, 0.006f, 0, (15, 7), 0.26f, 0.015f);

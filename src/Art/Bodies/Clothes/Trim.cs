@@ -29,6 +29,9 @@ internal readonly record struct Trim(int Rarity, Elemental Element)
     /// <summary>Its element's colour, else that of its rarity.</summary>
     public Colour Colour => Element == Elemental.None ? Palette.Rarity[Rarity - 1].Mix(Colour.White, 0.15f) : Element.Light();
 
+    /// <summary>Sewn-on stripes, in a muted tone of its colour.</summary>
+    public Surface Braid => Fabric.Cloth(0x5E5A54) with { Albedo = Colour.Mix(Colour.Hex(0x3A3836), 0.62f) * 0.7f };
+
     /// <summary>Glowing lines: always for elemental items, otherwise only from rarity 4.</summary>
     public Surface Light =>
         Element == Elemental.None && Rarity < 4 ? Metal : Fabric.Light(Colour * 0.9f, Element == Elemental.None ? 0.4f : 0.35f + Rarity * 0.13f);

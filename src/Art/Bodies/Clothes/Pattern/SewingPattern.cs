@@ -32,7 +32,7 @@ internal static class SewingPattern
             () => DrawLeather(new(sheet, PatternPiece.Leather, 70)),
             () => DrawQuilt(new(sheet, PatternPiece.Quilt, 80)),
             () => DrawCloak(new(sheet, PatternPiece.Cloak, 95)),
-            () => DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 1.5f),
+            () => DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 0.9f),
             () => DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 1.6f),
             () => DrawBend(new(sheet, PatternPiece.Bend, 90))
         );
@@ -90,7 +90,7 @@ internal static class SewingPattern
     // Across a trunk, the front is in the middle, and the sides are at 0.235; the neck is 0.05 down, the breast 0.24, the waist 0.51.
     private static void DrawShirt(PieceDrawing shirt)
     {
-        Trunk(shirt, 1.55f);
+        Trunk(shirt, 0.8f);
         for (var side = -1; side <= 1; side += 2)
             shirt.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
     }
