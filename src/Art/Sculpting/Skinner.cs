@@ -82,7 +82,7 @@ internal sealed class Skinner(Skeleton skeleton)
         const int Reach = 3;
         var found = 0;
         for (var i = -Reach; i <= Reach; i++)
-            found += below.Weigh(position + new Vector3(i * 0.014f, 0, 0), weights) ? 1 : 0;
+            found += below.Weigh(position + new Vector3(i * 0.022f, 0, 0), weights) ? 1 : 0;
         foreach (ref var weight in weights)
             weight /= Math.Max(1, found);
         return found > 0;

@@ -581,8 +581,8 @@ internal sealed partial class ClothingBuilder
     }
 
     /// <summary>A strap over one shoulder to the other hip.</summary>
-    public void Bandolier(Surface leather, int side, float width = 0.045f) =>
-        Fit.Band(Torso with { MaxRadius = 0.36f * scale }, 0.66f, width, 0.009f, leather, new(-59 * side, 0), Sculpture.MinStrokeSize > 0 ? 22 : 64);
+    public void Bandolier(Surface leather, int side, float width = 0.045f, float thickness = 0.009f) =>
+        Fit.Band(Torso with { MaxRadius = 0.36f * scale }, 0.66f, width, thickness, leather, new(-59 * side, 0), Sculpture.MinStrokeSize > 0 ? 22 : 64);
 
     /// <summary>A strap over one shoulder, from the chest down the back.</summary>
     /// <param name="side">1 for the right shoulder, -1 for the left one.</param>

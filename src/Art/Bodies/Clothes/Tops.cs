@@ -35,7 +35,7 @@ internal static class Tops
         {
             Jacket(t, Fabric.Leather(0x3A3228, 0.75f), 0x6A5A40, trim, 0.02f);
             ReflectiveBands(t, Fabric.Paint(0xD89A28, 0.36f));
-            t.Bandolier(brown, 1);
+            t.Bandolier(brown, 1, thickness: 0.015f);
             t.Gloves(brown, true, null, 0.45f, 0.007f);
         },
         [14001] = static (t, _) =>
@@ -155,7 +155,7 @@ internal static class Tops
             Jacket(t, Fabric.Leather(0x4A4A32, 0.7f), 0x6A5A40, trim);
             Skirt(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f, open: 0.036f);
             t.Belt(brown, trim.Metal, 0.004f, 0.05f);
-            t.Bandolier(brown, 1);
+            t.Bandolier(brown, 1, thickness: 0.015f);
             t.Gloves(brown, true);
         },
     };
