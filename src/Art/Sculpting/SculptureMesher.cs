@@ -88,9 +88,7 @@ public sealed class SculptureMesher
             soft =
                 level == 0
                     ? new(baker.Bake(corners, positions, bricks), indices, skinner.Weigh(corners, indices, positions, joints))
-                    : new(WithCopies(soft.Vertices), indices, WithCopies(soft.Skin));
-            for (var i = 0; i < soft.Skin.Length; i++)
-                soft.Skin[i] = soft.Skin[i] with { Place = corners[i].Place };
+                    : new(soft.Vertices, indices, soft.Skin);
             if (hasNewParts)
                 Fasten(hard, carriers, below ??= new([.. soft.Vertices.Select(static vertex => vertex.Position)], indices, soft.Skin));
             made[level] = Join(soft, hard);
@@ -214,16 +212,7 @@ public sealed class SculptureMesher
         return importance;
     }
 
-    // Larger triangles reach across other edges of the sewing pattern, so some points get further corners.
-    private T[] WithCopies<T>(T[] known)
-    {
-        var all = known;
-        Array.Resize(ref all, corners.Count);
-        for (var i = known.Length; i < all.Length; i++)
-            all[i] = all[OldestLike(i)];
-        return all;
-    }
-
+    // Larger triangles reach across other edges of the sewing pattern, so some points get further corners, which look like their first.
     private int OldestLike(int newer)
     {
         var oldest = newer;
@@ -306,9 +295,9 @@ public sealed class SculptureMesher
 
     // Merges both pieces, dropping unused vertices.
     [MethodImpl(HotPath.Loop)]
-    private static MeshData Join(Piece soft, Piece hard)
+    private MeshData Join(Piece soft, Piece hard)
     {
-        var (numbers, count) = (new int[soft.Vertices.Length], 0);
+        var (numbers, count) = (new int[corners.Count], 0);
         var indices = new ushort[soft.Indices.Length + hard.Indices.Length];
         for (var i = 0; i < soft.Indices.Length; i++)
         {
@@ -321,8 +310,13 @@ public sealed class SculptureMesher
 
         var (vertices, skin) = (new Vertex[count + hard.Vertices.Length], new Skinning[count + hard.Vertices.Length]);
         for (var i = 0; i < numbers.Length; i++)
-            if (numbers[i] > 0)
-                (vertices[numbers[i] - 1], skin[numbers[i] - 1]) = (soft.Vertices[i], soft.Skin[i]);
+        {
+            if (numbers[i] == 0)
+                continue;
+            var known = i < soft.Vertices.Length ? i : OldestLike(i);
+            vertices[numbers[i] - 1] = soft.Vertices[known];
+            skin[numbers[i] - 1] = soft.Skin[known] with { Place = corners[i].Place };
+        }
         hard.Vertices.CopyTo(vertices, count);
         hard.Skin.CopyTo(skin, count);
         return new()

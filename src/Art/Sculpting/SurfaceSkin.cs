@@ -79,14 +79,25 @@ internal sealed class SurfaceSkin
         var from = (point - low) / Cell;
         var (x, y, z) = ((int)MathF.Floor(from.X), (int)MathF.Floor(from.Y), (int)MathF.Floor(from.Z));
         var (nearest, best) = (-1, float.MaxValue);
-        for (var h = Math.Max(0, y - 1); h <= Math.Min(size.Y - 1, y + 1); h++)
-        for (var d = Math.Max(0, z - 1); d <= Math.Min(size.Z - 1, z + 1); d++)
-        for (var w = Math.Max(0, x - 1); w <= Math.Min(size.X - 1, x + 1); w++)
-        for (var i = firstInCell[(h * size.Z + d) * size.X + w]; i > 0; i = nextInCell[i - 1])
+        // The middle cell comes first: what it holds is often nearer than the whole of others.
+        ReadOnlySpan<int> steps = [0, -1, 1];
+        foreach (var up in steps)
+        foreach (var ahead in steps)
+        foreach (var aside in steps)
         {
-            var distance = Vector3.DistanceSquared(positions[i - 1], point);
-            if (distance < best)
-                (best, nearest) = (distance, i - 1);
+            var (w, h, d) = (x + aside, y + up, z + ahead);
+            if ((uint)w >= size.X || (uint)h >= size.Y || (uint)d >= size.Z)
+                continue;
+            var corner = new Vector3(w, h, d);
+            var gap = Vector3.Max(Vector3.Max(corner - from, from - corner - Vector3.One), Vector3.Zero) * Cell;
+            if (gap.LengthSquared() > best)
+                continue;
+            for (var i = firstInCell[(h * size.Z + d) * size.X + w]; i > 0; i = nextInCell[i - 1])
+            {
+                var distance = Vector3.DistanceSquared(positions[i - 1], point);
+                if (distance < best)
+                    (best, nearest) = (distance, i - 1);
+            }
         }
         return nearest;
     }
