@@ -11,7 +11,7 @@ internal static class Armour
         BelowBelt(t, suit);
         Trunk(t, suit);
         Gorget(t, suit);
-        t.Belt(suit.Strap, suit.Rim, 0, 0.046f);
+        t.Belt(suit.Strap, suit.Rim, 0, 0.046f, 0.014f);
         foreach (var side in ClothingBuilder.Sides)
         {
             Pauldron(t, side, suit.Plate, suit.Rim, suit.IsFull ? 3 : 2, suit.IsFull ? 1.2f : 1);
@@ -72,6 +72,44 @@ internal static class Armour
         }
     }
 
+    /// <summary>The plates over chest and belly.</summary>
+    public static void Breastplate(ClothingBuilder t, Surface plate, Surface rim, bool isModern = false)
+    {
+        var chest = t.Torso with { Joint = Humanoid.Spine1 };
+        var belly = t.Torso with { Joint = Humanoid.Spine };
+        // Plates over the belly, each under the one above.
+        for (var i = 0; i < 2; i++)
+            t.Fit.Plate(
+                i == 0 ? belly with { Joint = Humanoid.LowerBack } : belly,
+                (0, 74),
+                (0.18f + i * 0.115f, 0.35f + i * 0.115f),
+                0.008f + i * 0.0055f,
+                plate.Tone(0.9f),
+                static (u, v) => new(u, v + (1 - v) * (u * u * 0.2f - 0.1f), 0.005f * MathF.Max(0, 1 - MathF.Abs(u) * 2.5f)),
+                (11, 3),
+                rim,
+                SkinningMode.Bending
+            );
+        t.Fit.Plate(chest, (0, 80), (0.42f, 0.965f), 0.022f, plate, isModern ? ModernFront : Front, (13, 10), rim);
+
+        // The arms and the neck are cut out, and a ridge runs down the middle.
+        static Vector3 Front(float u, float v)
+        {
+            var arm = Math.Clamp((v - 0.3f) / 0.45f, 0, 1);
+            return new(
+                u * (1 - 0.46f * arm * arm * (3 - 2 * arm)),
+                v - (v > 0.5f ? (v - 0.5f) * 0.34f * MathF.Max(0, 1 - u * u * 1.6f) : 0) + (1 - v) * (u * u * 0.16f - 0.1f),
+                0.013f * Ridge(u) * (1 - 0.7f * v) + 0.006f * (1 - u * u)
+            );
+        }
+
+        static Vector3 ModernFront(float u, float v)
+        {
+            var arm = Math.Clamp((v - 0.4f) / 0.25f, 0, 1);
+            return new(u * (0.94f - 0.4f * arm), v - (v > 0.8f ? (v - 0.8f) * 0.9f * MathF.Max(0, 1 - u * u * 2.2f) : 0), 0.008f * (v > 0.45f ? 1 : 0));
+        }
+    }
+
     /// <summary>A cup over the knee, with a wing on its outer side and a strap behind.</summary>
     public static void Knee(ClothingBuilder t, int side, Surface plate, Surface rim, Surface strap)
     {
@@ -96,18 +134,24 @@ internal static class Armour
         t.Fit.Plate(leg, (0, 54), (0.1f, 0.2f), 0.009f, plate.Tone(0.9f), static (u, v) => new(u, v - 0.2f * u * u, 0), (7, 3), rim);
     }
 
+    // How high a ridge along the middle of a plate is. It runs out smoothly, or it would shine in stripes.
+    private static float Ridge(float u) => (1 - MathF.Abs(u)) * (1 - MathF.Abs(u));
+
     private static void BelowBelt(ClothingBuilder t, Harness suit)
     {
         var (from, scale) = (t.Waist + 0.004f * t.Scale, t.Scale);
         for (var i = 0; suit.HasStrips && i < 14; i++)
         {
             var middle = (i + 0.5f) * 360 / 14;
+            // The tabard covers the others.
+            if (suit.Tabard != null && MathF.Abs(MathF.Cos(middle * MathF.PI / 180)) > 0.9f)
+                continue;
             t.Fit.HangingCloth(suit.Strap.Tone(i % 2 == 0 ? 1.15f : 0.95f), from, from - 0.2f * scale, (middle, 11.8f), 0.022f, 0, 0, (3, 4));
         }
         if (suit.Tabard is not { } cloth)
             return;
         foreach (var behind in (ReadOnlySpan<float>)[0, 180])
-            t.Fit.HangingCloth(cloth, from, from - 0.44f * scale, (behind, 27), 0.058f, 0.007f, 0, (9, 6));
+            t.Fit.HangingCloth(cloth, from, from - 0.44f * scale, (behind, 29), 0.058f, 0.007f, 0, (9, 6), lift: 0.01f);
     }
 
     // Steel rods beside a leg, from joint to joint.
@@ -137,20 +181,7 @@ internal static class Armour
     {
         var chest = t.Torso with { Joint = Humanoid.Spine1 };
         var belly = t.Torso with { Joint = Humanoid.Spine };
-        // Plates over the belly, each under the one above.
-        for (var i = 0; i < 2; i++)
-            t.Fit.Plate(
-                i == 0 ? belly with { Joint = Humanoid.LowerBack } : belly,
-                (0, 74),
-                (0.18f + i * 0.115f, 0.35f + i * 0.115f),
-                0.008f + i * 0.0055f,
-                suit.Plate.Tone(0.9f),
-                static (u, v) => new(u, v + (1 - v) * (u * u * 0.2f - 0.1f), 0.005f * MathF.Max(0, 1 - MathF.Abs(u) * 2.5f)),
-                (11, 3),
-                suit.Rim,
-                SkinningMode.Bending
-            );
-        t.Fit.Plate(chest, (0, 80), (0.42f, 0.965f), 0.022f, suit.Plate, suit.IsModern ? ModernFront : Front, (13, 10), suit.Rim);
+        Breastplate(t, suit.Plate, suit.Rim, suit.IsModern);
         t.Fit.Plate(chest, (180, 80), (0.34f, 0.98f), 0.015f, suit.Plate.Tone(0.95f), Back, (11, 8), suit.Rim);
         foreach (var side in ClothingBuilder.Sides)
         {
@@ -172,23 +203,6 @@ internal static class Armour
                 light,
                 SkinningMode.Bending
             );
-
-        // The arms and the neck are cut out, and a ridge runs down the middle.
-        static Vector3 Front(float u, float v)
-        {
-            var arm = Math.Clamp((v - 0.3f) / 0.45f, 0, 1);
-            return new(
-                u * (1 - 0.46f * arm * arm * (3 - 2 * arm)),
-                v - (v > 0.5f ? (v - 0.5f) * 0.34f * MathF.Max(0, 1 - u * u * 1.6f) : 0) + (1 - v) * (u * u * 0.16f - 0.1f),
-                0.013f * MathF.Max(0, 1 - MathF.Abs(u) * 2.2f) * (1 - 0.7f * v) + 0.006f * (1 - u * u)
-            );
-        }
-
-        static Vector3 ModernFront(float u, float v)
-        {
-            var arm = Math.Clamp((v - 0.4f) / 0.25f, 0, 1);
-            return new(u * (0.94f - 0.4f * arm), v - (v > 0.8f ? (v - 0.8f) * 0.9f * MathF.Max(0, 1 - u * u * 2.2f) : 0), 0.008f * (v > 0.45f ? 1 : 0));
-        }
 
         static Vector3 Back(float u, float v)
         {
@@ -283,11 +297,7 @@ internal static class Armour
             0.012f,
             suit.Plate,
             static (u, v) =>
-                new(
-                    u * (0.86f + 0.14f * MathF.Sin(v * MathF.PI)),
-                    v - (1 - v) * 0.2f * u - v * (1 - u * u) * 0.08f,
-                    0.01f * MathF.Max(0, 1 - MathF.Abs(u) * 3) + 0.005f * v * v
-                ),
+                new(u * (0.86f + 0.14f * MathF.Sin(v * MathF.PI)), v - (1 - v) * 0.2f * u - v * (1 - u * u) * 0.08f, 0.01f * Ridge(u) + 0.005f * v * v),
             (9, 7),
             suit.Rim
         );
@@ -309,7 +319,7 @@ internal static class Armour
                 new(
                     u * (1 - 0.3f * SmoothStep.Up(v, 0.2f, 0.9f)),
                     v + (1 - v) * (u * u * 0.12f - 0.05f) - v * u * u * 0.06f,
-                    0.015f * MathF.Max(0, 1 - MathF.Abs(u) * 3) + 0.006f * MathF.Sin(MathF.Min(1, v * 1.5f) * MathF.PI) + 0.008f * SmoothStep.Up(v, 0.86f, 1)
+                    0.015f * Ridge(u) + 0.006f * MathF.Sin(MathF.Min(1, v * 1.5f) * MathF.PI) + 0.008f * SmoothStep.Up(v, 0.86f, 1)
                 ),
             (11, 8),
             suit.Rim

@@ -7,29 +7,44 @@ internal sealed partial class ClothingBuilder
     /// <param name="lower">How much wider it lies than close to the neck.</param>
     public void FurCollar(int colour, float lower = 0)
     {
+        const float Radius = 0.021f;
         var fur = new Surface(Colour.Hex(colour), 0.95f, 0, 0, Grain.Hair);
-        Collar(fur.Tone(0.8f), (0.084f + lower) * NeckWidth, 0.02f);
+        var around = Sculpture.IsCloseUp ? 44 : 20;
+        var line = Smooth(NeckLine((0.084f + lower) * NeckWidth, 0.004f, around), Sculpture.IsCloseUp ? 5 : 1);
+        Fit.Cord(Humanoid.Spine1, fur.Tone(0.86f), line, Radius, 8);
         if (!Sculpture.IsCloseUp)
             return;
         var random = new Random(9);
         var crease = Sculpture.Parts.Crease;
         Sculpture.Parts.Crease = -1;
-        for (var row = 0; row < 4; row++)
-            foreach (var at in NeckLine((0.068f + lower + 0.012f * row) * NeckWidth, 0, 30))
+        var middle = line.Aggregate((a, b) => a + b) / around;
+        for (var i = 0; i < around; i++)
+        {
+            var along = Vector3.Normalize(line[(i + 1) % around] - line[(i + around - 1) % around]);
+            var outward = Vector3.Normalize(line[i] - middle - along * Vector3.Dot(line[i] - middle, along));
+            var up = Vector3.Cross(along, outward) is var normal && normal.Y < 0 ? -normal : normal;
+            // Short tufts lie flat on each other, from the neck over the top to the outside.
+            for (var row = 0; row < 6; row++)
             {
-                // Tufts lie over each other like tiles.
-                var away = Vector3.Normalize((at - Rest(Humanoid.Neck)) with { Y = 0 });
-                var way =
-                    away * (0.7f + 0.3f * random.NextSingle()) + new Vector3(random.NextSingle() - 0.5f, 0.9f - 0.35f * row, random.NextSingle() - 0.5f) * 0.7f;
-                Fit.Tube(
+                var (start, aside) = (170 - row * 32 - random.NextSingle() * 20, (random.NextSingle() - 0.5f) * 0.012f);
+                var tip = 0.001f + 0.0025f * random.NextSingle();
+                Fit.Fold(
                     Humanoid.Spine1,
-                    fur.Tone(0.7f + 0.3f * random.NextSingle() + 0.06f * row),
-                    [at, at + way * (0.018f * scale), at + (way * 0.034f - Vector3.UnitY * 0.014f) * scale],
-                    [0.0135f, 0.0105f, 0.001f],
-                    5,
-                    SkinningMode.Bending
+                    fur.Tone(0.92f + 0.12f * random.NextSingle()),
+                    [Across(start, -0.003f, 0, 0.0045f), Across(start - 26, 0.0018f, 0.5f * aside, 0.0042f), Across(start - 58, tip, aside, 0.0008f)],
+                    line[i]
                 );
             }
+
+            Vector3[] Across(float degrees, float lift, float aside, float half) =>
+                [On(degrees, lift - 0.4f * half, aside - half), On(degrees, lift, aside), On(degrees, lift - 0.4f * half, aside + half)];
+
+            Vector3 On(float degrees, float lift, float aside)
+            {
+                var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+                return line[i] + ((outward * cos + up * sin) * (Radius + lift) + along * aside) * scale;
+            }
+        }
         Sculpture.Parts.Crease = crease;
     }
 }

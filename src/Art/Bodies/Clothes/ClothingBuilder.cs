@@ -120,9 +120,10 @@ internal sealed partial class ClothingBuilder
             keep =>
             {
                 Sculpture.Box(keep, new(0, (top + bottom) / 2, 0), new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.03f) * scale, top - bottom, 0.6f * scale), 0.004f);
-                // A fat belly is wider than the shoulders.
-                if (recipe.Shape.By(BodyShape.UpperWeight, 1) > 0.9f && rest[Humanoid.Spine].Y + 0.07f * scale is var ribs)
-                    Sculpture.Box(keep, new(0, (ribs + bottom) / 2, 0), new(0.6f * scale, ribs - bottom, 0.8f * scale), 0.004f);
+                // A fat belly is wider than the shoulders, and hips are wider than a vest's.
+                var isFat = recipe.Shape.By(BodyShape.UpperWeight, 1) > 0.9f;
+                if ((isFat || sleeves <= 0) && rest[Humanoid.Spine].Y + 0.07f * scale is var ribs)
+                    Sculpture.Box(keep, new(0, (ribs + bottom) / 2, 0), new((isFat ? 0.6f : 0.42f) * scale, ribs - bottom, 0.8f * scale), 0.004f);
                 if (sleeves > 0)
                     foreach (var side in Sides)
                         Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
@@ -592,27 +593,45 @@ internal sealed partial class ClothingBuilder
     /// <param name="crossing">Where it begins in front, on the torso's axis, if it crosses the other one and ends at the waist; else it ends below the shoulder blade.</param>
     public void Strap(int side, Surface surface, float width = 0.05f, float thickness = 0.009f, float crossing = 0)
     {
+        const int Across = 3;
         var count = crossing > 0 ? 17 : 9;
-        var (line, directions, distances) = (new Vector3[count], new Vector3[count], new float[count]);
+        var (line, from, directions, distances) = (new Vector3[count], new Vector3[count * Across], new Vector3[count * Across], new float[count * Across]);
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos((Math.Min(i, 8) * 25 - 10) * MathF.PI / 180);
-            (line[i], directions[i]) = (From(Humanoid.Spine1, 0.088f * side, 0.1f, -0.01f), new(0, sin, cos));
-            if (crossing == 0)
-                continue;
-            var down = MathF.Max(0, (i - 7) / 9f);
-            line[i].X = float.Lerp(i == 0 ? 0.068f : 0.086f, -0.045f, down) * side * scale;
-            line[i].Y =
-                i == 0 ? Torso.At(crossing).Y
-                : i < 8 ? line[i].Y
-                : float.Lerp(line[i].Y, Waist, down);
-            if (i is 0 or > 7)
-                directions[i] = i == 0 ? Vector3.UnitZ : -Vector3.UnitZ;
+            var (start, direction) = (From(Humanoid.Spine1, 0.088f * side, 0.1f, -0.01f), new Vector3(0, sin, cos));
+            if (crossing > 0)
+            {
+                var down = MathF.Max(0, (i - 7) / 9f);
+                start.X = float.Lerp(i == 0 ? 0.068f : 0.086f, -0.045f, down) * side * scale;
+                start.Y =
+                    i == 0 ? Torso.At(crossing).Y
+                    : i < 8 ? start.Y
+                    : float.Lerp(start.Y, Waist, down);
+                if (i is 0 or > 7)
+                    direction = i == 0 ? Vector3.UnitZ : -Vector3.UnitZ;
+            }
+            for (var edge = 0; edge < Across; edge++)
+                (from[i * Across + edge], directions[i * Across + edge]) = (start + Vector3.UnitX * ((edge - 1) * width / 2 * scale), direction);
         }
-        Sculpture.MeasureOutward(line, directions, 0.2f * scale, distances);
+        Sculpture.MeasureOutward(from, directions, 0.2f * scale, distances);
+        // It is taut: the folds below it don't show.
+        for (var round = 0; round < 4; round++)
+        for (var i = Across; i < distances.Length - Across; i++)
+            if (i / Across is > 1 and not 8)
+                distances[i] = MathF.Max(
+                    distances[i],
+                    (distances[i - Across] + distances[i + Across]) / 2 * Vector3.Dot(directions[i - Across], directions[i])
+                );
+        var aside = new Vector3[count];
         for (var i = 0; i < count; i++)
-            line[i] += directions[i] * distances[i];
-        Fit.Ribbon(Humanoid.Spine1, surface, line, width, thickness, Vector3.UnitX);
+        {
+            var (left, middle, right) = (distances[i * Across], distances[i * Across + 1], distances[i * Across + 2]);
+            var direction = directions[i * Across];
+            line[i] = from[i * Across + 1] + direction * MathF.Max(middle, (left + right) / 2);
+            aside[i] = Vector3.UnitX * (width * scale) + direction * (right - left);
+        }
+        Fit.Ribbon(Humanoid.Spine1, surface, line, width, thickness, aside);
     }
 
     /// <summary>A hem or cuff on a sleeve: 1 is the elbow, 2 the wrist.</summary>

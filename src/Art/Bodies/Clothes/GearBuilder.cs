@@ -155,7 +155,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         // Broad bands cover the garment's own edge, which is uneven on coarser bodies.
         var cover =
             !sculpture.IsCloseUp ? 0.0035f
-            : rise > 0.02f ? 0.0018f
+            : rise > 0.02f ? 0.0055f
             : 0;
         for (var i = 0; i < segments; i++)
         {
@@ -302,7 +302,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     private static void Beat(float[] distances, int up, bool isTrunk)
     {
         var across = distances.Length / up;
-        for (var pass = 0; pass < 3; pass++)
+        for (var pass = 0; pass < (isTrunk ? 11 : 3); pass++)
         {
             var before = distances.ToArray();
             for (var i = 0; i < distances.Length; i++)
@@ -310,7 +310,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 var (x, y) = (i / up, i % up);
                 var beside = x > 0 && x < across - 1 ? (before[i - up] + before[i + up]) / 2 : before[i];
                 var along = isTrunk && y > 0 && y < up - 1 ? (before[i - 1] + before[i + 1]) / 2 : before[i];
-                distances[i] = MathF.Max(before[i], MathF.Max(beside, along));
+                // In the end, what is left of folds and muscles is beaten flat: it would break the light into stripes.
+                distances[i] = isTrunk && pass > 5 ? (2 * before[i] + beside + along) / 4 : MathF.Max(before[i], MathF.Max(beside, along));
             }
         }
     }
@@ -325,10 +326,10 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 ?
                 [
                     (0, 0),
-                    (0.0012f * scale, 0.0024f * scale),
-                    (0.0052f * scale, 0.0026f * scale),
-                    (0.0072f * scale, 0),
-                    (0.0066f * scale, -thickness - 0.004f * scale),
+                    (0.0006f * scale, 0.0016f * scale),
+                    (0.0026f * scale, 0.0018f * scale),
+                    (0.0038f * scale, 0),
+                    (0.0034f * scale, -thickness - 0.004f * scale),
                 ]
                 : [(0, 0), (bevel, -bevel), (bevel, -thickness - 0.004f * scale)];
         var wide = edge.Length - 1;
@@ -349,15 +350,16 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 rows[a][b] = at;
             }
         }
-        // The side of a plate lies in the dark.
-        var (edges, inner) = (rim ?? surface, (rim ?? surface).Tone(0.45f));
+        // The side of a plate lies in the dark, and its rim is dull where hands and straps rub it.
+        var (edges, inner) = (rim ?? surface, (rim ?? surface).Tone(0.4f));
+        Surface[] worn = rim is { } bright && sculpture.MinStrokeSize == 0 ? [bright.Tone(0.85f), bright.Tone(0.5f), bright.Tone(0.68f)] : [edges];
         parts.Sheet(
             rows,
             behind,
             (a, b) =>
                 Math.Min(Math.Min(a, b), Math.Min(rows.Length - 2 - a, rows[0].Length - 2 - b)) is var place && place >= wide ? surface
                 : place == 0 ? inner
-                : edges
+                : worn[(a / 2 * 5 + b / 2 * 3 + a * b / 7) % worn.Length]
         );
         parts.Skinning = SkinningMode.Rigid;
 
@@ -489,7 +491,11 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     }
 
     /// <summary>A flat band along a line on the body, that bends with it.</summary>
-    public void Ribbon(int joint, Surface surface, ReadOnlySpan<Vector3> line, float width, float thickness, Vector3 across)
+    public void Ribbon(int joint, Surface surface, ReadOnlySpan<Vector3> line, float width, float thickness, Vector3 across) =>
+        Ribbon(joint, surface, line, width, thickness, [across]);
+
+    /// <summary>The same, turned at each point so that it lies along a direction of its own.</summary>
+    public void Ribbon(int joint, Surface surface, ReadOnlySpan<Vector3> line, float width, float thickness, ReadOnlySpan<Vector3> across)
     {
         Begin(surface, joint, SkinningMode.Bending);
         var rows = new Vector3[line.Length][];
@@ -497,7 +503,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         for (var i = 0; i < rows.Length; i++)
         {
             var direction = Vector3.Normalize(line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]);
-            var side = Vector3.Normalize(across - direction * Vector3.Dot(across, direction)) * (width / 2 * scale);
+            var aside = across[Math.Min(i, across.Length - 1)];
+            var side = Vector3.Normalize(aside - direction * Vector3.Dot(aside, direction)) * (width / 2 * scale);
             var up = Vector3.Normalize(Vector3.Cross(direction, side));
             up *= (Vector3.Dot(up, line[i] - middle) < 0 ? -1 : 1) * thickness * scale;
             rows[i] =

@@ -27,9 +27,9 @@ internal static class RaiderColours
                 0.012f,
                 isRough ? (7, 4) : (13, 6),
                 0.3f,
-                0.017f
+                0.02f
             );
         }
-        fit.Band(clothes.Torso, clothes.OnTorso(clothes.Waist), 0.05f, 0.017f, Fabric.Leather(0x5A3822), default, isRough ? 12 : 24);
+        fit.Band(clothes.Torso, clothes.OnTorso(clothes.Waist), 0.05f, 0.027f, Fabric.Leather(0x5A3822), default, isRough ? 12 : 24);
     }
 }

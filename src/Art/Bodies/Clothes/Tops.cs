@@ -130,7 +130,7 @@ internal static class Tops
         [14024] = static (t, _) => Armour.Chest(t, Harness.WinterWarden),
         [14025] = static (t, trim) =>
         {
-            Jacket(t, Fabric.Leather(0x1C1A1C, 0.36f), 0x8A2A24, trim);
+            Jacket(t, Fabric.Leather(0x1C1A1C, 0.66f), 0x8A2A24, trim);
             Studs(t, trim.Metal);
             t.Gloves(dark, true);
         },
@@ -289,19 +289,7 @@ internal static class Tops
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.004f, 0.064f, 0, cloth, Garment.Jacket);
         Skirt(t, cloth, 0.46f);
         var plate = Fabric.Steel(0x7C88A0, 0.3f);
-        t.Fit.Plate(
-            t.Torso with
-            {
-                Joint = Humanoid.Spine1,
-            },
-            (0, 56),
-            (0.52f, 0.92f),
-            0.017f,
-            plate,
-            static (u, v) => new(u * (1 - v * 0.3f), v + (1 - v) * (u * u * 0.2f - 0.08f), 0.01f * (1 - u * u)),
-            (9, 7),
-            trim.Metal
-        );
+        Armour.Breastplate(t, plate, trim.Metal);
         foreach (var side in ClothingBuilder.Sides)
         {
             Armour.Pauldron(t, side, plate, trim.Metal, 2, 1.2f);
@@ -580,12 +568,12 @@ internal static class Tops
             {
                 var above =
                     t.Rest(ClothingBuilder.On(side, Humanoid.RightArm))
-                    + new Vector3((-0.075f + i % 3 * 0.026f) * side, 0.3f, (i / 3 - 0.5f) * 0.035f) * t.Scale;
+                    + new Vector3((-0.06f + i % 3 * 0.026f) * side, 0.1f, (i / 3 - 0.5f) * 0.035f) * t.Scale;
                 t.Fit.Spike(
                     ClothingBuilder.On(side, Humanoid.RightShoulder),
                     t.Sculpture.Raycast(above, -Vector3.UnitY),
-                    new Vector3(0.2f * side, 1, 0) * 0.016f,
-                    0.006f,
+                    new Vector3(0.2f * side, 1, 0) * (0.014f * t.Scale),
+                    0.0075f,
                     metal,
                     6
                 );

@@ -18,12 +18,12 @@ void shadeFolds(inout vec3 albedo)
 #endif
 
 #if LEVEL >= 3
-// Armour is clean where hands and cloths reach, and dark with old oil in its corners. Fine scratches run along it.
-void forge(float line, float open, inout vec3 albedo, inout float rough)
+// Armour is clean where hands and cloths reach, and dark with old oil in its corners.
+void forge(float open, inout vec3 albedo, inout float rough)
 {
-    float dirt = smoothstep(0.8, 0.35, open), scratched = smoothstep(0.74, 0.9, line);
-    albedo *= mix(vec3(1.0), vec3(0.42, 0.38, 0.33), dirt) * (1.0 + scratched * 0.1);
-    rough = clamp(rough + dirt * 0.3 + scratched * 0.06, 0.12, 1.0);
+    float dirt = smoothstep(0.8, 0.35, open);
+    albedo *= mix(vec3(1.0), vec3(0.42, 0.38, 0.33), dirt);
+    rough = clamp(rough + dirt * 0.3, 0.12, 1.0);
 }
 
 // Rings of a chain shirt, each row set off by half a ring.

@@ -163,14 +163,14 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         float line = texture(grain, vec2(rest.x + rest.z, rest.y * 0.12) * 5.0).g, stain = 1.0;
 #ifdef BODY
         if (sewn.x > 0.0)
-            line = fine.g, stain = 0.25; // Wear would look like mould on armour.
+            line = mix(0.5, fine.r, 0.5), stain = 0.25; // Wear would look like mould on armour, and brushed lines like wet paint.
         bumps *= stain * 2.0;
 #endif
         albedo *= (1.0 + (wide.r - 0.5) * 0.4 * stain) * (1.0 - (1.0 - open) * 0.45);
         rough = clamp(rough + (wide.r - 0.5) * 0.35 * stain + (line - 0.5) * (0.08 + 0.12 * stain) + (1.0 - open) * 0.25, 0.08, 1.0);
 #ifdef BODY
         if (sewn.x > 0.0)
-            forge(line, open, albedo, rough);
+            forge(open, albedo, rough);
 #endif
     }
 #ifdef BODY
