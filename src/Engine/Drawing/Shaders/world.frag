@@ -224,6 +224,9 @@ void main()
     vec3 hall = reflected + at * 0.7;
 #endif
     float window = wave(hall.x * 4.7 + 1.0) * wave(hall.z * 3.9 + hall.y * 2.0);
+#ifdef BODY
+    window *= 0.4; // Beaten plates blur what they reflect, or it would run down them like wet paint.
+#endif
     around *= 0.8 + 0.5 * window;
 #ifndef ROOM
     around += (skyLight * 1.6 + keyLight * 0.12) * (smoothstep(0.15, 0.7, window) * metal * (1.0 - rough));
