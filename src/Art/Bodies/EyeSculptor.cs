@@ -23,7 +23,7 @@ internal sealed class EyeSculptor
         radius = 0.0166f * big;
         halfWidth = (female ? 0.0142f : 0.0145f) * big;
         iris = 0.0067f * big;
-        (upper, lower) = ((female ? 0.0054f : 0.0045f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0054f) * big);
+        (upper, lower) = ((female ? 0.0058f : 0.0053f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0054f) * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.11f : 0.07f);
         fold = (female ? 0.003f : 0.002f) * (1 - face.Hooded * 0.75f) * big;
     }
@@ -62,7 +62,7 @@ internal sealed class EyeSculptor
         // The lower lashes.
         var shade = recipe.Skin.Times(new(0.5f, 0.38f, 0.35f));
         for (var u = -0.9f; u < 0.8f; u += 0.45f)
-            sculpture.Tint(shade, Below(u), Below(u + 0.45f), 0.0028f * size, head.Female ? 0.5f : 0.3f, -1, 1, 0, Grain.Skin);
+            sculpture.Tint(shade, Below(u), Below(u + 0.45f), 0.0028f * size, head.Female ? 0.25f : 0.15f, -1, 1, 0, Grain.Skin);
 
         Vector3 Below(float u)
         {
@@ -96,7 +96,7 @@ internal sealed class EyeSculptor
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
         // Simplified skin must not come through.
         var above = (isCoarse ? 0.0024f : 0.0009f) * size;
-        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0027f : 0.002f) * (isCoarse ? 1.5f : 1) * size);
+        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0022f : 0.0016f) * (isCoarse ? 0.8f : 1) * size);
         // From under the skin down to the lashes, and back to the ball.
         var rows = new Vector3[columns][];
         for (var i = 0; i < columns; i++)
@@ -104,7 +104,7 @@ internal sealed class EyeSculptor
             var u = i * 2f / (columns - 1) - 1;
             var off = u - -0.12f;
             var arch = 1 - MathF.Pow(MathF.Abs(off) / (off < 0 ? 0.88f : 1.12f), 2.2f);
-            var edge = upper * arch;
+            var edge = (upper + (isCoarse ? 0.0012f * size : 0)) * arch;
             var across = u * halfWidth * 1.02f;
             rows[i] =
             [
@@ -151,7 +151,7 @@ internal sealed class EyeSculptor
             ];
         }
         var skin = new Surface(recipe.Skin, 0.6f, 0, 0, Grain.Skin);
-        var rim = skin with { Albedo = recipe.Skin.Times(new(0.6f, 0.46f, 0.43f)) };
+        var rim = skin with { Albedo = recipe.Skin.Times(isCoarse ? new(0.85f, 0.76f, 0.73f) : new(0.7f, 0.56f, 0.53f)) };
         (parts.Joint, parts.Crease, parts.Level) = (Humanoid.Head, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromAxisAngle(Vector3.UnitZ, tilt * x) * Matrix4x4.CreateTranslation(Centre(x));
         parts.Sheet(rows, default, (_, row) => row == 0 ? rim : skin);

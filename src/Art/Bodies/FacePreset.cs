@@ -96,85 +96,116 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 
     private static readonly FacePreset[] women =
     [
-        new(-0.3f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.EyeSize, 0.3f), (BodyShape.LipsSize, 0.2f)),
+        new(
+            -0.3f,
+            Colour.Hex(0x5C3D22),
+            Beard.None,
+            (BodyShape.MandibleSize, 0.25f),
+            (BodyShape.ChinSize, 0.2f),
+            (BodyShape.NosePronounced, 0.3f),
+            (BodyShape.LipsSize, 0.1f),
+            (BodyShape.EyeSize, 0.1f)
+        )
+        {
+            Thick = 1.05f,
+            Arch = 0.0006f,
+        },
         new(
             -0.2f,
             Colour.Hex(0x3E7A6A),
             Beard.None,
-            (BodyShape.HeadWidth, -0.4f),
-            (BodyShape.CheekSize, 0.8f),
-            (BodyShape.CheekPosition, 0.5f),
-            (BodyShape.JawsSize, -0.6f),
-            (BodyShape.ChinSize, -0.4f),
-            (BodyShape.EyeRotation, 0.8f),
+            (BodyShape.HeadWidth, -0.5f),
+            (BodyShape.CheekSize, 1.1f),
+            (BodyShape.CheekPosition, 0.6f),
+            (BodyShape.LowCheekPronounced, -0.6f),
+            (BodyShape.JawsSize, -0.7f),
+            (BodyShape.ChinSize, -0.5f),
+            (BodyShape.EyeSize, -0.3f),
+            (BodyShape.EyeRotation, 0.9f),
             (BodyShape.NoseSize, -0.5f),
-            (BodyShape.LipsSize, 0.5f)
+            (BodyShape.LipsSize, 0.6f)
         )
         {
-            Thick = 0.75f,
-            Arch = 0.0018f,
+            Hooded = 0.3f,
+            Thick = 0.7f,
+            Arch = 0.0026f,
         },
         new(
             0f,
             Colour.Hex(0x44708F),
             Beard.None,
-            (BodyShape.HeadWidth, -0.91f),
-            (BodyShape.MandibleSize, 0.65f),
-            (BodyShape.NosePronounced, 0.65f),
-            (BodyShape.NoseCurve, 0.52f),
-            (BodyShape.ChinPronounced, 0.39f)
+            (BodyShape.HeadWidth, -0.9f),
+            (BodyShape.MandibleSize, 0.9f),
+            (BodyShape.NosePronounced, 0.9f),
+            (BodyShape.NoseCurve, 0.8f),
+            (BodyShape.ChinPronounced, 0.5f),
+            (BodyShape.LipsSize, -0.4f),
+            (BodyShape.EyeSize, -0.1f)
         )
         {
             Hooded = 0.3f,
-            Arch = -0.0008f,
+            Arch = -0.001f,
             Age = 0.3f,
         },
         new(
             -0.3f,
             Colour.Hex(0x2A1A10),
             Beard.None,
-            (BodyShape.LipsSize, 1f),
-            (BodyShape.MouthSize, 0.2f),
-            (BodyShape.NoseWidth, 1.04f),
-            (BodyShape.NoseFlatten, 0.5f),
-            (BodyShape.CheekSize, 0.52f),
-            (BodyShape.EyeSize, 0.3f)
-        ),
+            (BodyShape.HeadWidth, 0.4f),
+            (BodyShape.LowCheekPronounced, 0.7f),
+            (BodyShape.JawsSize, 0.3f),
+            (BodyShape.LipsSize, 1.4f),
+            (BodyShape.MouthSize, 0.45f),
+            (BodyShape.NoseWidth, 1.4f),
+            (BodyShape.NoseFlatten, 0.7f),
+            (BodyShape.CheekSize, 0.6f),
+            (BodyShape.EyeSize, 0.2f)
+        )
+        {
+            Thick = 1.35f,
+            Arch = 0.0004f,
+        },
         new(
-            0.4f,
+            0.5f,
             Colour.Hex(0x6A7B44),
             Beard.None,
             (BodyShape.HeadWidth, 0.4f),
-            (BodyShape.JawsSize, 0.45f),
-            (BodyShape.ChinSize, 0.3f),
+            (BodyShape.JawsSize, 0.9f),
+            (BodyShape.ChinSize, 0.8f),
             (BodyShape.CheekSize, 0.6f),
-            (BodyShape.EyeSize, -0.3f),
-            (BodyShape.MouthSize, 0.6f),
-            (BodyShape.LipsSize, -0.2f),
-            (BodyShape.NoseSize, 0.5f),
-            (BodyShape.NoseCurve, 0.4f)
+            (BodyShape.EyeSize, -0.4f),
+            (BodyShape.MouthSize, 0.7f),
+            (BodyShape.LipsSize, -0.4f),
+            (BodyShape.NoseSize, 0.6f),
+            (BodyShape.NoseCurve, 0.5f)
         )
         {
-            Hooded = 0.3f,
-            Thick = 1.2f,
-            Arch = -0.0012f,
+            Hooded = 0.4f,
+            Thick = 1.25f,
+            Arch = -0.0016f,
             Age = 0.6f,
         },
         new(
-            -0.4f,
-            Colour.Hex(0x3A2A1E),
+            -0.5f,
+            Colour.Hex(0x6B5A3A),
             Beard.None,
-            (BodyShape.HeadWidth, 0.45f),
-            (BodyShape.JawsSize, -0.7f),
-            (BodyShape.NoseSize, -0.8f),
-            (BodyShape.NoseInclination, 0.8f),
-            (BodyShape.EyeSize, 0.4f),
-            (BodyShape.LowCheekPronounced, 0.25f),
-            (BodyShape.MandibleSize, -0.78f),
-            (BodyShape.ChinSize, -0.39f),
-            (BodyShape.EyeRotation, 0.52f),
+            (BodyShape.HeadWidth, 0.35f),
+            (BodyShape.JawsSize, -0.8f),
+            (BodyShape.MandibleSize, -0.85f),
+            (BodyShape.ChinSize, -0.5f),
+            (BodyShape.LowCheekPronounced, 0.3f),
+            (BodyShape.NoseSize, -0.9f),
+            (BodyShape.NoseInclination, 1f),
+            (BodyShape.EyeSize, 0.1f),
+            (BodyShape.EyeRotation, 0.2f),
+            (BodyShape.MouthSize, -0.6f),
             (BodyShape.LipsSize, 0.3f)
-        ),
+        )
+        {
+            Hooded = 0.2f,
+            Thick = 0.6f,
+            Arch = 0.0022f,
+        },
     ];
 
     /// <summary>How far the brow hangs over the upper lid, from 0 to 1.</summary>

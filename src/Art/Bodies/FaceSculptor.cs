@@ -16,11 +16,11 @@ internal sealed class FaceSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, female, size) = (sculpture, head, fine, head.Recipe, head.Female, head.Size);
         mouthWidth = (female ? 0.92f : 1.06f) * (1 + head.By(BodyShape.MouthSize, 0.2f));
-        fullness = (female ? 1f : 0.78f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
+        fullness = (female ? 0.96f : 0.68f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
     }
 
     private Colour LipColour =>
-        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Times(female ? new(0.88f, 0.74f, 0.72f) : new(0.85f, 0.76f, 0.74f));
+        recipe.Mouth is { } painted ? recipe.Skin.Mix(painted, 0.75f) : recipe.Skin.Times(female ? new(0.88f, 0.74f, 0.72f) : new(0.92f, 0.84f, 0.82f));
 
     public void Nose()
     {
@@ -99,30 +99,30 @@ internal sealed class FaceSculptor
     public void Mouth()
     {
         // Full lips grow in height, not forward.
-        var back = MathF.Max(0, fullness - 0.9f) * 0.0055f + (female ? 0.0024f : 0);
+        var back = MathF.Max(0, fullness - 0.9f) * 0.0055f + (female ? 0.004f : 0.002f);
         // The colour of the lips needs small triangles around them.
         sculpture.Ball(fine with { Mode = StrokeMode.Paint, Detail = 5 }, head.At(0, 0.036f, 0.08f), head.Radii(0.03f * mouthWidth, 0.012f, 0.022f));
         var lip = fine with { Blend = 0.0052f, Detail = 5 };
         sculpture.Sweep(
             lip,
             Vector3.UnitY,
-            Lip(-0.0248f, 0.0367f, 0.0712f, 0.0011f),
-            Lip(-0.016f, 0.0376f, 0.081f, 0.0026f),
+            Lip(-0.0248f, 0.0383f, 0.0694f, 0.0007f),
+            Lip(-0.016f, 0.0379f, 0.0805f, 0.0024f),
             Lip(-0.0058f, 0.0393f, 0.0863f, 0.0034f),
             Lip(0, 0.039f, 0.0868f, 0.0034f),
             Lip(0.0058f, 0.0393f, 0.0863f, 0.0034f),
-            Lip(0.016f, 0.0376f, 0.081f, 0.0026f),
-            Lip(0.0248f, 0.0367f, 0.0712f, 0.0011f)
+            Lip(0.016f, 0.0379f, 0.0805f, 0.0024f),
+            Lip(0.0248f, 0.0383f, 0.0694f, 0.0007f)
         );
         sculpture.Sweep(
             lip.On(Humanoid.Jaw),
             Vector3.UnitY,
-            Lip(-0.0238f, 0.036f, 0.071f, 0.001f),
+            Lip(-0.0238f, 0.0375f, 0.069f, 0.0007f),
             Lip(-0.0145f, 0.0322f, 0.0804f, 0.0032f),
             Lip(-0.005f, 0.0308f, 0.0842f, 0.0044f),
             Lip(0.005f, 0.0308f, 0.0842f, 0.0044f),
             Lip(0.0145f, 0.0322f, 0.0804f, 0.0032f),
-            Lip(0.0238f, 0.036f, 0.071f, 0.001f)
+            Lip(0.0238f, 0.0375f, 0.069f, 0.0007f)
         );
         // The lips meet in a groove, and a shallow one leads up to the nose.
         sculpture.Sweep(
@@ -132,11 +132,11 @@ internal sealed class FaceSculptor
                 Detail = 5,
             },
             Vector3.UnitY,
-            Line(-0.0215f, 0.0368f, 0.0755f),
+            Line(-0.0222f, 0.0382f, 0.0748f),
             Line(-0.012f, 0.0356f, 0.0875f),
             Line(0, 0.0347f, 0.0925f),
             Line(0.012f, 0.0356f, 0.0875f),
-            Line(0.0215f, 0.0368f, 0.0755f)
+            Line(0.0222f, 0.0382f, 0.0748f)
         );
         sculpture.Cone(fine.Cutting with { Blend = 0.004f }, head.At(0, 0.0535f, 0.0914f), head.At(0, 0.0475f, 0.0938f), 0.0022f * size, 0.0028f * size);
 
@@ -149,16 +149,16 @@ internal sealed class FaceSculptor
         Vector3 On(Vector3 place, int x) => head.At(place.X * mouthWidth * x, place.Y, place.Z - back - place.X * (mouthWidth - 1) * 0.7f);
         var full = fullness;
         Stain(
-            LipColour.Times(new(0.9f, 0.84f, 0.84f)),
+            LipColour.Times(female ? new(0.9f, 0.84f, 0.84f) : new(0.95f, 0.91f, 0.91f)),
             0.001f + 0.0034f * full,
             1,
             2,
             new(0, 0.0382f, 0.0895f),
             new(0.0056f, 0.0399f, 0.0892f),
             new(0.0145f, 0.0376f, 0.0855f),
-            new(0.0232f, 0.037f, 0.0745f)
+            new(0.0215f, 0.038f, 0.0755f)
         );
-        Stain(LipColour, 0.0062f * full, 1, 2.2f, new(0, 0.0312f, 0.088f), new(0.0115f, 0.0322f, 0.086f), new(0.0205f, 0.0352f, 0.077f));
+        Stain(LipColour, 0.0062f * full, 1, 2.2f, new(0, 0.0312f, 0.088f), new(0.0115f, 0.0322f, 0.086f), new(0.0192f, 0.036f, 0.0775f));
         Stain(
             LipColour.Times(new(0.44f, 0.32f, 0.32f)),
             0.002f,
@@ -166,7 +166,7 @@ internal sealed class FaceSculptor
             1.3f,
             new(0, 0.035f, 0.0875f),
             new(0.012f, 0.0356f, 0.084f),
-            new(0.0225f, 0.0368f, 0.0745f)
+            new(0.0215f, 0.038f, 0.075f)
         );
 
         SweepSection Lip(float x, float y, float z, float radius) =>

@@ -28,9 +28,9 @@ internal static class FaceSurface
         // The base of the nose, and the hollow below the cheekbone.
         [new(0, 57, 87), new(14, 57, 82), new(29.5f, 58, 75), new(43.5f, 60, 60), new(55, 63, 40), new(62, 65, 18), new(61, 66, -3)],
         // The teeth under the lips.
-        [new(0, 36, 87), new(13, 36, 83.5f), new(27, 36, 74), new(40, 39, 57), new(51, 43, 36), new(57.5f, 48, 14), new(56, 51, -7)],
+        [new(0, 36, 85.5f), new(13, 36, 82.5f), new(27, 36, 74), new(40, 39, 57), new(51, 43, 36), new(57.5f, 48, 14), new(56, 51, -7)],
         // The dip below the lower lip.
-        [new(0, 21, 79), new(12, 21, 76), new(24.5f, 21, 68), new(37.5f, 25, 53), new(48.5f, 32, 33), new(55.5f, 39, 12), new(53, 45, -9)],
+        [new(0, 21, 80), new(12, 21, 77), new(24.5f, 21, 68), new(37.5f, 25, 53), new(48.5f, 32, 33), new(55.5f, 39, 12), new(53, 45, -9)],
         // The chin, and the jaw above its edge.
         [new(0, 4, 85), new(12, 4, 81.5f), new(21, 4, 71), new(33, 10.5f, 52), new(44, 19, 32), new(53, 28.5f, 11), new(50, 37, -11)],
         // The jaw's edge, which rises to its corner.
@@ -121,7 +121,7 @@ internal static class FaceSurface
         for (var row = 0; row < rows; row++)
         {
             points.AsSpan(row * Columns, Columns).CopyTo(cage.AsSpan(row * (Columns + 1)));
-            cage[row * (Columns + 1) + Columns] = points[row * Columns + Columns - 1] * new Vector3(0.5f, 1, 1) - new Vector3(0, 0, 0.02f);
+            cage[row * (Columns + 1) + Columns] = points[row * Columns + Columns - 1] * new Vector3(0.5f, 1, 1) - new Vector3(0, 0, 0.028f);
         }
         var (down, fine) = Curve(cage, rows, Columns + 1, Columns + 1, 1, false);
         var (across, wide) = Curve(down, Columns + 1, fine, 1, Columns + 1, true);

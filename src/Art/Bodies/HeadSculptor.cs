@@ -60,12 +60,12 @@ internal sealed class HeadSculptor
                 sculpture.Cone(
                     flesh with
                     {
-                        Blend = 0.013f,
+                        Blend = 0.02f,
                     },
                     At(0.033f * wide * x, 0.013f + rise, 0.001f),
-                    At(0.012f * wide * x, -0.002f + rise, 0.03f),
+                    At(0.012f * wide * x, -0.009f + rise, 0.033f),
                     0.0112f * size,
-                    0.0085f * size
+                    0.0115f * size
                 );
         }
         else
@@ -92,7 +92,6 @@ internal sealed class HeadSculptor
         var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
         var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1.02f, 0.72f, 0.66f), fair));
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
-        var warm = recipe.Skin.Times(new(1.2f, 1.12f, 1.08f));
         void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
@@ -100,14 +99,12 @@ internal sealed class HeadSculptor
             Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.2f : 0.1f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.7f, 2);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
-            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.14f : 0.26f);
-            Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.3f);
+            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.07f : 0.13f);
+            Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.2f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
             Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.03f : 0.05f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
             Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.12f : 0.3f);
-            // Light from the chest warms the skin under the jaw.
-            Tint(warm, At(0, -0.012f, 0.07f), At(0.03f * x, -0.002f, 0.046f), 0.016f, 0.9f);
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
         }
@@ -133,22 +130,33 @@ internal sealed class HeadSculptor
             ZombieComplexion(decay);
             return;
         }
-        if (female)
-            return;
+        if (!female)
+            Stubble();
+        // Light from the chest warms the skin under the jaw.
+        if (face.Beard is Beard.None or Beard.Stubble)
+            foreach (var x in HeadFrame.Sides)
+            {
+                var warm = recipe.Skin.Times(new(1.45f, 1.34f, 1.28f));
+                Tint(warm, At(0, -0.017f, 0.06f), At(0.028f * x, -0.009f, 0.042f), 0.02f, 0.85f);
+                Tint(warm, At(0.028f * x, -0.009f, 0.042f), At(0.042f * x, 0.004f, 0.018f), 0.017f, 0.8f);
+            }
 
-        var dense = face.Beard switch
+        void Stubble()
         {
-            Beard.None => 0.1f,
-            Beard.Stubble => 0.27f,
-            _ => 0.5f,
-        };
-        var beard = recipe.Skin.Mix(BeardColour * 0.45f, dense);
-        Tint(beard, At(-0.014f, 0.0475f, 0.086f), At(0.014f, 0.0475f, 0.086f), 0.015f, 0.8f, 1.2f);
-        Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.032f, 1, 1.6f);
-        foreach (var x in (ReadOnlySpan<float>)[1, -1])
-        {
-            Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.032f, 1, 1.4f);
-            Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.004f), 0.02f, 0.8f, 1.2f);
+            var dense = face.Beard switch
+            {
+                Beard.None => 0.1f,
+                Beard.Stubble => 0.27f,
+                _ => 0.5f,
+            };
+            var beard = recipe.Skin.Mix(BeardColour * 0.45f, dense);
+            Tint(beard, At(-0.014f, 0.0475f, 0.086f), At(0.014f, 0.0475f, 0.086f), 0.015f, 0.8f, 1.2f);
+            Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.032f, 1, 1.6f);
+            foreach (var x in (ReadOnlySpan<float>)[1, -1])
+            {
+                Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.032f, 1, 1.4f);
+                Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.004f), 0.02f, 0.8f, 1.2f);
+            }
         }
     }
 

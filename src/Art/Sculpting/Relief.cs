@@ -17,7 +17,8 @@ internal sealed class Relief
         PerRow = (Rows - 1.001f) / (Highest - Lowest),
         Nothing = 0.015f;
 
-    private readonly float[] radii = new float[Columns * Rows];
+    private readonly float[] radii = new float[Columns * Rows],
+        slants;
     private readonly Vector3 centre,
         scale;
 
@@ -40,6 +41,7 @@ internal sealed class Relief
             Fill(a, b, c);
             Fill(b, d, c);
         }
+        slants = Slants();
     }
 
     /// <summary>The joint of the lower part, which begins below a height and lower down at the sides.</summary>
@@ -76,6 +78,48 @@ internal sealed class Relief
         }
     }
 
+    // How much nearer a slanted surface is than it looks from the centre. Sudden steps would leave creases where shapes blend.
+    private float[] Slants()
+    {
+        var slants = new float[radii.Length];
+        for (var y = 0; y < Rows; y++)
+        for (var x = 0; x < Columns; x++)
+        {
+            var (left, right) = (Math.Max(0, x - 1), Math.Min(Columns - 1, x + 1));
+            var (low, high) = (Math.Max(0, y - 1), Math.Min(Rows - 1, y + 1));
+            var (cosAround, cosUp) = (Cosine(x / PerColumn, -Behind), Cosine(y / PerRow + Lowest, 0.5f));
+            var (perAround, perUp) = (1 - cosAround * Behind, 1 + cosUp * 0.5f);
+            var around = (radii[y * Columns + right] - radii[y * Columns + left]) / (right - left);
+            var up = (radii[high * Columns + x] - radii[low * Columns + x]) / (high - low);
+            around *= PerColumn * (cosAround - Behind) / (perAround * perAround * cosUp);
+            up *= PerRow * (cosUp + 0.5f) / (perUp * perUp);
+            var radius = radii[y * Columns + x];
+            slants[y * Columns + x] = 1 / MathF.Sqrt(1 + MathF.Min(8, (around * around + up * up) / (radius * radius)));
+        }
+        return Blur(Blur(slants, Columns, Rows, 1, Columns), Rows, Columns, Columns, 1);
+
+        static float Cosine(float place, float pull)
+        {
+            var (square, pulled) = (place * place, place * place * pull * pull);
+            return (MathF.Sqrt(MathF.Max(0, 1 + pulled - square)) - square * pull) / (1 + pulled);
+        }
+    }
+
+    private static float[] Blur(float[] values, int count, int lines, int next, int line)
+    {
+        const int Reach = 4;
+        var blurred = new float[values.Length];
+        for (var l = 0; l < lines; l++)
+        for (var i = 0; i < count; i++)
+        {
+            var sum = 0f;
+            for (var by = -Reach; by <= Reach; by++)
+                sum += values[l * line + Math.Clamp(i + by, 0, count - 1) * next];
+            blurred[l * line + i * next] = sum / (2 * Reach + 1);
+        }
+        return blurred;
+    }
+
     /// <summary>Lowers each sample's chain distance to its distance from the surface.</summary>
     [MethodImpl(HotPath.Loop)]
     public void Measure(Span<SampleBatch> samples)
@@ -101,7 +145,11 @@ internal sealed class Relief
             Lanes a = default,
                 b = default,
                 c = default,
-                d = default;
+                d = default,
+                e = default,
+                f = default,
+                g = default,
+                h = default;
             for (var i = 0; i < SampleBatch.Count; i++)
             {
                 ref var cell = ref radii[cells.GetElement(i)];
@@ -109,16 +157,16 @@ internal sealed class Relief
                 SampleBatch.Lane(ref b, i) = Unsafe.Add(ref cell, 1);
                 SampleBatch.Lane(ref c, i) = Unsafe.Add(ref cell, Columns);
                 SampleBatch.Lane(ref d, i) = Unsafe.Add(ref cell, Columns + 1);
+                ref var slant = ref slants[cells.GetElement(i)];
+                SampleBatch.Lane(ref e, i) = slant;
+                SampleBatch.Lane(ref f, i) = Unsafe.Add(ref slant, 1);
+                SampleBatch.Lane(ref g, i) = Unsafe.Add(ref slant, Columns);
+                SampleBatch.Lane(ref h, i) = Unsafe.Add(ref slant, Columns + 1);
             }
             var (u, v) = (column - left, row - low);
             var (bottom, top) = (a + (b - a) * u, c + (d - c) * u);
-            var surface = bottom + (top - bottom) * v;
-            // A slanted surface is nearer than it looks from the centre.
-            var around = (b - a + (d - c - b + a) * v) * PerColumn * (cosAround - Vector256.Create(Behind)) / (perAround * perAround * cosUp);
-            var up = (top - bottom) * PerRow * (cosUp + Vector256.Create(0.5f)) / (perUp * perUp);
-            var slope = (around * around + up * up) / (surface * surface);
-            slope = Vector256.MinNative(slope, Vector256.Create(8f));
-            at.Chain = Vector256.MinNative(at.Chain, (radius - surface) * size / Vector256.Sqrt(Lanes.One + slope));
+            var (flatter, steeper) = (e + (f - e) * u, g + (h - g) * u);
+            at.Chain = Vector256.MinNative(at.Chain, (radius - bottom - (top - bottom) * v) * size * (flatter + (steeper - flatter) * v));
         }
     }
 
