@@ -116,7 +116,7 @@ internal sealed class EyeSculptor
                 On(across * 1.03f, edge - lash * 0.4f, 0.0015f * size + lash * (0.8f + u * 0.35f)),
             ];
         }
-        var skin = new Surface(recipe.Skin.Times(new(0.92f, 0.86f, 0.84f)), 0.5f, 0, 0, Grain.Skin);
+        var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.92f, 0.86f, 0.84f)), 0.5f, 0, 0, Grain.Skin);
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 1);
         (parts.Joint, parts.Crease, parts.Level) = (FaceJoints.Lids, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));

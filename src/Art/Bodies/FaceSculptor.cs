@@ -16,7 +16,7 @@ internal sealed class FaceSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, female, size) = (sculpture, head, fine, head.Recipe, head.Female, head.Size);
         mouthWidth = (female ? 0.92f : 1.06f) * (1 + head.By(BodyShape.MouthSize, 0.2f));
-        fullness = (female ? 0.96f : 0.68f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
+        fullness = (female ? 0.88f : 0.68f) * (1 + head.By(BodyShape.LipsSize, 0.35f));
     }
 
     private Colour LipColour =>
@@ -99,7 +99,7 @@ internal sealed class FaceSculptor
     public void Mouth()
     {
         // Full lips grow in height, not forward.
-        var back = MathF.Max(0, fullness - 0.9f) * 0.0055f + (female ? 0.004f : 0.002f);
+        var back = MathF.Max(0, fullness - 0.9f) * 0.0055f + (female ? 0.0046f : 0.002f);
         // The colour of the lips needs small triangles around them.
         sculpture.Ball(fine with { Mode = StrokeMode.Paint, Detail = 5 }, head.At(0, 0.036f, 0.08f), head.Radii(0.03f * mouthWidth, 0.012f, 0.022f));
         var lip = fine with { Blend = 0.0052f, Detail = 5 };

@@ -136,8 +136,8 @@ internal sealed class HeadSculptor
         if (face.Beard is Beard.None or Beard.Stubble)
             foreach (var x in HeadFrame.Sides)
             {
-                var warm = recipe.Skin.Times(new(1.45f, 1.34f, 1.28f));
-                Tint(warm, At(0, -0.017f, 0.06f), At(0.028f * x, -0.009f, 0.042f), 0.02f, 0.85f);
+                var warm = recipe.Skin.Times(new(1.48f, 1.3f, 1.22f));
+                Tint(warm, At(0, -0.021f, 0.053f), At(0.028f * x, -0.012f, 0.038f), 0.024f, 1);
                 Tint(warm, At(0.028f * x, -0.009f, 0.042f), At(0.042f * x, 0.004f, 0.018f), 0.017f, 0.8f);
             }
 

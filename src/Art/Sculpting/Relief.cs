@@ -41,6 +41,9 @@ internal sealed class Relief
             Fill(a, b, c);
             Fill(b, d, c);
         }
+        // Behind the last column, the surface goes on as it ends.
+        for (var i = Columns - 1; i < radii.Length; i += Columns)
+            radii[i] = radii[i - 1];
         slants = Slants();
     }
 
