@@ -136,7 +136,7 @@ internal sealed class HeadSculptor
         if (face.Beard is Beard.None or Beard.Stubble)
             foreach (var x in HeadFrame.Sides)
             {
-                var warm = recipe.Skin.Times(new(1.48f, 1.3f, 1.22f));
+                var warm = recipe.Skin.Times(new(1.2f, 1.12f, 1.08f));
                 Tint(warm, At(0, -0.021f, 0.053f), At(0.028f * x, -0.012f, 0.038f), 0.024f, 1);
                 Tint(warm, At(0.028f * x, -0.009f, 0.042f), At(0.042f * x, 0.004f, 0.018f), 0.017f, 0.8f);
             }

@@ -27,24 +27,11 @@ internal sealed class SkinWeights
         {
             var own = Share(joint, point);
             weights[joint] += own;
-            if (joint != Humanoid.Jaw)
-            {
-                weights[skeleton.Joints[joint].Parent] += 1 - own;
-                return;
-            }
-            // Towards the neck, the jaw's skin bends with it, or a turned head would tear a crease between them.
-            var front = Math.Clamp((point.Z - skeleton.Rest[Humanoid.Head].Z - 0.02f) / 0.05f, 0, 1) * (1 - own);
-            weights[Humanoid.Head] += front;
-            Pass(Humanoid.Head, 1 - own - front, point, weights);
+            weights[skeleton.Joints[joint].Parent] += 1 - own;
             return;
         }
 
-        Pass(joint, 1 - WeighChildren(joint, point, 1, weights), point, weights);
-    }
-
-    // Gives a joint its part of a share, and the rest to those above it.
-    private void Pass(int joint, float left, Vector3 point, Span<float> weights)
-    {
+        var left = 1 - WeighChildren(joint, point, 1, weights);
         for (; left > 0.001f && joint > 0; joint = skeleton.Joints[joint].Parent)
         {
             var own = Share(joint, point) * (joint is Humanoid.RightArm or Humanoid.LeftArm ? BesideArm(joint, point) : 1) * left;
