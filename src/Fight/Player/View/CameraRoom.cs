@@ -59,10 +59,15 @@ internal sealed class CameraRoom
     /// <param name="turning">How fast the view turns, in degrees a second.</param>
     /// <param name="halfWidth">Degrees from the middle of the picture to its side.</param>
     /// <param name="isAiming">Whether the player aims along the view.</param>
-    public float Fit(Vector3 head, in CameraArm wanted, Vector3 velocity, float turning, float halfWidth, bool isAiming)
+    /// <param name="facesGiant">Whether he fights somebody who wouldn't fit into the picture from close by.</param>
+    public float Fit(Vector3 head, in CameraArm wanted, Vector3 velocity, float turning, float halfWidth, bool isAiming, bool facesGiant)
     {
         var free = Free(head, head + FreeStep(head, velocity * LookAhead), wanted, turning);
-        var length = MathF.Max(free, isAiming ? MathF.Min(ShortestAiming, wanted.Length) : BehindWall(head, wanted, free, halfWidth));
+        var least =
+            isAiming ? MathF.Min(ShortestAiming, wanted.Length)
+            : facesGiant ? MathF.Min(Near, wanted.Length)
+            : BehindWall(head, wanted, free, halfWidth);
+        var length = MathF.Max(free, least);
         LeavesRoom = free < length;
         if (isAiming)
             ChooseShoulder(head, wanted.Heading);

@@ -157,7 +157,18 @@ public sealed partial class v3rdPersonCamera
         var turning = Angles.Between(lastYaw, mouseX) / Clock.Delta;
         lastYaw = mouseX;
         var velocity = isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default;
-        var free = room.Fit(head + off, arm with { Length = myCameraDistance }, velocity, turning, HalfWidth, isAiming);
+        var free = room.Fit(
+            head + off,
+            arm with
+            {
+                Length = myCameraDistance,
+            },
+            velocity,
+            turning,
+            HalfWidth,
+            isAiming,
+            FacesGiant(followed.Position)
+        );
         if (isAtOnce)
             length.Jump(free);
         else
@@ -169,6 +180,22 @@ public sealed partial class v3rdPersonCamera
         // He may back away faster than the view follows, but never right up to the camera.
         var ahead = Vector3.Dot(followed.Position - followPoint - offWalls, arm.Direction);
         return arm with { Length = MathF.Max(arm.Length, MathF.Min(arm.Length, CameraRoom.Nearest) + ahead) };
+    }
+
+    /// <summary>Whether an enemy who is much taller than the player is close to him.</summary>
+    private static bool FacesGiant(Vector3 player)
+    {
+        const float Tall = 2.1f,
+            Close = 7;
+        foreach (var enemy in BattleManager.instance?.enemys ?? [])
+            if (
+                enemy is { IsDestroyed: false, bodyNode: { } body }
+                && !enemy.IsDead()
+                && body.Figure.Height > Tall
+                && Vector3.Distance(enemy.Owner.Position, player) < Close
+            )
+                return true;
+        return false;
     }
 
     /// <summary>Keeps the camera's own movements slow, which may add up; only the player himself swings it round faster.</summary>
@@ -215,6 +242,9 @@ public sealed partial class v3rdPersonCamera
             return false;
         var sight = player.Position + Vector3.UnitY * ChestHeight - Owner.Position;
         var (height, width) = (body.Figure.Height, body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0);
+        // Giants bend over him, right into the picture.
+        if (body.HeadPoint is { } face && Vector3.Distance(face.Position, Owner.Position) < height * 0.4f)
+            return true;
         // Broad ones near the camera hide him with their lower parts, too, and with what they carry even when they stand beside him.
         var nearer = Math.Clamp(2.4f - width, 0.1f, besidePlayer);
         for (var part = 0.35f; part < 1; part += 0.3f)

@@ -28,8 +28,9 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
-    /// <summary>How close the camera may come to a pillar, an open door or the top of something tall before that fills the picture.</summary>
-    private const float CloseToPillar = 0.5f,
+    /// <summary>How close the camera may come to a wall, a pillar, an open door or the top of something tall before that fills the picture.</summary>
+    private const float CloseToWall = 0.2f,
+        CloseToPillar = 0.5f,
         CloseToDoor = 1.5f,
         CloseToTop = 1.8f;
 
@@ -122,20 +123,21 @@ public sealed class RoomCutaways : Behaviour
             points.Add(focus);
     }
 
-    /// <summary>Whether the camera almost touches a pillar, or the player's one an open door or a stall.</summary>
+    /// <summary>Whether the camera almost touches a pillar or is in a wall's panels, or the player's one an open door or a stall.</summary>
     private bool IsTooClose(CutawayPart part)
     {
         var isPlayers = camera == v3rdPersonCamera.instance?.myCamera;
-        return part.Wall == null
-            && (!part.IsSmall || isPlayers && !part.IsLow)
-            && part.Holds(
-                eyes[1],
-                !isPlayers ? CloseToPillar
-                    : part.IsDoor || part.IsDoorway ? CloseToDoor
-                    : part.IsUnder(eyes[1]) ? CloseToTop
-                    : Vector3.Distance(eyes[0], lastPoint) < RightBehind ? CloseBesidePlayer
-                    : CloseToPillar
-            );
+        return part.Wall != null
+            ? isPlayers && part.Holds(eyes[0], CloseToWall)
+            : (!part.IsSmall || isPlayers && !part.IsLow)
+                && part.Holds(
+                    eyes[1],
+                    !isPlayers ? CloseToPillar
+                        : part.IsDoor || part.IsDoorway ? CloseToDoor
+                        : part.IsUnder(eyes[1]) ? CloseToTop
+                        : Vector3.Distance(eyes[0], lastPoint) < RightBehind ? CloseBesidePlayer
+                        : CloseToPillar
+                );
     }
 
     private bool IsHiding(CutawayPart part)
