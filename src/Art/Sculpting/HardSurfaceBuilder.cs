@@ -147,17 +147,25 @@ public sealed class HardSurfaceBuilder
     /// <param name="behind">A point on its inner side.</param>
     /// <param name="surfaces">What the strip behind each point of the rows is made of; the current surface when left out.</param>
     /// <param name="isRing">Whether the last row meets the first.</param>
-    public void Sheet(IReadOnlyList<Vector3[]> rows, Vector3 behind, Func<int, int, Surface>? surfaces = null, bool isRing = false)
+    /// <param name="isFine">Whether only the finest level of detail has the strip behind a point.</param>
+    public void Sheet(
+        IReadOnlyList<Vector3[]> rows,
+        Vector3 behind,
+        Func<int, int, Surface>? surfaces = null,
+        bool isRing = false,
+        Func<int, int, bool>? isFine = null
+    )
     {
-        var (start, plain) = (faces.Count, Surface);
+        var (start, plain, level) = (faces.Count, Surface, Level);
         for (var i = 0; i + (isRing ? 0 : 1) < rows.Count; i++)
         for (var s = 0; s + 1 < rows[0].Length; s++)
         {
             var next = rows[(i + 1) % rows.Count];
             Surface = surfaces?.Invoke(i, s) ?? plain;
+            Level = isFine?.Invoke(i, s) == true ? 0 : level;
             Quad(rows[i][s], rows[i][s + 1], next[s + 1], next[s]);
         }
-        Surface = plain;
+        (Surface, Level) = (plain, level);
         behind = Vector3.Transform(behind, Transform);
         var outward = 0f;
         for (var f = start; f < faces.Count; f++)

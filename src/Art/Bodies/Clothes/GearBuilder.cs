@@ -256,8 +256,12 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     }
 
     /// <summary>A round head that holds a plate.</summary>
-    public void Rivet(int joint, Vector3 at, Vector3 outward, Surface surface) =>
+    public void Rivet(int joint, Vector3 at, Vector3 outward, Surface surface)
+    {
+        parts.Level = 0;
         Lathe(joint, at - outward * (0.001f * scale), outward, surface, [(0, 0.0052f), (0.0024f, 0.0042f), (0.0036f, 0)], 7);
+        parts.Level = -1;
+    }
 
     /// <summary>A curved plate cut from an ellipsoid, given in degrees around from the front and up from the equator.</summary>
     /// <param name="joint">The joint it is attached to.</param>
@@ -321,17 +325,17 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     {
         var across = points.Length / up;
         var (surface, bevel) = (parts.Surface, MathF.Min(thickness * 0.5f, 0.005f * scale));
-        ReadOnlySpan<(float Out, float Lift)> edge =
-            rim != null && sculpture.MinStrokeSize == 0
-                ?
-                [
-                    (0, 0),
-                    (0.0006f * scale, 0.0016f * scale),
-                    (0.0026f * scale, 0.0018f * scale),
-                    (0.0038f * scale, 0),
-                    (0.0034f * scale, -thickness - 0.004f * scale),
-                ]
-                : [(0, 0), (bevel, -bevel), (bevel, -thickness - 0.004f * scale)];
+        var isRolled = rim != null && sculpture.MinStrokeSize == 0;
+        ReadOnlySpan<(float Out, float Lift)> edge = isRolled
+            ?
+            [
+                (0, 0),
+                (0.0006f * scale, 0.0016f * scale),
+                (0.0026f * scale, 0.0018f * scale),
+                (0.0038f * scale, 0),
+                (0.0034f * scale, -thickness - 0.004f * scale),
+            ]
+            : [(0, 0), (bevel, -bevel), (bevel, -thickness - 0.004f * scale)];
         var wide = edge.Length - 1;
         var rows = new Vector3[across + 2 * wide][];
         for (var a = 0; a < rows.Length; a++)
@@ -352,16 +356,24 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         }
         // The side of a plate lies in the dark, and its rim is dull where hands and straps rub it.
         var (edges, inner) = (rim ?? surface, (rim ?? surface).Tone(0.4f));
-        Surface[] worn = rim is { } bright && sculpture.MinStrokeSize == 0 ? [bright.Tone(0.85f), bright.Tone(0.5f), bright.Tone(0.68f)] : [edges];
+        Surface[] worn = isRolled ? [edges.Tone(0.85f), edges.Tone(0.5f), edges.Tone(0.68f)] : [edges];
         parts.Sheet(
             rows,
             behind,
             (a, b) =>
-                Math.Min(Math.Min(a, b), Math.Min(rows.Length - 2 - a, rows[0].Length - 2 - b)) is var place && place >= wide ? surface
+                Place(a, b) is var place && place >= wide ? surface
                 : place == 0 ? inner
-                : worn[(a / 2 * 5 + b / 2 * 3 + a * b / 7) % worn.Length]
+                : worn[(a / 2 * 5 + b / 2 * 3 + a * b / 7) % worn.Length],
+            isFine: isRolled ? (a, b) => Place(a, b) < wide : null
         );
+        if (isRolled)
+        {
+            parts.Surface = edges.Tone(0.6f);
+            Skirt(rows, wide, behind);
+        }
         parts.Skinning = SkinningMode.Rigid;
+
+        int Place(int a, int b) => Math.Min(Math.Min(a, b), Math.Min(rows.Length - 2 - a, rows[0].Length - 2 - b));
 
         Vector3 Outward(int i, int inner)
         {
@@ -370,6 +382,30 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             // At a tip, points meet.
             return way.LengthSquared() > 1e-10f ? Vector3.Normalize(way) : Vector3.Zero;
         }
+    }
+
+    // The plain side that coarser meshes have in place of a rolled rim.
+    private void Skirt(Vector3[][] rows, int wide, Vector3 behind)
+    {
+        var (right, top, ring) = (rows.Length - 1 - wide, rows[0].Length - 1 - wide, new List<Vector3[]>());
+        for (var b = wide; b < top; b++)
+            Add(wide, b);
+        for (var a = wide; a < right; a++)
+            Add(a, top);
+        for (var b = top; b > wide; b--)
+            Add(right, b);
+        for (var a = right; a > wide; a--)
+            Add(a, wide);
+        parts.Level = HardSurfaceBuilder.Coarse;
+        parts.Sheet(ring, behind, isRing: true);
+        parts.Level = -1;
+
+        void Add(int a, int b) => ring.Add([rows[a][b], rows[End(a, right, rows.Length - 1)][End(b, top, rows[0].Length - 1)]]);
+
+        int End(int place, int last, int end) =>
+            place == wide ? 0
+            : place == last ? end
+            : place;
     }
 
     /// <summary>A dome with a rim, open below: a shoulder plate, a knee pad, a helmet's bowl.</summary>
