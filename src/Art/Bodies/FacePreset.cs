@@ -8,7 +8,18 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 {
     private static readonly FacePreset[] men =
     [
-        new(0.4f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.3f), (BodyShape.ChinSize, 0.5f), (BodyShape.CheekSize, 0.4f)) { Thick = 0.85f },
+        new(
+            0.4f,
+            Colour.Hex(0x5C3D22),
+            Beard.None,
+            (BodyShape.JawsSize, -0.7f),
+            (BodyShape.ChinSize, 0.2f),
+            (BodyShape.MandibleSize, -0.3f),
+            (BodyShape.CheekSize, 0.5f)
+        )
+        {
+            Thick = 0.85f,
+        },
         new(
             0.9f,
             Colour.Hex(0x3E6A86),
@@ -100,7 +111,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.3f,
             Colour.Hex(0x5C3D22),
             Beard.None,
-            (BodyShape.MandibleSize, 0.25f),
+            (BodyShape.JawsSize, -0.6f),
+            (BodyShape.MandibleSize, -0.1f),
             (BodyShape.ChinSize, 0.2f),
             (BodyShape.NosePronounced, 0.3f),
             (BodyShape.LipsSize, 0.1f),

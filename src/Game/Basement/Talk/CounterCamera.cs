@@ -51,7 +51,9 @@ public sealed class CounterCamera : Behaviour
         share = Math.Clamp(share + (isWanted ? 1 : -1) * Clock.Delta / GlideTime, 0, 1);
         var pose = CameraPose.Lerp(CameraPose.Of(main.myCamera), counter, Ease.InOutQuad(share));
         (Owner.Position, Owner.Rotation, camera.FieldOfView) = (pose.Position, pose.Rotation, pose.FieldOfView);
-        camera.Layers = main.myCamera.Layers & ~(1u << Layers.OtherPlayer | 1u << Layers.Follower);
+        // The player would stand at the edge, cut in half.
+        camera.Layers =
+            main.myCamera.Layers & ~(1u << Layers.OtherPlayer | 1u << Layers.Follower | (share > 0.5f ? 1u << Layers.Player : 0));
         camera.IsEnabled = share > 0;
         faceLight.Strength = 0.9f * share;
         main.SetMainCameraEnabled(share == 0);

@@ -40,7 +40,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     private NPCType Type => keeper.Type;
 
     /// <summary>The view of the person across the counter.</summary>
-    private CameraPose View => new(Owner.ToWorld(cameraPlace), Owner.ToWorld(cameraFocus), 32);
+    private CameraPose View => new(Owner.ToWorld(cameraPlace), Owner.ToWorld(cameraFocus), 25);
 
     /// <summary>What a purchase, a sale or a gift changes.</summary>
     private static (double Coins, double Gems, int Items) Wealth
