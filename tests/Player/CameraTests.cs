@@ -120,7 +120,7 @@ public class CameraTests
         arena.Run(1);
 
         var eye = arena.View.Owner.Position;
-        Assert.InRange(MathF.Min(eye.X, eye.Z), -1.2f, 0);
+        Assert.InRange(MathF.Min(eye.X, eye.Z), -0.9f, 0);
         Assert.InRange(arena.Player.bodyNode!.skinBody.Opacity, 0.4f, 0.9f);
 
         arena.Player.Owner.Position = new(12, 0, 12);

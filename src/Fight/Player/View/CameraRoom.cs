@@ -10,7 +10,7 @@ internal sealed class CameraRoom
     public const float Near = 3;
 
     /// <summary>It never comes closer than this.</summary>
-    public const float Nearest = 1.7f;
+    public const float Nearest = 1.1f;
 
     /// <summary>The same while the player aims and stands beside the middle of the picture.</summary>
     private const float ShortestAiming = 1.9f;
