@@ -33,7 +33,7 @@ internal sealed class BodySculptor
 
     /// <summary>Neck thickness; 1 is an average man's.</summary>
     public static float NeckWidth(BodyRecipe recipe) =>
-        (recipe.Female ? 0.86f : 0.97f)
+        (recipe.Female ? 0.8f : 0.92f)
         * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));
 
     /// <summary>Upper arm thickness; 1 is average.</summary>
@@ -132,9 +132,9 @@ internal sealed class BodySculptor
                     Blend = 0.016f,
                 },
                 From(Humanoid.Neck, 0.013f * side, -0.018f, 0.045f),
-                From(Humanoid.Head, 0.042f * side * MathF.Min(1, HeadSculptor.Width(recipe)), 0.052f, -0.022f),
-                0.0105f * scale * (female ? 0.75f : 1),
-                0.014f * scale * (female ? 0.75f : 1)
+                From(Humanoid.Head, 0.039f * side * MathF.Min(1, HeadSculptor.Width(recipe)), 0.052f, -0.022f),
+                0.0095f * scale * (female ? 0.75f : 1),
+                0.0115f * scale * (female ? 0.75f : 1)
             );
             if (IsBare && !female)
                 Abs(side);
@@ -174,9 +174,9 @@ internal sealed class BodySculptor
             },
             Vector3.UnitX,
             new(From(Humanoid.Neck, 0, -0.03f, -0.005f), 0.064f * neck, 0.058f * neck),
-            new(From(Humanoid.Neck, 0, 0.04f, -0.004f), 0.055f * neck, 0.055f * neck),
+            new(From(Humanoid.Neck, 0, 0.04f, -0.004f), 0.051f * neck, 0.055f * neck),
             // A narrow head hides its top, too.
-            new(From(Humanoid.Head, 0, 0.025f, -0.014f), 0.047f * neck * MathF.Min(1, HeadSculptor.Width(recipe)), 0.055f * neck, Humanoid.Head)
+            new(From(Humanoid.Head, 0, 0.025f, -0.014f), 0.044f * neck * MathF.Min(1, HeadSculptor.Width(recipe)), 0.055f * neck, Humanoid.Head)
         );
     }
 

@@ -19,7 +19,7 @@ internal sealed class EyeSculptor
     {
         (this.sculpture, this.head, this.fine, recipe) = (sculpture, head, fine, head.Recipe);
         var (female, face) = (head.Female, head.Face);
-        var big = (female ? 1.12f : 1.05f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
+        var big = (female ? 1.2f : 1.06f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
         radius = 0.0166f * big;
         halfWidth = (female ? 0.0142f : 0.0145f) * big;
         iris = 0.0067f * big;
@@ -57,7 +57,7 @@ internal sealed class EyeSculptor
         sculpture.Ball(fine with { Blend = 0.008f }, eye, radius + 0.0021f * size);
         var (top, bottom) = (upper + fold, -lower);
         var opening = eye + Vector3.Transform(new Vector3(0, (top + bottom) / 2, radius * 0.9f), turn);
-        sculpture.Ball(fine.Cutting with { Blend = 0.0024f }, opening, new(halfWidth, (top - bottom) / 2, radius * 0.95f), turn);
+        sculpture.Ball(fine.Cutting with { Blend = 0.0036f }, opening, new(halfWidth, (top - bottom) / 2, radius * 0.95f), turn);
 
         // The lower lashes.
         var shade = recipe.Skin.Times(new(0.5f, 0.38f, 0.35f));
@@ -151,7 +151,7 @@ internal sealed class EyeSculptor
             ];
         }
         var skin = new Surface(recipe.Skin, 0.6f, 0, 0, Grain.Skin);
-        var rim = skin with { Albedo = recipe.Skin.Times(isCoarse ? new(0.85f, 0.76f, 0.73f) : new(0.7f, 0.56f, 0.53f)) };
+        var rim = skin with { Albedo = recipe.Skin.Times(isCoarse ? new(0.85f, 0.76f, 0.73f) : new(0.82f, 0.68f, 0.65f)) };
         (parts.Joint, parts.Crease, parts.Level) = (Humanoid.Head, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromAxisAngle(Vector3.UnitZ, tilt * x) * Matrix4x4.CreateTranslation(Centre(x));
         parts.Sheet(rows, default, (_, row) => row == 0 ? rim : skin);

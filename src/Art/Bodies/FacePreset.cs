@@ -12,9 +12,9 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             0.4f,
             Colour.Hex(0x5C3D22),
             Beard.None,
-            (BodyShape.JawsSize, -0.7f),
-            (BodyShape.ChinSize, 0.2f),
-            (BodyShape.MandibleSize, -0.3f),
+            (BodyShape.JawsSize, -0.1f),
+            (BodyShape.ChinSize, 0.3f),
+            (BodyShape.MandibleSize, -0.2f),
             (BodyShape.CheekSize, 0.5f)
         )
         {

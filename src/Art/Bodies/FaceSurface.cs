@@ -26,17 +26,17 @@ internal static class FaceSurface
         // The cheekbones.
         [new(0, 74, 80), new(14, 74, 76), new(30, 75, 74.5f), new(46, 76, 65), new(59, 78, 45), new(65.5f, 78, 22), new(65, 77, -1)],
         // The base of the nose, and the hollow below the cheekbone.
-        [new(0, 57, 87), new(14, 57, 82), new(29.5f, 58, 75), new(43.5f, 60, 60), new(55, 63, 40), new(62, 65, 18), new(61, 66, -3)],
+        [new(0, 57, 87), new(14, 57, 82), new(29.5f, 58, 75), new(45.5f, 60, 60.5f), new(57.5f, 63, 41.5f), new(64, 65, 19), new(63.5f, 66, -3)],
         // The teeth under the lips.
-        [new(0, 36, 85.5f), new(13, 36, 82.5f), new(27, 36, 74), new(40, 39, 57), new(51, 43, 36), new(57.5f, 48, 14), new(56, 51, -7)],
+        [new(0, 36, 85.5f), new(13, 36, 82.5f), new(27, 36, 74), new(41, 39, 57.5f), new(53, 43, 37.5f), new(61, 48, 15), new(60, 51, -7)],
         // The dip below the lower lip.
-        [new(0, 21, 80), new(12, 21, 77), new(24.5f, 21, 68), new(37.5f, 25, 53), new(48.5f, 32, 33), new(55.5f, 39, 12), new(53, 45, -9)],
+        [new(0, 21, 80), new(12, 21, 77), new(24.5f, 21, 68), new(37.5f, 25, 53), new(49.5f, 32, 33.5f), new(58, 38, 12), new(56, 44, -9)],
         // The chin, and the jaw above its edge.
-        [new(0, 4, 85), new(12, 4, 81.5f), new(21, 4, 71), new(33, 10.5f, 52), new(44, 19, 32), new(53, 28.5f, 11), new(50, 37, -11)],
+        [new(0, 4, 85), new(12, 4, 81.5f), new(21, 4, 71), new(33, 10.5f, 52), new(44, 19, 32), new(54, 28, 11), new(52, 36, -11)],
         // The jaw's edge, which rises to its corner.
         [new(0, -8, 80), new(11, -8, 76.5f), new(19.5f, -5.5f, 67), new(31, 2, 50), new(42, 11, 30), new(50.5f, 21, 9), new(47, 31, -12)],
         // Under the jaw.
-        [new(0, -11, 54), new(9, -11, 52), new(17, -9.5f, 45), new(30, -4, 35), new(41, 4.5f, 22), new(48, 14.5f, 4), new(43, 23, -14)],
+        [new(0, -13, 52), new(9, -13, 50), new(17, -11, 43), new(29, -4, 33.5f), new(38, 5, 20.5f), new(44, 15, 3), new(40, 23, -14)],
         // Inside the neck.
         [new(0, 6, 16), new(7, 6, 15), new(14, 7, 12), new(20, 9, 6), new(26, 13, -1), new(31, 18, -9), new(32, 22, -18)],
     ];
@@ -58,7 +58,7 @@ internal static class FaceSurface
         sculpture.Relief(
             flesh with
             {
-                Blend = 0.015f,
+                Blend = 0.019f,
                 Detail = 3,
             },
             relief,
@@ -79,9 +79,9 @@ internal static class FaceSurface
             MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f))
             + (female ? 0.002f : -0.0012f);
         var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0014f : 0.0016f);
-        var jaw = MathF.Max(-0.13f, head.By(BodyShape.JawsSize, 0.09f) - (female ? 0.055f : 0));
-        var chin = MathF.Max(-0.26f, head.By(BodyShape.ChinSize, 0.2f) - (female ? 0.1f : 0));
-        var mandible = head.By(BodyShape.MandibleSize, 0.009f) - (female ? 0.0042f : 0);
+        var jaw = MathF.Max(-0.15f, head.By(BodyShape.JawsSize, 0.08f) - (female ? 0.08f : 0));
+        var chin = MathF.Max(-0.3f, head.By(BodyShape.ChinSize, 0.18f) - (female ? 0.16f : 0));
+        var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0075f : 0);
         foreach (ref var at in points.AsSpan())
         {
             var from = at;
@@ -95,6 +95,8 @@ internal static class FaceSurface
             var low = Ramp((0.088f - from.Y) / 0.065f);
             var side = Ramp((from.X - 0.014f) / 0.024f);
             at.X *= 1 + low * (side * jaw + (1 - side) * Ramp((0.03f - from.Y) / 0.02f) * chin);
+            // Women's jaws run to the chin more steeply.
+            at.X *= 1 - (female ? 0.09f : 0) * Ramp((0.05f - from.Y) / 0.045f) * side;
             at.Y += low * side * head.By(BodyShape.JawsPosition, 0.008f);
             at.Y -= Ramp((0.034f - from.Y) / 0.03f) * mandible;
             var point = Near(from, new(0, 0, 0.08f), new(0.03f, 0.016f, 0.04f));

@@ -53,8 +53,8 @@ internal sealed class HeadSculptor
             FaceSurface.Sculpt(sculpture, frame, flesh);
             // Soft flesh fills the corner between jaw and neck.
             var (rise, wide) = (
-                (female ? 0.0042f : 0) - By(BodyShape.MandibleSize, 0.009f),
-                MathF.Min(1, (female ? 0.88f : 1) + By(BodyShape.JawsSize, 0.09f))
+                (female ? 0.0095f : 0.002f) - By(BodyShape.MandibleSize, 0.007f),
+                MathF.Min(1, (female ? 0.8f : 0.95f) + By(BodyShape.JawsSize, 0.08f))
             );
             foreach (var x in HeadFrame.Sides)
                 sculpture.Cone(
@@ -63,9 +63,9 @@ internal sealed class HeadSculptor
                         Blend = 0.02f,
                     },
                     At(0.033f * wide * x, 0.013f + rise, 0.001f),
-                    At(0.012f * wide * x, -0.009f + rise, 0.033f),
-                    0.0112f * size,
-                    0.0115f * size
+                    At(0.012f * wide * x, -0.007f + rise, 0.03f),
+                    0.0102f * size,
+                    0.0105f * size
                 );
         }
         else
@@ -80,7 +80,7 @@ internal sealed class HeadSculptor
             ZombieMouth(decay);
         else
         {
-            front.Mouth();
+            new MouthSculptor(sculpture, frame, fine).Sculpt();
             Brows();
         }
     }
@@ -97,14 +97,14 @@ internal sealed class HeadSculptor
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.2f : 0.1f);
-            Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.7f, 2);
+            Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.35f, 1.5f);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.07f : 0.13f);
             Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.2f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
             Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.03f : 0.05f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
-            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.12f : 0.3f);
+            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.06f : 0.12f);
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
         }
@@ -135,11 +135,7 @@ internal sealed class HeadSculptor
         // Light from the chest warms the skin under the jaw.
         if (face.Beard is Beard.None or Beard.Stubble)
             foreach (var x in HeadFrame.Sides)
-            {
-                var warm = recipe.Skin.Times(new(1.2f, 1.12f, 1.08f));
-                Tint(warm, At(0, -0.021f, 0.053f), At(0.028f * x, -0.012f, 0.038f), 0.024f, 1);
-                Tint(warm, At(0.028f * x, -0.009f, 0.042f), At(0.042f * x, 0.004f, 0.018f), 0.017f, 0.8f);
-            }
+                Tint(recipe.Skin.Times(new(1.25f, 1.22f, 1.2f)), At(0, -0.012f, 0.05f), At(0.03f * x, -0.002f, 0.03f), 0.034f, 1);
 
         void Stubble()
         {
@@ -319,10 +315,10 @@ internal sealed class HeadSculptor
         var (up, turn, ear) = (
             By(BodyShape.EarsPosition, 0.012f),
             By(BodyShape.EarsRotation, 0.35f),
-            (female ? 0.86f : 0.95f) * (1 + By(BodyShape.EarsSize, 0.3f))
+            (female ? 0.84f : 0.92f) * (1 + By(BodyShape.EarsSize, 0.3f))
         );
         // It leans on the head and opens like a door, hinged at the front.
-        var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.27f + turn) * x);
+        var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.2f + turn) * x);
         var root = At(0.0745f * x, 0.094f + up, -0.004f);
         Vector3 On(float outward, float y, float back) => root + Vector3.Transform(new Vector3(outward * x, y, -back), lean) * size * ear;
         var lobe = fine with { Blend = 0.0025f };
@@ -349,24 +345,24 @@ internal sealed class HeadSculptor
         sculpture.Ball(lobe, On(0.002f, -0.018f, 0.008f), new Vector3(0.0042f, 0.009f, 0.008f) * scale, lean);
         sculpture.Ball(lobe, On(0.004f, -0.002f, 0.0005f), new Vector3(0.003f, 0.0052f, 0.003f) * scale, lean);
         sculpture.Ball(lobe.Cutting, On(0.005f, 0.0005f, 0.009f), new Vector3(0.006f, 0.0075f, 0.0055f) * scale, lean);
-        var shadow = recipe.Skin.Times(new(0.5f, 0.34f, 0.32f));
+        var shadow = recipe.Skin.Times(new(0.6f, 0.45f, 0.42f));
         sculpture.Tint(shadow, On(0, 0, 0.008f), On(0, 0.003f, 0.01f), 0.0095f * scale, 0.9f, -1, 1.6f, 0, Grain.Skin);
         sculpture.Tint(shadow, On(0.002f, 0.023f, 0.015f), On(0.002f, 0.008f, 0.0245f), 0.0042f * scale, 0.7f, -1, 1.4f, 0, Grain.Skin);
     }
 
     private void Brows()
     {
-        var colour = recipe.Brows ?? (recipe.HairColour * 0.75f).Mix(Colour.Hex(0x2A1C14), 0.35f);
-        var (thick, heavy, arch) = ((female ? 0.68f : 0.88f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
+        var colour = recipe.Brows ?? (recipe.HairColour * 0.7f).Mix(Colour.Hex(0x33211A), 0.45f);
+        var (thick, heavy, arch) = ((female ? 0.5f : 0.78f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
         Vector3[] line =
         [
-            new(0.0125f, (female ? 0.119f : 0.1152f) - heavy, 0.086f),
-            new(0.034f, (female ? 0.1218f : 0.1202f) + arch - heavy, 0.08f),
-            new(0.0535f, (female ? 0.1165f : 0.1145f) + arch * 0.5f, 0.062f),
+            new(0.0125f, (female ? 0.1185f : 0.1128f) - heavy, 0.086f),
+            new(0.034f, (female ? 0.1218f : 0.1178f) + arch - heavy, 0.08f),
+            new(0.0535f, (female ? 0.1165f : 0.1128f) + arch * 0.5f, 0.062f),
         ];
-        if (sculpture.IsCloseUp)
+        if (sculpture.MinStrokeSize == 0)
         {
-            BrowHairs(colour, line, thick);
+            SoftBrows(colour, line, thick);
             return;
         }
         var brow = fine with { Surface = new(colour, 0.8f, 0, 0, Grain.Hair), Mode = StrokeMode.Paint };
@@ -380,77 +376,44 @@ internal sealed class HeadSculptor
             );
     }
 
-    // Single hairs over a soft shadow: upright beside the nose, then lying along the brow. From afar, a strip is left of them.
-    private void BrowHairs(Colour colour, Vector3[] line, float thick)
+    // Hairs that stand upright beside the nose, then lie along the brow.
+    private void SoftBrows(Colour colour, Vector3[] line, float thick)
     {
-        const int Count = 100,
-            Columns = 9;
-        const float Reach = 0.009f;
-        var (parts, random) = (sculpture.Parts, new Random(7));
-        (parts.Joint, parts.Transform) = (FaceJoints.Brows, Matrix4x4.Identity);
-        var depths = new float[Columns * 3];
-        for (var i = 0; i < depths.Length; i++)
+        const int Columns = 15,
+            Rows = 5;
+        var (from, directions, found) = (new Vector3[Columns * Rows], new Vector3[Columns * Rows], new float[Columns * Rows]);
+        for (var i = 0; i < from.Length; i++)
         {
-            var on = Bow(i / 3 / (Columns - 1f));
-            depths[i] = sculpture.Raycast(At(on.X, on.Y + (i % 3 - 1) * Reach, 0.13f), -Vector3.UnitZ).Z;
+            var (t, v) = (i / Rows / (Columns - 1f), i % Rows / (Rows - 1f) * 2 - 1);
+            var on = Bow(t);
+            from[i] = At(on.X, on.Y + v * High(t), 0.03f);
+            directions[i] = Vector3.Normalize(new(on.X * 9, 0, 1));
         }
-        var shadow = recipe.Skin.Mix(colour, 0.82f);
-        var hairs = new (Vector3 Root, Vector3 Tip, Vector3 Aside, float Tone)[Count];
-        for (var i = 0; i < Count; i++)
+        sculpture.MeasureOutward(from, directions, 0.08f * size, found);
+        var points = new StrandPoint[from.Length];
+        foreach (var x in HeadFrame.Sides)
         {
-            var t = (i + random.NextSingle() * 0.8f) / Count;
-            var slant = float.Lerp(0.8f, -0.35f, MathF.Pow(t, 0.6f));
-            var along = new Vector3(MathF.Cos(slant), MathF.Sin(slant), 0);
-            var root = Bow(t) + new Vector3(0, (random.NextSingle() * 1.5f - 1) * High(t), 0);
-            var length = 0.006f + random.NextSingle() * 0.002f;
-            hairs[i] = (
-                Surfaced(root, 0.0015f),
-                Surfaced(root + along * length, 0.0015f),
-                new Vector3(-along.Y, along.X, 0) * 0.0005f * size,
-                0.9f + random.NextSingle() * 0.3f + t * t * 0.5f
-            );
-        }
-        foreach (var x in (ReadOnlySpan<float>)[1, -1])
-        {
-            var mirror = new Vector3(x, 1, 1);
-            for (var i = 0; i < 7; i++)
+            for (var i = 0; i < from.Length; i++)
             {
-                var (from, to) = (Surfaced(Bow(i / 8f), -0.001f) * mirror, Surfaced(Bow((i + 1) / 8f), -0.001f) * mirror);
-                var radius = (0.0085f - MathF.Max(0, i - 3) * 0.0007f) * thick * size;
-                sculpture.Tint(shadow, from, to, radius, 0.85f - i * 0.05f, -1, 1.1f, 0, Grain.Skin);
-            }
-            parts.Level = HardSurfaceBuilder.Hair;
-            foreach (var (root, tip, aside, tone) in hairs)
-            {
-                parts.Surface = new((colour * tone).Mix(recipe.Skin, 0.16f), 0.8f);
-                parts.Sheet(
-                    [
-                        [(root - aside) * mirror, (root + aside) * mirror],
-                        [tip * mirror, (tip + aside * 0.2f) * mirror],
-                    ],
-                    origin - Vector3.UnitZ
+                var (t, v) = (i / Rows / (Columns - 1f), i % Rows / (Rows - 1f) * 2 - 1);
+                var (sin, cos) = MathF.SinCos(float.Lerp(1.1f, 0.05f, MathF.Sqrt(t)));
+                var (aside, up) = (t * 0.045f, v * High(t));
+                var cover = (1 - v * v) * MathF.Min(1, MathF.Min(t * 7, (1 - t) * 3));
+                points[i] = new(
+                    (from[i] + directions[i] * (found[i] + 0.0004f * size) - origin) * new Vector3(x, 1, 1) + origin,
+                    Vector3.Normalize(new Vector3(directions[i].X * x * 1.2f, 0.25f + v * 0.2f, 1)),
+                    new(colour, 0.85f, 0, 0, Grain.Hair),
+                    1,
+                    new Vector2(0.3f + aside * sin - up * cos, 0.3f + aside * cos + up * sin),
+                    Math.Clamp(cover * 1.25f, 0, 0.9f)
                 );
             }
-            (parts.Surface, parts.Level) = (new(shadow, 0.8f), HardSurfaceBuilder.Coarse);
-            parts.Sheet([.. Enumerable.Range(0, 5).Select(i => new[] { Edge(i / 4f, -0.8f) * mirror, Edge(i / 4f, 0.6f) * mirror })], origin - Vector3.UnitZ);
+            sculpture.Strands.Add(0, points, Rows, SkinningMode.Painted);
         }
-        parts.Level = -1;
 
         // A point on the parabola through all three.
         Vector3 Bow(float t) => line[0] * ((1 - t) * (1 - 2 * t)) + line[1] * (4 * t * (1 - t)) + line[2] * (t * (2 * t - 1));
 
-        float High(float t) => thick * 0.0048f * MathF.Min(1, 0.75f + t) * (1 - t * t * 0.75f);
-
-        Vector3 Edge(float t, float up) => Surfaced(Bow(t) + new Vector3(0, up * High(t), 0), 0.0026f);
-
-        Vector3 Surfaced(Vector3 place, float lift)
-        {
-            var t = Math.Clamp((place.X - line[0].X) / (line[2].X - line[0].X), 0, 1);
-            var (column, row) = (t * (Columns - 1.001f), Math.Clamp((place.Y - Bow(t).Y) / Reach + 1, 0, 1.999f));
-            var (i, j) = ((int)column, (int)row);
-            float Depth(int i) => float.Lerp(depths[i * 3 + j], depths[i * 3 + j + 1], row - j);
-            // Off the temple, to the side, it needs more room.
-            return At(place.X, place.Y, 0) with { Z = float.Lerp(Depth(i), Depth(i + 1), column - i) } + new Vector3(place.X * 0.03f, 0, lift) * size;
-        }
+        float High(float t) => thick * 0.0062f * MathF.Min(1, 0.7f + t) * (1 - t * t * 0.7f);
     }
 }

@@ -263,7 +263,8 @@ public sealed class SculptureMesher
     private void Fasten(Piece hard, int[] carriers, SurfaceSkin below)
     {
         for (var i = 0; i < carriers.Length; i++)
-            hard.Skin[i] = skinner.SkinPart(carriers[i], hard.Vertices[i].Position, below) with { Place = hard.Skin[i].Place };
+            if (carriers[i] >= 0)
+                hard.Skin[i] = skinner.SkinPart(carriers[i], hard.Vertices[i].Position, below) with { Place = hard.Skin[i].Place };
     }
 
     // The parts' skinning follows when that of the surface is known.
@@ -289,8 +290,10 @@ public sealed class SculptureMesher
                 welder.HairIndices,
                 level == 0 && locks.Count > 0 ? locks.Count + welder.HairIndices : 0
             ),
-            carriers
+            [.. carriers, .. strandCarriers.Select(static strand => IsPainted(strand.Carrier) ? strand.Carrier : -1)]
         );
+
+        static bool IsPainted(int carrier) => carrier / HardSurfaceBuilder.SkinningStride == (int)SkinningMode.Painted;
     }
 
     // Merges both pieces, dropping unused vertices.

@@ -63,7 +63,7 @@ internal sealed class Skinner(Skeleton skeleton)
         if (drape == SkinningMode.Rigid)
             return new((byte)joint, 0, 0, 0, Vector4.UnitX);
         Span<float> weights = stackalloc float[FaceJoints.RightEye + FaceJoints.Count];
-        if (drape == SkinningMode.Bending && below?.Weigh(position, weights) == true)
+        if (drape is SkinningMode.Bending or SkinningMode.Painted && below?.Weigh(position, weights) == true)
             return Strongest(weights);
         if (drape == SkinningMode.Cape && below != null && Span(position, below, weights))
             return Strongest(weights);

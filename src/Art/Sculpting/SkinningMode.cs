@@ -23,4 +23,7 @@ public enum SkinningMode
 
     /// <summary>Falls from the head over the shoulders, and swings behind the back.</summary>
     Hair,
+
+    /// <summary>Painted on the skin, it moves exactly as that does.</summary>
+    Painted,
 }

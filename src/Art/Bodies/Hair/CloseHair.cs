@@ -39,7 +39,8 @@ internal static class CloseHair
                     hair with
                     {
                         Albedo = level == 0 ? hair.Albedo * 0.85f : skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
-                        Grain = level == 0 || cover >= 0.45f ? Grain.Hair : Grain.Skin,
+                        // Its edge is soft, not a row of strands.
+                        Grain = (level == 0 ? shown > 0.75f : cover >= 0.45f) ? Grain.Hair : Grain.Skin,
                     },
                     1,
                     new(column / (float)around * 0.62f, 0.05f + t * 0.14f),

@@ -340,39 +340,49 @@ internal sealed class HairSculptor
         }
     }
 
-    // Down to the jaw, with a fringe.
+    // Down to the jaw from a side parting, and swept over the brow.
     private void Bob()
     {
-        Close(0.011f);
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 13), (1, 12)])
+        var (front, back) = (D(-24, 29), D(-168, 62));
+        Close(0.01f, parting: (front, back));
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 14), (1, 13)])
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
             for (var i = 0; i < count; i++)
             {
-                var around = 46 + (i + row * 0.5f + 0.25f) * 268 / count + Jitter(4);
+                var t = (i + 0.5f * row) / count;
+                var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(0.035f * side, t * (1 - t) * 2.2f, 0));
+                var around = side * float.Lerp(side > 0 ? 58 : 62, 179, t);
                 locks.Add(
-                    new(D(around, 78 - row * 8), D(around, 45), D(around, 4 - row * 2))
+                    new(part, D(around * float.Lerp(0.85f, 1, t), 46), D(around, 2))
                     {
-                        Fall = 0.1f + Jitter(0.006f),
-                        Wide = 0.022f - row * 0.004f + Jitter(0.003f),
-                        Lift = 0.004f + row * 0.0035f + i % 2 * 0.002f,
-                        Volume = 0.011f,
-                        Curl = 0.45f,
-                        Taper = 0.4f,
-                        Tone = Tone(0.05f),
+                        // Longest beside the chin.
+                        Fall = 0.112f - 0.03f * t + Jitter(0.006f),
+                        Curl = 0.55f,
+                        Wave = 0.003f,
+                        Wide = 0.018f - row * 0.003f + Jitter(0.002f),
+                        Lift = 0.004f + row * 0.004f + i % 2 * 0.002f,
+                        Volume = 0.014f,
+                        Taper = 0.6f,
+                        Tone = Tone(0.06f),
                     }
                 );
             }
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 11), (1, 10)])
+        // The front is swept aside and ends beside the cheekbone.
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 6), (1, 5)])
             for (var i = 0; i < count; i++)
             {
-                var u = (i + 0.5f) / count * 2 - 1;
+                var t = (i + 0.5f) / count;
+                var from = Vector3.Normalize(Vector3.Lerp(front, back, t * 0.35f) + new Vector3(0.03f, 0, 0));
                 locks.Add(
-                    new(D(u * 60, 78), D(u * 54, 48), D(u * 54, 1 + Jitter(4) - 8 * u * u))
+                    new(from, D(float.Lerp(10, 30, t), float.Lerp(27, 46, t)), D(float.Lerp(48, 64, t), float.Lerp(10, 4, t)))
                     {
+                        Fall = float.Lerp(0.035f, 0.075f, t),
                         Wide = 0.0135f,
-                        Lift = 0.005f + row * 0.0035f + i % 2 * 0.0015f,
-                        Volume = 0.009f,
-                        Taper = 0.25f,
-                        Tone = Tone(0.1f),
+                        Lift = 0.006f + row * 0.004f,
+                        Volume = 0.018f,
+                        Curl = -0.1f,
+                        Taper = 0.85f,
+                        Tone = Tone(0.08f),
                     }
                 );
             }

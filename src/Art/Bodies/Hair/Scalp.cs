@@ -9,10 +9,10 @@ internal sealed class Scalp
     // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
     [
-        (0, 21, 22),
-        (18, 23, 24),
-        (34, 27, 24),
-        (46, 21, 19),
+        (0, 19, 20),
+        (18, 20, 21),
+        (34, 24, 22),
+        (46, 21, 20),
         (56, 5, 10),
         (66, -14, -4),
         (72, -30, -16),

@@ -57,16 +57,17 @@ in float opacity;
 #define SOFT
 const float SOLID = 0.7;
 
-// Hair has no metal: that tells how thin it is.
+// Hair and what is painted on skin have no metal: that tells how thin they are.
 float thin()
 {
-    return sewn.x > 0.0 && (int(grainKind + 0.5) & 7) == HAIR ? made.y : 0.0;
+    int kind = int(grainKind + 0.5) & 7;
+    return sewn.x > 0.0 && (kind == HAIR || kind == SKIN) ? made.y : 0.0;
 }
 
 // How much it covers of what is behind it. Where it is thin, it is single strands.
 float cover()
 {
-    float dense = 1.0 - thin(), strand = texture(grain, sewn * vec2(33.0, 2.0), 1.5).g - 0.5;
+    float dense = 1.0 - thin(), strand = (int(grainKind + 0.5) & 7) == HAIR ? texture(grain, sewn * vec2(33.0, 2.0), 1.5).g - 0.5 : 0.0;
     return clamp(dense + strand * 3.0 * dense * (1.0 - dense), 0.0, 1.0);
 }
 
@@ -211,7 +212,7 @@ void main()
 #ifndef ROOM
     // Subsurface scattering: light wraps around skin and turns red.
     float creeps = max((dot(facing, keyFrom) + 0.5) / 1.5, 0.0);
-    light += soft * matt * keyLight * vec3(0.48, 0.16, 0.08) * max(creeps - straight, 0.0) * open;
+    light += soft * matt * keyLight * vec3(0.36, 0.14, 0.08) * max(creeps - straight, 0.0) * open;
 #endif
     vec3 reflected = reflect(-view, facing);
     float grazing = fifth(1.0 - min(before, 1.0));
@@ -291,7 +292,9 @@ void main()
     drawn = vec4(light, 1.0);
 #endif
 #ifdef EDGE
-    drawn *= covered * (2.0 - covered); // Evenly for the eye, not for the light.
+    // Evenly for the eye, not for the light, and without a step to what the other pass draws.
+    float seeThrough = max(1.0 - covered / SOLID, 0.0);
+    drawn *= 1.0 - seeThrough * seeThrough * seeThrough;
 #endif
 #ifdef FADED
 #ifdef ROOM
