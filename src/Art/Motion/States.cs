@@ -101,6 +101,7 @@ public static class States
         TALK_1 = new(),
         TALK_2 = new(),
         TALK_3 = new(),
+        TALK_Tool = new(),
         THANK_1 = new(),
         THANK_2 = new(),
         WORK_1 = new(),

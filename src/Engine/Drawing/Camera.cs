@@ -45,6 +45,12 @@ public sealed class Camera : Behaviour
     /// <summary>Whether it shows faces up close, whose bodies then have their fine mesh at every graphics level.</summary>
     public bool IsCloseUp { get; set; }
 
+    /// <summary>How strongly the room's lamps shine in its picture. Those that hang on the camera keep their strength.</summary>
+    public float RoomLight { get; set; } = 1;
+
+    /// <summary>The distance from which on the background is dim and out of focus; null when all of it is sharp.</summary>
+    public float? Focus { get; set; }
+
     /// <summary>The colour effect over the picture.</summary>
     public ScreenEffect Effect { get; set; }
 

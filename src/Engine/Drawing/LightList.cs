@@ -17,8 +17,9 @@ internal sealed class LightList
     public const int MaxPerObject = 12;
 
     /// <summary>Collects the lamps and effect flashes near the camera, with their flicker.</summary>
-    public void Gather(Stage stage, Vector3 eye, float far, uint layers, double now)
+    public void Gather(Stage stage, Camera camera, Vector3 eye, double now)
     {
+        var (far, layers) = (camera.Far, camera.Layers);
         all.Clear();
         for (var i = 0; i < stage.Lamps.Count; i++)
         {
@@ -26,6 +27,8 @@ internal sealed class LightList
             if ((layers & 1u << lamp.Owner.Layer) == 0)
                 continue;
             var strength = lamp.Strength * (1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth((float)(now * 11 % 10_000), i)));
+            if (lamp.Owner != camera.Owner)
+                strength *= camera.RoomLight;
             Add(
                 lamp.Owner.ToWorld(lamp.Offset),
                 lamp is { Halo: { } halo, Cutaway: null or { IsWhole: true, IsSeeThrough: false } } ? lamp.Owner.ToWorld(halo) : null,

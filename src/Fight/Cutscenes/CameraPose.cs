@@ -5,6 +5,11 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
 {
     private const float Clearance = 0.3f,
         FocusDistance = 6;
+    private const float PortraitLens = 22,
+        FaceAbove = 0.21f,
+        LensAbove = 0.17f,
+        Aside = 0.11f,
+        NarrowestPortrait = 0.9f;
     private const int SearchStep = 20,
         WidestSearch = 200;
 
@@ -43,6 +48,20 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
                 (best, mostFree) = (offset * MathF.Max(free, 0.3f), free);
         }
         return new(centre + best, centre);
+    }
+
+    /// <summary>A person through a long lens, the face in the upper part of the picture and a little left of its middle.</summary>
+    /// <param name="face">Where the face is.</param>
+    /// <param name="heading">The direction from the person to the camera.</param>
+    /// <param name="height">How much of the person fills the picture's height, in metres; more in a narrow one.</param>
+    /// <param name="aspect">The picture's width divided by its height.</param>
+    public static CameraPose Portrait(Vector3 face, float heading, float height, float aspect)
+    {
+        var way = Angles.Direction(heading);
+        height *= MathF.Max(1, NarrowestPortrait / aspect);
+        var focus = face + Vector3.Cross(way, Vector3.UnitY) * (Aside * aspect * height) - Vector3.UnitY * (FaceAbove * height);
+        var distance = height / 2 / MathF.Tan(PortraitLens * MathF.PI / 360);
+        return new(focus + way * distance + Vector3.UnitY * (LensAbove * height), focus, PortraitLens);
     }
 
     /// <summary>Which part of a way from a subject the camera can go.</summary>

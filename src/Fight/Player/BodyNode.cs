@@ -31,6 +31,11 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     // Attachment points.
     public SceneObject? lockPoint => Joint("Spine");
     public SceneObject? HeadPoint => Joint("Head");
+
+    /// <summary>Where the eyes are while the body stands upright.</summary>
+    public Vector3 UprightFace =>
+        Owner.ToWorld(Figure.Skeleton.Rest[Math.Min(Humanoid.Head, Figure.Skeleton.Rest.Length - 1)] + Figure.Skeleton.Eye with { X = 0 });
+
     public SceneObject? hpBarPoint => Node("HpBarPoint");
     public SceneObject? weaponNodeRight => Node("WeaponNode_Right");
     public SceneObject? weaponNodeLeft => Node("WeaponNode_Left");

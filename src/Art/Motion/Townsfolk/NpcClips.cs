@@ -5,7 +5,25 @@ internal static class NpcClips
 {
     private static readonly Stance calm = IdleClips.Upright with { Fingers = 0.3f };
 
-    private static readonly Hand hip = Hand.At(0.23f, -0.4f, 0, 50, 60);
+    private static readonly Stance telling = calm with { LeftHand = IdleClips.OnBelt.Mirrored, Fingers = 0.3f },
+        explaining =
+            calm with
+            {
+                Chest = new(0, 2, 2),
+                Head = new(0, 2),
+                RightHand = Hand.At(0.13f, -0.06f, 0.27f, -4, 20),
+                LeftHand = Hand.At(0.05f, -0.27f, 0.2f, 4, 30),
+                Fingers = 0.4f,
+            },
+        folded =
+            calm with
+            {
+                Chest = new(0, -2, 3),
+                RightHand = Hand.At(-0.1f, -0.19f, 0.205f, 12, 60),
+                LeftHand = Hand.At(0.09f, -0.225f, 0.175f, 12, 40),
+                Fingers = 0.5f,
+            },
+        shouldering = calm with { RightHand = Hand.At(0.2f, -0.17f, 0.22f, 5), RightBlade = new(168, 50), LeftHand = IdleClips.OnBelt.Mirrored };
 
     /// <summary>One hand on the belt, the other loose; a short glance aside.</summary>
     public static Clip Wait { get; } =
@@ -66,26 +84,7 @@ internal static class NpcClips
         );
 
     /// <summary>A shopkeeper with folded arms.</summary>
-    public static Clip KeepShop { get; } =
-        Loop(
-            "WeaponShop_Idle",
-            5,
-            calm with
-            {
-                Chest = new(0, -2),
-                RightHand = Hand.At(-0.1f, -0.19f, 0.205f, 12, 60),
-                LeftHand = Hand.At(0.09f, -0.225f, 0.175f, 12, 40),
-                Fingers = 0.5f,
-            },
-            calm with
-            {
-                Chest = new(5, -4),
-                Head = new(-12, -4, 4),
-                RightHand = Hand.At(-0.1f, -0.18f, 0.205f, 12, 60),
-                LeftHand = Hand.At(0.09f, -0.215f, 0.175f, 12, 40),
-                Fingers = 0.5f,
-            }
-        );
+    public static Clip KeepShop { get; } = Loop("WeaponShop_Idle", 5, folded, folded with { Chest = new(4, -3, 3), Head = new(-12, -4, 4) });
 
     /// <summary>Reading a note and looking up from it.</summary>
     public static Clip Read { get; } =
@@ -118,95 +117,98 @@ internal static class NpcClips
             }
         );
 
+    /// <summary>Talking with one hand before the chest, the other on the hip.</summary>
     public static Clip Talk { get; } =
         Loop(
             "NPC_Talk_Friend",
-            4.6f,
+            6,
             true,
-            calm with
+            telling with
             {
-                Head = new(0, 2),
-                RightHand = Hand.At(0.2f, -0.26f, 0.28f, 0, -40),
+                Head = new(0, 2, -2),
+                RightHand = Hand.At(0.13f, -0.2f, 0.27f, 12, -30),
+            },
+            telling with
+            {
+                Chest = new(4, 2, 3),
+                Head = new(2, 7, 1),
+                RightHand = Hand.At(0.19f, -0.22f, 0.31f, 10, -50),
                 Fingers = 0.2f,
             },
-            calm with
+            telling with
             {
-                Chest = new(6, 5),
-                Head = new(4, 8),
-                RightHand = Hand.At(0.28f, -0.2f, 0.34f, 5, -50),
-                LeftHand = Hand.At(-0.22f, -0.36f, 0.22f),
-                Fingers = 0.1f,
+                Chest = new(-3, 0, 3),
+                Head = new(-3, 0, 3),
+                RightHand = Hand.At(0.09f, -0.19f, 0.26f, 14, 0),
+                Fingers = 0.45f,
             },
-            calm with
+            telling with
             {
-                Chest = new(-6, 2),
-                Head = new(-6, 0, 4),
-                RightHand = Hand.At(0.14f, -0.3f, 0.26f, 0, 10),
-                LeftHand = Hand.At(-0.26f, -0.24f, 0.32f, 5, -50),
-                Fingers = 0.2f,
-            },
-            calm with
-            {
-                Chest = new(0, 4),
-                Head = new(0, 10),
-                RightHand = Hand.At(0.22f, -0.38f, 0.2f, 0, 0),
-                LeftHand = Hand.At(-0.22f, -0.4f, 0.18f),
-                Fingers = 0.3f,
+                Chest = new(1, 1, 3),
+                Head = new(0, 6, -1),
+                RightHand = Hand.At(0.14f, -0.23f, 0.28f, 12, -20),
             }
         );
 
-    /// <summary>Explaining with one raised hand.</summary>
+    /// <summary>Explaining with one hand, its elbow on the other arm.</summary>
     public static Clip Explain { get; } =
         Loop(
             "TALK_2",
-            4,
+            5.4f,
             true,
-            calm with
+            explaining,
+            explaining with
             {
-                Chest = new(4, 6),
-                RightHand = Hand.At(0.16f, -0.1f, 0.34f, 0, 30),
-                LeftHand = hip.Mirrored,
-                Fingers = 0.3f,
+                Chest = new(-3, 4, 2),
+                Head = new(0, 8, 1),
+                RightHand = Hand.At(0.16f, -0.09f, 0.3f, -4, 10),
+                Fingers = 0.25f,
             },
-            calm with
+            explaining with
             {
-                Chest = new(-4, 9),
-                Head = new(0, 8),
-                RightHand = Hand.At(0.14f, -0.2f, 0.42f, 0, 30),
-                LeftHand = hip.Mirrored,
-                Fingers = 0.3f,
-            },
-            calm with
-            {
-                Chest = new(2, 5),
-                Head = new(0, -4),
-                RightHand = Hand.At(0.2f, -0.06f, 0.34f, 0, 30),
-                LeftHand = hip.Mirrored,
-                Fingers = 0.3f,
+                Chest = new(2, 1, 2),
+                Head = new(2, 0, -4),
+                RightHand = Hand.At(0.12f, -0.05f, 0.26f, -4, 40),
+                Fingers = 0.5f,
             }
         );
 
-    /// <summary>Shrugging while talking.</summary>
-    public static Clip Shrug { get; } =
+    /// <summary>Talking with folded arms.</summary>
+    public static Clip Fold { get; } =
         Loop(
             "TALK_3",
-            4,
+            6,
             true,
-            calm,
-            calm with
+            folded,
+            folded with
             {
-                Head = new(0, 0, 12),
-                Chest = new(0, -3),
-                RightHand = Hand.At(0.34f, -0.24f, 0.24f, 10, -80),
-                LeftHand = Hand.At(-0.34f, -0.24f, 0.24f, 10, -80),
-                Fingers = 0,
+                Chest = new(2, 1, 3),
+                Head = new(3, 8, 4),
             },
-            calm with
+            folded with
             {
-                Head = new(-10, 4, 6),
-                RightHand = Hand.At(0.3f, -0.34f, 0.2f, 5, -60),
-                LeftHand = Hand.At(-0.3f, -0.34f, 0.2f, 5, -60),
-                Fingers = 0.2f,
+                Chest = new(-3, -2, 3),
+                Head = new(-3, -2, -3),
+            }
+        );
+
+    /// <summary>Talking with a tool over the shoulder.</summary>
+    public static Clip Shoulder { get; } =
+        Loop(
+            "TALK_Tool",
+            6,
+            true,
+            HeldItem.Blade,
+            shouldering,
+            shouldering with
+            {
+                Chest = new(3, 1, 3),
+                Head = new(2, 7, 3),
+            },
+            shouldering with
+            {
+                Chest = new(-3, -1, 3),
+                Head = new(-2, 0, -3),
             }
         );
 
@@ -411,13 +413,15 @@ internal static class NpcClips
     /// <summary>A loop that holds each stance for a while.</summary>
     private static Clip Loop(string name, float length, params Stance[] stances) => Loop(name, length, false, stances);
 
-    private static Clip Loop(string name, float length, bool isTalking, params Stance[] stances)
+    private static Clip Loop(string name, float length, bool isTalking, params Stance[] stances) => Loop(name, length, isTalking, HeldItem.Nothing, stances);
+
+    private static Clip Loop(string name, float length, bool isTalking, HeldItem right, params Stance[] stances)
     {
         var each = length / stances.Length;
         return new KeyframedClip(name, length)
         {
             Loops = true,
-            Right = HeldItem.Nothing,
+            Right = right,
             // A glance begins with the head; the shoulders follow it.
             HipsLead = -0.3f,
             Modifier = (time, stance) => IdleClips.AddBreathing(stance, time / length, 0.5f) with { Mouth = isTalking ? MouthOpening(time / length) : 0 },

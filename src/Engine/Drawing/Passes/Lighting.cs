@@ -18,7 +18,7 @@ internal sealed class Lighting(GpuResources gpu)
     public void Begin(in RenderView view)
     {
         var mood = view.Mood;
-        Lamps.Gather(view.Stage, view.Eye, view.Camera.Far, view.Camera.Layers, view.Now);
+        Lamps.Gather(view.Stage, view.Camera, view.Eye, view.Now);
         lampLightAhead =
             (Lamps.At(view.Eye + view.Forward * 2) + Lamps.At(view.Eye + view.Forward * 5) + Lamps.At(view.Eye + view.Forward * 9)) / 3;
         var brightness = LightList.Luminance(

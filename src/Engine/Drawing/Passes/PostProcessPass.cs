@@ -32,6 +32,9 @@ internal sealed class PostProcessPass(GpuResources gpu, Lighting lighting)
         program.SetTexture("scene", TextureSlots.First, scene.Colour);
         program.SetTexture("bloom", TextureSlots.Second, targets.Blooms[0].Colour);
         program.Set("effects", view.Stage.HasPostEffects ? 1f : 0);
+        program.SetTexture("depths", TextureSlots.Depth, targets.Scene.Depth);
+        program.Set("lens", view.Projection);
+        program.Set("focus", view.Camera.Focus ?? 0);
         program.Set("margin", view.Camera.Background is { A: 0 } ? 0.2f : 0);
         SetGrading(program, view.Mood);
         gpu.DrawFullScreen();

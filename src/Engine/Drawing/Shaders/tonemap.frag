@@ -8,13 +8,43 @@ uniform sampler2D bloom;
 uniform vec3 darks; // 1 leaves a colour as it is
 uniform vec3 lights;
 uniform float effects; // 0 leaves out bloom, vignette and grain
+uniform sampler2D depths;
+uniform vec4 lens; // near, far, slopes of the view
+uniform float focus; // metres from which on the background is out of focus; 0 when everything is sharp
 uniform float margin; // how far from the border the bloom fades out, so that a picture without background shows no edges
 
 out vec4 drawn;
 
+// How far a place is out of focus, from 0 to 1.
+float blurred(vec2 at)
+{
+    float z = textureLod(depths, at, 0.0).r * 2.0 - 1.0;
+    return smoothstep(0.0, 0.9, 2.0 * lens.x * lens.y / (lens.y + lens.x - z * (lens.y - lens.x)) - focus);
+}
+
+// Spreads the background over a disc, and leaves out what stands before it. The eye goes to the brighter person.
+vec3 soften(vec3 light)
+{
+    float far = blurred(place);
+    if (far == 0.0)
+        return light;
+    float start = 6.2831853 * fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+    vec2 way = vec2(cos(start) * lens.w / lens.z, sin(start)) * (0.0026 * far);
+    vec4 sum = vec4(light, 1.0);
+    for (int i = 1; i < 32; i++)
+    {
+        way = vec2(way.x * -0.7373688 - way.y * 0.6754903 * lens.w / lens.z, way.x * 0.6754903 * lens.z / lens.w - way.y * 0.7373688); // the golden angle
+        vec2 at = place + way * sqrt(float(i));
+        sum += vec4(min(textureLod(scene, at, 0.0).rgb, vec3(4.0)), 1.0) * blurred(at);
+    }
+    return sum.rgb / sum.a * mix(1.0, 0.55, far);
+}
+
 void main()
 {
     vec4 seen = texelFetch(scene, ivec2(gl_FragCoord.xy), 0);
+    if (focus > 0.0)
+        seen.rgb = soften(seen.rgb);
     vec2 aside = place - 0.5;
     float inside = 0.5 - max(abs(aside.x), abs(aside.y));
     float glow = margin > 0.0 ? smoothstep(0.0, margin, inside) : 1.0;

@@ -190,9 +190,9 @@ public sealed partial class UISpeechManager
                                 [
                                     new Panel
                                     {
-                                        Bottom = 48,
+                                        Bottom = 24,
                                         Width = 860,
-                                        Height = 148,
+                                        Height = 136,
                                         Shadow = 30,
                                         IsSolid = false,
                                         Children =
@@ -201,8 +201,8 @@ public sealed partial class UISpeechManager
                                             {
                                                 Left = 34,
                                                 Right = 34,
-                                                Top = 22,
-                                                Bottom = 22,
+                                                Top = 20,
+                                                Bottom = 18,
                                                 TextSize = 20,
                                                 LineSpacing = 1.2f,
                                                 VerticalAlign = Align.Start,
@@ -214,7 +214,7 @@ public sealed partial class UISpeechManager
                                     {
                                         Area = new(0.5f, 0, 0, 1),
                                         Left = -412,
-                                        Bottom = 180,
+                                        Bottom = 144,
                                         Padding = new(18, 6),
                                         Layout = Layout.Row(),
                                         Colour = Style.Raised,
@@ -227,7 +227,7 @@ public sealed partial class UISpeechManager
                             },
                         buttonGroup = new Panel
                         {
-                            Bottom = 216,
+                            Bottom = 184,
                             Width = 520,
                             Padding = 24,
                             Layout = Layout.Column(18),

@@ -3,7 +3,13 @@ namespace GreyBastion.Game;
 /// <summary>Glides from the player's camera to a view of a keeper, and back.</summary>
 public sealed class CounterCamera : Behaviour
 {
-    private const float GlideTime = 0.55f;
+    private const float GlideTime = 0.55f,
+        ViewAngle = 17,
+        ViewHeight = 0.64f,
+        HeadHeight = 0.14f,
+        FocusBehind = 0.45f,
+        FarFocus = 20,
+        RoomLight = 0.5f;
 
     private static readonly Singleton<CounterCamera> singleton = new();
 
@@ -14,23 +20,19 @@ public sealed class CounterCamera : Behaviour
         IsCloseUp = true,
     };
 
-    /// <summary>Keeps faces readable; it stands a little beside the camera.</summary>
-    private readonly Lamp faceLight = new()
-    {
-        Offset = new(0.8f, 0.4f, 0.6f),
-        Colour = Colour.Hex(0xFFEAD2),
-        Strength = 0,
-        Range = 5,
-    };
-    private CameraPose counter;
+    private readonly SpeakerLight light = new();
+    private BodyNode? speaker;
     private float share;
     private bool isWanted;
 
     /// <summary>The basement's counter camera.</summary>
     public static CounterCamera? instance => singleton.Value;
 
-    /// <summary>Moves to a view.</summary>
-    public void EnableAndMoveFront(CameraPose view) => (counter, isWanted) = (view, true);
+    /// <summary>Moves before a speaker.</summary>
+    public void EnableAndMoveFront(BodyNode speaker) => (this.speaker, isWanted) = (speaker, true);
+
+    /// <summary>Where a speaker looks to meet the player's eyes; null while the camera shows somebody else.</summary>
+    public Vector3? EyesOf(BodyNode speaker) => isWanted && this.speaker == speaker ? Owner.Position : null;
 
     /// <summary>Moves back to the player's camera and hands over to it.</summary>
     public void MoveBack() => isWanted = false;
@@ -40,22 +42,26 @@ public sealed class CounterCamera : Behaviour
     {
         singleton.Value = this;
         Owner.Attach(camera);
-        Owner.Attach(faceLight);
+        Owner.Attach(light);
     }
 
     /// <inheritdoc/>
     protected override void OnLate()
     {
-        if (!isWanted && share == 0 || v3rdPersonCamera.instance is not { } main)
+        if (!isWanted && share == 0 || speaker.Alive() is not { } person || v3rdPersonCamera.instance is not { } main)
             return;
         share = Math.Clamp(share + (isWanted ? 1 : -1) * Clock.Delta / GlideTime, 0, 1);
-        var pose = CameraPose.Lerp(CameraPose.Of(main.myCamera), counter, Ease.InOutQuad(share));
+        var (face, height) = (person.UprightFace, person.Figure.Height);
+        var view = CameraPose.Portrait(face, person.Owner.Heading + ViewAngle, height * ViewHeight, camera.Aspect);
+        var pose = CameraPose.Lerp(CameraPose.Of(main.myCamera), view, Ease.InOutQuad(share));
         (Owner.Position, Owner.Rotation, camera.FieldOfView) = (pose.Position, pose.Rotation, pose.FieldOfView);
         // The player would stand at the edge, cut in half.
         camera.Layers =
             main.myCamera.Layers & ~(1u << Layers.OtherPlayer | 1u << Layers.Follower | (share > 0.5f ? 1u << Layers.Player : 0));
         camera.IsEnabled = share > 0;
-        faceLight.Strength = 0.9f * share;
+        light.Aim(face, height * HeadHeight, share);
+        camera.RoomLight = float.Lerp(1, RoomLight, share);
+        camera.Focus = Vector3.Distance(Owner.Position, face) + FocusBehind + (1 - share) * FarFocus;
         main.SetMainCameraEnabled(share == 0);
     }
 }

@@ -14,13 +14,12 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     /// <summary>The profile setting with a bit for each keeper whom the player has met.</summary>
     private const int MetSetting = 5019;
 
-    private static readonly Vector3 customerPlace = new(0.75f, 0, 1.75f),
-        cameraPlace = new(-0.55f, 1.62f, 4.4f),
-        cameraFocus = new(-0.7f, 1.42f, 0);
+    private static readonly Vector3 customerPlace = new(0.75f, 0, 1.75f);
 
     private static readonly StateKey[] gestures = [States.TALK_1, States.TALK_2, States.TALK_3];
 
     private Animator animator = null!;
+    private BodyNode body = null!;
     private UIBasementNoticeLabel noticeLabel = null!;
     private int visits;
     private (double Coins, double Gems, int Items) wealthOnArrival;
@@ -38,9 +37,6 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     protected override Text Subject => keeper.Name;
 
     private NPCType Type => keeper.Type;
-
-    /// <summary>The view of the person across the counter.</summary>
-    private CameraPose View => new(Owner.ToWorld(cameraPlace), Owner.ToWorld(cameraFocus), 25);
 
     /// <summary>What a purchase, a sale or a gift changes.</summary>
     private static (double Coins, double Gems, int Items) Wealth
@@ -60,7 +56,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     public static SceneObject Make(Keeper keeper, BasementSpot? spot)
     {
         var (figure, person) = (Figures.Enemy(keeper.Look), new NPCController(keeper, spot));
-        var body = new BodyNode(figure);
+        person.body = new BodyNode(figure);
         person.animator = new(Motions.Machine("Townsfolk")!, figure.Skeleton) { AppliesRootMotion = false };
         var made = new SceneObject($"Npc_{keeper.Type}")
         {
@@ -74,7 +70,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
                     Components =
                     [
                         person.animator,
-                        body,
+                        person.body,
                         new NPCInfo(person, Figures.IsFemale(keeper.Look)),
                         new CapsuleCollider
                         {
@@ -114,7 +110,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     {
         Conversation.Begin(Owner, this);
         wealthOnArrival = Wealth;
-        CounterCamera.instance?.EnableAndMoveFront(View);
+        CounterCamera.instance?.EnableAndMoveFront(body);
         speak();
     }
 
@@ -128,7 +124,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
             return;
         }
         SoundHandler.SpeakDialog(keeper.Type, greeting);
-        animator.CrossFade(States.THANK_2, Blend);
+        DoNPCAction(keeper.Tool == null ? States.THANK_2 : States.TALK_Tool);
         Conversation.current?.Show(new SpotMenu(kept, keeper.Name, keeper.Trade, greeting));
     }
 
@@ -142,15 +138,17 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     internal void RunTalk(int line)
     {
         SoundHandler.SpeakDialog(keeper.Type, line);
-        DoNPCAction(gestures[line % gestures.Length]);
+        Gesture(line);
     }
 
     /// <summary>Says a line that is written out. It has no id, so its length picks the gesture.</summary>
     internal void RunTalk(string line)
     {
         SoundHandler.SpeakLine(Speakers.VoiceOf(keeper.Type), line.Length, line.Length);
-        DoNPCAction(gestures[line.Length % gestures.Length]);
+        Gesture(line.Length);
     }
+
+    private void Gesture(int line) => DoNPCAction(keeper.Tool == null ? gestures[line % gestures.Length] : States.TALK_Tool);
 
     /// <summary>Goes back to work after a talk.</summary>
     internal void ResumeToIdle()
@@ -169,7 +167,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     {
         animator.Play(keeper.Work, part: (int)keeper.Type % 7 / 7f);
         if (keeper.Tool is { } tool)
-            animator.Get<BodyNode>()!.weaponNodeRight!.Attach(new MeshRenderer { Mesh = tool });
+            body.weaponNodeRight!.Attach(new MeshRenderer { Mesh = tool });
     }
 
     /// <inheritdoc/>
@@ -178,7 +176,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         var player = BattleManager.instance?.player?.Owner.Position ?? default;
         var apart = player - Owner.Position;
         var isSeen = apart.Length() < LookRange && Vector3.Dot(apart, Owner.Forward) > apart.Length() / 2;
-        animator.LookAt = isSeen ? player + Vector3.UnitY * EyeHeight : null;
+        animator.LookAt = CounterCamera.instance?.EyesOf(body) ?? (isSeen ? player + Vector3.UnitY * EyeHeight : null);
     }
 
     /// <inheritdoc/>
@@ -215,6 +213,6 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         var (from, heading, to) = (player.Position, player.Heading, Owner.ToWorld(customerPlace));
         var turn = Angles.Between(heading, Angles.Of(Owner.Position - to));
         Tween.Value(Owner, 0, 1, 0.3f, t => (player.Position, player.Heading) = (Vector3.Lerp(from, to, t), heading + turn * t));
-        CounterCamera.instance?.EnableAndMoveFront(View);
+        CounterCamera.instance?.EnableAndMoveFront(body);
     }
 }

@@ -1,0 +1,42 @@
+namespace GreyBastion.Fight;
+
+/// <summary>
+/// Lights whom a camera shows in a talk, as in a studio: a warm lamp in front, beside the face, and a cool one behind the shoulder. It hangs
+/// on the camera.
+/// </summary>
+public sealed class SpeakerLight : Behaviour
+{
+    private const float KeyStrength = 2.2f,
+        RimStrength = 3.6f;
+
+    /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>
+    private static readonly Vector3 keyPlace = new(3.2f, 1.8f, 4),
+        rimPlace = new(-2.6f, 1.3f, -1.4f);
+
+    private readonly Lamp key = new() { Colour = Colour.Hex(0xFFEAD8), Strength = 0 },
+        rim = new() { Colour = Colour.Hex(0x9CC4FF), Strength = 0 };
+
+    /// <summary>Places the lamps around a face.</summary>
+    /// <param name="face">Where it is.</param>
+    /// <param name="size">The height of the head.</param>
+    /// <param name="share">How strongly they shine, from 0 to 1.</param>
+    public void Aim(Vector3 face, float size, float share)
+    {
+        var (right, towards) = (Vector3.Transform(Vector3.UnitX, Owner.Rotation), -Owner.Forward);
+        Place(key, keyPlace, 10, KeyStrength);
+        Place(rim, rimPlace, 6, RimStrength);
+
+        void Place(Lamp lamp, Vector3 place, float range, float strength)
+        {
+            lamp.Offset = Owner.ToLocal(face + (right * place.X + Vector3.UnitY * place.Y + towards * place.Z) * size);
+            (lamp.Range, lamp.Strength) = (range * size, strength * share);
+        }
+    }
+
+    /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        Owner.Attach(key);
+        Owner.Attach(rim);
+    }
+}
