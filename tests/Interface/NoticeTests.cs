@@ -34,6 +34,28 @@ public sealed class NoticeTests : IDisposable
         Assert.False(PageStack.HidesNotices);
     }
 
+    [Theory]
+    [InlineData(200)]
+    [InlineData(480)]
+    public void Gains_and_toasts_leave_a_dialog_free(float height)
+    {
+        var dialog = new Question(height).Open();
+        screen.Wait(1);
+        UIReceiveItemNotice.instance.AddNotice(GameValueType.GameItem, 11001, 1);
+        UIMessageManager.StartMessage("Not enough coins");
+        screen.Wait(1);
+        Box[] notices =
+        [
+            .. screen
+                .World.Interface.VisibleElements()
+                .Where(static shown => shown is Panel { Root.Tier: Tier.Toast })
+                .Select(static shown => shown.Bounds),
+        ];
+        Assert.Equal(2, notices.Length);
+        Assert.False(notices[0].Overlaps(notices[1]));
+        Assert.DoesNotContain(notices, notice => dialog.VisibleElements().OfType<Panel>().Any(panel => panel.Bounds.Overlaps(notice)));
+    }
+
     [Fact]
     public void A_power_change_drops_waiting_effects_but_not_the_one_on_screen()
     {
@@ -157,6 +179,12 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal((newLevel, left), (skill.expLevel, skill.currentExp));
         Assert.Equal(attack, skill.expEffect.GetValueOrDefault(EffectType.AttackUp));
         Assert.DoesNotContain(EffectType.None, skill.expEffect);
+    }
+
+    private sealed class Question : DialogPage
+    {
+        public Question(float height)
+            : base("Heading") => Content = [new Group { Height = height }];
     }
 
     private sealed class PauseMenu : FullPage

@@ -6,14 +6,16 @@ public sealed class UIReceiveItemNotice : NoticeLayer
     private const float Interval = 1.2f,
         Gap = 4,
         MissionMargin = 30,
-        AboveHubButtons = 128,
-        TitleBarBottom = 55;
+        AboveHubButtons = 128;
+    private const int TicksBetweenLooks = 6;
 
     private static readonly Singleton<UIReceiveItemNotice> singleton = new();
 
     private readonly Queue<ReceiveNotice> messageQueue = new();
     private readonly Group rows = new() { Width = 0, Height = 0 };
     private bool isRunning;
+    private Page? page;
+    private (float Top, float Aside) place;
 
     private UIReceiveItemNotice() => Add(rows);
 
@@ -22,6 +24,10 @@ public sealed class UIReceiveItemNotice : NoticeLayer
 
     /// <summary>Whether a receipt stands in the title bar of a page now.</summary>
     internal static bool IsInTitleBar => singleton.Value is { rows.Children.Count: > 0 } && PageStack.HasTitleBar;
+
+    /// <summary>What a receipt on a page covers now.</summary>
+    internal static Box Covered =>
+        singleton.Value is { page: not null } all && all.Toasts.LastOrDefault() is { } toast ? toast.Bounds : default;
 
     private IEnumerable<UIReceiveItem> Toasts => rows.Children.OfType<UIReceiveItem>().Where(static toast => !toast.IsDestroyed);
 
@@ -66,8 +72,8 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         while (isRunning && IsObsolete(receipt));
         if (!isRunning)
             return;
-        // A title bar or a dialog's heading has room for one.
-        if (PageStack.HasTitleBar || PageStack.Top is DialogPage)
+        // A page has room for one.
+        if (PageStack.Top is not (null or ScenePage))
             foreach (var old in Toasts.ToArray())
                 old.Destroy();
         var (toast, row) = (new UIReceiveItem(), 0f);
@@ -80,13 +86,20 @@ public sealed class UIReceiveItemNotice : NoticeLayer
         Tween.Delay(this, Interval, ShowNext);
     }
 
-    /// <summary>The rows stand at the right edge of the game, above the buttons, and in the middle of a page's title or above that of a dialog.</summary>
+    /// <summary>The rows stand at the right edge of the game, above the main menu's buttons, and where a page has room.</summary>
     private void PlaceRows()
     {
         var isOnPage = PageStack.Top != null;
+        if (PageStack.Top is ScenePage)
+            (page, place) = (null, default);
+        else if (page != PageStack.Top || Clock.Ticks % TicksBetweenLooks == 0)
+        {
+            page = PageStack.Top;
+            place = page == null ? default : ScreenPlaces.OnPage(page, new(UIReceiveItem.Breadth, UIReceiveItem.RowHeight));
+        }
+        rows.Offset = new(place.Aside, 0);
         (rows.Area, rows.Right, rows.Bottom) =
-            PageStack.HasTitleBar ? (new(0.5f, 0, 0, 0), null, -TitleBarBottom)
-            : PageStack.Top is DialogPage dialog ? (new(0.5f, 0, 0, 0), null, -MathF.Max(TitleBarBottom, dialog.HeadingBottom))
+            page != null ? (new(0.5f, 0, 0, 0), null, -place.Top - UIReceiveItem.RowHeight)
             : isOnPage ? (new(0.5f, 1, 0, 0), null, AboveHubButtons)
             : World.Current.Input.UsesTouch ? (new(1, 0.43f, 0, 0), MissionMargin, 0)
             : (new Box(1, 0.6f, 0, 0), (float?)MissionMargin, 0f);

@@ -89,8 +89,8 @@ public abstract class DialogPage : Page
         }
     }
 
-    /// <summary>Where a gain can be told without covering a control: from the upper edge of the window to the end of the heading.</summary>
-    internal float HeadingBottom => TitleLabel.IsSeen ? TitleLabel.Bounds.Bottom : Window.Bounds.Top;
+    /// <summary>Where its box lies on the canvas.</summary>
+    internal Box Box => Window.Bounds;
 
     /// <summary>Whether it has a close button in its corner; a dialog with a cancel button needs none.</summary>
     protected bool HasCloseButton { get; init; } = true;

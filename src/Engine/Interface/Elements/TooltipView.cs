@@ -22,12 +22,22 @@ internal sealed class TooltipView : Panel
         Add(label);
     }
 
-    /// <summary>Stands above an element, or below it at the upper edge of the window.</summary>
+    /// <summary>Stands above an element, or below it where it would leave the window or cover another control.</summary>
     public void Show(Element target)
     {
         label.Text = target.Tooltip;
         var (bounds, canvas, size) = (target.Bounds, World.Current.Interface.Size, Size);
         Left = MathF.Round(MathF.Max(Gap, MathF.Min(bounds.Centre.X - size.X / 2, canvas.X - size.X - Gap)));
-        Top = MathF.Round(bounds.Top - Gap - size.Y >= Gap ? bounds.Top - Gap - size.Y : bounds.Bottom + Gap);
+        var (above, below) = (bounds.Top - Gap - size.Y, bounds.Bottom + Gap);
+        Top = MathF.Round(above >= Gap && (IsFree(above) || below + size.Y > canvas.Y - Gap || !IsFree(below)) ? above : below);
+
+        bool IsFree(float top)
+        {
+            var ui = World.Current.Interface;
+            for (var part = 0; part <= 4; part++)
+                if (ui.PressedBy(new(Left!.Value + size.X * part / 4, top + size.Y / 2)) is Button { Clicked: not null } and not Backdrop)
+                    return false;
+            return true;
+        }
     }
 }

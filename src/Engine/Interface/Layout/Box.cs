@@ -17,6 +17,9 @@ public readonly record struct Box(float Left, float Top, float Width, float Heig
     /// <summary>Whether a point lies in it.</summary>
     public bool Contains(Vector2 point) => point.X >= Left && point.X < Right && point.Y >= Top && point.Y < Bottom;
 
+    /// <summary>Whether a part of another box lies in it.</summary>
+    public bool Overlaps(Box other) => Intersect(other) is { Width: > 0, Height: > 0 };
+
     /// <summary>The intersection with another box; empty when there is none.</summary>
     public Box Intersect(Box other)
     {
