@@ -25,6 +25,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         PressOnceMore("the way here");
         Open();
         CheckFirstFocus();
+        PressOnFromFirstFocus();
         PressOnAfterClaim();
         Open();
         var tabCount = Tabs().Count;
@@ -267,6 +268,27 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         session!.Run(0.5f);
         var lost = ProfileLosses.Between(before, ProfileNow());
         problems.UnionWith(lost.Select(what => $"One press too many on {name} takes back: {what}"));
+    }
+
+    /// <summary>Who presses on and on without choosing anything starts no ad, and is asked no question again that he has turned down.</summary>
+    private void PressOnFromFirstFocus()
+    {
+        var asked = new HashSet<string>();
+        PromptDialog? open = null;
+        for (var press = 0; press < 8 && PageStack.Top is { } top && !IsLeaving; press++)
+        {
+            if (top is AdBreakCard && top != page)
+                problems.Add("Pressing on starts an ad");
+            if (top is PromptDialog question && question != open && question != page)
+            {
+                var words = string.Join(" | ", question.VisibleElements().OfType<Label>().Select(static label => label.Shown));
+                if (!asked.Add(words))
+                    problems.Add($"Pressing on asks again: {words}");
+            }
+            open = top as PromptDialog;
+            Screen.Tap(Gamepad.Lower);
+            session!.Run(0.9f);
+        }
     }
 
     /// <summary>A player who presses on after a claim gets what is left to claim, and isn't led anywhere else.</summary>

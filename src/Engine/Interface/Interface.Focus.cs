@@ -101,6 +101,27 @@ public sealed partial class Interface
             && (list == null || IsPartOf(candidate.Element, list));
     }
 
+    /// <summary>
+    /// Leads from a button that would undo what it has just done, or ask again what the player has turned down, on to its nearest harmless
+    /// neighbour. False when it has none.
+    /// </summary>
+    public bool FocusBeside(Element within, Vector2 point, Element pressed)
+    {
+        candidates.Clear();
+        Collect(within, null);
+        SkipCostly();
+        candidates.RemoveAll(candidate =>
+            ReferenceEquals(candidate.Element, pressed)
+            || pressed.IsDestroyed && candidate.Element.Meaning == pressed.Meaning
+            || candidate.Element is Button { AsksFirst: true }
+        );
+        KeepBest(isAfterPress: true);
+        RankByDistance(point);
+        var isFound = FocusBestCandidate();
+        keyAim.Wait();
+        return isFound;
+    }
+
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
     public bool IsInFront(Element page) => ReferenceEquals(At(Size / 2)?.Root, page);
 
@@ -219,7 +240,7 @@ public sealed partial class Interface
             Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
             keyAim.Use(pressed);
             if (wasHarmless && pressed is Button { IsCostly: true } && ReferenceEquals(pressed, Focused))
-                FocusBeside(pressed);
+                FocusBeside(pressed.Root, pressed.Bounds.Centre, pressed);
             else if (wasUsable && pressed is Button { IsRefusing: true } && ReferenceEquals(pressed, Focused))
                 FocusMainAfterLast(pressed);
             else if (
@@ -232,18 +253,6 @@ public sealed partial class Interface
                 FocusMain(pressed);
         }
         pressedByKey = null;
-    }
-
-    /// <summary>Leads from a button that would now undo what it has just done on to its nearest harmless neighbour.</summary>
-    private void FocusBeside(Element pressed)
-    {
-        candidates.Clear();
-        Collect(pressed.Root, null);
-        SkipCostly();
-        KeepBest(isAfterPress: true);
-        RankByDistance(pressed.Bounds.Centre);
-        FocusBestCandidate();
-        keyAim.Wait();
     }
 
     /// <summary>Leads from a button that has nothing left to do on to the main button, unless that costs something.</summary>

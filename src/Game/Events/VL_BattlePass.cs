@@ -85,7 +85,7 @@ public sealed class VL_BattlePass : FullPage
                     Align = Align.Centre,
                     Colour = Style.Price,
                 }
-                : new TextButton(QuestTexts.UnlockPass, Icons.Play)
+                : new AdButton(QuestTexts.UnlockPass)
                 {
                     IsMain = !ReadyFreeTiers().Any(),
                     LeavesPage = true,
@@ -158,6 +158,7 @@ public sealed class VL_BattlePass : FullPage
         {
             HasLock = true,
             IsMain = state == RewardState.Ready && !isVip,
+            IsCostly = state == RewardState.Ready && isVip,
         };
         if (isVip && !Profile.haveBattlePass)
             icon.Clicked = () => QP_PopupConfirmBox.ShowConfirmBox(OnClickBuy, QuestTexts.OfferPass, QuestTexts.PassBenefit);

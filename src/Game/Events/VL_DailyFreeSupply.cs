@@ -35,7 +35,7 @@ public sealed class VL_DailyFreeSupply : DialogPage
             {
                 Clicked = () => QP_PopupConfirmBox.ShowConfirmBox(Finish, QuestTexts.DailySupply, QuestTexts.AskGiveUp),
             },
-            new TextButton(QuestTexts.WatchAd, Icons.Play) { IsMain = true, Clicked = () => OneAdsManager.PlayAds(OnCompleteAds) },
+            new AdButton(QuestTexts.WatchAd) { IsMain = true, Clicked = () => OneAdsManager.PlayAds(OnCompleteAds) },
         ];
     }
 

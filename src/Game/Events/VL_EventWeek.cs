@@ -32,7 +32,7 @@ public sealed class VL_EventWeek : FullPage
                 Align = Align.Centre,
                 IsActive = gifts.Today + 1 < gifts.Days.Count,
             },
-            new TextButton(isDone ? QuestTexts.Claimed : QuestTexts.ClaimWithAd, Icons.Play)
+            new AdButton(isDone ? QuestTexts.Claimed : QuestTexts.ClaimWithAd)
             {
                 IsMain = true,
                 Height = 52,
@@ -52,6 +52,7 @@ public sealed class VL_EventWeek : FullPage
                         rewards.Select(reward => new VL_SimpleItemIcon(reward, 88, gifts.State(day), () => OnClickGetReward(gifts, day))
                         {
                             HasLock = day > gifts.Today,
+                            IsCostly = gifts.State(day) == RewardState.Ready,
                         })
                     )
                     {

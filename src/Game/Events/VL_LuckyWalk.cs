@@ -55,7 +55,7 @@ public sealed class VL_LuckyWalk : FullPage
     private void ShowSummary(int round, RewardsItemClass finalPrize)
     {
         var (left, of) = IsFree ? (LuckyWalk.FreeRollsLeft, LuckyWalk.FREEROLLTIMES) : (LuckyWalk.RollsLeft, LuckyWalk.ADSROLLTIMES);
-        rollButton.Text = IsFree || left == 0 ? QuestTexts.Roll : QuestTexts.RollWithAd;
+        (rollButton.Text, rollButton.IsCostly) = (IsFree || left == 0 ? QuestTexts.Roll : QuestTexts.RollWithAd, !IsFree);
         summary.SetChildren([
             new Heading($"{(Text)QuestTexts.Round} {round}", Style.Title) { Align = Align.Centre },
             new Note(QuestTexts.WalkHint) { Align = Align.Centre },
@@ -83,8 +83,6 @@ public sealed class VL_LuckyWalk : FullPage
         if (LuckyWalk.Roll(SeededRandom.Shared) is not var (from, to, prize))
             return;
         (rolling, unannounced) = (true, prize);
-        // Pressing on after the last free roll starts no ad.
-        rollButton.IsCostly = !IsFree;
         ShowSummary(round, finalPrize);
         board.Play(
             from,

@@ -34,7 +34,7 @@ public sealed class VL_PopupOfflineReward : DialogPage
                 ?
                 [
                     new TextButton(QuestTexts.Claim) { Grow = 1, Clicked = () => getReward(twice: false) },
-                    new TextButton(QuestTexts.ClaimTwice, Icons.Play)
+                    new AdButton(QuestTexts.ClaimTwice)
                     {
                         Grow = 1,
                         IsMain = true,

@@ -133,11 +133,11 @@ public sealed class DrawOfferCard : Section
         {
             if (!WeaponShopCenter.IsFreeDrawReady)
                 yield return Countdown(DrawTexts.NextFreeDraw, WeaponShopCenter.FreeDrawWait);
-            yield return AdButton(ShopTexts.WatchAd);
+            yield return WatchButton(ShopTexts.WatchAd);
             yield break;
         }
         if (offer.Kind == DrawKind.Premium && offer.Shop != BuyShopType.Accessory)
-            yield return AdButton($"{(Text)ShopTexts.WatchAd}  {WeaponShopCenter.AdDrawsLeft}/{WeaponShopCenter.AdDrawsPerDay}");
+            yield return WatchButton($"{(Text)ShopTexts.WatchAd}  {WeaponShopCenter.AdDrawsLeft}/{WeaponShopCenter.AdDrawsPerDay}");
         yield return DrawButton(1, isMain: IsIntro);
         if (!IsIntro)
             yield return DrawButton(
@@ -146,8 +146,8 @@ public sealed class DrawOfferCard : Section
             );
     }
 
-    private TextButton AdButton(Text text) =>
-        new(text, Icons.Play)
+    private AdButton WatchButton(Text text) =>
+        new(text)
         {
             DisabledReason = () => WeaponShopCenter.WhyNoAdDraw(offer)?.TextId ?? 0,
             Clicked = () => MessageWeaponStoreHandler.SendAdDraw(offer, drawn),

@@ -9,9 +9,7 @@ public sealed class FreeCurrencyDialog : DialogPage
     public FreeCurrencyDialog(Currency currency)
         : base(currency == Currency.Gems ? HubTexts.FreeGems : HubTexts.FreeCoins, 520)
     {
-        var ad = new NewBuyGemAndCoin(currency);
-        FirstFocus = ad.WatchButton;
-        Content = [new Row(align: Align.Centre) { Children = [new CurrencyIcon(currency, 88)] }, ad];
+        Content = [new Row(align: Align.Centre) { Children = [new CurrencyIcon(currency, 88)] }, new NewBuyGemAndCoin(currency)];
         Buttons =
         [
             new TextButton(HubTexts.Shop, Icons.Cart)

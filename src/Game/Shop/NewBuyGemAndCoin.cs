@@ -29,12 +29,9 @@ public sealed class NewBuyGemAndCoin : Panel
                 Colour = Style.Gain,
             },
             new LiveLabel(() => AdRewards.Describe(AdRewards.ViewsLeft(currency))) { Grow = 1, Align = Align.End },
-            WatchButton = new(ShopTexts.WatchAd, Icons.Play) { Clicked = () => AdRewards.Watch(currency, reward, Rewarded) },
+            new AdButton(ShopTexts.WatchAd) { Clicked = () => AdRewards.Watch(currency, reward, Rewarded) },
         ];
     }
-
-    /// <summary>The button that starts the ad.</summary>
-    public TextButton WatchButton { get; }
 
     /// <summary>Runs when an ad has paid, before the reward is shown.</summary>
     public Action? Rewarded { get; init; }

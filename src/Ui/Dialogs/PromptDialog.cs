@@ -45,5 +45,12 @@ public abstract class PromptDialog : DialogPage
         };
 
     /// <inheritdoc/>
-    protected override void OnBack() => Answer(Cancelled);
+    protected override void OnBack()
+    {
+        if (!IsOpen)
+            return;
+        Close();
+        PageStack.Top?.LeaveLastFocus();
+        Cancelled?.Invoke();
+    }
 }

@@ -15,7 +15,8 @@ public abstract class Page : Group
     private readonly ReopenKey? reopenKey;
     private Element? lastFocus;
     private Vector2 lastFocusAt;
-    private bool wasUsable;
+    private bool wasUsable,
+        isTurnedDown;
 
     /// <summary>An empty page that blocks the pointer.</summary>
     protected Page()
@@ -126,6 +127,11 @@ public abstract class Page : Group
 
     /// <inheritdoc cref="WhileOpen(Action)"/>
     protected Action<T> WhileOpen<T>(Action<T> handler) => reply => WhileOpen(() => handler(reply))();
+
+    /// <summary>
+    /// Moves the focus off the button that has asked a question or started an ad, so that one press too many doesn't do so again.
+    /// </summary>
+    internal void LeaveLastFocus() => isTurnedDown = true;
 
     /// <summary>Goes back as the player asked, if the page allows it now.</summary>
     protected void GoBack()
@@ -257,6 +263,12 @@ public abstract class Page : Group
         if (lastFocus is TextField || !IsOpen || !ReferenceEquals(PageStack.Top, this))
             return false;
         var ui = World.Current.Interface;
+        if (isTurnedDown && lastFocus != null)
+        {
+            isTurnedDown = false;
+            if (ui.FocusBeside(FocusArea, lastFocusAt, lastFocus) || ui.FocusBeside(this, lastFocusAt, lastFocus))
+                return true;
+        }
         // A dialog may have used up what opened it, such as a gift that is claimed in it.
         var isUsedUp = wasUsable && lastFocus is Button { IsRefusing: true };
         if (

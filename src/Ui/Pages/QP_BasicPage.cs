@@ -22,7 +22,7 @@ public sealed class QP_BasicPage : DialogPage
         ];
         if (watchAds != null)
             AddButton(
-                new TextButton(HudTexts.ClaimBonus, Art.Icons.Play)
+                new AdButton(HudTexts.ClaimBonus)
                 {
                     Width = 200,
                     IsMain = true,

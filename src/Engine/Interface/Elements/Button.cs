@@ -65,8 +65,8 @@ public class Button : Element
     }
 
     /// <summary>
-    /// Whether it spends something, can't be undone, or undoes what the player has just done. He has to choose such a button himself: it
-    /// never gets the focus first, and loses it when a press has made it costly.
+    /// Whether it spends something, can't be undone, undoes what the player has just done, or starts an ad. He has to choose such a button
+    /// himself: it never gets the focus first, and loses it when a press has made it costly.
     /// </summary>
     public bool IsCostly
     {
@@ -125,6 +125,9 @@ public class Button : Element
 
     /// <summary>Whether it shows a price now.</summary>
     protected virtual bool HasPrice => false;
+
+    /// <summary>Whether a press only asks whether to pay.</summary>
+    protected internal virtual bool AsksFirst => false;
 
     /// <summary>Whether it can't be used now.</summary>
     public bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;

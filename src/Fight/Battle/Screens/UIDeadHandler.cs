@@ -164,9 +164,8 @@ public sealed partial class UIDeadHandler : Page
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
         FirstFocus =
             IsWon ? respawnButton
-            : videoAds.IsActive ? videoAds
-            : retryEnergyButton.IsActive ? retryEnergyButton
-            : abandonButton;
+            : adviceButton.IsActive ? adviceButton
+            : nextHintButton;
     }
 
     private void TriggerRespawnInMission()

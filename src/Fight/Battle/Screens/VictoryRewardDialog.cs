@@ -26,7 +26,7 @@ public sealed class VictoryRewardDialog : DialogPage
         ];
         if (claim != null)
             AddButton(
-                new TextButton(HudTexts.ClaimBonus, Icons.Play)
+                new AdButton(HudTexts.ClaimBonus)
                 {
                     Width = 200,
                     IsMain = true,

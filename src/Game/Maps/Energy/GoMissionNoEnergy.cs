@@ -20,19 +20,18 @@ public sealed class GoMissionNoEnergy : DialogPage
     {
         (this.energyCost, Tier) = (energyCost, Tier.Box);
         var bars = InventoryDataManager.GetNumberOfRequireItem(StaticWeaponData.ENERGY_BAR);
-        var useBar = new TextButton($"{(Text)MapTexts.UseBar} ({bars})")
+        var useBar = new PriceButton($"{(Text)MapTexts.UseBar} ({bars})", Cost.Item(StaticWeaponData.ENERGY_BAR, 1))
         {
             IsMain = bars > 0,
-            IsCostly = true,
             DisabledReason = () => bars > 0 ? 0 : MapTexts.NoBars,
-            Clicked = OnClickUseBar,
+            Confirmed = OnClickUseBar,
         };
         var payGems = new PriceButton(MapTexts.Refill, Cost.Gems(GEM_FILL_COST))
         {
             DisabledReason = WhyNoRefill,
-            Clicked = OnClickUseGemFill,
+            Confirmed = OnClickUseGemFill,
         };
-        var watchAd = new TextButton(ShopTexts.WatchAd, Icons.Play)
+        var watchAd = new AdButton(ShopTexts.WatchAd)
         {
             IsMain = bars == 0,
             DisabledReason = WhyNoRefill,

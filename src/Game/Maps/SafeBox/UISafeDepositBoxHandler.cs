@@ -65,7 +65,7 @@ public sealed class UISafeDepositBoxHandler : DialogPage
     private void RestoreLootsButton()
     {
         if (AdsManager.isAdsReady())
-            UIActionMessageManager.HarmlessMessage(
+            UIActionMessageManager.ActionMessage(
                 MapTexts.RestoreByAdQuestion,
                 () => OneAdsManager.PlayAds(() => StartRestoreLoots(gems: 0))
             );

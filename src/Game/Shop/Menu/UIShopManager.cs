@@ -44,7 +44,7 @@ public sealed class UIShopManager : FullPage
             DisabledReason = WhyNoRefresh,
             Clicked = static () => InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: false),
         };
-        var watchAd = new TextButton(ShopTexts.RefreshForAd, Icons.Play)
+        var watchAd = new AdButton(ShopTexts.RefreshForAd)
         {
             DisabledReason = WhyNoRefresh,
             Clicked = static () =>
@@ -106,6 +106,7 @@ public sealed class UIShopManager : FullPage
                 ? new PriceButton(CommonTexts.Buy, offer.Cost)
                 : new TextButton(offer.Terms.IsEmpty ? ShopTexts.Claim : offer.Terms);
         button.IsMain = true;
+        button.IsCostly = offer.IsAd;
         button.Height = 48;
         button.DisabledReason = () => offer.Obstacle;
         button.Clicked = offer.Take;

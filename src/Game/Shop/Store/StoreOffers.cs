@@ -36,6 +36,7 @@ public static class StoreOffers
         new($"{StaminaAdvScript.Grant} {(Text)PageTexts.Energy}", [], StaminaAdvScript.ShowRewardedAd)
         {
             Terms = ShopTexts.WatchAd,
+            IsAd = true,
             Icon = Icons.Energy,
             Detail = static () => StaminaAdvScript.GetWatchAdsText(),
             Blocked = static () => StaminaAdvScript.ViewsLeft > 0 ? default(Text) : ShopNotices.UntilTomorrow(),
@@ -126,6 +127,7 @@ public static class StoreOffers
         new(ShopNotices.Describe(reward), [reward], watch)
         {
             Terms = ShopTexts.WatchAd,
+            IsAd = true,
             Icon = Icons.Play,
             Detail = () => AdRewards.Describe(viewsLeft()),
             Blocked = () => viewsLeft() > 0 ? default(Text) : ShopNotices.UntilTomorrow(),

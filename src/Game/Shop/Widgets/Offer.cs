@@ -12,6 +12,9 @@ public sealed record Offer(Text Name, IReadOnlyList<RewardsItemClass> Contents, 
     /// <summary>Whether <see cref="Take"/> asks before it pays.</summary>
     public bool AsksFirst { get; init; }
 
+    /// <summary>Whether <see cref="Take"/> starts an ad.</summary>
+    public bool IsAd { get; init; }
+
     /// <summary>What is shown in place of <see cref="Cost"/>: a price in money, or a verb.</summary>
     public Text Terms { get; init; }
 

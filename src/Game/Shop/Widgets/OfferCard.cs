@@ -88,7 +88,10 @@ public sealed class OfferCard : Button, ISelectable
     public bool OnlySelects { get; init; }
 
     /// <inheritdoc/>
-    protected override bool HasPrice => !OnlySelects && !offer.AsksFirst && offer.Cost.Amount > 0;
+    protected override bool HasPrice => !OnlySelects && !offer.AsksFirst && (offer.IsAd || offer.Cost.Amount > 0);
+
+    /// <inheritdoc/>
+    protected override bool AsksFirst => !OnlySelects && offer.AsksFirst;
 
     /// <inheritdoc/>
     protected override bool Refuse()
