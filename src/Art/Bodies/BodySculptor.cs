@@ -308,9 +308,9 @@ internal sealed class BodySculptor
             var at = knuckles + front * place * size * slim - along * (0.004f + MathF.Abs(place) * 0.12f) * size;
             var angle = 0.16f * curl;
             var thickness = radius * size * slim;
-            foreach (var (part, bend) in (ReadOnlySpan<(float, float)>)[(0.46f, 0.48f), (0.31f, 0.4f), (0.23f, 0)])
+            foreach (var (part, bend) in (ReadOnlySpan<(float, float)>)[(0.46f, 0.3f), (0.31f, 0.28f), (0.23f, 0)])
             {
-                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * 2.2f) * length * part * size;
+                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * 1.1f) * length * part * size;
                 sculpture.Cone(skin.On(fingers) with { Detail = 2, Blend = 0.0035f }, at, to, thickness, thickness * 0.9f);
                 if (sculpture.IsCloseUp)
                     FingerTints(at, to, along * MathF.Sin(angle) - palm * MathF.Cos(angle), thickness, isTip: bend == 0);

@@ -21,8 +21,8 @@ internal sealed class FaceWeights(Skeleton skeleton)
             return skin;
         var mouth = Share(from, new(0.8f, 0.36f, 1.25f), new(0.8f, 0.36f, 1.25f), 0.2f);
         if (mouth > 0)
-            return Mix(skin, FaceJoints.MouthCorners, mouth);
-        return layer == 0 ? Mix(skin, FaceJoints.Brows, Share(from, new(0.4f, 1.18f, 1.5f), new(1.6f, 1.17f, 1.18f), 0.17f)) : skin;
+            return skin.Mix(FaceJoints.MouthCorners, mouth);
+        return layer == 0 ? skin.Mix(FaceJoints.Brows, Share(from, new(0.4f, 1.18f, 1.5f), new(1.6f, 1.17f, 1.18f), 0.17f)) : skin;
     }
 
     // 1 near a line, 0 from a distance on.
@@ -34,33 +34,5 @@ internal sealed class FaceWeights(Skeleton skeleton)
         var t = Math.Clamp(Vector3.Dot(from - a, b - a) / ((b - a).LengthSquared() + 1e-9f), 0, 1);
         var near = Math.Clamp(1.4f - 1.4f * Vector3.Distance(from, Vector3.Lerp(a, b, t)) / reach, 0, 1);
         return near * near * (3 - 2 * near);
-    }
-
-    private static Skinning Mix(Skinning skin, int joint, float share)
-    {
-        if (share < 0.01f)
-            return skin;
-        // The weakest joint makes room; the strongest stays first.
-        var weights = skin.Weights with
-        {
-            W = 0,
-        };
-        weights *= (1 - share) / MathF.Max(weights.X + weights.Y + weights.Z, 1e-6f);
-        return share > weights.X
-            ? skin with
-            {
-                A = (byte)joint,
-                B = skin.A,
-                C = skin.B,
-                D = skin.C,
-                Weights = new(share, weights.X, weights.Y, weights.Z),
-            }
-            : skin with
-            {
-                B = (byte)joint,
-                C = skin.B,
-                D = skin.C,
-                Weights = new(weights.X, share, weights.Y, weights.Z),
-            };
     }
 }

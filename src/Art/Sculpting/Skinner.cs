@@ -12,6 +12,7 @@ internal sealed class Skinner(Skeleton skeleton)
 
     private readonly SkinWeights rig = new(skeleton);
     private readonly FaceWeights face = new(skeleton);
+    private readonly FingerWeights fingers = new(skeleton);
 
     /// <summary>The skinning of the sculpted surface.</summary>
     /// <param name="corners">One corner per vertex.</param>
@@ -49,7 +50,10 @@ internal sealed class Skinner(Skeleton skeleton)
         }
         var skin = new Skinning[rows.Length];
         for (var i = 0; i < skin.Length; i++)
-            skin[i] = face.Add(Strongest(weights.AsSpan(rows[i] * Row, Humanoid.Count)), positions[corners[i].Point], corners[i].Layer);
+        {
+            var (own, place) = (Strongest(weights.AsSpan(rows[i] * Row, Humanoid.Count)), positions[corners[i].Point]);
+            skin[i] = fingers.Add(face.Add(own, place, corners[i].Layer), place);
+        }
         return skin;
     }
 
@@ -65,8 +69,11 @@ internal sealed class Skinner(Skeleton skeleton)
         Span<float> weights = stackalloc float[FaceJoints.RightEye + FaceJoints.Count];
         if (drape is SkinningMode.Bending or SkinningMode.Painted && below?.Weigh(position, weights) == true)
             return Strongest(weights);
-        if (drape == SkinningMode.Cape && below != null && Span(position, below, weights))
+        if (drape == SkinningMode.Cape)
+        {
+            rig.Drape(position, weights);
             return Strongest(weights);
+        }
         if (drape is SkinningMode.Coat or SkinningMode.Skirt or SkinningMode.Cloak)
             rig.Hang(position, drape, weights);
         else
@@ -74,18 +81,6 @@ internal sealed class Skinner(Skeleton skeleton)
         if (drape == SkinningMode.Hair)
             rig.Swing(position, weights);
         return Strongest(weights);
-    }
-
-    // A cape spans the armpits, so it moves with what lies to both sides of a point, too.
-    private static bool Span(Vector3 position, SurfaceSkin below, Span<float> weights)
-    {
-        const int Reach = 3;
-        var found = 0;
-        for (var i = -Reach; i <= Reach; i++)
-            found += below.Weigh(position + new Vector3(i * 0.022f, 0, 0), weights) ? 1 : 0;
-        foreach (ref var weight in weights)
-            weight /= Math.Max(1, found);
-        return found > 0;
     }
 
     [MethodImpl(HotPath.Loop)]

@@ -12,7 +12,7 @@ public sealed partial class Animator
     private readonly FaceJoints face = new();
     private Vector3? clothAt;
 
-    /// <summary>The joint matrices in object space after this tick; a humanoid's are followed by its <see cref="HangingJoints"/> and <see cref="FaceJoints"/>.</summary>
+    /// <summary>The joint matrices in object space after this tick; a humanoid's are followed by its <see cref="HangingJoints"/>, <see cref="FingerJoints"/> and <see cref="FaceJoints"/>.</summary>
     public Matrix4x4[] Joints => joints ??= Rest();
 
     /// <summary>The joints after the tick before, to draw between ticks.</summary>
@@ -69,7 +69,10 @@ public sealed partial class Animator
             joints[i].Translation = body.Positions[i];
         }
         if (joints.Length > body.Positions.Length)
+        {
             MoveCloth(joints.AsSpan(Humanoid.Count, HangingJoints.Count));
+            FingerJoints.Step(body, Skeleton, joints.AsSpan(FingerJoints.Right, FingerJoints.Count));
+        }
         if (joints.Length > FaceJoints.RightEye)
             MoveFace(joints.AsSpan(FaceJoints.RightEye));
     }
@@ -165,16 +168,17 @@ public sealed partial class Animator
     {
         var count = Skeleton.Joints.Count;
         if (count == Humanoid.Count)
-            count += HangingJoints.Count + (Skeleton.Eye == default ? 0 : FaceJoints.Count);
+            count += HangingJoints.Count + FingerJoints.Count + (Skeleton.Eye == default ? 0 : FaceJoints.Count);
         var rest = new Matrix4x4[count];
         for (var i = 0; i < rest.Length; i++)
             rest[i] = Matrix4x4.CreateTranslation(RestOf(i));
         return rest;
     }
 
-    /// <summary>Where a joint rests, those of cloth and face included.</summary>
+    /// <summary>Where a joint rests, those of cloth, fingers and face included.</summary>
     internal Vector3 RestOf(int joint) =>
         joint < Skeleton.Rest.Length ? Skeleton.Rest[joint]
-        : joint < FaceJoints.RightEye ? HangingJoints.RestOf(joint, Skeleton)
+        : joint < FingerJoints.Right ? HangingJoints.RestOf(joint, Skeleton)
+        : joint < FaceJoints.RightEye ? FingerJoints.RestOf(joint, Skeleton)
         : FaceJoints.RestOf(joint, Skeleton);
 }

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace GreyBastion.Engine;
 
 /// <summary>
-/// Joints for the face of the living, counted after the <see cref="HangingJoints"/>. No clip moves them: eyes look at whom the head looks at
+/// Joints for the face of the living, counted after the <see cref="FingerJoints"/>. No clip moves them: eyes look at whom the head looks at
 /// or wander, lids blink and follow them, and the mood shows in brows and mouth.
 /// </summary>
 public sealed class FaceJoints
 {
     /// <summary>Joint indices. Both lids turn about the line through both eyes; both brows, and both corners of the mouth, move alike.</summary>
-    public const int RightEye = Humanoid.Count + HangingJoints.Count,
+    public const int RightEye = FingerJoints.Right + FingerJoints.Count,
         LeftEye = RightEye + 1,
         Lids = RightEye + 2,
         Brows = RightEye + 3,

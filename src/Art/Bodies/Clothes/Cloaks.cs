@@ -168,15 +168,6 @@ internal static class Cloaks
             );
     }
 
-    private static void Poncho(ClothingBuilder t, Surface cloth, float length, float ragged = 0)
-    {
-        // The cloth below the cape doesn't follow the arms, so it is open at the sides.
-        var (from, resolution) = (t.From(Humanoid.Spine1, 0, -0.03f, 0).Y, t.IsRough ? (13, 6) : (29, 8));
-        var lift = 0.005f + t.Fit.Bulk / t.Scale;
-        t.Fit.HangingCloth(cloth, from, End(t, length), (180, 80), 0.045f, 0.013f, ragged, resolution, 0.185f, lift, true);
-        t.Fit.HangingCloth(cloth, from, End(t, length * 0.92f), (0, 76), 0.035f, 0.011f, ragged, resolution, 0.2f, lift, true);
-        t.ShoulderCape(cloth.Tone(0.94f), 0.07f);
-        t.Collar(cloth.Tone(0.86f), 0.071f * t.NeckWidth, 0.02f);
-        t.FoldedCollar(cloth.Tone(0.9f), 0.07f, 20, 0.03f, 0.046f, 0.034f);
-    }
+    private static void Poncho(ClothingBuilder t, Surface cloth, float length, float ragged = 0) =>
+        t.Poncho(cloth, 0.06f, (End(t, length * 0.94f), End(t, length)), ragged);
 }

@@ -404,9 +404,15 @@ internal sealed class ArmSolver(
             body.SetRotation(joint, turn);
             body.Rotations[joint] = turn;
         }
+        // A handle keeps the knuckles from closing as far as those of a fist.
+        const float Fist = 84,
+            Grip = 46;
+        body.Pose.Rotations[shoulder + 4] = Angles.Rotation(0, 0, -float.Lerp(Fist * stance.Fingers, Grip, reach.GripWeight) * side);
+        // The thumb lies across the fingers.
         var closed = MathF.Max(stance.Fingers, reach.GripWeight);
-        body.Pose.Rotations[shoulder + 4] = Angles.Rotation(0, 0, -104 * closed * side);
-        body.Pose.Rotations[shoulder + 5] = Angles.Rotation(0, 0, -35 * closed * side);
+        var palm = Vector3.Normalize(new(lowerAxis.Y, -lowerAxis.X, 0)) * side;
+        body.Pose.Rotations[shoulder + 5] =
+            Angles.Rotation(0, 0, -13 * closed * side) * Quaternion.CreateFromAxisAngle(palm, -24 * closed * side * MathF.PI / 180);
         body.Solve();
         return (body.Positions[shoulder + 3] + Vector3.Transform(node.Position, hand), hand * node.Rotation);
     }
