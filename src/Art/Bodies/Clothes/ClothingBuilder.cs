@@ -303,10 +303,18 @@ internal sealed partial class ClothingBuilder
             inside[i] = starts[i] + (outward * away - Vector3.UnitY * down) * ((fall + 0.026f * pointed) * scale) - normals[i] * (0.045f * scale);
         }
         Sculpture.MeasureOutward(inside, normals, 0.1f * scale, distances);
-        var rows = new Vector3[steps][];
+        var (rows, edges) = (new Vector3[steps][], new Vector3[steps]);
+        for (var i = 0; i < steps; i++)
+            edges[i] = inside[i] + normals[i] * (distances[i] + lift * scale);
+        for (var round = IsRough ? 1 : 4; round > 0; round--)
+        {
+            var before = edges.ToArray();
+            for (var i = 2; i < steps - 2; i++)
+                edges[i] = before[i] / 2 + (before[i - 1] + before[i + 1]) / 4;
+        }
         for (var i = 0; i < steps; i++)
         {
-            var edge = inside[i] + normals[i] * (distances[i] + lift * scale);
+            var edge = edges[i];
             var outward = Vector3.Normalize(edge - crests[i] with { Y = edge.Y }) * scale;
             rows[i] =
             [
@@ -349,13 +357,15 @@ internal sealed partial class ClothingBuilder
         {
             var (inner, outer) = (from[i * 2] with { Z = distances[i * 2] }, from[i * 2 + 1] with { Z = distances[i * 2 + 1] });
             var edge = inner with { X = (x + Apart(inner.Y)) * side * scale };
+            // It lies flat below a collar.
+            var high = lift * SmoothStep.Down(i / (steps - 1f), 0.8f, 1);
             rows[i] =
             [
                 edge + new Vector3(0.001f * side, 0, -0.014f) * scale,
-                edge + new Vector3(-0.0015f * side, 0, lift * 0.2f) * scale,
-                edge + new Vector3(0.001f * side, 0, lift) * scale,
-                Vector3.Lerp(edge, outer, 0.5f) + new Vector3(0, 0, MathF.Min(lift * 1.15f, 0.004f + lift * 0.3f)) * scale,
-                outer + new Vector3(0, 0, MathF.Min(lift * 0.8f, 0.0028f)) * scale,
+                edge + new Vector3(-0.0015f * side, 0, high * 0.2f) * scale,
+                edge + new Vector3(0.001f * side, 0, high) * scale,
+                Vector3.Lerp(edge, outer, 0.5f) + new Vector3(0, 0, MathF.Min(high * 1.15f, 0.004f + high * 0.3f)) * scale,
+                outer + new Vector3(0, 0, MathF.Min(high * 0.8f, 0.0028f)) * scale,
                 outer + new Vector3(0.0005f * side, 0, -0.003f) * scale,
             ];
         }
@@ -412,6 +422,9 @@ internal sealed partial class ClothingBuilder
         {
             // On legs from the middle of the thigh down, on the belly and all over the back: never on breast, seat or groin.
             var (up, aside, isBehind) = (random.NextSingle(), random.NextSingle() * 2 - 1, random.Next(3) == 0);
+            // The living have worn them through one by one, in front.
+            if (decay == null)
+                (up, aside, isBehind) = ((i + 0.3f + up * 0.4f) / holes, MathF.CopySign(aside, i % 2 - 0.5f), false);
             var at =
                 hemHeight > 0
                     ? Front(float.Lerp(hemHeight, Leg(1, 0.5f).Y, up), MathF.CopySign(rest[Humanoid.RightLeg].X, aside) + aside * 0.015f * scale, isBehind)
@@ -461,35 +474,33 @@ internal sealed partial class ClothingBuilder
         Sculpture.Tint(Colour.Hex(0x3A3226), at - along * 0.35f, at + along * 0.35f, 0.022f * scale, 0.3f);
     }
 
-    // A hole in denim: its edges are pale, and white threads still run across.
+    // A hole in denim: it is a slit, its edges are pale, and a few threads still run across.
     private void Fray(Vector3 at, Vector3 size, bool isBehind)
     {
         const int points = 3;
-        size *= new Vector3(0.66f, 1.05f, 1);
-        var count = Sculpture.IsCloseUp ? 9 : 0;
+        size *= new Vector3(0.72f, 0.85f, 1);
+        var count = Sculpture.IsCloseUp ? 5 : 0;
         var (line, directions, distances) = (new Vector3[count * points], new Vector3[count * points], new float[count * points]);
         for (var i = 0; i < line.Length; i++)
         {
             var (thread, place) = (i / points, i % points - 1);
-            var high = (thread - (count - 1) / 2f) / count * 2 * size.Y;
+            // Some lie closer, and some hang through.
+            var high = ((thread - (count - 1) / 2f) / count * 1.7f + (thread * 7 % 5 - 2) * 0.06f) * size.Y;
             var wide = size.X * MathF.Sqrt(1 - high * high / (size.Y * size.Y)) + 0.002f * scale;
-            // Some hang through.
-            var sag = place == 0 ? (0.5f + thread * 7 % 5) * 0.0011f * scale : 0;
+            var sag = place == 0 ? thread * 7 % 5 * 0.0009f * scale : 0;
             (line[i], directions[i]) = (new(at.X + wide * place, at.Y + high - sag, 0), new(0, 0, isBehind ? -1 : 1));
         }
         if (count > 0)
             Sculpture.MeasureOutward(line, directions, 0.25f * scale, distances);
         for (var i = 0; i < line.Length; i++)
-            line[i] += directions[i] * distances[i];
+            line[i] += directions[i] * (distances[i] - 0.0012f * scale);
 
-        var cut = new Brush(default, 0, 0.004f, 2, StrokeMode.Cut);
-        Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.06f));
-        Sculpture.Ball(cut, at + size * new Vector3(0.6f, 0.45f, 0), size * new Vector3(0.6f, 0.5f, 1));
-        var aside = new Vector3(size.X * 0.6f, 0, 0);
-        Sculpture.Tint(Colour.Hex(0xC8CCD0), at - aside, at + aside, size.Y * 1.9f, 0.55f, -1, 1.4f);
+        Sculpture.Ball(new(default, 0, 0.004f, 2, StrokeMode.Cut), at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.1f));
+        var aside = new Vector3(size.X * 0.8f, 0, 0);
+        Sculpture.Tint(Colour.Hex(0xA8B0B8), at - aside, at + aside, size.Y * 1.7f, 0.4f);
         Sculpture.Parts.Level = HardSurfaceBuilder.Hair;
         for (var thread = 0; thread < count; thread++)
-            Fit.Tube(Humanoid.Hips, Fabric.Cloth(0xD4D6D4), line.AsSpan(thread * points, points), [0.0009f], 3, SkinningMode.Bending);
+            Fit.Tube(Humanoid.Hips, Fabric.Cloth(0xB4B8BA), line.AsSpan(thread * points, points), [0.0007f], 3, SkinningMode.Bending);
         Sculpture.Parts.Level = -1;
     }
 
@@ -503,7 +514,58 @@ internal sealed partial class ClothingBuilder
             : y < rest[Humanoid.Spine1].Y ? Humanoid.Spine
             : Humanoid.Spine1;
         var at = Front(y, x * scale) + new Vector3(0, 0, lift * scale);
-        Fit.Lathe(joint, at, new(x * 3, 0, 1), surface, [(0, 0), (0, 0.0075f), (0.003f, 0.0072f), (0.0034f, 0.0055f), (0.0022f, 0.004f), (0.0022f, 0)], 9);
+        Button(joint, at, x, surface);
+    }
+
+    private void Button(int joint, Vector3 at, float x, Surface surface) =>
+        Fit.Lathe(
+            joint,
+            at,
+            new(x * 3, 0, 1),
+            surface,
+            [(0, 0), (0, 0.0075f), (0.003f, 0.0072f), (0.0034f, 0.0055f), (0.0022f, 0.004f), (0.0022f, 0)],
+            9,
+            drape: SkinningMode.Bending
+        );
+
+    /// <summary>The strip down the front of a shirt, with its buttons.</summary>
+    /// <param name="strip">What it is made of.</param>
+    /// <param name="button">What the buttons are made of.</param>
+    /// <param name="end">Where it ends below, on the torso's axis.</param>
+    /// <param name="top">Where it ends above.</param>
+    public void Placket(Surface strip, Surface button, float end, float top)
+    {
+        const float Width = 0.03f,
+            Thickness = 0.0034f;
+        const int Across = 3;
+        var steps = IsRough ? 10 : 36;
+        var (from, directions, distances) = (new Vector3[steps * Across], new Vector3[steps * Across], new float[steps * Across]);
+        for (var i = 0; i < from.Length; i++)
+            (from[i], directions[i]) = (
+                new((i % Across - 1) * Width / 2 * scale, Torso.At(float.Lerp(end, top, i / Across / (steps - 1f))).Y, 0),
+                Vector3.UnitZ
+            );
+        Sculpture.MeasureOutward(from, directions, 0.4f * scale, distances);
+        var line = new Vector3[steps];
+        for (var i = 0; i < steps; i++)
+            line[i] = from[i * Across + 1] with { Z = MathF.Max(distances[i * Across + 1], MathF.Max(distances[i * Across], distances[i * Across + 2])) };
+        // It is stiff, and spans the folds below it.
+        for (var round = 0; round < 6; round++)
+        for (var i = 1; i + 1 < steps; i++)
+            line[i].Z = MathF.Max(line[i].Z, (line[i - 1].Z + line[i + 1].Z) / 2);
+        Fit.Fold(Humanoid.Spine1, strip, [.. line.Select(Profile)], From(Humanoid.Spine, 0, 0, 0));
+        for (var i = IsRough ? steps : steps / 12; i < steps - 2; i += steps / 6)
+            Button(Humanoid.Spine, line[i] + new Vector3(0, 0, Thickness * 0.9f * scale), 0, button);
+
+        Vector3[] Profile(Vector3 at) =>
+            [
+                at + new Vector3(-Width / 2, 0, -0.004f) * scale,
+                at + new Vector3(-Width / 2, 0, Thickness * 0.5f) * scale,
+                at + new Vector3(-Width * 0.44f, 0, Thickness) * scale,
+                at + new Vector3(Width * 0.44f, 0, Thickness) * scale,
+                at + new Vector3(Width / 2, 0, Thickness * 0.5f) * scale,
+                at + new Vector3(Width / 2, 0, -0.004f) * scale,
+            ];
     }
 
     /// <summary>Gloves; without fingers if wished.</summary>

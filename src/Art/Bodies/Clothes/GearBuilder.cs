@@ -355,8 +355,10 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             }
         }
         // The side of a plate lies in the dark, and its rim is dull where hands and straps rub it.
-        var (edges, inner) = (rim ?? surface, (rim ?? surface).Tone(0.4f));
-        Surface[] worn = isRolled ? [edges.Tone(0.85f), edges.Tone(0.5f), edges.Tone(0.68f)] : [edges];
+        // What is sewn on has edges of the same cloth.
+        var isSewn = surface is { Metal: < 0.05f, Grain: Grain.Cloth or Grain.Leather };
+        var (edges, inner) = (rim ?? surface, (rim ?? surface).Tone(isSewn ? 0.85f : 0.4f));
+        Surface[] worn = isRolled && !isSewn ? [edges.Tone(0.85f), edges.Tone(0.5f), edges.Tone(0.68f)] : [edges];
         parts.Sheet(
             rows,
             behind,
@@ -461,14 +463,15 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     }
 
     /// <summary>A spike, horn or stud from a point along a vector.</summary>
-    public void Spike(int joint, Vector3 from, Vector3 direction, float radius, Surface surface, int sides = 7) =>
+    public void Spike(int joint, Vector3 from, Vector3 direction, float radius, Surface surface, int sides = 7, SkinningMode drape = SkinningMode.Rigid) =>
         Lathe(
             joint,
             from,
             direction,
             surface,
             [(0, 0), (0, radius), (direction.Length() / scale * 0.5f, radius * 0.62f), (direction.Length() / scale, 0)],
-            sides
+            sides,
+            drape: drape
         );
 
     /// <summary>A surface of revolution at a point, along a direction; the profile is pairs of height and radius.</summary>
@@ -480,20 +483,21 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         ReadOnlySpan<(float Height, float Radius)> profile,
         int sides = 12,
         float flatten = 1,
-        Func<int, Surface>? surfaces = null
+        Func<int, Surface>? surfaces = null,
+        SkinningMode drape = SkinningMode.Rigid
     )
     {
         var size = 0f;
         foreach (var (height, radius) in profile)
             size = MathF.Max(size, MathF.Max(MathF.Abs(height), radius * 2));
-        if (!Begin(surface, joint, size))
+        if (!Begin(surface, joint, size, drape))
             return;
         parts.Transform =
             Matrix4x4.CreateScale(scale)
             * Matrix4x4.CreateFromQuaternion(HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(direction)))
             * Matrix4x4.CreateTranslation(at);
         parts.Lathe(profile, sides, flatten, surfaces);
-        (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
+        (parts.Transform, parts.Level, parts.Skinning) = (Matrix4x4.Identity, -1, SkinningMode.Rigid);
     }
 
     /// <summary>A tube through points, with a radius for each.</summary>
@@ -688,12 +692,12 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     }
 
     // Small parts such as buttons exist only in the highest level of detail.
-    private bool Begin(Surface surface, int joint, float size)
+    private bool Begin(Surface surface, int joint, float size, SkinningMode drape = SkinningMode.Rigid)
     {
         var isSmall = size < 0.045f;
         if (isSmall && sculpture.MinStrokeSize > 0)
             return false;
-        Begin(surface, joint);
+        Begin(surface, joint, drape);
         parts.Level = isSmall ? 0 : -1;
         return true;
     }

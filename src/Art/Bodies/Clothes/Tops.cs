@@ -52,7 +52,7 @@ internal static class Tops
         [14002] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x5A6E86), 1.5f, 0.08f);
-            Buttons(t, Fabric.Cloth(0x4A5C72), Fabric.Paint(0xD8D4C8));
+            Buttons(t, Fabric.Cloth(0x566A82), Fabric.Paint(0xD8D4C8));
         },
         [14003] = static (t, _) => Shirt(t, Fabric.Cloth(0xC9C4B6), 0, 0.06f, neck: 0.075f),
         [14004] = static (t, trim) => Jacket(t, Fabric.Leather(0x5A3822), 0xB0A890, trim),
@@ -320,9 +320,20 @@ internal static class Tops
         {
             t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
             // The edge, with buttons or a zip.
-            t.FrontEdge(side, 0.034f, 0.03f, 0.0095f, cloth.Tone(0.96f), 0.075f, 0.945f);
+            t.FrontEdge(
+                side,
+                0.034f,
+                0.03f,
+                0.0095f,
+                cloth.Tone(0.94f) with
+                {
+                    Roughness = MathF.Max(cloth.Roughness, 0.8f),
+                },
+                0.075f,
+                t.ShowsCollar ? 0.975f : 0.86f
+            );
             if (isLeather && t.Sculpture.IsCloseUp)
-                t.FrontEdge(side, 0.031f, 0.0065f, 0.0085f, trim.Metal, 0.07f, 0.935f);
+                t.FrontEdge(side, 0.031f, 0.0065f, 0.0085f, Fabric.Steel(0x5E6066, 0.6f), 0.07f, 0.935f);
             else if (!isLeather)
                 for (var i = 0; i < 5; i++)
                     if (t.Torso.At(0.16f + i * 0.15f).Y is var y)
@@ -330,7 +341,7 @@ internal static class Tops
         }
         Waistband(t, cloth.Tone(0.94f), 0.075f, 0.036f, 0.034f);
         if (t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.068f);
+            t.FoldedCollar(cloth, 0.068f, 24, 0.042f, 0.014f);
     }
 
     // What an open garment shows lies in its shade.
@@ -362,14 +373,16 @@ internal static class Tops
 
     private static void Buttons(ClothingBuilder t, Surface strip, Surface button)
     {
-        for (var i = 0; i < 6; i++)
-            t.Button(t.Torso.At(0.1f + i * 0.145f).Y, 0, button);
         // On zombies, clean strips would cover the blood stains.
         if (t.IsZombie)
+        {
+            for (var i = 0; i < 6; i++)
+                t.Button(t.Torso.At(0.1f + i * 0.145f).Y, 0, button);
             return;
-        t.Fit.Plate(t.Torso, (0, 6), (0, 0.93f), 0.0026f, strip, null, (3, 12), strip.Tone(0.8f), SkinningMode.Bending);
+        }
+        t.Placket(strip, button, -0.02f, 0.975f);
         if (t.ShowsCollar)
-            t.FoldedCollar(strip, 0.06f, 10, 0.022f, 0.036f);
+            t.FoldedCollar(strip, 0.06f, 12, 0.036f, 0.008f);
         ChestPockets(t, strip, 1);
     }
 
@@ -572,10 +585,11 @@ internal static class Tops
                 t.Fit.Spike(
                     ClothingBuilder.On(side, Humanoid.RightShoulder),
                     t.Sculpture.Raycast(above, -Vector3.UnitY),
-                    new Vector3(0.2f * side, 1, 0) * (0.014f * t.Scale),
-                    0.0075f,
+                    new Vector3(0.2f * side, 1, 0) * (0.009f * t.Scale),
+                    0.008f,
                     metal,
-                    6
+                    6,
+                    SkinningMode.Bending
                 );
             }
     }

@@ -25,8 +25,8 @@ internal sealed class PatternSheet
     /// <summary>The cloth's height at a pixel.</summary>
     public ref float At(int x, int y) => ref heights[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
 
-    /// <summary>Raises a fold along a line, with a valley beside it.</summary>
-    public void Fold(ReadOnlySpan<Vector2> line, float radius, float height) => Draw(line, radius * 3, radius, height, 0);
+    /// <summary>Raises a fold from where the cloth is pulled, with valleys beside it. It widens and fades along its way.</summary>
+    public void Fold(ReadOnlySpan<Vector2> line, float radius, float height) => Draw(line, radius * 4, radius, height, 0);
 
     /// <summary>Sews two pieces together: a line that is drawn in, with puckers beside it.</summary>
     public void Seam(ReadOnlySpan<Vector2> line, float depth = 0.0012f, float pucker = 0.0004f) => Draw(line, 0.016f, 0, depth, pucker);
@@ -66,8 +66,14 @@ internal sealed class PatternSheet
             var pixel = y * Width + x;
             if (radius > 0)
             {
-                var across = MathF.CopySign(MathF.Sqrt(nearest), side) / radius;
-                heights[pixel] += height * 4 * part * (1 - part) * (MathF.Exp(-across * across) - 0.45f * MathF.Exp(-(across - 1.5f) * (across - 1.5f)));
+                var across = MathF.CopySign(MathF.Sqrt(nearest), side) / (radius * (0.7f + 0.7f * part));
+                var (begins, before, beyond) = (MathF.Min(1, part * 5), across + 1.5f, across - 1.5f);
+                heights[pixel] +=
+                    height
+                    * begins
+                    * (2 - begins)
+                    * (1 - part * part)
+                    * (MathF.Exp(-across * across) - 0.32f * MathF.Exp(-beyond * beyond) - 0.12f * MathF.Exp(-before * before));
                 continue;
             }
             fromSeam[pixel] = MathF.Min(fromSeam[pixel], MathF.Sqrt(nearest));

@@ -32,8 +32,8 @@ internal static class SewingPattern
             () => DrawLeather(new(sheet, PatternPiece.Leather, 70)),
             () => DrawQuilt(new(sheet, PatternPiece.Quilt, 80)),
             () => DrawCloak(new(sheet, PatternPiece.Cloak, 95)),
-            () => DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 0.9f),
-            () => DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 1.6f),
+            () => DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 1.5f),
+            () => DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 2f),
             () => DrawBend(new(sheet, PatternPiece.Bend, 90))
         );
         return new(PatternSheet.Width, PatternSheet.Height, sheet.Finish());
@@ -42,11 +42,11 @@ internal static class SewingPattern
     // Across a leg, the fly is at -0.176, the front at -0.118, the outer seam at 0, the back at 0.118; the knee is 0.55 down, the hem 0.94.
     private static void DrawJeans(PieceDrawing leg)
     {
-        Leg(leg, 1.25f);
+        Leg(leg, 1.7f);
         leg.Seam((0, 0.02f), (0.002f, 0.98f));
-        leg.Seam((-0.235f, 0.2f), (-0.233f, 0.98f));
-        leg.Seam((0.235f, 0.2f), (0.233f, 0.98f));
-        leg.Seam((-0.176f, 0.02f), (-0.178f, 0.21f));
+        leg.Seam((-0.235f, 0.25f), (-0.233f, 0.98f));
+        leg.Seam((0.235f, 0.25f), (0.233f, 0.98f));
+        leg.Seam((-0.176f, 0.02f), (-0.177f, 0.165f));
         leg.Seam((0.176f, 0.02f), (0.178f, 0.21f));
         leg.Seam((-0.235f, 0.064f), (0.235f, 0.064f));
         // The fly, the front pocket, the yoke and the back pocket.
@@ -59,9 +59,9 @@ internal static class SewingPattern
 
     private static void DrawSlacks(PieceDrawing leg)
     {
-        Leg(leg, 1.15f);
+        Leg(leg, 1.6f);
         leg.Seam((0, 0.02f), (0.002f, 0.98f));
-        leg.Seam((-0.176f, 0.02f), (-0.178f, 0.21f));
+        leg.Seam((-0.176f, 0.02f), (-0.177f, 0.165f));
         leg.Seam((0.176f, 0.02f), (0.178f, 0.21f));
         leg.Seam((-0.235f, 0.064f), (0.235f, 0.064f));
         leg.Seam((-0.07f, 0.064f), (-0.012f, 0.2f));
@@ -70,34 +70,30 @@ internal static class SewingPattern
 
     private static void Leg(PieceDrawing leg, float deep)
     {
-        // From the crotch to the hip, as trousers pull when somebody stands.
-        leg.Folds((-0.178f, 0.17f), (-0.165f, 0.29f), (-0.05f, 0.11f), (-0.02f, 0.25f), 4, -0.012f, 0.011f, 0.0038f * deep);
+        // From the crotch to the hip and down the thigh, as trousers pull when somebody stands.
+        leg.Folds((-0.155f, 0.2f), (-0.16f, 0.25f), (-0.02f, 0.125f), (-0.03f, 0.34f), 3, -0.012f, 0.0145f, 0.003f * deep);
         // Below the seat.
-        leg.Folds((0.2f, 0.22f), (0.2f, 0.31f), (0.06f, 0.27f), (0.04f, 0.34f), 3, 0.014f, 0.012f, 0.0036f * deep);
-        // Long pulls down the thigh.
-        leg.Folds((-0.2f, 0.3f), (-0.09f, 0.3f), (-0.14f, 0.5f), (-0.04f, 0.46f), 3, 0.012f, 0.014f, 0.0026f * deep);
-        leg.Folds((0.06f, 0.33f), (0.17f, 0.36f), (0.03f, 0.47f), (0.1f, 0.5f), 2, -0.01f, 0.014f, 0.0024f * deep);
-        // Around the knee: crumpled behind, slack in front.
-        leg.Folds((0.03f, 0.5f), (0.03f, 0.62f), (0.21f, 0.515f), (0.21f, 0.6f), 5, 0.012f, 0.0085f, 0.0042f * deep);
-        leg.Folds((-0.21f, 0.5f), (-0.2f, 0.64f), (-0.05f, 0.48f), (-0.03f, 0.66f), 4, -0.01f, 0.0105f, 0.003f * deep);
-        // Down the calf to the ankle, where the cloth piles up.
-        leg.Folds((-0.2f, 0.66f), (-0.12f, 0.67f), (-0.08f, 0.8f), (0, 0.78f), 3, 0.01f, 0.012f, 0.0028f * deep);
-        leg.Folds((0.2f, 0.64f), (0.1f, 0.66f), (0.1f, 0.79f), (0.02f, 0.8f), 3, 0.01f, 0.012f, 0.0028f * deep);
-        leg.Folds((-0.235f, 0.8f), (-0.235f, 0.91f), (-0.03f, 0.82f), (-0.02f, 0.92f), 5, 0.01f, 0.0085f, 0.0045f * deep);
-        leg.Folds((0.01f, 0.79f), (0, 0.9f), (0.235f, 0.8f), (0.235f, 0.915f), 5, -0.01f, 0.0085f, 0.0045f * deep);
+        leg.Folds((0.195f, 0.24f), (0.195f, 0.27f), (0.06f, 0.285f), (0.07f, 0.36f), 2, 0.014f, 0.016f, 0.004f * deep);
+        // From the hollow of the knee around to its front.
+        leg.Folds((0.075f, 0.53f), (0.075f, 0.575f), (-0.05f, 0.495f), (-0.045f, 0.645f), 3, 0.006f, 0.0135f, 0.0044f * deep);
+        leg.Folds((0.15f, 0.535f), (0.15f, 0.57f), (0.232f, 0.5f), (0.232f, 0.62f), 2, -0.006f, 0.0135f, 0.004f * deep);
+        // One long pull down the shin, and the cloth piles up on the shoe.
+        leg.Folds((-0.2f, 0.6f), (-0.2f, 0.6f), (-0.06f, 0.84f), (-0.06f, 0.84f), 1, 0.012f, 0.018f, 0.002f * deep);
+        leg.Folds((-0.02f, 0.845f), (-0.01f, 0.892f), (-0.2f, 0.865f), (-0.21f, 0.905f), 2, 0.01f, 0.013f, 0.0052f * deep);
+        leg.Folds((0.22f, 0.83f), (0.225f, 0.885f), (0.04f, 0.86f), (0.03f, 0.9f), 2, -0.01f, 0.013f, 0.005f * deep);
     }
 
     // Across a trunk, the front is in the middle, and the sides are at 0.235; the neck is 0.05 down, the breast 0.24, the waist 0.51.
     private static void DrawShirt(PieceDrawing shirt)
     {
-        Trunk(shirt, 0.8f);
+        Trunk(shirt, 1.5f);
         for (var side = -1; side <= 1; side += 2)
             shirt.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
     }
 
     private static void DrawJacket(PieceDrawing jacket)
     {
-        Trunk(jacket, 1.15f);
+        Trunk(jacket, 1.7f);
         for (var side = -1; side <= 1; side += 2)
         {
             jacket.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
@@ -115,7 +111,7 @@ internal static class SewingPattern
 
     private static void DrawLeather(PieceDrawing jacket)
     {
-        Trunk(jacket, 0.9f);
+        Trunk(jacket, 1.4f);
         for (var side = -1; side <= 1; side += 2)
         {
             jacket.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
@@ -133,13 +129,12 @@ internal static class SewingPattern
     // Cloth is pushed together on the inner side of a joint, and pulled around it from the outer one.
     private static void DrawBend(PieceDrawing joint)
     {
-        for (var i = -3; i <= 3; i++)
+        for (var i = -2; i <= 2; i++)
         {
-            var (y, spread, deep) = (0.14f + i * 0.021f, i * 0.011f, 0.0085f - MathF.Abs(i) * 0.0014f);
-            joint.Folds((0.002f, y + spread), (0.002f, y + spread), (0.096f, y + spread), (0.096f, y + spread), 1, i % 2 * 0.004f, 0.0075f, deep);
+            var (y, spread, deep) = (0.14f + i * 0.026f, i * 0.014f, 0.0085f - MathF.Abs(i) * 0.0018f);
+            joint.Folds((0.096f, y), (0.096f, y), (0, y + spread), (0, y + spread), 1, i % 2 * 0.004f, 0.0105f, deep);
         }
-        joint.Folds((-0.05f, 0.1f), (-0.05f, 0.18f), (0, 0.05f), (0, 0.23f), 4, 0.004f, 0.008f, 0.0035f);
-        joint.Folds((-0.06f, 0.1f), (-0.06f, 0.18f), (-0.1f, 0.06f), (-0.1f, 0.22f), 4, 0.004f, 0.008f, 0.0035f);
+        joint.Folds((0.01f, 0.11f), (0.01f, 0.17f), (-0.06f, 0.06f), (-0.06f, 0.22f), 2, 0.004f, 0.012f, 0.0034f);
     }
 
     // From the middle of the back at the left to that of the front at the right, and from the neck to the floor.
@@ -148,10 +143,8 @@ internal static class SewingPattern
         for (var i = 0; i < 8; i++)
         {
             var x = -0.44f + i * 0.125f;
-            cloak.Folds((x, 0.1f + i % 3 * 0.07f), (x, 0.1f), (x + 0.025f, 0.68f), (x, 0.68f), 1, 0.008f, 0.024f + i % 2 * 0.008f, 0.0075f);
+            cloak.Folds((x, 0.02f + i % 3 * 0.03f), (x, 0), (x + 0.025f, 0.72f), (x, 0.72f), 1, 0.008f, 0.032f + i % 2 * 0.01f, 0.0095f);
         }
-        cloak.Folds((-0.45f, 0.1f), (-0.4f, 0.3f), (0, 0.14f), (0.1f, 0.36f), 4, 0.02f, 0.012f, 0.003f);
-        cloak.Folds((0.45f, 0.1f), (0.4f, 0.3f), (0.05f, 0.14f), (0, 0.36f), 4, -0.02f, 0.012f, 0.003f);
     }
 
     // Padding swells between the seams, and wrinkles where they pull.
@@ -174,15 +167,15 @@ internal static class SewingPattern
     {
         for (var side = -1; side <= 1; side += 2)
         {
-            // From the armholes to the breast and down the flanks, in front and behind.
-            trunk.Folds((side * 0.14f, 0.15f), (side * 0.215f, 0.3f), (side * 0.01f, 0.27f), (side * 0.07f, 0.5f), 5, side * -0.012f, 0.0125f, 0.0031f * deep);
-            trunk.Folds((side * 0.33f, 0.15f), (side * 0.255f, 0.3f), (side * 0.455f, 0.28f), (side * 0.4f, 0.5f), 5, side * 0.012f, 0.0125f, 0.0031f * deep);
+            // From the armpits over the breast and down the flanks, in front and behind.
+            trunk.Folds((side * 0.18f, 0.2f), (side * 0.2f, 0.28f), (side * 0.045f, 0.31f), (side * 0.12f, 0.5f), 3, side * -0.012f, 0.019f, 0.0038f * deep);
+            trunk.Folds((side * 0.29f, 0.2f), (side * 0.27f, 0.28f), (side * 0.43f, 0.31f), (side * 0.36f, 0.5f), 3, side * 0.012f, 0.019f, 0.0038f * deep);
             // It hangs from the breast and the shoulder blades.
-            trunk.Folds((side * 0.03f, 0.27f), (side * 0.15f, 0.3f), (side * 0.045f, 0.6f), (side * 0.16f, 0.62f), 3, side * 0.01f, 0.014f, 0.0028f * deep);
-            trunk.Folds((side * 0.44f, 0.2f), (side * 0.33f, 0.26f), (side * 0.43f, 0.5f), (side * 0.31f, 0.56f), 3, side * 0.01f, 0.014f, 0.0028f * deep);
+            trunk.Folds((side * 0.085f, 0.3f), (side * 0.085f, 0.3f), (side * 0.07f, 0.64f), (side * 0.07f, 0.64f), 1, side * 0.01f, 0.022f, 0.003f * deep);
+            trunk.Folds((side * 0.4f, 0.27f), (side * 0.4f, 0.27f), (side * 0.42f, 0.62f), (side * 0.42f, 0.62f), 1, side * 0.01f, 0.022f, 0.003f * deep);
             // Pushed together above the hips.
-            trunk.Folds((side * 0.235f, 0.42f), (side * 0.235f, 0.55f), (side * 0.1f, 0.45f), (side * 0.08f, 0.54f), 4, side * 0.01f, 0.0095f, 0.0036f * deep);
-            trunk.Folds((side * 0.235f, 0.4f), (side * 0.235f, 0.54f), (side * 0.42f, 0.44f), (side * 0.45f, 0.52f), 4, side * -0.01f, 0.0095f, 0.0036f * deep);
+            trunk.Folds((side * 0.23f, 0.48f), (side * 0.23f, 0.53f), (side * 0.1f, 0.515f), (side * 0.09f, 0.56f), 2, side * 0.01f, 0.015f, 0.0036f * deep);
+            trunk.Folds((side * 0.24f, 0.47f), (side * 0.24f, 0.52f), (side * 0.39f, 0.5f), (side * 0.4f, 0.55f), 2, side * -0.01f, 0.015f, 0.0036f * deep);
         }
     }
 
@@ -192,14 +185,13 @@ internal static class SewingPattern
         sleeve.Seam((-0.19f, 0.052f), (0.19f, 0.052f));
         sleeve.Seam((-0.182f, 0.05f), (-0.182f, 0.62f));
         sleeve.Seam((0.182f, 0.05f), (0.182f, 0.62f));
-        // Down from the shoulder, and around the arm towards the elbow.
-        sleeve.Folds((-0.16f, 0.07f), (-0.04f, 0.07f), (-0.1f, 0.19f), (0.02f, 0.17f), 3, 0.01f, 0.011f, 0.0032f * deep);
-        sleeve.Folds((0.16f, 0.07f), (0.06f, 0.08f), (0.08f, 0.21f), (0.03f, 0.2f), 3, -0.01f, 0.011f, 0.003f * deep);
-        // The elbow is crumpled on its inner side.
-        sleeve.Folds((-0.17f, 0.27f), (-0.17f, 0.4f), (0, 0.25f), (0.01f, 0.42f), 6, 0.008f, 0.0085f, 0.004f * deep);
-        sleeve.Folds((0.17f, 0.25f), (0.17f, 0.41f), (0.03f, 0.27f), (0.02f, 0.4f), 5, -0.008f, 0.0095f, 0.0032f * deep);
-        sleeve.Folds((-0.16f, 0.42f), (-0.05f, 0.42f), (-0.08f, 0.52f), (0.05f, 0.52f), 3, 0.008f, 0.01f, 0.0028f * deep);
+        // From the armpit around the arm.
+        sleeve.Folds((-0.14f, 0.13f), (-0.145f, 0.17f), (-0.01f, 0.15f), (-0.03f, 0.25f), 2, 0.01f, 0.015f, 0.0032f * deep);
+        sleeve.Folds((0.14f, 0.13f), (0.145f, 0.17f), (0.03f, 0.16f), (0.05f, 0.25f), 2, -0.01f, 0.015f, 0.003f * deep);
+        // From the inner side of the elbow.
+        sleeve.Folds((-0.15f, 0.315f), (-0.15f, 0.355f), (-0.01f, 0.28f), (-0.01f, 0.41f), 3, 0.006f, 0.0125f, 0.0036f * deep);
+        sleeve.Folds((0.165f, 0.315f), (0.165f, 0.355f), (0.04f, 0.285f), (0.04f, 0.4f), 2, -0.006f, 0.0135f, 0.003f * deep);
         // It piles up on the wrist.
-        sleeve.Folds((-0.17f, 0.5f), (-0.17f, 0.58f), (0.16f, 0.51f), (0.16f, 0.585f), 4, 0.01f, 0.0075f, 0.0036f * deep);
+        sleeve.Folds((-0.16f, 0.525f), (-0.16f, 0.565f), (0.1f, 0.535f), (0.1f, 0.575f), 2, 0.008f, 0.0115f, 0.0036f * deep);
     }
 }
