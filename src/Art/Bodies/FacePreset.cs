@@ -84,6 +84,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Thick = 0.7f,
+            IsFreckled = true,
         },
         new(
             1.2f,
@@ -111,12 +112,11 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.3f,
             Colour.Hex(0x5C3D22),
             Beard.None,
-            (BodyShape.JawsSize, -0.6f),
-            (BodyShape.MandibleSize, -0.1f),
-            (BodyShape.ChinSize, 0.2f),
-            (BodyShape.NosePronounced, 0.3f),
-            (BodyShape.LipsSize, 0.1f),
-            (BodyShape.EyeSize, 0.1f)
+            (BodyShape.JawsSize, -0.2f),
+            (BodyShape.ChinSize, 0.1f),
+            (BodyShape.CheekSize, 0.3f),
+            (BodyShape.LipsSize, 0.2f),
+            (BodyShape.EyeSize, 0.15f)
         )
         {
             Thick = 1.05f,
@@ -126,50 +126,48 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.2f,
             Colour.Hex(0x3E7A6A),
             Beard.None,
-            (BodyShape.HeadWidth, -0.5f),
-            (BodyShape.CheekSize, 1.1f),
-            (BodyShape.CheekPosition, 0.6f),
-            (BodyShape.LowCheekPronounced, -0.6f),
-            (BodyShape.JawsSize, -0.7f),
-            (BodyShape.ChinSize, -0.5f),
-            (BodyShape.EyeSize, -0.3f),
-            (BodyShape.EyeRotation, 0.9f),
-            (BodyShape.NoseSize, -0.5f),
-            (BodyShape.LipsSize, 0.6f)
+            (BodyShape.HeadWidth, -0.4f),
+            (BodyShape.CheekSize, 1.2f),
+            (BodyShape.LowCheekPronounced, -0.5f),
+            (BodyShape.JawsSize, -0.3f),
+            (BodyShape.EyeRotation, 0.6f),
+            (BodyShape.NoseSize, -0.4f),
+            (BodyShape.LipsSize, 0.5f)
         )
         {
-            Hooded = 0.3f,
-            Thick = 0.7f,
-            Arch = 0.0026f,
+            Hooded = 0.2f,
+            Thick = 0.8f,
+            Arch = 0.0014f,
         },
         new(
             0f,
             Colour.Hex(0x44708F),
             Beard.None,
-            (BodyShape.HeadWidth, -0.9f),
-            (BodyShape.MandibleSize, 0.9f),
-            (BodyShape.NosePronounced, 0.9f),
-            (BodyShape.NoseCurve, 0.8f),
-            (BodyShape.ChinPronounced, 0.5f),
+            (BodyShape.HeadWidth, -0.7f),
+            (BodyShape.MandibleSize, 0.7f),
+            (BodyShape.NosePronounced, 0.6f),
+            (BodyShape.NoseCurve, 0.6f),
+            (BodyShape.ChinPronounced, 0.4f),
             (BodyShape.LipsSize, -0.4f),
             (BodyShape.EyeSize, -0.1f)
         )
         {
             Hooded = 0.3f,
-            Arch = -0.001f,
-            Age = 0.3f,
+            Thick = 1.1f,
+            Arch = -0.0006f,
+            Age = 0.4f,
         },
         new(
             -0.3f,
             Colour.Hex(0x2A1A10),
             Beard.None,
             (BodyShape.HeadWidth, 0.4f),
-            (BodyShape.LowCheekPronounced, 0.7f),
-            (BodyShape.JawsSize, 0.3f),
-            (BodyShape.LipsSize, 1.4f),
-            (BodyShape.MouthSize, 0.45f),
-            (BodyShape.NoseWidth, 1.4f),
-            (BodyShape.NoseFlatten, 0.7f),
+            (BodyShape.LowCheekPronounced, 0.5f),
+            (BodyShape.JawsSize, 0.2f),
+            (BodyShape.LipsSize, 1.1f),
+            (BodyShape.MouthSize, 0.25f),
+            (BodyShape.NoseWidth, 1.1f),
+            (BodyShape.NoseFlatten, 0.6f),
             (BodyShape.CheekSize, 0.6f),
             (BodyShape.EyeSize, 0.2f)
         )
@@ -178,45 +176,45 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Arch = 0.0004f,
         },
         new(
-            0.5f,
+            0.3f,
             Colour.Hex(0x6A7B44),
             Beard.None,
-            (BodyShape.HeadWidth, 0.4f),
-            (BodyShape.JawsSize, 0.9f),
-            (BodyShape.ChinSize, 0.8f),
+            (BodyShape.HeadWidth, 0.3f),
+            (BodyShape.JawsSize, 0.7f),
+            (BodyShape.ChinSize, 0.6f),
             (BodyShape.CheekSize, 0.6f),
-            (BodyShape.EyeSize, -0.4f),
-            (BodyShape.MouthSize, 0.7f),
-            (BodyShape.LipsSize, -0.4f),
-            (BodyShape.NoseSize, 0.6f),
-            (BodyShape.NoseCurve, 0.5f)
+            (BodyShape.EyeSize, -0.3f),
+            (BodyShape.MouthSize, 0.5f),
+            (BodyShape.LipsSize, -0.2f),
+            (BodyShape.NoseSize, 0.4f),
+            (BodyShape.NoseCurve, 0.3f)
         )
         {
             Hooded = 0.4f,
-            Thick = 1.25f,
-            Arch = -0.0016f,
+            Thick = 1.3f,
+            Arch = -0.0014f,
             Age = 0.6f,
         },
         new(
             -0.5f,
             Colour.Hex(0x6B5A3A),
             Beard.None,
-            (BodyShape.HeadWidth, 0.35f),
-            (BodyShape.JawsSize, -0.8f),
-            (BodyShape.MandibleSize, -0.85f),
-            (BodyShape.ChinSize, -0.5f),
+            (BodyShape.HeadWidth, 0.3f),
+            (BodyShape.JawsSize, -0.5f),
+            (BodyShape.MandibleSize, -0.6f),
+            (BodyShape.ChinSize, -0.3f),
             (BodyShape.LowCheekPronounced, 0.3f),
-            (BodyShape.NoseSize, -0.9f),
-            (BodyShape.NoseInclination, 1f),
-            (BodyShape.EyeSize, 0.1f),
-            (BodyShape.EyeRotation, 0.2f),
-            (BodyShape.MouthSize, -0.6f),
+            (BodyShape.NoseSize, -0.8f),
+            (BodyShape.NoseInclination, 0.9f),
+            (BodyShape.EyeSize, 0.3f),
+            (BodyShape.EyeRotation, 0.1f),
+            (BodyShape.MouthSize, -0.4f),
             (BodyShape.LipsSize, 0.3f)
         )
         {
-            Hooded = 0.2f,
-            Thick = 0.6f,
-            Arch = 0.0022f,
+            Thick = 0.85f,
+            Arch = 0.0012f,
+            IsFreckled = true,
         },
     ];
 
@@ -231,6 +229,9 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 
     /// <summary>How deep the lines of age are, from 0 to 1.</summary>
     public float Age { get; init; }
+
+    /// <summary>Whether it has freckles.</summary>
+    public bool IsFreckled { get; init; }
 
     /// <summary>The face of a head id, 201 to 206.</summary>
     public static FacePreset Of(bool female, int head) => (female ? women : men)[Math.Clamp(head - 201, 0, 5)];

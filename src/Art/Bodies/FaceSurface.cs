@@ -16,9 +16,9 @@ internal static class FaceSurface
         // Above the brows.
         [new(0, 138, 84.5f), new(13, 138, 83.5f), new(31, 138, 78.5f), new(46, 136, 65), new(56, 133, 44), new(63, 131, 22), new(67, 130, -1)],
         // The brow ridge.
-        [new(0, 120, 86.5f), new(13, 120, 86), new(30, 123, 82.5f), new(46, 121, 69), new(56, 117, 47), new(63, 113, 24), new(68, 112, 0)],
+        [new(0, 120, 85), new(13, 120, 85.2f), new(30, 123, 82.5f), new(46, 121, 69), new(56, 117, 47), new(63, 113, 24), new(68, 112, 0)],
         // The upper edge of the socket.
-        [new(0, 110, 81), new(12, 110, 76), new(30, 111, 75), new(46, 109.5f, 66.5f), new(57, 107, 46), new(65, 104, 24), new(69, 103, 0)],
+        [new(0, 110, 82), new(12, 110, 77), new(30, 111, 75), new(46, 109.5f, 66.5f), new(57, 107, 46), new(65, 104, 24), new(69, 103, 0)],
         // The eyes; the nose comes on top.
         [new(0, 100, 78), new(12, 100, 69.5f), new(30, 100, 69), new(46, 99, 64.5f), new(58, 97, 47.5f), new(67, 95, 23), new(69.5f, 94, 0)],
         // The lower edge of the socket.
@@ -80,25 +80,25 @@ internal static class FaceSurface
             + (female ? 0.002f : -0.0012f);
         var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0014f : 0.0016f);
         var jaw = MathF.Max(-0.15f, head.By(BodyShape.JawsSize, 0.08f) - (female ? 0.08f : 0));
-        var chin = MathF.Max(-0.3f, head.By(BodyShape.ChinSize, 0.18f) - (female ? 0.16f : 0));
-        var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0075f : 0);
+        var chin = MathF.Max(jaw - 0.1f, head.By(BodyShape.ChinSize, 0.18f) - (female ? 0.16f : 0));
+        var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0092f : 0);
         foreach (ref var at in points.AsSpan())
         {
             var from = at;
             // The forehead, rounder on women.
-            at.Z += Near(from, new(0, 0.15f, 0.08f), new(0.06f, 0.025f, 0.06f)) * ((female ? 0.002f : 0) + head.By(BodyShape.ForeheadPosition, 0.007f));
-            at *= Vector3.One + Near(from, new(0, 0.16f, 0.06f), new(0.1f, 0.03f, 0.1f)) * head.By(BodyShape.ForeheadSize, 0.07f) * new Vector3(1, 0, 0.5f);
+            at.Z += Near(from, new(0, 0.15f, 0.08f), new(0.06f, 0.036f, 0.06f)) * ((female ? 0.002f : 0) + head.By(BodyShape.ForeheadPosition, 0.0055f));
+            at *= Vector3.One + Near(from, new(0, 0.16f, 0.06f), new(0.1f, 0.045f, 0.1f)) * head.By(BodyShape.ForeheadSize, 0.055f) * new Vector3(1, 0, 0.5f);
             at.Z += Near(from, new(0.014f, 0.121f, 0.086f), new(0.035f, 0.011f, 0.04f)) * brow;
             at += Near(from, new(0.052f, 0.079f, 0.058f), new(0.022f, 0.013f, 0.03f)) * new Vector3(0.8f * cheek, cheekY, 0.6f * cheek);
             at += Near(from, new(0.043f, 0.05f, 0.05f), new(0.024f, 0.022f, 0.035f)) * new Vector3(0.75f * heavy, lowY, 0.66f * heavy);
             // The jaw below the cheekbones, with the chin apart.
             var low = Ramp((0.088f - from.Y) / 0.065f);
             var side = Ramp((from.X - 0.014f) / 0.024f);
-            at.X *= 1 + low * (side * jaw + (1 - side) * Ramp((0.03f - from.Y) / 0.02f) * chin);
+            at.X *= 1 + low * (side * jaw + (1 - side) * Ramp((0.042f - from.Y) / 0.038f) * chin);
             // Women's jaws run to the chin more steeply.
             at.X *= 1 - (female ? 0.09f : 0) * Ramp((0.05f - from.Y) / 0.045f) * side;
             at.Y += low * side * head.By(BodyShape.JawsPosition, 0.008f);
-            at.Y -= Ramp((0.034f - from.Y) / 0.03f) * mandible;
+            at.Y -= Ramp((0.05f - from.Y) / 0.048f) * mandible;
             var point = Near(from, new(0, 0, 0.08f), new(0.03f, 0.016f, 0.04f));
             at.Z += point * (head.By(BodyShape.ChinPronounced, 0.008f) - (female ? 0.002f : 0));
             at.Y += point * head.By(BodyShape.ChinPosition, 0.006f);

@@ -53,7 +53,7 @@ internal sealed class HeadSculptor
             FaceSurface.Sculpt(sculpture, frame, flesh);
             // Soft flesh fills the corner between jaw and neck.
             var (rise, wide) = (
-                (female ? 0.0095f : 0.002f) - By(BodyShape.MandibleSize, 0.007f),
+                (female ? 0.0112f : 0.002f) - By(BodyShape.MandibleSize, 0.007f),
                 MathF.Min(1, (female ? 0.8f : 0.95f) + By(BodyShape.JawsSize, 0.08f))
             );
             foreach (var x in HeadFrame.Sides)
@@ -80,8 +80,12 @@ internal sealed class HeadSculptor
             ZombieMouth(decay);
         else
         {
-            new MouthSculptor(sculpture, frame, fine).Sculpt();
+            // Lips would show through a mask.
+            if (!Headgear.HidesJaw(recipe.Helmet))
+                new MouthSculptor(sculpture, frame, fine).Sculpt();
             Brows();
+            if (face.IsFreckled && sculpture.IsCloseUp)
+                Freckles();
         }
     }
 
@@ -96,7 +100,7 @@ internal sealed class HeadSculptor
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.2f : 0.1f);
+            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.25f : 0.2f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.35f, 1.5f);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.07f : 0.13f);
@@ -141,17 +145,17 @@ internal sealed class HeadSculptor
         {
             var dense = face.Beard switch
             {
-                Beard.None => 0.1f,
-                Beard.Stubble => 0.27f,
+                Beard.None => 0.14f,
+                Beard.Stubble => 0.3f,
                 _ => 0.5f,
             };
             var beard = recipe.Skin.Mix(BeardColour * 0.45f, dense);
-            Tint(beard, At(-0.014f, 0.0475f, 0.086f), At(0.014f, 0.0475f, 0.086f), 0.015f, 0.8f, 1.2f);
-            Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.032f, 1, 1.6f);
+            Tint(beard, At(-0.014f, 0.0475f, 0.086f), At(0.014f, 0.0475f, 0.086f), 0.016f, 0.8f, 1);
+            Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.034f, 0.9f, 1.1f);
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
             {
-                Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.032f, 1, 1.4f);
-                Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.004f), 0.02f, 0.8f, 1.2f);
+                Tint(beard, At(0.012f * x, 0.004f, 0.078f), At(0.054f * x, 0.036f, 0.016f), 0.034f, 0.9f, 1.1f);
+                Tint(beard, At(0.054f * x, 0.036f, 0.016f), At(0.064f * x, 0.08f, 0.004f), 0.022f, 0.8f, 1);
             }
         }
     }
@@ -315,7 +319,7 @@ internal sealed class HeadSculptor
         var (up, turn, ear) = (
             By(BodyShape.EarsPosition, 0.012f),
             By(BodyShape.EarsRotation, 0.35f),
-            (female ? 0.84f : 0.92f) * (1 + By(BodyShape.EarsSize, 0.3f))
+            (female ? 0.82f : 0.88f) * (1 + By(BodyShape.EarsSize, 0.3f))
         );
         // It leans on the head and opens like a door, hinged at the front.
         var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.2f + turn) * x);
@@ -350,9 +354,42 @@ internal sealed class HeadSculptor
         sculpture.Tint(shadow, On(0.002f, 0.023f, 0.015f), On(0.002f, 0.008f, 0.0245f), 0.0042f * scale, 0.7f, -1, 1.4f, 0, Grain.Skin);
     }
 
+    private void Freckles()
+    {
+        const int Count = 44;
+        var random = new Random(4);
+        var (from, directions, found) = (new Vector3[Count], new Vector3[Count], new float[Count]);
+        for (var i = 0; i < Count; i++)
+        {
+            // Most are beside the nose.
+            var aside = MathF.Pow(random.NextSingle(), 1.3f) * 0.047f * (i % 2 * 2 - 1);
+            from[i] = At(aside, 0.079f + (random.NextSingle() - 0.5f) * 0.024f + MathF.Abs(aside) * 0.12f, 0.03f);
+            directions[i] = Vector3.Normalize(new(aside * 11, 0, 1));
+        }
+        sculpture.MeasureOutward(from, directions, 0.09f * size, found);
+        var spot = new Surface(recipe.Skin.Times(new(0.74f, 0.56f, 0.46f)), 0.6f, 0, 0, Grain.Skin);
+        Span<StrandPoint> corners = stackalloc StrandPoint[4];
+        for (var i = 0; i < Count; i++)
+        {
+            var at = from[i] + directions[i] * found[i];
+            var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, directions[i]));
+            var (radius, cover) = ((0.0005f + random.NextSingle() * 0.0006f) * size, 0.1f + random.NextSingle() * 0.12f);
+            for (var corner = 0; corner < 4; corner++)
+                corners[corner] = new(
+                    at + (side * (corner % 2 * 2 - 1) + Vector3.UnitY * (corner / 2 * 2 - 1)) * radius,
+                    directions[i],
+                    spot,
+                    1,
+                    new(0.5f, 0.5f),
+                    cover
+                );
+            sculpture.Strands.Add(0, corners, 2, SkinningMode.Painted);
+        }
+    }
+
     private void Brows()
     {
-        var colour = recipe.Brows ?? (recipe.HairColour * 0.7f).Mix(Colour.Hex(0x33211A), 0.45f);
+        var colour = recipe.Brows ?? (recipe.HairColour * 0.62f).Mix(Colour.Hex(0x2A1B14), 0.4f);
         var (thick, heavy, arch) = ((female ? 0.5f : 0.78f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
         Vector3[] line =
         [

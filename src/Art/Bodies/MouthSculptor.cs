@@ -19,9 +19,9 @@ internal sealed class MouthSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, size) = (sculpture, head, fine, head.Recipe, head.Size);
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
-        halfWidth = (head.Female ? 0.0198f : 0.0228f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
-        middle = head.Female ? 0.0395f : 0.0372f;
-        (upper, lower) = (head.Female ? (0.0066f * full, 0.0088f * full) : (0.0046f * full, 0.0064f * full));
+        halfWidth = (head.Female ? 0.0186f : 0.0222f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
+        middle = head.Female ? 0.0388f : 0.0372f;
+        (upper, lower) = (head.Female ? (0.0063f * full, 0.0079f * full) : (0.0046f * full, 0.0064f * full));
     }
 
     public void Sculpt()
@@ -62,13 +62,13 @@ internal sealed class MouthSculptor
     private static float Skin(float x) => 0.0855f - 15.8f * x * x;
 
     // Where the lips meet.
-    private float Line(float u) => middle + 0.002f * u * u - 0.0009f * MathF.Exp(-u * u * 30);
+    private float Line(float u) => middle + 0.0014f * u * u - 0.0009f * MathF.Exp(-u * u * 30);
 
     // The upper lip's edge has two peaks.
     private float Bow(float u)
     {
         var a = MathF.Abs(u);
-        return (1 - MathF.Pow(a, 1.7f)) * (1 - 0.2f * MathF.Exp(-u * u * 70)) * 1.06f;
+        return (1 - MathF.Pow(a, 1.7f)) * (1 - 0.3f * MathF.Exp(-u * u * 60)) * 1.1f;
     }
 
     private static float Round(float u) => MathF.Pow(MathF.Max(0, 1 - u * u), 0.75f);
@@ -140,8 +140,8 @@ internal sealed class MouthSculptor
             (1, -0.0007f, 0.8f, 0.95f),
             (0.5f, 0, 1, 0.92f),
             (0, 0.0013f, 1, 0.8f),
-            (0, 0.0004f, 1, 0.4f),
-            (0, -0.0004f, 1, 0.42f),
+            (0, 0.0004f, 1, 0.46f),
+            (0, -0.0004f, 1, 0.48f),
             (0, -0.0014f, 1, 0.88f),
             (-0.5f, 0, 1, 1.05f),
             (-1, 0.001f, 0.8f, 1.01f),
@@ -175,7 +175,7 @@ internal sealed class MouthSculptor
             var down = from[column * rows.Length + Math.Min(r + 1, rows.Length - 1)] - from[column * rows.Length + Math.Max(r - 1, 0)];
             var u = column * 2f / (Columns - 1) - 1;
             // The line between the lips fades towards the corners.
-            var tone = MathF.Max(rows[i % rows.Length].Tone, MathF.Abs(u) * 2.4f - 1.6f);
+            var tone = MathF.Max(rows[i % rows.Length].Tone, MathF.Abs(u) * 2.2f - 1.3f);
             var end = Math.Clamp((1 - MathF.Abs(u)) * 7, 0, 1);
             points[i] = new(
                 from[i],

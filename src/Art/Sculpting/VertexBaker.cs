@@ -61,7 +61,12 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
         {
             var corner = corners[batch[i]];
             var shade = Vector4.Dot(Vector4.MaxNative(shadeSteps * 0.92f - new Vector4(distances[(i * 4)..]), Vector4.Zero), shadeWeights / shadeSteps);
-            vertices[batch[i]] = new(positions[corner.Point], normals[i], Tinted(corner, positions[corner.Point]), float.ClampNative(1 - shade, 0.12f, 1));
+            vertices[batch[i]] = new(
+                positions[corner.Point],
+                normals[i],
+                Tinted(corner, positions[corner.Point]),
+                float.ClampNative(1 - shade * (corner.Layer == 0 ? 0.72f : 1), 0.12f, 1)
+            );
         }
     }
 

@@ -84,8 +84,9 @@ internal sealed class BeardSculptor
         return (float.Lerp(a.Top, b.Top, t), float.Lerp(a.End, b.End, t));
     }
 
-    // From afar, thin hair is a colour between skin and hair.
-    private Surface Grown(int level, float cover) => level == 0 ? hair : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
+    // It ends softly, not in a row of strands. From afar, thin hair is a colour between skin and hair.
+    private Surface Grown(int level, float cover) =>
+        level == 0 ? hair with { Grain = cover > 0.8f ? Grain.Hair : Grain.Skin } : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
 
     // The skin below the beard, by degrees from the chin and from 0 at its upper edge to 1 below the jaw.
     private Vector3 Skin(float around, float part)

@@ -34,7 +34,7 @@ internal static class CloseHair
                 var grown = dense(n);
                 var cover = grown * (level == 0 ? shown : MathF.Max(shown, 0.5f));
                 points[column * rows + row] = new(
-                    scalp.On(n, 0.0004f + thickness * shown * grown),
+                    scalp.On(n, 0.0014f + thickness * shown * grown),
                     n,
                     hair with
                     {

@@ -356,8 +356,8 @@ internal sealed class HairSculptor
                     new(part, D(around * float.Lerp(0.85f, 1, t), 46), D(around, 2))
                     {
                         // Longest beside the chin.
-                        Fall = 0.112f - 0.03f * t + Jitter(0.006f),
-                        Curl = 0.55f,
+                        Fall = 0.142f - 0.03f * t + Jitter(0.008f),
+                        Curl = 0.5f,
                         Wave = 0.003f,
                         Wide = 0.018f - row * 0.003f + Jitter(0.002f),
                         Lift = 0.004f + row * 0.004f + i % 2 * 0.002f,
@@ -374,9 +374,9 @@ internal sealed class HairSculptor
                 var t = (i + 0.5f) / count;
                 var from = Vector3.Normalize(Vector3.Lerp(front, back, t * 0.35f) + new Vector3(0.03f, 0, 0));
                 locks.Add(
-                    new(from, D(float.Lerp(10, 30, t), float.Lerp(27, 46, t)), D(float.Lerp(48, 64, t), float.Lerp(10, 4, t)))
+                    new(from, D(float.Lerp(8, 30, t), float.Lerp(21, 44, t)), D(float.Lerp(50, 64, t), float.Lerp(2, 3, t)))
                     {
-                        Fall = float.Lerp(0.035f, 0.075f, t),
+                        Fall = float.Lerp(0.05f, 0.11f, t),
                         Wide = 0.0135f,
                         Lift = 0.006f + row * 0.004f,
                         Volume = 0.018f,

@@ -3,8 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>The surface of a head by direction from its middle, and where hair grows on it.</summary>
 internal sealed class Scalp
 {
-    private const int Columns = 32,
-        Rows = 17;
+    private const int Columns = 40,
+        Rows = 27;
 
     // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
@@ -43,7 +43,7 @@ internal sealed class Scalp
         sculpture.MeasureOutward(from, directions, 0.16f * size, found);
         // Ears and the neck are no scalp.
         for (var i = 0; i < found.Length; i++)
-            found[i] = Math.Clamp(found[i], Round(directions[i]) * 0.97f, Round(directions[i]) * (directions[i].Z > 0.3f ? 1.16f : 1.03f));
+            found[i] = Math.Clamp(found[i], Round(directions[i]) * 0.97f, Round(directions[i]) * (directions[i].Z > 0.3f ? 1.3f : 1.03f));
         radii = found;
         for (var i = 0; i < found.Length; i++)
             if (directions[i].Y > 0.2f)

@@ -212,7 +212,7 @@ void main()
 #ifndef ROOM
     // Subsurface scattering: light wraps around skin and turns red.
     float creeps = max((dot(facing, keyFrom) + 0.5) / 1.5, 0.0);
-    light += soft * matt * keyLight * vec3(0.36, 0.14, 0.08) * max(creeps - straight, 0.0) * open;
+    light += soft * matt * keyLight * vec3(0.26, 0.12, 0.08) * max(creeps - straight, 0.0) * open;
 #endif
     vec3 reflected = reflect(-view, facing);
     float grazing = fifth(1.0 - min(before, 1.0));
