@@ -5,6 +5,7 @@ public static class ItemPictures
 {
     private const int Side = 256,
         SmallSide = 192;
+    private const float PeopleLens = 14;
 
     /// <summary>Key colours that identify the wearer's skin and underwear, so that they can be cut out of a picture.</summary>
     private static readonly Colour skinKey = Colour.Hex(0xFF00FF),
@@ -46,6 +47,7 @@ public static class ItemPictures
             {
                 Rotation = Angles.Rotation(0, heading, 0),
                 Frame = (low, high),
+                FieldOfView = PeopleLens,
                 // A bust shows the head from the same side however the body stands.
                 Middle = high - low < 1 ? Humanoid.Head : null,
                 Mood = Portrait.PeopleLight,

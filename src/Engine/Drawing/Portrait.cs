@@ -40,6 +40,9 @@ public sealed class Portrait(Template subject)
     /// <summary>The zoom relative to fitting the whole model.</summary>
     public float Zoom { get; init; } = 1;
 
+    /// <summary>The vertical field of view in degrees.</summary>
+    public float FieldOfView { get; init; } = 24;
+
     /// <summary>Where the camera stands for an opaque picture of a whole scene; null fits it to the model.</summary>
     public Viewpoint? Eye { get; init; }
 

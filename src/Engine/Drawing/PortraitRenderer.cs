@@ -10,10 +10,8 @@ namespace GreyBastion.Engine;
 internal sealed class PortraitRenderer : IDisposable
 {
     private const int Level = 1;
-    private const float FieldOfView = 24,
-        FrameBudgetMilliseconds = 8;
+    private const float FrameBudgetMilliseconds = 8;
 
-    private static readonly float HalfSlope = MathF.Tan(FieldOfView * MathF.PI / 360);
     private static readonly SemaphoreSlim workers = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     private readonly SceneRenderer renderer;
@@ -105,11 +103,13 @@ internal sealed class PortraitRenderer : IDisposable
     }
 
     /// <summary>The view from the front between two heights.</summary>
-    private static Viewpoint At((float Low, float High) frame, float aside) =>
-        new(new(aside, (frame.Low + frame.High) / 2, (frame.Low - frame.High) / 2 / HalfSlope), Quaternion.Identity, FieldOfView);
+    private static Viewpoint At((float Low, float High) frame, float aside, float lens) =>
+        new(new(aside, (frame.Low + frame.High) / 2, (frame.Low - frame.High) / 2 / HalfSlope(lens)), Quaternion.Identity, lens);
+
+    private static float HalfSlope(float fieldOfView) => MathF.Tan(fieldOfView * MathF.PI / 360);
 
     /// <summary>The view from the front that a model just fits; null for an empty one.</summary>
-    private static Viewpoint? Fit(SceneObject model, float zoom)
+    private static Viewpoint? Fit(SceneObject model, float zoom, float lens)
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var meshRenderer in model.AllBelow<Renderer>())
@@ -124,8 +124,8 @@ internal sealed class PortraitRenderer : IDisposable
         if (low.X > high.X)
             return null;
         var reach = MathF.Max(0.01f, MathF.Max(high.X - low.X, high.Y - low.Y) / 2) * 1.06f / zoom;
-        var distance = reach / HalfSlope + (high.Z - low.Z) / 2;
-        return new((low + high) / 2 - Vector3.UnitZ * distance, Quaternion.Identity, FieldOfView);
+        var distance = reach / HalfSlope(lens) + (high.Z - low.Z) / 2;
+        return new((low + high) / 2 - Vector3.UnitZ * distance, Quaternion.Identity, lens);
     }
 
     private void Draw(Picture picture, SceneObject model)
@@ -138,7 +138,7 @@ internal sealed class PortraitRenderer : IDisposable
         if (model.Get<Animator>() != null)
             studio.Tick();
         var aside = portrait.Middle is { } joint && model.Get<Animator>() is { } animator ? TurnToCamera(model, animator.Joints[joint]) : 0;
-        if ((portrait.Eye ?? (portrait.Frame is { } frame ? At(frame, aside) : Fit(model, portrait.Zoom))) is { } eye)
+        if ((portrait.Eye ?? (portrait.Frame is { } frame ? At(frame, aside, portrait.FieldOfView) : Fit(model, portrait.Zoom, portrait.FieldOfView))) is { } eye)
         {
             (camera.Owner.Position, camera.Owner.Rotation, camera.FieldOfView) = eye;
             (camera.Near, camera.Far, camera.Background) =

@@ -6,7 +6,8 @@ namespace GreyBastion.Fight;
 public sealed class AnimationCameraHandler : Behaviour
 {
     private const float BarHeight = 64,
-        BarTime = 0.35f;
+        BarTime = 0.35f,
+        FaceLight = 0.9f;
 
     private static readonly Singleton<AnimationCameraHandler> singleton = new();
 
@@ -26,9 +27,10 @@ public sealed class AnimationCameraHandler : Behaviour
     {
         Offset = new(0.9f, 0.5f, 0.2f),
         Colour = Colour.Hex(0xFFEAD2),
-        Strength = 0.9f,
+        Strength = FaceLight,
         Range = 5,
     };
+    private readonly SpeakerLight speakerLight = new();
     private readonly Panel controlHint;
     private readonly SceneObject aniGroup;
     private readonly Element aniCanvas,
@@ -38,7 +40,7 @@ public sealed class AnimationCameraHandler : Behaviour
     private AnimationCameraHandler()
     {
         (topBar.Top, bottomBar.Bottom) = (0, 0);
-        aniGroup = new SceneObject("AnimationCamera") { IsActive = false, Components = [aniCamera, faceLight] };
+        aniGroup = new SceneObject("AnimationCamera") { IsActive = false, Components = [aniCamera, faceLight, speakerLight] };
         aniCanvas = new Group
         {
             Tier = Tier.Hud,
@@ -116,6 +118,18 @@ public sealed class AnimationCameraHandler : Behaviour
         }
     }
 
+    /// <summary>Whom the camera shows in a talk; he looks into it. Null for other views.</summary>
+    public SceneObject? Speaker
+    {
+        get;
+        set
+        {
+            if (field != value)
+                field.Alive()?.Get<Animator>()?.LookAt = null;
+            field = value;
+        }
+    }
+
     /// <summary>What a camera looks at if it is the one of the cut-scenes; null for others.</summary>
     internal static Vector3? Focus(Camera camera) =>
         singleton.Value is { } handler && handler.aniCamera == camera ? handler.Pose.Focus : null;
@@ -140,6 +154,7 @@ public sealed class AnimationCameraHandler : Behaviour
     {
         Tween.Cancel(aniCanvas);
         Tween.Cancel(fadeInImage);
+        Speaker = null;
         aniGroup.IsActive = aniCanvas.IsActive = skipCanvas.IsActive = controlHint.IsActive = false;
         fadeInImage.Opacity = 0;
     }
@@ -165,6 +180,9 @@ public sealed class AnimationCameraHandler : Behaviour
     {
         if (!aniCanvas.IsActive)
             return;
+        speakerLight.Light(aniCamera, Speaker.Alive()?.Get<BodyNode>());
+        faceLight.Strength = Speaker == null ? FaceLight : 0;
+        Speaker.Alive()?.Get<Animator>()?.LookAt = Pose.Position;
         skipKey.Show(PlayerAction.Menu);
         controlHint.Scale = 1.25f + 0.05f * MathF.Sin((float)Clock.Now * 6);
     }

@@ -55,13 +55,15 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
     /// <param name="heading">The direction from the person to the camera.</param>
     /// <param name="height">How much of the person fills the picture's height, in metres; more in a narrow one.</param>
     /// <param name="aspect">The picture's width divided by its height.</param>
-    public static CameraPose Portrait(Vector3 face, float heading, float height, float aspect)
+    /// <param name="distance">How far away the camera is; null for as far as the long lens asks for.</param>
+    public static CameraPose Portrait(Vector3 face, float heading, float height, float aspect, float? distance = null)
     {
         var way = Angles.Direction(heading);
         height *= MathF.Max(1, NarrowestPortrait / aspect);
         var focus = face + Vector3.Cross(way, Vector3.UnitY) * (Aside * aspect * height) - Vector3.UnitY * (FaceAbove * height);
-        var distance = height / 2 / MathF.Tan(PortraitLens * MathF.PI / 360);
-        return new(focus + way * distance + Vector3.UnitY * (LensAbove * height), focus, PortraitLens);
+        var away = distance ?? height / 2 / MathF.Tan(PortraitLens * MathF.PI / 360);
+        var lens = MathF.Atan(height / 2 / away) * 360 / MathF.PI;
+        return new(focus + way * away + Vector3.UnitY * (LensAbove * height), focus, lens);
     }
 
     /// <summary>Which part of a way from a subject the camera can go.</summary>

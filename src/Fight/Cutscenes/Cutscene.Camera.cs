@@ -14,7 +14,7 @@ public sealed partial class Cutscene
     public Wait Move(CameraPose from, CameraPose to, float seconds, Func<float, float>? curve = null)
     {
         move = (from, to, Clock.Now, seconds, curve ?? Ease.OutSine);
-        View.Pose = from;
+        (View.Pose, View.Speaker) = (from, null);
         return Wait.Seconds(seconds);
     }
 

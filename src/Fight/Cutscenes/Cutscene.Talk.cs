@@ -3,7 +3,11 @@ namespace GreyBastion.Fight;
 /// <content>Dialogue.</content>
 public sealed partial class Cutscene
 {
-    private const float DriftTime = 6;
+    private const float DriftTime = 6,
+        Drift = 0.94f,
+        MediumShot = 0.66f,
+        CloseUp = 0.46f,
+        ClearView = 1.7f;
 
     private bool isTalking,
         isLineRead,
@@ -38,12 +42,21 @@ public sealed partial class Cutscene
     /// <summary>Cuts to a medium shot or a close-up of a speaker, high enough to clear the talk panel.</summary>
     public void FrameSpeaker(SceneObject speaker, bool isClose)
     {
-        var size = speaker.Get<BodyNode>()?.Figure.Height ?? 1.8f;
-        var head = ((speaker.Get<BodyNode>()?.HeadPoint?.Position.Y - speaker.Position.Y) / size ?? 0.9f) / speaker.LocalScale.Y;
-        PushIn(
-            isClose ? CameraPose.On(speaker, -28, 1.35f, head, head - 0.12f) : CameraPose.On(speaker, 32, 2.3f, head + 0.1f, head - 0.28f),
-            DriftTime
+        var body = speaker.Get<BodyNode>();
+        var size = (body?.Figure.Height ?? 1.8f) * speaker.LocalScale.Y;
+        var face = body?.Face ?? speaker.Position + Vector3.UnitY * (0.92f * size);
+        var level = (face.Y - speaker.Position.Y) / size;
+        var free = CameraPose.On(speaker, isClose ? -22 : 20, ClearView, level, level);
+        var away = free.Position - free.Focus;
+        var pose = CameraPose.Portrait(
+            face,
+            Angles.Of(away),
+            (isClose ? CloseUp : MediumShot) * size,
+            View.aniCamera.Aspect,
+            MathF.Min(away.Length(), ClearView * size)
         );
+        Move(pose, pose.Closer(Drift), DriftTime);
+        View.Speaker = speaker;
     }
 
     /// <summary>Shows a line and waits until the player has read it.</summary>

@@ -7,7 +7,11 @@ namespace GreyBastion.Fight;
 public sealed class SpeakerLight : Behaviour
 {
     private const float KeyStrength = 2.2f,
-        RimStrength = 3.6f;
+        RimStrength = 3.6f,
+        RoomLight = 0.5f,
+        HeadHeight = 0.14f,
+        FocusBehind = 1.8f,
+        FarFocus = 20;
 
     /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>
     private static readonly Vector3 keyPlace = new(3.2f, 1.8f, 4),
@@ -16,15 +20,23 @@ public sealed class SpeakerLight : Behaviour
     private readonly Lamp key = new() { Colour = Colour.Hex(0xFFEAD8), Strength = 0 },
         rim = new() { Colour = Colour.Hex(0x9CC4FF), Strength = 0 };
 
-    /// <summary>Places the lamps around a face.</summary>
-    /// <param name="face">Where it is.</param>
-    /// <param name="size">The height of the head.</param>
-    /// <param name="share">How strongly they shine, from 0 to 1.</param>
-    public void Aim(Vector3 face, float size, float share)
+    /// <summary>Lights a speaker's face, and dims and softens what is behind; without a speaker it leaves the picture as it is.</summary>
+    /// <param name="camera">The camera that shows him.</param>
+    /// <param name="speaker">The speaker.</param>
+    /// <param name="share">How far it is done, from 0 to 1.</param>
+    public void Light(Camera camera, BodyNode? speaker, float share = 1)
     {
+        if (speaker?.Face is not { } face)
+        {
+            (key.Strength, rim.Strength, camera.RoomLight, camera.Focus) = (0, 0, 1, null);
+            return;
+        }
+        var size = speaker.Figure.Height * speaker.Owner.LocalScale.Y * HeadHeight;
         var (right, towards) = (Vector3.Transform(Vector3.UnitX, Owner.Rotation), -Owner.Forward);
         Place(key, keyPlace, 10, KeyStrength);
         Place(rim, rimPlace, 6, RimStrength);
+        camera.RoomLight = float.Lerp(1, RoomLight, share);
+        camera.Focus = Vector3.Distance(Owner.Position, face) + FocusBehind * size + (1 - share) * FarFocus;
 
         void Place(Lamp lamp, Vector3 place, float range, float strength)
         {

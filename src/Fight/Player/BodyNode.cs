@@ -32,7 +32,10 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     public SceneObject? lockPoint => Joint("Spine");
     public SceneObject? HeadPoint => Joint("Head");
 
-    /// <summary>Where the eyes are while the body stands upright.</summary>
+    /// <summary>Where the middle between the eyes is.</summary>
+    public Vector3? Face => HeadPoint?.ToWorld(Figure.Skeleton.Eye with { X = 0 });
+
+    /// <summary>The same while the body stands upright.</summary>
     public Vector3 UprightFace =>
         Owner.ToWorld(Figure.Skeleton.Rest[Math.Min(Humanoid.Head, Figure.Skeleton.Rest.Length - 1)] + Figure.Skeleton.Eye with { X = 0 });
 

@@ -12,6 +12,8 @@ public class WarriorView : CameraView
         MostPulledBack = 1.5f;
     private static readonly Vector3 eye = new(0, 1.07f, -5.1f);
 
+    private static readonly Colour backdrop = Colour.Hex(0x5C86A8).Fade(0.2f);
+
     private readonly SceneObject model;
     private float heading = 158;
     private int weapon,
@@ -48,7 +50,13 @@ public class WarriorView : CameraView
             new SceneObject("Warrior")
             {
                 LocalPosition = new(20 * stage, -500 - 20 * PageStack.Pages.Count, 0),
-                Children = [model, new SceneObject("Eye") { LocalPosition = eye, Components = [Camera] }],
+                Children =
+                [
+                    model,
+                    new SceneObject("Eye") { LocalPosition = eye, Components = [Camera] },
+                    Light(new(-1.5f, 2.3f, 1.5f), Colour.Hex(0x9CC4FF), 2),
+                    Light(new(1.7f, 1.7f, 1.3f), Colour.Hex(0xFFC890), 1.6f),
+                ],
             }
         );
         animator.EyesFollow = Camera.Owner;
@@ -104,6 +112,23 @@ public class WarriorView : CameraView
         return weapon > 0;
     }
 
+    /// <summary>A light from behind, which sets the figure off from the page.</summary>
+    private static SceneObject Light(Vector3 place, Colour colour, float strength) =>
+        new("Light")
+        {
+            LocalPosition = place,
+            Layer = PreviewLayer,
+            Components =
+            [
+                new Lamp
+                {
+                    Colour = colour,
+                    Strength = strength,
+                    Range = 5,
+                },
+            ],
+        };
+
     /// <summary>Moves the camera back until a long weapon fits into the view.</summary>
     private void FitWeapon()
     {
@@ -126,7 +151,7 @@ public class WarriorView : CameraView
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
-        painter.Shadow(new(Size.X / 2 - 60, Size.Y * 0.25f, 120, Size.Y * 0.5f), Style.Accent.Fade(0.07f), 60, 90);
+        painter.Shadow(new(Size.X / 2 - 90, Size.Y * 0.2f, 180, Size.Y * 0.42f), backdrop, 90, 190);
         painter.Shadow(new(Size.X / 2 - 80, Size.Y * 0.935f, 160, 10), Colour.Black.Fade(0.7f), 5, 22);
         base.Draw(painter);
     }

@@ -7,8 +7,11 @@ internal sealed class LookPreview : WarriorView
 {
     private const float StickDegreesPerSecond = 200,
         CameraSpeed = 0.16f,
-        BodyDistance = 4.9f,
-        FaceDistance = 0.95f;
+        Lens = 17,
+        BodyHeight = 2.3f,
+        FaceHeight = 0.5f,
+        EyesInBody = 0.36f,
+        EyesInFace = 0.03f;
 
     private readonly WarriorLook look;
     private BodyRecipe? shown;
@@ -19,6 +22,7 @@ internal sealed class LookPreview : WarriorView
         : base("Townsfolk")
     {
         this.look = look;
+        Camera!.FieldOfView = Lens;
     }
 
     /// <summary>How close the camera is, from 0 for the whole body to 1 for the face.</summary>
@@ -29,9 +33,16 @@ internal sealed class LookPreview : WarriorView
     {
         FollowLook();
         Turn(World.Current.Input.Pad.RightStick.X * StickDegreesPerSecond * Clock.Delta);
-        var face = Body.Figure.Height - 0.14f;
-        var wanted = Vector3.Lerp(new(0, 0.97f, -BodyDistance), new(0, face, -FaceDistance), Zoom);
-        Camera!.Owner.LocalPosition = Vector3.Lerp(Camera.Owner.LocalPosition, wanted, CameraSpeed);
+        var height = BodyHeight * MathF.Pow(FaceHeight / BodyHeight, Zoom);
+        var stage = Camera!.Owner.Parent!;
+        var head = stage.ToLocal(Body.HeadPoint!.Position);
+        var eyes = stage.ToLocal(Body.UprightFace).Y;
+        Vector3 wanted = new(
+            head.X,
+            eyes - float.Lerp(EyesInBody, EyesInFace, Zoom) * height,
+            -height / 2 / MathF.Tan(Lens * MathF.PI / 360)
+        );
+        Camera.Owner.LocalPosition = Vector3.Lerp(Camera.Owner.LocalPosition, wanted, CameraSpeed);
     }
 
     /// <summary>Only one body is built at a time, and the old one stays until then, so that a dragged slider never blanks the model.</summary>

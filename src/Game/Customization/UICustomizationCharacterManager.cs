@@ -36,13 +36,13 @@ public sealed class UICustomizationCharacterManager : FullPage
             LookPictures.Prepare();
         steps =
         [
-            (AppearanceSteps.Gender, 0.62f),
+            (AppearanceSteps.Gender, 0.34f),
             (AppearanceSteps.Face, 1),
             (static look => new FaceDetailStep(look), 1),
             (AppearanceSteps.Hair, 0.96f),
             (AppearanceSteps.Body, 0),
             (static look => new JobStep(look), 0),
-            (NameStep, 0.7f),
+            (NameStep, 0.5f),
         ];
         Currencies = isNewWarrior ? [] : [Currency.Gems];
         BarItem = tabs = new(

@@ -5,11 +5,7 @@ public sealed class CounterCamera : Behaviour
 {
     private const float GlideTime = 0.55f,
         ViewAngle = 17,
-        ViewHeight = 0.64f,
-        HeadHeight = 0.14f,
-        FocusBehind = 0.45f,
-        FarFocus = 20,
-        RoomLight = 0.5f;
+        ViewHeight = 0.64f;
 
     private static readonly Singleton<CounterCamera> singleton = new();
 
@@ -51,17 +47,19 @@ public sealed class CounterCamera : Behaviour
         if (!isWanted && share == 0 || speaker.Alive() is not { } person || v3rdPersonCamera.instance is not { } main)
             return;
         share = Math.Clamp(share + (isWanted ? 1 : -1) * Clock.Delta / GlideTime, 0, 1);
-        var (face, height) = (person.UprightFace, person.Figure.Height);
-        var view = CameraPose.Portrait(face, person.Owner.Heading + ViewAngle, height * ViewHeight, camera.Aspect);
+        var view = CameraPose.Portrait(
+            person.UprightFace,
+            person.Owner.Heading + ViewAngle,
+            person.Figure.Height * ViewHeight,
+            camera.Aspect
+        );
         var pose = CameraPose.Lerp(CameraPose.Of(main.myCamera), view, Ease.InOutQuad(share));
         (Owner.Position, Owner.Rotation, camera.FieldOfView) = (pose.Position, pose.Rotation, pose.FieldOfView);
         // The player would stand at the edge, cut in half.
         camera.Layers =
             main.myCamera.Layers & ~(1u << Layers.OtherPlayer | 1u << Layers.Follower | (share > 0.5f ? 1u << Layers.Player : 0));
         camera.IsEnabled = share > 0;
-        light.Aim(face, height * HeadHeight, share);
-        camera.RoomLight = float.Lerp(1, RoomLight, share);
-        camera.Focus = Vector3.Distance(Owner.Position, face) + FocusBehind + (1 - share) * FarFocus;
+        light.Light(camera, person, share);
         main.SetMainCameraEnabled(share == 0);
     }
 }
