@@ -5,8 +5,8 @@ public sealed partial class Cutscene
 {
     private const float DriftTime = 6,
         Drift = 0.94f,
-        MediumShot = 0.66f,
-        CloseUp = 0.46f,
+        MediumShot = 0.7f,
+        CloseUp = 0.52f,
         ClearView = 1.7f;
 
     private bool isTalking,

@@ -101,7 +101,10 @@ public sealed partial class CharacterJoystickHandler
     private void UpdateLookAndAim()
     {
         var enemy = EnemyTargetHandler.instance?.target;
-        animator.LookAt = enemy != null && fighter.Plays(States.Idle, States.Run) ? enemy.bodyNode?.HeadPoint?.Position : null;
+        animator.LookAt =
+            MapManager.Scene == MapManager.Hub ? Camera.Main?.Owner.Position
+            : enemy != null && fighter.Plays(States.Idle, States.Run) ? enemy.bodyNode?.HeadPoint?.Position
+            : null;
         animator.AimAt =
             PlayerCamera?.cameraMode != CameraMode.Shooting
             || !fighter.Action.isShooting && !fighter.Plays(States.Gun, States.Rifle, States.Idle)

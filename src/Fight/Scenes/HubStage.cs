@@ -49,8 +49,8 @@ public static class HubStage
                 },
             }
         );
-        scene.Add(Light(new(-1.6f, 2.3f, -1.9f), Colour.Hex(0xFFD0A0), 0.9f));
-        scene.Add(Light(new(1.5f, 2.1f, 1.3f), Style.Accent, 1.1f));
+        scene.Add(Light(new(-0.9f, 2.05f, -1.3f), Colour.Hex(0xFFE2C4), 1.7f, 2.6f));
+        scene.Add(Light(new(1.5f, 2.1f, 1.3f), Style.Accent, 1.4f, 5));
         scene.Add(
             new SceneObject("Eye")
             {
@@ -70,7 +70,7 @@ public static class HubStage
         return scene;
     }
 
-    private static SceneObject Light(Vector3 offset, Colour colour, float strength) =>
+    private static SceneObject Light(Vector3 offset, Colour colour, float strength, float range) =>
         new("Light")
         {
             LocalPosition = Position + offset,
@@ -79,7 +79,7 @@ public static class HubStage
                 new Lamp
                 {
                     Colour = colour,
-                    Range = 5,
+                    Range = range,
                     Strength = strength,
                 },
             ],

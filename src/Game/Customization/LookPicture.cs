@@ -5,6 +5,9 @@ namespace GreyBastion.Game;
 /// </summary>
 internal sealed class LookPicture(WarriorLook look, Action<WarriorLook> choose, LookShot shot) : Element
 {
+    /// <summary>How much of a bust's width the head takes, which is never cut off.</summary>
+    private const float HeadWidth = 0.7f;
+
     private Picture? picture,
         earlier;
 
@@ -39,7 +42,7 @@ internal sealed class LookPicture(WarriorLook look, Action<WarriorLook> choose, 
     private void Draw(Painter painter, Picture shown)
     {
         var (across, down) = (Size.X / shown.Width, Size.Y / shown.Height);
-        var scale = shot == LookShot.Body ? MathF.Min(across, down) : MathF.Max(across, down);
+        var scale = shot == LookShot.Body ? MathF.Min(across, down) : MathF.Min(MathF.Max(across, down), across / HeadWidth);
         var size = Vector2.Min(Size, new Vector2(shown.Width, shown.Height) * scale);
         var part = size / scale / new Vector2(shown.Width, shown.Height);
         painter.Picture(

@@ -11,7 +11,8 @@ internal sealed class LookPreview : WarriorView
         BodyHeight = 2.3f,
         FaceHeight = 0.5f,
         EyesInBody = 0.36f,
-        EyesInFace = 0.03f;
+        EyesInFace = 0.03f,
+        NarrowestView = 0.8f;
 
     private readonly WarriorLook look;
     private BodyRecipe? shown;
@@ -33,8 +34,8 @@ internal sealed class LookPreview : WarriorView
     {
         FollowLook();
         Turn(World.Current.Input.Pad.RightStick.X * StickDegreesPerSecond * Clock.Delta);
-        var height = BodyHeight * MathF.Pow(FaceHeight / BodyHeight, Zoom);
-        var stage = Camera!.Owner.Parent!;
+        var height = BodyHeight * MathF.Pow(FaceHeight / BodyHeight, Zoom) * MathF.Max(1, NarrowestView / Camera!.Aspect);
+        var stage = Camera.Owner.Parent!;
         var head = stage.ToLocal(Body.HeadPoint!.Position);
         var eyes = stage.ToLocal(Body.UprightFace).Y;
         Vector3 wanted = new(

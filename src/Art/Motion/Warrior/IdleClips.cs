@@ -30,7 +30,7 @@ internal static class IdleClips
             IsChoice = true,
         };
 
-    /// <summary>The same at ease: upright, the weapon lowered or shouldered.</summary>
+    /// <summary>The same at ease: upright, the weapon lowered.</summary>
     public static Motion AtEase { get; } =
         new BlendTree(
             Parameters.WeaponType,
@@ -88,9 +88,14 @@ internal static class IdleClips
         return style.Kind switch
         {
             WeaponModelKind.Gun or WeaponModelKind.Katar => stance with { RightBlade = new(4, -74), LeftBlade = new(-4, -74) },
-            WeaponModelKind.Spear => stance with { RightHand = Hand.At(0.32f, -0.32f, 0.16f, 5), RightBlade = new(0, 87) },
+            WeaponModelKind.Spear => stance with { RightHand = Hand.At(0.34f, -0.42f, 0.12f, 8), RightBlade = new(0, 88) },
             WeaponModelKind.Rifle => CarryPose.Rifle.Modifier(0, stance),
-            _ when style.Guard.Grip > 0 => stance with { RightHand = Hand.At(0.2f, -0.2f, 0.25f, 5), RightBlade = new(168, 50) },
+            // The end of a long weapon rests on the floor, beside the foot.
+            _ when style.Guard.Grip > 0 && style.Kind != WeaponModelKind.Samurai => stance with
+            {
+                RightHand = Hand.At(0.34f, -0.28f, 0.2f, 30),
+                RightBlade = new(28, -66),
+            },
             _ => stance,
         };
     }
