@@ -138,7 +138,13 @@ internal sealed class PortraitRenderer : IDisposable
         if (model.Get<Animator>() != null)
             studio.Tick();
         var aside = portrait.Middle is { } joint && model.Get<Animator>() is { } animator ? TurnToCamera(model, animator.Joints[joint]) : 0;
-        if ((portrait.Eye ?? (portrait.Frame is { } frame ? At(frame, aside, portrait.FieldOfView) : Fit(model, portrait.Zoom, portrait.FieldOfView))) is { } eye)
+        if (
+            (
+                portrait.Eye
+                ?? (portrait.Frame is { } frame ? At(frame, aside, portrait.FieldOfView) : Fit(model, portrait.Zoom, portrait.FieldOfView))
+            ) is
+            { } eye
+        )
         {
             (camera.Owner.Position, camera.Owner.Rotation, camera.FieldOfView) = eye;
             (camera.Near, camera.Far, camera.Background) =
