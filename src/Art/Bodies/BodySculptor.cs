@@ -132,9 +132,9 @@ internal sealed class BodySculptor
                     Blend = 0.016f,
                 },
                 From(Humanoid.Neck, 0.013f * side, -0.018f, 0.045f),
-                From(Humanoid.Head, 0.039f * side * MathF.Min(1, HeadSculptor.Width(recipe)), 0.052f, -0.022f),
+                From(Humanoid.Head, 0.0415f * side * MathF.Min(1, HeadSculptor.Width(recipe)), 0.052f, -0.022f),
                 0.0095f * scale * (female ? 0.75f : 1),
-                0.0115f * scale * (female ? 0.75f : 1)
+                0.0135f * scale * (female ? 0.8f : 1)
             );
             if (IsBare && !female)
                 Abs(side);

@@ -34,11 +34,11 @@ internal static class FaceSurface
         // The chin, and the jaw above its edge.
         [new(0, 4, 85), new(12, 4, 81.5f), new(21, 4, 71), new(33, 10.5f, 52), new(44, 19, 32), new(54, 28, 11), new(52, 36, -11)],
         // The jaw's edge, which rises to its corner.
-        [new(0, -8, 80), new(11, -8, 76.5f), new(19.5f, -5.5f, 67), new(31, 2, 50), new(42, 11, 30), new(50.5f, 21, 9), new(47, 31, -12)],
+        [new(0, -8, 80), new(11, -8, 76.5f), new(19.5f, -5.5f, 67), new(31, 2, 50), new(42, 11, 30), new(50.5f, 21, 9), new(45, 31, -12)],
         // Under the jaw.
-        [new(0, -13, 52), new(9, -13, 50), new(17, -11, 43), new(29, -4, 33.5f), new(38, 5, 20.5f), new(44, 15, 3), new(40, 23, -14)],
+        [new(0, -13, 52), new(9, -13, 50), new(17, -11, 43), new(29, -4, 33.5f), new(38, 5, 20.5f), new(44, 15, 3), new(34, 25, -14)],
         // Inside the neck.
-        [new(0, 6, 16), new(7, 6, 15), new(14, 7, 12), new(20, 9, 6), new(26, 13, -1), new(31, 18, -9), new(32, 22, -18)],
+        [new(0, 6, 16), new(7, 6, 15), new(14, 7, 12), new(20, 9, 6), new(26, 13, -1), new(27, 18, -9), new(24, 24, -18)],
     ];
 
     private static readonly Vector3 middle = new(0, 0.065f, 0.01f);

@@ -133,15 +133,18 @@ internal sealed class HairSculptor
     private void SweptUp()
     {
         Close(0.003f);
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(2, 7), (1, 9), (0, 11)])
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(2, 7), (1, 9), (0, 13)])
             for (var i = 0; i < count; i++)
             {
                 var u = (i + 0.5f) / count * 2 - 1;
                 var up = scalp.Hairline(u * 52) + 3 + row * 15 + Jitter(2);
                 locks.Add(
-                    new(D(u * (52 + row * 10), up), D(u * 75 + Jitter(8), 78), D(180 - u * 75, 12 - row * 8 + Jitter(10)))
+                    new(D(u * (52 + row * 10), up - (row == 0 ? 3 : 0)), D(u * 75 + Jitter(8), 78), D(180 - u * 75, 12 - row * 8 + Jitter(10)))
                     {
-                        Wide = 0.015f,
+                        // The front ones hide the roots of the others.
+                        Wide = row == 0 ? 0.019f : 0.015f,
+                        Root = 1,
+                        Arch = 0.6f,
                         Lift = 0.004f + 0.002f * row,
                         Volume = 0.024f - row * 0.007f - 0.01f * u * u,
                         Settle = 1,
@@ -360,10 +363,12 @@ internal sealed class HairSculptor
                         Curl = 0.5f,
                         Wave = 0.003f,
                         Wide = 0.018f - row * 0.003f + Jitter(0.002f),
-                        Lift = 0.004f + row * 0.004f + i % 2 * 0.002f,
+                        Lift = 0.004f + row * 0.0055f + i % 2 * 0.0025f,
                         Volume = 0.014f,
                         Taper = 0.6f,
-                        Tone = Tone(0.06f),
+                        Root = 0.95f,
+                        Arch = 0.4f,
+                        Tone = Tone(0.05f),
                     }
                 );
             }
@@ -378,10 +383,12 @@ internal sealed class HairSculptor
                     {
                         Fall = float.Lerp(0.05f, 0.11f, t),
                         Wide = 0.0135f,
-                        Lift = 0.006f + row * 0.004f,
-                        Volume = 0.018f,
+                        Lift = 0.012f + row * 0.004f,
+                        Volume = 0.01f,
                         Curl = -0.1f,
                         Taper = 0.85f,
+                        Root = 0.95f,
+                        Arch = 0.4f,
                         Tone = Tone(0.08f),
                     }
                 );
