@@ -65,12 +65,14 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
                 positions[corner.Point],
                 normals[i],
                 Tinted(corner, positions[corner.Point]),
-                float.ClampNative(1 - shade * (corner.Layer == 0 ? 0.72f : 1), 0.12f, 1)
+                float.ClampNative(1 - shade * (corner.Layer == 0 ? 0.72f : 1), IsCloth(corner) ? 0.4f : 0.12f, 1)
             );
         }
     }
 
-    private float StepOn(in MeshCorner corner) => sculpture.Layers[corner.Layer].Garment == Garment.None ? Step : ClothStep;
+    private float StepOn(in MeshCorner corner) => IsCloth(corner) ? ClothStep : Step;
+
+    private bool IsCloth(in MeshCorner corner) => sculpture.Layers[corner.Layer].Garment != Garment.None;
 
     [MethodImpl(HotPath.Loop)]
     private void Shade(ReadOnlySpan<int> batch, int brick, Vertex[] vertices)

@@ -136,6 +136,15 @@ internal sealed partial class ClothingBuilder
             new Vector3(0.011f, 0.3f, 0.3f) * scale,
             0.004f * scale
         );
+        // The front spans the hollows beside the groin.
+        Sculpture.Ball(
+            cloth.On(Humanoid.Hips) with
+            {
+                Blend = 0.03f * scale,
+            },
+            new(0, crotch + 0.075f * scale, 0.03f * scale),
+            new Vector3(0.1f, 0.06f, 0.066f) * scale + new Vector3(thickness)
+        );
         // The gusset between them.
         Sculpture.Ball(
             cloth.On(Humanoid.Hips) with

@@ -48,8 +48,8 @@ internal sealed partial class ClothingBuilder
     /// <summary>The same for the knees.</summary>
     public float KneeScale { get; }
 
-    /// <summary>Whether a garment's own collar shows; zombies have lost theirs, and ponchos lie over it.</summary>
-    public bool ShowsCollar => !IsZombie && !Cloaks.HidesCollar(recipe.Cloak);
+    /// <summary>Whether a garment's own collar shows; zombies have lost theirs, and raiders' scarves and ponchos lie over it.</summary>
+    public bool ShowsCollar => !IsZombie && !recipe.IsRaider && !Cloaks.HidesCollar(recipe.Cloak);
 
     /// <summary>Whether the wearer is a zombie.</summary>
     public bool IsZombie => decay != null;
@@ -119,7 +119,12 @@ internal sealed partial class ClothingBuilder
             Humanoid.Spine,
             keep =>
             {
-                Sculpture.Box(keep, new(0, (top + bottom) / 2, 0), new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.03f) * scale, top - bottom, 0.6f * scale), 0.004f);
+                Sculpture.Box(
+                    keep,
+                    new(0, (top + bottom) / 2, 0),
+                    new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.052f) * scale, top - bottom, 0.6f * scale),
+                    0.004f
+                );
                 // A fat belly is wider than the shoulders, and hips are wider than a vest's.
                 var isFat = recipe.Shape.By(BodyShape.UpperWeight, 1) > 0.9f;
                 if ((isFat || sleeves <= 0) && rest[Humanoid.Spine].Y + 0.07f * scale is var ribs)
@@ -273,9 +278,6 @@ internal sealed partial class ClothingBuilder
     /// <param name="lift">How high it lies above the top.</param>
     public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.03f, float fall = 0.036f, float lift = 0.0036f)
     {
-        // Raiders wear a scarf there.
-        if (recipe.IsRaider)
-            return;
         var (steps, around) = IsRough ? (13, 18) : (25, 36);
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
@@ -424,7 +426,7 @@ internal sealed partial class ClothingBuilder
             var (up, aside, isBehind) = (random.NextSingle(), random.NextSingle() * 2 - 1, random.Next(3) == 0);
             // The living have worn them through one by one, in front.
             if (decay == null)
-                (up, aside, isBehind) = ((i + 0.3f + up * 0.4f) / holes, MathF.CopySign(aside, i % 2 - 0.5f), false);
+                (up, aside, isBehind) = (0.38f + i * 0.34f + up * 0.06f, MathF.CopySign(aside, i % 2 - 0.5f), false);
             var at =
                 hemHeight > 0
                     ? Front(float.Lerp(hemHeight, Leg(1, 0.5f).Y, up), MathF.CopySign(rest[Humanoid.RightLeg].X, aside) + aside * 0.015f * scale, isBehind)

@@ -58,22 +58,27 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         if (steps > segments)
             (directions, distances) = ([.. directions.Where((_, i) => i / rings % 2 == 0)], SpanEverySecond(distances, rings));
         var rows = new Vector3[segments][];
-        var bevel = MathF.Min(thickness * 0.45f, width * 0.2f);
+        var (thickest, isBelt) = (thickness, maxRadius > 0.2f * scale && lean == default && !isGathered);
         for (var i = 0; i < segments; i++)
         {
             var (low, between, high, look) = (distances[i * rings], distances[i * rings + 1], distances[i * rings + rings - 1], directions[i * rings]);
+            // Aprons and loincloths, over which a thick belt lies, leave the sides free.
+            if (isBelt)
+                thickness = float.Lerp(MathF.Min(thickest, 0.008f * scale), thickest, SmoothStep.Up(MathF.Abs(Vector3.Dot(look, ahead)), 0.35f, 0.7f));
+            var bevel = MathF.Min(thickness * 0.45f, width * 0.2f);
             if (isGathered)
             {
-                // The pleats wander up and down on their way around.
+                // The pleats wander up and down on their way around. Thick ones clear what lies below them.
+                var valley = MathF.Max(thickness * 0.63f, thickness - 0.005f * scale);
                 var wander = 0.07f * MathF.Sin(i * MathF.Tau / segments * 3);
                 rows[i] =
                 [
                     On(-0.5f, low, -0.004f),
                     On(-0.5f, low, thickness * 0.6f),
                     On(-0.34f + wander, low, thickness),
-                    On(-0.17f + wander, (low + between) / 2, thickness * 0.62f),
+                    On(-0.17f + wander, (low + between) / 2, valley),
                     On(0.03f + wander, between, thickness * 1.1f),
-                    On(0.2f + wander, (between + high) / 2, thickness * 0.65f),
+                    On(0.2f + wander, (between + high) / 2, valley),
                     On(0.36f, high, thickness * 0.95f),
                     On(0.5f, high, thickness * 0.5f),
                     On(0.5f, high, -0.004f),
@@ -151,11 +156,16 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             (from[i], directions[i]) = (end - down * ((i < segments ? 0.006f : rise) * scale), axis.Outward(degrees));
         }
         sculpture.MeasureOutward(from, directions, maxRadius, distances);
+        // A trunk's waistband is taut.
+        for (var round = rise > 0.02f ? 4 : 0; round > 0; round--)
+        for (var i = 0; i < distances.Length; i++)
+            if (i % segments > 0 && i % segments < segments - 1)
+                distances[i] = MathF.Max(distances[i], (distances[i - 1] + distances[i + 1]) / 2);
         var rows = new Vector3[segments][];
         // Broad bands cover the garment's own edge, which is uneven on coarser bodies.
         var cover =
-            !sculpture.IsCloseUp ? 0.0035f
-            : rise > 0.02f ? 0.0055f
+            !sculpture.IsCloseUp ? 0.006f
+            : rise > 0.02f ? 0.0065f
             : 0;
         for (var i = 0; i < segments; i++)
         {
@@ -650,8 +660,10 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             for (var i = 0; i < across; i++)
             {
                 // It opens over what it covers and then falls straight.
+                // Closed skirts meet in front.
+                var turn = i * MathF.Tau / (across - 1);
                 widest[i] = MathF.Max(widest[i], distances[d * across + i] + lift * scale);
-                var wave = MathF.Sin(isHemmed ? i * 0.85f + MathF.Sin(i * 0.4f) * 0.7f : i * 2.1f) * folds * MathF.Min(1, part * 1.6f);
+                var wave = MathF.Sin(isHemmed ? turn * 5 + MathF.Sin(turn * 2) * 0.7f : i * 2.1f) * folds * MathF.Min(1, part * 1.6f);
                 // The lower corners of cloaks and aprons are rounded.
                 var corner = isRound ? MathF.Pow(MathF.Abs(i * 2f / (across - 1) - 1), 9) * MathF.Min(0.07f * scale, (from - to) * 0.2f) : 0;
                 var height = float.Lerp(from, to + corner + MathF.Abs(MathF.Sin(i * 1.7f + i * i)) * ragged * scale, part);

@@ -149,7 +149,7 @@ internal static class Legwear
                 SkinningMode.Bending
             );
         if (torn > 0)
-            t.Tear(torn, 3, 0, t.Leg(1, 1.35f).Y);
+            t.Tear(torn, 2, 0, t.Leg(1, 1.35f).Y);
         // Riding boots have straps, not laces.
         var strap = boots >= 0.6f && shoes.Grain == Grain.Leather ? shoes.Tone(1.5f) : (Surface?)null;
         Footwear.Boots(t, shoes, shoes.Grain == Grain.Cloth ? Fabric.Rubber(0xD8D4C8) : black, boots, strap);

@@ -9,17 +9,17 @@ internal static class RaiderColours
     {
         var clothes = new ClothingBuilder(sculpture, skeleton, recipe with { IsRaider = false });
         var (fit, isRough) = (clothes.Fit, sculpture.MinStrokeSize > 0);
-        fit.Band(clothes.Torso with { MaxRadius = 0.36f * clothes.Scale }, 0.62f, 0.1f, 0.02f, red, new(-55, 0), isRough ? 20 : 36, !isRough);
+        fit.Band(clothes.Torso with { MaxRadius = 0.36f * clothes.Scale }, 0.62f, 0.1f, 0.023f, red, new(-55, 0), isRough ? 20 : 36, !isRough);
         // A scarf, wound around twice.
-        clothes.Collar(red, 0.066f * clothes.NeckWidth, 0.018f);
-        clothes.Collar(red.Tone(0.86f), 0.084f * clothes.NeckWidth, 0.016f);
+        clothes.Collar(red, 0.068f * clothes.NeckWidth, 0.025f);
+        clothes.Collar(red.Tone(0.86f), 0.084f * clothes.NeckWidth, 0.022f);
         foreach (var side in ClothingBuilder.Sides)
         {
             fit.Band(fit.Limb(ClothingBuilder.On(side, Humanoid.RightArm), side, 0.1f), 0.7f, 0.07f, 0.012f, red, new(6, 0), isRough ? 10 : 16, !isRough);
             // Over a coat, it hangs from farther out.
             fit.HangingCloth(
                 red,
-                clothes.Waist,
+                clothes.Waist - 0.014f * clothes.Scale,
                 clothes.Waist - 0.42f * clothes.Scale,
                 (90 - 90 * side, 32),
                 hasSkirt ? 0.075f : 0.02f,
@@ -27,9 +27,9 @@ internal static class RaiderColours
                 0.012f,
                 isRough ? (7, 4) : (13, 6),
                 0.3f,
-                0.025f
+                0.02f
             );
         }
-        fit.Band(clothes.Torso, clothes.OnTorso(clothes.Waist), 0.05f, 0.031f, Fabric.Leather(0x5A3822), default, isRough ? 12 : 24);
+        fit.Band(clothes.Torso, clothes.OnTorso(clothes.Waist), 0.05f, 0.016f, Fabric.Leather(0x5A3822), default, isRough ? 12 : 24);
     }
 }

@@ -86,8 +86,9 @@ internal static class Tops
         },
         [14011] = static (t, trim) =>
         {
-            Jacket(t, Fabric.Oilskin(0xC8A62E), 0x2E2E34, trim, 0.014f);
+            Jacket(t, Fabric.Oilskin(0xC8A62E), 0x2E2E34, trim, 0.014f, isCoat: true);
             Skirt(t, Fabric.Oilskin(0xC8A62E), 0.3f, open: 0.036f);
+            OpenBand(t, t.OnTorso(t.Waist - 0.016f * t.Scale), 0.034f, 0.036f, Fabric.Oilskin(0xB0922A), 0.0085f);
         },
         [14012] = static (t, _) => PaddedJacket(t, Fabric.Cloth(0x5A5C44), 1.95f),
         [14013] = static (t, _) =>
@@ -152,7 +153,7 @@ internal static class Tops
         [14032] = static (t, _) => Armour.Chest(t, Harness.King),
         [14033] = static (t, trim) =>
         {
-            Jacket(t, Fabric.Leather(0x4A4A32, 0.7f), 0x6A5A40, trim);
+            Jacket(t, Fabric.Leather(0x4A4A32, 0.7f), 0x6A5A40, trim, isCoat: true);
             Skirt(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f, open: 0.036f);
             t.Belt(brown, trim.Metal, 0.004f, 0.05f);
             t.Bandolier(brown, 1, thickness: 0.015f);
@@ -216,7 +217,7 @@ internal static class Tops
                     8
                 );
         t.Fit.HangingCloth(Fabric.Cloth(0xC8C2B4), t.Waist, t.Waist - 0.5f * t.Scale, (0, 78), 0.03f, 0.008f, 0, (11, 5));
-        t.Belt(Fabric.Cloth(0xB8B2A4), steel, 0, 0.034f, 0.02f);
+        t.Belt(Fabric.Cloth(0xB8B2A4), steel, 0, 0.034f, 0.014f);
         t.Collar(Fabric.Cloth(0xB03028), 0.066f * t.NeckWidth, 0.014f);
     }
 
@@ -310,7 +311,7 @@ internal static class Tops
     }
 
     // A jacket that stands open over a shirt.
-    private static void Jacket(ClothingBuilder t, Surface cloth, int shirt, Trim trim, float thick = 0.012f)
+    private static void Jacket(ClothingBuilder t, Surface cloth, int shirt, Trim trim, float thick = 0.012f, bool isCoat = false)
     {
         var isLeather = cloth.Grain == Grain.Leather;
         Shirt(t, Fabric.Cloth(shirt), 0, 0.05f);
@@ -324,13 +325,16 @@ internal static class Tops
                 side,
                 0.034f,
                 0.03f,
-                0.0095f,
+                // It is pressed flat by what lies over it.
+                t.ShowsCollar
+                    ? 0.0095f
+                    : 0.004f,
                 cloth.Tone(0.94f) with
                 {
                     Roughness = MathF.Max(cloth.Roughness, 0.8f),
                 },
                 0.075f,
-                t.ShowsCollar ? 0.975f : 0.86f
+                t.ShowsCollar || t.IsZombie ? 0.975f : 0.86f
             );
             if (isLeather && t.Sculpture.IsCloseUp)
                 t.FrontEdge(side, 0.031f, 0.0065f, 0.0085f, Fabric.Steel(0x5E6066, 0.6f), 0.07f, 0.935f);
@@ -339,7 +343,8 @@ internal static class Tops
                     if (t.Torso.At(0.16f + i * 0.15f).Y is var y)
                         t.Button(y, (0.049f + t.Apart(y)) * side, trim.Metal, 0.005f);
         }
-        Waistband(t, cloth.Tone(0.94f), 0.075f, 0.036f, 0.034f);
+        if (!isCoat)
+            Waistband(t, cloth.Tone(0.94f), 0.075f, 0.036f, 0.034f);
         if (t.ShowsCollar)
             t.FoldedCollar(cloth, 0.068f, 24, 0.042f, 0.014f);
     }
@@ -480,11 +485,28 @@ internal static class Tops
         foreach (var side in ClothingBuilder.Sides)
         {
             t.Strap(side, web);
+            // It goes on in front, down to the pouches.
+            var at = t.Front(t.Torso.At(0.7f).Y, 0.088f * t.Scale);
+            t.Fit.Plate(
+                t.Torso with
+                {
+                    Side = side,
+                },
+                (MathF.Atan2(at.X, at.Z) * 180 / MathF.PI, 9.5f),
+                (0.4f, 0.8f),
+                0.006f,
+                web,
+                null,
+                (3, 12),
+                null,
+                SkinningMode.Bending,
+                true
+            );
             for (var i = 0; i < 2; i++)
                 Pouch(t, side, 18 + i * 34, 0.34f, web.Tone(0.9f), 0.036f);
             t.Fit.Box(
                 Humanoid.Spine1,
-                t.Front(t.Torso.At(0.72f).Y, 0.088f * side) + new Vector3(0, 0, 0.012f),
+                t.Front(t.Torso.At(0.68f).Y, 0.088f * side * t.Scale) + new Vector3(0, 0, 0.014f) * t.Scale,
                 new(0.03f, 0.045f, 0.014f),
                 side > 0 ? trim.Metal : black
             );
@@ -550,14 +572,14 @@ internal static class Tops
     }
 
     // A band around the trunk, which ends at both edges of a garment that stands open.
-    private static void OpenBand(ClothingBuilder t, float part, float width, float open, Surface surface)
+    private static void OpenBand(ClothingBuilder t, float part, float width, float open, Surface surface, float thickness = 0.005f)
     {
         var half = width / 2 * t.Scale / (t.Torso.To.Y - t.Torso.From.Y);
         t.Fit.Plate(
             t.Torso,
             (180, 180 - Gap(t, t.Torso.At(part).Y, open)),
             (part - half, part + half),
-            0.005f,
+            thickness,
             surface,
             null,
             (t.IsRough ? 16 : 36, 3),
@@ -640,8 +662,8 @@ internal static class Tops
         t.Fit.Plate(trunk, (0, 19), (0.44f, 0.6f), 0.017f, leather.Tone(0.86f), null, (7, 5), leather.Tone(0.6f), SkinningMode.Bending, true);
         foreach (var side in ClothingBuilder.Sides)
             t.Fit.Rivet(Humanoid.Spine1, t.Front(t.Torso.At(0.79f).Y, 0.068f * side * t.Scale) + new Vector3(0, 0, 0.012f) * t.Scale, Vector3.UnitZ, steel);
-        t.Fit.HangingCloth(leather, t.Waist - 0.012f * t.Scale, t.Waist - 0.46f * t.Scale, (0, 70), 0.022f, 0.006f, 0, (15, 7), 0.26f, 0.015f);
-        t.Belt(brown, steel, 0, 0.044f, 0.019f);
+        t.Fit.HangingCloth(leather, t.Waist - 0.012f * t.Scale, t.Waist - 0.46f * t.Scale, (0, 70), 0.032f, 0.006f, 0, (15, 7), 0.3f, 0.013f);
+        t.Belt(brown, steel, 0, 0.044f, 0.022f);
     }
 
     private static void Chainmail(ClothingBuilder t, Trim trim)

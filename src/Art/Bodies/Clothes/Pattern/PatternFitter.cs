@@ -117,7 +117,7 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
         var (inside, free) = (MathF.Sin(at.X * 2 * MathF.Tau), Math.Clamp((at.Y - 0.1f) * 5, 0, 1) * Math.Clamp((piece.Height - 0.12f - at.Y) * 5, 0, 1));
         free *= piece == PatternPiece.Quilt ? 0.3f : 1;
         var across = at.X * piece.Width + inside * free * 0.024f * MathF.Sin((at.Y * 2.3f + drift.X) * MathF.Tau);
-        var down = at.Y + free * 0.034f * MathF.Sin((at.X * 1.7f + at.Y * 0.9f + drift.Y) * MathF.Tau);
+        var down = at.Y + free * 0.034f * MathF.Sin((at.X * 2 + at.Y * 0.9f + drift.Y) * MathF.Tau);
         return piece.At(across, down);
     }
 

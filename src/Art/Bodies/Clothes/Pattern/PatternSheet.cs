@@ -67,7 +67,7 @@ internal sealed class PatternSheet
             if (radius > 0)
             {
                 var across = MathF.CopySign(MathF.Sqrt(nearest), side) / (radius * (0.7f + 0.7f * part));
-                var (begins, before, beyond) = (MathF.Min(1, part * 5), across + 1.5f, across - 1.5f);
+                var (begins, before, beyond) = (MathF.Min(1, part * 3), across + 1.5f, across - 1.5f);
                 heights[pixel] +=
                     height
                     * begins

@@ -86,7 +86,7 @@ internal static class SewingPattern
     // Across a trunk, the front is in the middle, and the sides are at 0.235; the neck is 0.05 down, the breast 0.24, the waist 0.51.
     private static void DrawShirt(PieceDrawing shirt)
     {
-        Trunk(shirt, 1.5f);
+        Trunk(shirt, 1.35f);
         for (var side = -1; side <= 1; side += 2)
             shirt.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
     }
