@@ -20,7 +20,7 @@ public enum StrokeMode : byte
 /// <param name="Surface">What it is made of.</param>
 /// <param name="Joint">The joint it is skinned to.</param>
 /// <param name="Blend">The blend radius, in metres.</param>
-/// <param name="Detail">Each step halves the size of the triangles around it.</param>
+/// <param name="Detail">Each step halves the size of the triangles along its surface.</param>
 /// <param name="Mode">What it does to its layer.</param>
 public readonly record struct Brush(Surface Surface, int Joint = 0, float Blend = 0.02f, int Detail = 0, StrokeMode Mode = StrokeMode.Add)
 {

@@ -71,20 +71,73 @@ internal sealed class DistanceField
         return sum;
     }
 
-    /// <summary>Moves the strokes that affect any of eight points within a distance to the front, and returns their count.</summary>
+    /// <summary>Measures the distances of eight points to the surface, and finds the strokes that shape it beside them.</summary>
+    /// <param name="eight">The points.</param>
+    /// <param name="around">How much a distance beside a point may differ from its own.</param>
+    /// <param name="depth">How far below the surface strokes still matter.</param>
+    /// <param name="near">The strokes that may affect the points.</param>
+    /// <param name="shaping">Receives those that do.</param>
+    /// <returns>The distances, how many strokes shape the surface, and the finest detail that any of those beside the points asks for.</returns>
     [MethodImpl(HotPath.Loop)]
-    public int Cull(ReadOnlySpan<Vector3> eight, float distance, Span<ushort> near)
+    public (Lanes Distances, int Shaping, int Detail) Cull(
+        ReadOnlySpan<Vector3> eight,
+        float around,
+        float depth,
+        ReadOnlySpan<ushort> near,
+        Span<ushort> shaping
+    )
     {
         var batch = Load(eight[..SampleBatch.Count]);
-        var count = 0;
-        foreach (var i in near)
+        ref var at = ref batch[0];
+        Span<Lanes> alone = stackalloc Lanes[near.Length];
+        // Both of two distances may differ.
+        var (margin, far) = (Vector256.Create(around * 2), Vector256.Create(Far));
+        var (count, detail) = (0, 0);
+        for (var i = 0; i < near.Length; )
         {
-            batch[0].Chain = Vector256.Create(Far);
-            StrokeDistances.Measure(in strokes[i], batch);
-            near[count] = i;
-            count += Vector256.LessThanAny(batch[0].Chain, Vector256.Create(distance + strokes[i].Influence)) ? 1 : 0;
+            var layer = strokes[near[i]].Layer;
+            BeginLayer(batch, in strokes[near[i]]);
+            while (i < near.Length && strokes[near[i]].Layer == layer)
+            {
+                ref readonly var first = ref strokes[near[i]];
+                var (start, nearest) = (i, far);
+                for (; i < near.Length && strokes[near[i]].Chain == first.Chain; i++)
+                {
+                    at.Chain = far;
+                    StrokeDistances.Measure(in strokes[near[i]], batch);
+                    alone[i] = at.Chain;
+                    nearest = Vector256.MinNative(nearest, at.Chain);
+                }
+
+                // What lies behind others by more than a blend changes nothing.
+                var rival = first.Mode switch
+                {
+                    StrokeMode.Add => Vector256.MaxNative(at.Own + Vector256.Create(first.Blend), at.Closest),
+                    StrokeMode.Cut => Vector256.Create(first.Blend) - at.Own,
+                    StrokeMode.Keep => at.Kept + Vector256.Create(first.Blend),
+                    _ => far,
+                };
+                if (Vector256.LessThanAny(nearest, rival + margin))
+                    for (var j = start; j < i; j++)
+                    {
+                        ref readonly var stroke = ref strokes[near[j]];
+                        if (
+                            !Vector256.LessThanAny(alone[j], nearest + margin)
+                            || !Vector256.LessThanAny(alone[j], Vector256.Create(around + depth + stroke.Influence))
+                        )
+                            continue;
+                        shaping[count++] = near[j];
+                        if (stroke.Detail > detail && Vector256.LessThanAny(Vector256.Abs(alone[j]), Vector256.Create(around)))
+                            detail = stroke.Detail;
+                    }
+                at.Chain = nearest;
+                Apply(batch, in first, Query.Hit);
+                if (first.Mode == StrokeMode.Keep && (i == near.Length || strokes[near[i]].Mode != StrokeMode.Keep || strokes[near[i]].Layer != layer))
+                    Trim(batch);
+            }
+            EndLayer(batch, layer, Query.Distance);
         }
-        return count;
+        return (at.All, count, detail);
     }
 
     /// <summary>The distances to the surface.</summary>

@@ -159,24 +159,20 @@ internal sealed class SurfaceNet
         var centre = low + new Vector3(x, y, z) * finest + new Vector3(half);
         var around = half * Diagonal;
         var strokes = field.Strokes;
-        var slack = field.CoatThickness(centre, around, candidates) + size * finest;
+        var (cell, coats) = (size * finest, field.CoatThickness(centre, around, candidates));
         Span<ushort> near = stackalloc ushort[candidates.Length];
         var count = 0;
         foreach (var i in candidates)
         {
             near[count] = i;
-            count += strokes[i].IsWithin(centre, strokes[i].Reach + around + slack) ? 1 : 0;
+            count += strokes[i].IsWithin(centre, strokes[i].Reach + around + coats + cell) ? 1 : 0;
         }
 
         var unseen = Octants(centre, half);
-        var distances = Vector256.Create(field.Distances(octants, near[..count]));
+        Span<ushort> shaping = stackalloc ushort[count];
+        var (distances, shapingCount, wanted) = field.Cull(octants, unseen, coats + cell, near[..count], shaping);
         var empty = Vector256.GreaterThanAll(Vector256.Abs(distances), Vector256.Create(unseen + 0.002f));
-
-        var wanted = 0;
-        foreach (var i in near[..count])
-            if (strokes[i].Detail > wanted && strokes[i].IsWithin(centre, around))
-                wanted = strokes[i].Detail;
-        near = near[..(empty ? count : field.Cull(octants, unseen + slack, near[..count]))];
+        near = empty ? near[..count] : shaping[..shapingCount];
         var start = lists.Count;
         lists.AddRange(near);
         var level = detail - int.Log2(size);
