@@ -74,32 +74,35 @@ internal sealed class SurfaceSkin
         return true;
     }
 
+    [MethodImpl(HotPath.Loop)]
     private int Nearest(Vector3 point)
     {
         var from = (point - low) / Cell;
         var (x, y, z) = ((int)MathF.Floor(from.X), (int)MathF.Floor(from.Y), (int)MathF.Floor(from.Z));
         var (nearest, best) = (-1, float.MaxValue);
-        // The middle cell comes first: what it holds is often nearer than the whole of others.
-        ReadOnlySpan<int> steps = [0, -1, 1];
-        foreach (var up in steps)
-        foreach (var ahead in steps)
-        foreach (var aside in steps)
-        {
-            var (w, h, d) = (x + aside, y + up, z + ahead);
-            if ((uint)w >= size.X || (uint)h >= size.Y || (uint)d >= size.Z)
-                continue;
-            var corner = new Vector3(w, h, d);
-            var gap = Vector3.Max(Vector3.Max(corner - from, from - corner - Vector3.One), Vector3.Zero) * Cell;
-            if (gap.LengthSquared() > best)
-                continue;
-            for (var i = firstInCell[(h * size.Z + d) * size.X + w]; i > 0; i = nextInCell[i - 1])
-            {
-                var distance = Vector3.DistanceSquared(positions[i - 1], point);
-                if (distance < best)
-                    (best, nearest) = (distance, i - 1);
-            }
-        }
+        // The middle cell comes first: what it holds is often nearer than all of others.
+        Search(x, y, z, point, ref nearest, ref best);
+        var reach = new Vector3(MathF.Min(MathF.Sqrt(best) / Cell, 1));
+        var (first, last) = (from - reach, from + reach);
+        for (var h = (int)MathF.Floor(first.Y); h <= last.Y; h++)
+        for (var d = (int)MathF.Floor(first.Z); d <= last.Z; d++)
+        for (var w = (int)MathF.Floor(first.X); w <= last.X; w++)
+            if (w != x || h != y || d != z)
+                Search(w, h, d, point, ref nearest, ref best);
         return nearest;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private void Search(int x, int y, int z, Vector3 point, ref int nearest, ref float best)
+    {
+        if ((uint)x >= size.X || (uint)y >= size.Y || (uint)z >= size.Z)
+            return;
+        for (var i = firstInCell[(y * size.Z + z) * size.X + x]; i > 0; i = nextInCell[i - 1])
+        {
+            var distance = Vector3.DistanceSquared(positions[i - 1], point);
+            if (distance < best)
+                (best, nearest) = (distance, i - 1);
+        }
     }
 
     // How much each corner of a triangle counts at the place nearest to a point.

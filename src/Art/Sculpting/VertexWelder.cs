@@ -84,17 +84,24 @@ internal sealed class VertexWelder
         var count = 0;
         foreach (var f in kept)
         {
-            var material = materialIds[faces[f].Material];
+            var kind = faces[f].Material;
+            var material = materialIds[kind];
+            var smooth = material.Crease - softer;
             var flat = sides[f].Size > 0 ? sides[f].Normal / sides[f].Size : Vector3.UnitY;
             for (var i = f * 3; i < f * 3 + 3; i++)
             {
                 var sum = new Vector3();
                 for (var other = first[points[i]]; other >= 0; other = next[other])
-                    if (sides[other / 3] is var side && side.Joint == material.Joint && Vector3.Dot(side.Normal, flat) > (material.Crease - softer) * side.Size)
+                {
+                    ref readonly var side = ref sides[(uint)other / 3];
+                    if (side.Joint == material.Joint && Vector3.Dot(side.Normal, flat) > smooth * side.Size)
                         sum += side.Normal;
+                }
                 var normal = sum.LengthSquared() > 0 ? Vector3.Normalize(sum) : flat;
                 var vertex = made[points[i]];
-                while (vertex >= 0 && (kinds[vertex] != faces[f].Material || Vector3.Dot(vertices[vertex].Normal, normal) < 0.9995f - softer * 0.2f))
+                while (
+                    vertex >= 0 && (kinds[vertex] != kind || Vector3.Dot(CollectionsMarshal.AsSpan(vertices)[vertex].Normal, normal) < 0.9995f - softer * 0.2f)
+                )
                     vertex = after[vertex];
                 if (vertex < 0)
                 {
@@ -103,7 +110,7 @@ internal sealed class VertexWelder
                     made[points[i]] = vertex;
                     vertices.Add(new(positions[points[i]], normal, material.Surface));
                     joints.Add(material.Joint);
-                    kinds.Add(faces[f].Material);
+                    kinds.Add(kind);
                 }
                 indices[count++] = vertex;
             }
