@@ -102,6 +102,8 @@ public static class States
         TALK_2 = new(),
         TALK_3 = new(),
         TALK_Tool = new(),
+        WAIT_Tool = new(),
+        WAIT_Counter = new(),
         THANK_1 = new(),
         THANK_2 = new(),
         WORK_1 = new(),

@@ -6,7 +6,7 @@ namespace GreyBastion.Fight;
 /// </summary>
 public sealed class SpeakerLight : Behaviour
 {
-    private const float KeyStrength = 2.2f,
+    private const float KeyStrength = 1.9f,
         RimStrength = 3.6f,
         RoomLight = 0.5f,
         HeadHeight = 0.14f,

@@ -12,7 +12,7 @@ internal static class NpcClips
                 Chest = new(0, 2, 2),
                 Head = new(0, 2),
                 RightHand = Hand.At(0.13f, -0.06f, 0.27f, -4, 20),
-                LeftHand = Hand.At(0.05f, -0.27f, 0.2f, 4, 30),
+                LeftHand = Hand.At(0.05f, -0.235f, 0.2f, 6, 30),
                 Fingers = 0.4f,
             },
         folded =
@@ -22,6 +22,17 @@ internal static class NpcClips
                 RightHand = Hand.At(-0.1f, -0.19f, 0.205f, 12, 60),
                 LeftHand = Hand.At(0.09f, -0.225f, 0.175f, 12, 40),
                 Fingers = 0.5f,
+            },
+        leaning =
+            calm with
+            {
+                HipOffset = new(0.02f, -0.02f, 0.03f),
+                Hips = new(0, 8, -3),
+                Chest = new(-2, 15, 2),
+                Head = new(0, -8, -2),
+                RightHand = Hand.At(0.27f, -0.42f, 0.24f, 14, 60),
+                LeftHand = Hand.At(-0.27f, -0.42f, 0.24f, 14, 60),
+                Fingers = 0.95f,
             },
         shouldering = calm with { RightHand = Hand.At(0.2f, -0.17f, 0.22f, 5), RightBlade = new(168, 50), LeftHand = IdleClips.OnBelt.Mirrored };
 
@@ -193,22 +204,40 @@ internal static class NpcClips
         );
 
     /// <summary>Talking with a tool over the shoulder.</summary>
-    public static Clip Shoulder { get; } =
+    public static Clip TalkWithTool { get; } = Shoulder("TALK_Tool", isTalking: true);
+
+    /// <summary>Listening with a tool over the shoulder.</summary>
+    public static Clip WaitWithTool { get; } = Shoulder("WAIT_Tool", isTalking: false);
+
+    /// <summary>Leaning on a counter with both fists, with an eye on the customer.</summary>
+    public static Clip Lean { get; } =
+        Loop("WAIT_Counter", 7, leaning, leaning with { Chest = new(4, 13, 3), Head = new(3, -9, 3), HipOffset = new(-0.02f, -0.02f, 0.03f) });
+
+    /// <summary>Sorting wares on a counter with one hand, leaning on the other.</summary>
+    public static Clip Sort { get; } =
         Loop(
-            "TALK_Tool",
+            "WORK_2",
             6,
-            true,
-            HeldItem.Blade,
-            shouldering,
-            shouldering with
+            leaning with
             {
-                Chest = new(3, 1, 3),
-                Head = new(2, 7, 3),
+                Chest = new(-4, 20, 2),
+                Head = new(6, 14, 2),
+                RightHand = Hand.At(0.12f, -0.34f, 0.33f, 10, 70),
+                Fingers = 0.7f,
             },
-            shouldering with
+            leaning with
             {
-                Chest = new(-3, -1, 3),
-                Head = new(-2, 0, -3),
+                Chest = new(6, 19, 2),
+                Head = new(14, 12, 2),
+                RightHand = Hand.At(0.26f, -0.32f, 0.32f, 10, 70),
+                Fingers = 0.5f,
+            },
+            leaning with
+            {
+                Chest = new(-2, 17, 2),
+                Head = new(4, 10, -2),
+                RightHand = Hand.At(0.06f, -0.3f, 0.34f, 10, 60),
+                Fingers = 0.7f,
             }
         );
 
@@ -231,7 +260,7 @@ internal static class NpcClips
         };
 
     /// <summary>Repairing a machine with both hands.</summary>
-    public static Clip Repair { get; } = Loop("WORK_2", 3.2f, RepairStance(0, 0), RepairStance(1, 0.3f), RepairStance(0.2f, 1), RepairStance(0.9f, 0.7f));
+    public static Clip Repair { get; } = Loop("Repairing", 3.2f, RepairStance(0, 0), RepairStance(1, 0.3f), RepairStance(0.2f, 1), RepairStance(0.9f, 0.7f));
 
     /// <summary>Typing on a keyboard.</summary>
     public static Clip Type { get; } =
@@ -432,6 +461,25 @@ internal static class NpcClips
     /// <summary>How far the mouth is open while talking, with a pause between sentences.</summary>
     private static float MouthOpening(float part) =>
         MathF.Max(0, MathF.Sin(MathF.Tau * 2 * part) + 0.5f) * 0.22f * (1 + MathF.Sin(MathF.Tau * 17 * part) * MathF.Cos(MathF.Tau * 5 * part));
+
+    private static Clip Shoulder(string name, bool isTalking) =>
+        Loop(
+            name,
+            6,
+            isTalking,
+            HeldItem.Blade,
+            shouldering,
+            shouldering with
+            {
+                Chest = new(3, 1, 3),
+                Head = new(2, isTalking ? 7 : 0, 3),
+            },
+            shouldering with
+            {
+                Chest = new(-3, -1, 3),
+                Head = new(-2, 0, -3),
+            }
+        );
 
     private static Stance HammerStance(float up) =>
         calm with

@@ -70,6 +70,12 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
     /// <summary>The farewell after a visit in which no money changed hands; 0 for the usual one.</summary>
     public int FarewellWithoutSale { get; init; }
 
+    /// <summary>The animation state while a customer is near: work rests, and the face is up.</summary>
+    public StateKey Attention =>
+        Tool != null ? States.WAIT_Tool
+        : Work == States.WORK_2 || Work == States.Typing ? States.WAIT_Counter
+        : Work;
+
     /// <summary>What the right hand holds; null for nothing.</summary>
     public MeshData? Tool { get; init; }
 }

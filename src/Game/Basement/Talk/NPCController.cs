@@ -9,7 +9,8 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
 {
     private const float LookRange = 5,
         EyeHeight = 1.6f,
-        Blend = 0.08f;
+        Blend = 0.08f,
+        TurnTime = 0.35f;
 
     /// <summary>The profile setting with a bit for each keeper whom the player has met.</summary>
     private const int MetSetting = 5019;
@@ -21,6 +22,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     private Animator animator = null!;
     private BodyNode body = null!;
     private UIBasementNoticeLabel noticeLabel = null!;
+    private bool isAttentive;
     private int visits;
     private (double Coins, double Gems, int Items) wealthOnArrival;
 
@@ -124,7 +126,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
             return;
         }
         SoundHandler.SpeakDialog(keeper.Type, greeting);
-        DoNPCAction(keeper.Tool == null ? States.THANK_2 : States.TALK_Tool);
+        DoNPCAction(keeper.Tool == null ? States.THANK_2 : States.WAIT_Tool);
         Conversation.current?.Show(new SpotMenu(kept, keeper.Name, keeper.Trade, greeting));
     }
 
@@ -153,7 +155,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     /// <summary>Goes back to work after a talk.</summary>
     internal void ResumeToIdle()
     {
-        DoNPCAction(keeper.Work);
+        DoNPCAction(isAttentive ? keeper.Attention : keeper.Work);
         CounterCamera.instance?.MoveBack();
         BattleManager.instance?.player?.bodyNode?.EnableWeapon();
         if (keeper.FarewellWithoutSale > 0 && Wealth == wealthOnArrival)
@@ -176,6 +178,11 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         var player = BattleManager.instance?.player?.Owner.Position ?? default;
         var apart = player - Owner.Position;
         var isSeen = apart.Length() < LookRange && Vector3.Dot(apart, Owner.Forward) > apart.Length() / 2;
+        if (isSeen != isAttentive && Conversation.current?.Speaker != this)
+        {
+            isAttentive = isSeen;
+            animator.CrossFade(isSeen ? keeper.Attention : keeper.Work, TurnTime);
+        }
         animator.LookAt = CounterCamera.instance?.EyesOf(body) ?? (isSeen ? player + Vector3.UnitY * EyeHeight : null);
     }
 
@@ -183,6 +190,8 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
     protected override void Use()
     {
         var talk = Conversation.Begin(Owner, this);
+        CounterCamera.instance?.EnableAndMoveFront(body);
+        BattleManager.instance!.player!.bodyNode!.DisableWeapon();
         if (spot is not { } kept)
         {
             // A story is told whole each time; a plain speech is cut to its last line once it was heard.
@@ -193,8 +202,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
             return;
         }
         wealthOnArrival = Wealth;
-        FrameCounter();
-        BattleManager.instance!.player!.bodyNode!.DisableWeapon();
+        StepToCounter();
         PlayEvents.Current.RaiseQuestStepTaken(QuestType.Talk, (int)keeper.Type);
         UIBasementGuidelineHandler.instance?.IsDone(kept);
         if (SpotLink.At(kept).FirstOrDefault(static link => link.Interrupts) is { } urgent)
@@ -207,12 +215,11 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         }
     }
 
-    private void FrameCounter()
+    private void StepToCounter()
     {
         var player = BattleManager.instance!.player!.Owner;
         var (from, heading, to) = (player.Position, player.Heading, Owner.ToWorld(customerPlace));
         var turn = Angles.Between(heading, Angles.Of(Owner.Position - to));
         Tween.Value(Owner, 0, 1, 0.3f, t => (player.Position, player.Heading) = (Vector3.Lerp(from, to, t), heading + turn * t));
-        CounterCamera.instance?.EnableAndMoveFront(body);
     }
 }
