@@ -35,6 +35,9 @@ public sealed class VictoryRewardDialog : DialogPage
             );
     }
 
+    /// <summary>Who presses on through the victory's pages must not skip the offer unseen.</summary>
+    protected override void OnOpen() => World.Current.Interface.AwaitPause();
+
     /// <summary>Offers the item that the last victory holds back for an ad. With none, it goes on at once.</summary>
     /// <param name="then">Runs when the player has the item or skipped it.</param>
     public static void OfferHeldItem(Action then)
