@@ -24,7 +24,7 @@ internal sealed class EyeSculptor
         halfWidth = (female ? 0.0142f : 0.0145f) * big;
         iris = 0.0067f * big;
         (upper, lower) = ((female ? 0.0058f : 0.0053f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0054f) * big);
-        tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.11f : 0.07f);
+        tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.003f : 0.002f) * (1 - face.Hooded * 0.75f) * big;
     }
 

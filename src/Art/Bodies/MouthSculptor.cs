@@ -39,11 +39,11 @@ internal sealed class MouthSculptor
                 Detail = 5,
             },
             Vector3.UnitY,
-            Groove(-0.97f),
+            Groove(-0.88f),
             Groove(-0.5f),
             Groove(0),
             Groove(0.5f),
-            Groove(0.97f)
+            Groove(0.88f)
         );
         sculpture.Cone(
             fine.Cutting with
@@ -62,7 +62,7 @@ internal sealed class MouthSculptor
     private static float Skin(float x) => 0.0855f - 15.8f * x * x;
 
     // Where the lips meet.
-    private float Line(float u) => middle + 0.0014f * u * u - 0.0009f * MathF.Exp(-u * u * 30);
+    private float Line(float u) => middle + 0.0024f * u * u - 0.0009f * MathF.Exp(-u * u * 30);
 
     // The upper lip's edge has two peaks.
     private float Bow(float u)

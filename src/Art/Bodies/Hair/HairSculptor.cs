@@ -80,6 +80,7 @@ internal sealed class HairSculptor
             case 1:
                 TiedUp(Below(180, 40), 1);
                 Tail(Below(180, 40), 0.3f);
+                FrameFace();
                 break;
             case 2:
                 Long();
@@ -96,6 +97,7 @@ internal sealed class HairSculptor
                     TiedUp(Below(122 * side, 58), 1, side);
                     Knot(Below(122 * side, 58), 0.022f);
                 }
+                FrameFace();
                 break;
         }
     }
@@ -145,10 +147,10 @@ internal sealed class HairSculptor
                         Wide = row == 0 ? 0.019f : 0.015f,
                         Root = 1,
                         Arch = 0.6f,
-                        Lift = 0.004f + 0.002f * row,
+                        Lift = 0.004f + 0.002f * row + i % 2 * 0.0025f,
                         Volume = 0.024f - row * 0.007f - 0.01f * u * u,
                         Settle = 1,
-                        Tone = Tone(0.07f),
+                        Tone = Tone(0.03f),
                     }
                 );
             }
@@ -283,6 +285,31 @@ internal sealed class HairSculptor
         }
     }
 
+    // Thin locks that have come loose at the temples.
+    private void FrameFace()
+    {
+        if (cover == HairCover.Crown)
+            return;
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+            for (var i = 0; i < 2; i++)
+            {
+                var around = side * (31 + i * 11 + Jitter(3));
+                locks.Add(
+                    new(D(around, scalp.Hairline(around) + 4), D(around + side * 14, 12), D(around + side * (19 - i * 2), -6))
+                    {
+                        Fall = 0.085f - i * 0.02f + Jitter(0.006f),
+                        Wide = 0.0056f - i * 0.0012f,
+                        Lift = 0.006f,
+                        Volume = 0.007f,
+                        Wave = 0.003f,
+                        Curl = 0.6f,
+                        Taper = 0.9f,
+                        Tone = Tone(0.08f),
+                    }
+                );
+            }
+    }
+
     // Eight locks that are wound around each other.
     private void Knot(Vector3 direction, float radius)
     {
@@ -329,7 +356,7 @@ internal sealed class HairSculptor
                     var at =
                         root
                         + outward * (0.062f * MathF.Sin(arc * MathF.PI / 2) * scalp.Size)
-                        + new Vector3(0, 0.016f * MathF.Sin(arc * MathF.PI) * scalp.Size - own * MathF.Pow(s, 1.5f), 0.02f * s * s);
+                        + new Vector3(0.055f * s * s, 0.016f * MathF.Sin(arc * MathF.PI) * scalp.Size - own * MathF.Pow(s, 1.5f), 0.02f * s * s);
                     return (at + away * thick, away);
                 },
                 new()
