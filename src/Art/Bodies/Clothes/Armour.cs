@@ -124,8 +124,8 @@ internal static class Armour
             static (u, v) =>
             {
                 // Narrow before the knee, and a wing beside it.
-                var (high, wing) = (2 * v - 1, SmoothStep.Up(u, 0.3f, 1));
-                return new(u, 0.5f + high / 2 * (1 - 0.35f * u * u + 0.75f * wing), 0.02f * (1 - u * u) * (1 - high * high));
+                var (high, wing) = (2 * v - 1, SmoothStep.Up(u, 0, 0.85f));
+                return new(u, 0.5f + high / 2 * (1 - 0.35f * u * u + 0.5f * wing), 0.02f * (1 - u * u) * (1 - high * high));
             },
             (11, 9),
             rim

@@ -253,9 +253,9 @@ internal sealed partial class ClothingBuilder
             [
                 middle + inward * 0.012f - normal * 0.008f,
                 middle + inward * 0.0135f,
-                middle + inward * 0.0115f + normal * 0.003f,
-                middle + normal * (0.0042f + rib),
-                outer + inward * 0.002f + normal * 0.003f,
+                middle + inward * 0.0115f + normal * 0.002f,
+                middle + normal * (0.0032f + rib),
+                outer + inward * 0.002f + normal * 0.0018f,
                 outer - normal * 0.001f,
             ];
         }
@@ -276,7 +276,7 @@ internal sealed partial class ClothingBuilder
     /// <param name="stand">How high it stands behind.</param>
     /// <param name="fall">How far it falls behind; in front it is longer.</param>
     /// <param name="lift">How high it lies above the top.</param>
-    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.03f, float fall = 0.036f, float lift = 0.0036f)
+    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.03f, float fall = 0.036f, float lift = 0.0062f)
     {
         var (steps, around) = IsRough ? (13, 18) : (25, 36);
         var (low, high) = NeckOpening;
@@ -301,7 +301,7 @@ internal sealed partial class ClothingBuilder
             var steep = outward.Z * outward.Z;
             var (away, down) = MathF.SinCos(float.Lerp(1.05f, 0.5f, steep));
             normals[i] = outward * down + Vector3.UnitY * away;
-            var pointed = MathF.Pow(MathF.Abs(i * 2f / (steps - 1) - 1), 5);
+            var pointed = MathF.Pow(MathF.Abs(i * 2f / (steps - 1) - 1), 3);
             inside[i] = starts[i] + (outward * away - Vector3.UnitY * down) * ((fall + 0.026f * pointed) * scale) - normals[i] * (0.045f * scale);
         }
         Sculpture.MeasureOutward(inside, normals, 0.1f * scale, distances);
@@ -311,7 +311,7 @@ internal sealed partial class ClothingBuilder
         for (var round = IsRough ? 1 : 4; round > 0; round--)
         {
             var before = edges.ToArray();
-            for (var i = 2; i < steps - 2; i++)
+            for (var i = 1; i < steps - 1; i++)
                 edges[i] = before[i] / 2 + (before[i - 1] + before[i + 1]) / 4;
         }
         for (var i = 0; i < steps; i++)
@@ -343,9 +343,13 @@ internal sealed partial class ClothingBuilder
     /// <param name="surface">What it is made of.</param>
     /// <param name="below">How far it hangs below the waist.</param>
     /// <param name="end">Where it ends, on the torso's axis.</param>
-    public void FrontEdge(int side, float x, float width, float lift, Surface surface, float below, float end = 0.97f)
+    /// <param name="isBelowCollar">Whether it runs out flat there.</param>
+    public void FrontEdge(int side, float x, float width, float lift, Surface surface, float below, float end = 0.97f, bool isBelowCollar = false)
     {
-        var steps = IsRough ? 6 : 13;
+        var steps =
+            IsRough ? 6
+            : Sculpture.IsCloseUp ? 25
+            : 13;
         var (from, directions, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
         for (var i = 0; i < from.Length; i++)
         {
@@ -354,13 +358,16 @@ internal sealed partial class ClothingBuilder
             directions[i] = Vector3.UnitZ;
         }
         Sculpture.MeasureOutward(from, directions, 0.4f * scale, distances);
+        // It is stiffer than the garment.
+        for (var round = 0; round < 3; round++)
+        for (var i = 2; i < distances.Length - 2; i++)
+            distances[i] = MathF.Max(distances[i], (distances[i - 2] + distances[i + 2]) / 2);
         var rows = new Vector3[steps][];
         for (var i = 0; i < steps; i++)
         {
             var (inner, outer) = (from[i * 2] with { Z = distances[i * 2] }, from[i * 2 + 1] with { Z = distances[i * 2 + 1] });
             var edge = inner with { X = (x + Apart(inner.Y)) * side * scale };
-            // It lies flat below a collar.
-            var high = lift * SmoothStep.Down(i / (steps - 1f), 0.8f, 1);
+            var high = isBelowCollar ? float.Lerp(0.0022f, lift, SmoothStep.Down(i / (steps - 1f), 0.68f, 0.88f)) : lift;
             rows[i] =
             [
                 edge + new Vector3(0.001f * side, 0, -0.014f) * scale,
@@ -597,7 +604,7 @@ internal sealed partial class ClothingBuilder
         );
         foreach (var side in Sides)
         {
-            Sleeve(side, 2 - up + 0.04f, 0.026f, 0.005f, cuff ?? pad);
+            Sleeve(side, 2 - up + 0.03f, 0.03f, 0.0075f, cuff ?? pad);
             if (IsRough)
                 continue;
             // A strap around the wrist, and a sewn pad on the back of the hand.

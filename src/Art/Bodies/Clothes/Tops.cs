@@ -334,10 +334,11 @@ internal static class Tops
                     Roughness = MathF.Max(cloth.Roughness, 0.8f),
                 },
                 0.075f,
-                t.ShowsCollar || t.IsZombie ? 0.975f : 0.86f
+                t.ShowsCollar || t.IsZombie ? (t.Female ? 0.965f : 1.02f) : 0.86f,
+                isBelowCollar: true
             );
             if (isLeather && t.Sculpture.IsCloseUp)
-                t.FrontEdge(side, 0.031f, 0.0065f, 0.0085f, Fabric.Steel(0x5E6066, 0.6f), 0.07f, 0.935f);
+                t.FrontEdge(side, 0.031f, 0.0065f, 0.0085f, Fabric.Steel(0x3E3E42, 0.75f), 0.07f, 0.88f);
             else if (!isLeather)
                 for (var i = 0; i < 5; i++)
                     if (t.Torso.At(0.16f + i * 0.15f).Y is var y)
@@ -355,8 +356,8 @@ internal static class Tops
         foreach (var side in t.IsRough ? [] : ClothingBuilder.Sides)
         {
             var (top, breast, end) = (At(0.95f), At(0.62f), At(0.02f));
-            t.Sculpture.Tint(Colour.Hex(0x0E0C0C), top, breast, 0.03f * t.Scale, 0.75f);
-            t.Sculpture.Tint(Colour.Hex(0x0E0C0C), breast, end, 0.03f * t.Scale, 0.75f);
+            t.Sculpture.Tint(Colour.Hex(0x0E0C0C), top, breast, 0.038f * t.Scale, 0.5f);
+            t.Sculpture.Tint(Colour.Hex(0x0E0C0C), breast, end, 0.038f * t.Scale, 0.5f);
 
             Vector3 At(float part) => t.Front(t.Torso.At(part).Y, (open + t.Apart(t.Torso.At(part).Y)) * side * t.Scale);
         }
@@ -419,7 +420,7 @@ internal static class Tops
         Waistband(t, cloth.Tone(0.8f), 0.05f, 0.024f, 0.02f);
         foreach (var side in ClothingBuilder.Sides)
         {
-            t.FrontEdge(side, 0.02f, 0.016f, 0.005f, cloth.Tone(0.68f), 0.05f);
+            t.FrontEdge(side, 0.02f, 0.016f, 0.006f, cloth.Tone(0.75f), 0.05f, 1.04f);
             for (var i = 0; i < pockets / 2 + pockets % 2; i++)
                 Pouch(t, side, 46 - i * 2, 0.22f + i * 0.32f, cloth.Tone(0.85f), 0.02f);
         }
