@@ -69,7 +69,7 @@ internal sealed class CutawayPlanner
             wall: run
         );
 
-    /// <summary>A doorway's two posts and the wall above it.</summary>
+    /// <summary>A doorway's two posts, the wall above it, and what one sees through it: nothing of it frames a fight that lies behind.</summary>
     private CutawayPart Gate(Doorway doorway)
     {
         var across = Angles.Direction(doorway.Heading + 90) * (doorway.Width / 2);
@@ -89,6 +89,7 @@ internal sealed class CutawayPlanner
                     doorway.Heading,
                     new(doorway.Width, height, WallDepth)
                 ),
+                CutawayBox.Standing(doorway.Position, doorway.Heading, new(doorway.Width, doorway.Chamber.Height, WallDepth)),
             ]
         );
     }

@@ -128,7 +128,7 @@ public sealed class RoomCutaways : Behaviour
     {
         var isPlayers = camera == v3rdPersonCamera.instance?.myCamera;
         return part.Wall != null
-            ? isPlayers && part.Holds(eyes[0], CloseToWall)
+            ? isPlayers && part.Holds(eyes[0], part.IsUnder(eyes[0]) ? CloseToTop : CloseToWall)
             : (!part.IsSmall || isPlayers && !part.IsLow)
                 && part.Holds(
                     eyes[1],
