@@ -34,7 +34,8 @@ public sealed class RiotShield : Behaviour
         Unit.shieldPoint = isRaised ? front : null;
         model.IsActive = !Unit.IsDead() && !Unit.IsInvincibleAnimation();
         // Where he covers the player, both turn see-through.
-        mesh.Opacity = Unit.bodyNode!.skinBody.Opacity;
+        var isCovering = v3rdPersonCamera.instance?.HidesPlayer(mesh) == true;
+        mesh.Opacity = MathF.Min(Unit.bodyNode!.skinBody.Opacity, mesh.Opacity + ((isCovering ? 0.4f : 1) - mesh.Opacity) * 0.2f);
         model.LocalPosition = Vector3.Lerp(model.LocalPosition, isRaised ? raised : lowered, MovePerTick);
         model.LocalRotation = Quaternion.Slerp(model.LocalRotation, Angles.Rotation(isRaised ? -8 : -85), MovePerTick);
     }

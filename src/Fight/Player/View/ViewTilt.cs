@@ -35,11 +35,20 @@ internal sealed class ViewTilt
     /// <param name="heading">Where it looks.</param>
     /// <param name="wanted">How far down it would look, in degrees.</param>
     /// <param name="feet">The player's place, and the one that the view follows.</param>
+    /// <param name="headShift">How far the camera goes along with his head.</param>
     /// <param name="mayTurn">Whether it may turn by itself.</param>
-    public float Find(Camera camera, Vector3 eye, float heading, float wanted, (Vector3 Player, Vector3 Followed) feet, bool mayTurn)
+    public float Find(
+        Camera camera,
+        Vector3 eye,
+        float heading,
+        float wanted,
+        (Vector3 Player, Vector3 Followed) feet,
+        Vector3 headShift,
+        bool mayTurn
+    )
     {
         var closeness = CameraRoom.Closeness(Vector3.Distance(eye, feet.Player + Vector3.UnitY * HeadHeight));
-        var lowest = Vector3.UnitY * float.Lerp(KneeHeight, ShoulderHeight, closeness);
+        var lowest = Vector3.UnitY * float.Lerp(KneeHeight, ShoulderHeight, closeness) + headShift;
         var flattest = MathF.Max(Down(eye, feet.Player + lowest), Down(eye, feet.Followed + lowest)) - AngleAt(camera, LowestKnees);
         if (mayTurn)
         {

@@ -8,9 +8,6 @@ public sealed partial class v3rdPersonCamera
     /// <summary>The camera looks at a point above the player, so that he doesn't cover the fight.</summary>
     private const float HeadHeight = 1.75f;
 
-    /// <summary>How much of him is still seen when the camera can't come any closer.</summary>
-    private const float SeenWhenClose = 0.6f;
-
     /// <summary>How far the view trails behind the player, in seconds, and what counts as a jump to another place, in metres a tick.</summary>
     private const float TrailTime = 0.16f,
         AimTrailTime = 0.06f,
@@ -27,7 +24,7 @@ public sealed partial class v3rdPersonCamera
     /// <summary>How flat the camera may be behind the player so that a tall enemy fits into the picture.</summary>
     private const float FlattestArm = 8;
 
-    /// <summary>How fast it looks aside for a locked enemy, in parts and in degrees a tick.</summary>
+    /// <summary>How fast it looks aside for a locked enemy, in parts and, with its turns, in degrees a tick.</summary>
     private const float LookRate = 0.12f,
         FastestLook = 2;
 
@@ -49,6 +46,7 @@ public sealed partial class v3rdPersonCamera
     private readonly CameraRoom room = new();
     private readonly ArmLength length = new();
     private readonly ViewTilt tiltToEnemies = new();
+    private readonly HeadShift headShift = new();
     private Vector3 followPoint,
         followSpeed,
         lastPlace,
@@ -57,6 +55,7 @@ public sealed partial class v3rdPersonCamera
         pushOffset;
     private float lookAside,
         lastYaw,
+        ownTurn,
         lastReach;
 
     /// <summary>The living enemy that it keeps in view; null for none.</summary>
@@ -68,9 +67,9 @@ public sealed partial class v3rdPersonCamera
     /// <summary>Degrees from the middle of the picture to its side.</summary>
     private float HalfWidth => MathF.Atan(MathF.Tan(myCamera.FieldOfView * MathF.PI / 360) * myCamera.Aspect) * 180 / MathF.PI;
 
-    /// <summary>How many degrees it may turn by itself in a second.</summary>
+    /// <summary>How many degrees it may turn by itself in a second, so that a player can follow.</summary>
     private float FastestTurn =>
-        (LongestStep / Clock.Delta - followSpeed.Length()) / MathF.Max(CameraRoom.Near, length.Metres) * 180 / MathF.PI;
+        MathF.Min(120, (LongestStep / Clock.Delta - followSpeed.Length()) / MathF.Max(CameraRoom.Near, length.Metres) * 180 / MathF.PI);
 
     /// <summary>Shakes the view, with a minimum strength.</summary>
     public void ShakeCamera(float strength) => World.Current.Stage.Shake(MathF.Max(MinShake, strength));
@@ -114,12 +113,16 @@ public sealed partial class v3rdPersonCamera
         var arm = FindArm(followed, isAtOnce);
         var aside = rightOffset * MathF.Max(1, ShoulderLength / arm.Length);
         var eye = followPoint + Vector3.UnitY * HeadHeight + offWalls + arm.Direction * arm.Length + Angles.Direction(mouseX + 90) * aside;
+        headShift.Step(followed, arm.Length);
+        eye += headShift.Metres;
         eye.Y = MathF.Max(eye.Y, LowestEye);
         pushOffset *= PushDecay;
         eye += pushOffset;
         var chest = followed.Position + Vector3.UnitY * ChestHeight;
         if (!isAtOnce)
             eye = SlowDown(eye, arm.Length, chest);
+        if (cameraMode == CameraMode.Shooting)
+            eye = KeepAimingInPicture(eye, followed.Position);
         (lastEye, lastReach) = (eye, Vector3.Distance(eye, chest));
         Owner.Position = eye;
 
@@ -130,8 +133,7 @@ public sealed partial class v3rdPersonCamera
 
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed.Position);
         turnedUp = turnedAside = 0;
-        var closeness = IsActiveCamera && cameraMode == CameraMode.Melee ? CameraRoom.Closeness(arm.Length) : 0;
-        followed.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness * closeness));
+        FadePlayer(followed, arm.Length);
         FadeCovering(BattleManager.instance?.enemys ?? []);
         FadeCovering(BattleManager.instance?.protectedObjects ?? []);
     }
@@ -154,8 +156,8 @@ public sealed partial class v3rdPersonCamera
             offWalls += right * (Math.Clamp(aside, -mostAside, mostAside) - aside);
         }
 
-        var turning = Angles.Between(lastYaw, mouseX) / Clock.Delta;
-        lastYaw = mouseX;
+        var turned = Angles.Between(lastYaw, mouseX);
+        (lastYaw, ownTurn) = (mouseX, Angles.Wrap(turned - turnedAside));
         var velocity = isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default;
         var free = room.Fit(
             head + off,
@@ -164,7 +166,7 @@ public sealed partial class v3rdPersonCamera
                 Length = myCameraDistance,
             },
             velocity,
-            turning,
+            turned / Clock.Delta,
             HalfWidth,
             isAiming,
             FacesGiant(followed.Position)
@@ -212,16 +214,31 @@ public sealed partial class v3rdPersonCamera
         return chest + (eye - chest) * (Math.Clamp(reach, lastReach - FastestZoom, lastReach + FastestZoom) / reach);
     }
 
+    /// <summary>Steps aside so that an aiming player stays in the picture: the view can't turn to him, as it points where he shoots.</summary>
+    private Vector3 KeepAimingInPicture(Vector3 eye, Vector3 player)
+    {
+        var right = Angles.Direction(mouseX + 90);
+        var aside = Vector3.Dot(player - eye, right);
+        var most =
+            MathF.Max(0, Vector3.Dot(player - eye, Angles.Direction(mouseX))) * MathF.Tan(HalfWidth * MathF.PI / 180) * FarthestAside;
+        return eye + right * (aside - Math.Clamp(aside, -most, most));
+    }
+
     /// <summary>Looks where the player's hand points, but keeps him and a locked enemy in the picture.</summary>
     private Quaternion LookAtFight(Vector3 player)
     {
         var eye = Owner.Position;
-        lookAside += Math.Clamp((ToLocked(eye, mouseX) - lookAside) * LookRate, -FastestLook, FastestLook);
+        var fastest = MathF.Max(0, FastestLook - MathF.Abs(ownTurn));
+        lookAside += Math.Clamp((ToLocked(eye, mouseX) - lookAside) * LookRate, -fastest, fastest);
         var heading = mouseX + lookAside;
         var toSide = HalfWidth * FarthestAside;
         var aside = MathF.Asin(Vector3.Dot(player - eye, Angles.Direction(heading + 90)) / lastReach) * 180 / MathF.PI;
         heading += aside - Math.Clamp(aside, -toSide, toSide);
-        return Angles.Rotation(tiltToEnemies.Find(myCamera, eye, heading, pitch, (player, followPoint), IsHandResting), heading, 0);
+        return Angles.Rotation(
+            tiltToEnemies.Find(myCamera, eye, heading, pitch, (player, followPoint), headShift.Metres, IsHandResting),
+            heading,
+            0
+        );
     }
 
     /// <summary>How many degrees the view has to look aside so that the locked enemy isn't cut off before the camera has swung round.</summary>
@@ -231,40 +248,5 @@ public sealed partial class v3rdPersonCamera
             Farthest = 40;
         var aside = Locked is { } enemy ? Angles.Between(heading, Angles.Of(enemy.Owner.Position - eye)) : 0;
         return Math.Clamp(aside - Math.Clamp(aside, -HalfWidth * Edge, HalfWidth * Edge), -Farthest, Farthest);
-    }
-
-    /// <summary>Whether a character stands between the camera and the player.</summary>
-    /// <param name="body">The character.</param>
-    /// <param name="besidePlayer">How much nearer to the camera than the player it may stand all the same, in metres.</param>
-    internal bool IsCoveredBy(BodyNode body, float besidePlayer = 0.45f)
-    {
-        if (!IsActiveCamera || target is not { } player)
-            return false;
-        var sight = player.Position + Vector3.UnitY * ChestHeight - Owner.Position;
-        var (height, width) = (body.Figure.Height, body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0);
-        // Giants bend over him, right into the picture.
-        if (body.HeadPoint is { } face && Vector3.Distance(face.Position, Owner.Position) < height * 0.4f)
-            return true;
-        // Broad ones near the camera hide him with their lower parts, too, and with what they carry even when they stand beside him.
-        var nearer = Math.Clamp(2.4f - width, 0.1f, besidePlayer);
-        for (var part = 0.35f; part < 1; part += 0.3f)
-        {
-            var centre = body.Owner.Position + Vector3.UnitY * (height * part);
-            var along = Math.Clamp(Vector3.Dot(centre - Owner.Position, sight) / sight.LengthSquared(), 0, 1);
-            if (
-                (1 - along) * sight.Length() > nearer
-                && Vector3.Distance(centre, Owner.Position + sight * along) < MathF.Max(height * 0.4f, width * 0.35f)
-            )
-                return true;
-        }
-        return false;
-    }
-
-    /// <summary>Fades others that cover the player.</summary>
-    private void FadeCovering(List<DetectorHandler> others)
-    {
-        foreach (var other in others)
-            if (other is { IsDestroyed: false, bodyNode: { } body })
-                body.skinBody.Opacity += ((!other.IsDead() && IsCoveredBy(body) ? 0.4f : 1) - body.skinBody.Opacity) * 0.2f;
     }
 }
