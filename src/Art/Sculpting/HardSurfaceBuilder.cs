@@ -196,7 +196,7 @@ public sealed class HardSurfaceBuilder
         var levels = new MeshData[3];
         for (var i = 0; i < levels.Length; i++)
         {
-            var (vertices, indices, _) = welder.Level(i);
+            var (vertices, indices, _, _) = welder.Level(i);
             levels[i] = new() { Vertices = vertices, Indices = [.. indices.Select(static place => (ushort)place)] };
         }
         return new()

@@ -48,7 +48,9 @@ public sealed class SculptureMesher
     /// <param name="counts">The approximate vertex count of each level, finest first.</param>
     public static MeshData Build(Sculpture sculpture, Skeleton skeleton, MeshResolution resolution, int parts, params ReadOnlySpan<int> counts)
     {
-        var levels = new SculptureMesher(sculpture, skeleton, resolution).Levels(parts, counts);
+        var count = counts.Length;
+        var welded = WorkerPool.Begin(() => Weld(sculpture.Parts, parts, count));
+        var levels = new SculptureMesher(sculpture, skeleton, resolution).Levels(welded, parts, counts);
         return new()
         {
             Vertices = levels[0].Vertices,
@@ -61,7 +63,18 @@ public sealed class SculptureMesher
         };
     }
 
-    private MeshData[] Levels(int from, ReadOnlySpan<int> counts)
+    private static WeldedParts[] Weld(HardSurfaceBuilder parts, int from, int count)
+    {
+        var (welder, levels) = (parts.Weld(smoothLowestLod: true), new WeldedParts[count]);
+        for (var level = 0; level < count; level++)
+            if (HasNewParts(level, from))
+                levels[level] = welder.Level(Math.Max(0, level + from));
+        return levels;
+    }
+
+    private static bool HasNewParts(int level, int from) => level == 0 || level + from is > 0 and <= VertexWelder.Coarsest;
+
+    private MeshData[] Levels(Lazy<WeldedParts[]> welded, int from, ReadOnlySpan<int> counts)
     {
         var points = new BrickBatches(bricks, net);
         for (var round = from == 0 ? 2 : 1; round > 0; round--)
@@ -72,23 +85,25 @@ public sealed class SculptureMesher
         var decimator = new MeshDecimator(positions, Importance(), triangles, materials);
 
         var made = new MeshData[counts.Length];
-        var welder = sculpture.Parts.Weld(smoothLowestLod: true);
         Piece soft = default,
             hard = default;
         SurfaceSkin? below = null;
         for (var level = 0; level < made.Length; level++)
         {
-            var hasNewParts = level == 0 || level + from is > 0 and <= VertexWelder.Coarsest;
+            var hasNewParts = HasNewParts(level, from);
             var carriers = Array.Empty<int>();
             if (hasNewParts)
-                (hard, carriers) = Hard(welder, Math.Max(0, level + from));
+                (hard, carriers) = Hard(welded.Value[level], Math.Max(0, level + from));
             var seams = level == 0 ? 1.06f : 1.1f;
             decimator.ReduceTo((int)(MathF.Max(counts[level] - hard.Vertices.Length, counts[level] * 0.5f) / seams));
             var indices = Split(decimator, triangles, materials);
-            soft =
-                level == 0
-                    ? new(baker.Bake(corners, positions, bricks), indices, skinner.Weigh(corners, indices, positions, joints))
-                    : new(soft.Vertices, indices, soft.Skin);
+            if (level == 0)
+            {
+                var skin = WorkerPool.Begin(() => skinner.Weigh(corners, indices, positions, joints));
+                soft = new(baker.Bake(corners, positions, bricks), indices, skin.Value);
+            }
+            else
+                soft = soft with { Indices = indices };
             if (hasNewParts)
                 Fasten(hard, carriers, below ??= new([.. soft.Vertices.Select(static vertex => vertex.Position)], indices, soft.Skin));
             made[level] = Join(soft, hard);
@@ -268,9 +283,9 @@ public sealed class SculptureMesher
     }
 
     // The parts' skinning follows when that of the surface is known.
-    private (Piece, int[] Carriers) Hard(VertexWelder welder, int level)
+    private (Piece, int[] Carriers) Hard(WeldedParts welded, int level)
     {
-        var (vertices, indices, carriers) = welder.Level(level);
+        var (vertices, indices, carriers, hairs) = welded;
         var (strands, locks, strandCarriers) = sculpture.Strands.At(Math.Min(level, VertexWelder.Coarsest));
         baker.Shade(vertices);
         var hard = vertices.Length;
@@ -281,14 +296,14 @@ public sealed class SculptureMesher
                 skin[i] = skin[i] with { Place = vertices[i].Surface.IsSheet ? pattern.Hang(vertices[i].Position) : PatternPiece.Armour };
         for (var i = hard; i < skin.Length; i++)
             skin[i] = skinner.SkinPart(strandCarriers[i - hard].Carrier, vertices[i].Position) with { Place = strandCarriers[i - hard].Place };
-        var parts = indices.Length - welder.HairIndices;
+        var parts = indices.Length - hairs;
         return (
             new(
                 vertices,
                 [.. indices[..parts], .. locks.Select(index => hard + index), .. indices[parts..]],
                 skin,
-                welder.HairIndices,
-                level == 0 && locks.Count > 0 ? locks.Count + welder.HairIndices : 0
+                hairs,
+                level == 0 && locks.Count > 0 ? locks.Count + hairs : 0
             ),
             [.. carriers, .. strandCarriers.Select(static strand => IsPainted(strand.Carrier) ? strand.Carrier : -1)]
         );

@@ -30,9 +30,6 @@ internal sealed class VertexWelder
     /// <summary>Whether the lowest level of detail smooths hard edges to save vertices.</summary>
     public bool SmoothLowestLod { get; init; }
 
-    /// <summary>How many of the last indices of the level that was asked for last are <see cref="HardSurfaceBuilder.Hair"/>.</summary>
-    public int HairIndices { get; private set; }
-
     public VertexWelder(List<Vector3> corners, List<PartFace> faces, List<PartMaterial> materialIds)
     {
         (this.faces, this.materialIds, points) = (faces, materialIds, new int[faces.Count * 3]);
@@ -64,9 +61,9 @@ internal sealed class VertexWelder
 
     /// <summary>One level of detail, 0 being the finest; ask for them in order.</summary>
     [MethodImpl(HotPath.Loop)]
-    public (Vertex[] Vertices, int[] Indices, int[] Joints) Level(int level)
+    public WeldedParts Level(int level)
     {
-        var kept = Faces(level);
+        var (kept, hairs) = Faces(level);
         Array.Fill(first, -1);
         foreach (var f in kept)
         {
@@ -115,10 +112,10 @@ internal sealed class VertexWelder
                 indices[count++] = vertex;
             }
         }
-        return ([.. vertices], indices, [.. joints]);
+        return new([.. vertices], indices, [.. joints], hairs * 3);
     }
 
-    private List<int> Faces(int level)
+    private (List<int> Kept, int Hairs) Faces(int level)
     {
         var (kept, common, hairs) = (new List<int>(faces.Count), new List<int>(), new List<int>());
         for (var f = 0; f < faces.Count; f++)
@@ -138,8 +135,7 @@ internal sealed class VertexWelder
         if (common.Count > 0)
             Decimate(level, common, kept);
         kept.AddRange(hairs);
-        HairIndices = hairs.Count * 3;
-        return kept;
+        return (kept, hairs.Count);
     }
 
     private void Decimate(int level, List<int> common, List<int> kept)
@@ -170,6 +166,9 @@ internal sealed class VertexWelder
             }
     }
 }
+
+/// <summary>A level of detail of hard-surface parts: its vertices with their joints, and its triangles, of which the last are single hairs.</summary>
+internal readonly record struct WeldedParts(Vertex[] Vertices, int[] Indices, int[] Joints, int HairIndices);
 
 /// <summary>A hard-surface triangle: its corners, material and level of detail.</summary>
 internal readonly record struct PartFace(int A, int B, int C, int Material, int Level);

@@ -25,6 +25,14 @@ public static class WorkerPool
         }
     }
 
+    /// <summary>Begins a job whose result is needed soon. If no thread is free until then, whoever asks for the result does it.</summary>
+    public static Lazy<T> Begin<T>(Func<T> work)
+    {
+        var result = new Lazy<T>(work);
+        Enqueue(() => _ = result.Value, isUrgent: true);
+        return result;
+    }
+
     private static void Work()
     {
         while (true)

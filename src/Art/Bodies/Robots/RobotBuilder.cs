@@ -103,7 +103,7 @@ internal sealed class RobotBuilder
         var welder = mesh.Weld(smoothLowestLod: true);
         for (var level = 0; level < levels.Length; level++)
         {
-            var (vertices, indices, joints) = welder.Level(level);
+            var (vertices, indices, joints, _) = welder.Level(level);
             levels[level] = new()
             {
                 Vertices = Shade(vertices),
