@@ -71,21 +71,14 @@ internal sealed class DistanceField
         return sum;
     }
 
-    /// <summary>Measures the distances of eight points to the surface, and finds the strokes that shape it beside them.</summary>
+    /// <summary>Measures the distances of eight points to the surface, and moves the strokes that shape it beside them to the front.</summary>
     /// <param name="eight">The points.</param>
     /// <param name="around">How much a distance beside a point may differ from its own.</param>
     /// <param name="depth">How far below the surface strokes still matter.</param>
     /// <param name="near">The strokes that may affect the points.</param>
-    /// <param name="shaping">Receives those that do.</param>
     /// <returns>The distances, how many strokes shape the surface, and the finest detail that any of those beside the points asks for.</returns>
     [MethodImpl(HotPath.Loop)]
-    public (Lanes Distances, int Shaping, int Detail) Cull(
-        ReadOnlySpan<Vector3> eight,
-        float around,
-        float depth,
-        ReadOnlySpan<ushort> near,
-        Span<ushort> shaping
-    )
+    public (Lanes Distances, int Count, int Detail) Cull(ReadOnlySpan<Vector3> eight, float around, float depth, Span<ushort> near)
     {
         var batch = Load(eight[..SampleBatch.Count]);
         ref var at = ref batch[0];
@@ -126,7 +119,7 @@ internal sealed class DistanceField
                             || !Vector256.LessThanAny(alone[j], Vector256.Create(around + depth + stroke.Influence))
                         )
                             continue;
-                        shaping[count++] = near[j];
+                        near[count++] = near[j];
                         if (stroke.Detail > detail && Vector256.LessThanAny(Vector256.Abs(alone[j]), Vector256.Create(around)))
                             detail = stroke.Detail;
                     }

@@ -169,10 +169,9 @@ internal sealed class SurfaceNet
         }
 
         var unseen = Octants(centre, half);
-        Span<ushort> shaping = stackalloc ushort[count];
-        var (distances, shapingCount, wanted) = field.Cull(octants, unseen, coats + cell, near[..count], shaping);
+        (var distances, count, var wanted) = field.Cull(octants, unseen, coats + cell, near[..count]);
         var empty = Vector256.GreaterThanAll(Vector256.Abs(distances), Vector256.Create(unseen + 0.002f));
-        near = empty ? near[..count] : shaping[..shapingCount];
+        near = near[..count];
         var start = lists.Count;
         lists.AddRange(near);
         var level = detail - int.Log2(size);
