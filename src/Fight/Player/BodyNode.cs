@@ -33,11 +33,13 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
     public SceneObject? HeadPoint => Joint("Head");
 
     /// <summary>Where the middle between the eyes is.</summary>
-    public Vector3? Face => HeadPoint?.ToWorld(Figure.Skeleton.Eye with { X = 0 });
+    public Vector3? Face => HeadPoint?.ToWorld(EyesInHead);
 
     /// <summary>The same while the body stands upright.</summary>
-    public Vector3 UprightFace =>
-        Owner.ToWorld(Figure.Skeleton.Rest[Math.Min(Humanoid.Head, Figure.Skeleton.Rest.Length - 1)] + Figure.Skeleton.Eye with { X = 0 });
+    public Vector3 UprightFace => Owner.ToWorld(Figure.Skeleton.Rest[Figure.Skeleton.Find("Head")] + EyesInHead);
+
+    /// <summary>Only the living have eyes that move.</summary>
+    private Vector3 EyesInHead => Figure.Skeleton.Eye is var eye && eye != default ? eye with { X = 0 } : new(0, 0.05f * Figure.Height, 0);
 
     public SceneObject? hpBarPoint => Node("HpBarPoint");
     public SceneObject? weaponNodeRight => Node("WeaponNode_Right");

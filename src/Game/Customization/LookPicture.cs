@@ -6,7 +6,7 @@ namespace GreyBastion.Game;
 internal sealed class LookPicture(WarriorLook look, Action<WarriorLook> choose, LookShot shot) : Element
 {
     /// <summary>How much of a bust's width the head takes, which is never cut off.</summary>
-    private const float HeadWidth = 0.7f;
+    private const float HeadWidth = 0.62f;
 
     private Picture? picture,
         earlier;

@@ -12,7 +12,7 @@ internal sealed class LookPreview : WarriorView
         FaceHeight = 0.5f,
         EyesInBody = 0.36f,
         EyesInFace = 0.03f,
-        NarrowestView = 0.8f;
+        NarrowestView = 0.62f;
 
     private readonly WarriorLook look;
     private BodyRecipe? shown;
