@@ -34,7 +34,7 @@ internal sealed class SkinWeights
         var left = 1 - WeighChildren(joint, point, 1, weights);
         for (; left > 0.001f && joint > 0; joint = skeleton.Joints[joint].Parent)
         {
-            var own = Share(joint, point) * (joint is Humanoid.RightArm or Humanoid.LeftArm ? BesideArm(joint, point) : 1) * left;
+            var own = Share(joint, point) * (joint is Humanoid.RightArm or Humanoid.LeftArm ? BesideArm(joint, point, isOnArm: true) : 1) * left;
             weights[joint] += own;
             left -= own;
         }
@@ -153,12 +153,13 @@ internal sealed class SkinWeights
         return Math.Clamp((from.Y + 0.1f) / 0.07f, 0, 1) * Math.Clamp((from.X * MathF.Sign(bends[arm].Place.X) + 0.03f) / 0.05f, 0, 1) * BesideArm(arm, point);
     }
 
-    // 1 on the arm, fading to 0 below the armpit, or a raised arm would drag the flank along.
-    private float BesideArm(int arm, Vector3 point)
+    // 1 on the arm, fading to 0 below the armpit, or a raised arm would drag the flank along. The underside of a stout arm belongs to it, too.
+    private float BesideArm(int arm, Vector3 point, bool isOnArm = false)
     {
         var limb = skeleton.Rest[arm + 1] - bends[arm].Place;
         var below = new Vector3(limb.Y * MathF.Sign(limb.X), -MathF.Abs(limb.X), 0) / MathF.Sqrt(limb.X * limb.X + limb.Y * limb.Y);
-        var thick = limb.Length() * 0.2f;
+        var along = Vector3.Dot(point - bends[arm].Place, limb) / limb.Length();
+        var thick = limb.Length() * 0.2f + (isOnArm ? MathF.Max(0, along) * 0.5f : 0);
         return Math.Clamp(1.6f - Vector3.Dot(point - bends[arm].Place, below) / thick, 0, 1);
     }
 

@@ -142,8 +142,8 @@ internal sealed partial class ClothingBuilder
             {
                 Blend = 0.03f * scale,
             },
-            new(0, crotch + 0.075f * scale, 0.03f * scale),
-            new Vector3(0.1f, 0.06f, 0.066f) * scale + new Vector3(thickness)
+            new(0, crotch + 0.1f * scale, 0.019f * scale),
+            new Vector3(0.1f, 0.058f, 0.046f) * scale + new Vector3(thickness)
         );
         // The gusset between them.
         Sculpture.Ball(

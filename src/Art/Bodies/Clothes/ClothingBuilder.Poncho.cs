@@ -129,7 +129,7 @@ internal sealed partial class ClothingBuilder
             var length = SmoothStep.Down(aside, 25, 45);
             var start = lines[a][^1];
             var end = float.Lerp(start.Y, isBehind ? ends.Back : ends.Front, length);
-            end += MathF.Abs(MathF.Sin(a * 1.7f + a * a)) * ragged * length * scale;
+            end += (0.5f + 0.5f * MathF.Sin(a * 0.9f + 2 * MathF.Sin(a * 0.37f))) * ragged * length * scale;
             for (var i = 0; i < below; i++)
             {
                 var y = float.Lerp(start.Y, end, (i + 1f) / below);
@@ -152,7 +152,7 @@ internal sealed partial class ClothingBuilder
             {
                 var part = (start.Y - from[a * below + i].Y) / scale;
                 // It falls from the breast, and leans on the belly.
-                far = MathF.Max(far - 0.012f * scale, distances[a * below + i] + 0.022f * scale + Fit.Bulk);
+                far = MathF.Max(far - 0.012f * scale, distances[a * below + i] + (ahead < 0 ? 0.032f : 0.022f) * scale + Fit.Bulk);
                 var fold = IsRough ? 0 : MathF.Sin(a * MathF.Tau / around * 7 + 0.8f * MathF.Sin(a * 0.2f)) * 0.01f * MathF.Min(1, part * 3);
                 panel[a * below + i] = part > 0.001f ? from[a * below + i] with { Z = ahead * (far + (fold + part * 0.03f) * scale) } : start;
             }

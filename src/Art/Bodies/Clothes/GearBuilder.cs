@@ -185,7 +185,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             Vector3 On(float lower, float lift) =>
                 end + directions[i] * (distances[lower < -0.5f * rise ? i + segments : i] + lift * scale) + down * (lower * scale);
         }
-        Begin(surface, axis.Joint, SkinningMode.Bending);
+        // A short sleeve moves with its arm only, even where it touches a stout trunk.
+        var isShort = part < 0.8f && axis.Joint is (Humanoid.RightArm or Humanoid.LeftArm);
+        Begin(surface, axis.Joint, isShort ? SkinningMode.Rigid : SkinningMode.Bending);
         parts.Sheet(rows, end, isRing: gap == 0);
         parts.Skinning = SkinningMode.Rigid;
     }
