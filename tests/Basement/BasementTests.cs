@@ -21,6 +21,9 @@ public sealed class BasementTests
             session.Run(1);
             Assert.Contains(GameLanguageManager.GetStringById(keeper.Name), session.Screen.Words);
             Assert.False(InterfaceManager.instance!.IsInControl || v3rdPersonCamera.instance!.IsActiveCamera);
+            var face = NPCController.Find(keeper.Type)!.AllBelow<BodyNode>().Single().Face!.Value;
+            var seen = Camera.Main!.ToScreen(face) / new Vector3(World.Current.Stage.ScreenSize, 1);
+            Assert.True(seen is { X: > 0.25f and < 0.5f, Y: > 0.15f and < 0.4f }, $"The face at {spot} is at {seen}");
             while (Conversation.current != null)
             {
                 if (PageStack.Top is SpotMenu && !TutorialArrow2DPrefab.IsShown)

@@ -10,7 +10,7 @@ public sealed class SpeakerLight : Behaviour
         RimStrength = 3.6f,
         RoomLight = 0.5f,
         HeadHeight = 0.14f,
-        FocusBehind = 1.8f,
+        FocusBehind = 1.3f,
         FarFocus = 20;
 
     /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>

@@ -19,7 +19,7 @@ out vec4 drawn;
 float blurred(vec2 at)
 {
     float z = textureLod(depths, at, 0.0).r * 2.0 - 1.0;
-    return smoothstep(0.0, 0.9, 2.0 * lens.x * lens.y / (lens.y + lens.x - z * (lens.y - lens.x)) - focus);
+    return smoothstep(0.0, 0.6, 2.0 * lens.x * lens.y / (lens.y + lens.x - z * (lens.y - lens.x)) - focus);
 }
 
 // Spreads the background over a disc, and leaves out what stands before it. The eye goes to the brighter person.
