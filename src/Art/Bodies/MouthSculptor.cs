@@ -141,6 +141,7 @@ internal sealed class MouthSculptor
             (0.5f, 0, 1, 0.92f),
             (0, 0.0013f, 1, 0.8f),
             (0, 0.0004f, 1, 0.46f),
+            (0, 0, 1, 0.16f),
             (0, -0.0004f, 1, 0.48f),
             (0, -0.0014f, 1, 0.88f),
             (-0.5f, 0, 1, 1.05f),
@@ -163,27 +164,25 @@ internal sealed class MouthSculptor
         var points = new StrandPoint[from.Length];
         for (var i = 0; i < from.Length; i++)
         {
-            var (column, r) = (i / rows.Length, i % rows.Length);
+            var (column, row) = (i / rows.Length, rows[i % rows.Length]);
             // The line between the lips is shaded like what is beside it.
-            r =
-                rows[r].Tone < 0.5f
-                    ? r == 4
-                        ? 3
-                        : 6
-                    : r;
+            var own = i % rows.Length;
+            var r =
+                own is 4 or 5 ? 3
+                : own == 6 ? 7
+                : own;
             var along = from[Math.Min(column + 1, Columns - 1) * rows.Length + r] - from[Math.Max(column - 1, 0) * rows.Length + r];
             var down = from[column * rows.Length + Math.Min(r + 1, rows.Length - 1)] - from[column * rows.Length + Math.Max(r - 1, 0)];
-            var u = column * 2f / (Columns - 1) - 1;
-            // The line between the lips fades towards the corners.
-            var tone = MathF.Max(rows[i % rows.Length].Tone, MathF.Abs(u) * 2.2f - 1.3f);
-            var end = Math.Clamp((1 - MathF.Abs(u)) * 7, 0, 1);
+            // It fades towards the corners.
+            var u = MathF.Abs(column * 2f / (Columns - 1) - 1);
+            var tone = MathF.Max(row.Tone, u * 2.2f - 1.3f);
             points[i] = new(
                 from[i],
                 Vector3.Normalize(Vector3.Cross(down, along)),
-                new(colour * tone, 0.42f, 0, 0, Grain.Skin),
+                new(colour * tone, tone < 0.5f ? 0.9f : 0.42f, 0, 0, Grain.Skin),
                 MathF.Min(0.95f, tone),
                 new(0.5f, 0.5f),
-                rows[i % rows.Length].Cover * end
+                row.Cover * Math.Clamp((1 - u) * 7, 0, 1)
             );
         }
         sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Painted);

@@ -10,7 +10,8 @@ internal static class CloseHair
     /// <param name="skin">The colour of the skin below it.</param>
     /// <param name="thickness">How far it stands off the skin.</param>
     /// <param name="dense">How well it covers the skin, 0 to 1, by direction.</param>
-    public static void Add(Sculpture sculpture, Scalp scalp, Surface hair, Colour skin, float thickness, Func<Vector3, float> dense)
+    /// <param name="isPatchy">Whether it ends in single strands, as on the dead.</param>
+    public static void Add(Sculpture sculpture, Scalp scalp, Surface hair, Colour skin, float thickness, Func<Vector3, float> dense, bool isPatchy = false)
     {
         for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
         {
@@ -40,7 +41,7 @@ internal static class CloseHair
                     {
                         Albedo = level == 0 ? hair.Albedo * 0.85f : skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
                         // Its edge is soft, not a row of strands.
-                        Grain = (level == 0 ? shown > 0.75f : cover >= 0.45f) ? Grain.Hair : Grain.Skin,
+                        Grain = (level == 0 ? isPatchy || shown > 0.75f : cover >= 0.45f) ? Grain.Hair : Grain.Skin,
                     },
                     1,
                     new(column / (float)around * 0.62f, 0.05f + t * 0.14f),

@@ -127,7 +127,8 @@ internal sealed class HairSculptor
             n =>
                 recipe.Decay != null ? 0.65f + Jitter(0.25f)
                 : parting == null ? 1
-                : Math.Clamp(MathF.Abs(Vector3.Dot(n, across)) * 14 + MathF.Max(0, -n.Z - 0.3f) * 5, 0.25f, 1)
+                : Math.Clamp(MathF.Abs(Vector3.Dot(n, across)) * 14 + MathF.Max(0, -n.Z - 0.3f) * 5, 0.25f, 1),
+            isPatchy: recipe.Decay != null
         );
     }
 
@@ -146,9 +147,9 @@ internal sealed class HairSculptor
                         // The front ones hide the roots of the others.
                         Wide = row == 0 ? 0.019f : 0.015f,
                         Root = 1,
-                        Arch = 0.6f,
-                        Lift = 0.004f + 0.002f * row + i % 2 * 0.0025f,
-                        Volume = 0.024f - row * 0.007f - 0.01f * u * u,
+                        Arch = 0.4f,
+                        Lift = 0.006f - 0.001f * row,
+                        Volume = 0.024f - row * 0.008f - 0.01f * u * u,
                         Settle = 1,
                         Tone = Tone(0.03f),
                     }

@@ -197,7 +197,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                 var root = Math.Clamp(t / 0.22f, 0, 1);
                 var tone = streaks[column] * float.Lerp(@lock.Root, 1, root) * (1 + 0.07f * t * t);
                 points[row * columns + column] = new(
-                    at + side * (c * w) + up * (arch * w),
+                    at + side * (c * w) + up * (arch * w + c * 0.0012f * scalp.Size),
                     normal,
                     hair.Tone(tone),
                     float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c),
