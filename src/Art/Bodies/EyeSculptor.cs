@@ -242,7 +242,7 @@ internal sealed class EyeSculptor
         // A glint where a lamp above would be mirrored brings the eye to life.
         if (sculpture.IsCloseUp)
         {
-            (parts.Surface, parts.Level, parts.Joint) = (new(Colour.White, 0.2f, 0, 0.6f), 0, Humanoid.Head);
+            (parts.Surface, parts.Level, parts.Joint) = (new(Dye.Glint, 0.2f, 0, 0.6f), 0, Humanoid.Head);
             parts.Transform = Matrix4x4.CreateTranslation(eye);
             Vector3 On(float turn, float far) => Vector3.Normalize(new(0.17f + far * MathF.Cos(turn), 0.15f + far * MathF.Sin(turn), 1)) * (radius * 1.03f);
             parts.Sheet([.. Enumerable.Range(0, 6).Select(i => new[] { On(i * MathF.Tau / 6, 0.001f), On(i * MathF.Tau / 6, 0.09f) })], default, null, true);

@@ -153,7 +153,8 @@ public static class ItemPictures
             && (
                 colour.R > colour.G * 1.5f && colour.B > colour.G * 1.5f
                 || IsNear(colour, underwear)
-                || vertex.Surface.Roughness < 0.3f && (IsNear(colour, Dye.EyeWhite) || IsNear(colour, Dye.EyeCorner) || IsNear(colour, Dye.Pupil))
+                || vertex.Surface.Roughness < 0.3f
+                    && (IsNear(colour, Dye.EyeWhite) || IsNear(colour, Dye.EyeCorner) || IsNear(colour, Dye.Pupil) || IsNear(colour, Dye.Glint))
             );
 
         static bool IsNear(Colour a, Colour b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B) < 0.02f;
