@@ -89,7 +89,8 @@ internal sealed class SkinWeights
     public void Drape(Vector3 point, Span<float> weights)
     {
         var (arm, aside) = (skeleton.Rest[Humanoid.RightArm], MathF.Abs(point.X));
-        var onArm = SmoothStep.Up(aside, arm.X - 0.03f, arm.X + 0.09f);
+        // What lies on the shoulder or before the armpit stays with the trunk.
+        var onArm = SmoothStep.Up(aside - 0.6f * MathF.Min(0.08f, MathF.Abs(point.Y - arm.Y)), arm.X - 0.03f, arm.X + 0.09f);
         // Below the arms it hangs.
         var hangs = SmoothStep.Down(point.Y - skeleton.Rest[Humanoid.Spine1].Y, -0.12f, 0) * SmoothStep.Down(aside, arm.X + 0.02f, arm.X + 0.1f);
         Span<float> part = stackalloc float[weights.Length];

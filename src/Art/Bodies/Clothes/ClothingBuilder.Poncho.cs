@@ -102,7 +102,7 @@ internal sealed partial class ClothingBuilder
             {
                 // It spans the armpits, where sleeves fold.
                 var armpit = MathF.Pow(MathF.Sin(angles[a] * MathF.PI / 90), 2) * (d + 1f) / down;
-                line.Add(inside[a * down + d] + normals[a * down + d] * (distances[a * down + d] + (Lift + 0.02f * armpit) * scale + Fit.Bulk));
+                line.Add(inside[a * down + d] + normals[a * down + d] * (distances[a * down + d] + (Lift + 0.036f * armpit) * scale + Fit.Bulk));
             }
             lines[a] = [.. line];
         }
