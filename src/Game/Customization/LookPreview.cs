@@ -11,7 +11,7 @@ internal sealed class LookPreview : WarriorView
         BodyHeight = 2.3f,
         FaceHeight = 0.5f,
         EyesInBody = 0.36f,
-        EyesInFace = 0.03f,
+        EyesInFace = 0.07f,
         NarrowestView = 0.62f;
 
     private readonly WarriorLook look;
