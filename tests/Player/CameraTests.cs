@@ -211,6 +211,23 @@ public class CameraTests
         }
     }
 
+    [Fact]
+    public void The_view_rests_when_the_next_locked_enemy_is_in_the_picture_already()
+    {
+        using var arena = new PlayerArena();
+        var (near, next) = (arena.Dummy(new(-1, 0, 3)), arena.Dummy(new(1.2f, 0, 3.5f)));
+        arena.Run(0.2f);
+        arena.Tap(Key.Tab);
+        arena.Run(2);
+        Assert.Same(near, EnemyTargetHandler.instance!.target);
+        var heading = arena.View.Heading;
+
+        EnemyTargetHandler.instance.ChangeLockTarget();
+        arena.Run(1);
+        Assert.Same(next, EnemyTargetHandler.instance.target);
+        Assert.Equal(heading, arena.View.Heading, 3f);
+    }
+
     [Theory]
     [InlineData(1.1f)]
     [InlineData(1.6f)]

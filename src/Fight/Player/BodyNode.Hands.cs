@@ -41,13 +41,13 @@ public sealed partial class BodyNode
         }
     }
 
-    /// <summary>Makes the fighter and his weapons see-through; 1 is solid.</summary>
-    public void Fade(float opacity)
+    /// <summary>Makes the fighter see-through, and his weapons as much or more; 1 is solid.</summary>
+    public void Fade(float opacity, float weaponOpacity = 1)
     {
         skinBody.Opacity = opacity;
         foreach (var weapon in Weapons)
             if (weapon.Get<MeshRenderer>() is { } mesh)
-                mesh.Opacity = opacity;
+                mesh.Opacity = MathF.Min(opacity, weaponOpacity);
     }
 
     /// <summary>The id of the last equipped weapon.</summary>

@@ -4,9 +4,11 @@ namespace GreyBastion.Fight;
 public sealed partial class v3rdPersonCamera
 {
     /// <summary>
-    /// How much is still seen of him when the camera can't come any closer, of him before his locked enemy, and of others before him.
+    /// How much is still seen of him and his weapon when the camera can't come any closer, of him before his locked enemy, and of others
+    /// before him.
     /// </summary>
     private const float SeenWhenClose = 0.6f,
+        WeaponWhenClose = 0.35f,
         SeenBeforeLocked = 0.5f,
         SeenBeforePlayer = 0.4f,
         FadeRate = 0.2f;
@@ -45,9 +47,13 @@ public sealed partial class v3rdPersonCamera
     {
         var closeness = IsActiveCamera && cameraMode == CameraMode.Melee ? CameraRoom.Closeness(distance) : 0;
         hidesLocked += ((HidesLocked(player.Position) ? 1 : 0) - hidesLocked) * FadeRate;
+        closeness *= closeness;
         player
             .Get<BodyNode>()
-            ?.Fade(MathF.Min(float.Lerp(1, SeenWhenClose, closeness * closeness), float.Lerp(1, SeenBeforeLocked, hidesLocked)));
+            ?.Fade(
+                MathF.Min(float.Lerp(1, SeenWhenClose, closeness), float.Lerp(1, SeenBeforeLocked, hidesLocked)),
+                float.Lerp(1, WeaponWhenClose, closeness)
+            );
     }
 
     private bool HidesLocked(Vector3 player)

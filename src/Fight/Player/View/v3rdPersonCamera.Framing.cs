@@ -232,7 +232,10 @@ public sealed partial class v3rdPersonCamera
         lookAside += Math.Clamp((ToLocked(eye, mouseX) - lookAside) * LookRate, -fastest, fastest);
         var heading = mouseX + lookAside;
         var toSide = HalfWidth * FarthestAside;
-        var aside = MathF.Asin(Vector3.Dot(player - eye, Angles.Direction(heading + 90)) / lastReach) * 180 / MathF.PI;
+        var aside =
+            MathF.Asin(Math.Clamp(Vector3.Dot(player + headShift.Metres - eye, Angles.Direction(heading + 90)) / lastReach, -1, 1))
+            * 180
+            / MathF.PI;
         heading += aside - Math.Clamp(aside, -toSide, toSide);
         return Angles.Rotation(
             tiltToEnemies.Find(myCamera, eye, heading, pitch, (player, followPoint), headShift.Metres, IsHandResting),

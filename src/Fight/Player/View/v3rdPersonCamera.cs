@@ -24,6 +24,9 @@ public sealed partial class v3rdPersonCamera : Behaviour
     /// <summary>How fast the view turns to an enemy who was in the picture when he was locked, in degrees a second, once the player runs.</summary>
     private const float RunningTurn = 30;
 
+    /// <summary>How far beside the player an enemy has to stand to be seen, in metres.</summary>
+    private const float SeenBeside = 0.55f;
+
     /// <summary>How far a locked view trails behind its enemy, in seconds.</summary>
     private const float LockTurnTime = 0.3f,
         AimTurnTime = 0.12f;
@@ -303,6 +306,9 @@ public sealed partial class v3rdPersonCamera : Behaviour
             : 0;
         keptAside = MathF.Min(keptAside, MathF.Abs(aside)) - turnsBack * Clock.Delta;
         var least = LockSideAngle * lockNearness;
+        // As long as the view needn't turn, it's enough that the player doesn't cover him.
+        if (keptAside > 0)
+            least = MathF.Min(least, MathF.Atan(SeenBeside / toEnemy.Length()) * 180 / MathF.PI);
         var missing = Math.Clamp(aside * lockSide, least, MathF.Max(keptAside, least + AsidePlay)) * lockSide - aside;
         mouseX += Glide.Step(missing, ref turnSpeed, LockTurnTime / cameraFocusTargetSpeed, FastestTurn);
         var above = (EnemyTargetHandler.instance!.AimPoint?.Y ?? 0) - player.Owner.Position.Y;

@@ -38,6 +38,10 @@ public sealed class RoomCutaways : Behaviour
     private const float CloseBesidePlayer = 1.4f,
         RightBehind = 3;
 
+    /// <summary>How far before him he must see then: the back of a stall or a pillar would fill the picture.</summary>
+    private const float SeesAhead = 8,
+        CloseAhead = 2.5f;
+
     private static readonly Singleton<RoomCutaways> singleton = new();
 
     private readonly List<CutawayPart> parts;
@@ -48,6 +52,7 @@ public sealed class RoomCutaways : Behaviour
         shifts = new Vector3[2];
     private Camera? camera;
     private Vector3 lastPoint;
+    private Vector3? ahead;
 
     internal RoomCutaways(IReadOnlyList<CutawayPart> parts) => this.parts = [.. parts];
 
@@ -106,6 +111,7 @@ public sealed class RoomCutaways : Behaviour
     private void ChoosePoints(Camera main)
     {
         points.Clear();
+        ahead = null;
         if (v3rdPersonCamera.instance is { target: { } player } view && main == view.myCamera)
         {
             var (at, right) = (player.Position, main.Owner.Right);
@@ -114,6 +120,8 @@ public sealed class RoomCutaways : Behaviour
             points.Add(at + Vector3.UnitY * 1.1f);
             points.Add(at + Vector3.UnitY * 1.2f + right * 0.35f);
             points.Add(at + Vector3.UnitY * 1.2f - right * 0.35f);
+            if (Vector3.Distance(main.Owner.Position, points[0]) < RightBehind)
+                ahead = points[0] + Vector3.Normalize(main.Owner.Forward with { Y = 0 }) * SeesAhead;
             if (view.Locked is { } enemy)
                 points.Add(enemy.Owner.Position + Vector3.UnitY);
             if (CharacterJoystickHandler.instance is { ContextPlace: { } place, currentActionMode: not ActionButtonMode.Info })
@@ -144,6 +152,13 @@ public sealed class RoomCutaways : Behaviour
     {
         if (points.Count == 0 || !IsNear(part, eyes[0]))
             return false;
+        if (
+            ahead is { } before
+            && part is { IsSmall: true, IsLow: false }
+            && part.DistanceTo(points[0]) < CloseAhead
+            && part.Hides(eyes[0], before)
+        )
+            return true;
         // The camera turns back before a wall, unless it has no room within them.
         var times = part.Wall != null && v3rdPersonCamera.instance is { IsActiveCamera: true, LeavesRoom: false } ? 1 : eyes.Length;
         for (var time = 0; time < times; time++)
