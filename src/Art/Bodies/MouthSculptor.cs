@@ -21,7 +21,7 @@ internal sealed class MouthSculptor
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
         halfWidth = (head.Female ? 0.0186f : 0.0222f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
         middle = head.Female ? 0.0388f : 0.0372f;
-        (upper, lower) = (head.Female ? (0.0063f * full, 0.0079f * full) : (0.0046f * full, 0.0064f * full));
+        (upper, lower) = (head.Female ? (0.0072f * full, 0.0078f * full) : (0.0046f * full, 0.0064f * full));
     }
 
     public void Sculpt()
@@ -137,8 +137,8 @@ internal sealed class MouthSculptor
         ReadOnlySpan<(float Edge, float Out, float Cover, float Tone)> rows =
         [
             (1, 0.0008f, 0, 0.97f),
-            (1, -0.0007f, 0.8f, 0.95f),
-            (0.5f, 0, 1, 0.92f),
+            (1, -0.0007f, 0.8f, 0.98f),
+            (0.5f, 0, 1, 0.97f),
             (0, 0.0013f, 1, 0.8f),
             (0, 0.0004f, 1, 0.46f),
             (0, 0, 1, 0.16f),

@@ -109,6 +109,8 @@ internal sealed class BeardSculptor
             1 => (width < Widest ? 7 : 15, 5),
             _ => (width < Widest ? 5 : 9, 4),
         };
+        // Skin shines through all but a full beard.
+        var dense = thick > 0.005f ? 1 : 0.84f;
         var points = new StrandPoint[columns * rows];
         for (var i = 0; i < points.Length; i++)
         {
@@ -131,7 +133,7 @@ internal sealed class BeardSculptor
                 Grown(level, cover),
                 1 - 0.3f * down,
                 new(0.3f + u * width * 0.0014f, 0.1f + down * 0.05f),
-                level == 0 ? cover : 1
+                level == 0 ? cover * dense : 1
             );
         }
         sculpture.Strands.Add(level, points, rows, SkinningMode.Bending, joint: Humanoid.Jaw);

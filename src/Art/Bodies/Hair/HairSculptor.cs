@@ -26,7 +26,7 @@ internal sealed class HairSculptor
     {
         if (!recipe.Female && recipe.Decay == null && head.Face.Beard is not (Beard.None or Beard.Stubble) && !Headgear.HidesJaw(recipe.Helmet))
         {
-            var beard = hair with { Albedo = recipe.Beard ?? recipe.HairColour * 0.75f, Roughness = 0.8f };
+            var beard = hair with { Albedo = recipe.Beard ?? (recipe.HairColour * 0.8f).Mix(recipe.Skin, 0.08f), Roughness = 0.8f };
             new BeardSculptor(sculpture, head, new(sculpture, scalp, beard, HairCover.None) { Joint = Humanoid.Jaw }, beard).Sculpt(
                 head.Face.Beard,
                 hasSideburns: recipe.Hair is not (0 or 103)
