@@ -8,6 +8,8 @@ public sealed partial class UIMessageManager : Behaviour
         BossNameTime = 4,
         UpgradeTime = 2;
 
+    private const int TicksBetweenLooks = 6;
+
     private static readonly Singleton<UIMessageManager> singleton = new();
 
     private Headline? bossName;
@@ -97,12 +99,14 @@ public sealed partial class UIMessageManager : Behaviour
     public static void MakeYesNoBox(Text content, Text title, Text yesText, Text noText, Action? yes, Action? no) =>
         new YesNoDialog(content, title, yesText, noText, yes, no).Open();
 
-    /// <summary>What was said in a fight would cover the page that ends or interrupts it.</summary>
+    /// <summary>
+    /// What was said in a fight would cover the page that ends or interrupts it. Anything else makes way for a page that opens after it.
+    /// </summary>
     protected override void OnFrame()
     {
         if (isFromFight && messageGroup.IsActive && PageStack.Top is not (null or DialogPage))
             messageGroup.IsActive = false;
-        else if (messageGroup.IsActive && UIReceiveItemNotice.IsInTitleBar)
+        else if (messageGroup.IsActive && PageStack.Top != null && Clock.Ticks % TicksBetweenLooks == 0)
             PlaceMessage();
     }
 
