@@ -11,7 +11,7 @@ internal sealed partial class ClothingBuilder
         var fur = new Surface(Colour.Hex(colour), 0.95f, 0, 0, Grain.Hair);
         var around = Sculpture.IsCloseUp ? 44 : 20;
         var line = Smooth(NeckLine((0.084f + lower) * NeckWidth, 0.004f, around), Sculpture.IsCloseUp ? 5 : 1);
-        Fit.Cord(Humanoid.Spine1, fur.Tone(0.86f), line, Radius, 8);
+        Fit.Cord(Humanoid.Spine1, fur.Tone(0.94f), line, Radius, 8);
         if (!Sculpture.IsCloseUp)
             return;
         var random = new Random(9);
@@ -27,17 +27,17 @@ internal sealed partial class ClothingBuilder
             for (var row = 0; row < 6; row++)
             {
                 var (start, aside) = (170 - row * 32 - random.NextSingle() * 20, (random.NextSingle() - 0.5f) * 0.012f);
-                var tip = 0.001f + 0.0025f * random.NextSingle();
+                var tip = 0.0012f + 0.002f * random.NextSingle();
                 Fit.Fold(
                     Humanoid.Spine1,
-                    fur.Tone(0.92f + 0.12f * random.NextSingle()),
-                    [Across(start, -0.003f, 0, 0.0045f), Across(start - 26, 0.0018f, 0.5f * aside, 0.0042f), Across(start - 58, tip, aside, 0.0008f)],
+                    fur.Tone(0.97f + 0.05f * random.NextSingle()),
+                    [Across(start, -0.0025f, 0, 0.0042f), Across(start - 34, 0.0009f, 0.4f * aside, 0.004f), Across(start - 74, tip, aside, 0.0006f)],
                     line[i]
                 );
             }
 
             Vector3[] Across(float degrees, float lift, float aside, float half) =>
-                [On(degrees, lift - 0.4f * half, aside - half), On(degrees, lift, aside), On(degrees, lift - 0.4f * half, aside + half)];
+                [On(degrees, lift - 0.2f * half, aside - half), On(degrees, lift, aside), On(degrees, lift - 0.2f * half, aside + half)];
 
             Vector3 On(float degrees, float lift, float aside)
             {

@@ -81,7 +81,7 @@ internal static class Tops
         },
         [14010] = static (t, trim) =>
         {
-            Jacket(t, Fabric.Cloth(0x7A92A6), 0x39424E, trim, 0.016f);
+            Jacket(t, Fabric.Cloth(0x7A92A6), 0x39424E, trim, 0.016f, hasCollar: false);
             t.FurCollar(0xD8D4CA);
         },
         [14011] = static (t, trim) =>
@@ -311,11 +311,17 @@ internal static class Tops
     }
 
     // A jacket that stands open over a shirt.
-    private static void Jacket(ClothingBuilder t, Surface cloth, int shirt, Trim trim, float thick = 0.012f, bool isCoat = false)
+    private static void Jacket(ClothingBuilder t, Surface cloth, int shirt, Trim trim, float thick = 0.012f, bool isCoat = false, bool hasCollar = true)
     {
         var isLeather = cloth.Grain == Grain.Leather;
         Shirt(t, Fabric.Cloth(shirt), 0, 0.05f);
         ShadeFront(t, 0.034f);
+        // The front edges end below whatever lies around the neck.
+        var top =
+            !hasCollar ? 0.95f
+            : !t.ShowsCollar && !t.IsZombie ? 0.86f
+            : t.Female ? 0.965f
+            : 1.02f;
         t.Top(cloth, thick, 1.9f, 0.075f, 0.006f, 0.068f, 0.034f, null, isLeather ? Garment.Leather : Garment.Jacket);
         foreach (var side in ClothingBuilder.Sides)
         {
@@ -334,7 +340,7 @@ internal static class Tops
                     Roughness = MathF.Max(cloth.Roughness, 0.8f),
                 },
                 0.075f,
-                t.ShowsCollar || t.IsZombie ? (t.Female ? 0.965f : 1.02f) : 0.86f,
+                top,
                 isBelowCollar: true
             );
             if (isLeather && t.Sculpture.IsCloseUp)
@@ -346,7 +352,7 @@ internal static class Tops
         }
         if (!isCoat)
             Waistband(t, cloth.Tone(0.94f), 0.075f, 0.036f, 0.034f);
-        if (t.ShowsCollar)
+        if (hasCollar && t.ShowsCollar)
             t.FoldedCollar(cloth, 0.068f, 24, 0.042f, 0.014f);
     }
 
