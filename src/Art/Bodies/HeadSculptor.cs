@@ -73,8 +73,7 @@ internal sealed class HeadSculptor
         new EyeSculptor(sculpture, frame, fine).Sculpt();
         foreach (var side in HeadFrame.Sides)
             Ear(side);
-        var front = new FaceSculptor(sculpture, frame, fine);
-        front.Nose();
+        new NoseSculptor(sculpture, frame, fine).Sculpt();
         Complexion();
         if (recipe.Decay is { } decay)
             ZombieMouth(decay);
@@ -428,6 +427,7 @@ internal sealed class HeadSculptor
         }
         sculpture.MeasureOutward(from, directions, 0.08f * size, found);
         var points = new StrandPoint[from.Length];
+        Span<StrandPoint> strip = stackalloc StrandPoint[10];
         foreach (var x in HeadFrame.Sides)
         {
             for (var i = 0; i < from.Length; i++)
@@ -446,6 +446,19 @@ internal sealed class HeadSculptor
                 );
             }
             sculpture.Strands.Add(0, points, Rows, SkinningMode.Painted);
+            // From afar, a strip is left of it; simplified skin must not come through.
+            for (var i = 0; i < strip.Length; i++)
+            {
+                var point = points[(i / 2 * 3 + 1) * Rows + 1 + i % 2 * 2];
+                strip[i] = point with
+                {
+                    Position = point.Position + new Vector3(0, 0, 0.0022f * size),
+                    Surface = new(recipe.Skin.Mix(colour, 0.82f), 0.8f),
+                    Cover = 1,
+                };
+            }
+            sculpture.Strands.Add(1, strip, 2, SkinningMode.Painted);
+            sculpture.Strands.Add(2, strip, 2, SkinningMode.Painted);
         }
 
         // A point on the parabola through all three.

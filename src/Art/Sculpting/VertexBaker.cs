@@ -65,7 +65,7 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
                 positions[corner.Point],
                 normals[i],
                 Tinted(corner, positions[corner.Point]),
-                float.ClampNative(1 - shade * (corner.Layer == 0 ? 0.72f : 1), IsCloth(corner) ? 0.4f : 0.12f, 1)
+                float.ClampNative(1 - shade * (corner.Layer == 0 ? 0.62f : 1), IsCloth(corner) ? 0.4f : 0.12f, 1)
             );
         }
     }

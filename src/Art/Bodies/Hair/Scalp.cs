@@ -9,9 +9,9 @@ internal sealed class Scalp
     // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
     [
-        (0, 19, 18),
-        (18, 20, 19),
-        (34, 24, 21),
+        (0, 18, 18),
+        (18, 21, 19),
+        (34, 26, 21),
         (46, 21, 20),
         (56, 5, 10),
         (66, -14, -4),

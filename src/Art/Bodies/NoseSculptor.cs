@@ -1,7 +1,7 @@
 namespace GreyBastion.Art;
 
 /// <summary>Sculpts noses.</summary>
-internal sealed class FaceSculptor
+internal sealed class NoseSculptor
 {
     private readonly Sculpture sculpture;
     private readonly HeadFrame head;
@@ -10,12 +10,12 @@ internal sealed class FaceSculptor
     private readonly Brush fine;
     private readonly float size;
 
-    public FaceSculptor(Sculpture sculpture, HeadFrame head, Brush fine)
+    public NoseSculptor(Sculpture sculpture, HeadFrame head, Brush fine)
     {
         (this.sculpture, this.head, this.fine, recipe, female, size) = (sculpture, head, fine, head.Recipe, head.Female, head.Size);
     }
 
-    public void Nose()
+    public void Sculpt()
     {
         var big = (female ? 0.78f : 0.96f) * (1 + head.By(BodyShape.NoseSize, 0.18f));
         var wide = MathF.Min(1.35f, big * (1 + head.By(BodyShape.NoseWidth, 0.22f)));
