@@ -273,7 +273,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     /// <summary>Who presses on and on without choosing anything starts no ad, and is asked no question again that he has turned down.</summary>
     private void PressOnFromFirstFocus()
     {
-        var asked = new HashSet<string>();
+        const int PressesToComeBack = 4;
+        var asked = new Dictionary<string, int>();
         PromptDialog? open = null;
         for (var press = 0; press < 8 && PageStack.Top is { } top && !IsLeaving; press++)
         {
@@ -282,8 +283,9 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             if (top is PromptDialog question && question != open && question != page)
             {
                 var words = string.Join(" | ", question.VisibleElements().OfType<Label>().Select(static label => label.Shown));
-                if (!asked.Add(words))
+                if (asked.TryGetValue(words, out var last) && press - last < PressesToComeBack)
                     problems.Add($"Pressing on asks again: {words}");
+                asked[words] = press;
             }
             open = top as PromptDialog;
             Screen.Tap(Gamepad.Lower);

@@ -1,16 +1,16 @@
 namespace GreyBastion.Game;
 
 /// <summary>The demo store's payment sheet.</summary>
-public sealed class DemoStoreDialog : DialogPage
+public sealed class DemoStoreDialog : PromptDialog
 {
     private readonly Action<string?> finished;
     private string? transaction;
 
     /// <summary>The sheet for a pack. However it closes, it reports once.</summary>
     public DemoStoreDialog(PurchasePackByRealMoneyInformation pack, Action<string?> finished)
-        : base(ShopTexts.DemoStore, 500)
+        : base(ShopTexts.DemoStore, default)
     {
-        (this.finished, Tier, HasCloseButton) = (finished, Tier.Dialog, false);
+        this.finished = finished;
         var offer = StoreOffers.Of(pack);
         Content =
         [
@@ -27,7 +27,7 @@ public sealed class DemoStoreDialog : DialogPage
         ];
         Buttons =
         [
-            new TextButton(CommonTexts.Cancel) { Clicked = Close },
+            CancelButton(CommonTexts.Cancel),
             new TextButton(CommonTexts.Confirm)
             {
                 IsMain = true,
