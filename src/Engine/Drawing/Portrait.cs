@@ -18,6 +18,7 @@ public sealed class Portrait(Template subject)
     /// <summary>Warm and soft lighting for people, whose skin the light of icons would bleach.</summary>
     public static readonly Mood PeopleLight = Light with
     {
+        KeyFrom = new(-0.45f, 0.5f, -0.95f),
         Key = Colour.Hex(0xFFE9D2),
         KeyStrength = 0.64f,
         Sky = Colour.Hex(0x6E7686),

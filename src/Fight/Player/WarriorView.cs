@@ -54,8 +54,8 @@ public class WarriorView : CameraView
                 [
                     model,
                     new SceneObject("Eye") { LocalPosition = eye, Components = [Camera] },
-                    Light(new(-1.5f, 2.3f, 1.5f), Colour.Hex(0x9CC4FF), 1.1f),
-                    Light(new(1.7f, 1.7f, 1.3f), Colour.Hex(0xFFC890), 0.7f),
+                    Light(new(-1.5f, 2.3f, 1.5f), Colour.Hex(0xA8C4E8), 0.55f),
+                    Light(new(1.7f, 1.7f, 1.3f), Colour.Hex(0xFFC890), 0.45f),
                 ],
             }
         );
