@@ -33,9 +33,7 @@ public sealed class RiotShield : Behaviour
         var isRaised = !Unit.IsDead() && Unit.Plays(States.Idle, States.Run, States.MoveAround, States.OtherAction);
         Unit.shieldPoint = isRaised ? front : null;
         model.IsActive = !Unit.IsDead() && !Unit.IsInvincibleAnimation();
-        // Where he covers the player, both turn see-through.
-        var isCovering = v3rdPersonCamera.instance?.HidesPlayer(mesh) == true;
-        mesh.Opacity = MathF.Min(Unit.bodyNode!.skinBody.Opacity, mesh.Opacity + ((isCovering ? 0.4f : 1) - mesh.Opacity) * 0.2f);
+        mesh.Opacity = v3rdPersonCamera.instance?.FadeShield(mesh) ?? 1;
         model.LocalPosition = Vector3.Lerp(model.LocalPosition, isRaised ? raised : lowered, MovePerTick);
         model.LocalRotation = Quaternion.Slerp(model.LocalRotation, Angles.Rotation(isRaised ? -8 : -85), MovePerTick);
     }

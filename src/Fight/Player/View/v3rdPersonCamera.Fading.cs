@@ -1,19 +1,16 @@
 namespace GreyBastion.Fight;
 
-/// <content>Who turns see-through, so that the player and his enemy are seen.</content>
+/// <content>What turns see-through, so that the player is seen. Whoever fights stays solid: he has to be read.</content>
 public sealed partial class v3rdPersonCamera
 {
-    /// <summary>
-    /// How much is still seen of him and his weapon when the camera can't come any closer, of him before his locked enemy, and of others
-    /// before him.
-    /// </summary>
+    /// <summary>How much is still seen of him and his weapon when the camera can't come any closer.</summary>
     private const float SeenWhenClose = 0.6f,
-        WeaponWhenClose = 0.35f,
-        SeenBeforeLocked = 0.5f,
-        SeenBeforePlayer = 0.4f,
-        FadeRate = 0.2f;
+        WeaponWhenClose = 0.35f;
 
-    private float hidesLocked;
+    /// <summary>The same of those whom he protects, where they cover him, and of an enemy's shield or a giant's weapon.</summary>
+    private const float SeenOfProtected = 0.4f,
+        SeenOfShield = 0.5f,
+        FadePerSecond = 4;
 
     /// <summary>Whether a character stands between the camera and the player.</summary>
     /// <param name="body">The character.</param>
@@ -42,48 +39,40 @@ public sealed partial class v3rdPersonCamera
         return false;
     }
 
-    /// <summary>Fades the player where he fills the picture or stands before his locked enemy.</summary>
+    /// <summary>Fades the player where he would fill the picture.</summary>
     private void FadePlayer(SceneObject player, float distance)
     {
         var closeness = IsActiveCamera && cameraMode == CameraMode.Melee ? CameraRoom.Closeness(distance) : 0;
-        hidesLocked += ((HidesLocked(player.Position) ? 1 : 0) - hidesLocked) * FadeRate;
         closeness *= closeness;
-        player
-            .Get<BodyNode>()
-            ?.Fade(
-                MathF.Min(float.Lerp(1, SeenWhenClose, closeness), float.Lerp(1, SeenBeforeLocked, hidesLocked)),
-                float.Lerp(1, WeaponWhenClose, closeness)
-            );
+        player.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness), float.Lerp(1, WeaponWhenClose, closeness));
     }
 
-    private bool HidesLocked(Vector3 player)
+    /// <summary>Fades what giants hold before the player.</summary>
+    private void FadeGiantWeapons()
     {
-        const float Beside = 0.4f;
-        if (!IsActiveCamera || cameraMode != CameraMode.Melee || Locked is not { } enemy)
-            return false;
-        var sight = enemy.Owner.Position + Vector3.UnitY * ChestHeight - Owner.Position;
-        var chest = player + Vector3.UnitY * ChestHeight - Owner.Position;
-        var along = Vector3.Dot(chest, sight) / sight.LengthSquared();
-        return along < 1 && Vector3.Distance(chest, sight * along) < Beside;
+        foreach (var enemy in BattleManager.instance?.enemys ?? [])
+            if (enemy is { IsDestroyed: false, bodyNode: { Figure.Height: > GiantHeight } body })
+                foreach (var weapon in body.Weapons)
+                    if (weapon.Get<MeshRenderer>() is { } mesh)
+                        mesh.Opacity = FadeShield(mesh);
     }
 
-    /// <summary>Fades others that cover the player, and their weapons and shields, also where only those do.</summary>
-    private void FadeCovering(List<DetectorHandler> others)
+    /// <summary>Fades those whom the player protects where they cover him.</summary>
+    private void FadeProtected()
     {
-        foreach (var other in others)
-        {
-            if (other is not { IsDestroyed: false, bodyNode: { } body })
-                continue;
-            var covers = !other.IsDead() && IsCoveredBy(body);
-            body.skinBody.Opacity += ((covers ? SeenBeforePlayer : 1) - body.skinBody.Opacity) * FadeRate;
-            foreach (var weapon in body.Weapons)
-                if (weapon.Get<MeshRenderer>() is { } mesh)
-                    mesh.Opacity += ((covers || HidesPlayer(mesh) ? SeenBeforePlayer : 1) - mesh.Opacity) * FadeRate;
-        }
+        foreach (var other in BattleManager.instance?.protectedObjects ?? [])
+            if (other is { IsDestroyed: false, bodyNode: { } body })
+                body.Fade(Faded(body.skinBody.Opacity, !other.IsDead() && IsCoveredBy(body), SeenOfProtected));
     }
+
+    private static float Faded(float opacity, bool isInTheWay, float least) =>
+        Math.Clamp(opacity + (isInTheWay ? -FadePerSecond : FadePerSecond) * Clock.Delta, least, 1);
+
+    /// <summary>How much is seen of an enemy's shield or weapon in this tick: half of it where it covers the player.</summary>
+    internal float FadeShield(MeshRenderer mesh) => Faded(mesh.Opacity, HidesPlayer(mesh), SeenOfShield);
 
     /// <summary>Whether a weapon or shield stands between the camera and the player.</summary>
-    internal bool HidesPlayer(MeshRenderer mesh)
+    private bool HidesPlayer(MeshRenderer mesh)
     {
         if (
             !IsActiveCamera

@@ -43,6 +43,9 @@ public sealed partial class v3rdPersonCamera
     private const float PushDecay = 0.82f,
         MinShake = 0.15f;
 
+    /// <summary>Enemies higher than this wouldn't fit into the picture from close by.</summary>
+    private const float GiantHeight = 2.1f;
+
     private readonly CameraRoom room = new();
     private readonly ArmLength length = new();
     private readonly ViewTilt tiltToEnemies = new();
@@ -134,8 +137,8 @@ public sealed partial class v3rdPersonCamera
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed.Position);
         turnedUp = turnedAside = 0;
         FadePlayer(followed, arm.Length);
-        FadeCovering(BattleManager.instance?.enemys ?? []);
-        FadeCovering(BattleManager.instance?.protectedObjects ?? []);
+        FadeGiantWeapons();
+        FadeProtected();
     }
 
     /// <summary>How the camera stands to the player, as near as the room makes it.</summary>
@@ -187,13 +190,12 @@ public sealed partial class v3rdPersonCamera
     /// <summary>Whether an enemy who is much taller than the player is close to him.</summary>
     private static bool FacesGiant(Vector3 player)
     {
-        const float Tall = 2.1f,
-            Close = 7;
+        const float Close = 7;
         foreach (var enemy in BattleManager.instance?.enemys ?? [])
             if (
                 enemy is { IsDestroyed: false, bodyNode: { } body }
                 && !enemy.IsDead()
-                && body.Figure.Height > Tall
+                && body.Figure.Height > GiantHeight
                 && Vector3.Distance(enemy.Owner.Position, player) < Close
             )
                 return true;
