@@ -49,8 +49,8 @@ public static class HubStage
                 },
             }
         );
-        scene.Add(Light(new(-0.9f, 2.05f, -1.3f), Colour.Hex(0xFFE2C4), 1.7f, 2.6f));
-        scene.Add(Light(new(1.5f, 2.1f, 1.3f), Style.Accent, 1.4f, 5));
+        scene.Add(Light(new(-0.8f, 1.75f, -1.7f), Colour.Hex(0xFFD3A6), 1.6f, 3));
+        scene.Add(Light(new(1.5f, 2.1f, 1.3f), Style.Accent, 1, 5));
         scene.Add(
             new SceneObject("Eye")
             {

@@ -139,13 +139,14 @@ public sealed class NewMainUI : ScenePage
         storyTask.Text = task?.Hint ?? 0;
         lostLoot.IsActive = profile.userLostLoot.missionId > 0;
         basementPointer.IsActive = storyTask.IsActive && !playNowPointer.IsActive;
-        BattleManager.instance?.player?.animatorHandler?.EyesFollow = Camera.Main?.Owner;
         hasReturned = true;
     }
 
     /// <inheritdoc/>
     protected override void OnTick()
     {
+        // He looks at whoever looks at him.
+        BattleManager.instance?.player?.animatorHandler?.LookAt = Camera.Main?.Owner.Position;
         if (Clock.Ticks % TicksBetweenEnergyChecks == 0)
             topBanner.RefreshEnergy();
         if (PageStack.Top != this || PageStack.HasJustClosed || MapManager.onLoading)
