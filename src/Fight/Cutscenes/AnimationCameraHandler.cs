@@ -5,6 +5,7 @@ namespace GreyBastion.Fight;
 /// <summary>The cut-scene camera with its letterbox, fade and skip button.</summary>
 public sealed class AnimationCameraHandler : Behaviour
 {
+    private const uint Seen = ~(1u << Layers.OtherPlayer);
     private const float BarHeight = 64,
         BarTime = 0.35f,
         FaceLight = 0.9f;
@@ -100,7 +101,7 @@ public sealed class AnimationCameraHandler : Behaviour
         new()
         {
             Depth = 20,
-            Layers = ~(1u << Layers.OtherPlayer),
+            Layers = Seen,
             IsCloseUp = true,
         };
 
@@ -118,7 +119,7 @@ public sealed class AnimationCameraHandler : Behaviour
         }
     }
 
-    /// <summary>Whom the camera shows in a talk; he looks into it. Null for other views.</summary>
+    /// <summary>Whom the camera shows in a talk; he looks into it, and the player doesn't stand before him. Null for other views.</summary>
     public SceneObject? Speaker
     {
         get;
@@ -127,6 +128,7 @@ public sealed class AnimationCameraHandler : Behaviour
             if (field != value)
                 field.Alive()?.Get<Animator>()?.LookAt = null;
             field = value;
+            aniCamera.Layers = value is null or { Layer: Layers.Player } ? Seen : Seen & ~(1u << Layers.Player);
         }
     }
 

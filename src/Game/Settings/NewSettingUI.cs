@@ -49,11 +49,12 @@ public sealed class NewSettingUI : FullPage
     [PageSample(Mission = 100101)]
     private static void InMission() => new NewSettingUI().Open();
 
-    private static TextButton MenuButton(Text text, Icon icon, Action clicked) =>
+    private static TextButton MenuButton(Text text, Icon icon, Action clicked, bool asksFirst = false) =>
         new(text, icon)
         {
             Height = 52,
             TextSize = 18,
+            AsksFirst = asksFirst,
             Clicked = clicked,
         };
 
@@ -61,8 +62,8 @@ public sealed class NewSettingUI : FullPage
     {
         if (IntroManager.IsRunningIntro)
         {
-            yield return MenuButton(StreetTexts.Skip, Icons.Home, SkipStreet);
-            yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);
+            yield return MenuButton(StreetTexts.Skip, Icons.Home, SkipStreet, asksFirst: true);
+            yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit, asksFirst: true);
             yield break;
         }
         if (!IsInMenu)
@@ -79,7 +80,7 @@ public sealed class NewSettingUI : FullPage
         }
         if (IsInMenu || MapManager.IsAtHome)
         {
-            yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit);
+            yield return MenuButton(HudTexts.QuitGame, Icons.Cross, BackBtnScript.AskToQuit, asksFirst: true);
             yield break;
         }
         if (BattleBase.instance is { isFinishedMission: false })
@@ -93,7 +94,7 @@ public sealed class NewSettingUI : FullPage
             {
                 Children =
                 [
-                    MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close)),
+                    MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close), asksFirst: true),
                     new Price(PaidReturn.Price),
                 ],
             };
@@ -110,7 +111,7 @@ public sealed class NewSettingUI : FullPage
                     Colour = colour,
                     Outline = 1.5f,
                 };
-            var toBasement = MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton);
+            var toBasement = MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton, asksFirst: true);
             toBasement.TextColour = colour;
             yield return toBasement;
         }
@@ -119,11 +120,12 @@ public sealed class NewSettingUI : FullPage
                 : hasTwoWays ? SettingTexts.GoToMainMenu
                 : HudTexts.AbandonMission,
             Icons.Home,
-            OnClick_InstantReturn
+            OnClick_InstantReturn,
+            asksFirst: !isWon
         );
         leave.TextColour = colour;
         yield return leave;
-        yield return MenuButton(HudTexts.QuitGame, Icons.Cross, AskToQuitMission);
+        yield return MenuButton(HudTexts.QuitGame, Icons.Cross, AskToQuitMission, asksFirst: true);
     }
 
     private void SkipStreet() => UIMessageManager.MakeYesNoBox(StreetTexts.SkipQuestion, "", StartBackToBasement);

@@ -36,7 +36,7 @@ public sealed class PriceButton : TextButton
     protected override bool HasPrice => ShowsPrice && !asksFirst && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
 
     /// <inheritdoc/>
-    protected override bool AsksFirst => asksFirst && Cost.Amount > 0;
+    public override bool AsksFirst => asksFirst && Cost.Amount > 0;
 
     /// <inheritdoc/>
     protected override int Meaning => HashCode.Combine(base.Meaning, ShowsPrice, Cost.Currency);

@@ -126,8 +126,8 @@ public class Button : Element
     /// <summary>Whether it shows a price now.</summary>
     protected virtual bool HasPrice => false;
 
-    /// <summary>Whether a press only asks whether to pay.</summary>
-    protected internal virtual bool AsksFirst => false;
+    /// <summary>Whether a press only asks a question, such as whether to pay or to leave. One that was turned down doesn't lead on to another.</summary>
+    public virtual bool AsksFirst { get; init; }
 
     /// <summary>Whether it can't be used now.</summary>
     public bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;

@@ -215,7 +215,7 @@ public static partial class RoomFactory
                 }
             );
         foreach (var screen in prop.Screens)
-            made.Add(Screen(screen));
+            made.Add(Screen(screen, cutaway));
         AddMovingParts(made, prop, theme, cutaway);
     }
 

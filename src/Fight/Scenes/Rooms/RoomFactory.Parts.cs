@@ -46,14 +46,19 @@ public static partial class RoomFactory
         };
     }
 
-    private static SceneObject Screen(PropScreen screen) =>
+    private static SceneObject Screen(PropScreen screen, Cutaway? cutaway) =>
         new("Screen")
         {
             LocalPosition = screen.Middle,
             LocalRotation = Angles.Rotation(screen.Heading + 180),
             Components =
             [
-                new Billboard { Size = screen.Size, Tint = screen.Light },
+                new Billboard
+                {
+                    Size = screen.Size,
+                    Tint = screen.Light,
+                    Cutaway = cutaway,
+                },
                 new TileAnimation { Sheet = screen.Show.Value, billboard = false },
             ],
         };

@@ -18,6 +18,7 @@ public sealed class BasementHunterTask : Behaviour
         IsActive = false,
     };
     private readonly Element canvas;
+    private TextButton? claim;
     private HunterGoal[] shown = [];
     private bool wasOk;
 
@@ -47,6 +48,8 @@ public sealed class BasementHunterTask : Behaviour
         card.Bottom = HomeButtons.CardBottom + CardBelow;
         if (Clock.Ticks % TicksBetweenChecks == 0)
             ShowTask();
+        // A gamepad has no pointer to press it with; the hint leads to the board.
+        claim?.IsActive = wasOk && !World.Current.Input.UsesPad;
     }
 
     private void ShowTask()
@@ -63,12 +66,11 @@ public sealed class BasementHunterTask : Behaviour
         card.SetChildren([
             new Heading(HomeBaseTexts.HunterTasks, Style.Body) { Colour = Style.Price },
             new HunterGoals(goals, 8),
-            new TextButton(HomeBaseTexts.Claim)
+            claim = new TextButton(HomeBaseTexts.Claim)
             {
                 IsMain = true,
                 IsFocusable = false,
                 Height = 34,
-                IsActive = isOk,
                 Clicked = OnClickCollect,
             },
         ]);

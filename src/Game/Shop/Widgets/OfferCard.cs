@@ -91,7 +91,7 @@ public sealed class OfferCard : Button, ISelectable
     protected override bool HasPrice => !OnlySelects && !offer.AsksFirst && (offer.IsAd || offer.Cost.Amount > 0);
 
     /// <inheritdoc/>
-    protected override bool AsksFirst => !OnlySelects && offer.AsksFirst;
+    public override bool AsksFirst => !OnlySelects && offer.AsksFirst;
 
     /// <inheritdoc/>
     protected override bool Refuse()
