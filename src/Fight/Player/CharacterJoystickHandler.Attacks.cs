@@ -117,11 +117,15 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Switches to the weapon in another slot, as soon as the player is free to.</summary>
     public void ChooseWeapon(int slot)
     {
-        if (!onInput)
+        if (!onInput || IsEmptyAtHome(slot))
             return;
         choiceExpires = Clock.Unpaused + WeaponBufferTime;
         chosenWeapon = TryChangeWeapon(slot) ? null : slot;
     }
+
+    /// <summary>Nobody sees the slots at home, so an empty one would take the player's weapon away without his knowing.</summary>
+    private bool IsEmptyAtHome(int slot) =>
+        MapManager.IsAtHome && BattleBase.instance == null && fighter.warrior?.warriorWeaponSlot.GetValueOrDefault(slot) is null or 0;
 
     private bool TryChangeWeapon(int slot)
     {
