@@ -24,7 +24,14 @@ public static class ItemPictures
 
     /// <summary>The picture of a piece of clothing; null when the id has no model.</summary>
     public static Picture? OfGear(int id) =>
-        Wardrobe.Has(id) ? new(Side, Side, new Portrait(() => Show(Gear(id))) { Rotation = Angles.Rotation(-4, 200, 0) }) : null;
+        Wardrobe.Has(id)
+            ? new(
+                Side,
+                Side,
+                // The light in which the wearer is shown, so that its colours are the same.
+                new Portrait(() => Show(Gear(id))) { Rotation = Angles.Rotation(-4, 200, 0), Mood = Portrait.PeopleLight }
+            )
+            : null;
 
     /// <summary>A character's portrait from the waist up, by template id.</summary>
     public static Picture OfPerson(int template) =>

@@ -33,7 +33,8 @@ internal static class Armour
         Footwear.Boots(t, suit.Strap.Tone(0.8f), Fabric.Rubber(0x17171A), 0.62f, null, suit.Plate);
         foreach (var side in ClothingBuilder.Sides)
         {
-            Thigh(t, side, suit);
+            if (!t.HidesThighs)
+                Thigh(t, side, suit);
             Shin(t, side, suit);
             Knee(t, side, suit.Plate, suit.Rim, suit.Strap);
             if (suit.HasRods)
@@ -157,7 +158,7 @@ internal static class Armour
     // Steel rods beside a leg, from joint to joint.
     private static void Rods(ClothingBuilder t, int side, Harness suit)
     {
-        for (var i = 0; i < 2; i++)
+        for (var i = t.HidesThighs ? 1 : 0; i < 2; i++)
         {
             var limb = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg) + i, side);
             var (from, to) = (Beside(limb, 0.1f), Beside(limb, 0.92f));

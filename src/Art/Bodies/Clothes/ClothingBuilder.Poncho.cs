@@ -50,7 +50,7 @@ internal sealed partial class ClothingBuilder
     // Lines from the neck over chest, back and arms, in a circle from the front to the right.
     private Vector3[][] ShoulderLines(int around, int down, float neck)
     {
-        const float Lift = 0.019f;
+        const float Lift = 0.011f;
         var opening = Smooth(NeckLine(neck * NeckWidth, 0, around), IsRough ? 2 : 16);
         var angles = Enumerable.Range(0, around).Select(a => Degrees(a, around)).ToArray();
         var (inside, normals, distances) = (new Vector3[around * down], new Vector3[around * down], new float[around * down]);
@@ -60,7 +60,7 @@ internal sealed partial class ClothingBuilder
             var (aside, part) = (MathF.Abs(sin), (i % down + 1f) / down);
             var side = sin > 0 ? 1 : -1;
             // To the sides it follows the arms, in front and behind the trunk.
-            var arm = Vector3.Lerp(From(Humanoid.Neck, 0.05f * side, -0.06f, -0.01f), Arm(side, 0.52f), part);
+            var arm = Vector3.Lerp(From(Humanoid.Neck, 0.05f * side, -0.06f, -0.01f), Arm(side, 0.28f), part);
             var trunk = From(Humanoid.Neck, 0, -0.04f - 0.23f * part, 0);
             var slope = Vector3.Normalize(new Vector3(float.Lerp(0.1f, 0.9f, part) * side, 1, 0));
             var high = MathF.Pow(aside, 2.8f);
@@ -102,7 +102,11 @@ internal sealed partial class ClothingBuilder
             {
                 // It spans the armpits, where sleeves fold.
                 var armpit = MathF.Pow(MathF.Sin(angles[a] * MathF.PI / 90), 2) * (d + 1f) / down;
-                line.Add(inside[a * down + d] + normals[a * down + d] * (distances[a * down + d] + (Lift + 0.036f * armpit) * scale + Fit.Bulk));
+                line.Add(
+                    inside[a * down + d]
+                        + normals[a * down + d]
+                            * (distances[a * down + d] + (Lift + 0.02f * armpit + Fold(a, around) * MathF.Min(1, (d + 1f) / down * 1.5f)) * scale + Fit.Bulk)
+                );
             }
             lines[a] = [.. line];
         }
@@ -115,6 +119,10 @@ internal sealed partial class ClothingBuilder
         var quarter = line * 4f / around;
         return 90 * (quarter + 0.07f * MathF.Sin(quarter * MathF.Tau));
     }
+
+    // Folds begin at the neck, fall from the shoulders and get deeper downwards.
+    private float Fold(int line, int around) =>
+        IsRough ? 0 : (0.5f + 0.5f * MathF.Sin(line * MathF.Tau / around * 13 + MathF.Sin(line * MathF.Tau / around * 3))) * 0.015f;
 
     // Both panels go on where the cloth leaves chest and shoulder blades; elsewhere it ends there.
     private void HangPanels(Vector3[][] lines, Vector3[] panel, int around, int down, int below, (float Front, float Back) ends, float ragged)
@@ -133,7 +141,9 @@ internal sealed partial class ClothingBuilder
             for (var i = 0; i < below; i++)
             {
                 var y = float.Lerp(start.Y, end, (i + 1f) / below);
-                (from[a * below + i], directions[a * below + i]) = (start with { Y = y, Z = 0 }, new(0, 0, isBehind ? -1 : 1));
+                // It gets a little narrower downwards.
+                var x = start.X * (1 - 0.08f * (i + 1) / below);
+                (from[a * below + i], directions[a * below + i]) = (new(x, y, 0), new(0, 0, isBehind ? -1 : 1));
             }
         }
         Sculpture.MeasureOutward(from, directions, 0.3f * scale, distances);
@@ -147,14 +157,14 @@ internal sealed partial class ClothingBuilder
         for (var a = 0; a < around; a++)
         {
             var (start, ahead) = (lines[a][^1], directions[a * below].Z);
-            var far = start.Z * ahead;
+            var far = start.Z * ahead - Fold(a, around) * scale;
             for (var i = 0; i < below; i++)
             {
                 var part = (start.Y - from[a * below + i].Y) / scale;
                 // It falls from the breast, and leans on the belly.
-                far = MathF.Max(far - 0.012f * scale, distances[a * below + i] + (ahead < 0 ? 0.032f : 0.022f) * scale + Fit.Bulk);
-                var fold = IsRough ? 0 : MathF.Sin(a * MathF.Tau / around * 7 + 0.8f * MathF.Sin(a * 0.2f)) * 0.01f * MathF.Min(1, part * 3);
-                panel[a * below + i] = part > 0.001f ? from[a * below + i] with { Z = ahead * (far + (fold + part * 0.03f) * scale) } : start;
+                far = MathF.Max(far - 0.016f * scale, distances[a * below + i] + (ahead < 0 ? 0.032f : 0.022f) * scale + Fit.Bulk);
+                var fold = Fold(a, around) * (1 + MathF.Min(0.8f, part * 2));
+                panel[a * below + i] = part > 0.001f ? from[a * below + i] with { Z = ahead * (far + (fold + part * 0.012f) * scale) } : start;
             }
         }
     }

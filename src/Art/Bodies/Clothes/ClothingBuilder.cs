@@ -60,6 +60,9 @@ internal sealed partial class ClothingBuilder
     /// <summary>Whether the top hangs over the belt.</summary>
     public bool HidesBelt { get; private set; }
 
+    /// <summary>Whether a long coat lies over the thighs, where plates and pockets would cut through it.</summary>
+    public bool HidesThighs => Tops.IsLongCoat(recipe.Chest);
+
     /// <summary>Whether the top falls over the legs, as coats do.</summary>
     public bool HasSkirt { get; set; }
 

@@ -645,19 +645,20 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     {
         var (across, down) = resolution ?? (15, 6);
         var isRound = around.Wide < 120;
+        var isOpen = isHemmed && around.Wide < 179;
         var crotch = rest[Humanoid.RightUpLeg].Y - 0.02f * scale;
         var (starts, directions, distances) = (new Vector3[across * down], new Vector3[across * down], new float[across * down]);
         for (var i = 0; i < distances.Length; i++)
             (starts[i], directions[i]) = (
-                new Vector3(0, MathF.Max(float.Lerp(from, to, i / across / (down - 1f)), crotch), 0),
-                Torso.Outward(around.Middle + around.Wide * (i % across * 2f / (across - 1) - 1))
+                new Vector3(0, MathF.Max(float.Lerp(from, to, Down(i / across)), crotch), 0),
+                Torso.Outward(around.Middle + around.Wide * Across(i % across))
             );
         sculpture.MeasureOutward(starts, directions, reach * scale, distances);
         var rings = new Vector3[down][];
         var widest = new float[across];
         for (var d = 0; d < down; d++)
         {
-            var part = d / (down - 1f);
+            var part = Down(d);
             rings[d] = new Vector3[across * 2];
             for (var i = 0; i < across; i++)
             {
@@ -669,9 +670,12 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 // The lower corners of cloaks and aprons are rounded.
                 var corner = isRound ? MathF.Pow(MathF.Abs(i * 2f / (across - 1) - 1), 9) * MathF.Min(0.07f * scale, (from - to) * 0.2f) : 0;
                 var height = float.Lerp(from, to + corner + MathF.Abs(MathF.Sin(i * 1.7f + i * i)) * ragged * scale, part);
-                // It comes out of what it is sewn to.
+                // It comes out of what it is sewn to, and goes on in the same direction.
                 var sunk = isHemmed && d == 0 ? lift + 0.003f : 0;
-                var at = new Vector3(0, height, 0) + directions[i] * (widest[i] + (flare * MathF.Pow(part, 0.7f) + wave - sunk) * scale);
+                var edge = isOpen && d > 0 && (i < 2 || i >= across - 2) ? 0.0045f : 0;
+                var at =
+                    new Vector3(0, height, 0)
+                    + directions[i] * (widest[i] + (flare * MathF.Pow(part, 0.7f) * (isHemmed ? MathF.Min(1, part * 4) : 1) + wave + edge - sunk) * scale);
                 rings[d][i] = at;
                 rings[d][across * 2 - 1 - i] = at - directions[i] * 0.006f * scale;
             }
@@ -689,6 +693,22 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         parts.Crease = 0.2f;
         parts.Loft(rings);
         (parts.Crease, parts.Skinning) = (crease, SkinningMode.Rigid);
+
+        // The first row of a sewn-on cloth is short.
+        float Down(int row) =>
+            !isHemmed ? row / (down - 1f)
+            : row == 0 ? 0
+            : float.Lerp(0.034f / (from - to) * scale, 1, (row - 1) / (down - 2f));
+
+        // Where it is open, a doubled edge runs down, which ends in a step.
+        float Across(int column)
+        {
+            var place =
+                isOpen && column == 2 ? 1.15f
+                : isOpen && column == across - 3 ? across - 2.15f
+                : column;
+            return place * 2 / (across - 1) - 1;
+        }
     }
 
     // The last part of a hanging cloth, a little thicker than the rest.

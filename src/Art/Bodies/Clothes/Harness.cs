@@ -46,8 +46,8 @@ internal sealed record Harness(Surface Plate, Surface Rim, Surface Cloth)
         Fur = 0xE0E2E0,
     };
 
-    /// <summary>Blackened steel over scorched leather.</summary>
-    public static readonly Harness Ember = new(Fabric.Steel(0x56504E, 0.42f), Fabric.Steel(0xA0684A, 0.36f), Fabric.Cloth(0x34241E))
+    /// <summary>Steel that is red from the fire, with blackened edges, over rust-brown cloth.</summary>
+    public static readonly Harness Ember = new(Fabric.Steel(0x6C4A40, 0.44f), Fabric.Steel(0x3E3836, 0.4f), Fabric.Cloth(0x4E2C22))
     {
         Strap = Fabric.Leather(0x4A2C1C, 0.6f),
         Light = Fabric.Light(Elemental.Fire.Light() * 0.9f, 0.8f),
@@ -55,8 +55,8 @@ internal sealed record Harness(Surface Plate, Surface Rim, Surface Cloth)
         HasStrips = true,
     };
 
-    /// <summary>Blued steel with silver edges.</summary>
-    public static readonly Harness Storm = new(Fabric.Steel(0x5C5A62, 0.38f), Fabric.Steel(0xB4B4BC, 0.3f), Fabric.Cloth(0x2A2832))
+    /// <summary>Blued steel with silver edges, over blue cloth.</summary>
+    public static readonly Harness Storm = new(Fabric.Steel(0x5C667A, 0.36f), Fabric.Steel(0xC0C4CC, 0.3f), Fabric.Cloth(0x2E3A50))
     {
         Light = Fabric.Light(Elemental.Lightning.Light() * 0.9f, 0.8f),
         IsFull = true,
@@ -80,8 +80,8 @@ internal sealed record Harness(Surface Plate, Surface Rim, Surface Cloth)
         IsFull = true,
     };
 
-    /// <summary>Dark plates over a black suit, carried by steel rods.</summary>
-    public static readonly Harness Exosuit = new(Fabric.Paint(0x2C2E34, 0.42f), Fabric.Steel(0x6C6E74, 0.36f), Fabric.Cloth(0x1E2024))
+    /// <summary>Matt black plates with brass edges over a grey suit, carried by rods.</summary>
+    public static readonly Harness Exosuit = new(Fabric.Paint(0x1E1D1C, 0.5f), Fabric.Steel(0xA88A44, 0.4f), Fabric.Cloth(0x56544A))
     {
         Strap = Fabric.Leather(0x1E1C1C, 0.6f),
         Light = Fabric.Light(Colour.Hex(0xF0B040), 0.8f),

@@ -164,7 +164,7 @@ internal static class Legwear
     private static void Cargo(ClothingBuilder t, Surface cloth, Surface boots)
     {
         Plain(t, cloth, boots, 0.42f, wide: 0.013f);
-        foreach (var side in ClothingBuilder.Sides)
+        foreach (var side in t.HidesThighs ? [] : ClothingBuilder.Sides)
         {
             var thigh = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side);
             t.Fit.Plate(thigh, (88, 32), (0.42f, 0.72f), 0.016f, cloth.Tone(0.88f), null, (5, 4));
@@ -179,7 +179,7 @@ internal static class Legwear
         foreach (var side in ClothingBuilder.Sides)
         {
             Armour.Knee(t, side, pad, pad.Tone(0.7f), dark);
-            if (thighs)
+            if (thighs && !t.HidesThighs)
                 t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side), (30, 52), (0.28f, 0.74f), 0.01f, pad, null, null, pad.Tone(0.7f));
         }
     }

@@ -88,7 +88,6 @@ internal static class Tops
         {
             Jacket(t, Fabric.Oilskin(0xC8A62E), 0x2E2E34, trim, 0.014f, isCoat: true);
             Skirt(t, Fabric.Oilskin(0xC8A62E), 0.3f, open: 0.036f);
-            OpenBand(t, t.OnTorso(t.Waist - 0.016f * t.Scale), 0.034f, 0.036f, Fabric.Oilskin(0xB0922A), 0.0085f);
         },
         [14012] = static (t, _) => PaddedJacket(t, Fabric.Cloth(0x5A5C44), 1.95f),
         [14013] = static (t, _) =>
@@ -122,12 +121,7 @@ internal static class Tops
             Apron(t, Fabric.Leather(0x4A3020));
             t.Gloves(brown, true, null, 0.5f, 0.006f);
         },
-        [14023] = static (t, _) =>
-        {
-            Shirt(t, Fabric.Cloth(0xA8C4B8), 0.7f, 0.04f, neck: 0.07f);
-            Skirt(t, Fabric.Cloth(0xA8C4B8), 0.36f, 180);
-            t.Fit.Band(t.Torso, t.OnTorso(t.Waist), 0.036f, 0.011f, Fabric.Cloth(0x7FA096), default, 26, true);
-        },
+        [14023] = static (t, _) => Shirt(t, Fabric.Cloth(0xA8C4B8), 0.7f, 0.155f, neck: 0.07f),
         [14024] = static (t, _) => Armour.Chest(t, Harness.WinterWarden),
         [14025] = static (t, trim) =>
         {
@@ -162,6 +156,9 @@ internal static class Tops
     };
 
     public static bool Has(int id) => all.ContainsKey(id);
+
+    /// <summary>Whether it is a coat that falls over the thighs.</summary>
+    public static bool IsLongCoat(int id) => id is 304 or 305 or 14011 or 14017 or 14033;
 
     public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, tailor.Trim(GearRange.Chests, id));
 
@@ -339,7 +336,7 @@ internal static class Tops
                 {
                     Roughness = MathF.Max(cloth.Roughness, 0.8f),
                 },
-                0.075f,
+                isCoat ? 0.012f : 0.075f,
                 top,
                 isBelowCollar: true
             );
@@ -563,10 +560,11 @@ internal static class Tops
             t.Waist - 0.01f,
             t.Waist - (length + 0.05f) * t.Scale,
             (180, wide),
-            0.055f,
+            0.05f,
             0.01f,
             0,
-            t.IsRough ? (19, 5) : (37, 6),
+            t.IsRough ? (19, 5) : (37, 7),
+            lift: 0.006f,
             isHemmed: true
         );
     }

@@ -5,8 +5,7 @@ internal static class NpcClips
 {
     private static readonly Stance calm = IdleClips.Upright with { Fingers = 0.3f };
 
-    private static readonly Stance telling = calm with { LeftHand = IdleClips.OnBelt.Mirrored, Fingers = 0.3f },
-        explaining =
+    private static readonly Stance explaining =
             calm with
             {
                 Chest = new(0, 2, 2),
@@ -34,42 +33,24 @@ internal static class NpcClips
                 LeftHand = Hand.At(-0.27f, -0.42f, 0.24f, 14, 60),
                 Fingers = 0.95f,
             },
-        shouldering = calm with { RightHand = Hand.At(0.2f, -0.17f, 0.22f, 5), RightBlade = new(168, 50), LeftHand = IdleClips.OnBelt.Mirrored };
+        shouldering = calm with { RightHand = Hand.At(0.2f, -0.17f, 0.22f, 5), RightBlade = new(168, 50) };
 
-    /// <summary>One hand on the belt, the other loose; a short glance aside.</summary>
-    public static Clip Wait { get; } =
-        Loop("NPC_Idle", 7, calm with { RightHand = IdleClips.OnBelt }, calm with { RightHand = IdleClips.OnBelt, Chest = new(1, 0, 3), Head = new(13, 1, 2) });
+    /// <summary>Both arms hang loose; a short glance aside.</summary>
+    public static Clip Wait { get; } = Loop("NPC_Idle", 7, calm, calm with { Chest = new(1, 0, 3), Head = new(13, 1, 2) });
 
     /// <summary>The same on the other leg, looking around.</summary>
     public static Clip Relax { get; } =
         Loop(
             "NPC_Relax",
             8,
-            (calm with { RightHand = IdleClips.OnBelt }).Mirrored,
-            (calm with { RightHand = IdleClips.OnBelt, Chest = new(2, 1, 3), Head = new(24, 0, 3) }).Mirrored,
-            (calm with { RightHand = IdleClips.OnBelt, Chest = new(-5, 0, 3), Head = new(-18, 2, -3) }).Mirrored
+            calm.Mirrored,
+            (calm with { Chest = new(2, 1, 3), Head = new(24, 0, 3) }).Mirrored,
+            (calm with { Chest = new(-5, 0, 3), Head = new(-18, 2, -3) }).Mirrored
         );
 
-    /// <summary>Both hands on the belt, the chin up: somebody who gives orders.</summary>
+    /// <summary>Upright, the chin up: somebody who gives orders.</summary>
     public static Clip Lead { get; } =
-        Loop(
-            "NPC_Lead",
-            7,
-            calm with
-            {
-                Chest = new(-2, -1, 2),
-                Head = new(0, -3, -2),
-                RightHand = IdleClips.OnBelt,
-                LeftHand = IdleClips.OnBelt.Mirrored,
-            },
-            calm with
-            {
-                Chest = new(2, -1, 2),
-                Head = new(15, -2, 2),
-                RightHand = IdleClips.OnBelt,
-                LeftHand = IdleClips.OnBelt.Mirrored,
-            }
-        );
+        Loop("NPC_Lead", 7, calm with { Chest = new(-2, -1, 2), Head = new(0, -3, -2) }, calm with { Chest = new(2, -1, 2), Head = new(15, -2, 2) });
 
     /// <summary>Thinking, chin in hand.</summary>
     public static Clip Think { get; } =
@@ -128,32 +109,32 @@ internal static class NpcClips
             }
         );
 
-    /// <summary>Talking with one hand before the chest, the other on the hip.</summary>
+    /// <summary>Talking with one hand before the chest, the other loose.</summary>
     public static Clip Talk { get; } =
         Loop(
             "NPC_Talk_Friend",
             6,
             true,
-            telling with
+            calm with
             {
                 Head = new(0, 2, -2),
                 RightHand = Hand.At(0.13f, -0.2f, 0.27f, 12, -30),
             },
-            telling with
+            calm with
             {
                 Chest = new(4, 2, 3),
                 Head = new(2, 7, 1),
                 RightHand = Hand.At(0.19f, -0.22f, 0.31f, 10, -50),
                 Fingers = 0.2f,
             },
-            telling with
+            calm with
             {
                 Chest = new(-3, 0, 3),
                 Head = new(-3, 0, 3),
                 RightHand = Hand.At(0.09f, -0.19f, 0.26f, 14, 0),
                 Fingers = 0.45f,
             },
-            telling with
+            calm with
             {
                 Chest = new(1, 1, 3),
                 Head = new(0, 6, -1),
@@ -383,11 +364,11 @@ internal static class NpcClips
             Right = HeldItem.Nothing,
             Keys =
             [
-                (0, calm with { RightHand = IdleClips.OnBelt }),
+                (0, calm),
                 (0.35f, calm with { Chest = new(0, 2, 2), Head = new(0, 12, -2), RightHand = Hand.At(0.22f, -0.34f, 0.2f, 10, -20) }),
                 (0.75f, calm with { Chest = new(3, 2, 1), Head = new(0, 0, 2), RightHand = Hand.At(0.27f, -0.31f, 0.27f, 5, -60), Fingers = 0.15f }),
                 (1.1f, calm with { Chest = new(3, 2, 1), Head = new(0, 0, 2), RightHand = Hand.At(0.27f, -0.32f, 0.26f, 5, -60), Fingers = 0.15f }),
-                (1.8f, calm with { RightHand = IdleClips.OnBelt }),
+                (1.8f, calm),
             ],
         };
 

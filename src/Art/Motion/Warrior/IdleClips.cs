@@ -13,12 +13,10 @@ internal static class IdleClips
         Head = new(0, 0, -2),
         RightFoot = new(0.075f, -0.03f, 12),
         LeftFoot = new(-0.155f, 0.1f, -26),
-        RightHand = Hand.At(0.235f, -0.51f, 0.05f, 6),
-        LeftHand = Hand.At(-0.25f, -0.51f, 0.05f, 6),
+        // Both arms hang beside the thighs, the elbows a little bent.
+        RightHand = Hand.At(0.25f, -0.525f, 0.02f, 6),
+        LeftHand = Hand.At(-0.265f, -0.52f, 0.035f, 6),
     };
-
-    /// <summary>The right hand on the front of the belt.</summary>
-    public static readonly Hand OnBelt = Hand.At(0.22f, -0.41f, 0.08f, 35);
 
     /// <summary>What the state "Idle" plays.</summary>
     public static Motion Idle { get; } =
@@ -78,13 +76,7 @@ internal static class IdleClips
 
     private static Stance Ease(FightingStyle style)
     {
-        var stance = Upright with
-        {
-            LeftHand = style.Left == HeldItem.Nothing ? OnBelt.Mirrored : Upright.LeftHand,
-            RightBlade = new(26, -44),
-            LeftBlade = new(-32, -34),
-            Fingers = 0.4f,
-        };
+        var stance = Upright with { RightBlade = new(26, -44), LeftBlade = new(-32, -34), Fingers = 0.4f };
         return style.Kind switch
         {
             WeaponModelKind.Gun or WeaponModelKind.Katar => stance with { RightBlade = new(4, -74), LeftBlade = new(-4, -74) },
