@@ -200,6 +200,9 @@ void main()
     light += (albedo * (skyLight * 0.35 + 0.035) + (albedo + 0.025) * fill) * (before * open);
 #endif
 
+#ifdef BODY
+    bool isHair = (int(grainKind + 0.5) & 7) == HAIR;
+#endif
 #if LEVEL >= 2
     vec3 matt = albedo * (1.0 - metal), mirror = mix(vec3(0.04), albedo, metal);
     float sun = straight > 0.0 ? lit(inShadowMap) : 1.0;
@@ -239,6 +242,9 @@ void main()
         vec3 to = lamp.xyz - at;
         float squared = dot(to, to) + 1e-6, part = within(squared, lamp.w), by = fades(squared);
         vec3 from = to * inversesqrt(squared);
+#ifdef BODY
+        part *= isHair ? clamp(0.55 + 1.4 * dot(from, view), 0.15, 1.0) : 1.0; // From behind, it would light up whole slabs of hair.
+#endif
         light += shine(facing, view, from, matt, mirror, rough, part * (0.35 + 0.65 * open), by) * lamps[i * 2 + 1].rgb;
 #if LEVEL >= 3
         around += lamps[i * 2 + 1].rgb * (0.35 * part / by * power(max(dot(reflected, from), 0.0), mix(60.0, 3.0, rough)));
@@ -258,7 +264,11 @@ void main()
         vec4 lamp = lamps[i * 2];
         vec3 to = lamp.xyz - at;
         float squared = dot(to, to) + 1e-6;
-        light += albedo * lamps[i * 2 + 1].rgb * (max(dot(facing, to), 0.0) * within(squared, lamp.w) / (sqrt(squared) * fades(squared)));
+        float part = within(squared, lamp.w);
+#ifdef BODY
+        part *= isHair ? clamp(0.55 + 1.4 * dot(to, view) * inversesqrt(squared), 0.15, 1.0) : 1.0;
+#endif
+        light += albedo * lamps[i * 2 + 1].rgb * (max(dot(facing, to), 0.0) * part / (sqrt(squared) * fades(squared)));
     }
 #endif
 
@@ -272,7 +282,7 @@ void main()
 #if LEVEL >= 1
     // Locks overlap at steep angles, so the full light would turn hair white. The room's light would make matt cloth look like plastic, and draw lines along soles.
     int kind = int(grainKind + 0.5) & 7;
-    edge *= kind == HAIR ? 0.35 : rim.w < 0.0 ? kind == CLOTH || kind == LEATHER ? 0.55 : kind == SKIN ? 0.5 : kind == STEEL ? 0.8 : 0.6 : 1.0;
+    edge *= kind == HAIR ? 0.2 : rim.w < 0.0 ? kind == CLOTH || kind == LEATHER ? 0.55 : kind == SKIN ? 0.5 : kind == STEEL ? 0.8 : 0.6 : 1.0;
 #endif
     // A fighter's own rim shines through the fog.
     light += rim.rgb * (rim.w < 0.0 ? edge * edge * edge * smoothstep(-0.3, 0.05, facing.y) * clamp(facing.y * 0.3 + 0.5, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open) / (1.0 - 0.7 * hides(far)));
