@@ -61,14 +61,19 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
         {
             var corner = corners[batch[i]];
             var shade = Vector4.Dot(Vector4.MaxNative(shadeSteps * 0.92f - new Vector4(distances[(i * 4)..]), Vector4.Zero), shadeWeights / shadeSteps);
+            var fromBelow = LitFromBelow(corner, normals[i]);
             vertices[batch[i]] = new(
                 positions[corner.Point],
-                normals[i],
+                Vector3.Normalize(normals[i] + new Vector3(0, 0.16f, 0.2f) * fromBelow),
                 Tinted(corner, positions[corner.Point]),
-                float.ClampNative(1 - shade * (corner.Layer == 0 ? 0.62f : 1), IsCloth(corner) ? 0.4f : 0.12f, 1)
+                float.ClampNative(1 - shade * (corner.Layer == 0 ? 0.62f - 0.34f * fromBelow : 1), IsCloth(corner) ? 0.4f : 0.12f, 1)
             );
         }
     }
+
+    // Light from the chest reaches skin that faces down: below the chin it would be as black as a beard.
+    private float LitFromBelow(in MeshCorner corner, Vector3 normal) =>
+        corner.Layer == 0 && sculpture.Surfaces[corner.Surface].Grain == Grain.Skin ? float.ClampNative(-0.2f - normal.Y * 1.6f, 0, 1) : 0;
 
     private float StepOn(in MeshCorner corner) => IsCloth(corner) ? ClothStep : Step;
 
