@@ -19,7 +19,7 @@ internal sealed class EyeSculptor
     {
         (this.sculpture, this.head, this.fine, recipe) = (sculpture, head, fine, head.Recipe);
         var (female, face) = (head.Female, head.Face);
-        var big = (female ? 1.2f : 1.06f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
+        var big = (female ? 1.2f : 1.16f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
         radius = 0.0166f * big;
         halfWidth = (female ? 0.0142f : 0.0145f) * big;
         iris = 0.0067f * big;

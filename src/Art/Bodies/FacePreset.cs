@@ -9,99 +9,113 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
     private static readonly FacePreset[] men =
     [
         new(
-            0.4f,
+            0.5f,
             Colour.Hex(0x5C3D22),
             Beard.None,
-            (BodyShape.JawsSize, -0.1f),
-            (BodyShape.ChinSize, 0.3f),
-            (BodyShape.MandibleSize, -0.2f),
-            (BodyShape.CheekSize, 0.5f)
+            (BodyShape.JawsSize, 0.2f),
+            (BodyShape.ChinSize, 0.5f),
+            (BodyShape.CheekSize, 0.5f),
+            (BodyShape.NosePronounced, 0.2f)
         )
         {
-            Thick = 0.85f,
+            Thick = 0.95f,
         },
         new(
-            0.9f,
+            1.2f,
             Colour.Hex(0x3E6A86),
             Beard.Short,
-            (BodyShape.HeadWidth, 0.4f),
-            (BodyShape.JawsSize, 0.9f),
-            (BodyShape.ChinSize, 0.7f),
-            (BodyShape.NoseSize, 0.5f),
-            (BodyShape.NoseWidth, 0.3f),
-            (BodyShape.EyeSize, -0.35f)
+            (BodyShape.HeadWidth, 0.8f),
+            (BodyShape.JawsSize, 1.7f),
+            (BodyShape.ChinSize, 1.2f),
+            (BodyShape.NoseSize, 0.7f),
+            (BodyShape.NoseWidth, 0.7f),
+            (BodyShape.NoseFlatten, 0.4f),
+            (BodyShape.EyeSize, -0.3f),
+            (BodyShape.EarsSize, 0.3f)
         )
         {
-            Hooded = 0.4f,
-            Thick = 1.15f,
-            Arch = -0.001f,
-            Age = 0.3f,
+            Hooded = 0.6f,
+            Thick = 1.3f,
+            Arch = -0.0014f,
+            Age = 0.35f,
         },
         new(
-            0.4f,
+            0.7f,
             Colour.Hex(0x4F6B3A),
             Beard.Stubble,
-            (BodyShape.HeadWidth, -0.8f),
-            (BodyShape.NosePronounced, 0.6f),
-            (BodyShape.NoseCurve, 0.6f),
-            (BodyShape.LowCheekPronounced, -0.8f),
-            (BodyShape.CheekSize, 0.6f),
-            (BodyShape.MandibleSize, 0.6f),
-            (BodyShape.ChinPronounced, 0.3f)
+            (BodyShape.HeadWidth, -1.1f),
+            (BodyShape.NoseSize, 0.4f),
+            (BodyShape.NosePronounced, 0.9f),
+            (BodyShape.NoseCurve, 1.2f),
+            (BodyShape.LowCheekPronounced, -1.5f),
+            (BodyShape.CheekSize, 1.3f),
+            (BodyShape.MandibleSize, 1f),
+            (BodyShape.ChinPronounced, 0.5f),
+            (BodyShape.LipsSize, -0.5f),
+            (BodyShape.EyeRotation, -0.4f)
         )
         {
-            Hooded = 0.3f,
-            Thick = 0.75f,
-            Arch = 0.0016f,
-            Age = 0.7f,
+            Hooded = 0.5f,
+            Thick = 0.8f,
+            Arch = 0.0018f,
+            Age = 0.9f,
         },
         new(
             0.6f,
             Colour.Hex(0x2E1D12),
             Beard.Goatee,
-            (BodyShape.NoseWidth, 0.9f),
-            (BodyShape.NoseFlatten, 0.6f),
-            (BodyShape.LipsSize, 0.9f),
-            (BodyShape.MouthSize, 0.3f),
-            (BodyShape.CheekSize, 0.4f),
-            (BodyShape.JawsSize, 0.2f),
-            (BodyShape.EyeSize, 0.2f)
+            (BodyShape.HeadWidth, 0.2f),
+            (BodyShape.NoseWidth, 1.4f),
+            (BodyShape.NoseFlatten, 0.9f),
+            (BodyShape.LipsSize, 1.5f),
+            (BodyShape.MouthSize, 0.5f),
+            (BodyShape.CheekSize, 1f),
+            (BodyShape.JawsSize, 0.4f),
+            (BodyShape.EyeSize, 0.3f)
         )
         {
-            Arch = 0.001f,
+            Thick = 1.15f,
+            Arch = 0.0012f,
         },
         new(
-            0.1f,
+            -0.1f,
             Colour.Hex(0x47708C),
-            Beard.Stubble,
-            (BodyShape.JawsSize, -0.5f),
-            (BodyShape.ChinSize, -0.3f),
-            (BodyShape.NoseSize, -0.5f),
-            (BodyShape.NoseInclination, 0.6f),
-            (BodyShape.EyeSize, 0.5f),
-            (BodyShape.LowCheekPronounced, 0.5f),
-            (BodyShape.HeadWidth, 0.1f)
+            Beard.None,
+            (BodyShape.HeadWidth, 0.2f),
+            (BodyShape.JawsSize, -0.9f),
+            (BodyShape.ChinSize, -0.6f),
+            (BodyShape.MandibleSize, -0.6f),
+            (BodyShape.NoseSize, -0.8f),
+            (BodyShape.NoseInclination, 1.1f),
+            (BodyShape.EyeSize, 0.6f),
+            (BodyShape.LowCheekPronounced, 0.9f),
+            (BodyShape.EarsSize, 0.5f),
+            (BodyShape.EarsRotation, 0.5f)
         )
         {
             Thick = 0.7f,
+            Arch = 0.001f,
             IsFreckled = true,
         },
         new(
-            1.2f,
+            1.4f,
             Colour.Hex(0x6B6E70),
             Beard.Full,
-            (BodyShape.HeadWidth, 0.6f),
-            (BodyShape.NoseSize, 0.8f),
-            (BodyShape.NoseCurve, 0.5f),
-            (BodyShape.EyeSize, -0.6f),
+            (BodyShape.HeadWidth, 0.7f),
+            (BodyShape.NoseSize, 1.1f),
+            (BodyShape.NoseCurve, 0.7f),
+            (BodyShape.NoseWidth, 0.4f),
+            (BodyShape.EyeSize, -0.5f),
             (BodyShape.MandibleSize, 0.6f),
-            (BodyShape.JawsSize, 0.6f),
-            (BodyShape.LowCheekPronounced, 0.5f),
+            (BodyShape.JawsSize, 0.8f),
+            (BodyShape.LowCheekPronounced, 0.7f),
+            (BodyShape.EarsSize, 0.6f),
             (BodyShape.MouthSize, 0.4f)
         )
         {
-            Hooded = 1f,
-            Thick = 1.3f,
+            Hooded = 1,
+            Thick = 1.5f,
+            Arch = -0.001f,
             Age = 1,
         },
     ];
@@ -112,11 +126,11 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.3f,
             Colour.Hex(0x5C3D22),
             Beard.None,
-            (BodyShape.JawsSize, -0.2f),
-            (BodyShape.ChinSize, 0.1f),
-            (BodyShape.CheekSize, 0.3f),
-            (BodyShape.LipsSize, 0.2f),
-            (BodyShape.EyeSize, 0.15f)
+            (BodyShape.JawsSize, -0.27f),
+            (BodyShape.ChinSize, 0.14f),
+            (BodyShape.CheekSize, 0.41f),
+            (BodyShape.LipsSize, 0.27f),
+            (BodyShape.EyeSize, 0.2f)
         )
         {
             Thick = 1.05f,
@@ -126,13 +140,13 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.2f,
             Colour.Hex(0x3E7A6A),
             Beard.None,
-            (BodyShape.HeadWidth, -0.4f),
-            (BodyShape.CheekSize, 1.2f),
-            (BodyShape.LowCheekPronounced, -0.5f),
-            (BodyShape.JawsSize, -0.3f),
-            (BodyShape.EyeRotation, 0.6f),
-            (BodyShape.NoseSize, -0.4f),
-            (BodyShape.LipsSize, 0.5f)
+            (BodyShape.HeadWidth, -0.54f),
+            (BodyShape.CheekSize, 1.62f),
+            (BodyShape.LowCheekPronounced, -0.68f),
+            (BodyShape.JawsSize, -0.41f),
+            (BodyShape.EyeRotation, 0.81f),
+            (BodyShape.NoseSize, -0.54f),
+            (BodyShape.LipsSize, 0.68f)
         )
         {
             Hooded = 0.2f,
@@ -143,13 +157,13 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             0f,
             Colour.Hex(0x44708F),
             Beard.None,
-            (BodyShape.HeadWidth, -0.7f),
-            (BodyShape.MandibleSize, 0.7f),
-            (BodyShape.NosePronounced, 0.6f),
-            (BodyShape.NoseCurve, 0.6f),
-            (BodyShape.ChinPronounced, 0.4f),
-            (BodyShape.LipsSize, -0.4f),
-            (BodyShape.EyeSize, -0.1f)
+            (BodyShape.HeadWidth, -0.94f),
+            (BodyShape.MandibleSize, 0.94f),
+            (BodyShape.NosePronounced, 0.81f),
+            (BodyShape.NoseCurve, 0.81f),
+            (BodyShape.ChinPronounced, 0.54f),
+            (BodyShape.LipsSize, -0.54f),
+            (BodyShape.EyeSize, -0.14f)
         )
         {
             Hooded = 0.3f,
@@ -161,15 +175,15 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.3f,
             Colour.Hex(0x2A1A10),
             Beard.None,
-            (BodyShape.HeadWidth, 0.4f),
-            (BodyShape.LowCheekPronounced, 0.5f),
-            (BodyShape.JawsSize, 0.2f),
-            (BodyShape.LipsSize, 1.1f),
-            (BodyShape.MouthSize, 0.25f),
-            (BodyShape.NoseWidth, 1.1f),
-            (BodyShape.NoseFlatten, 0.6f),
-            (BodyShape.CheekSize, 0.6f),
-            (BodyShape.EyeSize, 0.2f)
+            (BodyShape.HeadWidth, 0.54f),
+            (BodyShape.LowCheekPronounced, 0.68f),
+            (BodyShape.JawsSize, 0.27f),
+            (BodyShape.LipsSize, 1.49f),
+            (BodyShape.MouthSize, 0.34f),
+            (BodyShape.NoseWidth, 1.49f),
+            (BodyShape.NoseFlatten, 0.81f),
+            (BodyShape.CheekSize, 0.81f),
+            (BodyShape.EyeSize, 0.27f)
         )
         {
             Thick = 1.35f,
@@ -179,15 +193,15 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             0.3f,
             Colour.Hex(0x6A7B44),
             Beard.None,
-            (BodyShape.HeadWidth, 0.3f),
-            (BodyShape.JawsSize, 0.7f),
-            (BodyShape.ChinSize, 0.6f),
-            (BodyShape.CheekSize, 0.6f),
-            (BodyShape.EyeSize, -0.3f),
-            (BodyShape.MouthSize, 0.5f),
-            (BodyShape.LipsSize, -0.2f),
-            (BodyShape.NoseSize, 0.4f),
-            (BodyShape.NoseCurve, 0.3f)
+            (BodyShape.HeadWidth, 0.41f),
+            (BodyShape.JawsSize, 0.94f),
+            (BodyShape.ChinSize, 0.81f),
+            (BodyShape.CheekSize, 0.81f),
+            (BodyShape.EyeSize, -0.41f),
+            (BodyShape.MouthSize, 0.68f),
+            (BodyShape.LipsSize, -0.27f),
+            (BodyShape.NoseSize, 0.54f),
+            (BodyShape.NoseCurve, 0.41f)
         )
         {
             Hooded = 0.4f,
@@ -199,17 +213,17 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.5f,
             Colour.Hex(0x6B5A3A),
             Beard.None,
-            (BodyShape.HeadWidth, 0.3f),
-            (BodyShape.JawsSize, -0.5f),
-            (BodyShape.MandibleSize, -0.6f),
-            (BodyShape.ChinSize, -0.3f),
-            (BodyShape.LowCheekPronounced, 0.3f),
-            (BodyShape.NoseSize, -0.8f),
-            (BodyShape.NoseInclination, 0.9f),
-            (BodyShape.EyeSize, 0.3f),
-            (BodyShape.EyeRotation, 0.1f),
-            (BodyShape.MouthSize, -0.4f),
-            (BodyShape.LipsSize, 0.3f)
+            (BodyShape.HeadWidth, 0.41f),
+            (BodyShape.JawsSize, -0.68f),
+            (BodyShape.MandibleSize, -0.81f),
+            (BodyShape.ChinSize, -0.41f),
+            (BodyShape.LowCheekPronounced, 0.41f),
+            (BodyShape.NoseSize, -1.08f),
+            (BodyShape.NoseInclination, 1.22f),
+            (BodyShape.EyeSize, 0.41f),
+            (BodyShape.EyeRotation, 0.14f),
+            (BodyShape.MouthSize, -0.54f),
+            (BodyShape.LipsSize, 0.41f)
         )
         {
             Thick = 0.85f,

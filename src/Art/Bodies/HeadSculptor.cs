@@ -145,7 +145,7 @@ internal sealed class HeadSculptor
             var dense = face.Beard switch
             {
                 Beard.None => 0.14f,
-                Beard.Stubble => 0.3f,
+                Beard.Stubble => 0.42f,
                 _ => 0.5f,
             };
             var beard = recipe.Skin.Mix(BeardColour * 0.45f, dense);
