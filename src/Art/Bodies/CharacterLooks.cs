@@ -166,7 +166,7 @@ internal static class CharacterLooks
 
         // Basement NPCs.
         [500001] = Ysolde,
-        [500002] = Woman(80, 14022, 19004, 102, 0xB0522A) with { Head = 202 },
+        [500002] = Woman(80, 14022, 19004, 102, 0x5A3A2A) with { Head = 202 },
         [500003] = Brennick,
         [500004] = Man(81, 14021, 19006, 101, 0x3CA0C8) with { Helmet = 12004 },
         [500005] = Darkwalker,
@@ -214,7 +214,7 @@ internal static class CharacterLooks
 
     private static BodyRecipe Darkwalker => Brute(40, 304, 19027, 0, 1, 0.5f) with { Hair = 103, HairColour = LookColours.Hair[24], Head = 203, Cloak = 15009 };
 
-    private static BodyRecipe Brennick => Brute(41, 14022, 19008, 0, 1, 0.9f, 0.5f) with { Hair = 102, Head = 206, HairColour = Colour.Hex(0x7A3A1C) };
+    private static BodyRecipe Brennick => Brute(41, 14022, 19008, 0, 1, 0.9f, 0.5f) with { Hair = 102, Head = 206, HairColour = Colour.Hex(0x643E2B) };
 
     private static BodyRecipe RedQueen =>
         Woman(42, 14032, 19030, 103, 0xB01C1C) with
@@ -225,7 +225,7 @@ internal static class CharacterLooks
             Hair = 103,
         };
 
-    private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 103, 0x5A3826) with { Head = 205, Skin = Colour.Hex(0xC08A68) };
+    private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 103, 0x49301F) with { Head = 205, Skin = Colour.Hex(0xC08A68) };
 
     /// <summary>The recipe of a template; an unknown id falls back to the first of its id range.</summary>
     public static BodyRecipe Of(int template)

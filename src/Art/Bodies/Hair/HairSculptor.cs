@@ -272,14 +272,15 @@ internal sealed class HairSculptor
         for (var i = 0; i < count; i++)
         {
             var around = side == 0 ? (i + 0.5f) * 360 / count : side * (4 + (i + 0.5f) * 172 / count);
-            var from = D(around, scalp.Hairline(around) + 2);
+            var from = D(around, scalp.Hairline(around) - 1);
             locks.Add(
                 new(from, Vector3.Normalize(from + knot), knot)
                 {
-                    Wide = 0.0125f,
+                    Wide = 0.0145f,
                     Lift = 0.003f,
                     Volume = 0.006f * tight,
-                    Tone = Tone(0.08f),
+                    Arch = 0.5f,
+                    Tone = Tone(0.06f),
                     Taper = 0.7f,
                 }
             );
@@ -371,17 +372,20 @@ internal sealed class HairSculptor
         }
     }
 
+    // How far roots are from a parting: on the crown both sides overlap, or one could look through between them.
+    private static float Parting(float t) => float.Lerp(0.035f, -0.06f, Math.Clamp(t * 4 - 0.3f, 0, 1));
+
     // Down to the jaw from a side parting, and swept over the brow.
     private void Bob()
     {
-        var (front, back) = (D(-24, 29), D(-168, 62));
+        var (front, back) = (D(-24, 24), D(-168, 62));
         Close(0.01f, parting: (front, back));
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 14), (1, 13)])
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             for (var i = 0; i < count; i++)
             {
                 var t = (i + 0.5f * row) / count;
-                var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(0.035f * side, t * (1 - t) * 2.2f, 0));
+                var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
                 var around = side * float.Lerp(side > 0 ? 58 : 62, 179, t);
                 locks.Add(
                     new(part, D(around * float.Lerp(0.85f, 1, t), 46), D(around, 2))
@@ -426,23 +430,36 @@ internal sealed class HairSculptor
     // Long and loose, parted at the side.
     private void Long()
     {
-        Close(0.01f, parting: (D(14, 38), D(165, 62)));
+        var (front, back) = (D(13, 22), D(165, 62));
+        Close(0.012f, parting: (front, back));
+        // One along the parting closes the crown, where one could look in between both sides.
+        locks.Add(
+            new(D(13, 52), Vector3.Normalize(front + back + new Vector3(0, 2, 0)), back)
+            {
+                Wide = 0.017f,
+                Lift = 0.012f,
+                Volume = 0.003f,
+                Taper = 0.5f,
+                Arch = 0.3f,
+                Root = 0.9f,
+            }
+        );
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             for (var i = 0; i < count; i++)
             {
                 var t = (i + 0.5f * row) / count;
-                var part = Vector3.Normalize(Vector3.Lerp(D(14, 38), D(165, 62), t) + new Vector3(0.035f * side, t * (1 - t) * 2.4f, 0));
+                var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
                 var around = side * float.Lerp(50, 179, t);
                 locks.Add(
-                    new(part, D(around * float.Lerp(0.88f, 1, t), 48), D(around, 0))
+                    new(part, D(around * float.Lerp(0.88f, 1, t), float.Lerp(28, 48, MathF.Min(1, t * 4))), D(around, 0))
                     {
                         Fall = 0.27f + Jitter(0.02f),
                         Wave = 0.005f,
                         Wide = 0.018f - row * 0.003f + Jitter(0.002f),
                         // Neighbours lie on each other, not through each other.
                         Lift = 0.004f + row * 0.004f + i % 2 * 0.002f,
-                        Volume = 0.012f,
+                        Volume = 0.005f,
                         Taper = 0.65f,
                         Tone = Tone(0.05f),
                     }

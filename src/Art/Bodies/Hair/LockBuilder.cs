@@ -153,14 +153,17 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
             direction = Vector3.Normalize(at - apart);
             apart = at;
             at -= closer * (i - lying + 1);
-            // It lies on the shoulders.
+            var up = new Vector3(0, 0.12f, 0);
+            // It lies on the shoulders, as flat as they are.
             if (at.Y < scalp.At(0, 0, 0).Y)
             {
-                at = sculpture.PushOut(at, 0.007f, shoulders ??= sculpture.StrokesNear(scalp.At(0, -0.12f, 0), 0.26f));
+                var free = at;
+                at = sculpture.PushOut(at, 0.013f, shoulders ??= sculpture.StrokesNear(scalp.At(0, -0.12f, 0), 0.26f));
+                up += (at - free) / 0.008f;
                 direction = Vector3.Normalize(at - line[i - 1]);
                 apart = at + closer * (i - lying + 1);
             }
-            (line[i], away[i]) = (at, Vector3.Normalize(outward + new Vector3(0, 0.12f, 0)));
+            (line[i], away[i]) = (at, Vector3.Normalize(outward + up));
         }
         return true;
 
@@ -200,7 +203,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                     at + side * (c * w) + up * (arch * w + c * 0.0012f * scalp.Size),
                     normal,
                     hair.Tone(tone),
-                    float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c),
+                    float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c) * (@lock.Fall > 0.1f ? 1 - 0.3f * t : 1),
                     seed + new Vector2((c + 1) * w, t * 0.3f),
                     level == 0 ? Cover(t, c, @lock) : 1
                 );

@@ -9,11 +9,11 @@ internal sealed class Scalp
     // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
     [
-        (0, 18, 18),
-        (18, 21, 19),
-        (34, 26, 21),
-        (46, 21, 20),
-        (56, 5, 10),
+        (0, 17, 14),
+        (18, 20, 15),
+        (34, 24, 17),
+        (46, 20, 17),
+        (56, 5, 9),
         (66, -14, -4),
         (72, -30, -16),
         (81, -31, -17),
