@@ -159,6 +159,16 @@ public sealed class ControlSetupTests : IDisposable
     }
 
     [Fact]
+    public void A_stick_held_since_before_the_page_opened_shows_no_pointer()
+    {
+        World.Current.Input.SetPad(StickX, 1);
+        session.Run(0.2f);
+        new NewSettingUI().Open();
+        session.Run(1);
+        Assert.False(World.Current.Interface.Pages.OfType<ControllerMouse>().Single().IsShown);
+    }
+
+    [Fact]
     public void The_stick_steers_a_pointer_that_clicks()
     {
         new NewSettingUI().Open();

@@ -13,7 +13,8 @@ public sealed class ControllerMouse : Group
 
     private double clickedAt = double.NegativeInfinity;
     private bool wasDown,
-        isClicking;
+        isClicking,
+        isStickOld = true;
 
     /// <summary>A hidden pointer.</summary>
     public ControllerMouse()
@@ -49,7 +50,7 @@ public sealed class ControllerMouse : Group
         var (input, bindings) = (World.Current.Input, PadBindings.Current);
         var isDown = bindings[BindFunction.Bind_Communicate].IsDown;
         if (!input.UsesPad || input.Pad.DPad != Vector2.Zero || PageStack.Top is null or PadCaptureDialog)
-            IsShown = isClicking = false;
+            (IsShown, isClicking, isStickOld) = (false, false, PageStack.Top == null);
         else
         {
             MoveMouse(bindings.LeftStick);
@@ -64,7 +65,9 @@ public sealed class ControllerMouse : Group
 
     private void MoveMouse(Vector2 stick)
     {
-        if (!IsShown && stick.Length() > WakeUp)
+        // Whoever still runs when a page opens, such as after his death, doesn't mean the pointer.
+        isStickOld &= stick.Length() >= DeadZone;
+        if (!IsShown && !isStickOld && stick.Length() > WakeUp)
             (IsShown, Cursor) = (true, Ui.Focused?.Bounds.Centre ?? Ui.Size / 2);
         if (!IsShown || stick.Length() < DeadZone)
             return;
