@@ -116,6 +116,11 @@ public sealed partial class Interface
             || candidate.Element is Button { AsksFirst: true }
         );
         KeepBest(isAfterPress: true);
+        // Another colour or picture would change what the player has chosen.
+        var chosen = candidates.FindAll(static candidate => candidate.Element.IsChosen);
+        candidates.RemoveAll(candidate =>
+            !candidate.Element.IsChosen && chosen.Exists(other => other.Element.GetType() == candidate.Element.GetType())
+        );
         RankByDistance(point);
         var isFound = FocusBestCandidate();
         keyAim.Wait();

@@ -16,6 +16,9 @@ public sealed partial class Interface
             target = target.Container;
         if (!ReferenceEquals(target, tooltipTarget))
             (tooltipTarget, tooltipAt) = (target, Clock.Now + TooltipDelay);
+        // Whoever presses a button knows it, and wants to read what the press has changed.
+        if (target is Button { IsDown: true })
+            tooltipAt = double.MaxValue;
         if (target == null || Clock.Now < tooltipAt || (World.Current.Input.UsesKeys && !CanReach(Focused!)))
         {
             tooltip?.IsActive = false;

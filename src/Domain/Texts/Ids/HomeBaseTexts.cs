@@ -33,7 +33,6 @@ public static class HomeBaseTexts
     public const int ReturnForGems = 5019328;
     public const int Level = 5019329;
     public const int WaveLeft = 5019330;
-    public const int HunterRewardHint = 5019331;
     public const int InvasionLoss = 5019332;
     public const int TaskComplete = 1101;
     public const int RefillQuestion = 4231;

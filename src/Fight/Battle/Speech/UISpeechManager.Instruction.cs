@@ -18,6 +18,10 @@ public sealed partial class UISpeechManager
     /// <summary>Whether a hint stands in the instruction's place.</summary>
     public bool IsHinting => hintTimer.IsRunning;
 
+    /// <summary>The basement's neon signs would show through the letters.</summary>
+    private static Colour PlateColour =>
+        MapManager.Scene is MapManager.Basement or StaticFloorPlanData.InvasionBasement ? Colour.Hex(0x0B1119, 0.92f) : Colour.Clear;
+
     /// <summary>Shows an instruction and points the arrow at a target.</summary>
     public void EnterTopInstruction(string instruction, SceneObject? target)
     {
@@ -74,7 +78,7 @@ public sealed partial class UISpeechManager
         ResetTargetArrow();
         Remember(instruction, null);
         TextInputHelper.InputText(topLabel, instruction);
-        topPlate.Colour = Colour.Clear;
+        topPlate.Colour = PlateColour;
         instructionGroup.IsActive = true;
     }
 
@@ -162,9 +166,7 @@ public sealed partial class UISpeechManager
         var isSame = instructionGroup.IsActive && topLabel.Shown == instruction;
         TextInputHelper.InputText(topLabel, instruction);
         topLabel.Colour = MapManager.IsAtHome ? homeColour : Colour.White;
-
-        // The basement's neon signs would show through the letters.
-        topPlate.Colour = MapManager.Scene == MapManager.Basement ? Colour.Hex(0x0B1119, 0.92f) : Colour.Clear;
+        topPlate.Colour = PlateColour;
         if (!isSame)
             Fades.FadeInAndShow(instructionGroup, LineFade);
     }
