@@ -60,7 +60,7 @@ internal sealed partial class ClothingBuilder
             var (aside, part) = (MathF.Abs(sin), (i % down + 1f) / down);
             var side = sin > 0 ? 1 : -1;
             // To the sides it follows the arms, in front and behind the trunk.
-            var arm = Vector3.Lerp(From(Humanoid.Neck, 0.05f * side, -0.06f, -0.01f), Arm(side, 0.28f), part);
+            var arm = Vector3.Lerp(From(Humanoid.Neck, 0.05f * side, -0.06f, -0.01f), Arm(side, 0.2f), part);
             var trunk = From(Humanoid.Neck, 0, -0.04f - 0.23f * part, 0);
             var slope = Vector3.Normalize(new Vector3(float.Lerp(0.1f, 0.9f, part) * side, 1, 0));
             var high = MathF.Pow(aside, 2.8f);
@@ -122,7 +122,7 @@ internal sealed partial class ClothingBuilder
 
     // Folds begin at the neck, fall from the shoulders and get deeper downwards.
     private float Fold(int line, int around) =>
-        IsRough ? 0 : (0.5f + 0.5f * MathF.Sin(line * MathF.Tau / around * 13 + MathF.Sin(line * MathF.Tau / around * 3))) * 0.015f;
+        IsRough ? 0 : (0.5f + 0.5f * MathF.Sin(line * MathF.Tau / around * 13 - 1.5f * MathF.Sin(line * MathF.Tau / around * 2))) * 0.015f;
 
     // Both panels go on where the cloth leaves chest and shoulder blades; elsewhere it ends there.
     private void HangPanels(Vector3[][] lines, Vector3[] panel, int around, int down, int below, (float Front, float Back) ends, float ragged)
@@ -163,7 +163,7 @@ internal sealed partial class ClothingBuilder
                 var part = (start.Y - from[a * below + i].Y) / scale;
                 // It falls from the breast, and leans on the belly.
                 far = MathF.Max(far - 0.016f * scale, distances[a * below + i] + (ahead < 0 ? 0.032f : 0.022f) * scale + Fit.Bulk);
-                var fold = Fold(a, around) * (1 + MathF.Min(0.8f, part * 2));
+                var fold = Fold(a, around) * (1 + MathF.Min(0.3f, part));
                 panel[a * below + i] = part > 0.001f ? from[a * below + i] with { Z = ahead * (far + (fold + part * 0.012f) * scale) } : start;
             }
         }
