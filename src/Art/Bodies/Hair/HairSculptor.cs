@@ -272,7 +272,7 @@ internal sealed class HairSculptor
         for (var i = 0; i < count; i++)
         {
             var around = side == 0 ? (i + 0.5f) * 360 / count : side * (4 + (i + 0.5f) * 172 / count);
-            var from = D(around, scalp.Hairline(around) - 1);
+            var from = D(around, scalp.Hairline(around) - 3);
             locks.Add(
                 new(from, Vector3.Normalize(from + knot), knot)
                 {
@@ -432,18 +432,6 @@ internal sealed class HairSculptor
     {
         var (front, back) = (D(13, 22), D(165, 62));
         Close(0.012f, parting: (front, back));
-        // One along the parting closes the crown, where one could look in between both sides.
-        locks.Add(
-            new(D(13, 52), Vector3.Normalize(front + back + new Vector3(0, 2, 0)), back)
-            {
-                Wide = 0.017f,
-                Lift = 0.012f,
-                Volume = 0.003f,
-                Taper = 0.5f,
-                Arch = 0.3f,
-                Root = 0.9f,
-            }
-        );
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             for (var i = 0; i < count; i++)

@@ -218,9 +218,9 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
         sculpture.Strands.Add(level, points, columns, skinning, isFree ? 0 : hangs, Joint);
     }
 
-    // It thins out towards its root, its sides and its end.
+    // It thins out towards its root, its sides and its end. Roots of long locks meet on the crown, where nothing else is behind them.
     private static float Cover(float t, float c, Lock @lock) =>
-        MathF.Min(MathF.Min(0.1f + t * 8, (1 - t) * (5 - 3 * @lock.Settle)), 1) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));
+        MathF.Min(MathF.Min(@lock.Fall > 0.1f ? 0.5f + t * 20 : 0.1f + t * 8, (1 - t) * (5 - 3 * @lock.Settle)), 1) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));
 
     private static float Width(float t, float taper)
     {
