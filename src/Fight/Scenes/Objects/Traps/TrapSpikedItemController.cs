@@ -61,6 +61,14 @@ public sealed class TrapSpikedItemController : TrapBase
     }
 
     /// <inheritdoc/>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        // A blade or stone that hangs before the player turns see-through.
+        trapAnimation?.Joint(0).Layer = Layers.IgnoreRaycast;
+    }
+
+    /// <inheritdoc/>
     protected override void OnStart()
     {
         if (trapAnimation is not { } parts)
