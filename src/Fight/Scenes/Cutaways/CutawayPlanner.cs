@@ -26,22 +26,23 @@ internal sealed class CutawayPlanner
             foreach (var bay in run.Bays(theme.BayWidth))
                 pieces[(PieceKind.Wall, bay.Centre)] = walls[^1];
         }
-        foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
-            ceilings[chamber] = Part(
-                chamber.Centre + Vector3.UnitY * (chamber.Height - CeilingDepth),
-                0,
-                new(chamber.Size.X, 2 * CeilingDepth, chamber.Size.Y)
-            );
         foreach (var (at, run) in plan.Pillars(theme.BayWidth))
             pieces[(PieceKind.Pillar, at)] = Part(at, run.Heading, new(PostWidth, run.Chamber.Height, PostWidth), WallsAt(at, PostWidth));
         foreach (var doorway in plan.Doorways)
             pieces[(PieceKind.Pillar, doorway.Position)] = Gate(doorway);
+        foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
+            ceilings[chamber] = Part(
+                chamber.Centre + Vector3.UnitY * (chamber.Height - CeilingDepth),
+                0,
+                new(chamber.Size.X, 2 * CeilingDepth, chamber.Size.Y),
+                chamber.Role == ChamberRole.Passage ? GatesOf(chamber, plan) : []
+            );
         foreach (var terrace in plan.Terraces)
             pieces[(PieceKind.Pillar, terrace.Centre)] = Kerbs(terrace);
         foreach (var prop in props)
             if (prop.Prop.Placement != PropPlacement.Floor || prop.Prop.Size.Y > Litter)
                 placed[prop] = Prop(prop, plan);
-        Parts = [.. walls, .. ceilings.Values, .. pieces.Values.Where(static part => part.Wall == null), .. placed.Values];
+        Parts = [.. walls, .. pieces.Values.Where(static part => part.Wall == null), .. ceilings.Values, .. placed.Values];
     }
 
     /// <summary>All parts; those that hold others come first.</summary>
@@ -93,6 +94,14 @@ internal sealed class CutawayPlanner
             ]
         );
     }
+
+    /// <summary>The doorways of a passage. Its ceiling goes with them, or it would hang before a fight that lies behind.</summary>
+    private CutawayPart[] GatesOf(Chamber passage, RoomPlan plan) =>
+        [
+            .. plan
+                .Doorways.Where(doorway => passage.Outline.DistanceTo(doorway.Position) < AtWall)
+                .Select(doorway => pieces[(PieceKind.Pillar, doorway.Position)]),
+        ];
 
     private static CutawayPart Kerbs(Terrace terrace) =>
         Part(
