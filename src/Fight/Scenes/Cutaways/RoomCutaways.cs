@@ -49,7 +49,8 @@ public sealed class RoomCutaways : Behaviour
     private readonly List<MeshRenderer> found = [];
     private readonly List<Vector3> points = [];
     private readonly Vector3[] eyes = new Vector3[2],
-        shifts = new Vector3[2];
+        shifts = new Vector3[2],
+        swings = new Vector3[2];
     private Camera? camera;
     private Vector3 lastPoint;
     private Vector3? ahead;
@@ -97,6 +98,8 @@ public sealed class RoomCutaways : Behaviour
         // Looks ahead, so that things are out of the way in time.
         var (eyeStep, pointStep) = isAtOnce ? default : ((eye - eyes[0]) * TicksAhead, (point - lastPoint) * TicksAhead);
         (eyes[0], eyes[1], shifts[1]) = (eye, eye + eyeStep, pointStep);
+        // A turn of the player's hand may end at any time, and must not sink walls that the camera never comes to.
+        swings[1] = isAtOnce || main != v3rdPersonCamera.instance?.myCamera ? default : v3rdPersonCamera.instance.HandStep * TicksAhead;
         (camera, lastPoint) = (main, point);
         foreach (var part in parts)
         {
@@ -165,7 +168,7 @@ public sealed class RoomCutaways : Behaviour
         for (var i = 0; i < points.Count; i++)
             if (
                 !(i == Knees && part.IsLow && part.DistanceTo(points[i]) < BesidePlayer)
-                && part.Hides(eyes[time], points[i] + shifts[time])
+                && part.Hides(part.Wall != null ? eyes[time] - swings[time] : eyes[time], points[i] + shifts[time])
                 // A person inside a stall can be seen below its awning.
                 && !(part.Facing != null && part.Holds(points[i]))
                 // The player can't run through this part: places behind it don't count, or a closed gate would seem to open.
