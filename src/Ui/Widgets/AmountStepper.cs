@@ -20,9 +20,9 @@ public sealed class AmountStepper : Row
         Amount = Most = this.least = least;
         AddRange([
             new TextButton(BagTexts.Min) { Clicked = () => Amount = least, DisabledReason = () => WhyNot(-1) },
-            Stepper(Icons.Minus, BagTexts.Less, -1),
+            Stepper(Icons.Minus, -1),
             count,
-            MoreButton = Stepper(Icons.Plus, BagTexts.More, 1),
+            MoreButton = Stepper(Icons.Plus, 1),
             new TextButton(BagTexts.Max) { Clicked = ToMost, DisabledReason = () => WhyNot(1) },
         ]);
     }
@@ -72,11 +72,11 @@ public sealed class AmountStepper : Row
 
     private void ToMost() => Amount = Amount < Affordable ? Affordable : Most;
 
-    private TextButton Stepper(Icon icon, Text name, int step) =>
+    // Plus and minus need no tooltip, which would cover the numbers that they change.
+    private TextButton Stepper(Icon icon, int step) =>
         new(default, icon)
         {
             TakesQuickPresses = true,
-            Tooltip = name,
             DisabledReason = () => hasRepeated ? default : WhyNot(step),
             Pressed = () =>
             {
