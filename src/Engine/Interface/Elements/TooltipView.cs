@@ -1,9 +1,12 @@
+using System.Numerics;
+
 namespace GreyBastion.Engine;
 
 /// <summary>Shows the tooltip of the element under the pointer or with the focus.</summary>
 internal sealed class TooltipView : Panel
 {
     private const float Gap = 8;
+    private const int OutsideWindow = 1000;
 
     private readonly Label label = new() { TextSize = Style.Small, Wraps = false };
 
@@ -22,22 +25,40 @@ internal sealed class TooltipView : Panel
         Add(label);
     }
 
-    /// <summary>Stands above an element, or below it where it would leave the window or cover another control.</summary>
+    /// <summary>Stands above, below or beside an element, where it covers the least: texts rather than buttons, and nothing if possible.</summary>
     public void Show(Element target)
     {
         label.Text = target.Tooltip;
         var (bounds, canvas, size) = (target.Bounds, World.Current.Interface.Size, Size);
-        Left = MathF.Round(MathF.Max(Gap, MathF.Min(bounds.Centre.X - size.X / 2, canvas.X - size.X - Gap)));
-        var (above, below) = (bounds.Top - Gap - size.Y, bounds.Bottom + Gap);
-        Top = MathF.Round(above >= Gap && (IsFree(above) || below + size.Y > canvas.Y - Gap || !IsFree(below)) ? above : below);
-
-        bool IsFree(float top)
+        var left = Math.Clamp(bounds.Centre.X - size.X / 2, Gap, MathF.Max(Gap, canvas.X - size.X - Gap));
+        var top = bounds.Centre.Y - size.Y / 2;
+        ReadOnlySpan<Vector2> places =
+        [
+            new(left, bounds.Top - Gap - size.Y),
+            new(left, bounds.Bottom + Gap),
+            new(bounds.Right + Gap, top),
+            new(bounds.Left - Gap - size.X, top),
+        ];
+        Span<int> covered = stackalloc int[places.Length];
+        for (var i = 0; i < places.Length; i++)
+            if (places[i].X < Gap || places[i].Y < Gap || places[i].X + size.X > canvas.X - Gap || places[i].Y + size.Y > canvas.Y - Gap)
+                covered[i] = OutsideWindow;
+        foreach (var element in target.Root.VisibleElements())
         {
-            var ui = World.Current.Interface;
-            for (var part = 0; part <= 4; part++)
-                if (ui.PressedBy(new(Left!.Value + size.X * part / 4, top + size.Y / 2)) is Button { Clicked: not null } and not Backdrop)
-                    return false;
-            return true;
+            var (box, weight) = element switch
+            {
+                Label { Shown: not "" } text => (text.TextBounds, 1),
+                Button { Clicked: not null } and not Backdrop when element.Size.Y < canvas.Y / 2 => (element.Bounds, 2),
+                _ => (default, 0),
+            };
+            for (var i = 0; weight > 0 && i < places.Length; i++)
+                if (box.Overlaps(new(places[i].X, places[i].Y, size.X, size.Y)))
+                    covered[i] += weight;
         }
+        var best = 0;
+        for (var i = 1; i < places.Length; i++)
+            if (covered[i] < covered[best])
+                best = i;
+        (Left, Top) = (MathF.Round(places[best].X), MathF.Round(places[best].Y));
     }
 }
