@@ -3,9 +3,11 @@ namespace GreyBastion.Engine;
 /// <content>Tells presses that are still meant for a fight from those on a page that has opened in front of it.</content>
 public sealed partial class Interface
 {
-    private const float LongestPause = 1;
+    private const float LongestPause = 1,
+        LongestWait = 2.5f;
 
     private double blowAt = double.NegativeInfinity,
+        waitsSince,
         calmAt;
 
     /// <summary>
@@ -18,16 +20,24 @@ public sealed partial class Interface
     public void NoteBlow()
     {
         if (Clock.Now - blowAt < LongestPause)
-            calmAt = Clock.Now + ReadingTime;
+            (waitsSince, calmAt) = (Clock.Now, Clock.Now + ReadingTime);
         blowAt = Clock.Now;
     }
 
-    /// <summary>Makes pages wait for a pause, as the player pressed on before he could see what has opened.</summary>
-    public void AwaitPause() => calmAt = Clock.Now + ReadingTime;
+    /// <summary>
+    /// Makes pages wait for a pause, as the player pressed on before he could see what has opened. Who never pauses has seen it after a
+    /// while, too.
+    /// </summary>
+    public void AwaitPause()
+    {
+        if (!IsHammering)
+            waitsSince = Clock.Now;
+        calmAt = Math.Min(Clock.Now + ReadingTime, waitsSince + LongestWait);
+    }
 
     private void FollowHammering()
     {
         if (IsHammering && World.Current.Input.HasPress)
-            calmAt = Clock.Now + ReadingTime;
+            AwaitPause();
     }
 }

@@ -7,7 +7,7 @@ namespace GreyBastion.Fight;
 public sealed class SpeakerLight : Behaviour
 {
     private const float KeyStrength = 1.9f,
-        RimStrength = 3.6f,
+        RimStrength = 2,
         RoomLight = 0.5f,
         HeadHeight = 0.14f,
         FocusBehind = 1.3f,
@@ -15,7 +15,7 @@ public sealed class SpeakerLight : Behaviour
 
     /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>
     private static readonly Vector3 keyPlace = new(3.2f, 1.8f, 4),
-        rimPlace = new(-2.6f, 1.3f, -1.4f);
+        rimPlace = new(-2.4f, 1.7f, -3.2f);
 
     private readonly Lamp key = new() { Colour = Colour.Hex(0xFFEAD8), Strength = 0 },
         rim = new() { Colour = Colour.Hex(0x9CC4FF), Strength = 0 };

@@ -10,14 +10,17 @@ public class WarriorView : CameraView
         WeaponMargin = 1.06f,
         PullBackSpeed = 0.15f,
         MostPulledBack = 1.5f;
-    private static readonly Vector3 eye = new(0, 1.07f, -5.1f);
+    private static readonly Vector3 eye = new(0, 1.07f, -5.1f),
+        viewer = new(0, 1.6f, -5);
 
     private static readonly Colour backdrop = Colour.Hex(0x5C86A8).Fade(0.2f);
 
     private readonly SceneObject model;
+    private readonly Animator animator;
     private float heading = 158;
     private int weapon,
         shownWeapon = -1;
+    private bool isTurned;
 
     /// <summary>A view of an unarmed figure. Each view has its own stage, far below the rooms.</summary>
     public WarriorView()
@@ -35,7 +38,6 @@ public class WarriorView : CameraView
             Background = Colour.Black with { A = 0 },
             Mood = Portrait.PeopleLight,
         };
-        Animator animator;
         var figure = SaveDataManager.HasProfile ? BodyNode.FigureOf(StaticHelper.GetCurrentWarrior()) : Figures.Of(new());
         model = new SceneObject("Body")
         {
@@ -89,7 +91,13 @@ public class WarriorView : CameraView
     }
 
     /// <summary>Turns the figure as a drag to the right would.</summary>
-    protected void Turn(float degrees) => model.LocalRotation = Angles.Rotation(heading -= degrees);
+    /// <remarks>Whoever turns him wants to see his sides, so that he no longer turns his head to the viewer.</remarks>
+    protected void Turn(float degrees)
+    {
+        if (degrees != 0)
+            (isTurned, animator.LookAt) = (true, null);
+        model.LocalRotation = Angles.Rotation(heading -= degrees);
+    }
 
     /// <inheritdoc/>
     protected override void ActiveChanged()
@@ -107,6 +115,8 @@ public class WarriorView : CameraView
             Camera!.Owner.LocalPosition = eye;
         }
         model.SetLayerBelow(PreviewLayer);
+        if (!isTurned)
+            animator.LookAt = model.Parent!.ToWorld(viewer);
         if (weapon > 0)
             FitWeapon();
         return weapon > 0;
