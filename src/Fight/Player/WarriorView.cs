@@ -119,7 +119,7 @@ public class WarriorView : CameraView
             animator.LookAt = model.Parent!.ToWorld(viewer);
         if (weapon > 0)
             FitWeapon();
-        return weapon > 0;
+        return weapon > 0 || !isTurned;
     }
 
     /// <summary>A light from behind, which sets the figure off from the page.</summary>
