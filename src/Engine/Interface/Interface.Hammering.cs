@@ -3,11 +3,9 @@ namespace GreyBastion.Engine;
 /// <content>Tells presses that are still meant for a fight from those on a page that has opened in front of it.</content>
 public sealed partial class Interface
 {
-    private const float LongestPause = 1,
-        LongestWait = 2.5f;
+    private const float LongestPause = 1;
 
     private double blowAt = double.NegativeInfinity,
-        waitsSince,
         calmAt;
 
     /// <summary>
@@ -20,24 +18,17 @@ public sealed partial class Interface
     public void NoteBlow()
     {
         if (Clock.Now - blowAt < LongestPause)
-            (waitsSince, calmAt) = (Clock.Now, Clock.Now + ReadingTime);
+            calmAt = Clock.Now + ReadingTime;
         blowAt = Clock.Now;
     }
 
-    /// <summary>
-    /// Makes pages wait for a pause, as the player pressed on before he could see what has opened. Who never pauses has seen it after a
-    /// while, too.
-    /// </summary>
-    public void AwaitPause()
-    {
-        if (!IsHammering)
-            waitsSince = Clock.Now;
-        calmAt = Math.Min(Clock.Now + ReadingTime, waitsSince + LongestWait);
-    }
+    /// <summary>Makes pages wait for a pause, as the player pressed on before he could see what has opened.</summary>
+    public void AwaitPause() => calmAt = Clock.Now + ReadingTime;
 
+    /// <summary>Presses in a hurry prolong the pause; a slow and steady row of them gets through.</summary>
     private void FollowHammering()
     {
         if (IsHammering && World.Current.Input.HasPress)
-            AwaitPause();
+            calmAt = Math.Max(calmAt, Clock.Now + ReactionTime);
     }
 }
