@@ -56,7 +56,6 @@ public static class PlayerRoot
         // The last room may have been left on a ladder.
         player.animatorHandler!.Play(States.Idle);
         player.animatorHandler.UsesFootIk = true;
-        player.animatorHandler.LookAt = null;
         player.characterJoystickHandler!.ClearContextAction();
         player.characterJoystickHandler.ResetStrongAttack();
         if (BattleManager.instance is { } battle)

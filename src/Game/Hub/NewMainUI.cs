@@ -145,8 +145,6 @@ public sealed class NewMainUI : ScenePage
     /// <inheritdoc/>
     protected override void OnTick()
     {
-        // He looks at whoever looks at him.
-        BattleManager.instance?.player?.animatorHandler?.LookAt = Camera.Main?.Owner.Position;
         if (Clock.Ticks % TicksBetweenEnergyChecks == 0)
             topBanner.RefreshEnergy();
         if (PageStack.Top != this || PageStack.HasJustClosed || MapManager.onLoading)
