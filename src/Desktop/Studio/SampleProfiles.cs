@@ -40,6 +40,7 @@ public static class SampleProfiles
         var profile = ProgressedProfile.Before(RichMission);
         (profile.userCoin, profile.userGem, profile.playerEnergy) = (12_345_678, 98_765, profile.getPlayerEnergyMax());
         profile.userDisplayName = profile.userWarriorMap[1].warriorName = LongestName;
+        profile.userWarriorMap[1].warriorMorph = new WarriorLook(profile.userWarriorMap[1]).Morph;
         profile.AddPvpCash(8_000);
 
         // The daily popups would get in the way of every script.

@@ -8,8 +8,12 @@ public sealed class WarriorLook
 
     private const int DefaultMaleFace = 4;
 
-    private int maleFace = DefaultMaleFace;
-    private int? hair;
+    // The natural hair colour of each face.
+    private static readonly int[] men = [45, 41, 30, 14, MorphDataLibrary.DEFAULT_HAIRCOLOR, 43],
+        women = [46, 33, 42, 14, 59, 54];
+
+    private int maleFace = DefaultMaleFace,
+        face = DefaultMaleFace;
 
     /// <summary>The look that a new warrior starts with.</summary>
     public WarriorLook() =>
@@ -22,8 +26,10 @@ public sealed class WarriorLook
             Math.Clamp(warrior.warriorEquipSlot.GetValueOrDefault(slot) - firstId, 0, Choices - 1);
         (Gender, Body, Job) = (warrior.gender, warrior.warriorBodyId, warrior.warriorCharacterType);
         Hair = Choice(EquipmentType.Hair, MorphDataLibrary.MIN_HAIR_ID);
-        maleFace = Face = Choice(EquipmentType.AlternateHead, MorphDataLibrary.MIN_HEAD_ID);
+        maleFace = face = Choice(EquipmentType.AlternateHead, MorphDataLibrary.MIN_HEAD_ID);
         Morph = MorphDataLibrary.BodyDNA(Body, Gender, warrior.warriorMorph);
+        if (warrior.warriorEquipSlot.GetValueOrDefault(EquipmentType.Hair) == 0)
+            Morph[CharacterDNAType.Hair_Color] = HairColour(Gender, Face);
         IsGenderConfirmed = true;
     }
 
@@ -31,8 +37,8 @@ public sealed class WarriorLook
     public WarriorLook(WarriorLook other)
     {
         Gender = other.Gender;
-        Face = other.Face;
-        hair = other.hair;
+        face = other.Face;
+        Hair = other.Hair;
         Body = other.Body;
         Job = other.Job;
         (maleFace, IsGenderConfirmed, Morph) = (other.maleFace, other.IsGenderConfirmed, new(other.Morph));
@@ -41,15 +47,15 @@ public sealed class WarriorLook
     /// <summary>0 for male, 1 for female.</summary>
     public int Gender { get; private set; }
 
-    /// <summary>The index of the face preset.</summary>
-    public int Face { get; set; } = DefaultMaleFace;
-
-    /// <summary>The index of the hair style. Each face of a new warrior has its own until one is chosen.</summary>
-    public int Hair
+    /// <summary>The index of the face preset. It brings its own hair, unless the player has chosen another style or colour.</summary>
+    public int Face
     {
-        get => hair ?? Face;
-        set => hair = value;
+        get => face;
+        set => Turn(Gender, value);
     }
+
+    /// <summary>The index of the hair style.</summary>
+    public int Hair { get; set; } = DefaultMaleFace;
 
     /// <summary>The index of the body preset.</summary>
     public int Body { get; private set; } = 2;
@@ -81,13 +87,29 @@ public sealed class WarriorLook
         if (gender == Gender)
             return;
         if (IsFemale)
-            (Face, IsGenderConfirmed) = (maleFace, true);
+        {
+            IsGenderConfirmed = true;
+            Turn(gender, maleFace);
+        }
         else
-            (maleFace, Face) = (Face, IsGenderConfirmed ? Face : 0);
-        Gender = gender;
+        {
+            maleFace = Face;
+            Turn(gender, IsGenderConfirmed ? Face : 0);
+        }
         ChooseBody(Body);
     }
 
     /// <summary>Switches the body preset, keeping sliders and colours.</summary>
     public void ChooseBody(int body) => (Body, Morph) = (body, MorphDataLibrary.BodyDNA(body, Gender, Morph));
+
+    private static int HairColour(int gender, int face) => (gender == (int)GenderType.Male ? men : women)[face];
+
+    private void Turn(int gender, int face)
+    {
+        if (Hair == Face)
+            Hair = face;
+        if ((int)Morph[CharacterDNAType.Hair_Color] == HairColour(Gender, Face))
+            Morph[CharacterDNAType.Hair_Color] = HairColour(gender, face);
+        (Gender, this.face) = (gender, face);
+    }
 }
