@@ -33,7 +33,7 @@ internal sealed class BodySculptor
 
     /// <summary>Neck thickness; 1 is an average man's.</summary>
     public static float NeckWidth(BodyRecipe recipe) =>
-        (recipe.Female ? 0.8f : 0.92f)
+        (recipe.Female ? 0.79f : 0.9f)
         * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));
 
     /// <summary>Upper arm thickness; 1 is average.</summary>
@@ -208,7 +208,7 @@ internal sealed class BodySculptor
         var (shoulder, elbow, wrist) = (rest[Arm(side, 0)], rest[Arm(side, 1)], rest[Arm(side, 2)]);
         var build = scale * (female ? 0.82f : 1.02f);
         var upper = build * ArmWidth(shape);
-        var lower = build * (1 + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.09f + weight * 0.05f);
+        var lower = build * (1.08f + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.09f + weight * 0.05f);
         var along = Vector3.Normalize(elbow - shoulder);
 
         var strong = female ? 0.8f : 1;
@@ -248,7 +248,7 @@ internal sealed class BodySculptor
             new Vector3(0.028f, 0.062f, 0.028f) * lower * strong,
             HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(wrist - elbow))
         );
-        sculpture.Ball(skin.On(Arm(side, 0)) with { Blend = 0.012f }, elbow + new Vector3(0, 0, -0.03f) * scale, 0.0135f * scale);
+        sculpture.Ball(skin.On(Arm(side, 0)) with { Blend = 0.012f }, elbow + new Vector3(0, 0, -0.027f) * lower, 0.0135f * lower);
 
         // A thin arm would vanish between the cells of a low-detail mesh.
         sculpture.Sweep(

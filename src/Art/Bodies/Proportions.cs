@@ -12,7 +12,9 @@ internal static class Proportions
         var shape = recipe.Shape;
         var scale = Scale(recipe);
         var legs = 1 + shape.By(BodyShape.LegsSize, 0.09f);
-        var joints = Humanoid.Standard.Joints.Select((joint, place) => joint with { Offset = joint.Offset * scale * Stretch(place) }).ToArray();
+        var joints = Humanoid
+            .Standard.Joints.Select((joint, place) => joint with { Offset = (joint.Offset * Stretch(place) + Shift(place)) * scale })
+            .ToArray();
         var foot = joints[Humanoid.RightUpLeg].Offset.Y + joints[Humanoid.RightLeg].Offset.Y + joints[Humanoid.RightFoot].Offset.Y;
         joints[Humanoid.Hips] = joints[Humanoid.Hips] with { Offset = new(0, 0.08f * scale - foot, 0) };
         if (recipe.Decay is { } decay)
@@ -23,24 +25,35 @@ internal static class Proportions
         Vector3 Stretch(int joint) =>
             joint switch
             {
-                // The standard skeleton's neck is long and its shoulders hang.
+                Humanoid.Spine or Humanoid.Spine1 => new(1, 0.94f, 1),
                 Humanoid.Neck => new(1, 0.965f, 1),
                 Humanoid.Head => new(1, 0.8f, 1),
                 Humanoid.RightShoulder or Humanoid.LeftShoulder => new(1, recipe.Female ? 0.97f : 1, 1),
                 Humanoid.RightForeArm or Humanoid.LeftForeArm => new(1 + shape.By(BodyShape.ArmLength, 0.14f)),
                 Humanoid.RightHand or Humanoid.LeftHand => new(1 + shape.By(BodyShape.ForearmLength, 0.14f)),
                 Humanoid.RightFingers or Humanoid.LeftFingers or Humanoid.RightThumb or Humanoid.LeftThumb => new(
-                    (recipe.Female ? 0.93f : 1) * (1 + shape.By(BodyShape.HandsSize, 0.2f))
+                    (recipe.Female ? 1.01f : 1.09f) * (1 + shape.By(BodyShape.HandsSize, 0.2f))
                 ),
                 Humanoid.RightArm or Humanoid.LeftArm => new(
-                    (recipe.Female ? 0.88f : 1.08f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
+                    (recipe.Female ? 0.84f : 1.01f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
                     1,
                     1
                 ),
                 Humanoid.RightUpLeg or Humanoid.LeftUpLeg => new((recipe.Female ? 1.03f : 1) * LegSpacing(shape), 1, 1),
-                Humanoid.RightLeg or Humanoid.LeftLeg or Humanoid.RightFoot or Humanoid.LeftFoot => new(1, legs, 1),
+                // Long shins below short thighs; the hips stay where they are.
+                Humanoid.RightLeg or Humanoid.LeftLeg => new(1, 0.965f * legs, 1),
+                Humanoid.RightFoot or Humanoid.LeftFoot => new(1, 1.037f * legs, 1),
                 Humanoid.RightToe or Humanoid.LeftToe => new(1, 1, 1 + shape.By(BodyShape.FeetSize, 0.2f)),
                 _ => Vector3.One,
+            };
+
+        // Shoulders slope, and the head is carried a little ahead of them.
+        Vector3 Shift(int joint) =>
+            joint switch
+            {
+                Humanoid.RightArm or Humanoid.LeftArm => new(0, -0.02f, 0),
+                Humanoid.Head => new(0, 0.004f, 0.01f),
+                _ => Vector3.Zero,
             };
     }
 
