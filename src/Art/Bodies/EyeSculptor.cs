@@ -19,10 +19,10 @@ internal sealed class EyeSculptor
     {
         (this.sculpture, this.head, this.fine, recipe) = (sculpture, head, fine, head.Recipe);
         var (female, face) = (head.Female, head.Face);
-        var big = (female ? 1.2f : 1.16f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
-        radius = 0.0166f * big;
+        var big = (female ? 1.36f : 1.27f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
+        radius = 0.0155f * big;
         halfWidth = (female ? 0.0142f : 0.0145f) * big;
-        iris = 0.0067f * big;
+        iris = 0.0063f * big;
         (upper, lower) = ((female ? 0.0058f : 0.0053f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0054f) * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.003f : 0.002f) * (1 - face.Hooded * 0.75f) * big;
@@ -42,6 +42,8 @@ internal sealed class EyeSculptor
                 UpperLid(side, 7, isCoarse: true);
                 LowerLid(side, 13, isCoarse: false);
                 LowerLid(side, 7, isCoarse: true);
+                if (sculpture.MinStrokeSize == 0)
+                    Shadow(side);
             }
         }
     }
@@ -132,6 +134,23 @@ internal sealed class EyeSculptor
         Vector3 On(float across, float up, float above) => OnBall(x, across, up, above);
     }
 
+    // The upper lid and its lashes shade the ball.
+    private void Shadow(int x)
+    {
+        const int Columns = 9;
+        ReadOnlySpan<(float Down, float Cover)> rows = [(0.0012f, 0.75f), (-0.0012f, 0.55f), (-0.003f, 0.2f), (-0.0052f, 0)];
+        var points = new StrandPoint[Columns * rows.Length];
+        var (turn, dark) = (Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x), new Surface(Colour.Hex(0x2A1712), 0.6f, 0, 0, Grain.Skin));
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (u, row) = (i / rows.Length * 2f / (Columns - 1) - 1, rows[i % rows.Length]);
+            var edge = upper * (1 - MathF.Pow(MathF.Abs(u), 2.2f));
+            var on = Vector3.Transform(OnBall(x, u * halfWidth * 0.98f, edge + row.Down * head.Size, 0.0007f * head.Size), turn);
+            points[i] = new(Centre(x) + on, Vector3.Normalize(on), dark, 0.8f, new(0.5f, 0.5f), row.Cover);
+        }
+        sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Painted);
+    }
+
     // Hides the ragged edge that simplified skin has below the eye.
     private void LowerLid(int x, int columns, bool isCoarse)
     {
@@ -204,7 +223,7 @@ internal sealed class EyeSculptor
                 (0, radius),
                 (-radius, 0),
             ],
-            16,
+            24,
             1,
             ring =>
                 ring switch

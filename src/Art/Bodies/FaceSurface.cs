@@ -18,23 +18,23 @@ internal static class FaceSurface
         // The brow ridge.
         [new(0, 120, 85), new(13, 120, 85.2f), new(30, 123, 82.5f), new(46, 121, 69), new(56, 117, 47), new(63, 113, 24), new(68, 112, 0)],
         // The upper edge of the socket.
-        [new(0, 110, 82), new(12, 110, 77), new(30, 111, 75), new(46, 109.5f, 66.5f), new(57, 107, 46), new(65, 104, 24), new(69, 103, 0)],
+        [new(0, 110, 82), new(12, 110, 74), new(30, 111, 74), new(46, 109.5f, 66), new(57, 107, 46), new(65, 104, 24), new(69, 103, 0)],
         // The eyes; the nose comes on top.
-        [new(0, 100, 78), new(12, 100, 69.5f), new(30, 100, 69), new(46, 99, 64.5f), new(58, 97, 47.5f), new(67, 95, 23), new(69.5f, 94, 0)],
+        [new(0, 100, 78), new(12, 100, 66.5f), new(30, 100, 68), new(46, 99, 64.5f), new(58, 97, 47.5f), new(67, 95, 23), new(69.5f, 94, 0)],
         // The lower edge of the socket.
-        [new(0, 88, 78), new(13, 88, 72), new(30, 88, 72.5f), new(46, 88, 65), new(59, 88.5f, 47), new(67, 88, 23), new(69, 86, 0)],
+        [new(0, 88, 78), new(13, 88, 70), new(30, 88, 72.5f), new(46, 88, 66), new(59, 88.5f, 47), new(67, 88, 23), new(69, 86, 0)],
         // The cheekbones.
-        [new(0, 74, 80), new(14, 74, 76), new(30, 75, 74.5f), new(46, 76, 65), new(59, 78, 45), new(65.5f, 78, 22), new(65, 77, -1)],
+        [new(0, 74, 80), new(14, 74, 76), new(30, 75, 75), new(46, 76, 66.5f), new(60, 78, 46), new(65.5f, 78, 22), new(65, 77, -1)],
         // The base of the nose, and the hollow below the cheekbone.
-        [new(0, 57, 87), new(14, 57, 82), new(29.5f, 58, 75), new(45.5f, 60, 60.5f), new(57.5f, 63, 41.5f), new(64, 65, 19), new(63.5f, 66, -3)],
+        [new(0, 57, 87), new(14, 57, 82), new(29.5f, 58, 74), new(45, 60, 58.5f), new(57, 63, 40), new(64, 65, 19), new(63.5f, 66, -3)],
         // The teeth under the lips.
         [new(0, 36, 85.5f), new(13, 36, 82.5f), new(27, 36, 74), new(41, 39, 57.5f), new(53, 43, 37.5f), new(61, 48, 15), new(60, 51, -7)],
         // The dip below the lower lip.
-        [new(0, 21, 80), new(12, 21, 77), new(24.5f, 21, 68), new(37.5f, 25, 53), new(49.5f, 32, 33.5f), new(58, 38, 12), new(56, 44, -9)],
+        [new(0, 21, 77.5f), new(12, 21, 75), new(24.5f, 21, 67), new(38, 25, 53), new(51, 32, 34), new(60, 38, 12), new(56, 44, -9)],
         // The chin, and the jaw above its edge.
-        [new(0, 4, 85), new(12, 4, 81.5f), new(21, 4, 71), new(33, 10.5f, 52), new(44, 19, 32), new(54, 28, 11), new(52, 36, -11)],
+        [new(0, 4, 86), new(12, 4, 82.5f), new(21.5f, 4, 71.5f), new(34, 10, 52.5f), new(46.5f, 18, 32.5f), new(57, 27, 11), new(52, 36, -11)],
         // The jaw's edge, which rises to its corner.
-        [new(0, -8, 80), new(11, -8, 76.5f), new(19.5f, -5.5f, 67), new(31, 2, 50), new(42, 11, 30), new(50.5f, 21, 9), new(45, 31, -12)],
+        [new(0, -8, 80), new(11, -8, 76.5f), new(19.5f, -5.5f, 67), new(32, 1.5f, 50), new(44, 10, 30), new(53.5f, 20, 9), new(45, 31, -12)],
         // Under the jaw.
         [new(0, -13, 52), new(9, -13, 50), new(17, -11, 43), new(29, -4, 33.5f), new(38, 5, 20.5f), new(44, 15, 3), new(34, 25, -14)],
         // Inside the neck.
@@ -79,7 +79,7 @@ internal static class FaceSurface
             MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f))
             + (female ? 0.002f : -0.0012f);
         var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0014f : 0.0016f);
-        var jaw = MathF.Max(-0.15f, head.By(BodyShape.JawsSize, 0.08f) - (female ? 0.08f : 0));
+        var jaw = MathF.Max(-0.2f, head.By(BodyShape.JawsSize, 0.08f) - (female ? 0.07f : 0));
         var chin = MathF.Max(jaw - 0.1f, head.By(BodyShape.ChinSize, 0.18f) - (female ? 0.16f : 0));
         var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0092f : 0);
         foreach (ref var at in points.AsSpan())

@@ -102,12 +102,12 @@ internal sealed class HeadSculptor
             Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.25f : 0.2f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.35f, 1.5f);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
-            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.07f : 0.13f);
+            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.16f : 0.24f);
             Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.2f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
-            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.03f : 0.05f);
+            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.12f : 0.2f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
-            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.06f : 0.12f);
+            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.2f : 0.3f);
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
         }
@@ -125,7 +125,7 @@ internal sealed class HeadSculptor
         // Forehead and nose shine a little.
         Gloss(At(-0.02f, 0.15f, 0.08f), At(0.02f, 0.15f, 0.08f), 0.035f);
         Gloss(At(0, 0.1f, 0.086f), At(0, 0.066f, 0.104f), 0.012f);
-        Tint(shade, At(-0.008f, 0.0205f, 0.08f), At(0.008f, 0.0205f, 0.08f), 0.011f, 0.35f);
+        Tint(shade, At(-0.008f, 0.0205f, 0.08f), At(0.008f, 0.0205f, 0.08f), 0.011f, 0.5f);
         Tint(blood, At(0, 0.066f, 0.1f), At(0, 0.06f, 0.098f), 0.019f, 0.6f);
         Tint(blood, At(0, 0.004f, 0.084f), At(0, 0.008f, 0.084f), 0.018f, 0.4f);
         if (recipe.Decay is { } decay)
@@ -138,13 +138,13 @@ internal sealed class HeadSculptor
         // Light from the chest warms the skin under the jaw.
         if (face.Beard is Beard.None or Beard.Stubble)
             foreach (var x in HeadFrame.Sides)
-                Tint(recipe.Skin.Times(new(1.25f, 1.22f, 1.2f)), At(0, -0.012f, 0.05f), At(0.03f * x, -0.002f, 0.03f), 0.034f, 1);
+                Tint(recipe.Skin.Times(new(0.98f, 0.93f, 0.9f)), At(0, -0.012f, 0.05f), At(0.03f * x, -0.002f, 0.03f), 0.034f, 1);
 
         void Stubble()
         {
             var dense = face.Beard switch
             {
-                Beard.None => 0.14f,
+                Beard.None => 0.24f,
                 Beard.Stubble => 0.42f,
                 _ => 0.5f,
             };
@@ -435,14 +435,14 @@ internal sealed class HeadSculptor
                 var (t, v) = (i / Rows / (Columns - 1f), i % Rows / (Rows - 1f) * 2 - 1);
                 var (sin, cos) = MathF.SinCos(float.Lerp(1.1f, 0.05f, MathF.Sqrt(t)));
                 var (aside, up) = (t * 0.045f, v * High(t));
-                var cover = (1 - v * v) * MathF.Min(1, MathF.Min(t * 7, (1 - t) * 3));
+                var cover = (1 - v * v) * MathF.Min(1, MathF.Min(t * 5, (1 - t) * 3));
                 points[i] = new(
                     (from[i] + directions[i] * (found[i] + 0.0004f * size) - origin) * new Vector3(x, 1, 1) + origin,
                     Vector3.Normalize(new Vector3(directions[i].X * x * 1.2f, 0.25f + v * 0.2f, 1)),
                     new(colour, 0.85f, 0, 0, Grain.Hair),
                     1,
                     new Vector2(0.3f + aside * sin - up * cos, 0.3f + aside * cos + up * sin),
-                    Math.Clamp(cover * 1.25f, 0, 0.9f)
+                    Math.Clamp(cover, 0, 0.62f)
                 );
             }
             sculpture.Strands.Add(0, points, Rows, SkinningMode.Painted);

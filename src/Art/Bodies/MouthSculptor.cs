@@ -19,9 +19,9 @@ internal sealed class MouthSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, size) = (sculpture, head, fine, head.Recipe, head.Size);
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
-        halfWidth = (head.Female ? 0.0186f : 0.0222f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
+        halfWidth = (head.Female ? 0.0182f : 0.0208f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
         middle = head.Female ? 0.0388f : 0.0372f;
-        (upper, lower) = (head.Female ? (0.0072f * full, 0.0078f * full) : (0.0046f * full, 0.0064f * full));
+        (upper, lower) = (head.Female ? (0.0072f * full, 0.0078f * full) : (0.0056f * full, 0.0076f * full));
     }
 
     public void Sculpt()
@@ -109,7 +109,7 @@ internal sealed class MouthSculptor
             var natural = recipe.Skin.Times(
                 head.Female
                     ? new Colour(0.86f, 0.7f, 0.72f).Mix(new(0.9f, 0.68f, 0.67f), fair)
-                    : new Colour(0.86f, 0.78f, 0.78f).Mix(new(0.92f, 0.79f, 0.77f), fair)
+                    : new Colour(0.86f, 0.78f, 0.78f).Mix(new(0.9f, 0.75f, 0.72f), fair)
             );
             return recipe.Mouth is { } painted ? natural.Mix(painted, 0.75f) : natural;
         }
@@ -141,7 +141,7 @@ internal sealed class MouthSculptor
             (0.5f, 0, 1, 0.97f),
             (0, 0.0013f, 1, 0.8f),
             (0, 0.0004f, 1, 0.46f),
-            (0, 0, 1, 0.16f),
+            (0, 0, 1, 0.26f),
             (0, -0.0004f, 1, 0.48f),
             (0, -0.0014f, 1, 0.88f),
             (-0.5f, 0, 1, 1.05f),

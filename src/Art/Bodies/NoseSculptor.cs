@@ -27,11 +27,11 @@ internal sealed class NoseSculptor
         sculpture.Sweep(
             fine with
             {
-                Blend = 0.013f,
+                Blend = 0.009f,
             },
             Vector3.UnitX,
             new(head.At(0, 0.113f, 0.0752f - flat * 0.5f), 0.0056f * wide * size, 0.0062f * size),
-            Bridge(0.099f + up * 0.3f, 0.0762f, hump * 0.3f - flat + forward * 0.15f, 0.0046f, 0.0066f),
+            Bridge(0.099f + up * 0.3f, 0.0782f, hump * 0.3f - flat + forward * 0.15f, 0.0048f, 0.0066f),
             Bridge(0.0865f + up * 0.6f, 0.084f, hump - flat + forward * 0.45f, 0.0052f, 0.007f),
             Bridge(0.0735f + up + tip * 0.6f, 0.0912f, forward - flat * 0.3f, 0.0064f, 0.0072f)
         );
@@ -41,7 +41,7 @@ internal sealed class NoseSculptor
                 Blend = 0.009f,
             },
             head.At(0, 0.0652f + up + tip, 0.0958f + forward),
-            head.Radii(0.0084f * wide, 0.0086f * big, 0.0088f * big)
+            head.Radii(0.0092f * wide, 0.0086f * big, 0.0088f * big)
         );
         // The column between the nostrils.
         sculpture.Cone(
@@ -60,7 +60,7 @@ internal sealed class NoseSculptor
             sculpture.Cone(
                 fine with
                 {
-                    Blend = 0.014f,
+                    Blend = 0.01f,
                 },
                 head.At(0.0052f * wide * x, 0.0985f + up * 0.4f, 0.07f - flat * 0.5f),
                 head.At(0.0078f * wide * x, 0.071f + up + tip * 0.5f, 0.0835f + forward * 0.6f),
@@ -70,15 +70,15 @@ internal sealed class NoseSculptor
             sculpture.Ball(
                 fine with
                 {
-                    Blend = 0.011f,
+                    Blend = 0.009f,
                 },
-                head.At(0.0096f * wide * x, 0.0645f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
+                head.At(0.0108f * wide * x, 0.0635f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
                 head.Radii(0.005f * wide, 0.0064f * big, 0.0092f * big + MathF.Max(0, forward) * 0.5f),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.35f * x)
             );
             var shadow = recipe.Skin.Times(new(0.4f, 0.27f, 0.25f));
             var nostril = head.At(0.0062f * wide * x, 0.0585f + up + tip * 0.75f, 0.0915f + forward * 0.8f);
-            sculpture.Tint(shadow, nostril, nostril, 0.0044f * big * size, 0.9f, -1, 1.4f, 0, Grain.Skin);
+            sculpture.Tint(shadow, nostril, nostril, 0.0052f * big * size, 0.95f, -1, 1.6f, 0, Grain.Skin);
         }
 
         // A protruding nose is made deeper, or a gap would open behind it.

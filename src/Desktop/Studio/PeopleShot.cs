@@ -30,7 +30,7 @@ internal static class PeopleShot
                 ),
             ],
             builds.Length * headings.Length * 2,
-            faces ? new(0.3f, 0.36f) : new(0.86f, 2.1f),
+            faces ? new(0.27f, 0.31f) : new(0.86f, 2.1f),
             file,
             options
         );

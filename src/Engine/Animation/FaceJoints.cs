@@ -85,7 +85,7 @@ public sealed class FaceJoints
         var raised = Math.Clamp(jaw * 4, 0, 0.6f) * (1 - strain) + 0.3f * MathF.Max(0, Noise.Smooth(time * 0.7f, seed + 1));
         var size = skeleton.Eye.Y;
         Shift(joints, Brows, 1 - strain * 0.1f, (raised * 0.014f - strain * 0.036f) * size);
-        Shift(joints, MouthCorners, 1 + smile * 0.04f, smile * 0.02f * size);
+        Shift(joints, MouthCorners, 1 + smile * 0.04f, smile * 0.013f * size);
 
         void Place(Span<Matrix4x4> joints, int joint, Quaternion local)
         {

@@ -18,12 +18,13 @@ public sealed class Portrait(Template subject)
     /// <summary>Warm and soft lighting for people, whose skin the light of icons would bleach.</summary>
     public static readonly Mood PeopleLight = Light with
     {
-        KeyFrom = new(-0.45f, 0.5f, -0.95f),
+        KeyFrom = new(-0.7f, 0.62f, -0.8f),
         Key = Colour.Hex(0xFFE9D2),
-        KeyStrength = 0.64f,
+        KeyStrength = 0.66f,
         Sky = Colour.Hex(0x6E7686),
-        Ground = Colour.Hex(0x5A4A42),
-        FillStrength = 0.66f,
+        Ground = Colour.Hex(0x4E423E),
+        FillStrength = 0.5f,
+        Exposure = 0.86f,
     };
 
     /// <summary>Builds the model.</summary>
