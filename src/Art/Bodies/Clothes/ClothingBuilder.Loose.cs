@@ -9,7 +9,7 @@ internal sealed partial class ClothingBuilder
     /// <summary>Whether the mesh is the one for the first moments, which shows no fold.</summary>
     public bool IsRough => Sculpture.MinStrokeSize > 0;
 
-    private void LoosenTop(Brush cloth, float thickness, float sleeves, float bottom)
+    private void LoosenTop(Brush cloth, float thickness, float sleeves, float bottom, bool isSlack)
     {
         var shape = recipe.Shape;
         var chest = scale * (Female ? 0.87f : 1.03f) * (1 + shape.By(BodyShape.UpperWeight, 0.15f) + shape.By(BodyShape.UpperMuscle, 0.075f));
@@ -17,11 +17,11 @@ internal sealed partial class ClothingBuilder
         var bust = Female ? (0.012f + shape.By(BodyShape.BreastSize, 0.008f)) * scale : 0;
         var hips = scale * (Female ? 1.03f : 0.96f) * (1 + shape.By(BodyShape.LowerWeight, 0.13f));
         // It falls almost straight from the chest to the hips.
-        var hem = new SweepSection(new(0, MathF.Min(bottom, Waist), -0.004f * scale), 0.163f * hips + thickness, 0.115f * hips + thickness, Humanoid.Hips);
+        var hem = new SweepSection(new(0, MathF.Min(bottom, Waist), -0.004f * scale), 0.156f * hips + thickness, 0.117f * hips + thickness, Humanoid.Hips);
         var middle = new SweepSection(
             new(0, Waist + 0.08f * scale, -0.001f * scale),
-            0.15f * waist + thickness,
-            0.111f * waist + thickness + bust * 0.2f,
+            0.166f * waist + thickness,
+            0.119f * waist + thickness + bust * 0.3f,
             Humanoid.LowerBack
         );
         var breast = new SweepSection(
@@ -31,6 +31,27 @@ internal sealed partial class ClothingBuilder
             Humanoid.Spine1
         );
         Sculpture.Sweep(cloth, Vector3.UnitX, hem, middle, breast);
+        // A slack hem waves where folds end.
+        foreach (
+            var (degrees, width) in (ReadOnlySpan<(float, float)>)(
+                isSlack && Sculpture.IsCloseUp ? [(22, 1), (74, 0.8f), (128, 1), (172, 0.9f), (236, 1), (292, 0.8f), (334, 1.1f)] : []
+            )
+        )
+        {
+            var (sin, cos) = MathF.SinCos((degrees + Noise.Hash(Sculpture.Seed + (int)degrees) * 16 - 8) * MathF.PI / 180);
+            var (radius, around) = (0.017f * width * scale, new Vector3(hem.Across * sin, 0, hem.Deep * cos));
+            var end = new Vector3(0, bottom - 0.02f * scale, hem.Position.Z);
+            Sculpture.Cone(
+                cloth with
+                {
+                    Blend = 0.022f,
+                },
+                end + around * 0.86f + new Vector3(0, 0.16f, 0) * scale,
+                end + around * (1 + 0.007f * scale / around.Length()) - Vector3.Normalize(around) * radius,
+                radius * 0.5f,
+                radius
+            );
+        }
         Sculpture.Box(cloth with { Mode = StrokeMode.Cut, Blend = 0.003f }, new(0, bottom - 0.1f * scale, 0), new Vector3(0.62f, 0.2f, 0.9f) * scale, 0.003f);
 
         if (sleeves < 0.5f)
@@ -99,7 +120,8 @@ internal sealed partial class ClothingBuilder
         {
             var hip = On(side, Humanoid.RightUpLeg);
             var (knee, down) = (Leg(side, 1), Leg(side, 2) - Leg(side, 1));
-            Vector3 Shin(float part, float ahead) => knee + down * (part * (bottom - knee.Y) / down.Y) + new Vector3(0, 0, ahead * scale);
+            Vector3 Shin(float part, float ahead, float aside = 0) =>
+                knee + down * (part * (bottom - knee.Y) / down.Y) + new Vector3(aside * side, 0, ahead) * scale;
             if (!Sculpture.IsCloseUp)
             {
                 Sculpture.Sweep(
@@ -119,9 +141,9 @@ internal sealed partial class ClothingBuilder
                 new(knee, 0.064f * shin + wide, 0.07f * shin + wide, hip),
                 new(Shin(0.5f, -0.008f), 0.06f * shin + wide, 0.066f * shin + wide, hip + 1),
                 // The cloth piles up on the shoe.
-                new(Shin(0.7f, -0.012f), hem + 0.005f * scale + wide + bag * 0.5f, hem + 0.009f * scale + wide + bag * 0.5f, hip + 1),
-                new(Shin(0.8f, -0.004f), hem - 0.001f * scale + wide + bag, hem + 0.003f * scale + wide + bag, hip + 1),
-                new(Shin(0.9f, -0.01f), hem + 0.005f * scale + wide + bag, hem + 0.009f * scale + wide + bag, hip + 1),
+                new(Shin(0.7f, -0.012f, 0.004f), hem + 0.005f * scale + wide + bag * 0.5f, hem + 0.009f * scale + wide + bag * 0.5f, hip + 1),
+                new(Shin(0.8f, -0.002f, -0.004f), hem - 0.001f * scale + wide + bag, hem + 0.003f * scale + wide + bag, hip + 1),
+                new(Shin(0.9f, -0.012f, 0.003f), hem + 0.005f * scale + wide + bag, hem + 0.009f * scale + wide + bag, hip + 1),
                 new(Shin(1, -0.006f), hem + wide, hem + 0.006f * scale + wide, hip + 1)
             );
         }
@@ -136,14 +158,16 @@ internal sealed partial class ClothingBuilder
             new Vector3(0.011f, 0.3f, 0.3f) * scale,
             0.004f * scale
         );
-        // The front spans the hollows beside the groin.
-        Sculpture.Ball(
+        // The front falls straight from the belt to the crotch.
+        Sculpture.Box(
             cloth.On(Humanoid.Hips) with
             {
-                Blend = 0.03f * scale,
+                Blend = 0.034f * scale,
+                Detail = 1,
             },
-            new(0, crotch + 0.1f * scale, 0.019f * scale),
-            new Vector3(0.1f, 0.058f, 0.046f) * scale + new Vector3(thickness)
+            new(0, crotch + 0.08f * scale, 0.026f * scale),
+            new Vector3(0.09f, 0.15f, 0.094f) * scale + new Vector3(thickness),
+            0.016f * scale
         );
         // The gusset between them.
         Sculpture.Ball(

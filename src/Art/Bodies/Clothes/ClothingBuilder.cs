@@ -136,7 +136,7 @@ internal sealed partial class ClothingBuilder
                     foreach (var side in Sides)
                         Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
                 if (folds >= LooseFolds)
-                    LoosenTop(new(cloth, Humanoid.Spine, 0.02f), thickness * scale, sleeves, bottom);
+                    LoosenTop(new(cloth, Humanoid.Spine, 0.02f), thickness * scale, sleeves, bottom, isSlack: hem != null && open <= 0 && below > 0.02f);
                 var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.IsCloseUp ? 3 : 1 };
                 foreach (var side in sleeves > 0 ? [] : Sides)
                     Sculpture.Ball(cut, From(On(side, Humanoid.RightArm), 0.024f * side, -0.022f, 0), new Vector3(0.062f, 0.088f, 0.2f) * scale);
@@ -169,11 +169,11 @@ internal sealed partial class ClothingBuilder
         if (sleeves > 0)
             foreach (var side in Sides)
                 if (sleeves < 1)
-                    Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.012f, edge, 18);
+                    Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.008f, edge, 18, rise: 0.008f);
                 else
                     Sleeve(side, sleeves - 0.05f, 0.017f, 0.0024f, edge);
         if (open <= 0 && below > 0.02f)
-            Fit.Hem(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(bottom), 0.014f, edge, 30);
+            Fit.Hem(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(bottom), 0.009f, edge, 30, rise: 0.008f);
     }
 
     /// <summary>Legwear from the waist down to a part of the leg: 1 is the knee, 2 the ankle. It ends inside boots.</summary>
@@ -448,7 +448,7 @@ internal sealed partial class ClothingBuilder
             var size = new Vector3(0.032f + random.NextSingle() * 0.03f, 0.011f + random.NextSingle() * 0.01f, 0.04f) * scale;
             if (decay == null)
             {
-                Fray(at, size, isBehind);
+                Fray(at, size * new Vector3(0.72f, 0.85f, 1), isBehind, Humanoid.Hips, Fabric.Cloth(0xB4B8BA), 0.5f);
                 continue;
             }
             Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, random.NextSingle() * 1.6f - 0.8f));
@@ -475,44 +475,40 @@ internal sealed partial class ClothingBuilder
             Sculpture.Box(new(surface, 0, 0.0005f, Sculpture.IsCloseUp ? 1 : 0, StrokeMode.Paint), centre, size * scale, 0.004f * scale, rotation);
     }
 
-    /// <summary>A long rip in the piece that was put on last, with its edges gaping.</summary>
-    public void Rip(float y, float x, float length, float tilt, bool isBehind = false)
-    {
-        var (at, turn) = (Front(y, x * scale, isBehind), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt));
-        var along = Vector3.Transform(Vector3.UnitX, turn) * (length * scale);
-        var cut = new Brush(default, 0, 0.003f, 2, StrokeMode.Cut);
-        Sculpture.Ball(cut, at, new Vector3(length * 0.5f, 0.0085f, 0.045f) * scale, turn);
-        Sculpture.Ball(cut, at + along * 0.2f, new Vector3(length * 0.24f, 0.013f, 0.045f) * scale, turn);
-        Sculpture.Tint(Colour.Hex(0x3A3226), at - along * 0.35f, at + along * 0.35f, 0.022f * scale, 0.3f);
-    }
+    /// <summary>A small hole in the top that was put on last.</summary>
+    public void Hole(float y, float x, Vector2 size, Surface cloth, bool isBehind = false) =>
+        Fray(Front(y, x * scale, isBehind), new Vector3(size, 0.04f) * scale, isBehind, Humanoid.Spine, cloth.Tone(1.25f), 0.2f);
 
-    // A hole in denim: it is a slit, its edges are pale, and a few threads still run across.
-    private void Fray(Vector3 at, Vector3 size, bool isBehind)
+    // A hole that was worn through: it is a slit, its edges are pale, and threads still run across, with darkness behind them.
+    private void Fray(Vector3 at, Vector3 size, bool isBehind, int joint, Surface thread, float pale)
     {
-        const int points = 3;
-        size *= new Vector3(0.72f, 0.85f, 1);
-        var count = Sculpture.IsCloseUp ? 5 : 0;
-        var (line, directions, distances) = (new Vector3[count * points], new Vector3[count * points], new float[count * points]);
+        const int Points = 3;
+        var count = !Sculpture.IsCloseUp ? 0 : (int)(size.Y / (0.0022f * scale)) + 2;
+        var (line, directions, distances) = (new Vector3[count * Points], new Vector3[count * Points], new float[count * Points]);
         for (var i = 0; i < line.Length; i++)
         {
-            var (thread, place) = (i / points, i % points - 1);
+            var (number, place) = (i / Points, i % Points - 1);
             // Some lie closer, and some hang through.
-            var high = ((thread - (count - 1) / 2f) / count * 1.7f + (thread * 7 % 5 - 2) * 0.06f) * size.Y;
-            var wide = size.X * MathF.Sqrt(1 - high * high / (size.Y * size.Y)) + 0.002f * scale;
-            var sag = place == 0 ? thread * 7 % 5 * 0.0009f * scale : 0;
-            (line[i], directions[i]) = (new(at.X + wide * place, at.Y + high - sag, 0), new(0, 0, isBehind ? -1 : 1));
+            var high = Math.Clamp((number - (count - 1) / 2f) / count * 1.9f + (number * 7 % 5 - 2) * 0.07f, -0.95f, 0.95f) * size.Y;
+            var wide = size.X * MathF.Sqrt(1 - high * high / (size.Y * size.Y)) + 0.004f * scale;
+            var sag = place == 0 ? number * 7 % 5 * 0.0011f * scale : 0;
+            (line[i], directions[i]) = (
+                new(at.X + wide * place, at.Y + high - sag + (number % 3 - 1) * place * 0.0012f * scale, 0),
+                new(0, 0, isBehind ? -1 : 1)
+            );
         }
         if (count > 0)
             Sculpture.MeasureOutward(line, directions, 0.25f * scale, distances);
         for (var i = 0; i < line.Length; i++)
-            line[i] += directions[i] * (distances[i] - 0.0012f * scale);
+            line[i] += directions[i] * (distances[i] - 0.0008f * scale);
 
-        Sculpture.Ball(new(default, 0, 0.004f, 2, StrokeMode.Cut), at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.1f));
+        Sculpture.Ball(new(default, 0, 0.003f, 2, StrokeMode.Cut), at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.1f));
         var aside = new Vector3(size.X * 0.8f, 0, 0);
-        Sculpture.Tint(Colour.Hex(0xA8B0B8), at - aside, at + aside, size.Y * 1.7f, 0.4f);
+        Sculpture.Tint(thread.Albedo, at - aside, at + aside, size.Y * 1.9f, pale);
+        Sculpture.Tint(recipe.Skin * 0.16f, at - aside, at + aside, size.Y * 2.2f, 0.85f, hard: 1.6f, layer: 0);
         Sculpture.Parts.Level = HardSurfaceBuilder.Hair;
-        for (var thread = 0; thread < count; thread++)
-            Fit.Tube(Humanoid.Hips, Fabric.Cloth(0xB4B8BA), line.AsSpan(thread * points, points), [0.0007f], 3, SkinningMode.Bending);
+        for (var i = 0; i < count; i++)
+            Fit.Tube(joint, thread, line.AsSpan(i * Points, Points), [0.0008f], 3, SkinningMode.Bending);
         Sculpture.Parts.Level = -1;
     }
 

@@ -134,12 +134,12 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <summary>The folded edge at the end of a garment. It hangs a little lower, and one can look inside.</summary>
     /// <param name="axis">The axis it goes around.</param>
     /// <param name="part">Where the garment ends, from 0 to 1 along the axis.</param>
-    /// <param name="width">How far it hangs below.</param>
+    /// <param name="below">How far it hangs below.</param>
     /// <param name="surface">What it is made of.</param>
     /// <param name="segments">Number of segments around.</param>
     /// <param name="gap">Degrees that stay open to each side of the front.</param>
     /// <param name="rise">How far up it begins.</param>
-    public void Hem(in BodyAxis axis, float part, float width, Surface surface, int segments, float gap = 0, float rise = 0.012f)
+    public void Hem(in BodyAxis axis, float part, float below, Surface surface, int segments, float gap = 0, float rise = 0.012f)
     {
         // The first mesh has no hems on limbs, and coarser ones elsewhere.
         if (sculpture.MinStrokeSize > 0 && segments < 20)
@@ -162,6 +162,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             if (i % segments > 0 && i % segments < segments - 1)
                 distances[i] = MathF.Max(distances[i], (distances[i - 1] + distances[i + 1]) / 2);
         var rows = new Vector3[segments][];
+        var isSlack = maxRadius > 0.2f * scale && gap == 0;
         // Broad bands cover the garment's own edge, which is uneven on coarser bodies.
         var cover =
             !sculpture.IsCloseUp ? 0.006f
@@ -169,8 +170,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             : 0;
         for (var i = 0; i < segments; i++)
         {
-            // It curls in and out.
+            // It curls in and out, and a slack one hangs unevenly.
             var wave = MathF.Sin(i * MathF.Tau / segments * 5 + 1) * 0.0016f + MathF.Sin(i * MathF.Tau / segments * 3) * 0.0012f;
+            var width = below + (isSlack ? wave * 1.3f : 0);
             rows[i] =
             [
                 On(-rise, -0.002f),

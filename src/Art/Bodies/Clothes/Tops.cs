@@ -40,13 +40,12 @@ internal static class Tops
         },
         [14001] = static (t, _) =>
         {
-            Shirt(t, Fabric.Cloth(0x8A8474), 0.62f);
+            var cloth = Fabric.Cloth(0x8A8474);
+            Shirt(t, cloth, 0.62f, 0.075f);
             // Everybody has torn it elsewhere.
-            var side = Noise.Hash(t.Sculpture.Seed) > 0.5f ? 1 : -1;
-            var up = Noise.Hash(t.Sculpture.Seed + 9) * 0.05f;
-            t.Rip(t.Waist + (0.03f + up) * t.Scale, 0.08f * side, 0.085f, 0.7f * side);
-            t.Rip(t.Waist + up * t.Scale, 0.04f * side, 0.045f, 0.3f * side);
-            t.Rip(t.Torso.At(0.72f).Y - up, -0.06f * side, 0.07f, -0.5f * side, true);
+            var (side, up) = (Noise.Hash(t.Sculpture.Seed) > 0.5f ? 1 : -1, Noise.Hash(t.Sculpture.Seed + 9) * 0.04f);
+            t.Hole(t.Waist + (0.01f + up) * t.Scale, 0.085f * side, new(0.013f, 0.0075f), cloth);
+            t.Hole(t.Torso.At(0.72f).Y - up, -0.06f * side, new(0.02f, 0.009f), cloth, true);
             Grime(t);
         },
         [14002] = static (t, _) =>

@@ -55,7 +55,7 @@ void sew(int kind, float pixel, inout vec3 albedo, inout float rough, inout vec2
     bumps += vec2(dot(slope, dFdx(crumpled.xy)), dot(slope, dFdy(crumpled.xy)));
     high += (folds.b * 2.0 - 1.004) * crumpled.z;
 #endif
-    albedo *= 1.0 + clamp(high, -0.7, 0.5) * 0.5;
+    albedo *= 1.0 + clamp(high, -0.75, 0.5) * (high < 0.0 ? 0.8 : 0.4);
     // Jeans fade on the thighs, the knees and the seat.
     vec2 place = sewn * PATTERN_SIZE, at = vec2(fract(place.x * 2.0) * 0.5 - 0.255, place.y);
     vec2 thigh = (at - vec2(-0.11, 0.36)) * vec2(15.0, 5.5), seat = (at - vec2(0.11, 0.2)) * vec2(16.0, 13.0);

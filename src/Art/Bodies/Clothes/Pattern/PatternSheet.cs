@@ -66,14 +66,14 @@ internal sealed class PatternSheet
             var pixel = y * Width + x;
             if (radius > 0)
             {
-                var across = MathF.CopySign(MathF.Sqrt(nearest), side) / (radius * (0.7f + 0.7f * part));
-                var (begins, before, beyond) = (MathF.Min(1, part * 3), across + 1.5f, across - 1.5f);
-                heights[pixel] +=
-                    height
-                    * begins
-                    * (2 - begins)
-                    * (1 - part * part)
-                    * (MathF.Exp(-across * across) - 0.32f * MathF.Exp(-beyond * beyond) - 0.12f * MathF.Exp(-before * before));
+                // Its crest is narrow and leans to one side, and what lies between crests hangs through: that is what tells cloth from clay.
+                var across = MathF.CopySign(MathF.Sqrt(nearest), side) / (radius * (0.7f + 0.6f * part));
+                across *= across > 0 ? 1.5f : 0.85f;
+                var (begins, beyond) = (MathF.Min(1, part * 2.8f), across - 1.9f);
+                var crest = MathF.Exp(1.6f * (0.3f - MathF.Sqrt(across * across + 0.09f))) - 0.3f * MathF.Exp(-beyond * beyond * 1.4f);
+                crest *= height * begins * (2 - begins) * (1 - part * part * part);
+                // Folds that meet run into each other.
+                heights[pixel] += crest - (crest > 0 ? 0.7f * Math.Clamp(heights[pixel], 0, crest) : 0);
                 continue;
             }
             fromSeam[pixel] = MathF.Min(fromSeam[pixel], MathF.Sqrt(nearest));

@@ -9,14 +9,18 @@ internal sealed class PieceDrawing(PatternSheet sheet, PatternPiece piece, int s
 
     public void Patch(params ReadOnlySpan<(float X, float Y)> outline) => sheet.Patch(Lay(outline));
 
-    /// <summary>Raises a band all the way across, highest in its middle.</summary>
-    public void Swell(float middle, float half, float height)
+    /// <summary>Raises a band all the way across, highest below its middle.</summary>
+    public void Swell(Func<float, float> top, Func<float, float> bottom, float height)
     {
-        for (var y = (int)((piece.Middle.Y + middle - half) / PatternSheet.Pixel); y * PatternSheet.Pixel < piece.Middle.Y + middle + half; y++)
+        for (var x = (int)((piece.Middle.X - 0.49f) / PatternSheet.Pixel); x * PatternSheet.Pixel < piece.Middle.X + 0.49f; x++)
         {
-            var from = (y * PatternSheet.Pixel - piece.Middle.Y - middle) / half;
-            for (var x = (int)((piece.Middle.X - 0.49f) / PatternSheet.Pixel); x * PatternSheet.Pixel < piece.Middle.X + 0.49f; x++)
-                sheet.At(x, y) += height * MathF.Sqrt(MathF.Max(0, 1 - from * from));
+            var across = x * PatternSheet.Pixel - piece.Middle.X;
+            var (from, to) = (top(across) + piece.Middle.Y, bottom(across) + piece.Middle.Y);
+            for (var y = (int)(from / PatternSheet.Pixel) + 1; y * PatternSheet.Pixel < to; y++)
+            {
+                var part = (y * PatternSheet.Pixel - from) / (to - from);
+                sheet.At(x, y) += height * MathF.Sqrt(MathF.Sin(MathF.PI * MathF.Pow(part, 1.3f)));
+            }
         }
     }
 

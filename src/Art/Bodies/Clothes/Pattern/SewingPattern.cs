@@ -23,10 +23,10 @@ internal static class SewingPattern
         var sheet = new PatternSheet();
         // Each piece has its own place on the sheet, so threads don't meet.
         Parallel.Invoke(
-            () => DrawJeans(new(sheet, PatternPiece.Jeans[0], 10)),
-            () => DrawJeans(new(sheet, PatternPiece.Jeans[1], 11)),
-            () => DrawSlacks(new(sheet, PatternPiece.Slacks[0], 20)),
-            () => DrawSlacks(new(sheet, PatternPiece.Slacks[1], 21)),
+            () => DrawJeans(new(sheet, PatternPiece.Jeans[0], 10), hasFly: true),
+            () => DrawJeans(new(sheet, PatternPiece.Jeans[1], 11), hasFly: false),
+            () => DrawSlacks(new(sheet, PatternPiece.Slacks[0], 20), hasFly: true),
+            () => DrawSlacks(new(sheet, PatternPiece.Slacks[1], 21), hasFly: false),
             () => DrawShirt(new(sheet, PatternPiece.Shirt, 30)),
             () => DrawJacket(new(sheet, PatternPiece.Jacket, 40)),
             () => DrawLeather(new(sheet, PatternPiece.Leather, 70)),
@@ -40,7 +40,7 @@ internal static class SewingPattern
     }
 
     // Across a leg, the fly is at -0.176, the front at -0.118, the outer seam at 0, the back at 0.118; the knee is 0.55 down, the hem 0.94.
-    private static void DrawJeans(PieceDrawing leg)
+    private static void DrawJeans(PieceDrawing leg, bool hasFly)
     {
         Leg(leg, 1.7f);
         leg.Seam((0, 0.02f), (0.002f, 0.98f));
@@ -50,43 +50,59 @@ internal static class SewingPattern
         leg.Seam((0.176f, 0.02f), (0.178f, 0.21f));
         leg.Seam((-0.235f, 0.064f), (0.235f, 0.064f));
         // The fly, the front pocket, the yoke and the back pocket.
-        leg.Seam((-0.15f, 0.064f), (-0.15f, 0.135f), (-0.158f, 0.16f), (-0.178f, 0.172f));
-        leg.Seam((-0.095f, 0.064f), (-0.088f, 0.1f), (-0.06f, 0.122f), (0, 0.128f));
+        if (hasFly)
+            leg.Seam((-0.148f, 0.064f), (-0.148f, 0.14f), (-0.155f, 0.165f), (-0.178f, 0.182f));
+        leg.Seam((-0.1f, 0.064f), (-0.094f, 0.11f), (-0.07f, 0.145f), (0, 0.168f));
         leg.Seam((0, 0.095f), (0.178f, 0.125f));
         leg.Patch((0.052f, 0.14f), (0.146f, 0.15f), (0.146f, 0.25f), (0.1f, 0.275f), (0.054f, 0.245f));
         leg.Seam((-0.235f, 0.925f), (0.235f, 0.925f));
     }
 
-    private static void DrawSlacks(PieceDrawing leg)
+    private static void DrawSlacks(PieceDrawing leg, bool hasFly)
     {
         Leg(leg, 1.6f);
         leg.Seam((0, 0.02f), (0.002f, 0.98f));
         leg.Seam((-0.176f, 0.02f), (-0.177f, 0.165f));
         leg.Seam((0.176f, 0.02f), (0.178f, 0.21f));
         leg.Seam((-0.235f, 0.064f), (0.235f, 0.064f));
-        leg.Seam((-0.07f, 0.064f), (-0.012f, 0.2f));
+        leg.Seam((-0.075f, 0.064f), (-0.012f, 0.215f));
+        if (hasFly)
+            leg.Seam((-0.148f, 0.064f), (-0.15f, 0.15f), (-0.178f, 0.18f));
         leg.Patch((0.055f, 0.15f), (0.14f, 0.155f), (0.14f, 0.168f), (0.055f, 0.163f));
     }
 
     private static void Leg(PieceDrawing leg, float deep)
     {
-        // From the crotch to the hip and down the thigh, as trousers pull when somebody stands.
-        leg.Folds((-0.155f, 0.2f), (-0.16f, 0.25f), (-0.02f, 0.125f), (-0.03f, 0.34f), 3, -0.012f, 0.0145f, 0.003f * deep);
+        // From the crotch they fan out to the hip and down the thigh, as trousers pull when somebody stands.
+        leg.Folds((-0.145f, 0.17f), (-0.145f, 0.17f), (-0.02f, 0.085f), (-0.02f, 0.085f), 1, 0.008f, 0.012f, 0.0026f * deep);
+        leg.Folds((-0.15f, 0.2f), (-0.15f, 0.2f), (0.01f, 0.175f), (0.01f, 0.175f), 1, -0.012f, 0.013f, 0.0034f * deep);
+        leg.Folds((-0.155f, 0.235f), (-0.165f, 0.26f), (-0.02f, 0.31f), (-0.07f, 0.42f), 2, -0.012f, 0.013f, 0.003f * deep);
+        // The cloth falls straight from the thigh.
+        leg.Folds((-0.13f, 0.26f), (-0.13f, 0.26f), (-0.105f, 0.53f), (-0.105f, 0.53f), 1, 0.008f, 0.02f, 0.0026f * deep);
+        leg.Folds((-0.03f, 0.2f), (-0.03f, 0.2f), (-0.045f, 0.5f), (-0.045f, 0.5f), 1, 0.01f, 0.018f, 0.0022f * deep);
         // Below the seat.
-        leg.Folds((0.195f, 0.24f), (0.195f, 0.27f), (0.06f, 0.285f), (0.07f, 0.36f), 2, 0.014f, 0.016f, 0.004f * deep);
+        leg.Folds((0.195f, 0.23f), (0.195f, 0.275f), (0.05f, 0.275f), (0.06f, 0.37f), 3, 0.014f, 0.014f, 0.0038f * deep);
         // From the hollow of the knee around to its front.
-        leg.Folds((0.075f, 0.53f), (0.075f, 0.575f), (-0.05f, 0.495f), (-0.045f, 0.645f), 3, 0.006f, 0.0135f, 0.0044f * deep);
-        leg.Folds((0.15f, 0.535f), (0.15f, 0.57f), (0.232f, 0.5f), (0.232f, 0.62f), 2, -0.006f, 0.0135f, 0.004f * deep);
-        // One long pull down the shin, and the cloth piles up on the shoe.
-        leg.Folds((-0.2f, 0.6f), (-0.2f, 0.6f), (-0.06f, 0.84f), (-0.06f, 0.84f), 1, 0.012f, 0.018f, 0.002f * deep);
-        leg.Folds((-0.02f, 0.845f), (-0.01f, 0.892f), (-0.2f, 0.865f), (-0.21f, 0.905f), 2, 0.01f, 0.013f, 0.0052f * deep);
-        leg.Folds((0.22f, 0.83f), (0.225f, 0.885f), (0.04f, 0.86f), (0.03f, 0.9f), 2, -0.01f, 0.013f, 0.005f * deep);
+        leg.Folds((0.075f, 0.525f), (0.075f, 0.59f), (-0.075f, 0.485f), (-0.07f, 0.66f), 4, 0.006f, 0.0115f, 0.0038f * deep);
+        leg.Folds((0.15f, 0.53f), (0.15f, 0.58f), (0.232f, 0.5f), (0.232f, 0.62f), 3, -0.006f, 0.0115f, 0.0036f * deep);
+        leg.Folds((-0.23f, 0.56f), (-0.23f, 0.6f), (-0.13f, 0.62f), (-0.13f, 0.68f), 2, 0.006f, 0.0115f, 0.0034f * deep);
+        // Long pulls down the shin; from the calf on the cloth piles up, from one side and the other.
+        leg.Folds((-0.2f, 0.64f), (0.05f, 0.64f), (-0.09f, 0.84f), (-0.02f, 0.82f), 2, 0.012f, 0.016f, 0.0026f * deep);
+        for (var i = 0; i < 5; i++)
+        {
+            var (y, sign, high) = (0.725f + i * 0.044f, i % 2 * 2 - 1, (0.0028f + i * 0.0005f) * deep);
+            leg.Folds((-0.118f - 0.1f * sign, y), (0, y), (-0.118f + 0.085f * sign, y + 0.022f), (0, y), 1, 0.01f * sign, 0.0115f, high);
+            leg.Folds((0.118f + 0.1f * sign, y + 0.01f), (0, y), (0.118f - 0.085f * sign, y + 0.028f), (0, y), 1, 0.01f * sign, 0.0115f, high);
+        }
     }
 
     // Across a trunk, the front is in the middle, and the sides are at 0.235; the neck is 0.05 down, the breast 0.24, the waist 0.51.
     private static void DrawShirt(PieceDrawing shirt)
     {
-        Trunk(shirt, 1.35f);
+        Trunk(shirt, 1.65f);
+        // Across the belly.
+        shirt.Folds((-0.13f, 0.43f), (-0.1f, 0.47f), (0.07f, 0.455f), (0.1f, 0.52f), 2, 0.014f, 0.015f, 0.0034f);
+        shirt.Folds((0.12f, 0.5f), (0.12f, 0.5f), (-0.05f, 0.57f), (-0.05f, 0.57f), 1, -0.012f, 0.015f, 0.0034f);
         for (var side = -1; side <= 1; side += 2)
             shirt.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
     }
@@ -147,20 +163,28 @@ internal static class SewingPattern
         }
     }
 
-    // Padding swells between the seams, and wrinkles where they pull.
+    // Padding swells between the seams, sinks to the lower one, and wrinkles where they pull. No seam runs quite straight.
     private static void DrawQuilt(PieceDrawing quilt)
     {
-        const float Step = 0.062f;
-        for (var y = 0.03f; y < 0.72f; y += Step)
+        const float Step = 0.05f;
+        Span<(float X, float Y)> line = stackalloc (float, float)[33];
+        for (var row = 0; row < 14; row++)
         {
-            quilt.Seam((-0.48f, y), (0.48f, y));
-            quilt.Swell(y + Step / 2, Step / 2, 0.0095f);
-            for (var x = -0.46f; x < 0.46f; x += 0.05f)
+            for (var x = -0.46f; x < 0.46f; x += 0.056f)
             {
-                quilt.Folds((x, y + 0.004f), (x + 0.03f, y + 0.004f), (x + 0.006f, y + 0.026f), (x + 0.032f, y + 0.03f), 2, 0.002f, 0.005f, 0.0016f);
-                quilt.Folds((x, y - 0.004f), (x + 0.03f, y - 0.004f), (x - 0.004f, y - 0.026f), (x + 0.03f, y - 0.03f), 2, 0.002f, 0.005f, 0.0016f);
+                var y = Seam(row, x);
+                quilt.Folds((x, y + 0.003f), (x + 0.02f, y + 0.003f), (x + 0.009f, y + 0.03f), (x + 0.024f, y + 0.02f), 2, 0.002f, 0.006f, 0.0015f);
+                quilt.Folds((x, y - 0.003f), (x + 0.02f, y - 0.003f), (x - 0.006f, y - 0.02f), (x + 0.02f, y - 0.026f), 2, 0.002f, 0.006f, 0.0015f);
             }
+            for (var i = 0; i < line.Length; i++)
+                line[i] = (-0.48f + i * 0.03f, Seam(row, -0.48f + i * 0.03f));
+            quilt.Seam(line);
+            var above = row;
+            quilt.Swell(x => Seam(above, x), x => Seam(above + 1, x), 0.0072f);
         }
+
+        static float Seam(int row, float x) =>
+            0.02f + row * Step + 0.0013f * MathF.Sin(x / 0.942f * MathF.Tau * 3 + row * 2.1f) + 0.0009f * MathF.Sin(x / 0.942f * MathF.Tau * 8 + row * 4.4f);
     }
 
     private static void Trunk(PieceDrawing trunk, float deep)
@@ -168,14 +192,26 @@ internal static class SewingPattern
         for (var side = -1; side <= 1; side += 2)
         {
             // From the armpits over the breast and down the flanks, in front and behind.
-            trunk.Folds((side * 0.18f, 0.2f), (side * 0.2f, 0.28f), (side * 0.045f, 0.31f), (side * 0.12f, 0.5f), 3, side * -0.012f, 0.019f, 0.0038f * deep);
-            trunk.Folds((side * 0.29f, 0.2f), (side * 0.27f, 0.28f), (side * 0.43f, 0.31f), (side * 0.36f, 0.5f), 3, side * 0.012f, 0.019f, 0.0038f * deep);
+            trunk.Folds((side * 0.185f, 0.19f), (side * 0.205f, 0.28f), (side * 0.02f, 0.34f), (side * 0.1f, 0.54f), 4, side * -0.014f, 0.016f, 0.0036f * deep);
+            trunk.Folds((side * 0.29f, 0.2f), (side * 0.27f, 0.28f), (side * 0.44f, 0.33f), (side * 0.36f, 0.54f), 4, side * 0.014f, 0.016f, 0.0036f * deep);
+            // Down from the shoulders.
+            trunk.Folds((side * 0.15f, 0.07f), (side * 0.15f, 0.07f), (side * 0.08f, 0.25f), (side * 0.08f, 0.25f), 1, side * 0.01f, 0.017f, 0.0026f * deep);
+            trunk.Folds((side * 0.33f, 0.07f), (side * 0.33f, 0.07f), (side * 0.39f, 0.28f), (side * 0.39f, 0.28f), 1, side * 0.01f, 0.017f, 0.0026f * deep);
             // It hangs from the breast and the shoulder blades.
-            trunk.Folds((side * 0.085f, 0.3f), (side * 0.085f, 0.3f), (side * 0.07f, 0.64f), (side * 0.07f, 0.64f), 1, side * 0.01f, 0.022f, 0.003f * deep);
-            trunk.Folds((side * 0.4f, 0.27f), (side * 0.4f, 0.27f), (side * 0.42f, 0.62f), (side * 0.42f, 0.62f), 1, side * 0.01f, 0.022f, 0.003f * deep);
+            trunk.Folds((side * 0.07f, 0.7f), (side * 0.16f, 0.7f), (side * 0.075f, 0.3f), (side * 0.15f, 0.38f), 2, side * 0.01f, 0.02f, 0.0036f * deep);
+            trunk.Folds((side * 0.43f, 0.7f), (side * 0.33f, 0.7f), (side * 0.42f, 0.27f), (side * 0.35f, 0.36f), 2, side * 0.01f, 0.02f, 0.0036f * deep);
             // Pushed together above the hips.
-            trunk.Folds((side * 0.23f, 0.48f), (side * 0.23f, 0.53f), (side * 0.1f, 0.515f), (side * 0.09f, 0.56f), 2, side * 0.01f, 0.015f, 0.0036f * deep);
-            trunk.Folds((side * 0.24f, 0.47f), (side * 0.24f, 0.52f), (side * 0.39f, 0.5f), (side * 0.4f, 0.55f), 2, side * -0.01f, 0.015f, 0.0036f * deep);
+            trunk.Folds(
+                (side * 0.235f, 0.455f),
+                (side * 0.235f, 0.54f),
+                (side * 0.06f, 0.5f),
+                (side * 0.09f, 0.575f),
+                3,
+                side * 0.01f,
+                0.0125f,
+                0.0036f * deep
+            );
+            trunk.Folds((side * 0.24f, 0.45f), (side * 0.24f, 0.54f), (side * 0.41f, 0.49f), (side * 0.38f, 0.57f), 3, side * -0.01f, 0.0125f, 0.0036f * deep);
         }
     }
 
@@ -186,8 +222,8 @@ internal static class SewingPattern
         sleeve.Seam((-0.182f, 0.05f), (-0.182f, 0.62f));
         sleeve.Seam((0.182f, 0.05f), (0.182f, 0.62f));
         // From the armpit around the arm.
-        sleeve.Folds((-0.14f, 0.13f), (-0.145f, 0.17f), (-0.01f, 0.15f), (-0.03f, 0.25f), 2, 0.01f, 0.015f, 0.0032f * deep);
-        sleeve.Folds((0.14f, 0.13f), (0.145f, 0.17f), (0.03f, 0.16f), (0.05f, 0.25f), 2, -0.01f, 0.015f, 0.003f * deep);
+        sleeve.Folds((-0.15f, 0.11f), (-0.15f, 0.18f), (0.01f, 0.13f), (-0.02f, 0.27f), 3, 0.01f, 0.013f, 0.0034f * deep);
+        sleeve.Folds((0.15f, 0.11f), (0.15f, 0.18f), (0.03f, 0.14f), (0.05f, 0.27f), 3, -0.01f, 0.013f, 0.0032f * deep);
         // From the inner side of the elbow.
         sleeve.Folds((-0.15f, 0.315f), (-0.15f, 0.355f), (-0.01f, 0.28f), (-0.01f, 0.41f), 3, 0.006f, 0.0125f, 0.0036f * deep);
         sleeve.Folds((0.165f, 0.315f), (0.165f, 0.355f), (0.04f, 0.285f), (0.04f, 0.4f), 2, -0.006f, 0.0135f, 0.003f * deep);
