@@ -12,6 +12,9 @@ public sealed record Figure(AsyncMesh Shape, Skeleton Skeleton, IReadOnlyList<At
     /// <summary>From the soles to the crown, in metres.</summary>
     public float Height { get; init; } = 1.78f;
 
+    /// <summary>Whether it is a woman's, who stands in her own way.</summary>
+    public bool IsFemale { get; init; }
+
     /// <summary>The body's radius, in metres.</summary>
     public float Radius { get; init; } = 0.3f;
 

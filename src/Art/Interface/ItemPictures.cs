@@ -78,6 +78,7 @@ public static class ItemPictures
     {
         var figure = Figures.Of(recipe);
         var animator = new Animator(Motions.Machine("Townsfolk")!, figure.Skeleton) { AppliesRootMotion = false };
+        animator.Set(Parameters.IsFemale, figure.IsFemale);
         animator.Play(States.IDLE_1);
         return new() { Components = [animator, new SkinnedRenderer { Mesh = figure.Mesh }] };
     }

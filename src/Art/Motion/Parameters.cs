@@ -34,6 +34,7 @@ public static class Parameters
         HeavyAttack = new(),
         Hide = new(),
         IsTotalShield = new(),
+        IsFemale = new(),
         JumpAttack = new(),
         MoveAround = new(),
         OnShootingMode = new(),

@@ -62,6 +62,7 @@ internal static class PeopleShot
             }
         );
         var body = PreviewObjects.Of(figure, Motions.Machine("Townsfolk"));
+        body.Get<Animator>()!.Play(States.IDLE_1);
         var height = options.Has("faces") ? figure.Skeleton.Rest[Humanoid.Head].Y + 0.08f : 0.96f;
         (body.LocalPosition, body.Heading) = (new(0, -height, 0), 180 - heading);
         return body;

@@ -34,14 +34,16 @@ internal static class PreviewObjects
     }
 
     /// <summary>Creates a body that plays a state machine, or stays in its rest pose without one.</summary>
-    public static SceneObject Of(Figure figure, StateMachine? machine = null) =>
-        new("Figure")
-        {
-            Components =
-                machine == null
-                    ? [new SkinnedRenderer { Mesh = figure.Mesh }]
-                    : [new Animator(machine, figure.Skeleton), new SkinnedRenderer { Mesh = figure.Mesh }],
-        };
+    public static SceneObject Of(Figure figure, StateMachine? machine = null)
+    {
+        var made = new SceneObject("Figure") { Components = [new SkinnedRenderer { Mesh = figure.Mesh }] };
+        if (machine == null)
+            return made;
+        var animator = new Animator(machine, figure.Skeleton);
+        animator.Set(Parameters.IsFemale, figure.IsFemale);
+        made.Attach(animator);
+        return made;
+    }
 
     /// <summary>Puts a weapon, or a pair, into a body's hands.</summary>
     public static void Arm(SceneObject body, Figure figure, WeaponModel weapon)

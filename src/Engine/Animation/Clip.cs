@@ -23,6 +23,9 @@ public sealed class Clip(string name, float length, Func<ClipFrames> make) : Mot
         init => field = [.. value.OrderBy(static e => e.At)];
     } = [];
 
+    /// <summary>The hands that lie on the body while it plays.</summary>
+    public HandRest[] Rests { get; init; } = [];
+
     /// <summary>Its frames, built on first use.</summary>
     public ClipFrames Frames => frames.Value;
 
@@ -31,7 +34,21 @@ public sealed class Clip(string name, float length, Func<ClipFrames> make) : Mot
 
     /// <summary>The same motion with another name and other events.</summary>
     public Clip With(string otherName, ClipEvent[] events, bool? loops = null) =>
-        new(otherName, length, () => Frames) { Loops = loops ?? Loops, Events = events };
+        new(otherName, length, () => Frames)
+        {
+            Loops = loops ?? Loops,
+            Events = events,
+            Rests = Rests,
+        };
+
+    /// <summary>The same motion with hands that lie on the body.</summary>
+    public Clip Resting(params HandRest[] rests) =>
+        new(name, length, () => Frames)
+        {
+            Loops = Loops,
+            Events = Events,
+            Rests = rests,
+        };
 
     /// <inheritdoc/>
     public override IEnumerable<Clip> Clips => [this];

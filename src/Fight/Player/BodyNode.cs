@@ -141,6 +141,7 @@ public sealed partial class BodyNode(Figure figure) : Behaviour
         if (Animator is not { } animator)
             return;
         animator.Skeleton = shape.Skeleton;
+        animator.Set(Parameters.IsFemale, shape.IsFemale);
         foreach (var (name, node) in nodes)
             Place(node, shape.Node(name));
     }

@@ -409,7 +409,7 @@ internal sealed class ArmSolver(
             Grip = 46;
         body.Pose.Rotations[shoulder + 4] = Angles.Rotation(0, 0, -float.Lerp(Fist * stance.Fingers, Grip, reach.GripWeight) * side);
         // The thumb lies across the fingers.
-        var closed = MathF.Max(stance.Fingers, reach.GripWeight);
+        var closed = MathF.Max(MathF.Min(1, stance.Fingers * 1.8f), reach.GripWeight);
         var palm = Vector3.Normalize(new(lowerAxis.Y, -lowerAxis.X, 0)) * side;
         body.Pose.Rotations[shoulder + 5] =
             Angles.Rotation(0, 0, -13 * closed * side) * Quaternion.CreateFromAxisAngle(palm, -24 * closed * side * MathF.PI / 180);

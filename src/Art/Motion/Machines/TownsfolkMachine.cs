@@ -64,7 +64,7 @@ internal static class TownsfolkMachine
             Defaults = { [Parameters.RunSpeed] = 1, [Parameters.RunMultiplier] = 1 },
         };
 
-    private static AnimationState Waiting(StateKey state, params Clip[] variants) =>
+    private static AnimationState Waiting(StateKey state, params Motion[] variants) =>
         Looping(state, new BlendTree(Parameters.CustomAnimatorRandomValue, variants) { IsChoice = true }) with
         {
             Hooks = [new Hooks.RandomVariant(variants.Length)],

@@ -3,7 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>The clips of NPCs outside combat: waiting, talking, working, thanking.</summary>
 internal static class NpcClips
 {
-    private static readonly Stance calm = IdleClips.Upright with { Fingers = 0.3f };
+    private static readonly Stance calm = IdleClips.Upright;
 
     private static readonly Stance explaining =
             calm with
@@ -35,8 +35,9 @@ internal static class NpcClips
             },
         shouldering = calm with { RightHand = Hand.At(0.2f, -0.17f, 0.22f, 5), RightBlade = new(168, 50) };
 
-    /// <summary>Both arms hang loose; a short glance aside.</summary>
-    public static Clip Wait { get; } = Loop("NPC_Idle", 7, calm, calm with { Chest = new(1, 0, 3), Head = new(13, 1, 2) });
+    /// <summary>One hand at the belt or on the hip; a short glance aside.</summary>
+    public static Motion Wait { get; } =
+        new BlendTree(Parameters.IsFemale, AtEase("NPC_Idle", IdleClips.Man), AtEase("NPC_Idle_Woman", IdleClips.Woman)) { IsChoice = true };
 
     /// <summary>The same on the other leg, looking around.</summary>
     public static Clip Relax { get; } =
@@ -419,6 +420,9 @@ internal static class NpcClips
                 (1.5f, calm),
             ],
         };
+
+    private static Clip AtEase(string name, Stance stance) =>
+        Loop(name, 7, stance, stance with { Chest = stance.Chest with { Turn = stance.Chest.Turn + 2 }, Head = new(13, 1, 2) }).Resting(IdleClips.OnHip);
 
     /// <summary>A loop that holds each stance for a while.</summary>
     private static Clip Loop(string name, float length, params Stance[] stances) => Loop(name, length, false, stances);

@@ -3,20 +3,39 @@ namespace GreyBastion.Art;
 /// <summary>The idle clip of each weapon: breathing, shifting weight and looking around.</summary>
 internal static class IdleClips
 {
-    /// <summary>Standing at ease, without a weapon.</summary>
+    /// <summary>Standing at ease with loose arms.</summary>
     public static readonly Stance Upright = Stance.Standing with
     {
-        // The weight rests on the right leg: that hip rises, and the shoulders answer.
-        HipOffset = new(0.055f, 0, 0),
-        Hips = new(-5, 0, -6),
-        Chest = new(-1, -1, 4),
+        // The weight rests on the right leg: that hip rises, the shoulders answer, and the other knee is loose.
+        HipOffset = new(0.066f, -0.004f, 0.03f),
+        Hips = new(-8, 0, -8),
+        Chest = new(3, 2, 5),
         Head = new(0, 0, -2),
-        RightFoot = new(0.075f, -0.03f, 12),
-        LeftFoot = new(-0.155f, 0.1f, -26),
-        // Both arms hang beside the thighs, the elbows a little bent.
-        RightHand = Hand.At(0.25f, -0.525f, 0.02f, 6),
-        LeftHand = Hand.At(-0.265f, -0.52f, 0.035f, 6),
+        RightFoot = new(0.07f, -0.03f, 14),
+        LeftFoot = new(-0.17f, 0.09f, -30),
+        // Both arms hang beside the thighs, the elbows a little behind them.
+        RightHand = Hand.At(0.235f, -0.53f, 0.03f, 2, 12),
+        LeftHand = Hand.At(-0.245f, -0.525f, 0.045f, 2, 12),
+        Fingers = 0.42f,
     };
+
+    /// <summary>A man at ease: feet apart, the left hand at the belt.</summary>
+    public static readonly Stance Man = Upright with { LeftHand = Hand.At(-0.22f, -0.42f, 0.045f, 16, 10) };
+
+    /// <summary>A woman at ease: feet closer, the hip further out, and a hand on the other one.</summary>
+    public static readonly Stance Woman = Upright with
+    {
+        HipOffset = new(0.07f, -0.004f, 0.03f),
+        Hips = new(-9, 0, -10),
+        Chest = new(4, 1, 6),
+        Head = new(0, 0, -4),
+        RightFoot = new(0.045f, -0.02f, 10),
+        LeftFoot = new(-0.11f, 0.12f, -24),
+        LeftHand = Hand.At(-0.2f, -0.33f, 0.03f, 34, 20),
+    };
+
+    /// <summary>Where both rest their left hand.</summary>
+    public static readonly HandRest OnHip = new(Humanoid.LeftHand, Humanoid.Hips, 18);
 
     /// <summary>What the state "Idle" plays.</summary>
     public static Motion Idle { get; } =
@@ -32,11 +51,23 @@ internal static class IdleClips
     public static Motion AtEase { get; } =
         new BlendTree(
             Parameters.WeaponType,
-            [.. FightingStyles.All.Select(static style => Breathe($"AtEase_{(int)style.Kind}", Ease(style), style.Right, style.Left, 0.5f))]
+            [.. FightingStyles.All.Select(static style => ByGender($"AtEase_{(int)style.Kind}", stance => Ease(style, stance), style.Right, style.Left))]
         )
         {
             IsChoice = true,
         };
+
+    /// <summary>A man's and a woman's way to stand at ease, changed by what the hands hold.</summary>
+    public static Motion ByGender(string name, Func<Stance, Stance> change, HeldItem right = HeldItem.Nothing, HeldItem left = HeldItem.Nothing)
+    {
+        return new BlendTree(Parameters.IsFemale, Make(name, Man), Make(name + "_Woman", Woman)) { IsChoice = true };
+
+        Clip Make(string own, Stance stance)
+        {
+            var clip = Breathe(own, change(stance), right, left, 0.5f);
+            return left == HeldItem.Nothing && change(stance).Grip == 0 ? clip.Resting(OnHip) : clip;
+        }
+    }
 
     /// <summary>A breathing loop around any stance.</summary>
     public static Clip Breathe(
@@ -74,9 +105,11 @@ internal static class IdleClips
         };
     }
 
-    private static Stance Ease(FightingStyle style)
+    private static Stance Ease(FightingStyle style, Stance stance)
     {
-        var stance = Upright with { RightBlade = new(26, -44), LeftBlade = new(-32, -34), Fingers = 0.4f };
+        if (style.Left != HeldItem.Nothing)
+            stance.LeftHand = Upright.LeftHand;
+        (stance.RightBlade, stance.LeftBlade) = (new(26, -44), new(-32, -34));
         return style.Kind switch
         {
             WeaponModelKind.Gun or WeaponModelKind.Katar => stance with { RightBlade = new(4, -74), LeftBlade = new(-4, -74) },

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace GreyBastion.Engine;
+
+/// <summary>Lays hands on the body where a clip rests them.</summary>
+public sealed partial class Animator
+{
+    private const float RestTime = 0.3f,
+        LetGoTime = 0.12f;
+
+    // Of the right hand and the left one.
+    private readonly (HandRest? Hand, float Weight)[] rests = [(null, 1), (null, 1)];
+    private BodySurface? surface;
+
+    private void RestHands()
+    {
+        for (var i = 0; i < rests.Length; i++)
+        {
+            var hand = i == 0 ? Humanoid.RightHand : Humanoid.LeftHand;
+            var (rest, weight) = rests[i];
+            var wanted = (HandRest?)null;
+            foreach (var one in CurrentClip?.Rests ?? [])
+                if (one.Hand == hand)
+                    wanted = one;
+            if (joints == null)
+                (rest, weight) = (wanted, 1);
+            else if (rest == wanted)
+                weight = MathF.Min(1, weight + Clock.Delta / RestTime);
+            else if ((weight -= Clock.Delta / LetGoTime) <= 0 || rest == null)
+                (rest, weight) = (wanted, 0);
+            rests[i] = (rest, weight);
+            if (rest is { } held && weight > 0 && Owner.Get<SkinnedRenderer>()?.Mesh is { Skin: not null } mesh)
+            {
+                if (surface?.Mesh != mesh)
+                    surface = new(mesh, Skeleton);
+                LayHand(held, surface, weight * weight * (3 - 2 * weight));
+            }
+        }
+    }
+
+    /// <summary>Moves a hand until its palm lies flat on what is below it.</summary>
+    private void LayHand(HandRest rest, BodySurface surface, float weight)
+    {
+        const float PalmThickness = 0.017f,
+            PalmPlace = 0.7f,
+            MaxBend = 1.2f;
+        var (hand, on) = (rest.Hand, rest.On);
+        var knuckles = Skeleton.Rest[hand + 1] - Skeleton.Rest[hand];
+        var palm = Vector3.Normalize(Vector3.Cross(Vector3.UnitZ, knuckles)) * (hand == Humanoid.RightHand ? -1 : 1);
+        var turn = body.Rotations[hand];
+        var middle = body.Positions[hand] + Vector3.Transform(knuckles * PalmPlace, turn);
+        Vector3 point,
+            away;
+        if (on <= Humanoid.Spine1)
+        {
+            var part = body.Rotations[on];
+            (point, away) = surface.Trunk(Skeleton.Rest[on] + Vector3.Transform(middle - body.Positions[on], Quaternion.Conjugate(part)));
+            (point, away) = (body.Positions[on] + Vector3.Transform(point - Skeleton.Rest[on], part), Vector3.Transform(away, part));
+        }
+        else
+        {
+            var (start, bone) = (body.Positions[on], body.Positions[on + 1] - body.Positions[on]);
+            start += bone * Math.Clamp(Vector3.Dot(middle - start, bone) / bone.LengthSquared(), 0, 1);
+            away = Vector3.Normalize(middle - start);
+            point = start + away * surface.Radius(on);
+        }
+        var bend = Angles.FromToRotation(Vector3.Transform(palm, turn), -away);
+        var angle = 2 * MathF.Acos(Math.Clamp(MathF.Abs(bend.W), 0, 1));
+        if (angle > MaxBend)
+            bend = Quaternion.Slerp(Quaternion.Identity, bend, MaxBend / angle);
+        var down = rest.Turn * MathF.PI / 180 * (hand == Humanoid.RightHand ? 1 : -1);
+        turn = Quaternion.CreateFromAxisAngle(away, down) * bend * turn;
+        body.SolveIk(hand - 2, point + away * PalmThickness - Vector3.Transform(knuckles * PalmPlace, turn), weight, turn);
+        body.Solve(hand - 2);
+    }
+}
