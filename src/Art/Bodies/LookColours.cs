@@ -41,7 +41,7 @@ public static class LookColours
             return Colour.Hex(0x9A9C98);
         var depth = place / 8 / 11f;
         var under = place % 8 / 7f;
-        var fair = Colour.Hex(0xDDB29E).Mix(Colour.Hex(0xD8B496), under);
+        var fair = Colour.Hex(0xCFA18B).Mix(Colour.Hex(0xCBA587), under);
         var middle = Colour.Hex(0xA4725A).Mix(Colour.Hex(0x9A7456), under);
         var deep = Colour.Hex(0x4E382C).Mix(Colour.Hex(0x423228), under);
         return depth < 0.5f ? fair.Mix(middle, depth * 2) : middle.Mix(deep, depth * 2 - 1);
