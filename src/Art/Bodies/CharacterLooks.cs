@@ -212,12 +212,12 @@ internal static class CharacterLooks
         [168004] = RedQueen with { Accessories = Accessories.Halo, GlowColour = red },
     };
 
-    private static BodyRecipe Darkwalker => Brute(40, 304, 19027, 0, 1, 0.5f) with { Hair = 103, HairColour = LookColours.Hair[24], Head = 203, Cloak = 15009 };
+    private static BodyRecipe Darkwalker => Brute(40, 304, 19027, 0, 1, 0.5f) with { Hair = 103, HairColour = Colour.Hex(0x8C8E92), Head = 203, Cloak = 15009 };
 
     private static BodyRecipe Brennick => Brute(41, 14022, 19008, 0, 1, 0.9f, 0.5f) with { Hair = 102, Head = 206, HairColour = Colour.Hex(0x643E2B) };
 
     private static BodyRecipe RedQueen =>
-        Woman(42, 14032, 19030, 103, 0xB01C1C) with
+        Woman(42, 14032, 19030, 103, 0x5E231D) with
         {
             Helmet = 12034,
             Cloak = 15007,

@@ -38,8 +38,8 @@ internal sealed class StrandMesh
             {
                 Position = point.Position - point.Normal * 0.0006f,
                 Normal = Vector3.Normalize(new Vector3(0, 0.5f, 0) - point.Normal),
-                Surface = point.Surface.Tone(0.45f) with { Roughness = 1 },
-                Open = point.Open * 0.3f,
+                Surface = point.Surface.Tone(0.6f) with { Roughness = 1 },
+                Open = point.Open * 0.7f,
             };
         }
         Sheet(into, inner, columns, carrier, !isFlipped);
@@ -62,7 +62,8 @@ internal sealed class StrandMesh
             if (i % columns == columns - 1)
                 continue;
             var (a, b, c, d) = (first + i, first + i + 1, first + i + columns + 1, first + i + columns);
-            into.Indices.AddRange(isFlipped ? [a, c, b, a, d, c] : [a, b, c, a, c, d]);
+            // Both triangles end with the same corner, which tells what they are made of.
+            into.Indices.AddRange(isFlipped ? [c, b, a, d, c, a] : [b, c, a, c, d, a]);
         }
     }
 

@@ -643,18 +643,21 @@ internal static class Headgear
 
     private static void Crown(HeadgearBuilder h, Trim trim)
     {
-        h.Ring(trim.Metal, 0.172f, 0.034f, 0.012f, -10);
+        const float room = 0.011f;
+        var (low, high) = (HeadgearBuilder.Rim(69, 5), HeadgearBuilder.Rim(54, 5));
+        h.Band(trim.Metal, room, low, high, 0.005f, 40);
         for (var i = 0; i < 8; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            var at = h.At(sin * 0.091f, 0.192f + cos * 0.012f, -0.006f + cos * 0.108f);
-            h.Fit.Spike(Humanoid.Head, at, new Vector3(sin * 0.25f, 1, cos * 0.25f) * (i % 2 == 0 ? 0.062f : 0.04f), 0.015f, trim.Metal, 6);
+            var around = i * 45f;
+            var away = Scalp.Direction(around, 0);
+            var foot = h.On(around, high(around) - 5, room);
+            h.Fit.Spike(Humanoid.Head, foot, (away * 0.22f + Vector3.UnitY) * (i % 2 == 0 ? 0.062f : 0.042f), 0.014f, trim.Metal, 6);
             h.Fit.Lathe(
                 Humanoid.Head,
-                at + new Vector3(sin * 0.006f, -0.016f, cos * 0.006f),
-                new(sin, 0, cos),
+                h.On(around, (low(around) + high(around)) / 2, room + 0.006f),
+                away,
                 i % 2 == 0 ? Fabric.Light(Colour.Hex(0xC81E2C), 0.5f) : trim.Light,
-                [(0, 0), (0, 0.009f), (0.006f, 0.006f), (0.008f, 0)],
+                [(0, 0), (0, 0.008f), (0.005f, 0.006f), (0.007f, 0)],
                 6
             );
         }

@@ -26,7 +26,7 @@ internal static class CloseHair
             for (var row = 0; row < rows; row++)
             for (var column = 0; column <= around; column++)
             {
-                var turn = column * 360f / around;
+                var turn = 180 + column * 360f / around;
                 // The last rows are close together, where it fades out.
                 var t = row / (rows - 1f);
                 var end = scalp.Hairline(turn) - 5;
@@ -35,16 +35,16 @@ internal static class CloseHair
                 var grown = dense(n);
                 var cover = grown * (level == 0 ? shown : MathF.Max(shown, 0.5f));
                 points[column * rows + row] = new(
-                    scalp.On(n, 0.0014f + thickness * shown * grown),
+                    scalp.On(n, MathF.Min(thickness, 0.0018f) + thickness * shown * grown),
                     n,
                     hair with
                     {
                         Albedo = level == 0 ? hair.Albedo * 0.85f : skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
                         // Its edge is soft, not a row of strands.
-                        Grain = (level == 0 ? isPatchy || shown > 0.75f : cover >= 0.45f) ? Grain.Hair : Grain.Skin,
+                        Grain = (level == 0 ? isPatchy || (t < 0.72f && grown > 0.5f) : cover >= 0.45f) ? Grain.Hair : Grain.Skin,
                     },
                     1,
-                    new(column / (float)around * 0.62f, 0.05f + t * 0.14f),
+                    new(0.02f + column / (float)around * 0.62f, 0.05f + t * 0.14f),
                     level == 0 ? cover : 1
                 );
             }

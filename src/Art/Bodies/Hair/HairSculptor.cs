@@ -35,7 +35,7 @@ internal sealed class HairSculptor
         if (recipe.Hair == 0)
             return;
         var style = Math.Clamp(recipe.Hair - 101, 0, 5);
-        Shade(style == (recipe.Female ? 4 : 2) ? 0.3f : 0.7f);
+        Shade(style == (recipe.Female ? 4 : 2) ? 0.14f : 0.7f);
         if (cover == HairCover.All)
             Close();
         else if (recipe.Female)
@@ -136,104 +136,86 @@ internal sealed class HairSculptor
     private void SweptUp()
     {
         Close(0.003f);
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(2, 7), (1, 9), (0, 13)])
-            for (var i = 0; i < count; i++)
-            {
-                var u = (i + 0.5f) / count * 2 - 1;
-                var up = scalp.Hairline(u * 52) + 3 + row * 15 + Jitter(2);
-                locks.Add(
-                    new(D(u * (52 + row * 10), up - (row == 0 ? 3 : 0)), D(u * 75 + Jitter(8), 78), D(180 - u * 75, 12 - row * 8 + Jitter(10)))
+        const int Count = 13;
+        locks.AddCombed([
+            .. Enumerable
+                .Range(0, Count)
+                .Select(i =>
+                {
+                    var u = i * 2f / (Count - 1) - 1;
+                    var around = u * 54 + Jitter(2);
+                    return new Lock(D(around, scalp.Hairline(around) - 1), D(u * 70 + Jitter(5), 80), D(180 - u * 72 + Jitter(5), 14 + Jitter(5)))
                     {
-                        // The front ones hide the roots of the others.
-                        Wide = row == 0 ? 0.019f : 0.015f,
-                        Root = 1,
-                        Arch = 0.4f,
-                        Lift = 0.006f - 0.001f * row,
-                        Volume = 0.024f - row * 0.008f - 0.01f * u * u,
+                        Root = 0.8f,
+                        Lift = 0.005f,
+                        Volume = 0.03f - 0.02f * u * u,
+                        Peak = 0.3f,
                         Settle = 1,
-                        Tone = Tone(0.03f),
-                    }
-                );
-            }
+                        Tone = Tone(0.05f),
+                    };
+                }),
+        ]);
     }
 
     // A comb of tufts from the brow to the nape, between shaved sides.
     private void Crest()
     {
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0012f, static n => 0.32f + 0.68f * Math.Clamp(2.2f - MathF.Abs(n.X) * 9, 0, 1));
+        CloseHair.Add(sculpture, scalp, hair.Tone(0.4f), recipe.Skin, 0.0007f, static _ => 0.26f);
         if (cover == HairCover.Crown)
             return;
-        // What is seen of it from behind lies in a mane between the tufts.
-        for (var i = 0; i < 14; i++)
-        {
-            var (aside, up) = ((i % 2 * 2 - 1) * 5 + Jitter(4), 96 + i * 7.5f);
-            locks.Add(
-                new(D(aside, up), D(aside * 1.2f, up + 14), D(aside * 0.6f, up + 32))
-                {
-                    Wide = 0.012f,
-                    Lift = 0.003f,
-                    Flick = 0.02f + Jitter(0.006f),
-                    Tone = Tone(0.1f),
-                }
-            );
-        }
-        var count = sculpture.IsCloseUp ? 24 : 16;
-        for (var i = 0; i < count; i++)
-        {
-            var t = i / (count - 1f);
-            var up = float.Lerp(34, 206, t);
-            var (root, back) = (D(0, up), D(0, up + 90));
-            var height = (0.03f + 0.034f * MathF.Sin(MathF.Min(1, t * 1.15f + 0.12f) * MathF.PI)) * scalp.Size;
-            // Two face the sides, and three of every other row ahead.
-            for (var tuft = -2; tuft <= 2; tuft++)
+        // Around its foot, from the nape to the brow and back.
+        const int Count = 26;
+        locks.AddCombed(
+            (i, s) =>
             {
-                var isAhead = tuft % 2 == 0;
-                if (isAhead && i % 2 == 1)
-                    continue;
-                var side = MathF.Sign(tuft);
-                var (own, lean) = (height * (1 + Jitter(0.26f)), 0.2f + 1.5f * t * t + Jitter(0.15f));
-                var (aside, spread) = (tuft * 0.005f + Jitter(0.002f), Jitter(0.009f) - tuft * 0.0015f);
-                var foot = scalp.On(root + back * Jitter(0.06f), -0.002f) + new Vector3(aside * scalp.Size, 0, 0);
-                locks.Add(
-                    s =>
-                        (
-                            foot + (root * s + back * (s * s * lean)) * own + new Vector3(spread * s * s * scalp.Size, 0, 0),
-                            isAhead ? root * (2 * lean * s) - back : new Vector3(side, 0, 0) + root * 0.4f * s
-                        ),
-                    new()
-                    {
-                        Wide = isAhead ? 0.0115f : 0.013f,
-                        Taper = 0.92f,
-                        Root = 0.5f,
-                        Tone = Tone(0.1f),
-                    },
-                    isFar: (i + tuft) % 2 == 0,
-                    isFree: isAhead
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
+                var t = 0.5f + 0.5f * cos;
+                var up = float.Lerp(26, 208, t);
+                var (root, back) = (D(0, up), D(0, up + 90));
+                var height = (0.038f + 0.022f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * scalp.Size;
+                var side = new Vector3(sin * 0.02f * MathF.Max(-0.25f, 1 - 1.5f * s) * scalp.Size, 0, 0);
+                var lean = 0.25f + 1.2f * t * t + 0.2f * (i % 3 - 1);
+                return (
+                    scalp.On(root, -0.011f) + side + (Vector3.Normalize(root + new Vector3(0, 0.7f, 0)) * s + back * (s * s * lean)) * height,
+                    Vector3.Normalize(new Vector3(sin, 0, 0) + back * cos + root * 0.3f * s)
                 );
-            }
-        }
+            },
+            [
+                .. Enumerable
+                    .Range(0, Count)
+                    .Select(_ => new Lock
+                    {
+                        Taper = 1.9f,
+                        Root = 0.6f,
+                        Tone = Tone(0.08f),
+                    }),
+            ],
+            isRing: true
+        );
     }
 
     // Combed back from the hairline, down to the neck.
     private void CombedBack()
     {
         Close(0.009f);
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(1, 11), (0, 14)])
-            for (var i = 0; i < count; i++)
-            {
-                var u = (i + 0.5f) / count * 2 - 1;
-                var from = u * 74;
-                locks.Add(
-                    new(D(from, scalp.Hairline(from) + 5 + row * 14), D(u * 112, 66 - 44 * MathF.Abs(u)), D(180 - u * 62, -24 + Jitter(4)))
+        const int Count = 17;
+        locks.AddCombed([
+            .. Enumerable
+                .Range(0, Count)
+                .Select(i =>
+                {
+                    var u = i * 2f / (Count - 1) - 1;
+                    var from = u * 76;
+                    return new Lock(D(from, scalp.Hairline(from) - 1), D(u * 112, 66 - 44 * MathF.Abs(u)), D(180 - u * 64 + Jitter(4), -24 + Jitter(4)))
                     {
-                        Fall = 0.055f + Jitter(0.015f),
-                        Wide = 0.0165f,
-                        Lift = 0.004f + row * 0.003f,
-                        Volume = 0.008f,
-                        Tone = Tone(),
-                    }
-                );
-            }
+                        Fall = 0.055f + Jitter(0.012f),
+                        Lift = 0.006f,
+                        Volume = 0.011f,
+                        Peak = 0.3f,
+                        Tone = Tone(0.07f),
+                    };
+                }),
+        ]);
     }
 
     // Short locks from the whorl in all directions.
@@ -241,50 +223,66 @@ internal sealed class HairSculptor
     {
         Close(0.009f);
         var whorl = D(175, 66);
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 17), (1, 15), (2, 11)])
-            for (var i = 0; i < count; i++)
-            {
-                var around = (i + row * 0.5f) * 360f / count + Jitter(6);
-                var isFront = MathF.Abs(MathF.IEEERemainder(around, 360)) < 58;
-                var to = D(around + Jitter(16), scalp.Hairline(around) + (isFront ? -15 : -3) + row * (isFront ? 9 : 17) + Jitter(7));
-                locks.Add(
-                    new(Across(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.5f, 0)), to)
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 22), (1, 13)])
+        {
+            Lock[] ring =
+            [
+                .. Enumerable
+                    .Range(0, count)
+                    .Select(i =>
                     {
-                        Wide = 0.0165f,
-                        Lift = 0.005f + row * 0.004f,
-                        Volume = 0.009f,
-                        Flick = 0.002f + row * 0.002f + Jitter(0.004f),
-                        Tone = Tone(0.1f),
-                    }
-                );
-            }
+                        var around = 180 + (i + row * 0.5f) * 360f / count + Jitter(5);
+                        var front = Math.Clamp(1.5f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 48, 0, 1);
+                        var to = D(
+                            around + front * 14 + Jitter(6),
+                            scalp.Hairline(around) - float.Lerp(3, 15, front) + row * float.Lerp(22, 12, front) + Jitter(4)
+                        );
+                        return new Lock(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.5f, 0)), to)
+                        {
+                            Wide = 0.0165f,
+                            Lift = 0.006f + row * 0.004f,
+                            Volume = 0.01f + row * 0.003f,
+                            Flick = 0.003f + row * 0.002f + Jitter(0.002f),
+                            Taper = 1.1f,
+                            Tone = Tone(0.08f),
+                        };
+                    }),
+            ];
+            locks.AddCombed(ring, isRing: true);
+        }
     }
 
     // A root a little beyond the whorl, so that the others hide it.
-    private static Vector3 Across(Vector3 whorl, Vector3 to) => Vector3.Normalize(Vector3.Lerp(whorl, to, -0.1f));
+    private static Vector3 Beyond(Vector3 whorl, Vector3 to) => Vector3.Normalize(Vector3.Lerp(whorl, to, -0.1f));
 
     // Pulled from the whole hairline, or one side of it, to a knot.
     private void TiedUp(Vector3 knot, float tight, int side = 0)
     {
         if (side >= 0)
             Close(0.003f);
-        var count = side == 0 ? 26 : 15;
-        for (var i = 0; i < count; i++)
-        {
-            var around = side == 0 ? (i + 0.5f) * 360 / count : side * (4 + (i + 0.5f) * 172 / count);
-            var from = D(around, scalp.Hairline(around) - 3);
-            locks.Add(
-                new(from, Vector3.Normalize(from + knot), knot)
-                {
-                    Wide = 0.0145f,
-                    Lift = 0.003f,
-                    Volume = 0.006f * tight,
-                    Arch = 0.5f,
-                    Tone = Tone(0.06f),
-                    Taper = 0.7f,
-                }
-            );
-        }
+        // On its way to a low knot it doesn't cross the face.
+        var over = new Vector3(0, cover == HairCover.Crown ? 0.8f : 0, 0);
+        var count = side == 0 ? 24 : 14;
+        locks.AddCombed(
+            [
+                .. Enumerable
+                    .Range(0, count)
+                    .Select(i =>
+                    {
+                        var around = (side == 0 ? 180 + i * 360f / count : side * (i * 194f / (count - 1) - 7)) + Jitter(3);
+                        var from = D(around, scalp.Hairline(around) - 1);
+                        return new Lock(from, Vector3.Normalize(from + knot + over), knot)
+                        {
+                            Lift = 0.004f,
+                            Volume = 0.007f * tight,
+                            Tone = Tone(0.06f),
+                            Taper = 0,
+                            Settle = 0.6f,
+                        };
+                    }),
+            ],
+            isRing: side == 0
+        );
     }
 
     // Thin locks that have come loose at the temples.
@@ -293,23 +291,19 @@ internal sealed class HairSculptor
         if (cover == HairCover.Crown)
             return;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            for (var i = 0; i < 2; i++)
-            {
-                var around = side * (31 + i * 11 + Jitter(3));
-                locks.Add(
-                    new(D(around, scalp.Hairline(around) + 4), D(around + side * 14, 12), D(around + side * (19 - i * 2), -6))
-                    {
-                        Fall = 0.085f - i * 0.02f + Jitter(0.006f),
-                        Wide = 0.0056f - i * 0.0012f,
-                        Lift = 0.006f,
-                        Volume = 0.007f,
-                        Wave = 0.003f,
-                        Curl = 0.6f,
-                        Taper = 0.9f,
-                        Tone = Tone(0.08f),
-                    }
-                );
-            }
+            locks.Add(
+                new(D(side * 44, scalp.Hairline(44) + 6), D(side * 56, 16), D(side * 64, -2))
+                {
+                    Fall = 0.075f + side * 0.008f,
+                    Wide = 0.0052f,
+                    Lift = 0.006f,
+                    Volume = 0.006f,
+                    Wave = 0.003f,
+                    Curl = 0.5f,
+                    Taper = 0.95f,
+                    Tone = Tone(0.08f),
+                }
+            );
     }
 
     // Eight locks that are wound around each other.
@@ -343,183 +337,176 @@ internal sealed class HairSculptor
     // A tail that rises from its tie and falls in an arc, thickest in the middle.
     private void Tail(Vector3 tie, float length)
     {
-        const int Count = 11;
+        const int Count = 10;
         var (root, outward) = (scalp.On(tie, 0.004f), tie with { X = 0 });
-        for (var i = 0; i < Count; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
-            var own = length * (1 + Jitter(0.09f)) * scalp.Size;
-            locks.Add(
-                s =>
-                {
-                    var thick = (0.007f + 0.014f * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.9f))) * scalp.Size;
-                    var away = new Vector3(sin, 0.1f, cos);
-                    var arc = MathF.Min(1, s * 2.6f);
-                    var at =
-                        root
-                        + outward * (0.062f * MathF.Sin(arc * MathF.PI / 2) * scalp.Size)
-                        + new Vector3(0.055f * s * s, 0.016f * MathF.Sin(arc * MathF.PI) * scalp.Size - own * MathF.Pow(s, 1.5f), 0.02f * s * s);
-                    return (at + away * thick, away);
-                },
-                new()
-                {
-                    Fall = length,
-                    Wide = 0.0105f,
-                    Taper = 0.85f,
-                    Tone = Tone(0.12f),
-                }
-            );
-        }
+        locks.AddCombed(
+            (i, s) =>
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
+                var own = length * scalp.Size;
+                var thick = (0.008f + 0.017f * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.85f))) * scalp.Size;
+                var away = new Vector3(sin, 0.1f, cos);
+                var arc = MathF.Min(1, s * 2.6f);
+                var at =
+                    root
+                    + outward * (0.062f * MathF.Sin(arc * MathF.PI / 2) * scalp.Size)
+                    + new Vector3(0.055f * s * s, 0.016f * MathF.Sin(arc * MathF.PI) * scalp.Size - own * MathF.Pow(s, 1.5f), 0.02f * s * s);
+                return (at + away * thick, away);
+            },
+            [
+                .. Enumerable
+                    .Range(0, Count)
+                    .Select(_ => new Lock
+                    {
+                        Fall = length,
+                        Taper = 1.1f,
+                        Tone = Tone(0.1f),
+                    }),
+            ],
+            isRing: true
+        );
     }
 
     // How far roots are from a parting: on the crown both sides overlap, or one could look through between them.
-    private static float Parting(float t) => float.Lerp(0.035f, -0.06f, Math.Clamp(t * 4 - 0.3f, 0, 1));
+    private static float Parting(float t) => float.Lerp(0.012f, -0.05f, Math.Clamp(t * 4 - 0.3f, 0, 1));
 
     // Down to the jaw from a side parting, and swept over the brow.
     private void Bob()
     {
-        var (front, back) = (D(-24, 24), D(-168, 62));
-        Close(0.01f, parting: (front, back));
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 14), (1, 13)])
+        var (front, back) = (D(-24, 14), D(-168, 62));
+        Close(0.004f, parting: (front, back));
+        const int Count = 14;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            for (var i = 0; i < count; i++)
-            {
-                var t = (i + 0.5f * row) / count;
-                var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
-                var around = side * float.Lerp(side > 0 ? 58 : 62, 179, t);
-                locks.Add(
-                    new(part, D(around * float.Lerp(0.85f, 1, t), 46), D(around, 2))
+            locks.AddCombed([
+                .. Enumerable
+                    .Range(0, Count)
+                    .Select(i =>
                     {
-                        // Longest beside the chin.
-                        Fall = 0.142f - 0.03f * t + Jitter(0.008f),
-                        Curl = 0.5f,
-                        Wave = 0.003f,
-                        Wide = 0.018f - row * 0.003f + Jitter(0.002f),
-                        Lift = 0.004f + row * 0.0055f + i % 2 * 0.0025f,
-                        Volume = 0.014f,
-                        Taper = 0.6f,
-                        Root = 0.95f,
-                        Arch = 0.4f,
-                        Tone = Tone(0.05f),
-                    }
-                );
-            }
-        // The front is swept aside and ends beside the cheekbone.
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 6), (1, 5)])
-            for (var i = 0; i < count; i++)
-            {
-                var t = (i + 0.5f) / count;
-                var from = Vector3.Normalize(Vector3.Lerp(front, back, t * 0.35f) + new Vector3(0.03f, 0, 0));
-                locks.Add(
-                    new(from, D(float.Lerp(8, 30, t), float.Lerp(21, 44, t)), D(float.Lerp(50, 64, t), float.Lerp(2, 3, t)))
-                    {
-                        Fall = float.Lerp(0.05f, 0.11f, t),
-                        Wide = 0.0135f,
-                        Lift = 0.012f + row * 0.004f,
-                        Volume = 0.01f,
-                        Curl = -0.1f,
-                        Taper = 0.85f,
-                        Root = 0.95f,
-                        Arch = 0.4f,
-                        Tone = Tone(0.08f),
-                    }
-                );
-            }
+                        var t = i / (Count - 1f);
+                        var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
+                        var around = side * float.Lerp(side > 0 ? 46 : 52, 181, t) + Jitter(3);
+                        return new Lock(part, D(around * float.Lerp(0.6f, 1, MathF.Min(1, t * 4)), float.Lerp(15, 46, MathF.Min(1, t * 4))), D(around, 2))
+                        {
+                            // Longest beside the chin.
+                            Fall = 0.142f - 0.03f * t + Jitter(0.006f),
+                            Curl = 0.5f,
+                            Wave = 0.003f,
+                            Lift = 0.005f,
+                            Volume = 0.021f * MathF.Min(1, 0.3f + t * 4),
+                            Peak = 0.45f,
+                            Taper = 0.7f,
+                            Root = 0.85f,
+                            Tone = Tone(0.05f),
+                        };
+                    }),
+            ]);
     }
 
     // Long and loose, parted at the side.
     private void Long()
     {
-        var (front, back) = (D(13, 22), D(165, 62));
-        Close(0.012f, parting: (front, back));
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
+        var (front, back) = (D(13, 13), D(165, 62));
+        Close(0.004f, parting: (front, back));
+        const int Count = 15;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            for (var i = 0; i < count; i++)
-            {
-                var t = (i + 0.5f * row) / count;
-                var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
-                var around = side * float.Lerp(50, 179, t);
-                locks.Add(
-                    new(part, D(around * float.Lerp(0.88f, 1, t), float.Lerp(28, 48, MathF.Min(1, t * 4))), D(around, 0))
+            locks.AddCombed([
+                .. Enumerable
+                    .Range(0, Count)
+                    .Select(i =>
                     {
-                        Fall = 0.27f + Jitter(0.02f),
-                        Wave = 0.005f,
-                        Wide = 0.018f - row * 0.003f + Jitter(0.002f),
-                        // Neighbours lie on each other, not through each other.
-                        Lift = 0.004f + row * 0.004f + i % 2 * 0.002f,
-                        Volume = 0.005f,
-                        Taper = 0.65f,
-                        Tone = Tone(0.05f),
-                    }
-                );
-            }
+                        var t = i / (Count - 1f);
+                        var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
+                        var around = side * float.Lerp(45, 181, t) + Jitter(3);
+                        return new Lock(part, D(around * float.Lerp(0.7f, 1, MathF.Min(1, t * 4)), float.Lerp(15, 48, MathF.Min(1, t * 4))), D(around, 0))
+                        {
+                            // Beside the arms it ends on the shoulders.
+                            Fall = 0.27f - 0.08f * MathF.Exp(-MathF.Pow((MathF.Abs(around) - 95) / 30, 2)) + Jitter(0.012f),
+                            Wave = 0.005f,
+                            Lift = 0.005f,
+                            Volume = 0.015f * MathF.Min(1, 0.3f + t * 4),
+                            Peak = 0.45f,
+                            Taper = 0.8f,
+                            Root = 0.8f,
+                            Tone = Tone(0.05f),
+                        };
+                    }),
+            ]);
     }
 
     // Short and light, combed from a side parting over the brow.
     private void Light()
     {
-        Close(0.009f);
+        Close(0.005f);
         var whorl = D(195, 64);
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 12)])
-            for (var i = 0; i < count; i++)
-            {
-                var around = 62 + (i + row * 0.5f + 0.25f) * 236 / count + Jitter(5);
-                var to = D(around, scalp.Hairline(around) + 1 + row * 16 + Jitter(5));
-                locks.Add(
-                    new(Across(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
+        const int Around = 22,
+            Across = 11;
+        locks.AddCombed(
+            [
+                .. Enumerable
+                    .Range(0, Around)
+                    .Select(i =>
                     {
-                        Wide = 0.0165f,
-                        Lift = 0.004f + row * 0.004f,
-                        Volume = 0.005f,
-                        Flick = Jitter(0.003f),
-                        Tone = Tone(0.08f),
-                    }
-                );
-            }
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 11), (1, 9), (2, 6)])
-            for (var i = 0; i < count; i++)
-            {
-                var t = (i + 0.5f) / count;
-                // From the parting to the other temple, the front ones lowest.
-                var from = Vector3.Normalize(Vector3.Lerp(D(-34, 36), D(-150, 72), t));
-                var to = D(float.Lerp(28, 84, t) + Jitter(4), float.Lerp(6, 14, t) + row * 7 + Jitter(3));
-                locks.Add(
-                    new(from, Vector3.Normalize(from + to + new Vector3(0, 0.55f, 0.15f * (1 - t))), to)
+                        var around = 180 + i * 360f / Around + Jitter(4);
+                        var to = D(around, scalp.Hairline(around) + Jitter(4));
+                        return new Lock(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
+                        {
+                            Lift = 0.006f,
+                            Volume = 0.007f,
+                            Flick = Jitter(0.002f),
+                            Settle = 0.4f,
+                            Tone = Tone(0.08f),
+                        };
+                    }),
+            ],
+            isRing: true
+        );
+        // From the parting to the other temple, the front ones lowest.
+        locks.AddCombed([
+            .. Enumerable
+                .Range(0, Across)
+                .Select(i =>
+                {
+                    var t = i / (Across - 1f);
+                    var from = Vector3.Normalize(Vector3.Lerp(D(-36, 19), D(-150, 72), t));
+                    var to = D(float.Lerp(32, 92, t) + Jitter(4), float.Lerp(3, 16, t) + Jitter(3));
+                    return new Lock(from, Vector3.Normalize(from + to + new Vector3(0, 0.45f * MathF.Min(1, t * 3 + 0.1f), 0.1f * (1 - t))), to)
                     {
-                        Wide = 0.015f,
-                        Lift = 0.005f + row * 0.003f,
+                        Lift = 0.009f,
                         Volume = 0.014f,
+                        Taper = 1.2f,
                         Tone = Tone(0.08f),
-                    }
-                );
-            }
+                    };
+                }),
+        ]);
     }
 
     // Long on one side, shaved on the other.
     private void OneSided()
     {
-        locks.Below = cover == HairCover.None ? 0.009f : 0.0025f;
+        locks.Below = 0.0025f;
         CloseHair.Add(sculpture, scalp, hair, recipe.Skin, locks.Below, static n => Math.Clamp(5.2f + n.X * 8, 0.34f, 1));
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 15), (1, 14)])
-            for (var i = 0; i < count; i++)
-            {
-                var t = (i + 0.5f * row) / count;
-                var part = Vector3.Normalize(Vector3.Lerp(D(-42, 33), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
-                var around = float.Lerp(58, 182, t);
-                locks.Add(
-                    new(part, D(around * 0.85f, 62), D(around, 2 - row * 3))
+        const int Count = 17;
+        locks.AddCombed([
+            .. Enumerable
+                .Range(0, Count)
+                .Select(i =>
+                {
+                    var t = i / (Count - 1f);
+                    var part = Vector3.Normalize(Vector3.Lerp(D(-40, 16), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
+                    var (around, back) = (float.Lerp(54, 184, t) + Jitter(3), MathF.Min(1, t * 4));
+                    return new Lock(part, D(around * float.Lerp(0.35f, 0.85f, back), float.Lerp(16, 62, back)), D(around, 2))
                     {
-                        Fall = 0.16f + 0.03f * (1 - t) + Jitter(0.012f),
-                        Wide = 0.0175f,
-                        Lift = 0.004f + row * 0.005f + i % 2 * 0.0025f,
-                        Volume = 0.012f,
+                        Fall = 0.17f + 0.03f * (1 - t) + Jitter(0.01f),
+                        Lift = 0.011f,
+                        Volume = 0.014f,
                         Wave = 0.003f,
                         Curl = 0.2f,
-                        Taper = 0.7f,
-                        Tone = Tone(0.07f),
-                    }
-                );
-            }
+                        Taper = 0.8f,
+                        Root = 0.8f,
+                        Tone = Tone(0.06f),
+                    };
+                }),
+        ]);
     }
 
     // Tints the scalp with the hair colour, fading towards the face.

@@ -18,6 +18,9 @@ internal readonly record struct Lock(Vector3 From, Vector3 Over, Vector3 To)
     /// <inheritdoc cref="Lift"/>
     public float Volume { get; init; } = 0.006f;
 
+    /// <summary>Where on its way it lies farthest off, 0 to 1.</summary>
+    public float Peak { get; init; } = 0.5f;
+
     /// <summary>How far its end stands off.</summary>
     public float Flick { get; init; }
 

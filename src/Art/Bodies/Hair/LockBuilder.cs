@@ -1,7 +1,7 @@
 namespace GreyBastion.Art;
 
 /// <summary>Builds locks of hair as arched sheets with streaks, soft edges and ragged ends.</summary>
-internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair, HairCover cover)
+internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair, HairCover cover)
 {
     private const int Samples = 32;
 
@@ -120,7 +120,8 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
         {
             var t = i / (lying - 1f);
             var n = Way(t);
-            var part = fall <= 0 ? t : t * 0.6f;
+            var part = fall <= 0 ? t : t * 0.78f;
+            part = part < @lock.Peak ? part * 0.5f / @lock.Peak : 1 - (1 - part) * 0.5f / (1 - @lock.Peak);
             // It comes out of the skin, or lies on the close hair.
             var lift = MathF.Max(
                 (MathF.Min(1, 0.1f + t * 7) * @lock.Lift + @lock.Volume * MathF.Sin(MathF.Min(1, part * 1.05f) * MathF.PI)) * (1 - @lock.Settle * t * t * t)
@@ -128,7 +129,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
                 Below * scalp.Grown(n) + 0.0008f + @lock.Lift * 0.2f
             );
             // Hair that falls over the ears has to leave them room.
-            var overEar = @lock.Fall > 0.08f ? 0.013f * MathF.Exp(-Vector3.DistanceSquared(n with { X = MathF.Abs(n.X) }, ear) * 7) : 0;
+            var overEar = @lock.Fall > 0.08f ? 0.0185f * MathF.Exp(-Vector3.DistanceSquared(n with { X = MathF.Abs(n.X) }, ear) * 6) : 0;
             var high = Math.Clamp((scalp.On(n).Y - scalp.At(0, pressed.Above, 0).Y) / 0.02f + 1, 0, 1);
             lift = float.Lerp(lift, MathF.Min(lift, pressed.Room), high) + overEar;
             (line[i], away[i]) = (scalp.On(n, MathF.Max(lift, overEar * 2.4f)), n);
@@ -140,7 +141,7 @@ internal sealed class LockBuilder(Sculpture sculpture, Scalp scalp, Surface hair
         var direction = Vector3.Normalize(line[lying - 1] - line[lying - 2]);
         var outward = Vector3.Normalize(away[lying - 1] with { Y = 0 });
         // Layers come closer to each other as they fall.
-        var closer = outward * (Vector3.Distance(line[lying - 1], scalp.On(away[lying - 1])) * 0.6f / (Samples - lying));
+        var closer = outward * (Vector3.Distance(line[lying - 1], scalp.On(away[lying - 1])) * 0.5f / (Samples - lying));
         var apart = line[lying - 1];
         for (var i = lying; i < Samples; i++)
         {

@@ -200,11 +200,17 @@ void main()
     light += (albedo * (skyLight * 0.35 + 0.035) + (albedo + 0.025) * fill) * (before * open);
 #endif
 
+#ifndef ROOM
+    int kind = int(grainKind + 0.5) & 7;
+#endif
 #ifdef BODY
-    bool isHair = (int(grainKind + 0.5) & 7) == HAIR;
+    bool isHair = kind == HAIR || (kind == SKIN && sewn.x > 0.0); // Thin hair is painted on skin.
 #endif
 #if LEVEL >= 2
     vec3 matt = albedo * (1.0 - metal), mirror = mix(vec3(0.04), albedo, metal);
+#ifdef BODY
+    mirror = isHair ? albedo * 0.2 + 0.01 : mirror; // White light would make brown hair grey.
+#endif
     float sun = straight > 0.0 ? lit(inShadowMap) : 1.0;
     // Each block of four pixels shares its samples, or soft shadows would be grainy.
     vec2 aside = mod(floor(gl_FragCoord.xy), 2.0) - 0.5;
@@ -281,7 +287,6 @@ void main()
 #endif
 #if LEVEL >= 1
     // Locks overlap at steep angles, so the full light would turn hair white. The room's light would make matt cloth look like plastic, and draw lines along soles.
-    int kind = int(grainKind + 0.5) & 7;
     edge *= kind == HAIR ? 0.2 : rim.w < 0.0 ? kind == CLOTH || kind == LEATHER ? 0.55 : kind == SKIN ? 0.5 : kind == STEEL ? 0.8 : 0.6 : 1.0;
 #endif
     // A fighter's own rim shines through the fog.

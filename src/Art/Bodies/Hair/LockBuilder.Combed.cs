@@ -1,0 +1,144 @@
+namespace GreyBastion.Art;
+
+internal sealed partial class LockBuilder
+{
+    // How high and how bright a lock is from the groove beside it to its middle and on to the next groove.
+    private static readonly (float Height, float Tone)[] ridge = [(1, 1.05f), (0.75f, 0.98f), (0, 0.72f), (0.75f, 0.93f)];
+
+    /// <summary>Adds neighbouring locks as one surface, in which each is a ridge, to every level of detail.</summary>
+    /// <param name="locks">Each beside the next.</param>
+    /// <param name="isRing">Whether the last one lies beside the first.</param>
+    public void AddCombed(IReadOnlyList<Lock> locks, bool isRing = false)
+    {
+        // The hair of the dead hangs in single strings.
+        if (IsMatted)
+            foreach (var @lock in locks)
+                Add(@lock);
+        else
+            Comb(i => Follow(locks[i]), locks, isRing);
+    }
+
+    /// <summary>Adds neighbouring locks that follow lines of their own as one surface.</summary>
+    /// <param name="line">Where each is and which way it faces, from 0 at its root to 1.</param>
+    /// <param name="locks">Each beside the next.</param>
+    /// <param name="isRing">Whether the last one lies beside the first.</param>
+    public void AddCombed(Func<int, float, (Vector3 At, Vector3 Away)> line, IReadOnlyList<Lock> locks, bool isRing = false) =>
+        Comb(i => Follow(t => line(i, t)), locks, isRing);
+
+    private void Comb(Action<int> follow, IReadOnlyList<Lock> locks, bool isRing)
+    {
+        random = new(++count);
+        var lines = new (Vector3 At, Vector3 Away)[locks.Count * Samples];
+        for (var i = 0; i < locks.Count; i++)
+        {
+            follow(i);
+            for (var sample = 0; sample < Samples; sample++)
+                lines[i * Samples + sample] = (line[sample], away[sample]);
+        }
+        var grown = new (float Relief, float Groove, float Reach)[locks.Count];
+        for (var i = 0; i < grown.Length; i++)
+            grown[i] = (1 + Jitter(0.3f), (float)random.NextDouble(), 1 - (float)random.NextDouble() * 0.12f * locks[i].Taper);
+        for (var level = IsRough ? 1 : 0; level < 3; level++)
+            Surface(level, locks, lines, grown, isRing, isLong: locks[0].Fall > 0);
+    }
+
+    private void Surface(
+        int level,
+        IReadOnlyList<Lock> locks,
+        (Vector3 At, Vector3 Away)[] lines,
+        (float Relief, float Groove, float Reach)[] grown,
+        bool isRing,
+        bool isLong
+    )
+    {
+        var (each, rows) = level switch
+        {
+            0 => (4, isLong ? 18 : 14),
+            1 => (2, isLong ? 8 : 7),
+            _ => (1, 5),
+        };
+        var columns = isRing ? locks.Count * each + 1 : (locks.Count - 1) * each + 1;
+        var points = new StrandPoint[rows * columns];
+        // Less below a strap.
+        var highest = (pressed.Above < 0 ? 0.002f : 0.0045f) * scalp.Size;
+        var (hangs, across) = (rows, 0f);
+        for (var column = 0; column < columns; column++)
+        {
+            var (own, part) = (column / each, column % each / (float)each);
+            var (height, shade) = each == 1 ? (0.6f, 0.95f) : ridge[column % each * (4 / each)];
+            var nearest = Wrap(part > 0.5f ? own + 1 : own);
+            var (relief, _, reach) = grown[nearest];
+            var @lock = locks[nearest];
+            // Some grooves are shallow, so that two locks look like a wide one.
+            var shallow = grown[Wrap(own)].Groove * (part == 0 ? 0 : 0.8f);
+            (height, shade) = (float.Lerp(height, 0.9f, shallow), float.Lerp(shade, 1, shallow));
+            // Grooves end before the locks, whose ends are pointed.
+            reach *= 1 - (1 - height) * 0.28f * @lock.Taper * (1 - @lock.Settle);
+            var edge = isRing ? 1 : Math.Clamp(MathF.Min(column, columns - 1 - column) / (float)each * 1.4f + 0.05f, 0, 1);
+            for (var row = 0; row < rows; row++)
+            {
+                var t = MathF.Pow(row / (rows - 1f), isLong ? 1.3f : 1);
+                var place = t * float.Lerp(1, reach, t * t) * (Samples - 1);
+                var (at, up, width) = Between(own, part, place);
+                if (row == rows / 2)
+                    across += width / each;
+                var root = Math.Clamp(t / 0.25f, 0, 1);
+                at += up * (MathF.Min(highest, width * 0.22f) * height * relief * MathF.Min(1, t * 6 + 0.1f));
+                points[row * columns + column] = new(
+                    at,
+                    up,
+                    hair.Tone(@lock.Tone * shade * float.Lerp(@lock.Root, 1, root) * (1 + 0.14f * t * t)),
+                    float.Lerp(@lock.Root, 1, root) * float.Lerp(0.72f, 1, height) * (isLong ? 1 - 0.25f * t : 1),
+                    new(0.05f + across, 0.05f + t * 0.3f),
+                    level == 0 ? MathF.Min(edge, Cover(t, 0, @lock)) : 1
+                );
+                if (hangs > row && at.Y < scalp.At(0, 0.14f, 0).Y)
+                    hangs = Math.Max(0, row - 1);
+            }
+        }
+        TurnNormals(points, columns, isRing);
+        sculpture.Strands.Add(level, points, columns, isLong ? SkinningMode.Hair : SkinningMode.Rigid, isLong ? hangs : int.MaxValue, Joint);
+
+        int Wrap(int i) => isRing ? (i + locks.Count) % locks.Count : Math.Clamp(i, 0, locks.Count - 1);
+
+        // A smooth curve through the middles of the locks.
+        (Vector3 At, Vector3 Away, float Width) Between(int i, float part, float place)
+        {
+            var sample = Math.Min((int)place, Samples - 2);
+            var (i0, i1, i2, i3) = (Wrap(i - 1), Wrap(i), Wrap(i + 1), Wrap(i + 2));
+            var f = place - sample;
+            Vector3 On(int guide) => Vector3.Lerp(lines[guide * Samples + sample].At, lines[guide * Samples + sample + 1].At, f);
+            var (a, b, c, d) = (On(i0), On(i1), On(i2), On(i3));
+            var curve = b + (c - a + (a * 2 - b * 5 + c * 4 - d + ((b - c) * 3 + d - a) * part) * part) * (0.5f * part);
+            var away = Vector3.Lerp(lines[i1 * Samples + sample].Away, lines[i2 * Samples + sample].Away, part);
+            return (curve, Vector3.Normalize(away), Vector3.Distance(b, c));
+        }
+    }
+
+    // Lights each point as the surface around it lies.
+    private static void TurnNormals(Span<StrandPoint> points, int columns, bool isRing)
+    {
+        var rows = points.Length / columns;
+        Span<Vector3> normals = new Vector3[points.Length];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (row, column) = (i / columns, i % columns);
+            var (left, right) = isRing
+                ? ((column + columns - 2) % (columns - 1), (column + 1) % (columns - 1))
+                : (Math.Max(0, column - 1), Math.Min(columns - 1, column + 1));
+            var (over, below) = (Math.Max(0, row - 1), Math.Min(rows - 1, row + 1));
+            var normal = Vector3.Cross(
+                points[row * columns + right].Position - points[row * columns + left].Position,
+                points[below * columns + column].Position - points[over * columns + column].Position
+            );
+            var away = points[i].Normal;
+            normal = normal.LengthSquared() < 1e-14f ? away : Vector3.Normalize(normal);
+            normal = Vector3.Dot(normal, away) < 0 ? -normal : normal;
+            normal = Vector3.Normalize(normal + away * 0.6f);
+            // What faces down would be black.
+            normals[i] = normal.Y < 0 ? Vector3.Normalize(normal with { Y = normal.Y * 0.35f }) : normal;
+        }
+        for (var i = 0; i < points.Length; i++)
+            points[i] = points[i] with { Normal = normals[i] };
+    }
+}
