@@ -110,15 +110,15 @@ internal sealed class EyeSculptor
             var across = u * halfWidth * 1.02f;
             rows[i] =
             [
-                On(across, edge + 0.021f * size, 0.0004f * size),
-                On(across, edge + 0.012f * size, 0.001f * size + above * 0.8f),
+                On(across, edge + 0.021f * size, 0.001f * size),
+                On(across, edge + 0.012f * size, 0.0014f * size + above * 0.8f),
                 On(across, edge + fold * 1.4f, 0.0031f * size + above),
                 On(across, edge + thick, 0.0018f * size + above),
                 On(across, edge, 0.0017f * size + above),
                 On(across * 1.03f, edge - lash * 0.4f, 0.0015f * size + lash * (0.8f + u * 0.35f)),
             ];
         }
-        var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.92f, 0.86f, 0.84f)), 0.5f, 0, 0, Grain.Skin);
+        var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.86f, 0.77f, 0.74f)), 0.5f, 0, 0, Grain.Skin);
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 1);
         (parts.Joint, parts.Crease, parts.Level) = (FaceJoints.Lids, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
@@ -145,7 +145,7 @@ internal sealed class EyeSculptor
         {
             var (u, row) = (i / rows.Length * 2f / (Columns - 1) - 1, rows[i % rows.Length]);
             var edge = upper * (1 - MathF.Pow(MathF.Abs(u), 2.2f));
-            var on = Vector3.Transform(OnBall(x, u * halfWidth * 0.98f, edge + row.Down * head.Size, 0.0007f * head.Size), turn);
+            var on = Vector3.Transform(OnBall(x, u * halfWidth * 0.98f, edge + row.Down * head.Size, 0.0005f * head.Size), turn);
             points[i] = new(Centre(x) + on, Vector3.Normalize(on), dark, 0.8f, new(0.5f, 0.5f), row.Cover);
         }
         sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Painted);

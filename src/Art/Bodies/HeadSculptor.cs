@@ -392,9 +392,9 @@ internal sealed class HeadSculptor
         var (thick, heavy, arch) = ((female ? 0.5f : 0.78f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
         Vector3[] line =
         [
-            new(0.0125f, (female ? 0.1185f : 0.1128f) - heavy, 0.086f),
-            new(0.034f, (female ? 0.1218f : 0.1178f) + arch - heavy, 0.08f),
-            new(0.0535f, (female ? 0.1165f : 0.1128f) + arch * 0.5f, 0.062f),
+            new(0.0125f, (female ? 0.1168f : 0.1128f) - heavy, 0.086f),
+            new(0.034f, (female ? 0.1205f : 0.1178f) + arch - heavy, 0.08f),
+            new(0.0535f, (female ? 0.115f : 0.1128f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
         {
