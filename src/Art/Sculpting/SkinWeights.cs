@@ -85,29 +85,6 @@ internal sealed class SkinWeights
         }
     }
 
-    /// <summary>Adds the weights of a point on a cape. It changes evenly from the trunk to the arms, or the cloth would fold into itself below them.</summary>
-    public void Drape(Vector3 point, Span<float> weights)
-    {
-        var (arm, aside) = (skeleton.Rest[Humanoid.RightArm], MathF.Abs(point.X));
-        // What lies on the shoulder or before the armpit stays with the trunk.
-        var onArm = SmoothStep.Up(aside - 0.6f * MathF.Min(0.08f, MathF.Abs(point.Y - arm.Y)), arm.X - 0.03f, arm.X + 0.09f);
-        // Below the arms it hangs.
-        var hangs = SmoothStep.Down(point.Y - skeleton.Rest[Humanoid.Spine1].Y, -0.12f, 0) * SmoothStep.Down(aside, arm.X + 0.02f, arm.X + 0.1f);
-        Span<float> part = stackalloc float[weights.Length];
-        Weigh(Humanoid.Spine1, point with { X = Math.Clamp(point.X, 0.05f - arm.X, arm.X - 0.05f) }, part);
-        Add(part, weights, (1 - onArm) * (1 - hangs));
-        part.Clear();
-        Hang(point with { X = point.X * 0.7f }, point.Z > 0 ? SkinningMode.Skirt : SkinningMode.Cloak, part);
-        Add(part, weights, hangs);
-        weights[point.X > 0 ? Humanoid.RightArm : Humanoid.LeftArm] += onArm * (1 - hangs);
-
-        static void Add(ReadOnlySpan<float> part, Span<float> weights, float share)
-        {
-            for (var i = 0; i < part.Length; i++)
-                weights[i] += part[i] * share;
-        }
-    }
-
     /// <summary>Gives hair that falls behind the back its share of <see cref="HangingJoints.Hair"/>.</summary>
     public void Swing(Vector3 point, Span<float> weights)
     {

@@ -69,11 +69,6 @@ internal sealed class Skinner(Skeleton skeleton)
         Span<float> weights = stackalloc float[FaceJoints.RightEye + FaceJoints.Count];
         if (drape is SkinningMode.Bending or SkinningMode.Painted && below?.Weigh(position, weights) == true)
             return Strongest(weights);
-        if (drape == SkinningMode.Cape)
-        {
-            rig.Drape(position, weights);
-            return Strongest(weights);
-        }
         if (drape is SkinningMode.Coat or SkinningMode.Skirt or SkinningMode.Cloak)
             rig.Hang(position, drape, weights);
         else

@@ -18,9 +18,6 @@ public enum SkinningMode
     /// <summary>Hangs behind the legs.</summary>
     Cloak,
 
-    /// <summary>Lies over the shoulders, and falls over the upper arms.</summary>
-    Cape,
-
     /// <summary>Falls from the head over the shoulders, and swings behind the back.</summary>
     Hair,
 

@@ -57,13 +57,13 @@ internal static class Cloaks
             t.FurCollar(0x5A7A3A);
         },
         [15014] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x9A8468), 0.62f, 0.12f),
-        [15015] = static (t, _) => Poncho(t, Fabric.Oilskin(0xBC9E2C), 0.5f),
+        [15015] = static (t, _) => t.Poncho(Fabric.Oilskin(0xBC9E2C), 0.3f, 0),
         [15016] = static (t, trim) =>
         {
             Cape(t, trim, Fabric.Oilskin(0xA8C8D0), 0.8f, 0.02f);
             Dots(t);
         },
-        [15017] = static (t, _) => Poncho(t, Fabric.Cloth(0xC4B090), 0.34f, 0.05f),
+        [15017] = static (t, _) => t.Poncho(Fabric.Cloth(0xC4B090), 0.2f, 0.04f),
         [15018] = static (t, trim) =>
         {
             Cape(t, trim, Fabric.Cloth(0xB03A30), 0.68f, 0.2f);
@@ -167,7 +167,4 @@ internal static class Cloaks
                 10
             );
     }
-
-    private static void Poncho(ClothingBuilder t, Surface cloth, float length, float ragged = 0) =>
-        t.Poncho(cloth, 0.06f, (End(t, length * 0.94f), End(t, length)), ragged);
 }

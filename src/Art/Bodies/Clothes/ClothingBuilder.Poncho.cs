@@ -1,171 +1,119 @@
 namespace GreyBastion.Art;
 
-/// <summary>Ponchos: one cloth that lies over everything else on the trunk.</summary>
+/// <summary>Ponchos: one cloth with a hole for the head, held by a belt.</summary>
 internal sealed partial class ClothingBuilder
 {
-    /// <summary>A cloth with a hole for the head. It falls over the upper arms, and between them down to a height in front and behind.</summary>
+    /// <summary>A cloth that slopes from the neck over the upper arms. Below the belt it falls in front and behind, and is open at the sides.</summary>
     /// <param name="cloth">What it is made of.</param>
-    /// <param name="neck">How wide the neck is open.</param>
-    /// <param name="ends">How high it ends in front and behind.</param>
+    /// <param name="length">How far it falls below the waist.</param>
     /// <param name="ragged">How uneven its end is.</param>
-    public void Poncho(Surface cloth, float neck, (float Front, float Back) ends, float ragged)
+    public void Poncho(Surface cloth, float length, float ragged)
     {
-        var (around, down, below) = IsRough ? (24, 5, 4) : (72, 8, 8);
-        var lines = ShoulderLines(around, down, neck);
-        var panel = new Vector3[around * below];
-        HangPanels(lines, panel, around, down, below, ends, ragged);
-
-        Vector3[][] outer = [.. lines.Select((line, a) => (Vector3[])[.. line, .. panel[(a * below)..((a + 1) * below)]])];
-        var (rows, last) = (new Vector3[around + 1][], outer[0].Length - 1);
-        for (var a = 0; a < around; a++)
-        {
-            var (line, end, outward) = (outer[a], outer[a][last], Outward(a, last));
-            // The hem is as wide everywhere, whichever way the edge runs.
-            var fall = Vector3.Normalize(Vector3.Cross(outer[(a + 1) % around][last] - outer[(a + around - 1) % around][last], outward)) * scale;
-            fall *= fall.Y > 0 ? -1 : 1;
-            rows[a] =
-            [
-                .. line,
-                end + outward * 0.003f + fall * 0.006f,
-                end + outward * 0.003f + fall * 0.016f,
-                end - outward * 0.002f + fall * 0.019f,
-                end - outward * 0.007f + fall * 0.016f,
-                .. Enumerable.Range(0, below + 3).Select(i => line[last - i] - Outward(a, last - i) * 0.006f),
-            ];
-        }
-        rows[around] = rows[0];
-        Fit.Fold(Humanoid.Spine1, cloth with { IsSheet = true }, rows, From(Humanoid.Spine1, 0, 0, 0), SkinningMode.Cape);
-
-        Vector3 Outward(int a, int i)
-        {
-            var along = outer[(a + 1) % around][i] - outer[(a + around - 1) % around][i];
-            // Where there is no panel, its points lie on each other.
-            var above = i - 1;
-            while (outer[a][above] == outer[a][i])
-                above--;
-            return Vector3.Normalize(Vector3.Cross(along, outer[a][above] - outer[a][i])) * scale;
-        }
-    }
-
-    // Lines from the neck over chest, back and arms, in a circle from the front to the right.
-    private Vector3[][] ShoulderLines(int around, int down, float neck)
-    {
-        const float Lift = 0.011f;
-        var opening = Smooth(NeckLine(neck * NeckWidth, 0, around), IsRough ? 2 : 16);
-        var angles = Enumerable.Range(0, around).Select(a => Degrees(a, around)).ToArray();
-        var (inside, normals, distances) = (new Vector3[around * down], new Vector3[around * down], new float[around * down]);
-        for (var i = 0; i < inside.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(angles[i / down] * MathF.PI / 180);
-            var (aside, part) = (MathF.Abs(sin), (i % down + 1f) / down);
-            var side = sin > 0 ? 1 : -1;
-            // To the sides it follows the arms, in front and behind the trunk.
-            var arm = Vector3.Lerp(From(Humanoid.Neck, 0.05f * side, -0.06f, -0.01f), Arm(side, 0.2f), part);
-            var trunk = From(Humanoid.Neck, 0, -0.04f - 0.23f * part, 0);
-            var slope = Vector3.Normalize(new Vector3(float.Lerp(0.1f, 0.9f, part) * side, 1, 0));
-            var high = MathF.Pow(aside, 2.8f);
-            inside[i] = Vector3.Lerp(trunk, arm, high) with { X = arm.X * aside };
-            normals[i] = Vector3.Normalize(
-                slope * new Vector3(aside, float.Lerp(aside, high, part), 0)
-                    + new Vector3(0, 0.7f * (1 - part) * (1 - part), 1) * new Vector3(1, MathF.Abs(cos), cos)
-            );
-        }
-        Sculpture.MeasureOutward(inside, normals, 0.2f * scale, distances);
-        // It falls straight from chest and shoulder blades, and spans hollows.
-        for (var i = 0; i < distances.Length; i++)
-            if (i % down > 0)
-                distances[i] = MathF.Max(distances[i], distances[i - 1] * Math.Clamp(MathF.Abs(normals[i].Z) * 6 - 4.6f, 0, 1));
-        for (var round = 0; round < 24; round++)
-        for (var i = 0; i < distances.Length; i++)
-        {
-            var (before, after) = ((i + distances.Length - down) % distances.Length, (i + down) % distances.Length);
-            distances[i] = MathF.Max(distances[i], (distances[before] + distances[after]) / 2);
-        }
-        var lines = new Vector3[around][];
-        var axis = new BodyAxis(NeckOpening.Low, NeckOpening.High, Humanoid.Spine1, 1, 0);
-        for (var a = 0; a < around; a++)
-        {
-            // A soft collar, which stands up around the neck.
-            var place = angles[a] / 360 * around;
-            var start = Vector3.Lerp(opening[(int)place % around], opening[((int)place + 1) % around], place - (int)place);
-            var outward = axis.Outward(angles[a]) * scale;
-            var up = Vector3.UnitY * scale;
-            var line = new List<Vector3>
+        const float Neck = 0.066f,
+            Sleeve = 0.8f;
+        var (thickness, end) = (0.011f + Fit.Bulk / scale, Waist - 0.02f * scale);
+        Coat(
+            cloth,
+            thickness,
+            0.006f,
+            Humanoid.Spine,
+            keep =>
             {
-                start - outward * 0.002f,
-                start - outward * 0.004f + up * 0.028f,
-                start + outward * 0.001f + up * 0.036f,
-                start + outward * 0.009f + up * 0.033f,
-                start + outward * 0.024f + up * 0.027f,
-            };
-            for (var d = 0; d < down; d++)
-            {
-                // It spans the armpits, where sleeves fold.
-                var armpit = MathF.Pow(MathF.Sin(angles[a] * MathF.PI / 90), 2) * (d + 1f) / down;
-                line.Add(
-                    inside[a * down + d]
-                        + normals[a * down + d]
-                            * (distances[a * down + d] + (Lift + 0.02f * armpit + Fold(a, around) * MathF.Min(1, (d + 1f) / down * 1.5f)) * scale + Fit.Bulk)
+                Sculpture.Box(
+                    keep,
+                    new(0, (Shoulders + end) / 2, 0),
+                    new(rest[Humanoid.RightArm].X * 2 + 0.02f * scale, Shoulders - end, 0.8f * scale),
+                    0.004f
                 );
-            }
-            lines[a] = [.. line];
-        }
-        return lines;
+                foreach (var side in Sides)
+                    Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, Sleeve), -0.03f * ArmScale * ArmScale, 0.27f * ArmScale);
+                LoosenTop(new(cloth, Humanoid.Spine, 0.02f), (thickness + 0.012f) * scale, 0, end, isSlack: false);
+                SpanFront(new(cloth, Humanoid.Spine, 0.02f), thickness * scale);
+                foreach (var side in Sides)
+                    Slope(cloth, side, thickness * scale, Sleeve);
+                var opening = Neck * NeckWidth + 0.005f;
+                Sculpture.Cone(
+                    keep with
+                    {
+                        Mode = StrokeMode.Cut,
+                        Blend = 0.003f,
+                        Detail = Sculpture.IsCloseUp ? 3 : 1,
+                    },
+                    NeckOpening.Low,
+                    NeckOpening.High,
+                    opening * scale,
+                    (opening + 0.03f) * scale
+                );
+            },
+            Garment.Cloak
+        );
+        FoldedCollar(cloth, Neck, 9, 0.03f, 0.05f);
+        foreach (var side in Sides)
+            Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side, 0.19f), Sleeve, 0.012f, cloth.Tone(0.94f), 22);
+        foreach (var middle in (ReadOnlySpan<float>)[0, 180])
+            Fit.HangingCloth(
+                cloth,
+                Waist,
+                Waist - length * scale,
+                (middle, 84),
+                0.03f,
+                0.01f,
+                ragged,
+                IsRough ? (11, 4) : (21, 8),
+                lift: 0.004f,
+                isHemmed: true
+            );
+        HasSkirt = true;
+        Belt(Fabric.Leather(0x4A2E1C), Fabric.Steel(), 0, 0.044f, 0.013f);
     }
 
-    // The direction of a line. They lie closer where the edges of both panels run.
-    private static float Degrees(int line, int around)
+    // It spans the gap of an open jacket.
+    private void SpanFront(Brush cloth, float thickness)
     {
-        var quarter = line * 4f / around;
-        return 90 * (quarter + 0.07f * MathF.Sin(quarter * MathF.Tau));
+        const float Deep = 0.02f;
+        var sections = new SweepSection[5];
+        for (var i = 0; i < sections.Length; i++)
+        {
+            var y = Torso.At(0.12f + i * 0.19f).Y;
+            var far = MathF.Max(Front(y, 0.05f * scale).Z, Front(y, -0.05f * scale).Z);
+            sections[i] = new(new(0, y, far + thickness - Deep * scale), 0.06f * scale, Deep * scale, i < 3 ? Humanoid.Spine : Humanoid.Spine1);
+        }
+        Sculpture.Sweep(cloth, Vector3.UnitX, sections);
     }
 
-    // Folds begin at the neck, fall from the shoulders and get deeper downwards.
-    private float Fold(int line, int around) =>
-        IsRough ? 0 : (0.5f + 0.5f * MathF.Sin(line * MathF.Tau / around * 13 - 1.5f * MathF.Sin(line * MathF.Tau / around * 2))) * 0.015f;
-
-    // Both panels go on where the cloth leaves chest and shoulder blades; elsewhere it ends there.
-    private void HangPanels(Vector3[][] lines, Vector3[] panel, int around, int down, int below, (float Front, float Back) ends, float ragged)
+    // From the neck straight over the shoulder, and down around the upper arm.
+    private void Slope(Surface cloth, int side, float thickness, float end)
     {
-        var (from, directions, distances) = (new Vector3[panel.Length], new Vector3[panel.Length], new float[panel.Length]);
-        for (var a = 0; a < around; a++)
-        {
-            var degrees = Degrees(a, around);
-            var isBehind = degrees is > 90 and < 270;
-            var aside = isBehind ? MathF.Abs(degrees - 180) : MathF.Min(degrees, 360 - degrees);
-            // It is longest in the middle, and ends on the arms.
-            var length = SmoothStep.Down(aside, 25, 45);
-            var start = lines[a][^1];
-            var end = float.Lerp(start.Y, isBehind ? ends.Back : ends.Front, length);
-            end += (0.5f + 0.5f * MathF.Sin(a * 0.9f + 2 * MathF.Sin(a * 0.37f))) * ragged * length * scale;
-            for (var i = 0; i < below; i++)
+        var joint = On(side, Humanoid.RightArm);
+        var arm = scale * (Female ? 0.82f : 1.02f) * BodySculptor.ArmWidth(recipe.Shape);
+        var brush = new Brush(cloth, joint, 0.02f);
+        Sculpture.Cone(
+            brush.On(Humanoid.Spine1) with
             {
-                var y = float.Lerp(start.Y, end, (i + 1f) / below);
-                // It gets a little narrower downwards.
-                var x = start.X * (1 - 0.08f * (i + 1) / below);
-                (from[a * below + i], directions[a * below + i]) = (new(x, y, 0), new(0, 0, isBehind ? -1 : 1));
-            }
-        }
-        Sculpture.MeasureOutward(from, directions, 0.3f * scale, distances);
-        // It spans what is worn below.
-        for (var round = 0; round < 12; round++)
-        for (var i = below; i < distances.Length - below; i++)
-        {
-            var (beside, along) = ((distances[i - below] + distances[i + below]) / 2, (distances[i - 1] + distances[i + 1]) / 2);
-            distances[i] = MathF.Max(distances[i], MathF.Max(beside, i % below > 0 && i % below < below - 1 ? along : 0));
-        }
-        for (var a = 0; a < around; a++)
-        {
-            var (start, ahead) = (lines[a][^1], directions[a * below].Z);
-            var far = start.Z * ahead - Fold(a, around) * scale;
-            for (var i = 0; i < below; i++)
+                Blend = 0.03f,
+            },
+            From(Humanoid.Neck, 0.05f * side, -0.02f, -0.005f),
+            Arm(side, 0.1f),
+            0.05f * scale,
+            0.05f * arm + thickness
+        );
+        Sculpture.Cone(
+            brush.On(Humanoid.Spine1) with
             {
-                var part = (start.Y - from[a * below + i].Y) / scale;
-                // It falls from the breast, and leans on the belly.
-                far = MathF.Max(far - 0.016f * scale, distances[a * below + i] + (ahead < 0 ? 0.032f : 0.022f) * scale + Fit.Bulk);
-                var fold = Fold(a, around) * (1 + MathF.Min(0.3f, part));
-                panel[a * below + i] = part > 0.001f ? from[a * below + i] with { Z = ahead * (far + (fold + part * 0.012f) * scale) } : start;
-            }
-        }
+                Blend = 0.03f,
+            },
+            Arm(side, 0.14f),
+            From(Humanoid.Spine1, 0.09f * side, -0.01f, 0),
+            0.045f * arm + thickness,
+            0.06f * scale
+        );
+        var below = new Vector3(-0.7f * side, -0.7f, 0) * (0.014f * scale);
+        Sculpture.Sweep(
+            brush,
+            Vector3.UnitZ,
+            new(Arm(side, 0.14f), 0.052f * arm + thickness, 0.052f * arm + thickness, joint),
+            new(Arm(side, end + 0.03f) + below, 0.078f * arm + thickness, 0.084f * arm + thickness, joint)
+        );
+        Along(brush with { Mode = StrokeMode.Cut, Blend = 0.002f, Detail = 1 }, Arm(side, end), Arm(side, end + 0.4f), 0, 0.3f * ArmScale);
     }
 }

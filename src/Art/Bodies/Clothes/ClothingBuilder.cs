@@ -6,6 +6,9 @@ internal sealed partial class ClothingBuilder
     /// <summary>How far each half of an open garment moves aside per metre down.</summary>
     private const float Spread = 0.033f;
 
+    /// <summary>How far the knitted band at the end of a jacket stands out.</summary>
+    public const float RibThickness = 0.008f;
+
     private readonly Vector3[] rest;
     private readonly float scale;
     private readonly Decay? decay;
@@ -168,7 +171,9 @@ internal sealed partial class ClothingBuilder
             NeckBand(edge.Tone(0.9f), neck);
         if (sleeves > 0)
             foreach (var side in Sides)
-                if (sleeves < 1)
+                if (sleeves < 0.5f)
+                    continue; // They end below a jacket.
+                else if (sleeves < 1)
                     Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.008f, edge, 18, rise: 0.008f);
                 else
                     Sleeve(side, sleeves - 0.05f, 0.017f, 0.0024f, edge);
@@ -278,15 +283,15 @@ internal sealed partial class ClothingBuilder
     /// <param name="gap">Degrees that stay open to each side of the middle.</param>
     /// <param name="stand">How high it stands behind.</param>
     /// <param name="fall">How far it falls behind; in front it is longer.</param>
-    /// <param name="lift">How high it lies above the top.</param>
-    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.03f, float fall = 0.036f, float lift = 0.0062f)
+    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.034f, float fall = 0.03f)
     {
-        var (steps, around) = IsRough ? (13, 18) : (25, 36);
+        const float Lift = 0.0062f;
+        var (steps, around, down) = IsRough ? (13, 18, 1) : (37, 36, 4);
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
-        var opening = NeckLine(neck * NeckWidth, 0, around);
-        var (starts, crests) = (new Vector3[steps], new Vector3[steps]);
-        var (inside, normals, distances) = (new Vector3[steps], new Vector3[steps], new float[steps]);
+        var opening = Smooth(NeckLine(neck * NeckWidth, 0, around), 2);
+        var (starts, crests, normals) = (new Vector3[steps], new Vector3[steps], new Vector3[steps]);
+        var (inside, directions, distances) = (new Vector3[steps * down], new Vector3[steps * down], new float[steps * down]);
         for (var i = 0; i < steps; i++)
         {
             var degrees = float.Lerp(gap, 360 - gap, i / (steps - 1f));
@@ -295,44 +300,92 @@ internal sealed partial class ClothingBuilder
             var outward = axis.Outward(degrees);
             // It leans on the neck, and is highest behind.
             var behind = 0.5f - 0.5f * outward.Z;
-            var up = Vector3.Dot(starts[i] - low, axis.Direction) + stand * (0.3f + 0.7f * behind) * scale;
+            var up = Vector3.Dot(starts[i] - low, axis.Direction) + stand * (0.35f + 0.65f * behind) * scale;
             crests[i] =
                 low
                 + axis.Direction * up
                 + outward * MathF.Max(0.071f * NeckWidth * scale, (starts[i] - low - axis.Direction * (up - stand * scale)).Length() * 0.82f);
             // Shoulders are flat, chest and back are steep.
-            var steep = outward.Z * outward.Z;
-            var (away, down) = MathF.SinCos(float.Lerp(1.05f, 0.5f, steep));
-            normals[i] = outward * down + Vector3.UnitY * away;
-            var pointed = MathF.Pow(MathF.Abs(i * 2f / (steps - 1) - 1), 3);
-            inside[i] = starts[i] + (outward * away - Vector3.UnitY * down) * ((fall + 0.026f * pointed) * scale) - normals[i] * (0.045f * scale);
+            var (away, fallen) = MathF.SinCos(float.Lerp(1.05f, 0.5f, outward.Z * outward.Z));
+            normals[i] = outward * fallen + Vector3.UnitY * away;
+            var pointed = MathF.Pow(MathF.Abs(i * 2f / (steps - 1) - 1), 4);
+            for (var d = 0; d < down; d++)
+            {
+                var far = (fall + 0.03f * pointed) * (d + 1) / down * scale;
+                inside[i * down + d] = starts[i] + (outward * away - Vector3.UnitY * fallen) * far - normals[i] * (0.045f * scale);
+                directions[i * down + d] = normals[i];
+            }
         }
-        Sculpture.MeasureOutward(inside, normals, 0.1f * scale, distances);
-        var (rows, edges) = (new Vector3[steps][], new Vector3[steps]);
+        Sculpture.MeasureOutward(inside, directions, 0.1f * scale, distances);
+        var edges = new Vector3[steps];
         for (var i = 0; i < steps; i++)
-            edges[i] = inside[i] + normals[i] * (distances[i] + lift * scale);
-        for (var round = IsRough ? 1 : 4; round > 0; round--)
+            edges[i] = inside[(i + 1) * down - 1] + normals[i] * (distances[(i + 1) * down - 1] + Lift * scale);
+        for (var round = IsRough ? 1 : 6; round > 0; round--)
         {
             var before = edges.ToArray();
             for (var i = 1; i < steps - 1; i++)
                 edges[i] = before[i] / 2 + (before[i - 1] + before[i + 1]) / 4;
         }
+        var rows = new Vector3[steps + 2][];
         for (var i = 0; i < steps; i++)
         {
-            var edge = edges[i];
-            var outward = Vector3.Normalize(edge - crests[i] with { Y = edge.Y }) * scale;
-            rows[i] =
-            [
+            var outward = Vector3.Normalize(edges[i] - crests[i] with { Y = edges[i].Y }) * scale;
+            var row = new List<Vector3>
+            {
                 starts[i] - Vector3.UnitY * (0.004f * scale),
                 crests[i] - Vector3.UnitY * (0.003f * scale),
                 crests[i] + outward * 0.003f,
-                crests[i] + outward * 0.008f - Vector3.UnitY * (0.003f * scale),
-                Vector3.Lerp(crests[i], edge, 0.6f) + normals[i] * (0.007f * scale),
-                edge,
-                edge - normals[i] * (0.0052f * scale),
-            ];
+                crests[i] + outward * 0.0075f - Vector3.UnitY * (0.002f * scale),
+            };
+            for (var d = 0; d < down; d++)
+            {
+                // It falls straight to its edge, and never below what it lies on.
+                var at = Vector3.Lerp(row[3], edges[i], (d + 1f) / down);
+                var below = inside[i * down + d] + normals[i] * (distances[i * down + d] + Lift * 0.8f * scale);
+                row.Add(at + normals[i] * MathF.Max(d == down - 1 ? 0 : 0.002f * scale, Vector3.Dot(below - at, normals[i])));
+            }
+            row.Add(row[^1] - normals[i] * (Lift * 0.5f * scale));
+            row.Add(row[^1] - normals[i] * (Lift * scale) + (crests[i] - row[^1]) * 0.12f);
+            rows[i + 1] = [.. row];
         }
+        // Both ends are closed.
+        foreach (var (end, next) in (ReadOnlySpan<(int, int)>)[(0, 1), (steps + 1, steps)])
+            rows[end] = [.. rows[next].Select((point, i) => i < 3 ? point : point - normals[Math.Clamp(end - 1, 0, steps - 1)] * (0.011f * scale))];
         Fit.Fold(Humanoid.Spine1, cloth, rows, low);
+    }
+
+    /// <summary>The end of a jacket that is gathered into the band below it.</summary>
+    /// <param name="end">The height where the jacket ends.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="gap">Degrees that stay open to each side of the front.</param>
+    public void GatheredEdge(float end, Surface surface, float gap)
+    {
+        const int Rings = 2;
+        var steps = IsRough ? 16 : 40;
+        var (from, directions, distances) = (new Vector3[steps * Rings], new Vector3[steps * Rings], new float[steps * Rings]);
+        for (var i = 0; i < from.Length; i++)
+            (from[i], directions[i]) = (
+                new(0, end + (i % Rings == 0 ? 0.011f : -0.012f) * scale, 0),
+                Torso.Outward(float.Lerp(gap, 360 - gap, i / Rings / (steps - 1f)))
+            );
+        Sculpture.MeasureOutward(from, directions, 0.5f * scale, distances);
+        var rows = new Vector3[steps][];
+        for (var i = 0; i < steps; i++)
+        {
+            var (jacket, band) = (distances[i * Rings], distances[i * Rings + 1] + (RibThickness + 0.0005f) * scale);
+            rows[i] =
+            [
+                At(0.012f, jacket - 0.002f * scale),
+                At(0.011f, jacket + 0.0008f * scale),
+                At(0.002f, jacket + 0.0024f * scale),
+                At(-0.006f, float.Lerp(band, jacket, 0.75f)),
+                At(-0.011f, float.Lerp(band, jacket, 0.3f)),
+                At(-0.0125f, band - 0.003f * scale),
+            ];
+
+            Vector3 At(float up, float far) => new Vector3(0, end + up * scale, 0) + directions[i * Rings] * far;
+        }
+        Fit.Fold(Humanoid.Hips, surface, rows, new(0, end, 0));
     }
 
     /// <summary>How much farther from the middle the front edge of an open garment lies at a height than at its top.</summary>
@@ -373,9 +426,9 @@ internal sealed partial class ClothingBuilder
             var high = isBelowCollar ? float.Lerp(0.0022f, lift, SmoothStep.Down(i / (steps - 1f), 0.68f, 0.88f)) : lift;
             rows[i] =
             [
-                edge + new Vector3(0.001f * side, 0, -0.014f) * scale,
-                edge + new Vector3(-0.0015f * side, 0, high * 0.2f) * scale,
-                edge + new Vector3(0.001f * side, 0, high) * scale,
+                edge + new Vector3(-0.0015f * side, 0, -0.018f) * scale,
+                edge + new Vector3(-0.0035f * side, 0, high * 0.2f) * scale,
+                edge + new Vector3(-0.001f * side, 0, high) * scale,
                 Vector3.Lerp(edge, outer, 0.5f) + new Vector3(0, 0, MathF.Min(high * 1.15f, 0.004f + high * 0.3f)) * scale,
                 outer + new Vector3(0, 0, MathF.Min(high * 0.8f, 0.0028f)) * scale,
                 outer + new Vector3(0.0005f * side, 0, -0.003f) * scale,

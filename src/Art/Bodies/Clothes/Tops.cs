@@ -85,8 +85,8 @@ internal static class Tops
         },
         [14011] = static (t, trim) =>
         {
-            Jacket(t, Fabric.Oilskin(0xC8A62E), 0x2E2E34, trim, 0.014f, isCoat: true);
-            Skirt(t, Fabric.Oilskin(0xC8A62E), 0.3f, open: 0.036f);
+            Coat(t, Fabric.Oilskin(0xC8A62E), 0.34f, trim);
+            t.Belt(Fabric.Oilskin(0xB0902A), trim.Metal, 0.004f, 0.04f);
         },
         [14012] = static (t, _) => PaddedJacket(t, Fabric.Cloth(0x5A5C44), 1.95f),
         [14013] = static (t, _) =>
@@ -146,8 +146,7 @@ internal static class Tops
         [14032] = static (t, _) => Armour.Chest(t, Harness.King),
         [14033] = static (t, trim) =>
         {
-            Jacket(t, Fabric.Leather(0x4A4A32, 0.7f), 0x6A5A40, trim, isCoat: true);
-            Skirt(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f, open: 0.036f);
+            Coat(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f, trim);
             t.Belt(brown, trim.Metal, 0.004f, 0.05f);
             t.Bandolier(brown, 1, thickness: 0.015f);
             t.Gloves(brown, true);
@@ -307,49 +306,60 @@ internal static class Tops
     }
 
     // A jacket that stands open over a shirt.
-    private static void Jacket(ClothingBuilder t, Surface cloth, int shirt, Trim trim, float thick = 0.012f, bool isCoat = false, bool hasCollar = true)
+    private static void Jacket(ClothingBuilder t, Surface cloth, int shirt, Trim trim, float thick = 0.012f, bool hasCollar = true)
     {
+        const float Open = 0.034f,
+            Below = 0.05f;
         var isLeather = cloth.Grain == Grain.Leather;
-        Shirt(t, Fabric.Cloth(shirt), 0, 0.05f);
-        ShadeFront(t, 0.034f);
+        t.Top(Fabric.Cloth(shirt), 0.004f, 0.4f, 0.05f, 0.0045f, hem: Fabric.Cloth(shirt));
+        ShadeFront(t, Open);
+        RibHem(t, cloth.Tone(0.8f), Below - 0.012f, Below + 0.032f, Open);
         // The front edges end below whatever lies around the neck.
         var top =
             !hasCollar ? 0.95f
             : !t.ShowsCollar && !t.IsZombie ? 0.86f
             : t.Female ? 0.965f
             : 1.02f;
-        t.Top(cloth, thick, 1.9f, 0.075f, 0.006f, 0.068f, 0.034f, null, isLeather ? Garment.Leather : Garment.Jacket);
+        t.Top(cloth, thick, 1.9f, Below, 0.006f, 0.068f, Open, null, isLeather ? Garment.Leather : Garment.Jacket);
+        var end = t.Waist - Below * t.Scale;
+        t.GatheredEdge(end, cloth.Tone(0.94f), Gap(t, end, Open));
         foreach (var side in ClothingBuilder.Sides)
         {
             t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
             // The edge, with buttons or a zip.
             t.FrontEdge(
                 side,
-                0.034f,
+                Open,
                 0.03f,
                 // It is pressed flat by what lies over it.
                 t.ShowsCollar
-                    ? 0.0095f
+                    ? 0.0065f
                     : 0.004f,
                 cloth.Tone(0.94f) with
                 {
                     Roughness = MathF.Max(cloth.Roughness, 0.8f),
                 },
-                isCoat ? 0.012f : 0.075f,
+                Below,
                 top,
                 isBelowCollar: true
             );
-            if (isLeather && t.Sculpture.IsCloseUp)
-                t.FrontEdge(side, 0.031f, 0.0065f, 0.0085f, Fabric.Steel(0x3E3E42, 0.75f), 0.07f, 0.88f);
-            else if (!isLeather)
+            if (!isLeather)
                 for (var i = 0; i < 5; i++)
                     if (t.Torso.At(0.16f + i * 0.15f).Y is var y)
                         t.Button(y, (0.049f + t.Apart(y)) * side, trim.Metal, 0.005f);
         }
-        if (!isCoat)
-            Waistband(t, cloth.Tone(0.94f), 0.075f, 0.036f, 0.034f);
         if (hasCollar && t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.068f, 24, 0.042f, 0.014f);
+            t.FoldedCollar(cloth, 0.068f);
+    }
+
+    // A long coat, buttoned and belted.
+    private static void Coat(ClothingBuilder t, Surface cloth, float length, Trim trim)
+    {
+        t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth, cloth.Grain == Grain.Leather ? Garment.Leather : Garment.Jacket);
+        Skirt(t, cloth, length, 180);
+        t.Placket(cloth.Tone(0.94f), trim.Metal, 0, 0.95f);
+        if (t.ShowsCollar)
+            t.FoldedCollar(cloth, 0.064f, 14, 0.038f, 0.045f);
     }
 
     // What an open garment shows lies in its shade.
@@ -358,11 +368,32 @@ internal static class Tops
         foreach (var side in t.IsRough ? [] : ClothingBuilder.Sides)
         {
             var (top, breast, end) = (At(0.95f), At(0.62f), At(0.02f));
-            t.Sculpture.Tint(Colour.Hex(0x0E0C0C), top, breast, 0.038f * t.Scale, 0.5f);
-            t.Sculpture.Tint(Colour.Hex(0x0E0C0C), breast, end, 0.038f * t.Scale, 0.5f);
+            t.Sculpture.Tint(Colour.Hex(0x141010), top, breast, 0.03f * t.Scale, 0.4f);
+            t.Sculpture.Tint(Colour.Hex(0x141010), breast, end, 0.03f * t.Scale, 0.4f);
 
             Vector3 At(float part) => t.Front(t.Torso.At(part).Y, (open + t.Apart(t.Torso.At(part).Y)) * side * t.Scale);
         }
+    }
+
+    // A knitted band that hugs the hips. It is made before the jacket, whose end falls over it.
+    private static void RibHem(ClothingBuilder t, Surface surface, float from, float to, float open)
+    {
+        t.Fit.Plate(
+            t.Torso with
+            {
+                Joint = Humanoid.Hips,
+                MaxRadius = 0.5f * t.Scale,
+            },
+            (180, 180 - Gap(t, t.Waist - to * t.Scale, open - 0.004f)),
+            (t.OnTorso(t.Waist - to * t.Scale), t.OnTorso(t.Waist - from * t.Scale)),
+            ClothingBuilder.RibThickness,
+            surface,
+            null,
+            (t.IsRough ? 16 : 36, 3),
+            null,
+            SkinningMode.Bending,
+            true
+        );
     }
 
     // A waistband at the end of a garment that is open in front.
@@ -390,7 +421,7 @@ internal static class Tops
         }
         t.Placket(strip, button, -0.02f, 0.975f);
         if (t.ShowsCollar)
-            t.FoldedCollar(strip, 0.06f, 12, 0.036f, 0.008f);
+            t.FoldedCollar(strip, 0.06f, 12, 0.03f, 0.026f);
         ChestPockets(t, strip, 1);
     }
 
@@ -595,9 +626,16 @@ internal static class Tops
 
     private static void ReflectiveBands(ClothingBuilder t, Surface reflecting)
     {
-        OpenBand(t, 0.3f, 0.045f, 0.064f, reflecting);
+        const float Part = 0.3f,
+            Width = 0.045f;
+        OpenBand(t, Part, Width, 0.05f, reflecting, 0.006f);
+        var (y, half) = (t.Torso.At(Part).Y, Width / 2 * t.Scale);
         foreach (var side in ClothingBuilder.Sides)
+        {
+            // It goes on over the strips along the front.
+            t.FrontEdge(side, 0.033f, 0.032f, 0.0125f, reflecting, (t.Waist - y + half) / t.Scale + 0.004f, t.OnTorso(y + half));
             t.Sleeve(side, 1.4f, 0.04f, 0.004f, reflecting);
+        }
     }
 
     private static void Studs(ClothingBuilder t, Surface metal)

@@ -26,4 +26,7 @@ internal enum Garment : byte
 
     /// <inheritdoc cref="Quilt"/>
     QuiltedTrousers,
+
+    /// <summary>One cloth that hangs around everything.</summary>
+    Cloak,
 }

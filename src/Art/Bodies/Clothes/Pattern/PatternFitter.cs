@@ -48,6 +48,12 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
     /// <param name="places">Receives their places.</param>
     public void Fit(Garment garment, Vector3[] points, ReadOnlySpan<int> three, Span<PatternPlace> places)
     {
+        if (garment == Garment.Cloak)
+        {
+            for (var i = 0; i < 3; i++)
+                places[i] = Hang(points[three[i]]);
+            return;
+        }
         var (a, b, c) = (points[three[0]], points[three[1]], points[three[2]]);
         var isLeg = garment is Garment.Jeans or Garment.Slacks or Garment.QuiltedTrousers;
         var isRight = isLeg ? a.X + b.X + c.X > 0 : a.X > 0;

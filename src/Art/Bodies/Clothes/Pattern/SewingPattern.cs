@@ -156,10 +156,11 @@ internal static class SewingPattern
     // From the middle of the back at the left to that of the front at the right, and from the neck to the floor.
     private static void DrawCloak(PieceDrawing cloak)
     {
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 5; i++)
         {
-            var x = -0.44f + i * 0.125f;
-            cloak.Folds((x, 0.02f + i % 3 * 0.03f), (x, 0), (x + 0.025f, 0.72f), (x, 0.72f), 1, 0.008f, 0.032f + i % 2 * 0.01f, 0.0095f);
+            var (x, high) = (-0.4f + i * 0.2f + i % 2 * 0.03f, i % 3 * 0.07f);
+            cloak.Folds((x, 0.02f + high), (x, 0), (x + 0.025f, 0.72f), (x, 0.72f), 1, 0.01f, 0.034f, 0.0095f);
+            cloak.Folds((x + 0.09f, 0.7f), (x, 0), (x + 0.08f, 0.3f + high), (x, 0), 1, 0.01f, 0.026f, 0.007f);
         }
     }
 
