@@ -16,8 +16,7 @@ public sealed partial class UIDeadHandler
     private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true };
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive) { AsksFirst = true };
     private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd) { IsCostly = true };
-    private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission) { IsCostly = true };
-    private readonly IconButton nextHintButton;
+    private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission);
     private readonly TextButton abandonButton = new(HudTexts.AbandonMission, Icons.Home) { AsksFirst = true };
 
     private UIDeadHandler(string? loss)
@@ -31,8 +30,8 @@ public sealed partial class UIDeadHandler
         videoAds.Clicked = OnClickReviveByVideoAds;
         retryEnergyButton.Clicked = RetryButton;
         abandonButton.Clicked = DeadBackToBasementButton;
-        nextHintButton = new(Icons.Right, HudTexts.Next, () => OnClickHint(1));
         var previous = new IconButton(Icons.Left, PageTexts.Previous, () => OnClickHint(-1));
+        var next = new IconButton(Icons.Right, HudTexts.Next, () => OnClickHint(1));
         Add(purse);
         Add(
             new Column(34, across: Align.Centre)
@@ -40,7 +39,7 @@ public sealed partial class UIDeadHandler
                 Children =
                 [
                     titleText,
-                    new Row(14, across: Align.Centre) { Width = 640, Children = [previous, hintText, nextHintButton] },
+                    new Row(14, across: Align.Centre) { Width = 640, Children = [previous, hintText, next] },
                     adviceButton,
                     new Row(18) { Children = [respawnButton, videoAds, retryEnergyButton] },
                     abandonButton,

@@ -165,7 +165,9 @@ public sealed partial class UIDeadHandler : Page
         FirstFocus =
             IsWon ? respawnButton
             : adviceButton.IsActive ? adviceButton
-            : nextHintButton;
+            : retryEnergyButton.IsActive ? retryEnergyButton
+            : respawnButton.IsActive ? respawnButton
+            : abandonButton;
     }
 
     private void TriggerRespawnInMission()
