@@ -14,6 +14,9 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         isFinalWaveComing;
     private EnemyFinder? finder;
 
+    /// <summary>The enemies who will surely come, so that the player knows from the start how many there are.</summary>
+    private int Coming => nowFinalBoss ? 0 : GameAreaManager.areaManagers.Sum(static area => area.Ambushers);
+
     /// <inheritdoc/>
     public override QuestType questType => QuestType.Kill;
 
@@ -38,7 +41,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     }
 
     /// <inheritdoc/>
-    protected override void OnMissionStart() => (goal, finder) = (Battle.enemys.Count, new(RefreshInstruction));
+    protected override void OnMissionStart() => (goal, finder) = (Battle.enemys.Count + Coming, new(RefreshInstruction));
 
     /// <inheritdoc/>
     public override bool IsDecided => !isFinalWaveComing && (nowFinalBoss || finalWave.enemys.Count == 0) && !LivingEnemies.Any();
@@ -48,9 +51,10 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     {
         finder!.Update(LivingEnemies);
         var living = LivingEnemies.Count();
-        if (progressValue + living > goal)
+        var total = progressValue + living + Coming;
+        if (total > goal)
         {
-            goal = progressValue + living;
+            goal = total;
             RefreshInstruction();
         }
         if (isFinalWaveComing || (progressValue < goal && living > 0))

@@ -74,6 +74,9 @@ public sealed partial class GameAreaManager : Behaviour
     /// <summary>The length of that shot in seconds.</summary>
     public float cameraAnimationTime { get; init; } = 3;
 
+    /// <summary>How many enemies still wait for the player to walk into it.</summary>
+    public int Ambushers => trapType == TrapType.PassThroughAreaTrap && !isReadyToKillTarget ? requireEnemies.Count : 0;
+
     /// <summary>Whether its gates are down.</summary>
     public bool IsShut { get; private set; }
 
