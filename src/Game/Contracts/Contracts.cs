@@ -46,14 +46,18 @@ public static class Contracts
     /// <summary>What a contract is about.</summary>
     public static Text DescriptionOf(MapMission contract) => contract.missionId + DescriptionOffset;
 
-    /// <summary>The recommended level of a contract, which follows the player. Well-equipped warriors match enemies of a higher level.</summary>
+    /// <summary>
+    /// The recommended level of a contract, which follows the player except in the lessons. Well-equipped warriors match enemies of a higher
+    /// level.
+    /// </summary>
     public static int LevelOf(MapMission contract)
     {
-        var enemies =
-            contract.missionType == QuestType.KillBoss
-                ? BossEncounter.Of(contract)!.StatsOf(contract.missionId).level
-                : StaticEnemyData.GetEnemyByMissionId(MissionRules.StrengthOf(SaveDataManager.GetProfile(), contract.missionId))?.level
-                    ?? 0;
+        var enemies = contract.missionType switch
+        {
+            QuestType.KillBoss => BossEncounter.Of(contract)!.StatsOf(contract.missionId).level,
+            QuestType.LearnDodge or QuestType.LearnCounterAttack or QuestType.LearnBackStab => BattleLessonModeHandler.PartnerLevel,
+            _ => StaticEnemyData.GetEnemyByMissionId(MissionRules.StrengthOf(SaveDataManager.GetProfile(), contract.missionId))?.level ?? 0,
+        };
         return Math.Max(1, (int)(enemies * EqualShare));
     }
 

@@ -18,6 +18,9 @@ public abstract class BattleLessonModeHandler(PlayerAction action, int objective
 
     private bool wasArmed;
 
+    /// <summary>The level of the sparring partner, the same for every player.</summary>
+    public static int PartnerLevel => StaticEnemyData.GetEnemyForSpawn(SparringPartner, 0).level;
+
     /// <summary>The sparring partner.</summary>
     public DetectorHandler enemy { get; private set; } = null!;
 
