@@ -43,7 +43,7 @@ public abstract class FullPage : Page
                                 IsActive = false,
                                 Sound = null,
                             },
-                            closeButton = new IconButton(Icons.Cross, PageTexts.Close, GoBack) { Sound = null },
+                            closeButton = new IconButton(Icons.Cross, PageTexts.Close, GoBack) { Sound = null, LeavesPage = true },
                         ],
                     },
                     Body,

@@ -42,7 +42,7 @@ public sealed class UI_UpgradeGearStarWaitingBox : TextButton
 
     private void FillLocked(Cost price, Action send)
     {
-        (Text, Icon, Colour) = (BagTexts.Unlock, Icons.Lock, Style.Sunk);
+        (Text, Icon, Colour, IsCostly) = (BagTexts.Unlock, Icons.Lock, Style.Sunk, true);
         Add(new Price(price, Style.Small));
         Clicked = () =>
             UIActionMessageManager.ActionMessage(
