@@ -63,6 +63,7 @@ public static partial class GameMissionManager
             );
         ServerCommon.AddCoin(coins);
         profile.userExp += report.Experience + missionXp;
+        profile.AddResultProgress(BattleResult.TotalCollectExp, missionXp);
         PlayEvents.Current.RaiseMissionPaid(coins, report.AllExperience + missionXp);
         if (mission.missionType == QuestType.KillBoss)
             OpenNextFloor(profile, mission.floorId);
