@@ -62,11 +62,13 @@ public sealed class UI_WeaponBuyPanel : FullPage
         return loot => new UI_DrawCardShop(loot, offer.IsPremium) { Closed = isIntro ? WhileOpen(EndIntro) : null }.Open();
     }
 
-    /// <summary>After the free draw of the intro, the keeper has the last word.</summary>
+    /// <summary>After the free draw of the intro, the keeper has the last word if the player came to him.</summary>
     private void EndIntro()
     {
+        if (Conversation.current is not { } talk)
+            return;
         Close();
-        Conversation.current?.Say(
+        talk.Say(
             shopType switch
             {
                 BuyShopType.Weapon => Enumerable.Range(DrawTexts.AfterFirstWeapon, 3),
