@@ -51,6 +51,11 @@ internal static class PlayScript
             "puts the player where running on leads close past one side of a doorway",
             static (player, way) => PlayerPlacement.StartThroughDoor(player, int.Parse(way))
         ),
+        ForPlayer(
+            "attackers:3",
+            "brings so many enemies right before the player",
+            static (player, count) => PlayerPlacement.BringEnemies(player, int.Parse(count))
+        ),
         ForPlayer("boss", "moves the player to the boss's door, past all enemies", PlayerPlacement.SkipToBoss),
         ForPlayer("spot:Weapons", "puts the player before a keeper or object of the basement", PlayerPlacement.StandAtSpot),
         new("skill:103", "equips a combat skill", EquipSkill),

@@ -83,6 +83,16 @@ internal static class PlayerPlacement
         Place(player, BasementStage.StandPoint(spot), BasementStage.PlaceOf(spot).Heading + 180);
     }
 
+    /// <summary>Puts living enemies before the player, side by side.</summary>
+    public static void BringEnemies(DetectorHandler player, int count)
+    {
+        const float Ahead = 2.2f,
+            Apart = 1.4f;
+        var living = BattleManager.instance!.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead()).Take(count).ToArray();
+        for (var i = 0; i < living.Length; i++)
+            living[i].Owner.Position = OnFloor(player.Owner.ToWorld(new((i - (living.Length - 1) / 2f) * Apart, 0, Ahead)));
+    }
+
     /// <summary>Removes all enemies and puts the player before the boss's door.</summary>
     public static void SkipToBoss(DetectorHandler player, string _)
     {

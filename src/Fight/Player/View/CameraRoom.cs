@@ -58,15 +58,25 @@ internal sealed class CameraRoom
     /// <param name="velocity">The player's, in metres a second.</param>
     /// <param name="turning">How fast the view turns, in degrees a second.</param>
     /// <param name="halfWidth">Degrees from the middle of the picture to its side.</param>
+    /// <param name="nearest">How near it may come at most.</param>
     /// <param name="isAiming">Whether the player aims along the view.</param>
     /// <param name="facesGiant">Whether he fights somebody who wouldn't fit into the picture from close by.</param>
-    public float Fit(Vector3 head, in CameraArm wanted, Vector3 velocity, float turning, float halfWidth, bool isAiming, bool facesGiant)
+    public float Fit(
+        Vector3 head,
+        in CameraArm wanted,
+        Vector3 velocity,
+        float turning,
+        float halfWidth,
+        float nearest,
+        bool isAiming,
+        bool facesGiant
+    )
     {
         var free = Free(head, head + FreeStep(head, velocity * LookAhead), wanted, turning);
         var least =
             isAiming ? MathF.Min(ShortestAiming, wanted.Length)
             : facesGiant ? MathF.Min(Near, wanted.Length)
-            : BehindWall(head, wanted, free, halfWidth);
+            : BehindWall(head, wanted, free, halfWidth, nearest);
         var length = MathF.Max(free, least);
         LeavesRoom = free < length;
         if (isAiming)
@@ -75,13 +85,13 @@ internal sealed class CameraRoom
     }
 
     /// <summary>How long the arm may be where it goes through a wall.</summary>
-    private static float BehindWall(Vector3 head, in CameraArm wanted, float free, float halfWidth)
+    private static float BehindWall(Vector3 head, in CameraArm wanted, float free, float halfWidth, float nearest)
     {
         const float Step = 0.15f;
-        for (var length = MathF.Min(Near, wanted.Length); length > MathF.Max(free, Nearest); length -= Step)
+        for (var length = MathF.Min(Near, wanted.Length); length > MathF.Max(free, nearest); length -= Step)
             if (ShowsRoom(head, wanted with { Length = length }, -halfWidth) && ShowsRoom(head, wanted with { Length = length }, halfWidth))
                 return length;
-        return MathF.Min(Nearest, wanted.Length);
+        return MathF.Min(nearest, wanted.Length);
     }
 
     /// <summary>Whether one side of the picture shows the room that the player is in, and not the back of a wall or what lies beyond.</summary>

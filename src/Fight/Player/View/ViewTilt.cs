@@ -36,6 +36,7 @@ internal sealed class ViewTilt
     /// <param name="wanted">How far down it would look, in degrees.</param>
     /// <param name="feet">The player's place, and the one that the view follows.</param>
     /// <param name="headShift">How far the camera goes along with his head.</param>
+    /// <param name="overhead">How far the camera has risen to look over his head, from 0 to 1.</param>
     /// <param name="mayTurn">Whether it may turn by itself.</param>
     public float Find(
         Camera camera,
@@ -44,10 +45,11 @@ internal sealed class ViewTilt
         float wanted,
         (Vector3 Player, Vector3 Followed) feet,
         Vector3 headShift,
+        float overhead,
         bool mayTurn
     )
     {
-        var closeness = CameraRoom.Closeness(Vector3.Distance(eye, feet.Player + Vector3.UnitY * HeadHeight));
+        var closeness = CameraRoom.Closeness(Vector3.Distance(eye, feet.Player + Vector3.UnitY * HeadHeight)) * (1 - overhead);
         var lowest = Vector3.UnitY * float.Lerp(KneeHeight, ShoulderHeight, closeness) + headShift;
         var flattest = MathF.Max(Down(eye, feet.Player + lowest), Down(eye, feet.Followed + lowest)) - AngleAt(camera, LowestKnees);
         if (mayTurn)

@@ -50,6 +50,7 @@ public sealed partial class v3rdPersonCamera
     private readonly ArmLength length = new();
     private readonly ViewTilt tiltToEnemies = new();
     private readonly HeadShift headShift = new();
+    private readonly OverheadView overhead = new();
     private Vector3 followPoint,
         followSpeed,
         lastPlace,
@@ -115,8 +116,11 @@ public sealed partial class v3rdPersonCamera
     {
         var arm = FindArm(followed, isAtOnce);
         var aside = rightOffset * MathF.Max(1, ShoulderLength / arm.Length);
-        var eye = followPoint + Vector3.UnitY * HeadHeight + offWalls + arm.Direction * arm.Length + Angles.Direction(mouseX + 90) * aside;
-        headShift.Step(followed, arm.Length);
+        var path = followPoint + Vector3.UnitY * HeadHeight + offWalls;
+        var eye = path + arm.Direction * arm.Length + Angles.Direction(mouseX + 90) * aside;
+        overhead.Step(path, cameraMode == CameraMode.Shooting || Locked == null ? null : arm, isAtOnce);
+        eye.Y += overhead.Metres;
+        headShift.Step(followed, arm.Length + overhead.Metres);
         eye += headShift.Metres;
         eye.Y = MathF.Max(eye.Y, LowestEye);
         pushOffset *= PushDecay;
@@ -131,12 +135,12 @@ public sealed partial class v3rdPersonCamera
 
         // The nearer the camera is, the wider it sees, so that the player's size changes less.
         var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(arm.Length, 1), 0.6f)) * 360 / MathF.PI;
-        var goal = MathF.Min(angle, MaxFieldOfView);
+        var goal = MathF.Min(angle, MaxFieldOfView) + overhead.Wider;
         myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.1f);
 
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed.Position);
         turnedUp = turnedAside = 0;
-        FadePlayer(followed, arm.Length);
+        FadePlayer(followed, arm.Length + overhead.Metres);
         FadeGiantWeapons();
         FadeProtected();
     }
@@ -171,6 +175,7 @@ public sealed partial class v3rdPersonCamera
             velocity,
             turned / Clock.Delta,
             HalfWidth,
+            Locked != null ? OverheadView.Nearest : CameraRoom.Nearest,
             isAiming,
             FacesGiant(followed.Position)
         );
@@ -240,7 +245,7 @@ public sealed partial class v3rdPersonCamera
             / MathF.PI;
         heading += aside - Math.Clamp(aside, -toSide, toSide);
         return Angles.Rotation(
-            tiltToEnemies.Find(myCamera, eye, heading, pitch, (player, followPoint), headShift.Metres, IsHandResting),
+            tiltToEnemies.Find(myCamera, eye, heading, pitch, (player, followPoint), headShift.Metres, overhead.Share, IsHandResting),
             heading,
             0
         );
