@@ -9,6 +9,8 @@ internal static class FaceSurface
     // The right half of an average man's face in millimetres from the head joint: rows from above to below, from the middle to the ear.
     private static readonly Vector3[][] measured =
     [
+        // Inside the skull.
+        [new(0, 198, 40), new(10, 198, 39.5f), new(23, 197, 36), new(34, 195, 29), new(43, 192, 19), new(48, 189, 7), new(49, 186, -5)],
         // The hairline.
         [new(0, 180, 70), new(12, 180, 69), new(29, 179, 63), new(43, 177, 52), new(54, 174, 36), new(61, 171, 17), new(62, 168, -3)],
         // The forehead.

@@ -9,7 +9,7 @@ public sealed class WarriorLook
     private const int DefaultMaleFace = 4;
 
     // The natural hair colour of each face.
-    private static readonly int[] men = [45, 41, 30, 14, MorphDataLibrary.DEFAULT_HAIRCOLOR, 43],
+    private static readonly int[] men = [46, 41, 30, 14, MorphDataLibrary.DEFAULT_HAIRCOLOR, 43],
         women = [46, 33, 42, 14, 59, 54];
 
     private int maleFace = DefaultMaleFace,

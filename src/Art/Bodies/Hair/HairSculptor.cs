@@ -384,7 +384,7 @@ internal sealed class HairSculptor
                     {
                         var t = i / (Count - 1f);
                         var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
-                        var around = side * float.Lerp(side > 0 ? 46 : 52, 181, t) + Jitter(3);
+                        var around = side * float.Lerp(side > 0 ? 34 : 40, 181, t) + Jitter(3);
                         return new Lock(part, D(around * float.Lerp(0.6f, 1, MathF.Min(1, t * 4)), float.Lerp(15, 46, MathF.Min(1, t * 4))), D(around, 2))
                         {
                             // Longest beside the chin.
@@ -392,7 +392,7 @@ internal sealed class HairSculptor
                             Curl = 0.5f,
                             Wave = 0.003f,
                             Lift = 0.005f,
-                            Volume = 0.021f * MathF.Min(1, 0.3f + t * 4),
+                            Volume = 0.016f * MathF.Min(1, 0.3f + t * 4),
                             Peak = 0.45f,
                             Taper = 0.7f,
                             Root = 0.85f,
@@ -416,7 +416,7 @@ internal sealed class HairSculptor
                     {
                         var t = i / (Count - 1f);
                         var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
-                        var around = side * float.Lerp(45, 181, t) + Jitter(3);
+                        var around = side * float.Lerp(33, 181, t) + Jitter(3);
                         return new Lock(part, D(around * float.Lerp(0.7f, 1, MathF.Min(1, t * 4)), float.Lerp(15, 48, MathF.Min(1, t * 4))), D(around, 0))
                         {
                             // Beside the arms it ends on the shoulders.
@@ -493,7 +493,7 @@ internal sealed class HairSculptor
                 {
                     var t = i / (Count - 1f);
                     var part = Vector3.Normalize(Vector3.Lerp(D(-40, 16), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
-                    var (around, back) = (float.Lerp(54, 184, t) + Jitter(3), MathF.Min(1, t * 4));
+                    var (around, back) = (float.Lerp(42, 184, t) + Jitter(3), MathF.Min(1, t * 4));
                     return new Lock(part, D(around * float.Lerp(0.35f, 0.85f, back), float.Lerp(16, 62, back)), D(around, 2))
                     {
                         Fall = 0.17f + 0.03f * (1 - t) + Jitter(0.01f),

@@ -140,8 +140,9 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         var step = fall / (Samples - lying);
         var direction = Vector3.Normalize(line[lying - 1] - line[lying - 2]);
         var outward = Vector3.Normalize(away[lying - 1] with { Y = 0 });
-        // Layers come closer to each other as they fall.
-        var closer = outward * (Vector3.Distance(line[lying - 1], scalp.On(away[lying - 1])) * 0.5f / (Samples - lying));
+        // Below the ears, layers come closer to each other as they fall.
+        var ears = 0.045f * scalp.Size / step;
+        var closer = outward * (Vector3.Distance(line[lying - 1], scalp.On(away[lying - 1])) * 0.7f / (Samples - lying));
         var apart = line[lying - 1];
         for (var i = lying; i < Samples; i++)
         {
@@ -153,7 +154,8 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             at += (outward + Vector3.Cross(outward, Vector3.UnitY) * 0.6f) * (@lock.Wave * MathF.Cos(t * 7.5f + outward.X * 2 + outward.Z) * step / 0.03f);
             direction = Vector3.Normalize(at - apart);
             apart = at;
-            at -= closer * (i - lying + 1);
+            var drawn = closer * MathF.Max(0, i - lying + 1 - ears);
+            at -= drawn;
             var up = new Vector3(0, 0.12f, 0);
             // It lies on the shoulders, as flat as they are.
             if (at.Y < scalp.At(0, 0, 0).Y)
@@ -162,7 +164,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 at = sculpture.PushOut(at, 0.013f, shoulders ??= sculpture.StrokesNear(scalp.At(0, -0.12f, 0), 0.26f));
                 up += (at - free) / 0.008f;
                 direction = Vector3.Normalize(at - line[i - 1]);
-                apart = at + closer * (i - lying + 1);
+                apart = at + drawn;
             }
             (line[i], away[i]) = (at, Vector3.Normalize(outward + up));
         }
