@@ -6,9 +6,9 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
     private const float Clearance = 0.3f,
         FocusDistance = 6;
     private const float PortraitLens = 22,
-        FaceAbove = 0.21f,
+        FaceAbove = 0.225f,
         LensAbove = 0.17f,
-        Aside = 0.11f,
+        Aside = 0.09f,
         NarrowestPortrait = 0.9f;
     private const int SearchStep = 20,
         WidestSearch = 200;

@@ -1,24 +1,27 @@
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// Lights whom a camera shows in a talk, as in a studio: a warm lamp in front, beside the face, and a cool one behind the shoulder. It hangs
-/// on the camera.
+/// Lights whom a camera shows in a talk, as in a studio: a warm lamp in front, beside the face, a cool one behind the shoulder, and one
+/// for what stands behind. It hangs on the camera.
 /// </summary>
 public sealed class SpeakerLight : Behaviour
 {
     private const float KeyStrength = 1.9f,
         RimStrength = 2,
-        RoomLight = 0.5f,
+        WallStrength = 1.5f,
+        RoomLight = 0.8f,
         HeadHeight = 0.14f,
         FocusBehind = 1.3f,
         FarFocus = 20;
 
     /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>
     private static readonly Vector3 keyPlace = new(3.2f, 1.8f, 4),
-        rimPlace = new(-2.4f, 1.7f, -3.2f);
+        rimPlace = new(-2.4f, 1.7f, -3.2f),
+        wallPlace = new(4.5f, 0.5f, -2);
 
     private readonly Lamp key = new() { Colour = Colour.Hex(0xFFEAD8), Strength = 0 },
-        rim = new() { Colour = Colour.Hex(0x9CC4FF), Strength = 0 };
+        rim = new() { Colour = Colour.Hex(0x9CC4FF), Strength = 0 },
+        wall = new() { Colour = Colour.Hex(0xFFC890), Strength = 0 };
 
     /// <summary>Lights a speaker's face, and dims and softens what is behind; without a speaker it leaves the picture as it is.</summary>
     /// <param name="camera">The camera that shows him.</param>
@@ -28,13 +31,14 @@ public sealed class SpeakerLight : Behaviour
     {
         if (speaker?.Face is not { } face)
         {
-            (key.Strength, rim.Strength, camera.RoomLight, camera.Focus) = (0, 0, 1, null);
+            (key.Strength, rim.Strength, wall.Strength, camera.RoomLight, camera.Focus) = (0, 0, 0, 1, null);
             return;
         }
         var size = speaker.Figure.Height * speaker.Owner.LocalScale.Y * HeadHeight;
         var (right, towards) = (Vector3.Transform(Vector3.UnitX, Owner.Rotation), -Owner.Forward);
         Place(key, keyPlace, 10, KeyStrength);
         Place(rim, rimPlace, 6, RimStrength);
+        Place(wall, wallPlace, 11, WallStrength);
         camera.RoomLight = float.Lerp(1, RoomLight, share);
         camera.Focus = Vector3.Distance(Owner.Position, face) + FocusBehind * size + (1 - share) * FarFocus;
 
@@ -50,5 +54,6 @@ public sealed class SpeakerLight : Behaviour
     {
         Owner.Attach(key);
         Owner.Attach(rim);
+        Owner.Attach(wall);
     }
 }

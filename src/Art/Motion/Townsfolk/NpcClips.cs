@@ -5,22 +5,15 @@ internal static class NpcClips
 {
     private static readonly Stance calm = IdleClips.Upright;
 
-    private static readonly Stance explaining =
-            calm with
-            {
-                Chest = new(0, 2, 2),
-                Head = new(0, 2),
-                RightHand = Hand.At(0.13f, -0.06f, 0.27f, -4, 20),
-                LeftHand = Hand.At(0.05f, -0.235f, 0.2f, 6, 30),
-                Fingers = 0.4f,
-            },
+    // One hand speaks, the other stays at the belt.
+    private static readonly Stance talking = IdleClips.Man with { Head = new(0, 2, -2) },
         folded =
             calm with
             {
                 Chest = new(0, -2, 3),
-                RightHand = Hand.At(-0.1f, -0.19f, 0.205f, 12, 60),
-                LeftHand = Hand.At(0.09f, -0.225f, 0.175f, 12, 40),
-                Fingers = 0.5f,
+                RightHand = Hand.At(-0.1f, -0.185f, 0.225f, 12, 60),
+                LeftHand = Hand.At(0.06f, -0.31f, 0.15f, 12, 40),
+                Fingers = 0.4f,
             },
         leaning =
             calm with
@@ -49,6 +42,31 @@ internal static class NpcClips
             (calm with { Chest = new(-5, 0, 3), Head = new(-18, 2, -3) }).Mirrored
         );
 
+    /// <summary>Both thumbs in the pockets.</summary>
+    public static (Clip Wait, Clip Talk) Pockets { get; } =
+        Manner(
+            "Pockets",
+            IdleClips.Woman with
+            {
+                RightHand = Hand.At(0.22f, -0.43f, 0.05f, 16, 10),
+                LeftHand = Hand.At(-0.22f, -0.43f, 0.05f, 16, 10),
+            },
+            new(Humanoid.RightHand, Humanoid.Hips, 30),
+            new(Humanoid.LeftHand, Humanoid.Hips, 30)
+        );
+
+    /// <summary>Chin up, the right hand on the hip.</summary>
+    public static (Clip Wait, Clip Talk) Proud { get; } =
+        Manner("Proud", (IdleClips.Woman with { Chest = new(6, -3, 5) }).Mirrored, new HandRest(Humanoid.RightHand, Humanoid.Hips, 18));
+
+    /// <summary>Drying both hands with a rag that the right one holds.</summary>
+    public static (Clip Wait, Clip Talk) Rag { get; } =
+        (Loop("WAIT_Rag", 5, Drying(0, 8), Drying(1, 12), Drying(-0.6f, 2)), Loop("TALK_Rag", 5, true, Drying(0, 2), Drying(1, 6), Drying(-0.6f, 0)));
+
+    /// <summary>Folded arms.</summary>
+    public static (Clip Wait, Clip Talk) Folded { get; } =
+        Manner("Folded", folded, new(Humanoid.LeftHand, Humanoid.Spine), new(Humanoid.RightHand, Humanoid.LeftArm));
+
     /// <summary>Upright, the chin up: somebody who gives orders.</summary>
     public static Clip Lead { get; } =
         Loop("NPC_Lead", 7, calm with { Chest = new(-2, -1, 2), Head = new(0, -3, -2) }, calm with { Chest = new(2, -1, 2), Head = new(15, -2, 2) });
@@ -75,9 +93,6 @@ internal static class NpcClips
                 Fingers = 0.7f,
             }
         );
-
-    /// <summary>A shopkeeper with folded arms.</summary>
-    public static Clip KeepShop { get; } = Loop("WeaponShop_Idle", 5, folded, folded with { Chest = new(4, -3, 3), Head = new(-12, -4, 4) });
 
     /// <summary>Reading a note and looking up from it.</summary>
     public static Clip Read { get; } =
@@ -110,78 +125,58 @@ internal static class NpcClips
             }
         );
 
-    /// <summary>Talking with one hand before the chest, the other loose.</summary>
+    /// <summary>Talking with one open hand.</summary>
     public static Clip Talk { get; } =
-        Loop(
+        Speak(
             "NPC_Talk_Friend",
             6,
-            true,
-            calm with
+            talking with
             {
-                Head = new(0, 2, -2),
-                RightHand = Hand.At(0.13f, -0.2f, 0.27f, 12, -30),
+                RightHand = Hand.At(0.19f, -0.205f, 0.27f, 8, -35),
             },
-            calm with
+            talking with
             {
-                Chest = new(4, 2, 3),
+                Chest = new(6, 2, 4),
                 Head = new(2, 7, 1),
-                RightHand = Hand.At(0.19f, -0.22f, 0.31f, 10, -50),
-                Fingers = 0.2f,
+                RightHand = Hand.At(0.23f, -0.175f, 0.31f, 8, -60),
+                Fingers = 0.22f,
             },
-            calm with
+            talking with
             {
-                Chest = new(-3, 0, 3),
+                Chest = new(0, 0, 4),
                 Head = new(-3, 0, 3),
-                RightHand = Hand.At(0.09f, -0.19f, 0.26f, 14, 0),
-                Fingers = 0.45f,
+                RightHand = Hand.At(0.15f, -0.215f, 0.26f, 10, -20),
+                Fingers = 0.5f,
             },
-            calm with
+            talking with
             {
-                Chest = new(1, 1, 3),
                 Head = new(0, 6, -1),
-                RightHand = Hand.At(0.14f, -0.23f, 0.28f, 12, -20),
+                RightHand = Hand.At(0.18f, -0.225f, 0.28f, 8, -35),
             }
         );
 
-    /// <summary>Explaining with one hand, its elbow on the other arm.</summary>
+    /// <summary>Explaining: the hand counts the points.</summary>
     public static Clip Explain { get; } =
-        Loop(
+        Speak(
             "TALK_2",
             5.4f,
-            true,
-            explaining,
-            explaining with
+            talking with
             {
-                Chest = new(-3, 4, 2),
+                RightHand = Hand.At(0.17f, -0.155f, 0.28f, 4, 0),
+            },
+            talking with
+            {
+                Chest = new(0, 4, 4),
                 Head = new(0, 8, 1),
-                RightHand = Hand.At(0.16f, -0.09f, 0.3f, -4, 10),
-                Fingers = 0.25f,
+                RightHand = Hand.At(0.2f, -0.215f, 0.32f, 4, -25),
+                Fingers = 0.3f,
             },
-            explaining with
+            talking with
             {
-                Chest = new(2, 1, 2),
+                Chest = new(5, 1, 4),
                 Head = new(2, 0, -4),
-                RightHand = Hand.At(0.12f, -0.05f, 0.26f, -4, 40),
-                Fingers = 0.5f,
-            }
-        );
-
-    /// <summary>Talking with folded arms.</summary>
-    public static Clip Fold { get; } =
-        Loop(
-            "TALK_3",
-            6,
-            true,
-            folded,
-            folded with
-            {
-                Chest = new(2, 1, 3),
-                Head = new(3, 8, 4),
-            },
-            folded with
-            {
-                Chest = new(-3, -2, 3),
-                Head = new(-3, -2, -3),
+                RightHand = Hand.At(0.24f, -0.165f, 0.3f, 4, -50),
+                Fingers = 0.25f,
             }
         );
 
@@ -421,11 +416,39 @@ internal static class NpcClips
             ],
         };
 
+    /// <summary>A person's own way to stand, while listening and while talking.</summary>
+    private static (Clip Wait, Clip Talk) Manner(string name, Stance stance, params HandRest[] rests)
+    {
+        return (Make("WAIT_", 8, false), Make("TALK_", 6, true));
+
+        Clip Make(string kind, float length, bool isTalking) =>
+            Loop(kind + name, length, isTalking, stance, Turned(3, isTalking ? 7 : 1, 4), Turned(-3, isTalking ? 1 : -2, -3)).Resting(rests);
+
+        Stance Turned(float turn, float nod, float tilt) =>
+            stance with
+            {
+                Chest = stance.Chest with { Turn = stance.Chest.Turn + turn },
+                Head = new(turn, nod, stance.Head.Side + tilt),
+            };
+    }
+
+    private static Stance Drying(float along, float nod) =>
+        IdleClips.Woman with
+        {
+            Chest = new(2 + 3 * along, 3, 5),
+            Head = new(2 * along, nod, -3 + 3 * along),
+            RightHand = Hand.At(0.075f + 0.02f * along, -0.17f - 0.015f * along, 0.25f, 10, 20),
+            LeftHand = Hand.At(-0.06f + 0.02f * along, -0.2f + 0.02f * along, 0.245f, 10, 50),
+            Fingers = 0.75f,
+        };
+
     private static Clip AtEase(string name, Stance stance) =>
         Loop(name, 7, stance, stance with { Chest = stance.Chest with { Turn = stance.Chest.Turn + 2 }, Head = new(13, 1, 2) }).Resting(IdleClips.OnHip);
 
     /// <summary>A loop that holds each stance for a while.</summary>
     private static Clip Loop(string name, float length, params Stance[] stances) => Loop(name, length, false, stances);
+
+    private static Clip Speak(string name, float length, params Stance[] stances) => Loop(name, length, true, stances).Resting(IdleClips.OnHip);
 
     private static Clip Loop(string name, float length, bool isTalking, params Stance[] stances) => Loop(name, length, isTalking, HeldItem.Nothing, stances);
 

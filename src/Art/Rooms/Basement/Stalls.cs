@@ -45,6 +45,26 @@ public static class Stalls
             })
             .Plain!;
 
+    /// <summary>The healer's rag, held at the origin.</summary>
+    public static MeshData Rag { get; } =
+        Model
+            .Of(static builder =>
+            {
+                builder.Surface = Canvas with { Albedo = Colour.Hex(0x7A7466) };
+                builder.Patch(
+                    14,
+                    8,
+                    static (u, v) =>
+                        new(
+                            (u - 0.5f) * (0.07f + 0.09f * v) + 0.012f * MathF.Sin(v * 5),
+                            0.05f - 0.25f * v - 0.03f * MathF.Abs(u - 0.35f),
+                            0.016f * MathF.Sin(u * 14 + v) * (0.6f + v)
+                        ),
+                    isTwoSided: true
+                );
+            })
+            .Plain!;
+
     private static RoomProp Stall(string sign, Colour light, int cloth, Action<ModelBuilder> wares, IReadOnlyList<PropScreen>? screens = null) =>
         new(
             $"stall {sign}",

@@ -5,7 +5,7 @@ public sealed class CounterCamera : Behaviour
 {
     private const float GlideTime = 0.55f,
         ViewAngle = 17,
-        ViewHeight = 0.64f;
+        ViewHeight = 0.59f;
 
     private static readonly Singleton<CounterCamera> singleton = new();
 

@@ -13,16 +13,23 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
     public static IReadOnlyDictionary<BasementSpot, Keeper> All { get; } =
         new Dictionary<BasementSpot, Keeper>
         {
-            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, States.NPC_Idle, [5019101, 5019102]) { Farewell = 5019106 },
+            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, States.NPC_Idle, [5019101, 5019102])
+            {
+                Farewell = 5019106,
+                Manner = (States.WAIT_Pockets, States.TALK_Pockets),
+            },
             [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, States.InfoShop_Idle, [71010, 71011])
             {
                 Introduction = [71001, 71002, 71003, 71004, 71005, 71006],
                 Farewell = 71030,
+                Manner = (States.WAIT_Rag, States.TALK_Rag),
+                Tool = Art.Stalls.Rag,
             },
             [BasementSpot.Weapons] = new(NPCType.WeaponShop, BasementTexts.Weapons, States.WORK_1, [70010, 70011])
             {
                 Introduction = [70001, 70002, 70003, 70004, 70005],
                 Farewell = 70041,
+                Manner = (States.WAIT_Tool, States.TALK_Tool),
                 Tool = Art.Stalls.Hammer,
             },
             [BasementSpot.Armour] = new(NPCType.ArmourShop, BasementTexts.Armour, States.WORK_2, [70304, 70305, 70306, 70307, 70308, 70309])
@@ -30,11 +37,13 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
                 Introduction = [60111, 60112, 60113, 60114, 60115],
                 Farewell = 70310,
                 FarewellWithoutSale = 70312,
+                Manner = (States.WAIT_Proud, States.TALK_Proud),
             },
             [BasementSpot.Dealer] = new(NPCType.ChipShop, BasementTexts.Jewelry, States.WeaponShop_Idle, [5019111, 5019112])
             {
                 Introduction = [83471],
                 Farewell = 5019113,
+                Manner = (States.WeaponShop_Idle, States.TALK_3),
             },
             [BasementSpot.Info] = new(NPCType.InfoShop, BasementTexts.Information, States.Typing, [73031, 73032]) { Farewell = 73021 },
             [BasementSpot.Items] = new(NPCType.ItemShop, BasementTexts.Supplies, States.WORK_2, [89010, 73132])
@@ -72,9 +81,12 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
 
     /// <summary>The animation state while a customer is near: work rests, and the face is up.</summary>
     public StateKey Attention =>
-        Tool != null ? States.WAIT_Tool
+        Manner is { } own ? own.Wait
         : Work == States.WORK_2 || Work == States.Typing ? States.WAIT_Counter
         : Work;
+
+    /// <summary>The person's own way to stand before the player, silent and talking; null for the usual gestures.</summary>
+    public (StateKey Wait, StateKey Talk)? Manner { get; init; }
 
     /// <summary>What the right hand holds; null for nothing.</summary>
     public MeshData? Tool { get; init; }

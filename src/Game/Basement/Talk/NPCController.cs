@@ -126,7 +126,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
             return;
         }
         SoundHandler.SpeakDialog(keeper.Type, greeting);
-        DoNPCAction(keeper.Tool == null ? States.THANK_2 : States.WAIT_Tool);
+        DoNPCAction(keeper.Manner?.Wait ?? States.THANK_2);
         Conversation.current?.Show(new SpotMenu(kept, keeper.Name, keeper.Trade, greeting));
     }
 
@@ -150,7 +150,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         Gesture(line.Length);
     }
 
-    private void Gesture(int line) => DoNPCAction(keeper.Tool == null ? gestures[line % gestures.Length] : States.TALK_Tool);
+    private void Gesture(int line) => DoNPCAction(keeper.Manner?.Talk ?? gestures[line % gestures.Length]);
 
     /// <summary>Goes back to work after a talk.</summary>
     internal void ResumeToIdle()
