@@ -183,33 +183,38 @@ internal sealed class BeardSculptor
     // Two rows that run down along the jaw and come together below the chin.
     private void Locks()
     {
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(1, 15), (0, 18)])
+        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(1, 15), (0, 19)])
+        {
+            var grown = new (float Around, float Hang, float Start)[count];
             for (var i = 0; i < count; i++)
             {
-                var around = ((i + 0.5f) / count * 2 - 1) * (row == 0 ? 86 : 66) + Jitter(3);
+                var around = (i * 2f / (count - 1) - 1) * (row == 0 ? 90 : 68) + Jitter(2.5f);
                 var front = MathF.Cos(around * MathF.PI / 180);
                 var hang = (row == 0 ? 0.002f : 0.008f + 0.024f * front * front) * (1 + Jitter(0.2f)) * head.Size;
-                var (start, end) = (row == 0 ? 0.1f + Jitter(0.06f) : 0.35f, row == 0 ? 0.75f : 0.78f);
-                var thick = (row == 0 ? 0.0072f : 0.0062f) * head.Size;
-                locks.Add(
-                    s =>
-                    {
-                        var at = Skin(around * (1 - 0.12f * s), float.Lerp(start, end, MathF.Min(1, s * 1.25f)));
-                        var away = Vector3.Normalize(at - Middle + new Vector3(0, 0.02f, 0.01f));
-                        var free = MathF.Max(0, s - 0.45f) / 0.55f;
-                        return (at + away * (thick * MathF.Min(1, 0.8f + s)) + new Vector3(-at.X * 0.12f, -hang, 0.004f * head.Size) * (free * free), away);
-                    },
-                    new()
-                    {
-                        Wide = 0.0085f + Jitter(0.0015f),
-                        Taper = 0.85f,
-                        Root = 0.92f,
-                        Arch = 0.35f,
-                        Tone = 1 + Jitter(0.07f),
-                    },
-                    isFree: row == 1
-                );
+                grown[i] = (around, hang, row == 0 ? 0.16f + Jitter(0.03f) : 0.35f);
             }
+            var (end, thick) = row == 0 ? (0.75f, 0.0062f * head.Size) : (0.78f, 0.0062f * head.Size);
+            locks.AddCombed(
+                (i, s) =>
+                {
+                    var (around, hang, start) = grown[i];
+                    var at = Skin(around * (1 - 0.12f * s), float.Lerp(start, end, MathF.Min(1, s * 1.25f)));
+                    var away = Vector3.Normalize(at - Middle + new Vector3(0, 0.02f, 0.01f));
+                    var free = MathF.Max(0, s - 0.45f) / 0.55f;
+                    return (at + away * (thick * MathF.Min(1, 0.6f + s)) + new Vector3(-at.X * 0.12f, -hang, 0.004f * head.Size) * (free * free), away);
+                },
+                [
+                    .. Enumerable
+                        .Range(0, count)
+                        .Select(_ => new Lock
+                        {
+                            Taper = 1.3f,
+                            Root = 0.95f,
+                            Tone = 1 + Jitter(0.07f),
+                        }),
+                ]
+            );
+        }
     }
 
     private float Jitter(float by) => ((float)random.NextDouble() * 2 - 1) * by;

@@ -155,6 +155,27 @@ internal sealed class HairSculptor
                     };
                 }),
         ]);
+        Loose(15, 27, 17);
+        Loose(20, 34, 11);
+    }
+
+    // A fine lock that has fallen over the forehead.
+    private void Loose(float from, float to, float down)
+    {
+        if (cover != HairCover.None)
+            return;
+        var line = scalp.Hairline(to);
+        locks.Add(
+            new(D(from, line + 26), D(from * 0.8f + to * 0.2f, line + 2), D(to, line - down))
+            {
+                Wide = 0.0042f,
+                Lift = 0.02f,
+                Volume = 0.007f,
+                Settle = 0.85f,
+                Taper = 1,
+                Root = 1,
+            }
+        );
     }
 
     // A comb of tufts from the brow to the nape, between shaved sides.
@@ -235,7 +256,7 @@ internal sealed class HairSculptor
                         var front = Math.Clamp(1.5f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 48, 0, 1);
                         var to = D(
                             around + front * 14 + Jitter(6),
-                            scalp.Hairline(around) - float.Lerp(3, 15, front) + row * float.Lerp(22, 12, front) + Jitter(4)
+                            scalp.Hairline(around) - float.Lerp(3, 23, front) + row * float.Lerp(22, 12, front) + Jitter(4)
                         );
                         return new Lock(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.5f, 0)), to)
                         {

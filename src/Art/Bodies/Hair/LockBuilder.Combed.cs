@@ -97,7 +97,7 @@ internal sealed partial class LockBuilder
             }
         }
         TurnNormals(points, columns, isRing);
-        sculpture.Strands.Add(level, points, columns, isLong ? SkinningMode.Hair : SkinningMode.Rigid, isLong ? hangs : int.MaxValue, Joint);
+        sculpture.Strands.Add(level, points, columns, Skinning(isLong), isLong ? hangs : int.MaxValue, Joint);
 
         int Wrap(int i) => isRing ? (i + locks.Count) % locks.Count : Math.Clamp(i, 0, locks.Count - 1);
 

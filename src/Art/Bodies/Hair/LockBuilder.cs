@@ -214,12 +214,13 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             if (hangs == rows && line[(int)(t * (Samples - 1))].Y < scalp.At(0, 0.14f, 0).Y)
                 hangs = Math.Max(0, row - 1);
         }
-        var skinning =
-            Joint != Humanoid.Head ? SkinningMode.Bending
-            : @lock.Fall > 0.05f ? SkinningMode.Hair
-            : SkinningMode.Rigid;
-        sculpture.Strands.Add(level, points, columns, skinning, isFree ? 0 : hangs, Joint);
+        sculpture.Strands.Add(level, points, columns, Skinning(@lock.Fall > 0.05f), isFree ? 0 : hangs, Joint);
     }
+
+    private SkinningMode Skinning(bool isLong) =>
+        Joint != Humanoid.Head ? SkinningMode.Bending
+        : isLong ? SkinningMode.Hair
+        : SkinningMode.Rigid;
 
     // It thins out towards its root, its sides and its end. Roots of long locks meet on the crown, where nothing else is behind them.
     private static float Cover(float t, float c, Lock @lock) =>
