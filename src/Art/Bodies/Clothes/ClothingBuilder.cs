@@ -695,13 +695,33 @@ internal sealed partial class ClothingBuilder
     /// <param name="drop">How far below the waist it sits.</param>
     /// <param name="width">How wide it is.</param>
     /// <param name="thickness">How far it stands out; more, when parts that were added before lie below it.</param>
-    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f, float thickness = 0.009f)
+    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f, float thickness = 0.011f)
     {
         belt = null;
-        Fit.Band(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(Waist - drop * scale), width, thickness, leather);
-        var front = Front(Waist - drop * scale, 0) + new Vector3(0, 0, thickness) * scale;
-        Fit.Box(Humanoid.Hips, front, new(0.056f, width + 0.012f, 0.008f), metal);
-        Fit.Box(Humanoid.Hips, front + new Vector3(0, 0, 0.003f) * scale, new(0.034f, width - 0.01f, 0.008f), leather.Tone(0.7f), null, 0.002f);
+        var (low, high) = Fit.Band(
+            Torso with
+            {
+                Joint = Humanoid.Hips,
+                MaxRadius = 0.5f * scale,
+            },
+            OnTorso(Waist - drop * scale),
+            width,
+            thickness,
+            leather,
+            default,
+            Sculpture.IsCloseUp ? 40 : 22
+        );
+        // The buckle leans with it.
+        var (middle, lean) = ((low + high) / 2, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(high - low)));
+        Fit.Box(Humanoid.Hips, middle, new(0.056f, width + 0.012f, 0.008f), metal, lean);
+        Fit.Box(
+            Humanoid.Hips,
+            middle + Vector3.Transform(Vector3.UnitZ, lean) * (0.003f * scale),
+            new(0.034f, width - 0.01f, 0.008f),
+            leather.Tone(0.7f),
+            lean,
+            0.002f
+        );
     }
 
     /// <summary>A strap over one shoulder to the other hip.</summary>

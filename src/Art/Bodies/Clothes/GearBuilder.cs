@@ -26,7 +26,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="lean">Degrees by which it leans to the outer side, and forward.</param>
     /// <param name="segments">Number of segments around.</param>
     /// <param name="isGathered">Whether it is a wide cloth, pulled together into pleats.</param>
-    public void Band(
+    /// <returns>The lower and the upper edge of its front.</returns>
+    public (Vector3 Low, Vector3 High) Band(
         in BodyAxis axis,
         float part,
         float width,
@@ -43,7 +44,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             axis.Direction + axis.Outward(90) * MathF.Tan(lean.X * MathF.PI / 180) + axis.Outward(0) * MathF.Tan(lean.Y * MathF.PI / 180)
         );
         // What is worn on the trunk has edges and pockets, so it is measured between the segments, too.
-        var (rings, steps) = (isGathered ? 3 : 2, segments * (maxRadius > 0.2f * scale && sculpture.MinStrokeSize == 0 ? 2 : 1));
+        var isBelt = maxRadius > 0.2f * scale && lean == default && !isGathered;
+        var (rings, steps) = (isGathered || isBelt ? 3 : 2, segments * (maxRadius > 0.2f * scale && sculpture.MinStrokeSize == 0 ? 2 : 1));
         var (from, directions, distances) = (new Vector3[steps * rings], new Vector3[steps * rings], new float[steps * rings]);
         var ahead = Vector3.Normalize(axis.Outward(0) - direction * Vector3.Dot(axis.Outward(0), direction));
         var aside = Vector3.Cross(direction, ahead) * (Vector3.Dot(Vector3.Cross(direction, ahead), axis.Outward(90)) < 0 ? -1 : 1);
@@ -58,13 +60,18 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         if (steps > segments)
             (directions, distances) = ([.. directions.Where((_, i) => i / rings % 2 == 0)], SpanEverySecond(distances, rings));
         var rows = new Vector3[segments][];
-        var (thickest, isBelt) = (thickness, maxRadius > 0.2f * scale && lean == default && !isGathered);
+        var thickest = thickness;
         for (var i = 0; i < segments; i++)
         {
             var (low, between, high, look) = (distances[i * rings], distances[i * rings + 1], distances[i * rings + rings - 1], directions[i * rings]);
-            // Aprons and loincloths, over which a thick belt lies, leave the sides free.
             if (isBelt)
+            {
+                // It doesn't bend over a bulge between its edges.
+                var bulge = MathF.Max(0, between - (low + high) / 2);
+                (low, high) = (low + bulge, high + bulge);
+                // Aprons and loincloths, over which a thick belt lies, leave the sides free.
                 thickness = float.Lerp(MathF.Min(thickest, 0.008f * scale), thickest, SmoothStep.Up(MathF.Abs(Vector3.Dot(look, ahead)), 0.35f, 0.7f));
+            }
             var bevel = MathF.Min(thickness * 0.45f, width * 0.2f);
             if (isGathered)
             {
@@ -100,6 +107,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         Begin(surface, axis.Joint, SkinningMode.Bending);
         parts.Sheet(rows, middle, isRing: true);
         parts.Skinning = SkinningMode.Rigid;
+        return (rows[0][2], rows[0][^3]);
     }
 
     // A strap is taut: it spans hollows. The distances of several rings take turns.
@@ -647,7 +655,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     {
         var (across, down) = resolution ?? (15, 6);
         var isRound = around.Wide < 120;
-        var isOpen = isHemmed && around.Wide < 179;
+        var isOpen = isHemmed && around.Wide < 180;
         var crotch = rest[Humanoid.RightUpLeg].Y - 0.02f * scale;
         var (starts, directions, distances) = (new Vector3[across * down], new Vector3[across * down], new float[across * down]);
         for (var i = 0; i < distances.Length; i++)

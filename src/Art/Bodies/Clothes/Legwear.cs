@@ -195,7 +195,7 @@ internal static class Legwear
                 0.003f,
                 surface,
                 null,
-                (3, 8),
+                (3, t.IsRough ? 8 : 14),
                 null,
                 SkinningMode.Bending
             );
@@ -206,7 +206,7 @@ internal static class Legwear
                 0.003f,
                 surface,
                 null,
-                (3, 6),
+                (3, t.IsRough ? 6 : 16),
                 null,
                 SkinningMode.Bending
             );

@@ -356,7 +356,7 @@ internal static class Tops
     private static void Coat(ClothingBuilder t, Surface cloth, float length, Trim trim)
     {
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth, cloth.Grain == Grain.Leather ? Garment.Leather : Garment.Jacket);
-        Skirt(t, cloth, length, 180);
+        Skirt(t, cloth, length, 179.4f);
         t.Placket(cloth.Tone(0.94f), trim.Metal, 0, 0.95f);
         if (t.ShowsCollar)
             t.FoldedCollar(cloth, 0.064f, 14, 0.038f, 0.045f);
@@ -590,8 +590,8 @@ internal static class Tops
             t.Waist - 0.01f,
             t.Waist - (length + 0.05f) * t.Scale,
             (180, wide),
-            0.05f,
-            0.01f,
+            0.02f,
+            0.007f,
             0,
             t.IsRough ? (19, 5) : (37, 7),
             lift: 0.006f,

@@ -67,9 +67,9 @@ internal sealed class PatternSheet
             if (radius > 0)
             {
                 // Its crest is narrow and leans to one side, and what lies between crests hangs through: that is what tells cloth from clay.
-                var across = MathF.CopySign(MathF.Sqrt(nearest), side) / (radius * (0.7f + 0.6f * part));
+                var across = MathF.CopySign(MathF.Sqrt(nearest), side) / (radius * (0.5f + 0.85f * part));
                 across *= across > 0 ? 1.5f : 0.85f;
-                var (begins, beyond) = (MathF.Min(1, part * 2.8f), across - 1.9f);
+                var (begins, beyond) = (MathF.Min(1, part * 2.2f), across - 1.9f);
                 var crest = MathF.Exp(1.6f * (0.3f - MathF.Sqrt(across * across + 0.09f))) - 0.3f * MathF.Exp(-beyond * beyond * 1.4f);
                 crest *= height * begins * (2 - begins) * (1 - part * part * part);
                 // Folds that meet run into each other.
