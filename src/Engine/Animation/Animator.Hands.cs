@@ -36,6 +36,26 @@ public sealed partial class Animator
                 LayHand(held, surface, weight * weight * (3 - 2 * weight));
             }
         }
+        for (var i = 0; i < rests.Length; i++)
+            if (rests[i].Hand == null && rests[1 - i] is { Hand: not null, Weight: > 0 and var share } && surface != null)
+                KeepOutside(i == 0 ? Humanoid.RightHand : Humanoid.LeftHand, surface, share);
+    }
+
+    /// <summary>Moves a hand that hangs beside the body out of a wide coat.</summary>
+    private void KeepOutside(int hand, BodySurface surface, float weight)
+    {
+        const float Thickness = 0.038f;
+        var (hips, turn) = (body.Positions[Humanoid.Hips], body.Rotations[Humanoid.Hips]);
+        var knuckles = body.Positions[hand + 1];
+        var place = Skeleton.Rest[Humanoid.Hips] + Vector3.Transform(knuckles - hips, Quaternion.Conjugate(turn));
+        var outside = surface.Trunk(place).Point;
+        var far = new Vector2(place.X, place.Z).Length();
+        var missing = new Vector2(outside.X, outside.Z).Length() + Thickness - far;
+        if (missing <= 0)
+            return;
+        var away = Vector3.Transform(new Vector3(place.X, 0, place.Z) / far, turn);
+        body.SolveIk(hand - 2, body.Positions[hand] + away * missing, weight);
+        body.Solve(hand - 2);
     }
 
     /// <summary>Moves a hand until its palm lies flat on what is below it.</summary>

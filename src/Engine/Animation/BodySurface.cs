@@ -5,10 +5,11 @@ namespace GreyBastion.Engine;
 /// <summary>The outside of a dressed body, on which a hand can rest.</summary>
 internal sealed class BodySurface
 {
-    private const int Rows = 18,
+    private const int Rows = 28,
         Columns = 24,
         MinPoints = 6;
-    private const float Margin = 0.15f;
+    private const float Below = 0.45f,
+        Above = 0.15f;
 
     private readonly float[,] trunk = new float[Rows, Columns];
     private readonly float[] limbs = new float[Humanoid.Count];
@@ -19,15 +20,15 @@ internal sealed class BodySurface
     public BodySurface(MeshData mesh, Skeleton skeleton)
     {
         Mesh = mesh;
-        low = skeleton.Rest[Humanoid.Hips].Y - Margin;
-        rowHeight = (skeleton.Rest[Humanoid.Spine1].Y + Margin - low) / (Rows - 1);
+        low = skeleton.Rest[Humanoid.Hips].Y - Below;
+        rowHeight = (skeleton.Rest[Humanoid.Spine1].Y + Above - low) / (Rows - 1);
         var around = new List<float>[Humanoid.Count];
         for (var i = 0; i < mesh.Vertices.Length; i++)
         {
-            if (mesh.Skin![i] is not { Weights.X: > 0.5f, A: < Humanoid.Count } skin)
+            if (mesh.Skin![i] is not { Weights.X: > 0.5f, A: < HangingJoints.Hair } skin)
                 continue;
             var (place, joint) = (mesh.Vertices[i].Position, skin.A);
-            if (joint <= Humanoid.Spine1)
+            if (joint is <= Humanoid.Spine1 or >= Humanoid.Count)
             {
                 var (row, column) = ((int)MathF.Round((place.Y - low) / rowHeight), Column(place));
                 if (row is >= 0 and < Rows)

@@ -14,13 +14,13 @@ internal static class IdleClips
         RightFoot = new(0.07f, -0.03f, 14),
         LeftFoot = new(-0.17f, 0.09f, -30),
         // Both arms hang beside the thighs, the elbows a little behind them.
-        RightHand = Hand.At(0.235f, -0.53f, 0.03f, 2, 12),
-        LeftHand = Hand.At(-0.245f, -0.525f, 0.045f, 2, 12),
+        RightHand = Hand.At(0.225f, -0.53f, 0.03f, -14, 12),
+        LeftHand = Hand.At(-0.235f, -0.525f, 0.045f, -14, 12),
         Fingers = 0.42f,
     };
 
     /// <summary>A man at ease: feet apart, the left hand at the belt.</summary>
-    public static readonly Stance Man = Upright with { LeftHand = Hand.At(-0.22f, -0.42f, 0.045f, 16, 10) };
+    public static readonly Stance Man = Upright with { LeftHand = Hand.At(-0.235f, -0.42f, 0.022f, 18, 10) };
 
     /// <summary>A woman at ease: feet closer, the hip further out, and a hand on the other one.</summary>
     public static readonly Stance Woman = Upright with
@@ -60,13 +60,21 @@ internal static class IdleClips
     /// <summary>A man's and a woman's way to stand at ease, changed by what the hands hold.</summary>
     public static Motion ByGender(string name, Func<Stance, Stance> change, HeldItem right = HeldItem.Nothing, HeldItem left = HeldItem.Nothing)
     {
+        const float Length = 8;
         return new BlendTree(Parameters.IsFemale, Make(name, Man), Make(name + "_Woman", Woman)) { IsChoice = true };
 
         Clip Make(string own, Stance stance)
         {
-            var clip = Breathe(own, change(stance), right, left, 0.5f);
+            var clip = ClipBaker.Bake(own, Length, true, [], right, left, () => time => Glance(AddBreathing(change(stance), time / Length, 0.6f), time));
             return left == HeldItem.Nothing && change(stance).Grip == 0 ? clip.Resting(OnHip) : clip;
         }
+    }
+
+    /// <summary>Adds a short look aside.</summary>
+    private static Stance Glance(Stance stance, float time)
+    {
+        var aside = SmoothStep.Up(time, 6.1f, 6.5f) * SmoothStep.Down(time, 7.2f, 7.8f);
+        return stance with { Head = stance.Head with { Turn = stance.Head.Turn - 15 * aside, Lean = stance.Head.Lean + 2 * aside } };
     }
 
     /// <summary>A breathing loop around any stance.</summary>
