@@ -313,7 +313,7 @@ internal sealed class HairSculptor
             return;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             locks.Add(
-                new(D(side * 44, scalp.Hairline(44) + 6), D(side * 56, 16), D(side * 64, -2))
+                new(D(side * 38, scalp.Hairline(38) + 6), D(side * 46, 14), D(side * 51, -4))
                 {
                     Fall = 0.075f + side * 0.008f,
                     Wide = 0.0052f,
@@ -444,7 +444,7 @@ internal sealed class HairSculptor
                             Fall = 0.27f - 0.08f * MathF.Exp(-MathF.Pow((MathF.Abs(around) - 95) / 30, 2)) + Jitter(0.012f),
                             Wave = 0.005f,
                             Lift = 0.005f,
-                            Volume = 0.015f * MathF.Min(1, 0.3f + t * 4),
+                            Volume = 0.012f * MathF.Min(1, 0.3f + t * 4),
                             Peak = 0.45f,
                             Taper = 0.8f,
                             Root = 0.8f,

@@ -5,8 +5,6 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
 {
     private const int Samples = 32;
 
-    private static readonly Vector3 ear = Scalp.Direction(98, -20);
-
     private readonly Vector3[] line = new Vector3[Samples],
         away = new Vector3[Samples];
 
@@ -128,11 +126,10 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                     + @lock.Flick * t * t * t,
                 Below * scalp.Grown(n) + 0.0008f + @lock.Lift * 0.2f
             );
-            // Hair that falls over the ears has to leave them room.
-            var overEar = @lock.Fall > 0.08f ? 0.0185f * MathF.Exp(-Vector3.DistanceSquared(n with { X = MathF.Abs(n.X) }, ear) * 6) : 0;
             var high = Math.Clamp((scalp.On(n).Y - scalp.At(0, pressed.Above, 0).Y) / 0.02f + 1, 0, 1);
-            lift = float.Lerp(lift, MathF.Min(lift, pressed.Room), high) + overEar;
-            (line[i], away[i]) = (scalp.On(n, MathF.Max(lift, overEar * 2.4f)), n);
+            lift = float.Lerp(lift, MathF.Min(lift, pressed.Room), high);
+            var at = scalp.On(n, lift);
+            (line[i], away[i]) = (@lock.Fall > 0.08f ? scalp.ClearOfFace(at) : at, n);
         }
         if (lying == Samples)
             return false;
@@ -140,8 +137,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         var step = fall / (Samples - lying);
         var direction = Vector3.Normalize(line[lying - 1] - line[lying - 2]);
         var outward = Vector3.Normalize(away[lying - 1] with { Y = 0 });
-        // Below the ears, layers come closer to each other as they fall.
-        var ears = 0.045f * scalp.Size / step;
+        // Layers come closer to each other as they fall.
         var closer = outward * (Vector3.Distance(line[lying - 1], scalp.On(away[lying - 1])) * 0.7f / (Samples - lying));
         var apart = line[lying - 1];
         for (var i = lying; i < Samples; i++)
@@ -154,7 +150,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             at += (outward + Vector3.Cross(outward, Vector3.UnitY) * 0.6f) * (@lock.Wave * MathF.Cos(t * 7.5f + outward.X * 2 + outward.Z) * step / 0.03f);
             direction = Vector3.Normalize(at - apart);
             apart = at;
-            var drawn = closer * MathF.Max(0, i - lying + 1 - ears);
+            var drawn = closer * (i - lying + 1);
             at -= drawn;
             var up = new Vector3(0, 0.12f, 0);
             // It lies on the shoulders, as flat as they are.
@@ -166,8 +162,14 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 direction = Vector3.Normalize(at - line[i - 1]);
                 apart = at + drawn;
             }
+            else if (@lock.Fall > 0.08f)
+                at = scalp.ClearOfFace(at);
             (line[i], away[i]) = (at, Vector3.Normalize(outward + up));
         }
+        // It swings over the ears in a wide bow.
+        for (var round = 0; round < 4; round++)
+        for (var i = lying / 2; i < Samples - 1; i++)
+            line[i] = Vector3.Lerp(line[i], (line[i - 1] + line[i + 1]) / 2, 0.6f);
         return true;
 
         Vector3 Way(float t) => Vector3.Normalize(@lock.From * ((1 - t) * (1 - t)) + @lock.Over * (2 * t * (1 - t)) + @lock.To * (t * t));

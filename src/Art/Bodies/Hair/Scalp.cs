@@ -24,6 +24,8 @@ internal sealed class Scalp
         (180, -56, -50),
     ];
 
+    private static readonly Vector3 ears = Direction(100, -28);
+
     private readonly Vector3 origin;
     private readonly float size,
         width;
@@ -73,6 +75,18 @@ internal sealed class Scalp
     {
         direction = Vector3.Normalize(direction);
         return Middle + direction * ((radii == null ? Round(direction) : Measured(direction)) + lift * size);
+    }
+
+    /// <summary>Moves a point of hair that hangs down out of the cheeks and ears.</summary>
+    public Vector3 ClearOfFace(Vector3 point)
+    {
+        var away = point - Middle;
+        var direction = Vector3.Normalize(away);
+        var ear = 0.033f * MathF.Exp(-4.5f * Vector3.DistanceSquared(direction with { X = MathF.Abs(direction.X) }, ears));
+        // Behind the ears it may fall to the neck.
+        var side = Math.Clamp(direction.Z * 3 + 1.4f, 0, 1) * Math.Clamp(direction.Y * 5 + 4.4f, 0, 1);
+        var free = Vector3.Distance(On(direction, MathF.Max(0.005f, ear)), Middle);
+        return point + direction * (MathF.Max(0, free - away.Length()) * side);
     }
 
     /// <summary>A point on an even shell around the whole skull, as hats have.</summary>
