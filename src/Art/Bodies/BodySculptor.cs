@@ -420,7 +420,8 @@ internal sealed class BodySculptor
                 Vector3.Lerp(knee, ankle, y) + new Vector3(x * side, 0, -0.034f) * scale,
                 new Vector3(0.029f, 0.068f, 0.031f) * shin * size
             );
-        foreach (var x in (ReadOnlySpan<float>)[0.027f, -0.028f])
+        // Shoes would cut into the ankles.
+        foreach (var x in (ReadOnlySpan<float>)(Wardrobe.CoversFeet(recipe) ? [] : [0.027f, -0.028f]))
             sculpture.Ball(skin.On(hip + 2) with { Blend = 0.012f, Detail = 1 }, ankle + new Vector3(x * side, 0.004f, 0) * scale, 0.0115f * scale);
     }
 

@@ -20,7 +20,7 @@ internal sealed partial class ClothingBuilder
         var hem = new SweepSection(new(0, MathF.Min(bottom, Waist), -0.004f * scale), 0.156f * hips + thickness, 0.117f * hips + thickness, Humanoid.Hips);
         var middle = new SweepSection(
             new(0, Waist + 0.08f * scale, -0.001f * scale),
-            0.166f * waist + thickness,
+            0.17f * waist + thickness,
             0.119f * waist + thickness + bust * 0.3f,
             Humanoid.LowerBack
         );
@@ -34,7 +34,7 @@ internal sealed partial class ClothingBuilder
         // A slack hem waves where folds end.
         foreach (
             var (degrees, width) in (ReadOnlySpan<(float, float)>)(
-                isSlack && Sculpture.IsCloseUp ? [(22, 1), (74, 0.8f), (128, 1), (172, 0.9f), (236, 1), (292, 0.8f), (334, 1.1f)] : []
+                isSlack && Sculpture.IsCloseUp ? [(24, 1), (80, 0.8f), (150, 1), (218, 0.9f), (328, 1.1f)] : []
             )
         )
         {

@@ -286,7 +286,7 @@ internal sealed partial class ClothingBuilder
     public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.034f, float fall = 0.03f)
     {
         const float Lift = 0.0062f;
-        var (steps, around, down) = IsRough ? (13, 18, 1) : (37, 36, 4);
+        var (steps, around, down) = IsRough ? (13, 18, 1) : (31, 36, 3);
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
         var opening = Smooth(NeckLine(neck * NeckWidth, 0, around), 2);
@@ -530,13 +530,13 @@ internal sealed partial class ClothingBuilder
 
     /// <summary>A small hole in the top that was put on last.</summary>
     public void Hole(float y, float x, Vector2 size, Surface cloth, bool isBehind = false) =>
-        Fray(Front(y, x * scale, isBehind), new Vector3(size, 0.04f) * scale, isBehind, Humanoid.Spine, cloth.Tone(1.25f), 0.2f);
+        Fray(Front(y, x * scale, isBehind), new Vector3(size, 0.04f) * scale, isBehind, Humanoid.Spine, cloth.Tone(1.1f), 0.2f);
 
     // A hole that was worn through: it is a slit, its edges are pale, and threads still run across, with darkness behind them.
     private void Fray(Vector3 at, Vector3 size, bool isBehind, int joint, Surface thread, float pale)
     {
         const int Points = 3;
-        var count = !Sculpture.IsCloseUp ? 0 : (int)(size.Y / (0.0022f * scale)) + 2;
+        var count = !Sculpture.IsCloseUp ? 0 : (int)(size.Y / (0.003f * scale)) + 2;
         var (line, directions, distances) = (new Vector3[count * Points], new Vector3[count * Points], new float[count * Points]);
         for (var i = 0; i < line.Length; i++)
         {
@@ -559,9 +559,9 @@ internal sealed partial class ClothingBuilder
         var aside = new Vector3(size.X * 0.8f, 0, 0);
         Sculpture.Tint(thread.Albedo, at - aside, at + aside, size.Y * 1.9f, pale);
         Sculpture.Tint(recipe.Skin * 0.16f, at - aside, at + aside, size.Y * 2.2f, 0.85f, hard: 1.6f, layer: 0);
-        Sculpture.Parts.Level = HardSurfaceBuilder.Hair;
+        Sculpture.Parts.Level = 0;
         for (var i = 0; i < count; i++)
-            Fit.Tube(joint, thread, line.AsSpan(i * Points, Points), [0.0008f], 3, SkinningMode.Bending);
+            Fit.Tube(joint, thread, line.AsSpan(i * Points, Points), [i % 2 == 0 ? 0.0013f : 0.0009f], 3, SkinningMode.Bending);
         Sculpture.Parts.Level = -1;
     }
 
@@ -709,7 +709,7 @@ internal sealed partial class ClothingBuilder
             thickness,
             leather,
             default,
-            Sculpture.IsCloseUp ? 40 : 22
+            Sculpture.IsCloseUp ? 32 : 22
         );
         // The buckle leans with it.
         var (middle, lean) = ((low + high) / 2, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(high - low)));

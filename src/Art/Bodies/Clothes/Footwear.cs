@@ -162,7 +162,7 @@ internal static class Footwear
             return;
         var (cord, at) = (Fabric.Cloth(0x7A705E), tailor.Rest(foot));
         sculpture.Parts.Level = 0;
-        var rows = height > 0.2f ? OnFoot + Math.Min(7, (int)(height * 17)) : OnFoot;
+        var rows = height > 0.2f ? OnFoot + Math.Min(7, (int)(height * 15.5f)) : OnFoot;
         for (var i = 0; i < rows; i++)
         {
             var (left, right) = (Eyelet(i, -1), Eyelet(i, 1));

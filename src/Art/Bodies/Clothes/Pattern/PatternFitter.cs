@@ -103,7 +103,8 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
         {
             Garment.Jeans => PatternPiece.Jeans[part == Part.RightLeg != isMirrored ? 0 : 1],
             Garment.Slacks => PatternPiece.Slacks[part == Part.RightLeg != isMirrored ? 0 : 1],
-            Garment.Quilt or Garment.QuiltedTrousers => PatternPiece.Quilt,
+            Garment.Quilt => PatternPiece.Quilt,
+            Garment.QuiltedTrousers => PatternPiece.Diamonds,
             Garment.Shirt => part == Part.Trunk ? PatternPiece.Shirt : PatternPiece.ShirtSleeve,
             _ when part != Part.Trunk => PatternPiece.JacketSleeve,
             Garment.Leather => PatternPiece.Leather,
@@ -121,10 +122,11 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
     {
         // Seams and edges stay where they are, and padding keeps its rows.
         var (inside, free) = (MathF.Sin(at.X * 2 * MathF.Tau), Math.Clamp((at.Y - 0.1f) * 5, 0, 1) * Math.Clamp((piece.Height - 0.12f - at.Y) * 5, 0, 1));
-        free *= piece == PatternPiece.Quilt ? 0.3f : 1;
+        free *= piece == PatternPiece.Quilt || piece == PatternPiece.Diamonds ? 0.3f : 1;
         var across = at.X * piece.Width + inside * free * 0.024f * MathF.Sin((at.Y * 2.3f + drift.X) * MathF.Tau);
         var down = at.Y + free * 0.034f * MathF.Sin((at.X * 2 + at.Y * 0.9f + drift.Y) * MathF.Tau);
-        return piece.At(across, down);
+        // Diamonds fill half the width and two thirds of the height that a leg has.
+        return piece == PatternPiece.Diamonds ? piece.At(across / 2, down * PatternPiece.DiamondHeight) : piece.At(across, down);
     }
 
     // Around a leg, from -0.5 at the inner seam over the front to 0.5; above the crotch, around that half of the trunk.

@@ -28,6 +28,7 @@ internal readonly record struct PatternPiece(Vector2 Middle, float Width, float 
         Jacket = new(new(1.52f, 0.7f), TrunkWidth, TrunkHeight),
         Leather = new(new(0.52f, 2.06f), TrunkWidth, TrunkHeight),
         Quilt = new(new(1.52f, 2.06f), TrunkWidth, TrunkHeight),
+        Diamonds = new(new(1.52f, 2.76f), TrunkWidth, 0.64f),
         Cloak = new(new(0.52f, 2.76f), TrunkWidth, 0.64f),
         ShirtSleeve = new(new(1.23f, 1.4f), SleeveWidth, SleeveHeight),
         JacketSleeve = new(new(1.64f, 1.4f), SleeveWidth, SleeveHeight);
@@ -40,6 +41,9 @@ internal readonly record struct PatternPiece(Vector2 Middle, float Width, float 
 
     /// <summary>The place of steel that somebody wears. It has no folds, but shows its age, unlike a machine's.</summary>
     public static readonly PatternPlace Armour = new(1, 1);
+
+    /// <summary>How high a leg's metre is drawn on that piece, which has no room for all of it.</summary>
+    public const float DiamondHeight = 0.64f;
 
     /// <summary>A place on the whole pattern, as vertices carry it.</summary>
     public PatternPlace At(float across, float down) =>

@@ -25,15 +25,28 @@ internal sealed class PatternSheet
     /// <summary>The cloth's height at a pixel.</summary>
     public ref float At(int x, int y) => ref heights[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
 
+    /// <summary>Tells how far a pixel is from a seam.</summary>
+    public void Sew(int x, int y, float distance)
+    {
+        ref var nearest = ref fromSeam[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
+        nearest = MathF.Min(nearest, distance);
+    }
+
     /// <summary>Raises a fold from where the cloth is pulled, with valleys beside it. It widens and fades along its way.</summary>
-    public void Fold(ReadOnlySpan<Vector2> line, float radius, float height) => Draw(line, radius * 4, radius, height, 0);
+    /// <param name="line">Where it runs.</param>
+    /// <param name="radius">Half its width.</param>
+    /// <param name="height">How high it stands.</param>
+    /// <param name="edges">How far it may reach to the left and to the right.</param>
+    public void Fold(ReadOnlySpan<Vector2> line, float radius, float height, (float Left, float Right) edges) =>
+        Draw(line, radius * 4, radius, height, 0, edges);
 
     /// <summary>Sews two pieces together: a line that is drawn in, with puckers beside it.</summary>
-    public void Seam(ReadOnlySpan<Vector2> line, float depth = 0.0012f, float pucker = 0.0004f) => Draw(line, 0.016f, 0, depth, pucker);
+    public void Seam(ReadOnlySpan<Vector2> line, float depth = 0.0012f, float pucker = 0.0004f) =>
+        Draw(line, 0.016f, 0, depth, pucker, (0, PatternPiece.FullWidth));
 
     // A fold has a radius, a seam none.
     [MethodImpl(HotPath.Loop)]
-    private void Draw(ReadOnlySpan<Vector2> line, float reach, float radius, float height, float pucker)
+    private void Draw(ReadOnlySpan<Vector2> line, float reach, float radius, float height, float pucker, (float Left, float Right) edges)
     {
         var (low, high, length) = (line[0], line[0], 0f);
         for (var i = 0; i < line.Length; i++)
@@ -44,8 +57,11 @@ internal sealed class PatternSheet
         var (chord, bow) = (Vector2.Normalize(line[^1] - line[0]), reach);
         foreach (var point in line)
             bow = MathF.Max(bow, reach + MathF.Abs(Cross(chord, point - line[0])));
-        var (left, top) = (Math.Max(0, (int)((low.X - reach) / Pixel)), Math.Max(0, (int)((low.Y - reach) / Pixel)));
-        var (right, bottom) = (Math.Min(Width - 1, (int)((high.X + reach) / Pixel) + 1), Math.Min(Height - 1, (int)((high.Y + reach) / Pixel) + 1));
+        var (left, top) = ((int)(MathF.Max(edges.Left, low.X - reach) / Pixel), Math.Max(0, (int)((low.Y - reach) / Pixel)));
+        var (right, bottom) = (
+            Math.Min(Width - 1, (int)(MathF.Min(edges.Right, high.X + reach) / Pixel) + 1),
+            Math.Min(Height - 1, (int)((high.Y + reach) / Pixel) + 1)
+        );
         for (var y = top; y <= bottom; y++)
         for (var x = left; x <= right; x++)
         {
@@ -71,7 +87,7 @@ internal sealed class PatternSheet
                 across *= across > 0 ? 1.5f : 0.85f;
                 var (begins, beyond) = (MathF.Min(1, part * 2.2f), across - 1.9f);
                 var crest = MathF.Exp(1.6f * (0.3f - MathF.Sqrt(across * across + 0.09f))) - 0.3f * MathF.Exp(-beyond * beyond * 1.4f);
-                crest *= height * begins * (2 - begins) * (1 - part * part * part);
+                crest *= height * begins * (2 - begins) * (1 - part * part);
                 // Folds that meet run into each other.
                 heights[pixel] += crest - (crest > 0 ? 0.7f * Math.Clamp(heights[pixel], 0, crest) : 0);
                 continue;

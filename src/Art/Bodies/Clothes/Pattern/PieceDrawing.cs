@@ -24,6 +24,19 @@ internal sealed class PieceDrawing(PatternSheet sheet, PatternPiece piece, int s
         }
     }
 
+    /// <summary>Raises the whole piece by heights, which come with the distance from the next seam.</summary>
+    public void Cover(Func<float, float, (float Height, float FromSeam)> shape)
+    {
+        var (left, top) = ((int)((piece.Middle.X - piece.Width / 2) / PatternSheet.Pixel), (int)(piece.Middle.Y / PatternSheet.Pixel));
+        for (var y = top; y * PatternSheet.Pixel < piece.Middle.Y + piece.Height; y++)
+        for (var x = left; x * PatternSheet.Pixel < piece.Middle.X + piece.Width / 2; x++)
+        {
+            var (height, fromSeam) = shape(x * PatternSheet.Pixel - piece.Middle.X, y * PatternSheet.Pixel - piece.Middle.Y);
+            sheet.At(x, y) += height;
+            sheet.Sew(x, y, fromSeam);
+        }
+    }
+
     /// <summary>A family of folds. The first one runs from the first point to the third, the last one from the second point to the fourth.</summary>
     /// <param name="from">Where the first begins.</param>
     /// <param name="lastFrom">Where the last begins.</param>
@@ -57,8 +70,26 @@ internal sealed class PieceDrawing(PatternSheet sheet, PatternPiece piece, int s
                 var t = step / (line.Length - 1f);
                 line[step] = Vector2.Lerp(a, b, t) + aside * (bow * 4 * t * (1 - t) + wave * MathF.Sin(t * 7));
             }
-            sheet.Fold(line, radius * (1 + Jitter(0.3f)), height * (1 + Jitter(0.35f)));
+            Wrap(line, radius * (1 + Jitter(0.3f)), height * (1 + Jitter(0.35f)));
         }
+    }
+
+    // What runs over one side of the piece comes in at the other one, as both are sewn together.
+    private void Wrap(Span<Vector2> line, float radius, float height)
+    {
+        const float Margin = 0.008f;
+        var (left, right) = (piece.Middle.X - piece.Width / 2, piece.Middle.X + piece.Width / 2);
+        sheet.Fold(line, radius, height, (left - Margin, right + Margin));
+        var (first, last) = (MathF.Min(line[0].X, line[^1].X) - radius, MathF.Max(line[0].X, line[^1].X) + radius);
+        var aside =
+            first < left ? piece.Width
+            : last > right ? -piece.Width
+            : 0;
+        if (aside == 0)
+            return;
+        foreach (ref var point in line)
+            point.X += aside;
+        sheet.Fold(line, radius, height, (left - Margin, right + Margin));
     }
 
     private float Jitter(float by) => (random.NextSingle() * 2 - 1) * by;

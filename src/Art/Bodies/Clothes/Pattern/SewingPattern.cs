@@ -31,6 +31,7 @@ internal static class SewingPattern
             () => DrawJacket(new(sheet, PatternPiece.Jacket, 40)),
             () => DrawLeather(new(sheet, PatternPiece.Leather, 70)),
             () => DrawQuilt(new(sheet, PatternPiece.Quilt, 80)),
+            () => DrawDiamonds(new(sheet, PatternPiece.Diamonds, 85)),
             () => DrawCloak(new(sheet, PatternPiece.Cloak, 95)),
             () => DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 1.5f),
             () => DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 2f),
@@ -84,8 +85,7 @@ internal static class SewingPattern
         leg.Folds((0.195f, 0.23f), (0.195f, 0.275f), (0.05f, 0.275f), (0.06f, 0.37f), 3, 0.014f, 0.014f, 0.0038f * deep);
         // From the hollow of the knee around to its front.
         leg.Folds((0.075f, 0.525f), (0.075f, 0.59f), (-0.075f, 0.485f), (-0.07f, 0.66f), 4, 0.006f, 0.0115f, 0.0038f * deep);
-        leg.Folds((0.15f, 0.53f), (0.15f, 0.58f), (0.232f, 0.5f), (0.232f, 0.62f), 3, -0.006f, 0.0115f, 0.0036f * deep);
-        leg.Folds((-0.23f, 0.56f), (-0.23f, 0.6f), (-0.13f, 0.62f), (-0.13f, 0.68f), 2, 0.006f, 0.0115f, 0.0034f * deep);
+        leg.Folds((0.15f, 0.525f), (0.15f, 0.59f), (0.31f, 0.535f), (0.305f, 0.655f), 3, -0.006f, 0.0115f, 0.0036f * deep);
         // Long pulls down the shin; from the calf on the cloth piles up, from one side and the other.
         leg.Folds((-0.2f, 0.64f), (0.05f, 0.64f), (-0.09f, 0.84f), (-0.02f, 0.82f), 2, 0.012f, 0.016f, 0.0026f * deep);
         for (var i = 0; i < 5; i++)
@@ -186,6 +186,23 @@ internal static class SewingPattern
 
         static float Seam(int row, float x) =>
             0.02f + row * Step + 0.0013f * MathF.Sin(x / 0.942f * MathF.Tau * 3 + row * 2.1f) + 0.0009f * MathF.Sin(x / 0.942f * MathF.Tau * 8 + row * 4.4f);
+    }
+
+    // Trousers that are sewn through crosswise. Once around the leg is half as wide as the piece.
+    private static void DrawDiamonds(PieceDrawing quilt)
+    {
+        const float Wide = 0.942f / 2 / 7,
+            High = 0.085f * PatternPiece.DiamondHeight;
+        quilt.Cover(
+            static (x, y) =>
+            {
+                var (falling, rising) = (x / Wide + y / High, x / Wide - y / High);
+                var (one, other) = (MathF.Abs(falling - MathF.Round(falling)), MathF.Abs(rising - MathF.Round(rising)));
+                // It sags in each diamond.
+                var swollen = MathF.Sqrt(MathF.Sin(MathF.PI * one) * MathF.Sin(MathF.PI * other));
+                return (0.0085f * swollen, MathF.Min(one, other) * Wide * High / MathF.Sqrt(Wide * Wide + High * High));
+            }
+        );
     }
 
     private static void Trunk(PieceDrawing trunk, float deep)
