@@ -8,8 +8,8 @@ public sealed class SpeakerLight : Behaviour
 {
     private const float KeyStrength = 1.9f,
         RimStrength = 2,
-        WallStrength = 1.5f,
-        RoomLight = 0.8f,
+        WallStrength = 2.3f,
+        RoomLight = 0.7f,
         HeadHeight = 0.14f,
         FocusBehind = 1.3f,
         FarFocus = 20;

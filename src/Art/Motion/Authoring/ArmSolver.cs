@@ -408,11 +408,12 @@ internal sealed class ArmSolver(
         const float Fist = 84,
             Grip = 46;
         body.Pose.Rotations[shoulder + 4] = Angles.Rotation(0, 0, -float.Lerp(Fist * stance.Fingers, Grip, reach.GripWeight) * side);
-        // The thumb lies across the fingers.
-        var closed = MathF.Max(MathF.Min(1, stance.Fingers * 1.8f), reach.GripWeight);
+        // The thumb lies across the fingers of a fist, and beside those of a loose hand.
+        var closed = MathF.Max(stance.Fingers, reach.GripWeight);
+        var beside = MathF.Min(1, closed * 2.6f);
         var palm = Vector3.Normalize(new(lowerAxis.Y, -lowerAxis.X, 0)) * side;
         body.Pose.Rotations[shoulder + 5] =
-            Angles.Rotation(0, 0, -13 * closed * side) * Quaternion.CreateFromAxisAngle(palm, -24 * closed * side * MathF.PI / 180);
+            Angles.Rotation(0, 0, -13 * closed * side) * Quaternion.CreateFromAxisAngle(palm, -24 * beside * side * MathF.PI / 180);
         body.Solve();
         return (body.Positions[shoulder + 3] + Vector3.Transform(node.Position, hand), hand * node.Rotation);
     }

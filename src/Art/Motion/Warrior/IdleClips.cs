@@ -16,7 +16,7 @@ internal static class IdleClips
         // Both arms hang beside the thighs, the elbows a little behind them.
         RightHand = Hand.At(0.225f, -0.53f, 0.03f, -14, 12),
         LeftHand = Hand.At(-0.235f, -0.525f, 0.045f, -14, 12),
-        Fingers = 0.42f,
+        Fingers = 0.3f,
     };
 
     /// <summary>A man at ease: feet apart, the left hand at the belt.</summary>
