@@ -109,6 +109,27 @@ public class CameraTests
         float HeightOf(Vector3 point) => arena.View.myCamera.ToScreen(point).Y / arena.World.Stage.ScreenSize.Y;
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_view_comes_round_a_giant_who_hides_the_player(bool isLocked)
+    {
+        const int Gatekeeper = 2400101;
+        using var arena = new PlayerArena();
+        arena.Run(1);
+        var boss = arena.Dummy(new(0.2f, 0, -2.5f), figure: Gatekeeper);
+        if (isLocked)
+            arena.Tap(Key.Tab);
+        arena.Run(4);
+
+        var player = arena.Player.Owner.Position;
+        Assert.InRange(
+            MathF.Abs(Angles.Between(Angles.Of(arena.View.Owner.Position - player), Angles.Of(boss.Owner.Position - player))),
+            24,
+            180
+        );
+    }
+
     [Fact]
     public void In_a_corner_the_camera_comes_close_rather_than_show_what_lies_outside()
     {

@@ -197,15 +197,13 @@ public sealed partial class v3rdPersonCamera
     {
         const float Close = 7;
         foreach (var enemy in BattleManager.instance?.enemys ?? [])
-            if (
-                enemy is { IsDestroyed: false, bodyNode: { } body }
-                && !enemy.IsDead()
-                && body.Figure.Height > GiantHeight
-                && Vector3.Distance(enemy.Owner.Position, player) < Close
-            )
+            if (IsGiant(enemy) && Vector3.Distance(enemy.Owner.Position, player) < Close)
                 return true;
         return false;
     }
+
+    private static bool IsGiant(DetectorHandler enemy) =>
+        enemy is { IsDestroyed: false, bodyNode.Figure.Height: > GiantHeight } && !enemy.IsDead();
 
     /// <summary>Keeps the camera's own movements slow, which may add up; only the player himself swings it round faster.</summary>
     private Vector3 SlowDown(Vector3 eye, float armLength, Vector3 chest)
