@@ -4,6 +4,7 @@ namespace GreyBastion.Fight;
 internal sealed class ArmLength
 {
     private const float InSpeed = 8,
+        AimingInSpeed = 4,
         OutSpeed = 1.5f,
         InAcceleration = 60,
         OutAcceleration = 3,
@@ -19,12 +20,15 @@ internal sealed class ArmLength
     public void Jump(float free) => (Metres, speed, neededAt) = (free, 0, double.MinValue);
 
     /// <summary>Goes on by a tick.</summary>
-    public void Step(float free)
+    /// <param name="free">How long the arm may be.</param>
+    /// <param name="isAiming">Whether the player aims: he rolls beside walls, and the view mustn't rush in each time.</param>
+    public void Step(float free, bool isAiming)
     {
         var missing = free - Metres;
         if (missing < 0.05f)
             neededAt = Clock.Now;
-        var goal = missing > 0 && Clock.Now < neededAt + StaysFor ? 0 : Math.Clamp(missing * 6, -InSpeed, OutSpeed);
+        var goal =
+            missing > 0 && Clock.Now < neededAt + StaysFor ? 0 : Math.Clamp(missing * 6, isAiming ? -AimingInSpeed : -InSpeed, OutSpeed);
         var most = (goal < speed || speed < 0 ? InAcceleration : OutAcceleration) * Clock.Delta;
         speed += Math.Clamp(goal - speed, -most, most);
         Metres += speed * Clock.Delta;

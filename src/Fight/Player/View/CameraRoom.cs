@@ -13,7 +13,7 @@ internal sealed class CameraRoom
     public const float Nearest = 1.1f;
 
     /// <summary>The same while the player aims and stands beside the middle of the picture.</summary>
-    private const float ShortestAiming = 1.9f;
+    private const float ShortestAiming = 2.4f;
 
     private const float Radius = 0.4f,
         Margin = 0.8f,

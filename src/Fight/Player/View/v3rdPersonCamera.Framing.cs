@@ -182,7 +182,7 @@ public sealed partial class v3rdPersonCamera
         if (isAtOnce)
             length.Jump(free);
         else
-            length.Step(free);
+            length.Step(free, isAiming);
         distance += (defaultDistance - distance) * FitRate;
         arm = arm with { Length = MathF.Min(distance, length.Metres) };
         if (isAiming)
