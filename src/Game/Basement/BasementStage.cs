@@ -247,6 +247,11 @@ public static class BasementStage
             Prop(Themes.Of(Arsenal), "ammunition", -4.3f, -4.2f, 25),
             Prop(Themes.Of(Gatehouse), "drums", -8.8f, 1.7f, 40),
             Prop(Themes.Of(Barracks), "field crates", 8.9f, 1.7f, 80),
+            // Nobody gets behind the stalls, where there is nothing to see.
+            Prop(Themes.Of(Gatehouse), "drums", -7.4f, 7.5f, 20),
+            Prop(Themes.Of(Barracks), "field crates", 7.4f, 7.5f, 250),
+            Prop(Themes.Of(Barracks), "field crates", -3.2f, 12.2f, 180),
+            Prop(Themes.Of(Gatehouse), "drums", 5.1f, 12.2f, 180),
             InStall(BasementSpot.Armour, Themes.Of(Arsenal), "armour", -1.3f, -0.5f),
             InStall(BasementSpot.Armour, Themes.Of(Arsenal), "armour", 1.3f, -0.5f),
         ];
