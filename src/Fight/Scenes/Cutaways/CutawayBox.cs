@@ -28,8 +28,11 @@ internal readonly record struct CutawayBox(Matrix4x4 ToLocal, Vector3 Low, Vecto
         return Vector3.Distance(at, Vector3.Clamp(at, Low, High));
     }
 
-    /// <summary>Whether it cuts a line of sight. A box that holds the end of the line doesn't hide it.</summary>
-    public bool Hides(Vector3 eye, Vector3 point)
+    /// <summary>Whether it cuts a line of sight. A box that holds the end of the line doesn't hide it, unless most of it lies before that.</summary>
+    /// <param name="eye">Where the line begins.</param>
+    /// <param name="point">Where it ends.</param>
+    /// <param name="deepest">How far into the box the line may end and still be seen.</param>
+    public bool Hides(Vector3 eye, Vector3 point, float deepest = float.MaxValue)
     {
         var (from, to) = (Vector3.Transform(eye, ToLocal), Vector3.Transform(point, ToLocal));
         var (enter, leave) = (0f, 1f);
@@ -45,6 +48,6 @@ internal readonly record struct CutawayBox(Matrix4x4 ToLocal, Vector3 Low, Vecto
             var (a, b) = ((Low[axis] - start) / way, (High[axis] - start) / way);
             (enter, leave) = (MathF.Max(enter, MathF.Min(a, b)), MathF.Min(leave, MathF.Max(a, b)));
         }
-        return enter < leave && leave < 1;
+        return enter < leave && (leave < 1 || (1 - enter) * Vector3.Distance(eye, point) > deepest);
     }
 }

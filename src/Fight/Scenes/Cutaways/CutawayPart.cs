@@ -26,11 +26,17 @@ internal sealed class CutawayPart
     /// <summary>How much is still seen of what turns see-through next to the player, so that nobody walks into something invisible.</summary>
     private const float SeeThrough = 0.2f;
 
+    /// <summary>The same of what moves, wherever it is: a boulder has to be dodged.</summary>
+    private const float SeeThroughLoose = 0.35f;
+
     /// <summary>Nothing is left of it close to the camera, where it would tint half the picture, nor far from the player.</summary>
     private const float CloseToCamera = 1,
         FarFromCamera = 3,
         CloseToPlayer = 1.2f,
         FarFromPlayer = 2.4f;
+
+    /// <summary>How far the box of something that moves may reach round the player before he counts as hidden: a boulder doesn't fill its box.</summary>
+    private const float RoundPlayer = 0.8f;
 
     private double hidAt = -Patience;
     private CutawayBox[] boxes = [];
@@ -63,6 +69,9 @@ internal sealed class CutawayPart
     /// Whether it is a thing in the room, which turns see-through, and only when it hides the player himself, and not what is around him.
     /// </summary>
     public bool IsSmall { get; init; }
+
+    /// <summary>Whether it can move by itself or be pushed.</summary>
+    public bool IsLoose { get; init; }
 
     /// <summary>Whether it is a door or gate, or something else as high that moves.</summary>
     public bool IsDoor { get; init; }
@@ -107,7 +116,7 @@ internal sealed class CutawayPart
     public bool Hides(Vector3 eye, Vector3 point)
     {
         foreach (var box in boxes)
-            if (box.Hides(eye, point))
+            if (box.Hides(eye, point, IsLoose && IsSmall ? RoundPlayer : float.MaxValue))
                 return true;
         return false;
     }
@@ -149,9 +158,11 @@ internal sealed class CutawayPart
     }
 
     private float RestBetween(Vector3 eye, Vector3 player) =>
-        SeeThrough
-        * Math.Clamp((DistanceTo(eye) - CloseToCamera) / (FarFromCamera - CloseToCamera), 0, 1)
-        * Math.Clamp((FarFromPlayer - DistanceTo(player)) / (FarFromPlayer - CloseToPlayer), 0, 1);
+        IsLoose
+            ? SeeThroughLoose * Math.Clamp(DistanceTo(eye) / CloseToCamera, 0, 1)
+            : SeeThrough
+                * Math.Clamp((DistanceTo(eye) - CloseToCamera) / (FarFromCamera - CloseToCamera), 0, 1)
+                * Math.Clamp((FarFromPlayer - DistanceTo(player)) / (FarFromPlayer - CloseToPlayer), 0, 1);
 
     /// <summary>How far a point is from it; 0 inside.</summary>
     public float DistanceTo(Vector3 point)

@@ -194,6 +194,10 @@ public sealed class RoomCutaways : Behaviour
         return [.. parts.Where(part => part.Wall is { } wall && CutawayPlanner.DistanceTo(wall, door) < Reach)];
     }
 
+    /// <summary>How high a box is, however it is turned.</summary>
+    private static float HeightOf(Vector3 size, in Matrix4x4 turn) =>
+        MathF.Abs(turn.M12) * size.X + MathF.Abs(turn.M22) * size.Y + MathF.Abs(turn.M32) * size.Z;
+
     /// <summary>Doors, gates, crates and whatever else can move.</summary>
     private void UpdateLoose(bool isAtOnce)
     {
@@ -206,12 +210,13 @@ public sealed class RoomCutaways : Behaviour
                 continue;
             if (mesh.Bounds is not var (low, high) || !Matrix4x4.Invert(mesh.Owner.WorldMatrix, out var toLocal))
                 continue;
-            var (centre, height) = (mesh.Owner.ToWorld((low + high) / 2), (high.Y - low.Y) * mesh.Owner.WorldMatrix.M22);
+            var (centre, height) = (mesh.Owner.ToWorld((low + high) / 2), HeightOf(high - low, mesh.Owner.WorldMatrix));
             if (!loose.TryGetValue(mesh, out var part))
             {
                 var isSmall = height < LowestDoor || mesh.Owner.Layer is Layers.IgnoreRaycast or Layers.ProtectedObject;
                 loose[mesh] = part = new()
                 {
+                    IsLoose = true,
                     IsSmall = isSmall,
                     IsDoor = !isSmall,
                     Holders = isSmall ? [] : WallsBeside(centre),
