@@ -147,35 +147,15 @@ internal sealed class HairSculptor
                     return new Lock(D(around, scalp.Hairline(around) - 1), D(u * 70 + Jitter(5), 80), D(180 - u * 72 + Jitter(5), 14 + Jitter(5)))
                     {
                         Root = 0.8f,
-                        Lift = 0.005f,
-                        Volume = 0.03f - 0.02f * u * u,
+                        Lift = 0.005f - 0.003f * u * u,
+                        // Its sides lie on the short hair.
+                        Volume = 0.03f * (1 - u * u),
                         Peak = 0.3f,
                         Settle = 1,
                         Tone = Tone(0.05f),
                     };
                 }),
         ]);
-        Loose(15, 27, 17);
-        Loose(20, 34, 11);
-    }
-
-    // A fine lock that has fallen over the forehead.
-    private void Loose(float from, float to, float down)
-    {
-        if (cover != HairCover.None)
-            return;
-        var line = scalp.Hairline(to);
-        locks.Add(
-            new(D(from, line + 26), D(from * 0.8f + to * 0.2f, line + 2), D(to, line - down))
-            {
-                Wide = 0.0042f,
-                Lift = 0.02f,
-                Volume = 0.007f,
-                Settle = 0.85f,
-                Taper = 1,
-                Root = 1,
-            }
-        );
     }
 
     // A comb of tufts from the brow to the nape, between shaved sides.
