@@ -38,6 +38,23 @@ public class CustomizationTests
         Assert.Same(BodyNode.FigureOf(Warrior), Session.Player.bodyNode!.Figure);
     }
 
+    [Fact]
+    public void A_face_brings_its_own_hair_until_the_player_chooses_some()
+    {
+        var look = new WarriorLook { Face = 2 };
+        var colour = look.Morph[CharacterDNAType.Hair_Color];
+        look.Face = 1;
+        Assert.Equal(1, look.Hair);
+        Assert.NotEqual(colour, look.Morph[CharacterDNAType.Hair_Color]);
+
+        (look.Hair, look.Morph[CharacterDNAType.Hair_Color]) = (3, 74);
+        // One of them has the chosen hair by nature.
+        foreach (var face in (ReadOnlySpan<int>)[3, 5])
+            look.Face = face;
+
+        Assert.Equal((3, 74f), (look.Hair, look.Morph[CharacterDNAType.Hair_Color]));
+    }
+
     [Theory]
     [InlineData(49, 49, 0)]
     [InlineData(50, 0, 1)]

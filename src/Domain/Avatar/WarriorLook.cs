@@ -14,6 +14,8 @@ public sealed class WarriorLook
 
     private int maleFace = DefaultMaleFace,
         face = DefaultMaleFace;
+    private bool hasChosenHair,
+        hasChosenHairColour;
 
     /// <summary>The look that a new warrior starts with.</summary>
     public WarriorLook() =>
@@ -39,6 +41,7 @@ public sealed class WarriorLook
         Gender = other.Gender;
         face = other.Face;
         Hair = other.Hair;
+        (hasChosenHair, hasChosenHairColour) = (other.hasChosenHair, other.hasChosenHairColour);
         Body = other.Body;
         Job = other.Job;
         (maleFace, IsGenderConfirmed, Morph) = (other.maleFace, other.IsGenderConfirmed, new(other.Morph));
@@ -106,9 +109,11 @@ public sealed class WarriorLook
 
     private void Turn(int gender, int face)
     {
-        if (Hair == Face)
+        hasChosenHair |= Hair != Face;
+        hasChosenHairColour |= (int)Morph[CharacterDNAType.Hair_Color] != HairColour(Gender, Face);
+        if (!hasChosenHair)
             Hair = face;
-        if ((int)Morph[CharacterDNAType.Hair_Color] == HairColour(Gender, Face))
+        if (!hasChosenHairColour)
             Morph[CharacterDNAType.Hair_Color] = HairColour(gender, face);
         (Gender, this.face) = (gender, face);
     }

@@ -203,16 +203,13 @@ internal sealed class BeardSculptor
                     var free = MathF.Max(0, s - 0.45f) / 0.55f;
                     return (at + away * (thick * MathF.Min(1, 0.6f + s)) + new Vector3(-at.X * 0.12f, -hang, 0.004f * head.Size) * (free * free), away);
                 },
-                [
-                    .. Enumerable
-                        .Range(0, count)
-                        .Select(_ => new Lock
-                        {
-                            Taper = 1.3f,
-                            Root = 0.95f,
-                            Tone = 1 + Jitter(0.07f),
-                        }),
-                ]
+                count,
+                _ => new Lock
+                {
+                    Taper = 1.3f,
+                    Root = 0.95f,
+                    Tone = 1 + Jitter(0.07f),
+                }
             );
         }
     }

@@ -137,25 +137,24 @@ internal sealed class HairSculptor
     {
         Close(0.003f);
         const int Count = 13;
-        locks.AddCombed([
-            .. Enumerable
-                .Range(0, Count)
-                .Select(i =>
+        locks.AddCombed(
+            Count,
+            i =>
+            {
+                var u = i * 2f / (Count - 1) - 1;
+                var around = u * 54 + Jitter(2);
+                return new Lock(D(around, scalp.Hairline(around) - 1), D(u * 70 + Jitter(5), 80), D(180 - u * 72 + Jitter(5), 14 + Jitter(5)))
                 {
-                    var u = i * 2f / (Count - 1) - 1;
-                    var around = u * 54 + Jitter(2);
-                    return new Lock(D(around, scalp.Hairline(around) - 1), D(u * 70 + Jitter(5), 80), D(180 - u * 72 + Jitter(5), 14 + Jitter(5)))
-                    {
-                        Root = 0.8f,
-                        Lift = 0.005f - 0.003f * u * u,
-                        // Its sides lie on the short hair.
-                        Volume = 0.03f * (1 - u * u),
-                        Peak = 0.3f,
-                        Settle = 1,
-                        Tone = Tone(0.05f),
-                    };
-                }),
-        ]);
+                    Root = 0.8f,
+                    Lift = 0.005f - 0.003f * u * u,
+                    // Its sides lie on the short hair.
+                    Volume = 0.03f * (1 - u * u),
+                    Peak = 0.3f,
+                    Settle = 1,
+                    Tone = Tone(0.05f),
+                };
+            }
+        );
     }
 
     // A comb of tufts from the brow to the nape, between shaved sides.
@@ -181,16 +180,13 @@ internal sealed class HairSculptor
                     Vector3.Normalize(new Vector3(sin, 0, 0) + back * cos + root * 0.3f * s)
                 );
             },
-            [
-                .. Enumerable
-                    .Range(0, Count)
-                    .Select(_ => new Lock
-                    {
-                        Taper = 1.9f,
-                        Root = 0.6f,
-                        Tone = Tone(0.08f),
-                    }),
-            ],
+            Count,
+            _ => new Lock
+            {
+                Taper = 1.9f,
+                Root = 0.6f,
+                Tone = Tone(0.08f),
+            },
             isRing: true
         );
     }
@@ -200,23 +196,22 @@ internal sealed class HairSculptor
     {
         Close(0.009f);
         const int Count = 17;
-        locks.AddCombed([
-            .. Enumerable
-                .Range(0, Count)
-                .Select(i =>
+        locks.AddCombed(
+            Count,
+            i =>
+            {
+                var u = i * 2f / (Count - 1) - 1;
+                var from = u * 76;
+                return new Lock(D(from, scalp.Hairline(from) - 1), D(u * 112, 66 - 44 * MathF.Abs(u)), D(180 - u * 64 + Jitter(4), -24 + Jitter(4)))
                 {
-                    var u = i * 2f / (Count - 1) - 1;
-                    var from = u * 76;
-                    return new Lock(D(from, scalp.Hairline(from) - 1), D(u * 112, 66 - 44 * MathF.Abs(u)), D(180 - u * 64 + Jitter(4), -24 + Jitter(4)))
-                    {
-                        Fall = 0.055f + Jitter(0.012f),
-                        Lift = 0.006f,
-                        Volume = 0.011f,
-                        Peak = 0.3f,
-                        Tone = Tone(0.07f),
-                    };
-                }),
-        ]);
+                    Fall = 0.055f + Jitter(0.012f),
+                    Lift = 0.006f,
+                    Volume = 0.011f,
+                    Peak = 0.3f,
+                    Tone = Tone(0.07f),
+                };
+            }
+        );
     }
 
     // Short locks from the whorl in all directions.
@@ -226,30 +221,28 @@ internal sealed class HairSculptor
         var whorl = D(175, 66);
         foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 22), (1, 13)])
         {
-            Lock[] ring =
-            [
-                .. Enumerable
-                    .Range(0, count)
-                    .Select(i =>
+            locks.AddCombed(
+                count,
+                i =>
+                {
+                    var around = 180 + (i + row * 0.5f) * 360f / count + Jitter(5);
+                    var front = Math.Clamp(1.5f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 48, 0, 1);
+                    var to = D(
+                        around + front * 14 + Jitter(6),
+                        scalp.Hairline(around) - float.Lerp(3, 23, front) + row * float.Lerp(22, 12, front) + Jitter(4)
+                    );
+                    return new Lock(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.5f, 0)), to)
                     {
-                        var around = 180 + (i + row * 0.5f) * 360f / count + Jitter(5);
-                        var front = Math.Clamp(1.5f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 48, 0, 1);
-                        var to = D(
-                            around + front * 14 + Jitter(6),
-                            scalp.Hairline(around) - float.Lerp(3, 23, front) + row * float.Lerp(22, 12, front) + Jitter(4)
-                        );
-                        return new Lock(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.5f, 0)), to)
-                        {
-                            Wide = 0.0165f,
-                            Lift = 0.006f + row * 0.004f,
-                            Volume = 0.01f + row * 0.003f,
-                            Flick = 0.003f + row * 0.002f + Jitter(0.002f),
-                            Taper = 1.1f,
-                            Tone = Tone(0.08f),
-                        };
-                    }),
-            ];
-            locks.AddCombed(ring, isRing: true);
+                        Wide = 0.0165f,
+                        Lift = 0.006f + row * 0.004f,
+                        Volume = 0.01f + row * 0.003f,
+                        Flick = 0.003f + row * 0.002f + Jitter(0.002f),
+                        Taper = 1.1f,
+                        Tone = Tone(0.08f),
+                    };
+                },
+                isRing: true
+            );
         }
     }
 
@@ -265,23 +258,20 @@ internal sealed class HairSculptor
         var over = new Vector3(0, cover == HairCover.Crown ? 0.8f : 0, 0);
         var count = side == 0 ? 24 : 14;
         locks.AddCombed(
-            [
-                .. Enumerable
-                    .Range(0, count)
-                    .Select(i =>
-                    {
-                        var around = (side == 0 ? 180 + i * 360f / count : side * (i * 194f / (count - 1) - 7)) + Jitter(3);
-                        var from = D(around, scalp.Hairline(around) - 1);
-                        return new Lock(from, Vector3.Normalize(from + knot + over), knot)
-                        {
-                            Lift = 0.004f,
-                            Volume = 0.007f * tight,
-                            Tone = Tone(0.06f),
-                            Taper = 0,
-                            Settle = 0.6f,
-                        };
-                    }),
-            ],
+            count,
+            i =>
+            {
+                var around = (side == 0 ? 180 + i * 360f / count : side * (i * 194f / (count - 1) - 7)) + Jitter(3);
+                var from = D(around, scalp.Hairline(around) - 1);
+                return new Lock(from, Vector3.Normalize(from + knot + over), knot)
+                {
+                    Lift = 0.004f,
+                    Volume = 0.007f * tight,
+                    Tone = Tone(0.06f),
+                    Taper = 0,
+                    Settle = 0.6f,
+                };
+            },
             isRing: side == 0
         );
     }
@@ -354,16 +344,13 @@ internal sealed class HairSculptor
                     + new Vector3(0.055f * s * s, 0.016f * MathF.Sin(arc * MathF.PI) * scalp.Size - own * MathF.Pow(s, 1.5f), 0.02f * s * s);
                 return (at + away * thick, away);
             },
-            [
-                .. Enumerable
-                    .Range(0, Count)
-                    .Select(_ => new Lock
-                    {
-                        Fall = length,
-                        Taper = 1.1f,
-                        Tone = Tone(0.1f),
-                    }),
-            ],
+            Count,
+            _ => new Lock
+            {
+                Fall = length,
+                Taper = 1.1f,
+                Tone = Tone(0.1f),
+            },
             isRing: true
         );
     }
@@ -378,29 +365,28 @@ internal sealed class HairSculptor
         Close(0.004f, parting: (front, back));
         const int Count = 14;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            locks.AddCombed([
-                .. Enumerable
-                    .Range(0, Count)
-                    .Select(i =>
+            locks.AddCombed(
+                Count,
+                i =>
+                {
+                    var t = i / (Count - 1f);
+                    var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
+                    var around = side * float.Lerp(side > 0 ? 34 : 40, 181, t) + Jitter(3);
+                    return new Lock(part, D(around * float.Lerp(0.6f, 1, MathF.Min(1, t * 4)), float.Lerp(15, 46, MathF.Min(1, t * 4))), D(around, 2))
                     {
-                        var t = i / (Count - 1f);
-                        var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
-                        var around = side * float.Lerp(side > 0 ? 34 : 40, 181, t) + Jitter(3);
-                        return new Lock(part, D(around * float.Lerp(0.6f, 1, MathF.Min(1, t * 4)), float.Lerp(15, 46, MathF.Min(1, t * 4))), D(around, 2))
-                        {
-                            // Longest beside the chin.
-                            Fall = 0.142f - 0.03f * t + Jitter(0.006f),
-                            Curl = 0.5f,
-                            Wave = 0.003f,
-                            Lift = 0.005f,
-                            Volume = 0.016f * MathF.Min(1, 0.3f + t * 4),
-                            Peak = 0.45f,
-                            Taper = 0.7f,
-                            Root = 0.85f,
-                            Tone = Tone(0.05f),
-                        };
-                    }),
-            ]);
+                        // Longest beside the chin.
+                        Fall = 0.142f - 0.03f * t + Jitter(0.006f),
+                        Curl = 0.5f,
+                        Wave = 0.003f,
+                        Lift = 0.005f,
+                        Volume = 0.016f * MathF.Min(1, 0.3f + t * 4),
+                        Peak = 0.45f,
+                        Taper = 0.7f,
+                        Root = 0.85f,
+                        Tone = Tone(0.05f),
+                    };
+                }
+            );
     }
 
     // Long and loose, parted at the side.
@@ -410,28 +396,27 @@ internal sealed class HairSculptor
         Close(0.004f, parting: (front, back));
         const int Count = 15;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            locks.AddCombed([
-                .. Enumerable
-                    .Range(0, Count)
-                    .Select(i =>
+            locks.AddCombed(
+                Count,
+                i =>
+                {
+                    var t = i / (Count - 1f);
+                    var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
+                    var around = side * float.Lerp(33, 181, t) + Jitter(3);
+                    return new Lock(part, D(around * float.Lerp(0.7f, 1, MathF.Min(1, t * 4)), float.Lerp(15, 48, MathF.Min(1, t * 4))), D(around, 0))
                     {
-                        var t = i / (Count - 1f);
-                        var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
-                        var around = side * float.Lerp(33, 181, t) + Jitter(3);
-                        return new Lock(part, D(around * float.Lerp(0.7f, 1, MathF.Min(1, t * 4)), float.Lerp(15, 48, MathF.Min(1, t * 4))), D(around, 0))
-                        {
-                            // Beside the arms it ends on the shoulders.
-                            Fall = 0.27f - 0.08f * MathF.Exp(-MathF.Pow((MathF.Abs(around) - 95) / 30, 2)) + Jitter(0.012f),
-                            Wave = 0.005f,
-                            Lift = 0.005f,
-                            Volume = 0.012f * MathF.Min(1, 0.3f + t * 4),
-                            Peak = 0.45f,
-                            Taper = 0.8f,
-                            Root = 0.8f,
-                            Tone = Tone(0.05f),
-                        };
-                    }),
-            ]);
+                        // Beside the arms it ends on the shoulders.
+                        Fall = 0.27f - 0.08f * MathF.Exp(-MathF.Pow((MathF.Abs(around) - 95) / 30, 2)) + Jitter(0.012f),
+                        Wave = 0.005f,
+                        Lift = 0.005f,
+                        Volume = 0.012f * MathF.Min(1, 0.3f + t * 4),
+                        Peak = 0.45f,
+                        Taper = 0.8f,
+                        Root = 0.8f,
+                        Tone = Tone(0.05f),
+                    };
+                }
+            );
     }
 
     // Short and light, combed from a side parting over the brow.
@@ -442,43 +427,39 @@ internal sealed class HairSculptor
         const int Around = 22,
             Across = 11;
         locks.AddCombed(
-            [
-                .. Enumerable
-                    .Range(0, Around)
-                    .Select(i =>
-                    {
-                        var around = 180 + i * 360f / Around + Jitter(4);
-                        var to = D(around, scalp.Hairline(around) + Jitter(4));
-                        return new Lock(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
-                        {
-                            Lift = 0.006f,
-                            Volume = 0.007f,
-                            Flick = Jitter(0.002f),
-                            Settle = 0.4f,
-                            Tone = Tone(0.08f),
-                        };
-                    }),
-            ],
+            Around,
+            i =>
+            {
+                var around = 180 + i * 360f / Around + Jitter(4);
+                var to = D(around, scalp.Hairline(around) + Jitter(4));
+                return new Lock(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
+                {
+                    Lift = 0.006f,
+                    Volume = 0.007f,
+                    Flick = Jitter(0.002f),
+                    Settle = 0.4f,
+                    Tone = Tone(0.08f),
+                };
+            },
             isRing: true
         );
         // From the parting to the other temple, the front ones lowest.
-        locks.AddCombed([
-            .. Enumerable
-                .Range(0, Across)
-                .Select(i =>
+        locks.AddCombed(
+            Across,
+            i =>
+            {
+                var t = i / (Across - 1f);
+                var from = Vector3.Normalize(Vector3.Lerp(D(-36, 19), D(-150, 72), t));
+                var to = D(float.Lerp(32, 92, t) + Jitter(4), float.Lerp(3, 16, t) + Jitter(3));
+                return new Lock(from, Vector3.Normalize(from + to + new Vector3(0, 0.45f * MathF.Min(1, t * 3 + 0.1f), 0.1f * (1 - t))), to)
                 {
-                    var t = i / (Across - 1f);
-                    var from = Vector3.Normalize(Vector3.Lerp(D(-36, 19), D(-150, 72), t));
-                    var to = D(float.Lerp(32, 92, t) + Jitter(4), float.Lerp(3, 16, t) + Jitter(3));
-                    return new Lock(from, Vector3.Normalize(from + to + new Vector3(0, 0.45f * MathF.Min(1, t * 3 + 0.1f), 0.1f * (1 - t))), to)
-                    {
-                        Lift = 0.009f,
-                        Volume = 0.014f,
-                        Taper = 1.2f,
-                        Tone = Tone(0.08f),
-                    };
-                }),
-        ]);
+                    Lift = 0.009f,
+                    Volume = 0.014f,
+                    Taper = 1.2f,
+                    Tone = Tone(0.08f),
+                };
+            }
+        );
     }
 
     // Long on one side, shaved on the other.
@@ -487,27 +468,26 @@ internal sealed class HairSculptor
         locks.Below = 0.0025f;
         CloseHair.Add(sculpture, scalp, hair, recipe.Skin, locks.Below, static n => Math.Clamp(5.2f + n.X * 8, 0.34f, 1));
         const int Count = 17;
-        locks.AddCombed([
-            .. Enumerable
-                .Range(0, Count)
-                .Select(i =>
+        locks.AddCombed(
+            Count,
+            i =>
+            {
+                var t = i / (Count - 1f);
+                var part = Vector3.Normalize(Vector3.Lerp(D(-40, 16), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
+                var (around, back) = (float.Lerp(42, 184, t) + Jitter(3), MathF.Min(1, t * 4));
+                return new Lock(part, D(around * float.Lerp(0.35f, 0.85f, back), float.Lerp(16, 62, back)), D(around, 2))
                 {
-                    var t = i / (Count - 1f);
-                    var part = Vector3.Normalize(Vector3.Lerp(D(-40, 16), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
-                    var (around, back) = (float.Lerp(42, 184, t) + Jitter(3), MathF.Min(1, t * 4));
-                    return new Lock(part, D(around * float.Lerp(0.35f, 0.85f, back), float.Lerp(16, 62, back)), D(around, 2))
-                    {
-                        Fall = 0.17f + 0.03f * (1 - t) + Jitter(0.01f),
-                        Lift = 0.011f,
-                        Volume = 0.014f,
-                        Wave = 0.003f,
-                        Curl = 0.2f,
-                        Taper = 0.8f,
-                        Root = 0.8f,
-                        Tone = Tone(0.06f),
-                    };
-                }),
-        ]);
+                    Fall = 0.17f + 0.03f * (1 - t) + Jitter(0.01f),
+                    Lift = 0.011f,
+                    Volume = 0.014f,
+                    Wave = 0.003f,
+                    Curl = 0.2f,
+                    Taper = 0.8f,
+                    Root = 0.8f,
+                    Tone = Tone(0.06f),
+                };
+            }
+        );
     }
 
     // Tints the scalp with the hair colour, fading towards the face.

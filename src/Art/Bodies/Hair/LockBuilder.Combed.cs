@@ -6,10 +6,12 @@ internal sealed partial class LockBuilder
     private static readonly (float Height, float Tone)[] ridge = [(1, 1.05f), (0.75f, 0.98f), (0, 0.72f), (0.75f, 0.93f)];
 
     /// <summary>Adds neighbouring locks as one surface, in which each is a ridge, to every level of detail.</summary>
-    /// <param name="locks">Each beside the next.</param>
+    /// <param name="count">The number of locks.</param>
+    /// <param name="each">Each of them, beside the next.</param>
     /// <param name="isRing">Whether the last one lies beside the first.</param>
-    public void AddCombed(IReadOnlyList<Lock> locks, bool isRing = false)
+    public void AddCombed(int count, Func<int, Lock> each, bool isRing = false)
     {
+        Lock[] locks = [.. Enumerable.Range(0, count).Select(each)];
         // The hair of the dead hangs in single strings.
         if (IsMatted)
             foreach (var @lock in locks)
@@ -20,22 +22,21 @@ internal sealed partial class LockBuilder
 
     /// <summary>Adds neighbouring locks that follow lines of their own as one surface.</summary>
     /// <param name="line">Where each is and which way it faces, from 0 at its root to 1.</param>
-    /// <param name="locks">Each beside the next.</param>
-    /// <param name="isRing">Whether the last one lies beside the first.</param>
-    public void AddCombed(Func<int, float, (Vector3 At, Vector3 Away)> line, IReadOnlyList<Lock> locks, bool isRing = false) =>
-        Comb(i => Follow(t => line(i, t)), locks, isRing);
+    /// <inheritdoc cref="AddCombed(int, Func{int, Lock}, bool)"/>
+    public void AddCombed(Func<int, float, (Vector3 At, Vector3 Away)> line, int count, Func<int, Lock> each, bool isRing = false) =>
+        Comb(i => Follow(t => line(i, t)), [.. Enumerable.Range(0, count).Select(each)], isRing);
 
-    private void Comb(Action<int> follow, IReadOnlyList<Lock> locks, bool isRing)
+    private void Comb(Action<int> follow, Lock[] locks, bool isRing)
     {
         random = new(++count);
-        var lines = new (Vector3 At, Vector3 Away)[locks.Count * Samples];
-        for (var i = 0; i < locks.Count; i++)
+        var lines = new (Vector3 At, Vector3 Away)[locks.Length * Samples];
+        for (var i = 0; i < locks.Length; i++)
         {
             follow(i);
             for (var sample = 0; sample < Samples; sample++)
                 lines[i * Samples + sample] = (line[sample], away[sample]);
         }
-        var grown = new (float Relief, float Groove, float Reach)[locks.Count];
+        var grown = new (float Relief, float Groove, float Reach)[locks.Length];
         for (var i = 0; i < grown.Length; i++)
             grown[i] = (1 + Jitter(0.3f), (float)random.NextDouble(), 1 - (float)random.NextDouble() * 0.12f * locks[i].Taper);
         for (var level = IsRough ? 1 : 0; level < 3; level++)
@@ -44,7 +45,7 @@ internal sealed partial class LockBuilder
 
     private void Surface(
         int level,
-        IReadOnlyList<Lock> locks,
+        Lock[] locks,
         (Vector3 At, Vector3 Away)[] lines,
         (float Relief, float Groove, float Reach)[] grown,
         bool isRing,
@@ -57,7 +58,7 @@ internal sealed partial class LockBuilder
             1 => (2, isLong ? 8 : 7),
             _ => (1, 5),
         };
-        var columns = isRing ? locks.Count * each + 1 : (locks.Count - 1) * each + 1;
+        var columns = isRing ? locks.Length * each + 1 : (locks.Length - 1) * each + 1;
         var points = new StrandPoint[rows * columns];
         // Less below a strap.
         var highest = (pressed.Above < 0 ? 0.002f : 0.0045f) * scalp.Size;
@@ -99,7 +100,7 @@ internal sealed partial class LockBuilder
         TurnNormals(points, columns, isRing);
         sculpture.Strands.Add(level, points, columns, Skinning(isLong), isLong ? hangs : int.MaxValue, Joint);
 
-        int Wrap(int i) => isRing ? (i + locks.Count) % locks.Count : Math.Clamp(i, 0, locks.Count - 1);
+        int Wrap(int i) => isRing ? (i + locks.Length) % locks.Length : Math.Clamp(i, 0, locks.Length - 1);
 
         // A smooth curve through the middles of the locks.
         (Vector3 At, Vector3 Away, float Width) Between(int i, float part, float place)
