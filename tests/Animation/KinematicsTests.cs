@@ -46,6 +46,47 @@ public class KinematicsTests
         );
     }
 
+    [Theory]
+    [InlineData(false, 0, 2)]
+    [InlineData(true, 0, 2)]
+    [InlineData(false, 1, 2)]
+    [InlineData(true, 1, 14011)]
+    public void A_resting_hand_lies_on_the_hip_of_every_build(bool female, float weight, int clothes)
+    {
+        using var world = new World();
+        var figure = Figures.Of(
+            new()
+            {
+                Female = female,
+                Chest = clothes,
+                Shape = ShapeValues.Neutral.With(
+                    (BodyShape.LowerWeight, weight),
+                    (BodyShape.UpperWeight, weight),
+                    (BodyShape.Belly, weight)
+                ),
+            }
+        );
+        var animator = new Animator(Motions.Machine("Townsfolk")!, figure.Skeleton);
+        var skin = new SkinnedRenderer { Mesh = figure.Shape.Rough };
+        world.Add(new SceneObject("Person") { Components = [animator, skin] });
+        animator.Set(Parameters.IsFemale, female);
+        animator.Play(States.IDLE_1);
+        world.Tick();
+
+        var palm = (animator.Joints[Humanoid.LeftHand].Translation + animator.Joints[Humanoid.LeftFingers].Translation) / 2;
+        var joints = new Matrix4x4[SkinnedRenderer.MaxJoints];
+        animator.Skin(joints);
+        var mesh = skin.Mesh!;
+        var (point, away) = mesh
+            .Vertices.Index()
+            .Where(one => mesh.Skin![one.Index].A <= Humanoid.Spine1)
+            .Select(one => (one.Item.Position, one.Item.Normal, Joint: joints[mesh.Skin![one.Index].A]))
+            .Select(static one => (Vector3.Transform(one.Position, one.Joint), Vector3.TransformNormal(one.Normal, one.Joint)))
+            .MinBy(one => Vector3.Distance(one.Item1, palm));
+        var gap = Vector3.Dot(palm - point, away);
+        Assert.InRange(gap, 0.003f, 0.05f);
+    }
+
     [Fact]
     public void Running_legs_stay_between_the_front_and_the_back_of_a_coat()
     {

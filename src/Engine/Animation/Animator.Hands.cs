@@ -61,7 +61,7 @@ public sealed partial class Animator
     /// <summary>Moves a hand until its palm lies flat on what is below it.</summary>
     private void LayHand(HandRest rest, BodySurface surface, float weight)
     {
-        const float PalmThickness = 0.017f,
+        const float PalmThickness = 0.022f,
             PalmPlace = 0.7f,
             MaxBend = 1.2f;
         var (hand, on) = (rest.Hand, rest.On);

@@ -9,7 +9,8 @@ internal sealed class BodySurface
         Columns = 24,
         MinPoints = 6;
     private const float Below = 0.45f,
-        Above = 0.15f;
+        Above = 0.15f,
+        ThighTop = 0.14f;
 
     private readonly float[,] trunk = new float[Rows, Columns];
     private readonly float[] limbs = new float[Humanoid.Count];
@@ -28,7 +29,11 @@ internal sealed class BodySurface
             if (mesh.Skin![i] is not { Weights.X: > 0.5f, A: < HangingJoints.Hair } skin)
                 continue;
             var (place, joint) = (mesh.Vertices[i].Position, skin.A);
-            if (joint is <= Humanoid.Spine1 or >= Humanoid.Count)
+            // The top of the thighs belongs to the hips.
+            if (
+                joint is <= Humanoid.Spine1 or >= Humanoid.Count
+                || joint is Humanoid.RightUpLeg or Humanoid.LeftUpLeg && place.Y > skeleton.Rest[joint].Y - ThighTop
+            )
             {
                 var (row, column) = ((int)MathF.Round((place.Y - low) / rowHeight), Column(place));
                 if (row is >= 0 and < Rows)
