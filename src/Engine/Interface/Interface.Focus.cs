@@ -237,6 +237,7 @@ public sealed partial class Interface
     {
         if (pressedByKey.Alive() is { } pressed)
         {
+            var wasOpenTab = pressed.Container is TabBar tabs && ReferenceEquals(tabs[tabs.Selected], pressed);
             var (wasChosen, wasHarmless, wasUsable) = (
                 pressed.IsChosen,
                 pressed is Button { IsCostly: false },
@@ -248,6 +249,8 @@ public sealed partial class Interface
                 FocusBeside(pressed.Root, pressed.Bounds.Centre, pressed);
             else if (wasUsable && pressed is Button { IsRefusing: true } && ReferenceEquals(pressed, Focused))
                 FocusMainAfterLast(pressed);
+            else if (wasOpenTab && ReferenceEquals(pressed, Focused))
+                FocusFirst(pressed.Root);
             else if (
                 wasChosen
                 && pressed.IsChosen

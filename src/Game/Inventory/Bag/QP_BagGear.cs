@@ -64,7 +64,7 @@ public sealed class QP_BagGear : FullPage
         Add(dragLayer);
         foreach (var cell in warriorPanel.Slots)
         {
-            cell.Clicked = () => SelectSlot(cell.Slot);
+            cell.Clicked = () => PressSlot(cell.Slot);
             cell.onDoubleClick = _ => Unequip(cell);
             dragLayer.Enable(
                 cell,
@@ -146,6 +146,15 @@ public sealed class QP_BagGear : FullPage
             : slot == skinSlot ? GearSlot.Weapons[Warrior.warriorCurrentWeapon]
             : slot
         );
+
+    /// <summary>A second press on a slot leads on to what can be done with its piece.</summary>
+    private void PressSlot(GearSlot pressed)
+    {
+        var isAgain = pressed == slot && spares.Grid.Selected == null;
+        SelectSlot(pressed);
+        if (isAgain)
+            detail.TakeFocus();
+    }
 
     private void SelectSlot(GearSlot selected)
     {

@@ -162,11 +162,16 @@ public sealed class ItemDetailPanel : Panel
             && (ReferenceEquals(focused, main) || World.Current.Input.UsesKeys && !ReferenceEquals(focused?.Root, Root));
     }
 
-    /// <summary>Moves the focus of keys and gamepad to the main button, so that a second press does what a double click does.</summary>
+    /// <summary>
+    /// Moves the focus of keys and gamepad to the main button, so that a second press does what a double click does. A piece that is worn has
+    /// none, only its upgrades.
+    /// </summary>
     public void TakeFocus()
     {
-        if (World.Current.Input.UsesKeys && buttons.VisibleElements().OfType<Button>().LastOrDefault() is { IsCostly: false } main)
-            World.Current.Interface.Focus(main);
+        Button[] all = [.. buttons.VisibleElements().OfType<Button>()];
+        var next = all.LastOrDefault() is { IsCostly: false } main ? main : all.FirstOrDefault(static button => !button.IsCostly);
+        if (World.Current.Input.UsesKeys && next != null)
+            World.Current.Interface.Focus(next);
     }
 
     /// <summary>Makes a tall panel as high as its lines need, up to a limit.</summary>
