@@ -47,7 +47,12 @@ public sealed class UIQuestResultHandler : NoticeLayer
         profile.userGem += Total(ItemType.GameGem);
         profile.userSoul += Total(ItemType.Soul);
         SaveDataManager.SaveUserProfile_Locally();
-        Headlines.Say(new(() => StartQuestResult(quest), () => Fades.FadeOutAndDisable(group, Headlines.Pause), Length));
+        Headlines.Say(
+            new(() => StartQuestResult(quest), () => Fades.FadeOutAndDisable(group, Headlines.Pause), Length)
+            {
+                When = static () => !UIBasementNoticeLabel.IsRemarking,
+            }
+        );
 
         int Total(ItemType type) =>
             quest.questRewardMap.Values.Where(reward => reward.itemType == type).Sum(static reward => reward.itemPurchaseCost);

@@ -2,7 +2,7 @@ namespace GreyBastion.Ui;
 
 /// <summary>
 /// Shows one headline at a time. News wait while a page, a talk, a cut-scene or a loading screen needs the screen, and what has to make way
-/// in the first half of its time is said again.
+/// before it was shown for half of its time is said again.
 /// </summary>
 public sealed class Headlines : Behaviour
 {
@@ -80,10 +80,8 @@ public sealed class Headlines : Behaviour
     private void MakeWay()
     {
         var old = shown!;
-        if (
-            Clock.Now - changedAt < old.Seconds / 2
-            && !waiting.Exists(other => other.Headline.IsLatest && other.Headline.Subject == old.Subject)
-        )
+        old.SecondsSeen += Clock.Now - changedAt;
+        if (old.SecondsSeen < old.Seconds / 2 && !waiting.Exists(other => other.Headline.IsLatest && other.Headline.Subject == old.Subject))
             waiting.Insert(old.Rank == HeadlineRank.Now ? waiting.Count : 0, (old, Clock.Now));
         TakeAway();
     }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace GreyBastion.Game;
 
 /// <summary>The label over a person or object: a bobbing mark while something waits there, a countdown, or a short remark.</summary>
@@ -7,10 +9,15 @@ public sealed class UIBasementNoticeLabel(BasementSpot? spot) : Behaviour
     private const int TicksBetweenChecks = 60;
     private const float RemarkTime = 3;
 
+    private static readonly WorldLocal<StrongBox<double>> lastRemarkEnds = new(static () => new());
+
     private readonly FloatingText label = new() { KeepsSize = true };
     private double remarksUntil;
     private bool isMarked;
     private string countdown = "";
+
+    /// <summary>Whether somebody's line can be read, which no headline should cover.</summary>
+    public static bool IsRemarking => Clock.Now < lastRemarkEnds.Value.Value;
 
     /// <summary>Shows a line for a few seconds.</summary>
     public void Remark(Text line)
@@ -20,7 +27,7 @@ public sealed class UIBasementNoticeLabel(BasementSpot? spot) : Behaviour
         label.Colour = Style.TextColour;
         label.OffsetUp = 0;
         label.HasPlate = true;
-        remarksUntil = Clock.Now + RemarkTime;
+        remarksUntil = lastRemarkEnds.Value.Value = Clock.Now + RemarkTime;
     }
 
     /// <inheritdoc/>
