@@ -72,7 +72,8 @@ public sealed class UISafeDepositBoxHandler : DialogPage
         else
             UIActionMessageManager.ActionMessage(
                 $"{(Text)MapTexts.RestoreByGemQuestion} {(Text)MapTexts.OneGem}",
-                () => StartRestoreLoots(gems: 1)
+                () => StartRestoreLoots(gems: 1),
+                gems: 1
             );
     }
 
