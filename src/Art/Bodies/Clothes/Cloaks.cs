@@ -74,7 +74,7 @@ internal static class Cloaks
     public static bool Has(int id) => all.ContainsKey(id);
 
     /// <summary>Whether it lies over the collar of what is worn below.</summary>
-    public static bool HidesCollar(int id) => id is 15015 or 15017;
+    public static bool HidesCollar(int id) => Has(id);
 
     public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, GearRange.Cloaks.Trim(id));
 
@@ -84,7 +84,7 @@ internal static class Cloaks
 
     private static void Cape(ClothingBuilder t, Trim trim, Surface cloth, float length, float ragged = 0)
     {
-        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 98), 0.1f, 0.022f, ragged, (19, 9), 0.185f);
+        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 98), 0.1f, 0.022f, ragged, (19, 9), 0.185f, 0.013f);
         t.Collar(cloth.Tone(0.8f), 0.074f * t.NeckWidth, 0.016f);
         foreach (var side in ClothingBuilder.Sides)
             t.Fit.Lathe(
@@ -104,12 +104,17 @@ internal static class Cloaks
             Vector3.UnitY
         );
 
-        Vector3 At(float x, float part) => t.Front(t.Torso.At(part).Y, x * t.Scale);
+        // The chain hangs from clasp to clasp over whatever is open between them.
+        Vector3 At(float x, float part)
+        {
+            var (at, clasp) = (t.Front(t.Torso.At(part).Y, x * t.Scale), t.Front(t.Torso.At(0.9f).Y, 0.07f * t.Scale));
+            return at with { Z = MathF.Max(at.Z, clasp.Z + 0.004f * t.Scale) };
+        }
     }
 
     private static void Shoulders(ClothingBuilder t, Surface cloth, Trim trim)
     {
-        t.Fit.HangingCloth(cloth.Tone(0.85f), Top(t) + 0.01f, Top(t) - 0.2f * t.Scale, (180, 66), 0.045f, 0.012f, 0, (13, 4), 0.2f);
+        t.Fit.HangingCloth(cloth.Tone(0.85f), Top(t) + 0.01f, Top(t) - 0.2f * t.Scale, (180, 66), 0.045f, 0.012f, 0, (13, 4), 0.2f, 0.021f);
         t.Collar(trim.Light, 0.09f * t.NeckWidth, 0.006f);
     }
 

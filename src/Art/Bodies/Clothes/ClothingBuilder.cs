@@ -51,7 +51,7 @@ internal sealed partial class ClothingBuilder
     /// <summary>The same for the knees.</summary>
     public float KneeScale { get; }
 
-    /// <summary>Whether a garment's own collar shows; zombies have lost theirs, and raiders' scarves and ponchos lie over it.</summary>
+    /// <summary>Whether a garment's own collar shows; zombies have lost theirs, and raiders' scarves, ponchos and capes lie over it.</summary>
     public bool ShowsCollar => !IsZombie && !recipe.IsRaider && !Cloaks.HidesCollar(recipe.Cloak);
 
     /// <summary>Whether the wearer is a zombie.</summary>

@@ -67,7 +67,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             if (isBelt)
             {
                 // It doesn't bend over a bulge between its edges.
-                var bulge = MathF.Max(0, between - (low + high) / 2);
+                var bulge = Math.Clamp(between - (low + high) / 2, 0, 0.007f * scale);
                 (low, high) = (low + bulge, high + bulge);
                 // Aprons and loincloths, over which a thick belt lies, leave the sides free.
                 thickness = float.Lerp(MathF.Min(thickest, 0.008f * scale), thickest, SmoothStep.Up(MathF.Abs(Vector3.Dot(look, ahead)), 0.35f, 0.7f));

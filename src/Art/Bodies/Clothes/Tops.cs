@@ -557,8 +557,20 @@ internal static class Tops
                 t.Sleeve(side, sleeves - 0.06f, 0.03f, 0.002f, cloth.Tone(0.8f));
         t.Fit.Plate(t.Torso, (0, 3.5f), (0.02f, 0.9f), 0.004f, cloth.Tone(0.8f), null, (3, 10), null, SkinningMode.Bending);
         Zip(t, Fabric.Steel(0x7E8288, 0.5f));
-        t.Fit.Hem(t.Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * t.Scale }, t.OnTorso(t.Waist - 0.06f * t.Scale), 0.016f, cloth.Tone(0.8f), 30);
-        t.Collar(cloth.Tone(0.95f), 0.066f * t.NeckWidth, 0.016f);
+        t.Fit.Hem(
+            t.Torso with
+            {
+                Joint = Humanoid.Hips,
+                MaxRadius = 0.5f * t.Scale,
+            },
+            t.OnTorso(t.Waist - 0.06f * t.Scale),
+            0.014f,
+            cloth.Tone(0.8f),
+            30,
+            rise: 0.021f
+        );
+        if (t.ShowsCollar)
+            t.Collar(cloth.Tone(0.95f), 0.066f * t.NeckWidth, 0.016f);
     }
 
     private static void Zip(ClothingBuilder t, Surface metal)
@@ -591,7 +603,7 @@ internal static class Tops
             t.Waist - (length + 0.05f) * t.Scale,
             (180, wide),
             0.02f,
-            0.007f,
+            0.005f,
             0,
             t.IsRough ? (19, 5) : (37, 7),
             lift: 0.006f,
@@ -662,7 +674,7 @@ internal static class Tops
     {
         var cloth = Fabric.Cloth(0x28406A);
         t.Top(cloth, 0.009f, 1.92f, 0.05f, 0.006f, 0.062f, 0, Fabric.Cloth(0xE0E0E0));
-        t.Fit.Plate(t.Torso, (0, 3), (0.1f, 0.96f), 0.004f, trim.Metal, null, (3, 9), null, SkinningMode.Bending);
+        Zip(t, trim.Metal);
         foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 2; i++)
                 t.Fit.Plate(

@@ -159,8 +159,8 @@ internal static class SewingPattern
         for (var i = 0; i < 5; i++)
         {
             var (x, high) = (-0.4f + i * 0.2f + i % 2 * 0.03f, i % 3 * 0.07f);
-            cloak.Folds((x, 0.02f + high), (x, 0), (x + 0.025f, 0.72f), (x, 0.72f), 1, 0.01f, 0.034f, 0.0095f);
-            cloak.Folds((x + 0.09f, 0.7f), (x, 0), (x + 0.08f, 0.3f + high), (x, 0), 1, 0.01f, 0.026f, 0.007f);
+            cloak.Folds((x, 0.02f + high), (x, 0), (x + 0.025f, 0.72f), (x, 0.72f), 1, 0.01f, 0.036f, 0.0072f);
+            cloak.Folds((x + 0.09f, 0.7f), (x, 0), (x + 0.08f, 0.3f + high), (x, 0), 1, 0.01f, 0.028f, 0.0048f);
         }
     }
 
