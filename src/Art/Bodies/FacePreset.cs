@@ -146,12 +146,13 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.JawsSize, -0.41f),
             (BodyShape.EyeRotation, 0.81f),
             (BodyShape.NoseSize, -0.54f),
-            (BodyShape.LipsSize, 0.68f)
+            (BodyShape.LipsSize, 0.4f),
+            (BodyShape.EyeSize, -0.45f)
         )
         {
-            Hooded = 0.2f,
-            Thick = 0.8f,
-            Arch = 0.0014f,
+            Hooded = 0.55f,
+            Thick = 1.05f,
+            Arch = 0.0004f,
         },
         new(
             0f,

@@ -6,7 +6,7 @@ namespace GreyBastion.Fight;
 /// </summary>
 public sealed class SpeakerLight : Behaviour
 {
-    private const float KeyStrength = 1.9f,
+    private const float KeyStrength = 1.3f,
         RimStrength = 2,
         WallStrength = 2.3f,
         RoomLight = 0.7f,
