@@ -34,6 +34,9 @@ public sealed partial class v3rdPersonCamera
     private const float StandsAside = 0.4f,
         FarthestAside = 0.55f;
 
+    /// <summary>Which part of its rise counts as being up there.</summary>
+    private const float StillRaised = 0.1f;
+
     /// <summary>The distance from which on the view trails behind the player as far as it ever does.</summary>
     private const float UsualDistance = 8;
 
@@ -67,6 +70,10 @@ public sealed partial class v3rdPersonCamera
 
     /// <summary>Whether it goes through a wall because there is too little room behind the player.</summary>
     internal bool LeavesRoom => room.LeavesRoom;
+
+    /// <summary>Whether it rises where there is no room behind the player. It needn't come down between two enemies.</summary>
+    private bool LooksOverHim =>
+        cameraMode == CameraMode.Melee && (Locked != null || lockCamera && overhead.Share > StillRaised && IsHandResting);
 
     /// <summary>Degrees from the middle of the picture to its side.</summary>
     private float HalfWidth => MathF.Atan(MathF.Tan(myCamera.FieldOfView * MathF.PI / 360) * myCamera.Aspect) * 180 / MathF.PI;
@@ -118,7 +125,7 @@ public sealed partial class v3rdPersonCamera
         var aside = rightOffset * MathF.Max(1, ShoulderLength / arm.Length);
         var path = followPoint + Vector3.UnitY * HeadHeight + offWalls;
         var eye = path + arm.Direction * arm.Length + Angles.Direction(mouseX + 90) * aside;
-        overhead.Step(path, cameraMode == CameraMode.Shooting || Locked == null ? null : arm, isAtOnce);
+        overhead.Step(path, LooksOverHim ? arm : null, isAtOnce);
         eye.Y += overhead.Metres;
         headShift.Step(followed, arm.Length + overhead.Metres);
         eye += headShift.Metres;
@@ -175,7 +182,7 @@ public sealed partial class v3rdPersonCamera
             velocity,
             turned / Clock.Delta,
             HalfWidth,
-            Locked != null ? OverheadView.Nearest : CameraRoom.Nearest,
+            LooksOverHim ? OverheadView.Nearest : CameraRoom.Nearest,
             isAiming,
             FacesGiant(followed.Position)
         );
