@@ -9,7 +9,7 @@ namespace GreyBastion.Fight;
 internal sealed class CutawayPart
 {
     private const float SinkTime = 0.15f,
-        RiseTime = 0.35f;
+        RiseTime = 0.6f;
 
     /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
     private const float Patience = 1.2f;
