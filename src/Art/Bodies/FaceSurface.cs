@@ -20,11 +20,11 @@ internal static class FaceSurface
         // The brow ridge.
         [new(0, 120, 85), new(13, 120, 85.2f), new(30, 123, 82.5f), new(46, 121, 69), new(56, 117, 47), new(63, 113, 24), new(68, 112, 0)],
         // The upper edge of the socket.
-        [new(0, 110, 82), new(12, 110, 74), new(30, 111, 74), new(46, 109.5f, 66), new(57, 107, 46), new(65, 104, 24), new(69, 103, 0)],
+        [new(0, 110, 82), new(12, 110, 74), new(30, 111, 74), new(46, 109.5f, 68), new(57, 107, 48.5f), new(65, 104, 24), new(69, 103, 0)],
         // The eyes; the nose comes on top.
-        [new(0, 100, 78), new(12, 100, 66.5f), new(30, 100, 68), new(46, 99, 64.5f), new(58, 97, 47.5f), new(67, 95, 23), new(69.5f, 94, 0)],
+        [new(0, 100, 78), new(12, 100, 66.5f), new(30, 100, 68), new(46, 99, 68), new(58.5f, 97, 51), new(67, 95, 23), new(69.5f, 94, 0)],
         // The lower edge of the socket.
-        [new(0, 88, 78), new(13, 88, 70), new(30, 88, 72.5f), new(46, 88, 66), new(59, 88.5f, 47), new(67, 88, 23), new(69, 86, 0)],
+        [new(0, 88, 78), new(13, 88, 70), new(30, 88, 72.5f), new(46, 88, 68), new(59.5f, 88.5f, 50), new(67, 88, 23), new(69, 86, 0)],
         // The cheekbones.
         [new(0, 74, 80), new(14, 74, 76), new(30, 75, 75), new(46, 76, 66.5f), new(60, 78, 46), new(65.5f, 78, 22), new(65, 77, -1)],
         // The base of the nose, and the hollow below the cheekbone.

@@ -57,7 +57,7 @@ public sealed class FaceJoints
         if (time < 0)
         {
             (time, seed) = (0, (int)(skeleton.Eye.X * 1e6f) + person);
-            nextBlink = 1 + Noise.Hash(seed) * 3;
+            nextBlink = 2.5f + Noise.Hash(seed) * 3;
         }
         time += Clock.Delta;
 
@@ -115,7 +115,7 @@ public sealed class FaceJoints
     // How far the lids are turned down, in degrees.
     private float Lid(BodyPose body, Skeleton skeleton, float shift)
     {
-        if (time >= nextBlink || shift > 14 && blink > BlinkSeconds * 4)
+        if (time >= nextBlink || shift > 14 && blink > BlinkSeconds * 12)
             (blink, nextBlink) = (0, time + 1.8f + Noise.Hash(seed + (int)(time * 10)) * 3.6f);
         blink += Clock.Delta;
         var isLying =

@@ -23,7 +23,7 @@ public sealed class Portrait(Template subject)
         KeyStrength = 0.66f,
         Sky = Colour.Hex(0x6E7686),
         Ground = Colour.Hex(0x4E423E),
-        FillStrength = 0.5f,
+        FillStrength = 0.62f,
         Exposure = 0.86f,
     };
 

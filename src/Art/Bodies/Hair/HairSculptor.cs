@@ -148,7 +148,7 @@ internal sealed class HairSculptor
                     Root = 0.8f,
                     Lift = 0.005f - 0.003f * u * u,
                     // Its sides lie on the short hair.
-                    Volume = 0.03f * (1 - u * u),
+                    Volume = 0.015f * (1 - u * u * u * u),
                     Peak = 0.3f,
                     Settle = 1,
                     Tone = Tone(0.05f),
