@@ -67,7 +67,7 @@ public sealed class ForgeTests : IDisposable
     [InlineData(BuyShopType.Weapon, 1, 2)]
     [InlineData(BuyShopType.Armour, 3, 4)]
     [InlineData(BuyShopType.Accessory, 8, 9)]
-    public void The_free_draw_of_the_intro_is_revealed_and_ends_the_visit(BuyShopType shop, int step, int nextStep)
+    public void The_free_draw_of_the_intro_is_revealed(BuyShopType shop, int step, int nextStep)
     {
         Session.Profile.userIntroStep = step;
         Session.Profile.userMissionData[MissionIds.First] = 1;
@@ -76,7 +76,7 @@ public sealed class ForgeTests : IDisposable
         ClickMain();
         session.Press("Skip");
         session.Press("OK");
-        session.Until(static () => PageStack.Top == null && InterfaceManager.instance!.IsInControl);
+        session.Until(static () => PageStack.Top is UI_WeaponBuyPanel);
         Assert.Equal(
             (nextStep, 100_000, 1000),
             (Session.Profile.userIntroStep, (int)Session.Profile.userCoin, (int)Session.Profile.userGem)

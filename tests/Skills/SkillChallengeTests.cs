@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using GreyBastion.Desktop;
 using static GreyBastion.Domain.QuestCounterType;
 using static GreyBastion.Domain.SkillTreeType;
@@ -26,9 +25,9 @@ public class SkillChallengeTests
         game.Until(static () => !MapManager.onLoading && BattleBase.instance is { onMission: true });
 
         // Where all enemies have to be defeated, the kill is the one that wins the mission.
-        while (BattleBase.instance!.questType == QuestType.Kill && LeftToDefeat(game) > 1)
+        while (BattleBase.instance!.questType == QuestType.Kill && Living().Skip(1).Any())
         {
-            BattleManager.instance!.enemys.First(static enemy => !enemy.IsDead()).DirectlyDestroyEnemy();
+            Living().First().DirectlyDestroyEnemy();
             game.Run(0.1f);
         }
         for (var attempt = 0; attempt < 10 && BattleQuestCounterManager.instance.GetResultCounter(challenge) == 0; attempt++)
@@ -53,14 +52,9 @@ public class SkillChallengeTests
         Assert.Contains(Session.Profile.userMissionData[mission], (int[])[record, MissionRules.ThreeStars]);
     }
 
-    private static int LeftToDefeat(Session game) =>
-        game
-            .Screen.Words.Select(static word => Regex.Match(word, @"^Defeat the enemies (\d+)/(\d+)"))
-            .Where(static match => match.Success)
-            .Sum(static match => int.Parse(match.Groups[2].Value) - int.Parse(match.Groups[1].Value));
+    private static IEnumerable<DetectorHandler> Living() =>
+        BattleManager.instance!.enemys.Where(static enemy => !enemy.IsDestroyed && !enemy.IsDead());
 
     private static IEnumerable<DetectorHandler> Near() =>
-        BattleManager.instance!.enemys.Where(static enemy =>
-            !enemy.IsDestroyed && !enemy.IsDead() && Vector3.Distance(enemy.Owner.Position, Session.Player.Owner.Position) < 3
-        );
+        Living().Where(static enemy => Vector3.Distance(enemy.Owner.Position, Session.Player.Owner.Position) < 3);
 }

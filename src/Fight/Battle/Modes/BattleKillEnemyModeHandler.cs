@@ -52,9 +52,10 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         finder!.Update(LivingEnemies);
         var living = LivingEnemies.Count();
         var total = progressValue + living + Coming;
-        if (total > goal)
+        // Whoever shoots everybody from afar never meets the ambush.
+        if (total > goal || (living == 0 && progressValue < goal && !isFinalWaveComing))
         {
-            goal = total;
+            goal = living == 0 ? progressValue : total;
             RefreshInstruction();
         }
         if (isFinalWaveComing || (progressValue < goal && living > 0))
