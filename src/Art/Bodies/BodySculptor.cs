@@ -84,7 +84,8 @@ internal sealed class BodySculptor
             {
                 Blend = 0.06f,
             },
-            From(Humanoid.LowerBack, 0, 0.03f, 0.03f + 0.018f * belly),
+            // A man's clothes fall straight from his chest.
+            From(Humanoid.LowerBack, 0, 0.03f, (female || IsBare ? 0.03f : 0.016f) + 0.018f * belly),
             new Vector3(0.1f, 0.1f, 0.062f) * waist * (1 + 0.32f * belly + 0.12f * weight)
         );
         foreach (var side in (ReadOnlySpan<int>)[1, -1])

@@ -64,19 +64,30 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
             var fromBelow = LitFromBelow(corner, normals[i]);
             vertices[batch[i]] = new(
                 positions[corner.Point],
-                Vector3.Normalize(normals[i] + (corner.Layer == 0 ? new Vector3(0, 0.16f, 0.2f) : new Vector3(0, 0.5f, 0.4f)) * fromBelow),
+                Vector3.Normalize(normals[i] + (corner.Layer == 0 ? new Vector3(0, 0.16f, 0.2f) : new Vector3(0, 0.7f, 0.55f)) * fromBelow),
                 Tinted(corner, positions[corner.Point]),
-                float.ClampNative(1 - shade * (corner.Layer == 0 ? 0.62f - 0.34f * fromBelow : 1), IsCloth(corner) ? 0.4f : 0.12f, 1)
+                float.ClampNative(
+                    1
+                        - shade
+                            * (
+                                corner.Layer == 0 ? 0.62f - 0.34f * fromBelow
+                                : IsTrousers(corner) ? 0.5f
+                                : 1
+                            ),
+                    IsCloth(corner) ? 0.4f : 0.12f,
+                    1
+                )
             );
         }
     }
 
     // Light from the chest reaches skin that faces down: below the chin it would be as black as a beard. So would be trousers between the legs.
     private float LitFromBelow(in MeshCorner corner, Vector3 normal) =>
-        sculpture.Layers[corner.Layer].Garment is Garment.Jeans or Garment.Slacks or Garment.QuiltedTrousers
-        || (corner.Layer == 0 && sculpture.Surfaces[corner.Surface].Grain == Grain.Skin)
-            ? float.ClampNative(-0.2f - normal.Y * 1.6f, 0, 1)
+        IsTrousers(corner) || (corner.Layer == 0 && sculpture.Surfaces[corner.Surface].Grain == Grain.Skin)
+            ? float.ClampNative((corner.Layer == 0 ? -0.2f : -0.05f) - normal.Y * 1.6f, 0, 1)
             : 0;
+
+    private bool IsTrousers(in MeshCorner corner) => sculpture.Layers[corner.Layer].Garment is Garment.Jeans or Garment.Slacks or Garment.QuiltedTrousers;
 
     private float StepOn(in MeshCorner corner) => IsCloth(corner) ? ClothStep : Step;
 

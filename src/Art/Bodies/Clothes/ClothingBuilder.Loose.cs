@@ -9,19 +9,26 @@ internal sealed partial class ClothingBuilder
     /// <summary>Whether the mesh is the one for the first moments, which shows no fold.</summary>
     public bool IsRough => Sculpture.MinStrokeSize > 0;
 
-    private void LoosenTop(Brush cloth, float thickness, float sleeves, float bottom, bool isSlack)
+    private void LoosenTop(Brush cloth, float thickness, float sleeves, float bottom, bool isSlack, bool isPadded = false)
     {
         var shape = recipe.Shape;
         var chest = scale * (Female ? 0.87f : 1.03f) * (1 + shape.By(BodyShape.UpperWeight, 0.15f) + shape.By(BodyShape.UpperMuscle, 0.075f));
         var waist = scale * (Female ? 0.91f : 1.02f) * (1 + shape.By(BodyShape.Waist, 0.1f) + shape.By(BodyShape.UpperWeight, 0.15f));
         var bust = Female ? (0.012f + shape.By(BodyShape.BreastSize, 0.008f)) * scale : 0;
         var hips = scale * (Female ? 1.03f : 0.96f) * (1 + shape.By(BodyShape.LowerWeight, 0.13f));
+        // Padding would make a paunch of a man's belly.
+        var flat = isPadded && !Female ? 0.011f * scale : 0;
         // It falls almost straight from the chest to the hips.
-        var hem = new SweepSection(new(0, MathF.Min(bottom, Waist), -0.004f * scale), 0.156f * hips + thickness, 0.117f * hips + thickness, Humanoid.Hips);
+        var hem = new SweepSection(
+            new(0, MathF.Min(bottom, Waist), -0.004f * scale - flat * 0.7f),
+            0.156f * hips + thickness,
+            0.117f * hips + thickness - flat * 0.7f,
+            Humanoid.Hips
+        );
         var middle = new SweepSection(
-            new(0, Waist + 0.08f * scale, -0.001f * scale),
+            new(0, Waist + 0.08f * scale, -0.001f * scale - flat),
             0.17f * waist + thickness,
-            0.119f * waist + thickness + bust * 0.3f,
+            0.119f * waist + thickness + bust * 0.3f - flat,
             Humanoid.LowerBack
         );
         var breast = new SweepSection(
@@ -165,8 +172,8 @@ internal sealed partial class ClothingBuilder
                 Blend = 0.034f * scale,
                 Detail = 1,
             },
-            new(0, crotch + 0.08f * scale, 0.026f * scale),
-            new Vector3(0.09f, 0.15f, 0.094f) * scale + new Vector3(thickness),
+            new(0, crotch + 0.085f * scale, 0.03f * scale),
+            new Vector3(0.13f, 0.16f, 0.094f) * scale + new Vector3(thickness),
             0.016f * scale
         );
         // The gusset between them.

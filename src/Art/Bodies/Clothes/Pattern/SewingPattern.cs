@@ -47,7 +47,7 @@ internal static class SewingPattern
         leg.Seam((0, 0.02f), (0.002f, 0.98f));
         leg.Seam((-0.235f, 0.25f), (-0.233f, 0.98f));
         leg.Seam((0.235f, 0.25f), (0.233f, 0.98f));
-        leg.Seam((-0.176f, 0.02f), (-0.177f, 0.165f));
+        leg.Seam((-0.176f, 0.02f), (-0.177f, 0.17f));
         leg.Seam((0.176f, 0.02f), (0.178f, 0.21f));
         leg.Seam((-0.235f, 0.064f), (0.235f, 0.064f));
         // The fly, the front pocket, the yoke and the back pocket.
@@ -63,7 +63,7 @@ internal static class SewingPattern
     {
         Leg(leg, 1.6f);
         leg.Seam((0, 0.02f), (0.002f, 0.98f));
-        leg.Seam((-0.176f, 0.02f), (-0.177f, 0.165f));
+        leg.Seam((-0.176f, 0.02f), (-0.177f, 0.17f));
         leg.Seam((0.176f, 0.02f), (0.178f, 0.21f));
         leg.Seam((-0.235f, 0.064f), (0.235f, 0.064f));
         leg.Seam((-0.075f, 0.064f), (-0.012f, 0.215f));
@@ -75,8 +75,8 @@ internal static class SewingPattern
     private static void Leg(PieceDrawing leg, float deep)
     {
         // From the crotch they fan out to the hip and down the thigh, as trousers pull when somebody stands.
-        leg.Folds((-0.145f, 0.17f), (-0.145f, 0.17f), (-0.02f, 0.085f), (-0.02f, 0.085f), 1, 0.008f, 0.012f, 0.0026f * deep);
-        leg.Folds((-0.15f, 0.2f), (-0.15f, 0.2f), (0.01f, 0.175f), (0.01f, 0.175f), 1, -0.012f, 0.013f, 0.0034f * deep);
+        leg.Folds((-0.145f, 0.17f), (-0.145f, 0.17f), (-0.02f, 0.085f), (-0.02f, 0.085f), 1, 0.008f, 0.012f, 0.0012f * deep);
+        leg.Folds((-0.12f, 0.2f), (-0.12f, 0.2f), (0.01f, 0.175f), (0.01f, 0.175f), 1, -0.012f, 0.013f, 0.002f * deep);
         leg.Folds((-0.155f, 0.235f), (-0.165f, 0.26f), (-0.02f, 0.31f), (-0.07f, 0.42f), 2, -0.012f, 0.013f, 0.003f * deep);
         // The cloth falls straight from the thigh.
         leg.Folds((-0.13f, 0.26f), (-0.13f, 0.26f), (-0.105f, 0.53f), (-0.105f, 0.53f), 1, 0.008f, 0.02f, 0.0026f * deep);
