@@ -116,17 +116,19 @@ internal static class Armour
     {
         var leg = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.15f);
         t.Fit.Band(leg, 0.13f, 0.022f, 0.005f, strap, default, 16);
+        // Below the hem of a long coat it is low, flat and without a wing.
+        var (top, thickness, size) = t.HidesThighs ? (-0.04f, 0.007f, 0.4f) : (-0.16f, 0.012f, 1);
         t.Fit.Plate(
             leg,
             (6, 78),
-            (0.16f, -0.16f),
-            0.012f,
+            (0.16f, top),
+            thickness,
             plate,
-            static (u, v) =>
+            (u, v) =>
             {
                 // Narrow before the knee, and a wing beside it.
-                var (high, wing) = (2 * v - 1, SmoothStep.Up(u, 0, 0.85f));
-                return new(u, 0.5f + high / 2 * (1 - 0.35f * u * u + 0.5f * wing), 0.02f * (1 - u * u) * (1 - high * high));
+                var (high, wing) = (2 * v - 1, t.HidesThighs ? 0 : SmoothStep.Up(u, 0, 0.85f));
+                return new(u, 0.5f + high / 2 * (1 - 0.35f * u * u + 0.5f * wing), 0.02f * size * (1 - u * u) * (1 - high * high));
             },
             (11, 9),
             rim
