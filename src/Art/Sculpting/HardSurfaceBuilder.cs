@@ -189,6 +189,13 @@ public sealed class HardSurfaceBuilder
         static Vector3[] Ring(Vector2[] points, float x) => [.. points.Select(p => new Vector3(x, p.Y, p.X))];
     }
 
+    /// <summary>The different corners of all parts so far that lie above a height.</summary>
+    internal Vector3[] CornersAbove(float height) => [.. corners.Where(corner => corner.Y > height).Distinct()];
+
+    /// <summary>Removes the triangles that have only such corners.</summary>
+    internal void Remove(HashSet<Vector3> places) =>
+        faces.RemoveAll(face => places.Contains(corners[face.A]) && places.Contains(corners[face.B]) && places.Contains(corners[face.C]));
+
     /// <summary>The finished mesh, with two coarser versions of it.</summary>
     public MeshData Build()
     {

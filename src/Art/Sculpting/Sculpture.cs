@@ -217,6 +217,23 @@ public sealed class Sculpture
         }
     }
 
+    /// <summary>Removes the hard-surface parts that lie below the surface from a height up.</summary>
+    internal void RemoveCoveredParts(float from)
+    {
+        const float Depth = 0.001f;
+        var (field, near, points) = (CurrentField, AllStrokes(), Parts.CornersAbove(from));
+        var covered = new HashSet<Vector3>();
+        for (var start = 0; start < points.Length; start += DistanceField.MaxPoints)
+        {
+            var some = points.AsSpan(start, Math.Min(DistanceField.MaxPoints, points.Length - start));
+            var distances = field.Distances(some, near);
+            for (var i = 0; i < some.Length; i++)
+                if (distances[i] < -Depth)
+                    covered.Add(some[i]);
+        }
+        Parts.Remove(covered);
+    }
+
     /// <summary>The strokes that shape the surface within some distance of a point.</summary>
     internal ushort[] StrokesNear(Vector3 middle, float radius)
     {

@@ -116,7 +116,7 @@ internal sealed partial class ClothingBuilder
         neck *= NeckWidth;
         HidesBelt |= below > 0.03f;
         // A neck band hides the edge below it.
-        var hasBand = hem != null && open <= 0 && decay == null;
+        var (hasBand, isPadded) = (hem != null && open <= 0 && decay == null, cut == Garment.Quilt);
         var (arm, top, bottom) = (rest[Humanoid.RightArm], Shoulders, Waist - below * scale);
         Coat(
             cloth,
@@ -131,15 +131,22 @@ internal sealed partial class ClothingBuilder
                     new(arm.X * 2 + (sleeves > 0 ? 0.02f : -0.052f) * scale, top - bottom, 0.6f * scale),
                     0.004f
                 );
-                // A fat belly is wider than the shoulders, and hips are wider than a vest's.
-                var isFat = recipe.Shape.By(BodyShape.UpperWeight, 1) > 0.9f;
-                if ((isFat || sleeves <= 0) && rest[Humanoid.Spine].Y + 0.07f * scale is var ribs)
-                    Sculpture.Box(keep, new(0, (ribs + bottom) / 2, 0), new((isFat ? 0.6f : 0.42f) * scale, ribs - bottom, 0.8f * scale), 0.004f);
+                // Hips and a fat belly are wider than the shoulders.
+                var ribs = rest[Humanoid.Spine].Y + 0.07f * scale;
+                var wide = recipe.Shape.By(BodyShape.UpperWeight, 1) > 0.9f ? 0.6f : 0.5f;
+                Sculpture.Box(keep, new(0, (ribs + bottom) / 2, 0), new Vector3(wide * scale, ribs - bottom, 0.8f * scale), 0.004f);
                 if (sleeves > 0)
                     foreach (var side in Sides)
                         Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
                 if (folds >= LooseFolds)
-                    LoosenTop(new(cloth, Humanoid.Spine, 0.02f), thickness * scale, sleeves, bottom, isSlack: hem != null && open <= 0 && below > 0.02f);
+                    LoosenTop(
+                        new(cloth, Humanoid.Spine, 0.02f),
+                        thickness * scale,
+                        sleeves,
+                        bottom,
+                        isSlack: hem != null && open <= 0 && below > 0.02f,
+                        isPadded
+                    );
                 var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.IsCloseUp ? 3 : 1 };
                 foreach (var side in sleeves > 0 ? [] : Sides)
                     Sculpture.Ball(cut, From(On(side, Humanoid.RightArm), 0.024f * side, -0.022f, 0), new Vector3(0.062f, 0.088f, 0.2f) * scale);
@@ -160,6 +167,8 @@ internal sealed partial class ClothingBuilder
             },
             cut
         );
+        // Above its hem, what it covers is left out, or it would come through when the body bends.
+        Sculpture.RemoveCoveredParts(bottom + 0.03f * scale);
         if (decay != null)
         {
             Tear(decay.Seed + 17, 2 + decay.Wounds, below > 0.02f ? 11 : 0);
@@ -283,9 +292,9 @@ internal sealed partial class ClothingBuilder
     /// <param name="gap">Degrees that stay open to each side of the middle.</param>
     /// <param name="stand">How high it stands behind.</param>
     /// <param name="fall">How far it falls behind; in front it is longer.</param>
-    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.034f, float fall = 0.03f)
+    /// <param name="edge">How thick the front edge is that its points lie on.</param>
+    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.034f, float fall = 0.03f, float edge = 0)
     {
-        const float Lift = 0.0062f;
         var (steps, around, down) = IsRough ? (13, 18, 1) : (31, 36, 3);
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
@@ -300,7 +309,7 @@ internal sealed partial class ClothingBuilder
             var outward = axis.Outward(degrees);
             // It leans on the neck, and is highest behind.
             var behind = 0.5f - 0.5f * outward.Z;
-            var up = Vector3.Dot(starts[i] - low, axis.Direction) + stand * (0.35f + 0.65f * behind) * scale;
+            var up = Vector3.Dot(starts[i] - low, axis.Direction) + stand * (0.6f + 0.4f * behind) * scale;
             crests[i] =
                 low
                 + axis.Direction * up
@@ -317,9 +326,13 @@ internal sealed partial class ClothingBuilder
             }
         }
         Sculpture.MeasureOutward(inside, directions, 0.1f * scale, distances);
-        var edges = new Vector3[steps];
+        // It clears the shoulders when they lift, and what its points lie on.
+        var (lifts, edges) = (new float[steps], new Vector3[steps]);
         for (var i = 0; i < steps; i++)
-            edges[i] = inside[(i + 1) * down - 1] + normals[i] * (distances[(i + 1) * down - 1] + Lift * scale);
+        {
+            lifts[i] = (0.0075f + edge * SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.6f, 0.8f)) * scale;
+            edges[i] = inside[(i + 1) * down - 1] + normals[i] * (distances[(i + 1) * down - 1] + lifts[i]);
+        }
         for (var round = IsRough ? 1 : 6; round > 0; round--)
         {
             var before = edges.ToArray();
@@ -341,11 +354,11 @@ internal sealed partial class ClothingBuilder
             {
                 // It falls straight to its edge, and never below what it lies on.
                 var at = Vector3.Lerp(row[3], edges[i], (d + 1f) / down);
-                var below = inside[i * down + d] + normals[i] * (distances[i * down + d] + Lift * 0.8f * scale);
+                var below = inside[i * down + d] + normals[i] * (distances[i * down + d] + lifts[i] * 0.9f);
                 row.Add(at + normals[i] * MathF.Max(d == down - 1 ? 0 : 0.002f * scale, Vector3.Dot(below - at, normals[i])));
             }
-            row.Add(row[^1] - normals[i] * (Lift * 0.5f * scale));
-            row.Add(row[^1] - normals[i] * (Lift * scale) + (crests[i] - row[^1]) * 0.12f);
+            row.Add(row[^1] - normals[i] * (lifts[i] * 0.5f));
+            row.Add(row[^1] - normals[i] * (lifts[i] * 1.1f) + (crests[i] - row[^1]) * 0.12f);
             rows[i + 1] = [.. row];
         }
         // Both ends are closed.
@@ -578,7 +591,8 @@ internal sealed partial class ClothingBuilder
         Button(joint, at, x, surface);
     }
 
-    private void Button(int joint, Vector3 at, float x, Surface surface) =>
+    /// <summary>A button somewhere else.</summary>
+    public void Button(int joint, Vector3 at, float x, Surface surface, SkinningMode drape = SkinningMode.Bending) =>
         Fit.Lathe(
             joint,
             at,
@@ -586,7 +600,7 @@ internal sealed partial class ClothingBuilder
             surface,
             [(0, 0), (0, 0.0075f), (0.003f, 0.0072f), (0.0034f, 0.0055f), (0.0022f, 0.004f), (0.0022f, 0)],
             9,
-            drape: SkinningMode.Bending
+            drape: drape
         );
 
     /// <summary>The strip down the front of a shirt, with its buttons.</summary>
@@ -594,7 +608,8 @@ internal sealed partial class ClothingBuilder
     /// <param name="button">What the buttons are made of.</param>
     /// <param name="end">Where it ends below, on the torso's axis.</param>
     /// <param name="top">Where it ends above.</param>
-    public void Placket(Surface strip, Surface button, float end, float top)
+    /// <param name="buttons">How many buttons it has.</param>
+    public void Placket(Surface strip, Surface button, float end, float top, int buttons = 6)
     {
         const float Width = 0.03f,
             Thickness = 0.0034f;
@@ -615,7 +630,7 @@ internal sealed partial class ClothingBuilder
         for (var i = 1; i + 1 < steps; i++)
             line[i].Z = MathF.Max(line[i].Z, (line[i - 1].Z + line[i + 1].Z) / 2);
         Fit.Fold(Humanoid.Spine1, strip, [.. line.Select(Profile)], From(Humanoid.Spine, 0, 0, 0));
-        for (var i = IsRough ? steps : steps / 12; i < steps - 2; i += steps / 6)
+        for (var i = IsRough ? steps : steps / buttons / 2; i < steps - 2; i += steps / buttons)
             Button(Humanoid.Spine, line[i] + new Vector3(0, 0, Thickness * 0.9f * scale), 0, button);
 
         Vector3[] Profile(Vector3 at) =>

@@ -639,7 +639,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="reach">The maximum distance from the torso axis.</param>
     /// <param name="lift">How far it stands off where it begins.</param>
     /// <param name="isHemmed">Whether its end is turned over into a thick hem, and its folds fall evenly.</param>
-    public void HangingCloth(
+    /// <param name="isStiff">Whether the cloth itself is too stiff for folds.</param>
+    /// <returns>The line down its middle.</returns>
+    public Vector3[] HangingCloth(
         Surface surface,
         float from,
         float to,
@@ -650,12 +652,13 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         (int Across, int Down)? resolution = null,
         float reach = 0.26f,
         float lift = 0.007f,
-        bool isHemmed = false
+        bool isHemmed = false,
+        bool isStiff = false
     )
     {
         var (across, down) = resolution ?? (15, 6);
-        var isRound = around.Wide < 120;
-        var isOpen = isHemmed && around.Wide < 180;
+        var isRound = around.Wide < 120 && !isStiff;
+        var isOpen = isHemmed && !isStiff && around.Wide < 180;
         var crotch = rest[Humanoid.RightUpLeg].Y - 0.02f * scale;
         var (starts, directions, distances) = (new Vector3[across * down], new Vector3[across * down], new float[across * down]);
         for (var i = 0; i < distances.Length; i++)
@@ -690,6 +693,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 rings[d][across * 2 - 1 - i] = at - directions[i] * 0.006f * scale;
             }
         }
+        Vector3[] middle = [.. rings.Select(ring => ring[across / 2])];
         if (isHemmed && sculpture.MinStrokeSize == 0)
             rings = [.. rings[..^1], .. TurnOver(rings[^2], rings[^1])];
         var drape = around switch
@@ -698,11 +702,12 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             { Middle: 180, Wide: < 179 } => SkinningMode.Coat,
             _ => SkinningMode.Skirt,
         };
-        Begin(surface with { IsSheet = true }, Humanoid.Hips, drape);
+        Begin(surface with { IsSheet = !isStiff }, Humanoid.Hips, drape);
         var crease = parts.Crease;
         parts.Crease = 0.2f;
         parts.Loft(rings);
         (parts.Crease, parts.Skinning) = (crease, SkinningMode.Rigid);
+        return middle;
 
         // The first row of a sewn-on cloth is short.
         float Down(int row) =>

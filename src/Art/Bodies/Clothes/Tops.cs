@@ -83,11 +83,7 @@ internal static class Tops
             Jacket(t, Fabric.Cloth(0x7A92A6), 0x39424E, trim, 0.016f, hasCollar: false);
             t.FurCollar(0xD8D4CA);
         },
-        [14011] = static (t, trim) =>
-        {
-            Coat(t, Fabric.Oilskin(0xC8A62E), 0.34f, trim);
-            t.Belt(Fabric.Oilskin(0xB0902A), trim.Metal, 0.004f, 0.04f);
-        },
+        [14011] = static (t, _) => Raincoat(t, Fabric.Oilskin(0xC8A62E), 0.36f),
         [14012] = static (t, _) => PaddedJacket(t, Fabric.Cloth(0x5A5C44), 1.95f),
         [14013] = static (t, _) =>
         {
@@ -318,8 +314,8 @@ internal static class Tops
         var top =
             !hasCollar ? 0.95f
             : !t.ShowsCollar && !t.IsZombie ? 0.86f
-            : t.Female ? 0.965f
-            : 1.02f;
+            : t.Female ? 0.945f
+            : 0.985f;
         t.Top(cloth, thick, 1.9f, Below, 0.006f, 0.068f, Open, null, isLeather ? Garment.Leather : Garment.Jacket);
         var end = t.Waist - Below * t.Scale;
         t.GatheredEdge(end, cloth.Tone(0.94f), Gap(t, end, Open));
@@ -349,7 +345,7 @@ internal static class Tops
                         t.Button(y, (0.049f + t.Apart(y)) * side, trim.Metal, 0.005f);
         }
         if (hasCollar && t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.068f);
+            t.FoldedCollar(cloth, 0.068f, edge: 0.005f);
     }
 
     // A long coat, buttoned and belted.
@@ -360,6 +356,38 @@ internal static class Tops
         t.Placket(cloth.Tone(0.94f), trim.Metal, 0, 0.95f);
         if (t.ShowsCollar)
             t.FoldedCollar(cloth, 0.064f, 14, 0.038f, 0.045f);
+    }
+
+    // It falls straight from the shoulders, and a flap with buttons closes it from the neck to the hem.
+    private static void Raincoat(ClothingBuilder t, Surface cloth, float length)
+    {
+        const float Flare = 0.045f;
+        var flap = cloth.Tone(0.94f);
+        t.HasSkirt = true;
+        t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth);
+        var (from, to, rows) = (t.From(Humanoid.Spine1, 0, -0.005f, 0).Y, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 6 : 11);
+        t.Fit.HangingCloth(cloth, from, to, (180, 180), Flare, 0.001f, 0, (t.IsRough ? 19 : 37, rows), lift: 0.004f, isHemmed: true, isStiff: true);
+        t.Placket(flap, black, 0.55f, 0.95f, 2);
+        var front = t.Fit.HangingCloth(flap, from, to, (0, 7), Flare, 0, 0, (3, rows), lift: 0.008f, isHemmed: true, isStiff: true);
+        for (var i = 2; i < rows - 2; i += 2)
+            t.Button(Humanoid.Hips, front[i], 0, black, SkinningMode.Skirt);
+        // Rain runs off a second layer over breast and back.
+        foreach (var (middle, wide) in (ReadOnlySpan<(float, float)>)[(34, 25), (-34, 25), (180, 58)])
+            t.Fit.HangingCloth(
+                flap,
+                from + 0.045f * t.Scale,
+                from - 0.04f * t.Scale,
+                (middle, wide),
+                0.004f,
+                0,
+                0,
+                (t.IsRough ? 4 : 9, 4),
+                lift: 0.011f,
+                isHemmed: true,
+                isStiff: true
+            );
+        if (t.ShowsCollar)
+            t.FoldedCollar(flap, 0.064f, 14, 0.038f, 0.045f, 0.004f);
     }
 
     // What an open garment shows lies in its shade.
@@ -551,7 +579,7 @@ internal static class Tops
 
     private static void PaddedJacket(ClothingBuilder t, Surface cloth, float sleeves)
     {
-        t.Top(cloth, 0.022f, sleeves, 0.06f, 0.004f, 0.066f, cut: Garment.Quilt);
+        t.Top(cloth, t.Female ? 0.022f : 0.019f, sleeves, 0.06f, 0.004f, 0.066f, cut: Garment.Quilt);
         foreach (var side in ClothingBuilder.Sides)
             if (sleeves > 1)
                 t.Sleeve(side, sleeves - 0.06f, 0.03f, 0.002f, cloth.Tone(0.8f));
@@ -699,7 +727,7 @@ internal static class Tops
         t.Fit.Plate(
             trunk,
             (0, 66),
-            (0.02f, 0.83f),
+            (t.OnTorso(t.Waist - 0.006f * t.Scale), 0.83f),
             0.006f,
             leather with
             {
