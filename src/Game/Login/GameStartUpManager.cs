@@ -41,8 +41,13 @@ public sealed class GameStartUpManager : Behaviour
         yield return WaitForTimeSync();
         if (!MessageManager.inst.IsLogin)
             SaveDataManager.LoadUserProfile_Locally();
+        var profile = SaveDataManager.GetProfile();
+        // A new day clears the mark.
+        var isInvasionLost = profile.defencedInv == Invasions.Started && profile.unpaidWin.survivors == 0;
         RunDueResets();
         GameMissionManager.PayUnpaidWin();
+        if (isInvasionLost)
+            MessageManager.GetData(ActionType.InvasionBasementEnd, new IntD123());
     }
 
     /// <summary>Adds missing countdown keys and pulls dates that lie in the future back, which would block their rewards.</summary>
