@@ -63,6 +63,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     private static ScrollView? ListOf(Element element) =>
         element.Container == null ? null : element.Container as ScrollView ?? ListOf(element.Container);
 
+    private static bool IsInListOf(Button button, Button other) => ListOf(button) is { } list && ListOf(other) == list;
+
     /// <summary>A button that is selected already, or an item cell that only tells its name, needn't do more.</summary>
     private static bool MayDoNothing(Button button) =>
         button
@@ -160,6 +162,14 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             problems.Add($"The gamepad starts on {Describe(Ui.Focused)}, though there is {Describe(useful)}");
         if (Ui.Focused is Button first && IsFrame(first) && Buttons().FirstOrDefault(IsPayable) is { } payable)
             problems.Add($"The gamepad starts on {Describe(first)}; {Describe(payable)} could ask before it pays, and start there");
+        session!.Run(1);
+        if (Ui.Focused is not Button pressed || !Buttons().Any(other => other != pressed && IsUseful(other) && !IsInListOf(pressed, other)))
+            return;
+        var before = Snapshot();
+        Screen.Tap(Gamepad.Lower);
+        session.Run(1);
+        if (Ui.Focused == pressed && Snapshot() == before)
+            problems.Add($"The gamepad starts on {Describe(pressed)}, and pressing it leads nowhere");
     }
 
     /// <summary>Follows the d-pad in every direction from the first focus.</summary>
@@ -236,7 +246,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         if (PageStack.Top == page && PageStack.Pages.Count > pages)
             problems.Add($"{name} opens a page below this one");
         CheckLayout();
-        if (PageStack.Top == page && isHarmless)
+        // From what is selected already, the press has led on to the main button.
+        if (PageStack.Top == page && isHarmless && !mayDoNothing)
             PressOnceMore(name);
         PressOn(name, device == 1);
     }

@@ -16,8 +16,7 @@ public sealed partial class Interface
     private readonly List<Button> shortcuts = [];
     private Vector2 heldDirection;
     private double repeatsAt;
-    private Element? pressedByKey,
-        movedTo;
+    private Element? pressedByKey;
     private readonly Aim keyAim = new();
 
     /// <summary>The element that keyboard and gamepad act on; null for none.</summary>
@@ -251,13 +250,7 @@ public sealed partial class Interface
                 FocusMainAfterLast(pressed);
             else if (wasOpenTab && ReferenceEquals(pressed, Focused))
                 FocusFirst(pressed.Root);
-            else if (
-                wasChosen
-                && pressed.IsChosen
-                && ReferenceEquals(pressed, Focused)
-                && ReferenceEquals(pressed, movedTo)
-                && CanReach(pressed)
-            )
+            else if (wasChosen && pressed.IsChosen && ReferenceEquals(pressed, Focused) && CanReach(pressed))
                 FocusMain(pressed);
         }
         pressedByKey = null;
@@ -331,7 +324,7 @@ public sealed partial class Interface
             KeepBest();
         }
         if ((isStarted || FocusBestCandidate()) && direction != Vector2.Zero)
-            keyAim.Move(movedTo = Focused);
+            keyAim.Move(Focused);
     }
 
     private bool StartPage()
@@ -399,7 +392,7 @@ public sealed partial class Interface
             if (!CanReach(element))
                 continue;
             Focus(element);
-            keyAim.Move(movedTo = element);
+            keyAim.Move(element);
             return;
         }
     }

@@ -161,7 +161,6 @@ public sealed partial class Interface
         }
         if (pressed.TakesFocus)
             Focus(pressed);
-        movedTo = pressed; // Enter goes on from what was clicked.
         Guard(pressed, () => pressed.PointerDown(pointer.Position));
     }
 

@@ -57,6 +57,7 @@ public sealed class QP_FollowerChange(FollowerVisit visit, Action<int> choose) :
                     ? TakeButton(id)
                     : new PriceButton(FollowerTexts.Recruit, Cost.Gems(data.unlockValue))
                     {
+                        AsksFirst = true,
                         Clicked = () => AskToRecruit(id, data.unlockValue),
                     },
             ],

@@ -14,6 +14,7 @@ public sealed class QP_FollowerInfo : FullPage
     private readonly FollowerTrainingPanel training;
     private readonly QP_FollowerChange chooser;
     private readonly QP_FollowerStyleChange styles;
+    private readonly Section panel;
     private int currentFollowerPage;
 
     public QP_FollowerInfo()
@@ -25,16 +26,13 @@ public sealed class QP_FollowerInfo : FullPage
         tabs.Changed = _ => Refresh();
         Attach(visit);
         tabs[TrainingTab].DisabledReason = tabs[StyleTab].DisabledReason = () => idFollow == 0 ? FollowerTexts.ChooseFirst : default(Text);
-        Content =
-        [
-            .. slots,
-            new Section
-            {
-                Grow = 1,
-                Padding = new(20, 10, 20, 20),
-                Children = [tabs, training, chooser, styles],
-            },
-        ];
+        panel = new()
+        {
+            Grow = 1,
+            Padding = new(20, 10, 20, 20),
+            Children = [tabs, training, chooser, styles],
+        };
+        Content = [.. slots, panel];
     }
 
     private int idFollow => SaveDataManager.GetProfile().followerUsings[currentFollowerPage];
@@ -75,12 +73,16 @@ public sealed class QP_FollowerInfo : FullPage
     [HubButton(HubSlot.Follower)]
     private static HubLink InHub() => new(StartPanel) { Badge = static () => QP_FollowerIntro.CheckIfNeedFollowerIntro() ? 1 : 0 };
 
+    /// <summary>Selects a slot. From an empty one, and from the selected one, keys and gamepad go on to what can be done with it.</summary>
     private void CreateDisplayFollower(int slot)
     {
+        var leadsOn = slot == currentFollowerPage;
         currentFollowerPage = slot;
         if (idFollow == 0)
-            tabs.Selected = ChooserTab;
+            (tabs.Selected, leadsOn) = (ChooserTab, true);
         Refresh();
+        if (leadsOn && World.Current.Input.UsesKeys)
+            World.Current.Interface.FocusFirst(panel);
     }
 
     private void Choose(int followerId)

@@ -18,7 +18,8 @@ public sealed class QP_CardBag : FullPage
     private readonly QP_CardInventory cardInventory;
     private readonly CardTeamTabs cardPages;
     private readonly IconButton addCardPageButton;
-    private readonly TextButton placeButton;
+    private readonly TextButton upgradeButton,
+        placeButton;
     private WarriorInfo startSheet;
     private int currentSlot = 1,
         startTeam;
@@ -48,7 +49,7 @@ public sealed class QP_CardBag : FullPage
         exchangeButton.Add(new Badge(getCanCombineCardCount));
         var drawButton = new TextButton(CardTexts.DrawCards, Icons.Gift) { Height = 34, Clicked = UIDrawGearCardHandler.OpenMenu };
         drawButton.Add(new Badge(static () => UIDrawGearCardHandler.HasFreeDraw));
-        cardInventory = new(SelectCard, _ => placeButton.Click());
+        cardInventory = new(PressCard, _ => placeButton.Click());
 
         var team = new Section
         {
@@ -74,7 +75,7 @@ public sealed class QP_CardBag : FullPage
                 },
             ],
         };
-        var upgradeButton = new TextButton(CardTexts.Upgrade, Icons.Increase)
+        upgradeButton = new TextButton(CardTexts.Upgrade, Icons.Increase)
         {
             Clicked = () => new QP_CardUpgradeLevel(Selected.cardId).Open(),
             DisabledReason = () => CardLevels.WhyNot(Selected)?.TextId ?? default(Text),
@@ -160,6 +161,15 @@ public sealed class QP_CardBag : FullPage
                     CardSlots.HasUnlockSlot(Warrior, slot) && CardSlots.CardAt(Warrior, CardSlots.CurrentTeam(Warrior), slot) == null,
                 currentSlot
             );
+
+    /// <summary>With keys and gamepad, a second press on a card that is placed already leads on to its level.</summary>
+    private void PressCard(int cardId)
+    {
+        var isAgain = cardId == cardInventory.selectedCardId;
+        SelectCard(cardId);
+        if (isAgain && placeButton.IsCostly && World.Current.Input.UsesKeys)
+            World.Current.Interface.Focus(upgradeButton);
+    }
 
     private void SelectCard(int cardId)
     {

@@ -33,10 +33,14 @@ public sealed class PriceButton : TextButton
     }
 
     /// <summary>Energy is neither money nor lasting.</summary>
-    protected override bool HasPrice => ShowsPrice && !asksFirst && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
+    protected override bool HasPrice => ShowsPrice && !AsksFirst && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
 
     /// <inheritdoc/>
-    public override bool AsksFirst => asksFirst && Cost.Amount > 0;
+    public override bool AsksFirst
+    {
+        get => (field || asksFirst) && Cost.Amount > 0;
+        init;
+    }
 
     /// <inheritdoc/>
     protected override int Meaning => HashCode.Combine(base.Meaning, ShowsPrice, Cost.Currency);

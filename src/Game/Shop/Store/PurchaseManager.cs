@@ -3,12 +3,16 @@ namespace GreyBastion.Game;
 /// <summary>Sells the store's offers for gems and coins, on the device.</summary>
 public static class PurchaseManager
 {
-    /// <summary>Asks whether to buy an offer, or helps to get what is missing. The free cloak and materials need no question.</summary>
+    /// <summary>Whether <see cref="Ask"/> asks first. The free cloak and materials need no question.</summary>
+    public static bool NeedsQuestion(GemShopItem item) =>
+        item.Cost.Amount > 0 && item.Type is not (GemShopItem.Kind.Stones or GemShopItem.Kind.Books);
+
+    /// <summary>Asks whether to buy an offer, or helps to get what is missing.</summary>
     public static void Ask(GemShopItem item, Text name, Action? bought = null)
     {
         if (Shortage.Report(item.Cost, () => Ask(item, name, bought)))
             return;
-        if (item.Cost.Amount == 0 || item.Type is GemShopItem.Kind.Stones or GemShopItem.Kind.Books)
+        if (!NeedsQuestion(item))
             Buy();
         else
             UIMessageManager.MakeYesNoBox(

@@ -109,6 +109,7 @@ public static class StoreOffers
         return new(name, item.Contents, Take)
         {
             Cost = item.Cost,
+            AsksFirst = PurchaseManager.NeedsQuestion(item),
             Heap = isCoins ? item.Id % 100 : 0,
             Detail = item.Contents.Count > 1 ? () => ShopNotices.Describe(item.Contents) : BonusOf(item.Contents[0].ID),
             Blocked = () => item.IsOwned(Profile) ? ShopTexts.Owned : default(Text),
