@@ -79,9 +79,10 @@ public class KinematicsTests
         var mesh = skin.Mesh!;
         var (point, away) = mesh
             .Vertices.Index()
-            .Where(one => mesh.Skin![one.Index].A <= Humanoid.Spine1)
-            .Select(one => (one.Item.Position, one.Item.Normal, Joint: joints[mesh.Skin![one.Index].A]))
-            .Select(static one => (Vector3.Transform(one.Position, one.Joint), Vector3.TransformNormal(one.Normal, one.Joint)))
+            .Select(one => (one.Item, Skin: mesh.Skin![one.Index]))
+            .Where(static one => one.Skin.A is <= Humanoid.Spine1 or Humanoid.LeftUpLeg)
+            .Select(one => (one.Item, Joint: joints[one.Skin.A] * one.Skin.Weights.X + joints[one.Skin.B] * (1 - one.Skin.Weights.X)))
+            .Select(static one => (Vector3.Transform(one.Item.Position, one.Joint), Vector3.TransformNormal(one.Item.Normal, one.Joint)))
             .MinBy(one => Vector3.Distance(one.Item1, palm));
         var gap = Vector3.Dot(palm - point, away);
         Assert.InRange(gap, 0.003f, 0.05f);

@@ -311,7 +311,7 @@ internal sealed class BodySculptor
             var thickness = radius * size * slim;
             foreach (var (part, bend) in (ReadOnlySpan<(float, float)>)[(0.46f, 0.3f), (0.31f, 0.28f), (0.23f, 0)])
             {
-                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * 1.1f) * length * part * size;
+                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * -2.6f) * length * part * size;
                 sculpture.Cone(skin.On(fingers) with { Detail = 2, Blend = 0.0035f }, at, to, thickness, thickness * 0.9f);
                 if (sculpture.IsCloseUp)
                     FingerTints(at, to, along * MathF.Sin(angle) - palm * MathF.Cos(angle), thickness, isTip: bend == 0);

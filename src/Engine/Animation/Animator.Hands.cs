@@ -33,7 +33,10 @@ public sealed partial class Animator
             {
                 if (surface?.Mesh != mesh)
                     surface = new(mesh, Skeleton);
-                LayHand(held, surface, weight * weight * (3 - 2 * weight));
+                if (held.Spot is { } spot)
+                    LayOnHip(held.Hand, spot, surface, weight * weight * (3 - 2 * weight));
+                else
+                    LayHand(held, surface, weight * weight * (3 - 2 * weight));
             }
         }
         for (var i = 0; i < rests.Length; i++)
@@ -88,9 +91,65 @@ public sealed partial class Animator
         var angle = 2 * MathF.Acos(Math.Clamp(MathF.Abs(bend.W), 0, 1));
         if (angle > MaxBend)
             bend = Quaternion.Slerp(Quaternion.Identity, bend, MaxBend / angle);
-        var down = rest.Turn * MathF.PI / 180 * (hand == Humanoid.RightHand ? 1 : -1);
-        turn = Quaternion.CreateFromAxisAngle(away, down) * bend * turn;
+        turn = bend * turn;
         body.SolveIk(hand - 2, point + away * PalmThickness - Vector3.Transform(knuckles * PalmPlace, turn), weight, turn);
         body.Solve(hand - 2);
+    }
+
+    /// <summary>Lays palm and fingers along the hips.</summary>
+    private void LayOnHip(int hand, in HipSpot spot, BodySurface surface, float weight)
+    {
+        const float PalmThickness = 0.017f,
+            FingerLength = 0.07f,
+            OwnCurl = 0.15f,
+            MaxCurl = 1;
+        var side = hand == Humanoid.RightHand ? 1 : -1;
+        var bone = Skeleton.Rest[hand + 1] - Skeleton.Rest[hand];
+        var (length, along) = (bone.Length(), Vector3.Normalize(bone));
+        var palm = Vector3.Normalize(Vector3.Cross(Vector3.UnitZ, along)) * -side;
+
+        var (sin, cos) = MathF.SinCos(spot.Around * MathF.PI / 180);
+        var (middle, away) = surface.Trunk(new(sin * side, Skeleton.Rest[Humanoid.Hips].Y + spot.Up * body.Size, cos));
+        var (ahead, down) = MathF.SinCos(spot.Fingers * MathF.PI / 180);
+        var fingers = new Vector3(-cos * side, 0, sin) * ahead - Vector3.UnitY * down;
+        fingers = Vector3.Normalize(fingers - away * Vector3.Dot(fingers, away));
+        var (heel, knuckles, tips) = (
+            OnHips(middle - fingers * (length / 2)),
+            OnHips(middle + fingers * (length / 2)),
+            OnHips(middle + fingers * (length / 2 + FingerLength * body.Size))
+        );
+        var direction = Vector3.Normalize(knuckles - heel);
+        away = Vector3.Transform(away, body.Rotations[Humanoid.Hips]);
+        away = Vector3.Normalize(away - direction * Vector3.Dot(away, direction));
+        var bulge = MathF.Max(0, Vector3.Dot(OnHips(middle) - heel, away));
+
+        var turn = Angles.FromToRotation(along, direction);
+        var inward = Vector3.Transform(palm, turn);
+        var roll = MathF.Atan2(Vector3.Dot(Vector3.Cross(inward, -away), direction), Vector3.Dot(inward, -away));
+        turn = Quaternion.CreateFromAxisAngle(direction, roll) * turn;
+        body.SolveIk(hand - 2, heel + away * (PalmThickness + bulge), weight, turn);
+
+        var reach = tips - knuckles;
+        var curl = Math.Clamp(MathF.Atan2(-Vector3.Dot(reach, away), Vector3.Dot(reach, direction)) - OwnCurl, 0, MaxCurl);
+        var thumb = along * spot.Thumb.X + Vector3.UnitZ * spot.Thumb.Y + palm * spot.Thumb.Z;
+        Bend(hand + 1, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -curl * side));
+        Bend(hand + 2, Angles.FromToRotation(along * 0.75f + Vector3.UnitZ * 0.55f + palm * 0.35f, thumb));
+        body.Solve(hand - 2);
+
+        void Bend(int joint, Quaternion to) => body.Pose.Rotations[joint] = Quaternion.Slerp(body.Pose.Rotations[joint], to, weight);
+
+        // What is below the hips' joint moves with the thigh.
+        Vector3 OnHips(Vector3 place)
+        {
+            const float ThighTop = 0.02f,
+                ThighBottom = -0.1f;
+            var point = surface.Trunk(place).Point;
+            var up = point.Y - Skeleton.Rest[Humanoid.Hips].Y;
+            var thigh = Math.Clamp((up - ThighTop) / (ThighBottom - ThighTop), 0, 1);
+            return Vector3.Lerp(With(Humanoid.Hips, point), With(side > 0 ? Humanoid.RightUpLeg : Humanoid.LeftUpLeg, point), thigh);
+        }
+
+        Vector3 With(int joint, Vector3 point) =>
+            body.Positions[joint] + Vector3.Transform(point - Skeleton.Rest[joint], body.Rotations[joint]);
     }
 }

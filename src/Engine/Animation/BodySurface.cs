@@ -10,7 +10,7 @@ internal sealed class BodySurface
         MinPoints = 6;
     private const float Below = 0.45f,
         Above = 0.15f,
-        ThighTop = 0.14f;
+        ThighTop = 0.28f;
 
     private readonly float[,] trunk = new float[Rows, Columns];
     private readonly float[] limbs = new float[Humanoid.Count];

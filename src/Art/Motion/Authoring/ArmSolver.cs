@@ -408,12 +408,11 @@ internal sealed class ArmSolver(
         const float Fist = 84,
             Grip = 46;
         body.Pose.Rotations[shoulder + 4] = Angles.Rotation(0, 0, -float.Lerp(Fist * stance.Fingers, Grip, reach.GripWeight) * side);
-        // The thumb lies across the fingers of a fist, and beside those of a loose hand.
+        // The thumb lies across the fingers of a fist, and along those of a loose hand.
         var closed = MathF.Max(stance.Fingers, reach.GripWeight);
-        var beside = MathF.Min(1, closed * 2.6f);
+        var beside = float.Lerp(-40 * MathF.Min(1, closed * 4), -24, SmoothStep.Up(closed, 0.4f, 0.7f));
         var palm = Vector3.Normalize(new(lowerAxis.Y, -lowerAxis.X, 0)) * side;
-        body.Pose.Rotations[shoulder + 5] =
-            Angles.Rotation(0, 0, -13 * closed * side) * Quaternion.CreateFromAxisAngle(palm, -24 * beside * side * MathF.PI / 180);
+        body.Pose.Rotations[shoulder + 5] = Angles.Rotation(0, 0, -13 * closed * side) * Quaternion.CreateFromAxisAngle(palm, beside * side * MathF.PI / 180);
         body.Solve();
         return (body.Positions[shoulder + 3] + Vector3.Transform(node.Position, hand), hand * node.Rotation);
     }

@@ -30,7 +30,10 @@ internal static class NpcClips
 
     /// <summary>One hand at the belt or on the hip; a short glance aside.</summary>
     public static Motion Wait { get; } =
-        new BlendTree(Parameters.IsFemale, AtEase("NPC_Idle", IdleClips.Man), AtEase("NPC_Idle_Woman", IdleClips.Woman)) { IsChoice = true };
+        new BlendTree(Parameters.IsFemale, AtEase("NPC_Idle", IdleClips.Man, IdleClips.Pocket), AtEase("NPC_Idle_Woman", IdleClips.Woman, IdleClips.HipBone))
+        {
+            IsChoice = true,
+        };
 
     /// <summary>The same on the other leg, looking around.</summary>
     public static Clip Relax { get; } =
@@ -51,13 +54,13 @@ internal static class NpcClips
                 RightHand = Hand.At(0.22f, -0.43f, 0.05f, 16, 10),
                 LeftHand = Hand.At(-0.22f, -0.43f, 0.05f, 16, 10),
             },
-            new(Humanoid.RightHand, Humanoid.Hips, 30),
-            new(Humanoid.LeftHand, Humanoid.Hips, 30)
+            new(Humanoid.RightHand, Humanoid.Hips, IdleClips.Pocket),
+            new(Humanoid.LeftHand, Humanoid.Hips, IdleClips.Pocket)
         );
 
     /// <summary>Chin up, the right hand on the hip.</summary>
     public static (Clip Wait, Clip Talk) Proud { get; } =
-        Manner("Proud", (IdleClips.Woman with { Chest = new(6, -3, 5) }).Mirrored, new HandRest(Humanoid.RightHand, Humanoid.Hips, 18));
+        Manner("Proud", (IdleClips.Woman with { Chest = new(6, -3, 5) }).Mirrored, new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone));
 
     /// <summary>Drying both hands with a rag that the right one holds.</summary>
     public static (Clip Wait, Clip Talk) Rag { get; } =
@@ -442,13 +445,15 @@ internal static class NpcClips
             Fingers = 0.75f,
         };
 
-    private static Clip AtEase(string name, Stance stance) =>
-        Loop(name, 7, stance, stance with { Chest = stance.Chest with { Turn = stance.Chest.Turn + 2 }, Head = new(13, 1, 2) }).Resting(IdleClips.OnHip);
+    private static Clip AtEase(string name, Stance stance, HipSpot spot) =>
+        Loop(name, 7, stance, stance with { Chest = stance.Chest with { Turn = stance.Chest.Turn + 2 }, Head = new(13, 1, 2) })
+            .Resting(new HandRest(Humanoid.LeftHand, Humanoid.Hips, spot));
 
     /// <summary>A loop that holds each stance for a while.</summary>
     private static Clip Loop(string name, float length, params Stance[] stances) => Loop(name, length, false, stances);
 
-    private static Clip Speak(string name, float length, params Stance[] stances) => Loop(name, length, true, stances).Resting(IdleClips.OnHip);
+    private static Clip Speak(string name, float length, params Stance[] stances) =>
+        Loop(name, length, true, stances).Resting(new HandRest(Humanoid.LeftHand, Humanoid.Hips, IdleClips.Pocket));
 
     private static Clip Loop(string name, float length, bool isTalking, params Stance[] stances) => Loop(name, length, isTalking, HeldItem.Nothing, stances);
 

@@ -16,7 +16,7 @@ internal static class IdleClips
         // Both arms hang beside the thighs, the elbows a little behind them.
         RightHand = Hand.At(0.225f, -0.53f, 0.03f, -14, 12),
         LeftHand = Hand.At(-0.235f, -0.525f, 0.045f, -14, 12),
-        Fingers = 0.3f,
+        Fingers = 0.25f,
     };
 
     /// <summary>A man at ease: feet apart, the left hand at the belt.</summary>
@@ -31,11 +31,14 @@ internal static class IdleClips
         Head = new(0, 0, -4),
         RightFoot = new(0.045f, -0.02f, 10),
         LeftFoot = new(-0.11f, 0.12f, -24),
-        LeftHand = Hand.At(-0.2f, -0.33f, 0.03f, 34, 20),
+        LeftHand = Hand.At(-0.2f, -0.33f, 0.03f, 50, 20),
     };
 
-    /// <summary>Where both rest their left hand.</summary>
-    public static readonly HandRest OnHip = new(Humanoid.LeftHand, Humanoid.Hips, 18);
+    /// <summary>How a man rests a hand: the thumb in the pocket, the fingers flat on the thigh.</summary>
+    public static readonly HipSpot Pocket = new(80, -0.08f, 8, new(0.6f, 0, 0.8f));
+
+    /// <summary>How a woman rests a hand: the palm on the hip, the fingers ahead and the thumb behind.</summary>
+    public static readonly HipSpot HipBone = new(84, 0.07f, 62, new(-0.1f, 0.9f, 0.4f));
 
     /// <summary>What the state "Idle" plays.</summary>
     public static Motion Idle { get; } =
@@ -61,12 +64,12 @@ internal static class IdleClips
     public static Motion ByGender(string name, Func<Stance, Stance> change, HeldItem right = HeldItem.Nothing, HeldItem left = HeldItem.Nothing)
     {
         const float Length = 8;
-        return new BlendTree(Parameters.IsFemale, Make(name, Man), Make(name + "_Woman", Woman)) { IsChoice = true };
+        return new BlendTree(Parameters.IsFemale, Make(name, Man, Pocket), Make(name + "_Woman", Woman, HipBone)) { IsChoice = true };
 
-        Clip Make(string own, Stance stance)
+        Clip Make(string own, Stance stance, HipSpot spot)
         {
             var clip = ClipBaker.Bake(own, Length, true, [], right, left, () => time => Glance(AddBreathing(change(stance), time / Length, 0.6f), time));
-            return left == HeldItem.Nothing && change(stance).Grip == 0 ? clip.Resting(OnHip) : clip;
+            return left == HeldItem.Nothing && change(stance).Grip == 0 ? clip.Resting(new HandRest(Humanoid.LeftHand, Humanoid.Hips, spot)) : clip;
         }
     }
 
