@@ -132,9 +132,11 @@ public sealed class AnimationCameraHandler : Behaviour
         }
     }
 
-    /// <summary>What a camera looks at if it is the one of the cut-scenes; null for others.</summary>
+    /// <summary>What a camera shows if it is the one of the cut-scenes: the speaker's face, or else what it looks at. Null for others.</summary>
     internal static Vector3? Focus(Camera camera) =>
-        singleton.Value is { } handler && handler.aniCamera == camera ? handler.Pose.Focus : null;
+        singleton.Value is { } handler && handler.aniCamera == camera
+            ? handler.Speaker.Alive()?.Get<BodyNode>()?.Face ?? handler.Pose.Focus
+            : null;
 
     /// <summary>Whether a camera is the one of the cut-scenes and still shows the view that it took over.</summary>
     internal static bool ShowsFirstPose(Camera camera) =>
