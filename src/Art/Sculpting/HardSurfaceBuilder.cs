@@ -189,8 +189,8 @@ public sealed class HardSurfaceBuilder
         static Vector3[] Ring(Vector2[] points, float x) => [.. points.Select(p => new Vector3(x, p.Y, p.X))];
     }
 
-    /// <summary>The different corners of all parts so far that lie above a height.</summary>
-    internal Vector3[] CornersAbove(float height) => [.. corners.Where(corner => corner.Y > height).Distinct()];
+    /// <summary>The different corners of all parts so far that lie between two heights.</summary>
+    internal Vector3[] CornersBetween(float low, float high) => [.. corners.Where(corner => corner.Y > low && corner.Y < high).Distinct()];
 
     /// <summary>Removes the triangles that have only such corners.</summary>
     internal void Remove(HashSet<Vector3> places) =>

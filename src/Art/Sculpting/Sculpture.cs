@@ -217,11 +217,11 @@ public sealed class Sculpture
         }
     }
 
-    /// <summary>Removes the hard-surface parts that lie below the surface from a height up.</summary>
-    internal void RemoveCoveredParts(float from)
+    /// <summary>Removes the hard-surface parts that lie below the surface between two heights.</summary>
+    internal void RemoveCoveredParts(float from, float to)
     {
         const float Depth = 0.001f;
-        var (field, near, points) = (CurrentField, AllStrokes(), Parts.CornersAbove(from));
+        var (field, near, points) = (CurrentField, AllStrokes(), Parts.CornersBetween(from, to));
         var covered = new HashSet<Vector3>();
         for (var start = 0; start < points.Length; start += DistanceField.MaxPoints)
         {

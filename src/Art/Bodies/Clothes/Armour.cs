@@ -117,7 +117,7 @@ internal static class Armour
         var leg = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.15f);
         t.Fit.Band(leg, 0.13f, 0.022f, 0.005f, strap, default, 16);
         // Below the hem of a long coat it is low, flat and without a wing.
-        var (top, thickness, size) = t.HidesThighs ? (-0.04f, 0.007f, 0.4f) : (-0.16f, 0.012f, 1);
+        var (top, thickness, size) = t.ReachesKnees ? (-0.04f, 0.007f, 0.4f) : (-0.16f, 0.012f, 1);
         t.Fit.Plate(
             leg,
             (6, 78),
@@ -127,7 +127,7 @@ internal static class Armour
             (u, v) =>
             {
                 // Narrow before the knee, and a wing beside it.
-                var (high, wing) = (2 * v - 1, t.HidesThighs ? 0 : SmoothStep.Up(u, 0, 0.85f));
+                var (high, wing) = (2 * v - 1, t.ReachesKnees ? 0 : SmoothStep.Up(u, 0, 0.85f));
                 return new(u, 0.5f + high / 2 * (1 - 0.35f * u * u + 0.5f * wing), 0.02f * size * (1 - u * u) * (1 - high * high));
             },
             (11, 9),
@@ -153,7 +153,7 @@ internal static class Armour
         }
         if (suit.Tabard is not { } cloth)
             return;
-        foreach (var behind in (ReadOnlySpan<float>)[0, 180])
+        foreach (var behind in (ReadOnlySpan<float>)(t.HidesBack ? [0] : [0, 180]))
             t.Fit.HangingCloth(cloth, from, from - 0.44f * scale, (behind, 29), 0.058f, 0.007f, 0, (9, 6), lift: 0.01f);
     }
 
@@ -185,7 +185,8 @@ internal static class Armour
         var chest = t.Torso with { Joint = Humanoid.Spine1 };
         var belly = t.Torso with { Joint = Humanoid.Spine };
         Breastplate(t, suit.Plate, suit.Rim, suit.IsModern);
-        t.Fit.Plate(chest, (180, 80), (0.34f, 0.98f), 0.015f, suit.Plate.Tone(0.95f), Back, (11, 8), suit.Rim);
+        if (!t.HidesBack)
+            t.Fit.Plate(chest, (180, 80), (0.34f, 0.98f), 0.015f, suit.Plate.Tone(0.95f), Back, (11, 8), suit.Rim);
         foreach (var side in ClothingBuilder.Sides)
         {
             // Straps hold both together, beside the ribs and over the shoulder.

@@ -3,6 +3,9 @@ namespace GreyBastion.Art;
 /// <summary>Builds cloaks and capes, by item id.</summary>
 internal static class Cloaks
 {
+    /// <summary>The long poncho.</summary>
+    public const int RainPoncho = 15015;
+
     private static readonly Dictionary<int, Action<ClothingBuilder, Trim>> all = new()
     {
         [15001] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x4E5A3E), 0.75f),
@@ -57,7 +60,7 @@ internal static class Cloaks
             t.FurCollar(0x5A7A3A);
         },
         [15014] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x9A8468), 0.62f, 0.12f),
-        [15015] = static (t, _) => t.Poncho(Fabric.Oilskin(0xBC9E2C), 0.3f, 0),
+        [RainPoncho] = static (t, _) => t.Poncho(Fabric.Oilskin(0xBC9E2C), 0.3f, 0),
         [15016] = static (t, trim) =>
         {
             Cape(t, trim, Fabric.Oilskin(0xA8C8D0), 0.8f, 0.02f);
@@ -73,6 +76,9 @@ internal static class Cloaks
 
     public static bool Has(int id) => all.ContainsKey(id);
 
+    /// <summary>Whether it hangs only behind the back.</summary>
+    public static bool IsCape(int id) => Has(id) && id is not (RainPoncho or 15017);
+
     /// <summary>Whether it lies over the collar of what is worn below.</summary>
     public static bool HidesCollar(int id) => Has(id);
 
@@ -84,7 +90,9 @@ internal static class Cloaks
 
     private static void Cape(ClothingBuilder t, Trim trim, Surface cloth, float length, float ragged = 0)
     {
-        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 98), 0.1f, 0.022f, ragged, (19, 9), 0.185f, 0.013f);
+        // Armour has straps over the shoulders.
+        var lift = t.Fit.Bulk > 0 ? 0.021f : 0.013f;
+        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 98), 0.1f, 0.022f, ragged, (19, 9), 0.185f, lift);
         t.Collar(cloth.Tone(0.8f), 0.074f * t.NeckWidth, 0.016f);
         foreach (var side in ClothingBuilder.Sides)
             t.Fit.Lathe(

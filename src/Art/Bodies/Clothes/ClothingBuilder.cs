@@ -63,8 +63,14 @@ internal sealed partial class ClothingBuilder
     /// <summary>Whether the top hangs over the belt.</summary>
     public bool HidesBelt { get; private set; }
 
-    /// <summary>Whether a long coat lies over the thighs, where plates and pockets would cut through it.</summary>
-    public bool HidesThighs => Tops.IsLongCoat(recipe.Chest);
+    /// <summary>Whether a coat, an apron or a poncho lies over the thighs, where plates and pockets would cut through it.</summary>
+    public bool HidesThighs => ReachesKnees || recipe.Cloak == Cloaks.RainPoncho;
+
+    /// <summary>Whether the top ends just above the knees, so that pads there must lie flat.</summary>
+    public bool ReachesKnees => Tops.IsLong(recipe.Chest);
+
+    /// <summary>Whether a cape hides the back, where plates and packs would cut through it.</summary>
+    public bool HidesBack => Cloaks.IsCape(recipe.Cloak);
 
     /// <summary>Whether the top falls over the legs, as coats do.</summary>
     public bool HasSkirt { get; set; }
@@ -168,7 +174,7 @@ internal sealed partial class ClothingBuilder
             cut
         );
         // Above its hem, what it covers is left out, or it would come through when the body bends.
-        Sculpture.RemoveCoveredParts(bottom + 0.03f * scale);
+        Sculpture.RemoveCoveredParts(bottom + 0.03f * scale, rest[Humanoid.Spine1].Y);
         if (decay != null)
         {
             Tear(decay.Seed + 17, 2 + decay.Wounds, below > 0.02f ? 11 : 0);

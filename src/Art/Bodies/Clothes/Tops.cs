@@ -151,8 +151,8 @@ internal static class Tops
 
     public static bool Has(int id) => all.ContainsKey(id);
 
-    /// <summary>Whether it is a coat that falls over the thighs.</summary>
-    public static bool IsLongCoat(int id) => id is 304 or 305 or 14011 or 14017 or 14033;
+    /// <summary>Whether it is a coat or an apron that falls over the thighs.</summary>
+    public static bool IsLong(int id) => id is 302 or 304 or 305 or 14011 or 14017 or 14022 or 14033;
 
     public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, tailor.Trim(GearRange.Chests, id));
 
@@ -314,7 +314,7 @@ internal static class Tops
         var top =
             !hasCollar ? 0.95f
             : !t.ShowsCollar && !t.IsZombie ? 0.86f
-            : t.Female ? 0.945f
+            : t.Female ? 0.975f
             : 0.985f;
         t.Top(cloth, thick, 1.9f, Below, 0.006f, 0.068f, Open, null, isLeather ? Garment.Leather : Garment.Jacket);
         var end = t.Waist - Below * t.Scale;
@@ -520,7 +520,7 @@ internal static class Tops
 
     private static void Ballistic(ClothingBuilder t, Surface cloth, bool pouches = true)
     {
-        foreach (var back in (ReadOnlySpan<float>)[0, 180])
+        foreach (var back in (ReadOnlySpan<float>)(t.HidesBack ? [0] : [0, 180]))
             t.Fit.Plate(
                 t.Torso with
                 {
@@ -574,7 +574,8 @@ internal static class Tops
             );
         }
         t.Fit.Band(t.Torso, 0.36f, 0.05f, 0.01f, web);
-        t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.7f).Y, 0, true) - new Vector3(0, 0, 0.03f), new(0.2f, 0.24f, 0.07f), web.Tone(0.85f), null, 0.02f);
+        if (!t.HidesBack)
+            t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.7f).Y, 0, true) - new Vector3(0, 0, 0.03f), new(0.2f, 0.24f, 0.07f), web.Tone(0.85f), null, 0.02f);
     }
 
     private static void PaddedJacket(ClothingBuilder t, Surface cloth, float sleeves)
