@@ -101,7 +101,7 @@ public sealed class HangingJoints
                 : Pitch(limbs[own]);
             // Cloth stands off a little at rest, but a raised knee needs room in front of it.
             swing.X = isFront ? MathF.Max(swing.X, push * 1.16f - Room / 2 + inward.X) : MathF.Min(swing.X, push + Room / 2 + inward.X);
-            swing.Y = side == 0 ? 0 : MathF.Max(swing.Y, MathF.Asin(Math.Clamp(limbs[own].X * side, -1, 1)) - Room + inward.Y);
+            swing.Y = side == 0 ? 0 : MathF.Max(swing.Y, MathF.Asin(Math.Clamp(limbs[own].X * side, -1, 1)) - Room / 2 + inward.Y);
             speeds[i] = isSettled ? (swing - before) / Clock.Delta : default;
             swings[i] = swing;
 

@@ -121,6 +121,8 @@ internal sealed partial class ClothingBuilder
             scale * (Female ? 0.94f : 1) * BodySculptor.ShinWidth(recipe.Shape)
         );
         var (wide, hem) = (thickness - 0.009f * scale, (isTucked ? 0.049f : 0.057f) * shin);
+        // Below a long coat the thighs are narrow, or they would come through when they spread.
+        var narrow = ReachesKnees ? 0.008f * scale : 0;
         // Above boots it bags.
         var bag = isTucked ? 0.011f * scale : 0;
         foreach (var side in Sides)
@@ -143,8 +145,8 @@ internal sealed partial class ClothingBuilder
             Sculpture.Sweep(
                 cloth,
                 Vector3.UnitX,
-                new(Leg(side, 0.14f) - new Vector3(0.008f * side, 0, 0) * scale, 0.083f * thigh + wide, 0.09f * thigh + wide, hip),
-                new(Leg(side, 0.45f) - new Vector3(0.004f * side, 0, 0) * scale, 0.077f * thigh + wide, 0.085f * thigh + wide, hip),
+                new(Leg(side, 0.14f) - new Vector3(0.008f * side, 0, 0) * scale, 0.083f * thigh + wide - narrow, 0.09f * thigh + wide - narrow, hip),
+                new(Leg(side, 0.45f) - new Vector3(0.004f * side, 0, 0) * scale, 0.077f * thigh + wide - narrow, 0.085f * thigh + wide - narrow, hip),
                 new(knee, 0.064f * shin + wide, 0.07f * shin + wide, hip),
                 new(Shin(0.5f, -0.008f), 0.06f * shin + wide, 0.066f * shin + wide, hip + 1),
                 // The cloth piles up on the shoe.

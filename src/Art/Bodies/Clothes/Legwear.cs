@@ -188,17 +188,18 @@ internal static class Legwear
     {
         foreach (var side in ClothingBuilder.Sides)
         {
-            t.Fit.Plate(
-                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side),
-                (90, wide * 550),
-                (0.1f, 0.98f),
-                0.003f,
-                surface,
-                null,
-                (3, t.IsRough ? 8 : 14),
-                null,
-                SkinningMode.Bending
-            );
+            if (!t.ReachesKnees)
+                t.Fit.Plate(
+                    t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side),
+                    (90, wide * 550),
+                    (0.1f, 0.98f),
+                    0.003f,
+                    surface,
+                    null,
+                    (3, t.IsRough ? 8 : 14),
+                    null,
+                    SkinningMode.Bending
+                );
             t.Fit.Plate(
                 t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side),
                 (90, wide * 750),

@@ -361,7 +361,7 @@ internal static class Tops
     // It falls straight from the shoulders, and a flap with buttons closes it from the neck to the hem.
     private static void Raincoat(ClothingBuilder t, Surface cloth, float length)
     {
-        const float Flare = 0.045f;
+        const float Flare = 0.052f;
         var flap = cloth.Tone(0.94f);
         t.HasSkirt = true;
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth);
@@ -631,7 +631,7 @@ internal static class Tops
             t.Waist - 0.01f,
             t.Waist - (length + 0.05f) * t.Scale,
             (180, wide),
-            0.02f,
+            0.038f,
             0.005f,
             0,
             t.IsRough ? (19, 5) : (37, 7),
