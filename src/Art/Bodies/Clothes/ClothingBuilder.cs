@@ -174,7 +174,8 @@ internal sealed partial class ClothingBuilder
             cut
         );
         // Above its hem, what it covers is left out, or it would come through when the body bends.
-        Sculpture.RemoveCoveredParts(bottom + 0.03f * scale, rest[Humanoid.Spine1].Y);
+        if (!IsRough)
+            Sculpture.RemoveCoveredParts(bottom + 0.03f * scale, rest[Humanoid.Spine1].Y);
         if (decay != null)
         {
             Tear(decay.Seed + 17, 2 + decay.Wounds, below > 0.02f ? 11 : 0);
