@@ -10,7 +10,10 @@ internal sealed class LightList
     /// <summary>Less light than this can't be seen on a surface.</summary>
     private const float MinLight = 0.02f;
 
-    private readonly List<(Vector3 At, Vector3? Halo, float Reach, Vector3 Light)> all = new(128);
+    /// <summary>The camera's own lamps light whom it shows, so that few others come before them.</summary>
+    private const float CameraWeight = 8;
+
+    private readonly List<(Vector3 At, Vector3? Halo, float Reach, Vector3 Light, float Weight)> all = new(128);
     private readonly float[] scores = new float[MaxPerObject];
 
     /// <summary>The most lights that affect one object.</summary>
@@ -27,14 +30,16 @@ internal sealed class LightList
             if ((layers & 1u << lamp.Owner.Layer) == 0)
                 continue;
             var strength = lamp.Strength * (1 - lamp.Flicker * (0.5f + 0.5f * Noise.Smooth((float)(now * 11 % 10_000), i)));
-            if (lamp.Owner != camera.Owner)
+            var isOnCamera = lamp.Owner == camera.Owner;
+            if (!isOnCamera)
                 strength *= camera.RoomLight;
             Add(
                 lamp.Owner.ToWorld(lamp.Offset),
                 lamp is { Halo: { } halo, Cutaway: null or { IsWhole: true, IsSeeThrough: false } } ? lamp.Owner.ToWorld(halo) : null,
                 lamp.Range,
                 lamp.Colour,
-                strength
+                strength,
+                isOnCamera ? CameraWeight : 1
             );
         }
         foreach (var effect in stage.Effects)
@@ -49,17 +54,17 @@ internal sealed class LightList
                     Add(at, at, flash.Reach, flash.Colour.Times(effect.Tint), flash.Strength * left * left);
             }
 
-        void Add(Vector3 at, Vector3? halo, float reach, Colour colour, float strength)
+        void Add(Vector3 at, Vector3? halo, float reach, Colour colour, float strength, float weight = 1)
         {
             if (strength > 0.01f && Vector3.Distance(at, eye) < far + reach)
-                all.Add((at, halo, reach, colour.ToLinear() * (strength * LampPower)));
+                all.Add((at, halo, reach, colour.ToLinear() * (strength * LampPower), weight));
         }
     }
 
     /// <summary>Calls back with the position, range and colour of each light that the air glows around.</summary>
     public void ForEachHalo(Action<Vector3, float, Vector3> callback)
     {
-        foreach (var (_, halo, reach, light) in all)
+        foreach (var (_, halo, reach, light, _) in all)
             if (halo is { } at)
                 callback(at, reach, light);
     }
@@ -68,7 +73,7 @@ internal sealed class LightList
     public Vector3 At(Vector3 point)
     {
         var sum = Vector3.Zero;
-        foreach (var (at, _, reach, light) in all)
+        foreach (var (at, _, reach, light, _) in all)
             sum += light * Attenuation(Vector3.DistanceSquared(at, point), reach);
         return sum;
     }
@@ -78,7 +83,7 @@ internal sealed class LightList
     {
         (Vector3, float Light) first = default,
             second = default;
-        foreach (var (at, _, reach, light) in all)
+        foreach (var (at, _, reach, light, _) in all)
         {
             var arriving = Luminance(light) * Attenuation(Vector3.DistanceSquared(at, point), reach);
             if (arriving > first.Light)
@@ -102,7 +107,7 @@ internal sealed class LightList
     public int Pick(Vector3 centre, Vector3 halfSize, int maxCount, Span<Vector4> rows, bool isForAir = false)
     {
         var count = 0;
-        foreach (var (source, halo, range, light) in all)
+        foreach (var (source, halo, range, light, weight) in all)
         {
             if (isForAir && halo == null)
                 continue;
@@ -113,6 +118,7 @@ internal sealed class LightList
             var score = Luminance(light) * Attenuation(squared, range);
             if (score < MinLight)
                 continue;
+            score *= weight;
             var index = count;
             while (index > 0 && scores[index - 1] < score)
                 index--;
