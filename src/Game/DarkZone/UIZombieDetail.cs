@@ -54,8 +54,9 @@ internal sealed class UIZombieDetail : Section
         var (id, boss, left) = (area.Number, area.Boss.prefabId, area.AttemptsLeft(Profile));
         var (score, loot) = (Profile.userMissionData.GetValueOrDefault(id), StaticMissionLoot.missionLootMap[id]);
         name.Text = DarkZoneTexts.AreaName(id);
-        levelText.Text = $"{(Text)BattleTexts.DarkZone} {id}  ·  {(Text)CommonTexts.Level} {area.Boss.level}";
-        (bossName.Text, bossImage.Picture) = (GameLanguageManager.GetNPCBossName(boss), Sprites.GetBossIconDirectly(boss));
+        levelText.Text = $"{(Text)BattleTexts.DarkZone} {id}";
+        bossName.Text = $"{(Text)GameLanguageManager.GetNPCBossName(boss)}  ·  {(Text)CommonTexts.Level} {area.Boss.level}";
+        bossImage.Picture = Sprites.GetBossIconDirectly(boss);
         objectives.SetChildren(
             area.Rules.threeStarQuest.Select(
                 (quest, line) =>
