@@ -5,7 +5,7 @@ internal static class NpcClips
 {
     private static readonly Stance calm = IdleClips.Upright;
 
-    // One hand speaks, the other stays at the belt.
+    // One hand speaks, the other stays at the pocket.
     private static readonly Stance talking = IdleClips.Man with { Head = new(0, 2, -2) },
         folded =
             calm with
@@ -28,7 +28,7 @@ internal static class NpcClips
             },
         shouldering = calm with { RightHand = Hand.At(0.2f, -0.17f, 0.22f, 5), RightBlade = new(168, 50) };
 
-    /// <summary>One hand at the belt or on the hip; a short glance aside.</summary>
+    /// <summary>One thumb in the pocket, or a hand on the hip; a short glance aside.</summary>
     public static Motion Wait { get; } =
         new BlendTree(Parameters.IsFemale, AtEase("NPC_Idle", IdleClips.Man, IdleClips.Pocket), AtEase("NPC_Idle_Woman", IdleClips.Woman, IdleClips.HipBone))
         {

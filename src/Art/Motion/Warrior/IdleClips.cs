@@ -19,7 +19,7 @@ internal static class IdleClips
         Fingers = 0.25f,
     };
 
-    /// <summary>A man at ease: feet apart, the left hand at the belt.</summary>
+    /// <summary>A man at ease: feet apart, the left thumb in the pocket.</summary>
     public static readonly Stance Man = Upright with { LeftHand = Hand.At(-0.235f, -0.42f, 0.022f, 18, 10) };
 
     /// <summary>A woman at ease: feet closer, the hip further out, and a hand on the other one.</summary>
@@ -38,7 +38,7 @@ internal static class IdleClips
     public static readonly HipSpot Pocket = new(80, -0.08f, 8, new(0.6f, 0, 0.8f));
 
     /// <summary>How a woman rests a hand: the palm on the hip, the fingers ahead and the thumb behind.</summary>
-    public static readonly HipSpot HipBone = new(84, 0.07f, 62, new(-0.1f, 0.9f, 0.4f));
+    public static readonly HipSpot HipBone = new(92, 0.07f, 54, new(0, 0.35f, 0.9f));
 
     /// <summary>What the state "Idle" plays.</summary>
     public static Motion Idle { get; } =
