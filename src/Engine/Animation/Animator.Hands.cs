@@ -99,7 +99,7 @@ public sealed partial class Animator
     /// <summary>Lays palm and fingers along the hips.</summary>
     private void LayOnHip(int hand, in HipSpot spot, BodySurface surface, float weight)
     {
-        const float PalmThickness = 0.017f,
+        const float PalmThickness = 0.021f,
             FingerLength = 0.07f,
             OwnCurl = 0.15f,
             MaxCurl = 1;
@@ -119,9 +119,12 @@ public sealed partial class Animator
             OnHips(middle + fingers * (length / 2 + FingerLength * body.Size))
         );
         var direction = Vector3.Normalize(knuckles - heel);
+        var across = Vector3.Cross(fingers, away) * (length * 0.4f);
         away = Vector3.Transform(away, body.Rotations[Humanoid.Hips]);
         away = Vector3.Normalize(away - direction * Vector3.Dot(away, direction));
-        var bulge = MathF.Max(0, Vector3.Dot(OnHips(middle) - heel, away));
+        var bulge = 0f;
+        foreach (var part in (ReadOnlySpan<Vector3>)[middle - across, middle, middle + across])
+            bulge = MathF.Max(bulge, Vector3.Dot(OnHips(part) - heel, away));
 
         var turn = Angles.FromToRotation(along, direction);
         var inward = Vector3.Transform(palm, turn);
@@ -138,15 +141,22 @@ public sealed partial class Animator
 
         void Bend(int joint, Quaternion to) => body.Pose.Rotations[joint] = Quaternion.Slerp(body.Pose.Rotations[joint], to, weight);
 
-        // What is below the hips' joint moves with the thigh.
+        // What is below the hips' joint moves with the thigh, and the waist with the back.
         Vector3 OnHips(Vector3 place)
         {
             const float ThighTop = 0.02f,
-                ThighBottom = -0.1f;
+                WaistBottom = 0.04f,
+                Blend = 0.12f;
             var point = surface.Trunk(place).Point;
-            var up = point.Y - Skeleton.Rest[Humanoid.Hips].Y;
-            var thigh = Math.Clamp((up - ThighTop) / (ThighBottom - ThighTop), 0, 1);
-            return Vector3.Lerp(With(Humanoid.Hips, point), With(side > 0 ? Humanoid.RightUpLeg : Humanoid.LeftUpLeg, point), thigh);
+            var up = (point.Y - Skeleton.Rest[Humanoid.Hips].Y) / body.Size;
+            var (thigh, waist) = (Math.Clamp((ThighTop - up) / Blend, 0, 1), Math.Clamp((up - WaistBottom) / Blend, 0, 1));
+            var other = With(
+                waist > 0 ? Humanoid.LowerBack
+                    : side > 0 ? Humanoid.RightUpLeg
+                    : Humanoid.LeftUpLeg,
+                point
+            );
+            return Vector3.Lerp(With(Humanoid.Hips, point), other, thigh + waist);
         }
 
         Vector3 With(int joint, Vector3 point) =>
