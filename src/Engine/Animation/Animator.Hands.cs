@@ -141,25 +141,24 @@ public sealed partial class Animator
 
         void Bend(int joint, Quaternion to) => body.Pose.Rotations[joint] = Quaternion.Slerp(body.Pose.Rotations[joint], to, weight);
 
-        // What is below the hips' joint moves with the thigh, and the waist with the back.
+        // Thighs, the waist and the skirt of a coat each move in their own way.
         Vector3 OnHips(Vector3 place)
         {
-            const float ThighTop = 0.02f,
-                WaistBottom = 0.04f,
-                Blend = 0.12f;
             var point = surface.Trunk(place).Point;
-            var up = (point.Y - Skeleton.Rest[Humanoid.Hips].Y) / body.Size;
-            var (thigh, waist) = (Math.Clamp((ThighTop - up) / Blend, 0, 1), Math.Clamp((up - WaistBottom) / Blend, 0, 1));
-            var other = With(
-                waist > 0 ? Humanoid.LowerBack
-                    : side > 0 ? Humanoid.RightUpLeg
-                    : Humanoid.LeftUpLeg,
-                point
+            var skin = surface.TrunkSkin(point);
+            return Vector3.Lerp(
+                With(skin.B, point),
+                With(skin.A, point),
+                skin.Weights.X / MathF.Max(0.01f, skin.Weights.X + skin.Weights.Y)
             );
-            return Vector3.Lerp(With(Humanoid.Hips, point), other, thigh + waist);
         }
 
-        Vector3 With(int joint, Vector3 point) =>
-            body.Positions[joint] + Vector3.Transform(point - Skeleton.Rest[joint], body.Rotations[joint]);
+        Vector3 With(int joint, Vector3 point)
+        {
+            if (joint >= Humanoid.Count && joints != null)
+                return Vector3.Transform(point - HangingJoints.RestOf(joint, Skeleton), joints[joint]);
+            joint = joint < Humanoid.Count ? joint : Humanoid.Hips;
+            return body.Positions[joint] + Vector3.Transform(point - Skeleton.Rest[joint], body.Rotations[joint]);
+        }
     }
 }

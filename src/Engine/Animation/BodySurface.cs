@@ -13,6 +13,7 @@ internal sealed class BodySurface
         ThighTop = 0.28f;
 
     private readonly float[,] trunk = new float[Rows, Columns];
+    private readonly Skinning[,] skins = new Skinning[Rows, Columns];
     private readonly float[] limbs = new float[Humanoid.Count];
     private readonly float low,
         rowHeight;
@@ -36,8 +37,9 @@ internal sealed class BodySurface
             )
             {
                 var (row, column) = ((int)MathF.Round((place.Y - low) / rowHeight), Column(place));
-                if (row is >= 0 and < Rows)
-                    trunk[row, column] = MathF.Max(trunk[row, column], new Vector2(place.X, place.Z).Length());
+                var far = new Vector2(place.X, place.Z).Length();
+                if (row is >= 0 and < Rows && far > trunk[row, column])
+                    (trunk[row, column], skins[row, column]) = (far, skin);
             }
             else if (joint is >= Humanoid.RightArm and < Humanoid.RightUpLeg && joint + 1 < Humanoid.Count)
             {
@@ -46,6 +48,7 @@ internal sealed class BodySurface
             }
         }
         FillGaps();
+        CloseDents();
         for (var joint = 0; joint < around.Length; joint++)
             if (around[joint] is { Count: >= MinPoints } distances)
             {
@@ -71,6 +74,10 @@ internal sealed class BodySurface
         );
         return (At(angle, place.Y), Vector3.Normalize(Vector3.Cross(across, up)));
     }
+
+    /// <summary>The joints that a point of the trunk moves with.</summary>
+    public Skinning TrunkSkin(Vector3 place) =>
+        skins[Math.Clamp((int)MathF.Round((place.Y - low) / rowHeight), 0, Rows - 1), Column(place)];
 
     private static int Column(Vector3 place) => ((int)MathF.Round(MathF.Atan2(place.X, place.Z) / MathF.Tau * Columns) + Columns) % Columns;
 
@@ -101,6 +108,28 @@ internal sealed class BodySurface
                     right > 0 && left > 0 ? (right + left) / 2
                     : right + left > 0 ? right + left
                     : trunk[Math.Max(0, row - 1), column];
+                skins[row, column] =
+                    right > 0 ? skins[row, (column + 1) % Columns]
+                    : left > 0 ? skins[row, (column + Columns - 1) % Columns]
+                    : skins[Math.Max(0, row - 1), column];
             }
+    }
+
+    /// <summary>Between the few vertices of a wide coat, the body below it was measured.</summary>
+    private void CloseDents()
+    {
+        const int Passes = 4;
+        const float Dent = 0.006f;
+        for (var pass = 0; pass < Passes; pass++)
+        for (var row = 1; row < Rows - 1; row++)
+        for (var column = 0; column < Columns; column++)
+        {
+            var (right, left) = ((column + 1) % Columns, (column + Columns - 1) % Columns);
+            var (around, along) = ((trunk[row, right] + trunk[row, left]) / 2, (trunk[row - 1, column] + trunk[row + 1, column]) / 2);
+            if (MathF.Max(around, along) < trunk[row, column] + Dent)
+                continue;
+            trunk[row, column] = MathF.Max(around, along);
+            skins[row, column] = around > along ? skins[row, right] : skins[row + 1, column];
+        }
     }
 }
