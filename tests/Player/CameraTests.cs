@@ -159,14 +159,17 @@ public class CameraTests
         var enemy = arena.Dummy(new(1.6f, 0, 1.6f));
         arena.Run(0.2f);
         arena.Tap(Key.Tab);
-        arena.Run(2);
+        arena.Run(1);
+        arena.Hold(Key.S, 1);
+        arena.Run(1);
 
-        var chest = HeightOf(arena.Player, 1.2f);
-        Assert.InRange(chest, 0.5f, 0.83f);
-        Assert.InRange(HeightOf(enemy, 1.7f), 0.05f, chest - 0.1f);
+        var (knees, head) = (At(arena.Player, 0.5f), At(arena.Player, 1.7f));
+        Assert.InRange(knees.X, 0.25f, 0.75f);
+        Assert.InRange(knees.Y, 0.5f, 0.82f);
+        Assert.InRange(At(enemy, 1.7f).Y, 0.05f, head.Y);
 
-        float HeightOf(DetectorHandler fighter, float height) =>
-            arena.View.myCamera.ToScreen(fighter.Owner.Position + Vector3.UnitY * height).Y / arena.World.Stage.ScreenSize.Y;
+        Vector3 At(DetectorHandler fighter, float height) =>
+            arena.View.myCamera.ToScreen(fighter.Owner.Position + Vector3.UnitY * height) / new Vector3(arena.World.Stage.ScreenSize, 1);
     }
 
     [Theory]

@@ -8,11 +8,14 @@ internal sealed class OverheadView
     /// <summary>How near the camera comes at least; from up there it sees enough of the fight.</summary>
     public const float Nearest = 1.3f;
 
-    private const float Highest = 1.2f,
+    /// <summary>How far from the player's head it is at least, if the ceiling allows it.</summary>
+    private const float Away = 3.5f;
+
+    private const float Highest = 2.6f,
         BelowCeiling = 0.5f,
-        MostWider = 4,
-        RiseTime = 0.4f,
-        Fastest = 3;
+        MostWider = 8,
+        RiseTime = 0.3f,
+        Fastest = 6;
 
     private float speed;
 
@@ -40,8 +43,9 @@ internal sealed class OverheadView
 
     private static float Room(Vector3 path, in CameraArm arm)
     {
-        var wanted = Highest * Math.Clamp((CameraRoom.Near - arm.Length) / (CameraRoom.Near - Nearest), 0, 1);
-        var taken = arm.Direction.Y * arm.Length + BelowCeiling;
+        var (behind, above) = ((arm.Direction with { Y = 0 }).Length() * arm.Length, arm.Direction.Y * arm.Length);
+        var wanted = Math.Clamp(MathF.Sqrt(MathF.Max(0, Away * Away - behind * behind)) - above, 0, Highest);
+        var taken = above + BelowCeiling;
         return wanted > 0 && World.Current.Physics.Cast(path, Vector3.UnitY, wanted + taken, Layers.Walls) is { } ceiling
             ? MathF.Max(0, ceiling.Distance - taken)
             : wanted;

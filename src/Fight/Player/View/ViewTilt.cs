@@ -10,6 +10,10 @@ internal sealed class ViewTilt
     private const float LowestKnees = 0.83f,
         HighestHead = 0.17f;
 
+    /// <summary>Where his knees are in a view from above, and how low they may be there so that an enemy farther off is seen, too.</summary>
+    private const float KneesFromAbove = 0.68f,
+        LowestFromAbove = 0.74f;
+
     /// <summary>How near enemies have to be seen whole; a boss always.</summary>
     private const float Near = 9;
 
@@ -49,9 +53,14 @@ internal sealed class ViewTilt
         bool mayTurn
     )
     {
-        var closeness = CameraRoom.Closeness(Vector3.Distance(eye, feet.Player + Vector3.UnitY * HeadHeight)) * (1 - overhead);
+        // From halfway up on, he is seen whole.
+        var above = MathF.Min(1, 2 * overhead);
+        var closeness = CameraRoom.Closeness(Vector3.Distance(eye, feet.Player + Vector3.UnitY * HeadHeight)) * (1 - above);
         var lowest = Vector3.UnitY * float.Lerp(KneeHeight, ShoulderHeight, closeness) + headShift;
-        var flattest = MathF.Max(Down(eye, feet.Player + lowest), Down(eye, feet.Followed + lowest)) - AngleAt(camera, LowestKnees);
+        var down = MathF.Max(Down(eye, feet.Player + lowest), Down(eye, feet.Followed + lowest));
+        var flattest = down - AngleAt(camera, float.Lerp(LowestKnees, LowestFromAbove, above));
+        if (above > 0)
+            wanted = MathF.Max(wanted, down - AngleAt(camera, float.Lerp(LowestKnees, KneesFromAbove, above)));
         if (mayTurn)
         {
             var steepest = DownToHeads(eye, heading, feet.Player) - AngleAt(camera, HighestHead);

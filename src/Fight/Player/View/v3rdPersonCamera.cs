@@ -322,10 +322,13 @@ public sealed partial class v3rdPersonCamera : Behaviour
             lockSide = -lockSide;
         var turnsBack =
             !IsInMiddle(enemy) ? FastestTurn
-            : player.Plays(States.Run) ? RunningTurn
+            : player.Plays(States.Run) || overhead.Share > 0.5f ? RunningTurn
             : 0;
         keptAside = MathF.Min(keptAside, MathF.Abs(aside)) - turnsBack * Clock.Delta;
-        var least = IsGiant(enemy) ? GiantSideAngle : LockSideAngle * lockNearness;
+        // From above, too, he is seen over the player's head.
+        var least = IsGiant(enemy)
+            ? GiantSideAngle
+            : float.Lerp(LockSideAngle * lockNearness, GiantSideAngle, MathF.Min(1, overhead.Share));
         // As long as the view needn't turn, it's enough that the player doesn't cover him.
         if (keptAside > 0)
             least = MathF.Min(least, MathF.Atan(SeenBeside / toEnemy.Length()) * 180 / MathF.PI);
