@@ -52,6 +52,45 @@ public sealed class PropModelTests
         Assert.Empty(deep);
     }
 
+    [Fact]
+    public void Nobody_can_stand_inside_of_what_juts_out_of_a_wall()
+    {
+        const float Deepest = 0.35f;
+        var deep =
+            from theme in Enumerable.Range(1, Themes.Floors).Select(Themes.Of).Append(Themes.Home).Append(Themes.Outside)
+            from part in Enumerable
+                .Range(0, theme.Bays)
+                .Select(variant => (Name: $"bay {variant}", Model: theme.Bay(theme.BayWidth, 4.2f, variant), Stops: 0f))
+                .Concat(
+                    new[] { theme.WallLamp, Windows.Of(theme) }.Select(static prop =>
+                        (
+                            prop.Name,
+                            prop.Model,
+                            Stops: prop.Colliders.Select(static block => block.Middle.Z + block.Size.Z / 2).DefaultIfEmpty().Max()
+                        )
+                    )
+                )
+            where ReachAtBody(part.Model) > part.Stops + Deepest
+            select $"{theme.GetType().Name}: {part.Name}";
+
+        Assert.Empty(deep);
+    }
+
+    /// <summary>How far a model reaches into the room between the knees and the head of somebody who stands there.</summary>
+    private static float ReachAtBody(Model model) =>
+        (
+            from mesh in new[] { model.Plain, model.Jointed }.OfType<MeshData>()
+            from corners in mesh.Indices.Select(index => mesh.Vertices[index].Position).Chunk(3)
+            from side in Enumerable.Range(0, 3)
+            let low = corners[side]
+            let high = corners[(side + 1) % 3]
+            from height in (float[])[0.5f, 0.8f, 1.1f, 1.4f, 1.7f]
+            where low.Y < height && high.Y > height
+            select float.Lerp(low.Z, high.Z, (height - low.Y) / (high.Y - low.Y))
+        )
+            .DefaultIfEmpty()
+            .Max();
+
     private static float Area(Model model, Func<MeshData, MeshData> version) =>
         new[] { model.Plain, model.Jointed }
             .OfType<MeshData>()

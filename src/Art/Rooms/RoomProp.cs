@@ -22,10 +22,13 @@ public sealed class RoomProp(string name, PropPlacement placement, Vector3 size,
     /// <summary>How many may stand in a row.</summary>
     public int MaxInRow { get; init; } = 1;
 
-    /// <summary>Whether it stops fighters and shots. Litter, stains and what hangs high don't.</summary>
+    /// <summary>Whether it stands in the room, and stops fighters and shots. Litter, stains and what hangs high don't.</summary>
     public bool IsSolid { get; init; } = placement is PropPlacement.Wall or PropPlacement.Free or PropPlacement.Centre;
 
-    /// <summary>Its collision boxes; empty for one box as large as the prop.</summary>
+    /// <summary>Whether it is fixed to a wall, as a lamp or a window is, and seen whenever the wall is.</summary>
+    public bool IsPartOfWall => placement == PropPlacement.Wall && !IsSolid;
+
+    /// <summary>Its collision boxes; empty for one box as large as a solid prop.</summary>
     public IReadOnlyList<(Vector3 Middle, Vector3 Size)> Colliders { get; init; } = [];
 
     /// <summary>What juts out over it, such as an awning: it stops nobody, but hides who stands behind.</summary>

@@ -9,7 +9,8 @@ public static class Windows
         Sill = 1,
         Lintel = 4.1f,
         Horizon = 2,
-        Behind = 0.2f;
+        Behind = 0.2f,
+        Depth = 0.42f;
 
     private static readonly ConcurrentDictionary<Theme, RoomProp> props = new();
 
@@ -23,7 +24,7 @@ public static class Windows
                 return new(
                     "window",
                     PropPlacement.Wall,
-                    new(Width + 0.6f, Lintel + 0.3f, 0.6f),
+                    new(Width + 0.8f, Lintel + 0.3f, Depth),
                     builder =>
                     {
                         Sky(builder, moonlight);
@@ -33,6 +34,7 @@ public static class Windows
                 )
                 {
                     IsSolid = false,
+                    Colliders = [(new(0, Lintel / 2, Depth / 2), new(Width + 0.8f, Lintel, Depth))],
                     Lights = [new(new(0, 2.6f, 1.3f), moonlight, 1.2f, 9)],
                 };
             }
@@ -125,16 +127,17 @@ public static class Windows
         );
     }
 
+    // Shallow, so that the frame covers nobody who stands beside it.
     private static void Frame(ModelBuilder builder, Surface stone)
     {
         builder.Surface = stone;
         for (var side = -1; side <= 1; side += 2)
-            builder.Box(new(side * (Width / 2 + 0.12f), (Sill + Lintel) / 2, 0.25f), new(0.34f, Lintel - Sill + 0.3f, 0.5f), 0.05f, Sides.Back);
-        builder.Box(new(0, Lintel + 0.12f, 0.27f), new(Width + 0.7f, 0.36f, 0.56f), 0.05f, Sides.Back);
-        builder.Box(new(0, Sill - 0.1f, 0.32f), new(Width + 0.8f, 0.26f, 0.66f), 0.05f, Sides.Back);
+            builder.Box(new(side * (Width / 2 + 0.12f), (Sill + Lintel) / 2, 0.17f), new(0.34f, Lintel - Sill + 0.3f, 0.34f), 0.05f, Sides.Back);
+        builder.Box(new(0, Lintel + 0.12f, 0.19f), new(Width + 0.7f, 0.36f, 0.38f), 0.05f, Sides.Back);
+        builder.Box(new(0, Sill - 0.1f, Depth / 2), new(Width + 0.8f, 0.26f, Depth), 0.05f, Sides.Back);
         builder.Surface = new(Colour.Hex(0x14161B), 0.5f, 0.6f);
         for (var bar = -1; bar <= 1; bar++)
-            builder.Box(new(bar * Width / 4, (Sill + Lintel) / 2, 0.4f), new(0.05f, Lintel - Sill, 0.05f), 0.01f, Sides.Top | Sides.Bottom);
+            builder.Box(new(bar * Width / 4, (Sill + Lintel) / 2, 0.28f), new(0.05f, Lintel - Sill, 0.05f), 0.01f, Sides.Top | Sides.Bottom);
     }
 
     private static void Panel(ModelBuilder builder, float x, float y, float width, float height, float ahead) =>

@@ -307,7 +307,7 @@ internal sealed class FoundryTheme : Theme
         {
             builder.Surface = rust;
             for (var i = -1; i <= 1; i++)
-                builder.Rope(new(i * 0.9f, height - 0.4f, 0.3f), new(i * 0.9f + 0.3f, 1.5f + 0.5f * Noise.Hash(i + 4), 0.35f), 0, 0.035f, 2);
+                builder.Rope(new(i * 0.9f, height - 0.4f, 0.22f), new(i * 0.9f + 0.3f, 1.5f + 0.5f * Noise.Hash(i + 4), 0.24f), 0, 0.035f, 2);
         }
     }
 

@@ -247,13 +247,13 @@ internal sealed class RefineryTheme : Theme
         Walls.Pipe(builder, width, height - 0.6f, 0.17f, yellow, steel, 0.04f);
         Walls.Pipe(builder, width, height - 1.15f, 0.11f, variant == 0 ? red : tank, steel);
         if (variant == 1)
-            Walls.Pipe(builder, width, 0.75f, 0.12f, yellow, steel);
+            Walls.Pipe(builder, width, 0.75f, 0.1f, yellow, steel, 0.03f);
         if (variant == 2 && width > 3)
         {
             builder.Surface = yellow;
-            builder.Pipe([new(-0.8f, height - 0.6f, 0.34f), new(-0.8f, 1.2f, 0.34f), new(0.4f, 1.2f, 0.34f), new(0.4f, 0, 0.34f)], 0.12f, 8);
+            builder.Pipe([new(-0.8f, height - 0.6f, 0.2f), new(-0.8f, 1.2f, 0.2f), new(0.4f, 1.2f, 0.2f), new(0.4f, 0, 0.2f)], 0.1f, 8);
             builder.Surface = red;
-            builder.Ring(new(-0.2f, 1.2f, 0.56f), 0.2f, 0.025f, 12);
+            builder.Ring(new(-0.2f, 1.2f, 0.32f), 0.2f, 0.02f, 12);
         }
     }
 

@@ -65,6 +65,7 @@ internal class WastelandTheme : Theme
         )
         {
             IsSolid = false,
+            Colliders = [(new(0, 2.1f, 0.3f), new(0.24f, 4.2f, 0.6f))],
             Lights = [new(new(0, 4.1f, 1.6f), sodium, 1.5f, 11, 0.06f)],
         };
 

@@ -62,6 +62,9 @@ internal sealed class CutawayPart
     /// <summary>Which way something with its back to a wall faces; null for anything else.</summary>
     public Vector3? Facing { get; init; }
 
+    /// <summary>The wall that it is a part of, as a window or a lamp is: it is cut where that is, and only then. Null for anything else.</summary>
+    public CutawayPart? Host { get; init; }
+
     /// <summary>The walls that it stands at or hangs on. It goes with any of them.</summary>
     public CutawayPart[] Holders { get; init; } = [];
 
@@ -83,7 +86,7 @@ internal sealed class CutawayPart
     public bool IsUnder(Vector3 eye) => eye.Y > top;
 
     /// <summary>Whether it no longer hides anything.</summary>
-    public bool IsGone => sunk > 0.5f;
+    public bool IsGone => Host?.IsGone ?? sunk > 0.5f;
 
     /// <summary>Whether it is on its way down, or stays there.</summary>
     private bool IsWanted => Clock.Now < hidAt + Patience;
@@ -137,6 +140,11 @@ internal sealed class CutawayPart
     /// <param name="player">Where the player is, or the subject of a cut-scene.</param>
     public void Step(bool isHiding, bool isAtOnce, Vector3 eye, Vector3 player)
     {
+        if (Host != null)
+        {
+            Cutaway.Top = Host.Cutaway.Top > foot ? Host.Cutaway.Top : Cutaway.Gone;
+            return;
+        }
         if (isHiding)
             hidAt = Clock.Now;
         else if (isAtOnce || Clock.Now > hidAt + InView && Wall is { } wall && Vector3.Dot(eye - wall.From, wall.Inward) > WellInside)

@@ -147,6 +147,7 @@ internal sealed class CutawayPlanner
                 _ => [],
             },
             isSmall: true,
+            host: prop.IsPartOfWall ? WallBehind(at, heading) : null,
             facing: prop.Placement == PropPlacement.Wall ? Angles.Direction(heading) : null,
             boxes:
             [
@@ -160,6 +161,11 @@ internal sealed class CutawayPlanner
             ]
         );
     }
+
+    private CutawayPart? WallBehind(Vector3 at, float heading) =>
+        walls
+            .Where(wall => Vector3.Dot(wall.Wall!.Value.Inward, Angles.Direction(heading)) > 0.9f)
+            .MinBy(wall => DistanceTo(wall.Wall!.Value, at));
 
     private CutawayPart[] WallsAt(Vector3 at, float reach) => [.. walls.Where(wall => DistanceTo(wall.Wall!.Value, at) < reach)];
 
@@ -177,6 +183,7 @@ internal sealed class CutawayPlanner
         WallRun? wall = null,
         bool isSmall = false,
         bool isDoorway = false,
+        CutawayPart? host = null,
         Vector3? facing = null,
         CutawayBox[]? boxes = null
     )
@@ -187,6 +194,7 @@ internal sealed class CutawayPlanner
             Wall = wall,
             IsSmall = isSmall,
             IsDoorway = isDoorway,
+            Host = host,
             Facing = facing,
         };
         part.Place(

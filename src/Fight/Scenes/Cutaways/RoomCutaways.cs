@@ -25,6 +25,16 @@ public sealed class RoomCutaways : Behaviour
 
     private const float BesidePlayer = 1.5f;
 
+    /// <summary>
+    /// How near to the player an enemy must be for a wall to make way for him, and how much nearer than the player a wall must be to do so
+    /// for any: else he soon comes out from behind it.
+    /// </summary>
+    private const float InFight = 2.5f,
+        BeforePlayer = 1;
+
+    /// <summary>How near the player may come to a wall.</summary>
+    private const float AtWall = 0.3f;
+
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
@@ -96,18 +106,30 @@ public sealed class RoomCutaways : Behaviour
         var jump = main == v3rdPersonCamera.instance?.myCamera ? Jump : JumpInScene;
         var isAtOnce = main != camera && eye != eyes[0] || Vector3.Distance(eye, eyes[0]) > jump;
         // Looks ahead, so that things are out of the way in time.
-        var (eyeStep, pointStep) = isAtOnce ? default : ((eye - eyes[0]) * TicksAhead, (point - lastPoint) * TicksAhead);
+        var (eyeStep, pointStep) = isAtOnce ? default : ((eye - eyes[0]) * TicksAhead, SlideStep(point, (point - lastPoint) * TicksAhead));
         (eyes[0], eyes[1], shifts[1]) = (eye, eye + eyeStep, pointStep);
         // A turn of the player's hand may end at any time, and must not sink walls that the camera never comes to.
         swings[1] = isAtOnce || main != v3rdPersonCamera.instance?.myCamera ? default : v3rdPersonCamera.instance.HandStep * TicksAhead;
         (camera, lastPoint) = (main, point);
         foreach (var part in parts)
         {
-            var isHiding = IsTooClose(part) || IsHiding(part);
+            var isHiding = part.Host == null && (IsTooClose(part) || IsHiding(part));
             // A wall that already stands before the player, as after a roll round a corner, would fill the picture while it sinks.
             part.Step(isHiding, isAtOnce || isHiding && part.Wall != null && part.Hides(eye, point), eye, point);
         }
         UpdateLoose(isAtOnce);
+    }
+
+    /// <summary>Where the player gets while he slides along a wall.</summary>
+    private static Vector3 SlideStep(Vector3 from, Vector3 step)
+    {
+        if (
+            step.Length() is not (var length and > 0.01f)
+            || World.Current.Physics.Cast(from, step, length + AtWall, Layers.Walls) is not { } hit
+        )
+            return step;
+        var into = -Vector3.Dot(step, hit.Normal);
+        return step + hit.Normal * MathF.Max(0, into - MathF.Max(0, into / length * hit.Distance - AtWall));
     }
 
     /// <summary>Collects what must be seen: the player, his locked enemy and whom he can talk to, or a cut-scene's subject.</summary>
@@ -164,10 +186,13 @@ public sealed class RoomCutaways : Behaviour
             return true;
         // The camera turns back before a wall, unless it has no room within them.
         var times = part.Wall != null && v3rdPersonCamera.instance is { IsActiveCamera: true, LeavesRoom: false } ? 1 : eyes.Length;
+        var reach =
+            part.Wall != null && part.DistanceTo(eyes[0]) > Vector3.Distance(eyes[0], points[0]) - BeforePlayer ? InFight : float.MaxValue;
         for (var time = 0; time < times; time++)
         for (var i = 0; i < points.Count; i++)
             if (
-                !(i == Knees && part.IsLow && part.DistanceTo(points[i]) < BesidePlayer)
+                Vector3.Distance(points[i], points[0]) < reach
+                && !(i == Knees && part.IsLow && part.DistanceTo(points[i]) < BesidePlayer)
                 && part.Hides(part.Wall != null ? eyes[time] - swings[time] : eyes[time], points[i] + shifts[time])
                 // A person inside a stall can be seen below its awning.
                 && !(part.Facing != null && part.Holds(points[i]))

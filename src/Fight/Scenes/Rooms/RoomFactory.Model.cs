@@ -175,10 +175,9 @@ public static partial class RoomFactory
     }
 
     private static BoxCollider[] Colliders(RoomProp prop) =>
-        !prop.IsSolid ? []
-        : prop.Colliders.Count > 0
-            ? [.. prop.Colliders.Select(static block => new BoxCollider { Centre = block.Middle, Size = block.Size })]
-        : [new() { Centre = new(0, prop.Size.Y / 2, 0), Size = prop.Size }];
+        prop.Colliders.Count > 0 ? [.. prop.Colliders.Select(static block => new BoxCollider { Centre = block.Middle, Size = block.Size })]
+        : prop.IsSolid ? [new() { Centre = new(0, prop.Size.Y / 2, 0), Size = prop.Size }]
+        : [];
 
     /// <param name="isStatic">Whether it never moves, nor disappears.</param>
     private static void AttachVisuals(SceneObject made, RoomProp prop, Theme theme, Cutaway? cutaway = null, bool isStatic = true)
