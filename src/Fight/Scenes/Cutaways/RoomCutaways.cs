@@ -25,12 +25,9 @@ public sealed class RoomCutaways : Behaviour
 
     private const float BesidePlayer = 1.5f;
 
-    /// <summary>
-    /// How near to the player an enemy must be for a wall to make way for him, and how much nearer than the player a wall must be to do so
-    /// for any: else he soon comes out from behind it.
-    /// </summary>
+    /// <summary>How near to the player his enemy must be, or the wall to the camera, for it to make way: others come out from behind it.</summary>
     private const float InFight = 2.5f,
-        BeforePlayer = 1;
+        FillsPicture = 3;
 
     /// <summary>How near the player may come to a wall.</summary>
     private const float AtWall = 0.3f;
@@ -186,8 +183,7 @@ public sealed class RoomCutaways : Behaviour
             return true;
         // The camera turns back before a wall, unless it has no room within them.
         var times = part.Wall != null && v3rdPersonCamera.instance is { IsActiveCamera: true, LeavesRoom: false } ? 1 : eyes.Length;
-        var reach =
-            part.Wall != null && part.DistanceTo(eyes[0]) > Vector3.Distance(eyes[0], points[0]) - BeforePlayer ? InFight : float.MaxValue;
+        var reach = part.Wall != null && part.DistanceTo(eyes[0]) > FillsPicture ? InFight : float.MaxValue;
         for (var time = 0; time < times; time++)
         for (var i = 0; i < points.Count; i++)
             if (
