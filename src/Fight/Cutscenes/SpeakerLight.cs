@@ -15,7 +15,7 @@ public sealed class SpeakerLight : Behaviour
         FarFocus = 20;
 
     /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>
-    private static readonly Vector3 keyPlace = new(2.8f, 0.7f, 4.4f),
+    private static readonly Vector3 keyPlace = new(2, 0, 4.8f),
         rimPlace = new(-2.4f, 1.7f, -3.2f),
         wallPlace = new(4.5f, 0.5f, -2);
 
