@@ -6,7 +6,7 @@ namespace GreyBastion.Fight;
 internal sealed class OverheadView
 {
     /// <summary>How near the camera comes at least; from up there it sees enough of the fight.</summary>
-    public const float Nearest = 1.3f;
+    public const float Nearest = 1.9f;
 
     /// <summary>How far from the player's head it is at least, if the ceiling allows it.</summary>
     private const float Away = 3.5f;

@@ -12,7 +12,7 @@ internal sealed class ViewTilt
 
     /// <summary>Where his knees are in a view from above, and how low they may be there so that an enemy farther off is seen, too.</summary>
     private const float KneesFromAbove = 0.68f,
-        LowestFromAbove = 0.74f;
+        LowestFromAbove = 0.71f;
 
     /// <summary>How near enemies have to be seen whole; a boss always.</summary>
     private const float Near = 9;
@@ -53,8 +53,8 @@ internal sealed class ViewTilt
         bool mayTurn
     )
     {
-        // From halfway up on, he is seen whole.
-        var above = MathF.Min(1, 2 * overhead);
+        // From a third of the way up on, he is seen whole.
+        var above = MathF.Min(1, 3 * overhead);
         var closeness = CameraRoom.Closeness(Vector3.Distance(eye, feet.Player + Vector3.UnitY * HeadHeight)) * (1 - above);
         var lowest = Vector3.UnitY * float.Lerp(KneeHeight, ShoulderHeight, closeness) + headShift;
         var down = MathF.Max(Down(eye, feet.Player + lowest), Down(eye, feet.Followed + lowest));
