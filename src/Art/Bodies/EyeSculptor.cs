@@ -98,7 +98,7 @@ internal sealed class EyeSculptor
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
         // Simplified skin must not come through.
         var above = (isCoarse ? 0.0024f : 0.0009f) * size;
-        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0022f : 0.0016f) * (isCoarse ? 0.8f : 1) * size);
+        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0016f : 0.0011f) * (isCoarse ? 0.8f : 1) * size);
         // From under the skin down to the lashes, and back to the ball.
         var rows = new Vector3[columns][];
         for (var i = 0; i < columns; i++)

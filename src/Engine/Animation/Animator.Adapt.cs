@@ -62,8 +62,10 @@ public sealed partial class Animator
         if (Lean())
             body.Solve();
         var isChanged = ApplyPushes();
-        isChanged |= TurnTowards(AimAt, ref aim, new Vector2(60, 50), Humanoid.LowerBack, Humanoid.Spine, Humanoid.Spine1);
-        isChanged |= TurnTowards(LookAt, ref look, new Vector2(70, 40), Humanoid.Neck, Humanoid.Head);
+        isChanged |= TurnTowards(AimAt, 0, ref aim, new Vector2(60, 50), Humanoid.LowerBack, Humanoid.Spine, Humanoid.Spine1);
+        // Where the clip has turned the head already.
+        var ahead = Angles.Of(Vector3.Transform(Vector3.UnitZ, body.Rotations[Humanoid.Head]));
+        isChanged |= TurnTowards(LookAt, ahead, ref look, new Vector2(70, 40), Humanoid.Neck, Humanoid.Head);
         if (isChanged)
             body.Solve();
         AdjustPose?.Invoke(body);
@@ -97,7 +99,7 @@ public sealed partial class Animator
     }
 
     /// <summary>Turns a chain of joints towards a point, each taking an equal part; it eases in and out.</summary>
-    private bool TurnTowards(Vector3? point, ref Vector2 turned, Vector2 limits, params ReadOnlySpan<int> chain)
+    private bool TurnTowards(Vector3? point, float ahead, ref Vector2 turned, Vector2 limits, params ReadOnlySpan<int> chain)
     {
         var wanted = Vector2.Zero;
         if (point is { } target)
@@ -106,7 +108,7 @@ public sealed partial class Animator
             var heading = Angles.Of(direction);
             if (MathF.Abs(heading) < limits.X + 45)
                 wanted = new Vector2(
-                    Math.Clamp(heading, -limits.X, limits.X),
+                    Math.Clamp(heading, -limits.X, limits.X) - ahead,
                     Math.Clamp(
                         -MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()) * 180 / MathF.PI,
                         -limits.Y,

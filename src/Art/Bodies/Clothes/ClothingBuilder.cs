@@ -261,6 +261,10 @@ internal sealed partial class ClothingBuilder
             from[i] = opening[i / 2] + (outward * away - Vector3.UnitY * down) * ((i % 2 == 0 ? 0.012f : width) * scale) - normals[i] * (0.04f * scale);
         }
         Sculpture.MeasureOutward(from, normals, 0.1f * scale, distances);
+        // Where the garment's edge hangs lower, the skin was measured.
+        var (measured, aside) = (distances.ToArray(), steps / 9 * 2);
+        for (var i = 0; i < from.Length; i++)
+            distances[i] = MathF.Max(measured[i], (measured[(i + aside) % from.Length] + measured[(i + from.Length - aside) % from.Length]) / 2);
         var (edges, middles) = (new Vector3[steps], new Vector3[steps]);
         for (var i = 0; i < steps; i++)
             (middles[i], edges[i]) = (from[i * 2] + normals[i * 2] * distances[i * 2], from[i * 2 + 1] + normals[i * 2] * distances[i * 2 + 1]);
