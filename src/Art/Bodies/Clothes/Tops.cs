@@ -358,34 +358,34 @@ internal static class Tops
             t.FoldedCollar(cloth, 0.064f, 14, 0.038f, 0.045f);
     }
 
-    // It falls straight from the shoulders, and a flap with buttons closes it from the neck to the hem.
+    // It widens from the waist, and a flap with buttons closes it from the neck to the hem.
     private static void Raincoat(ClothingBuilder t, Surface cloth, float length)
     {
-        const float Flare = 0.052f;
+        const float Flare = 0.06f;
         var flap = cloth.Tone(0.94f);
         t.HasSkirt = true;
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth);
-        var (from, to, rows) = (t.From(Humanoid.Spine1, 0, -0.005f, 0).Y, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 6 : 11);
+        var (from, to, rows) = (t.Waist + 0.035f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 6 : 11);
         t.Fit.HangingCloth(cloth, from, to, (180, 180), Flare, 0.001f, 0, (t.IsRough ? 19 : 37, rows), lift: 0.004f, isHemmed: true, isStiff: true);
         t.Placket(flap, black, 0.55f, 0.95f, 2);
         var front = t.Fit.HangingCloth(flap, from, to, (0, 7), Flare, 0, 0, (3, rows), lift: 0.008f, isHemmed: true, isStiff: true);
         for (var i = 2; i < rows - 2; i += 2)
             t.Button(Humanoid.Hips, front[i], 0, black, SkinningMode.Skirt);
-        // Rain runs off a second layer over breast and back.
-        foreach (var (middle, wide) in (ReadOnlySpan<(float, float)>)[(34, 25), (-34, 25), (180, 58)])
-            t.Fit.HangingCloth(
-                flap,
-                from + 0.045f * t.Scale,
-                from - 0.04f * t.Scale,
-                (middle, wide),
-                0.004f,
-                0,
-                0,
-                (t.IsRough ? 4 : 9, 4),
-                lift: 0.011f,
-                isHemmed: true,
-                isStiff: true
-            );
+        // Rain runs off a second layer over the back.
+        var shoulders = t.From(Humanoid.Spine1, 0, -0.005f, 0).Y;
+        t.Fit.HangingCloth(
+            flap,
+            shoulders + 0.045f * t.Scale,
+            shoulders - 0.04f * t.Scale,
+            (180, 58),
+            0.004f,
+            0,
+            0,
+            (t.IsRough ? 4 : 9, 4),
+            lift: 0.011f,
+            isHemmed: true,
+            isStiff: true
+        );
         if (t.ShowsCollar)
             t.FoldedCollar(flap, 0.064f, 14, 0.038f, 0.045f, 0.004f);
     }
