@@ -22,7 +22,7 @@ internal sealed class EyeSculptor
         var big = (female ? 1.36f : 1.27f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
         radius = 0.0155f * big;
         halfWidth = (female ? 0.0142f : 0.0145f) * big;
-        iris = 0.0063f * big;
+        iris = 0.0058f * big;
         (upper, lower) = ((female ? 0.0058f : 0.0053f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0054f) * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.003f : 0.002f) * (1 - face.Hooded * 0.75f) * big;
@@ -108,12 +108,14 @@ internal sealed class EyeSculptor
             var arch = 1 - MathF.Pow(MathF.Abs(off) / (off < 0 ? 0.88f : 1.12f), 2.2f);
             var edge = (upper + (isCoarse ? 0.0012f * size : 0)) * arch;
             var across = u * halfWidth * 1.02f;
+            // Lashes are thin beside the nose.
+            var line = thick * float.Lerp(0.3f, 1, MathF.Min(1, (u + 1) / 0.9f));
             rows[i] =
             [
                 On(across, edge + 0.021f * size, 0.001f * size),
                 On(across, edge + 0.012f * size, 0.0014f * size + above * 0.8f),
                 On(across, edge + fold * 1.4f, 0.0031f * size + above),
-                On(across, edge + thick, 0.0018f * size + above),
+                On(across, edge + line, 0.0018f * size + above),
                 On(across, edge, 0.0017f * size + above),
                 On(across * 1.03f, edge - lash * 0.4f, 0.0015f * size + lash * (0.8f + u * 0.35f)),
             ];
@@ -146,7 +148,7 @@ internal sealed class EyeSculptor
             var (u, row) = (i / rows.Length * 2f / (Columns - 1) - 1, rows[i % rows.Length]);
             var edge = upper * (1 - MathF.Pow(MathF.Abs(u), 2.2f));
             var on = Vector3.Transform(OnBall(x, u * halfWidth * 0.98f, edge + row.Down * head.Size, 0.0005f * head.Size), turn);
-            points[i] = new(Centre(x) + on, Vector3.Normalize(on), dark, 0.8f, new(0.5f, 0.5f), row.Cover);
+            points[i] = new(Centre(x) + on, Vector3.Normalize(on), dark, 0.8f, new(0.5f, 0.5f), row.Cover * (1 - u * u));
         }
         sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Painted);
     }
@@ -195,9 +197,9 @@ internal sealed class EyeSculptor
             : x > 0 ? FaceJoints.RightEye
             : FaceJoints.LeftEye;
         parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.02f * x) * Matrix4x4.CreateTranslation(eye);
-        var white = new Surface(Dye.EyeWhite, 0.4f);
+        var white = new Surface(Dye.EyeWhite, 0.4f, 0, 0.1f);
         var corner = white with { Albedo = Dye.EyeCorner };
-        var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.42f), 0.3f);
+        var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.42f), 0.3f, 0, 0.1f);
         var bright = coloured with { Albedo = coloured.Albedo * 1.2f };
         var rim = coloured with { Albedo = coloured.Albedo * 0.4f };
         var pupil = new Surface(Dye.Pupil, 0.3f);

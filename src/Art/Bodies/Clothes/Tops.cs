@@ -361,7 +361,7 @@ internal static class Tops
     // It widens from the waist, and a flap with buttons closes it from the neck to the hem.
     private static void Raincoat(ClothingBuilder t, Surface cloth, float length)
     {
-        const float Flare = 0.06f;
+        const float Flare = 0.045f;
         var flap = cloth.Tone(0.94f);
         t.HasSkirt = true;
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth);
@@ -371,6 +371,7 @@ internal static class Tops
         var front = t.Fit.HangingCloth(flap, from, to, (0, 7), Flare, 0, 0, (3, rows), lift: 0.008f, isHemmed: true, isStiff: true);
         for (var i = 2; i < rows - 2; i += 2)
             t.Button(Humanoid.Hips, front[i], 0, black, SkinningMode.Skirt);
+        t.Belt(cloth.Tone(0.8f), black, 0.012f, 0.045f, 0.02f);
         // Rain runs off a second layer over the back.
         var shoulders = t.From(Humanoid.Spine1, 0, -0.005f, 0).Y;
         t.Fit.HangingCloth(
