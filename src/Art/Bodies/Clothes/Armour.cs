@@ -30,7 +30,7 @@ internal static class Armour
         suit = t.IsZombie ? suit.Rusty : suit;
         t.BootTop = 0.62f;
         t.Trousers(suit.Cloth, 0.01f);
-        Footwear.Boots(t, suit.Strap.Tone(0.8f), Fabric.Rubber(0x17171A), 0.62f, null, suit.Plate);
+        Footwear.Boots(t, Fabric.Leather(0x2A2624), Fabric.Rubber(0x17171A), 0.62f, null, suit.IsFull ? suit.Plate : null);
         foreach (var side in ClothingBuilder.Sides)
         {
             if (!t.HidesThighs)
@@ -328,7 +328,22 @@ internal static class Armour
             (11, 8),
             suit.Rim
         );
-        Strap(t, shin, (180, 84), 0.34f, suit);
-        Strap(t, shin, (180, 84), 0.62f, suit);
+        if (suit.IsFull)
+            // It closes around the calf.
+            t.Fit.Plate(
+                shin,
+                (180, 98),
+                (0.2f, 0.885f),
+                0.005f,
+                suit.Plate.Tone(0.88f),
+                static (u, v) => new(u * (1 + 0.1f * SmoothStep.Up(v, 0.1f, 0.9f)), v + (1 - v) * (1 - u * u) * 0.1f, 0.004f * MathF.Sin(v * MathF.PI)),
+                (11, 7),
+                suit.Rim
+            );
+        else
+        {
+            Strap(t, shin, (180, 84), 0.34f, suit);
+            Strap(t, shin, (180, 84), 0.62f, suit);
+        }
     }
 }

@@ -19,6 +19,8 @@ internal static class Footwear
         (0.19f, 0.006f, 0.018f, 0.012f),
     ];
 
+    private static readonly Surface welt = Fabric.Leather(0x4E3C2C, 0.7f);
+
     /// <summary>Boots up to a part of the shin (0 is a shoe that ends at the ankle).</summary>
     public static void Boots(
         ClothingBuilder tailor,
@@ -31,6 +33,7 @@ internal static class Footwear
     )
     {
         var (sculpture, scale, size) = (tailor.Sculpture, tailor.Scale, tailor.FootSize);
+        var (isCanvas, isRubber) = (leather.Grain == Grain.Cloth, leather.Grain == Grain.Worn);
         sculpture.Layer();
         foreach (var side in ClothingBuilder.Sides)
         {
@@ -50,7 +53,7 @@ internal static class Footwear
             );
             // A cap over the toes, a counter around the heel, and the tongue under the laces.
             tailor.Patch(
-                leather.Tone(0.82f),
+                isCanvas ? rubber.Tone(0.94f) : leather.Tone(0.82f),
                 at + new Vector3(0, 0.05f, 0.175f * size) * scale,
                 new(0.12f, 0.1f, 0.085f * size),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.2f)
@@ -61,11 +64,12 @@ internal static class Footwear
                 new(0.12f, 0.07f, 0.1f),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.25f)
             );
-            tailor.Patch(leather.Tone(0.62f), at + new Vector3(0.003f * side, 0.11f, 0.06f * size) * scale, new(0.02f, 0.12f, 0.11f * size));
+            if (strap == null && !isRubber)
+                tailor.Patch(leather.Tone(0.78f), at + new Vector3(0.003f * side, 0.11f, 0.06f * size) * scale, new(0.026f, 0.12f, 0.11f * size));
             sculpture.Cone(
                 new(leather, foot, 0.02f, 1),
                 at + new Vector3(0, 0.055f, -0.022f) * scale,
-                tailor.Rest(foot) + new Vector3(0, 0.035f, -0.004f) * scale,
+                tailor.Rest(foot) + new Vector3(0, height > 0 ? 0.035f : 0.02f, -0.004f) * scale,
                 0.036f * scale,
                 0.043f * scale
             );
@@ -74,7 +78,7 @@ internal static class Footwear
                 sculpture.Cone(
                     new(leather, ClothingBuilder.On(side, Humanoid.RightLeg), 0.02f),
                     tailor.Rest(foot) + new Vector3(0, 0.03f, -0.005f) * scale,
-                    tailor.Leg(side, 2 - height) + new Vector3(0, 0, -0.006f) * scale,
+                    tailor.Leg(side, 2.07f - height) + new Vector3(0, 0, -0.006f) * scale,
                     0.038f * scale,
                     (0.04f + 0.012f * MathF.Min(1, height)) * tailor.KneeScale * scale
                 );
@@ -87,7 +91,7 @@ internal static class Footwear
                 Humanoid.RightLeg,
                 keep =>
                 {
-                    var (low, high) = (tailor.Rest(Humanoid.RightFoot).Y, tailor.Leg(1, 2.03f - height).Y);
+                    var (low, high) = (tailor.Rest(Humanoid.RightFoot).Y, tailor.Leg(1, 2.048f - height).Y);
                     sculpture.Box(keep, new(0, (low + high) / 2, 0), new(0.6f * scale, high - low, 0.6f * scale), 0.004f);
                 }
             );
@@ -95,7 +99,7 @@ internal static class Footwear
         var fit = tailor.Fit;
         foreach (var side in ClothingBuilder.Sides)
         {
-            Sole(tailor, side, rubber, isBoot: height > 0);
+            Sole(tailor, side, rubber, height > 0 ? (isRubber ? rubber : welt) : leather, isBoot: height > 0);
             var shin = fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.11f);
             // Low shoes end below the trousers.
             if (height > 0)
@@ -113,7 +117,7 @@ internal static class Footwear
                         Quaternion.CreateFromAxisAngle(Vector3.UnitY, (90 - 20) * MathF.PI / 180 * side)
                     );
                 }
-            else
+            else if (!isRubber && cap == null)
             {
                 // The leather on both sides of the laces.
                 foreach (var edge in height > 0.2f && !tailor.IsRough ? ClothingBuilder.Sides : [])
@@ -125,30 +129,63 @@ internal static class Footwear
         }
     }
 
-    // Plates over the foot, which bend with the toes.
+    // Plates over the foot, each below the one behind it, and a cap around the toes.
     private static void Sabaton(ClothingBuilder tailor, int side, Surface metal)
     {
+        const int Plates = 3;
         var (scale, size, foot) = (tailor.Scale, tailor.FootSize, ClothingBuilder.On(side, Humanoid.RightFoot));
-        var at = tailor.Rest(foot) with { Y = 0.02f * scale };
-        for (var i = 0; i < 4; i++)
+        var across = tailor.IsRough ? 7 : 15;
+        var at = tailor.Rest(foot) with { Y = 0.03f * scale };
+        for (var plate = 0; plate < Plates; plate++)
         {
-            var from = 0.045f + i * 0.033f;
-            var axis = new BodyAxis(
-                at + new Vector3(0.003f * side, 0, from * size) * scale,
-                at + new Vector3(0.003f * side, -0.004f, (from + 0.046f) * size) * scale,
-                i < 2 ? foot : foot + 1,
-                side,
-                0.12f * scale
+            // The first ones lie on the slope of the instep.
+            var lean = 36 - plate * 18;
+            var (from, to) = (0.02f + plate * 0.04f, 0.046f + plate * 0.04f);
+            Shape(
+                metal.Tone(1 - plate % 2 * 0.12f),
+                [(from, lean, -0.003f), (from, lean, 0.002f), (to - 0.003f, lean, 0.0068f), (to, lean, 0.0055f), (to, lean, -0.001f)]
             );
-            tailor.Fit.Plate(
-                axis,
-                (0, 74),
-                (0, 1),
-                0.0085f - i * 0.0012f,
-                metal.Tone(1 - i % 2 * 0.1f),
-                static (u, v) => new(u, v - v * u * u * 0.35f, 0),
-                (7, 3)
-            );
+        }
+        Shape(
+            metal,
+            [
+                (0.118f, 0, -0.003f),
+                (0.118f, 0, 0.002f),
+                (0.14f, 0, 0.0045f),
+                (0.14f, 24, 0.005f),
+                (0.14f, 48, 0.0045f),
+                (0.14f, 70, 0.004f),
+                (0.14f, 84, 0.0035f),
+                (0.14f, 89, -0.003f),
+            ]
+        );
+
+        // Its profile from behind: how far ahead, how many degrees it leans forward there, and how far it stands out.
+        void Shape(Surface surface, ReadOnlySpan<(float Ahead, float Lean, float Lift)> profile)
+        {
+            var (starts, directions) = (new Vector3[across * profile.Length], new Vector3[across * profile.Length]);
+            var distances = new float[starts.Length];
+            for (var i = 0; i < starts.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i / profile.Length * 2f / (across - 1) - 1) * 94 * MathF.PI / 180);
+                var (ahead, up) = MathF.SinCos(profile[i % profile.Length].Lean * MathF.PI / 180);
+                starts[i] = at + new Vector3(0.003f * side, 0, profile[i % profile.Length].Ahead * size) * scale;
+                directions[i] = new(sin * up, cos * up, ahead);
+            }
+            tailor.Sculpture.MeasureOutward(starts, directions, 0.12f * scale, distances);
+            // Steel spans the edge of the shaft.
+            for (var round = 0; round < across; round++)
+            for (var i = profile.Length; i < distances.Length - profile.Length; i++)
+                distances[i] = MathF.Max(distances[i], (distances[i - profile.Length] + distances[i + profile.Length]) / 2);
+            var rows = new Vector3[across][];
+            for (var i = 0; i < across; i++)
+            {
+                rows[i] = new Vector3[profile.Length];
+                for (var place = 0; place < profile.Length; place++)
+                    if (i * profile.Length + place is var point)
+                        rows[i][place] = starts[point] + directions[point] * (distances[point] + profile[place].Lift * scale);
+            }
+            tailor.Fit.Fold(foot, surface, rows, at + new Vector3(0, 0, 0.1f * size) * scale);
         }
     }
 
@@ -193,7 +230,7 @@ internal static class Footwear
         }
     }
 
-    private static void Sole(ClothingBuilder tailor, int side, Surface rubber, bool isBoot)
+    private static void Sole(ClothingBuilder tailor, int side, Surface rubber, Surface line, bool isBoot)
     {
         var (scale, size, foot) = (tailor.Scale, tailor.FootSize, ClothingBuilder.On(side, Humanoid.RightFoot));
         var at = tailor.Rest(foot) with { Y = 0 };
@@ -201,7 +238,7 @@ internal static class Footwear
         // A boot's welt stands out above a groove.
         ReadOnlySpan<(float Y, float Grow)> profile = isBoot
             ? [(0, -0.002f), (0.003f, 0.001f), (0.014f, 0.0005f), (0.0155f, -0.0015f), (0.017f, 0.003f), (0.022f, 0.003f), (0.026f, -0.004f)]
-            : [(0, -0.002f), (0.004f, 0.0015f), (0.022f, 0.0025f), (0.026f, -0.003f)];
+            : [(0, -0.002f), (0.004f, 0.0015f), (0.0155f, 0.0022f), (0.018f, 0.0024f), (0.022f, 0.0025f), (0.026f, -0.003f)];
         var rings = new Vector3[profile.Length][];
         for (var ring = 0; ring < rings.Length; ring++)
         {
@@ -217,7 +254,19 @@ internal static class Footwear
         }
         var parts = tailor.Sculpture.Parts;
         (parts.Surface, parts.Joint, parts.Skinning) = (tailor.Fit.Dyed(rubber), foot, SkinningMode.Bending);
-        parts.Loft(rings);
+        // A boot's welt, or the coloured line around a shoe.
+        var (plain, edge) = (parts.Surface, tailor.Fit.Dyed(line));
+        parts.Loft(
+            rings,
+            (ring, _) =>
+                isBoot
+                    ? ring >= 3
+                        ? edge
+                        : plain
+                    : ring == 2
+                        ? edge
+                        : plain
+        );
         parts.Skinning = SkinningMode.Rigid;
     }
 }

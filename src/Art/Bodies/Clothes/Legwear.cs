@@ -24,6 +24,7 @@ internal static class Legwear
         [19002] = static (t, _) =>
         {
             t.Trousers(Fabric.Cloth(0x6B6650), 0.013f, 0.86f, 0.006f, Fabric.Cloth(0x57523F));
+            Socks(t, Fabric.Cloth(0xC8C4B4));
             Footwear.Boots(t, Fabric.Cloth(0x44505C), Fabric.Rubber(0xCBC6BA), 0);
             t.BeltLater(brown, steel);
         },
@@ -157,6 +158,20 @@ internal static class Legwear
             t.BeltLater(brown, steel);
         else
             t.Fit.Band(t.Torso with { Joint = Humanoid.Hips }, 0.16f, 0.036f, 0.006f, cloth.Tone(0.85f));
+    }
+
+    private static void Socks(ClothingBuilder t, Surface wool)
+    {
+        var (low, high) = (t.Rest(Humanoid.RightFoot).Y, t.Leg(1, 1.72f).Y);
+        t.Coat(
+            wool,
+            0.004f,
+            0.002f,
+            Humanoid.RightLeg,
+            keep => t.Sculpture.Box(keep, new(0, (low + high) / 2, 0), new Vector3(0.6f * t.Scale, high - low, 0.6f * t.Scale), 0.003f)
+        );
+        foreach (var side in ClothingBuilder.Sides)
+            t.Fit.Band(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.1f), 0.73f, 0.022f, 0.002f, wool.Tone(0.92f), default, 16);
     }
 
     private static void WorkTrousers(ClothingBuilder t, int colour, Surface boots) => Plain(t, Fabric.Cloth(colour), boots, 0.34f, wide: 0.012f, patches: true);
