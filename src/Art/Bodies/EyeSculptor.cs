@@ -22,7 +22,7 @@ internal sealed class EyeSculptor
         var big = (female ? 1.36f : 1.27f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
         radius = 0.0155f * big;
         halfWidth = (female ? 0.0142f : 0.0145f) * big;
-        iris = 0.0058f * big;
+        iris = (female ? 0.007f : 0.0066f) * big;
         (upper, lower) = ((female ? 0.0058f : 0.0053f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0054f) * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.003f : 0.002f) * (1 - face.Hooded * 0.75f) * big;
@@ -140,7 +140,7 @@ internal sealed class EyeSculptor
     private void Shadow(int x)
     {
         const int Columns = 9;
-        ReadOnlySpan<(float Down, float Cover)> rows = [(0.0012f, 0.75f), (-0.0012f, 0.55f), (-0.003f, 0.2f), (-0.0052f, 0)];
+        ReadOnlySpan<(float Down, float Cover)> rows = [(0.0012f, 0.7f), (-0.0012f, 0.42f), (-0.003f, 0.14f), (-0.0052f, 0)];
         var points = new StrandPoint[Columns * rows.Length];
         var (turn, dark) = (Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x), new Surface(Colour.Hex(0x2A1712), 0.6f, 0, 0, Grain.Skin));
         for (var i = 0; i < points.Length; i++)

@@ -13,7 +13,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x5C3D22),
             Beard.None,
             (BodyShape.JawsSize, 0.2f),
-            (BodyShape.ChinSize, 0.5f),
+            (BodyShape.ChinSize, 0.2f),
             (BodyShape.CheekSize, 0.5f),
             (BodyShape.NosePronounced, 0.2f)
         )
@@ -43,11 +43,11 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             0.7f,
             Colour.Hex(0x4F6B3A),
             Beard.Stubble,
-            (BodyShape.HeadWidth, -1.1f),
+            (BodyShape.HeadWidth, -0.7f),
             (BodyShape.NoseSize, 0.4f),
             (BodyShape.NosePronounced, 0.9f),
             (BodyShape.NoseCurve, 1.2f),
-            (BodyShape.LowCheekPronounced, -1.5f),
+            (BodyShape.LowCheekPronounced, -1f),
             (BodyShape.CheekSize, 1.3f),
             (BodyShape.MandibleSize, 1f),
             (BodyShape.ChinPronounced, 0.5f),
@@ -58,7 +58,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Hooded = 0.5f,
             Thick = 0.8f,
             Arch = 0.0018f,
-            Age = 0.9f,
+            Age = 0.6f,
         },
         new(
             0.6f,
@@ -141,13 +141,13 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x3E7A6A),
             Beard.None,
             (BodyShape.HeadWidth, -0.54f),
-            (BodyShape.CheekSize, 1.62f),
-            (BodyShape.LowCheekPronounced, -0.68f),
+            (BodyShape.CheekSize, 1.1f),
+            (BodyShape.LowCheekPronounced, -0.1f),
             (BodyShape.JawsSize, -0.41f),
             (BodyShape.EyeRotation, 0.81f),
             (BodyShape.NoseSize, -0.54f),
             (BodyShape.LipsSize, 0.4f),
-            (BodyShape.EyeSize, -0.45f)
+            (BodyShape.EyeSize, -0.1f)
         )
         {
             Hooded = 0.55f,
@@ -158,19 +158,19 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             0f,
             Colour.Hex(0x44708F),
             Beard.None,
-            (BodyShape.HeadWidth, -0.94f),
-            (BodyShape.MandibleSize, 0.94f),
+            (BodyShape.HeadWidth, -0.5f),
+            (BodyShape.MandibleSize, 0.35f),
             (BodyShape.NosePronounced, 0.81f),
-            (BodyShape.NoseCurve, 0.81f),
+            (BodyShape.NoseCurve, 0.5f),
             (BodyShape.ChinPronounced, 0.54f),
-            (BodyShape.LipsSize, -0.54f),
+            (BodyShape.LipsSize, -0.1f),
             (BodyShape.EyeSize, -0.14f)
         )
         {
             Hooded = 0.3f,
             Thick = 1.1f,
             Arch = -0.0006f,
-            Age = 0.4f,
+            Age = 0.15f,
         },
         new(
             -0.3f,
@@ -195,10 +195,10 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x6A7B44),
             Beard.None,
             (BodyShape.HeadWidth, 0.41f),
-            (BodyShape.JawsSize, 0.94f),
-            (BodyShape.ChinSize, 0.81f),
+            (BodyShape.JawsSize, 0.5f),
+            (BodyShape.ChinSize, 0.3f),
             (BodyShape.CheekSize, 0.81f),
-            (BodyShape.EyeSize, -0.41f),
+            (BodyShape.EyeSize, -0.1f),
             (BodyShape.MouthSize, 0.68f),
             (BodyShape.LipsSize, -0.27f),
             (BodyShape.NoseSize, 0.54f),
@@ -208,7 +208,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Hooded = 0.4f,
             Thick = 1.3f,
             Arch = -0.0014f,
-            Age = 0.6f,
+            Age = 0.3f,
         },
         new(
             -0.5f,

@@ -79,15 +79,16 @@ internal static class FaceSurface
         var lowY = head.By(BodyShape.LowCheekPosition, 0.009f);
         var heavy =
             MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f))
-            + (female ? 0.002f : -0.0012f);
+            + (female ? 0.0026f : -0.0004f);
         var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0014f : 0.0016f);
         var jaw = MathF.Max(-0.2f, head.By(BodyShape.JawsSize, 0.08f) - (female ? 0.07f : 0));
         var chin = MathF.Max(jaw - 0.1f, head.By(BodyShape.ChinSize, 0.18f) - (female ? 0.16f : 0));
-        var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0092f : 0);
+        var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0105f : 0.004f);
         foreach (ref var at in points.AsSpan())
         {
             var from = at;
             // The forehead, rounder on women.
+            at.X *= 1 - 0.045f * Ramp((from.Y - 0.115f) / 0.04f);
             at.Z += Near(from, new(0, 0.15f, 0.08f), new(0.06f, 0.036f, 0.06f)) * ((female ? 0.002f : 0) + head.By(BodyShape.ForeheadPosition, 0.0055f));
             at *= Vector3.One + Near(from, new(0, 0.16f, 0.06f), new(0.1f, 0.045f, 0.1f)) * head.By(BodyShape.ForeheadSize, 0.055f) * new Vector3(1, 0, 0.5f);
             at.Z += Near(from, new(0.014f, 0.121f, 0.086f), new(0.035f, 0.011f, 0.04f)) * brow;
@@ -98,7 +99,7 @@ internal static class FaceSurface
             var side = Ramp((from.X - 0.014f) / 0.024f);
             at.X *= 1 + low * (side * jaw + (1 - side) * Ramp((0.042f - from.Y) / 0.038f) * chin);
             // Women's jaws run to the chin more steeply.
-            at.X *= 1 - (female ? 0.09f : 0) * Ramp((0.05f - from.Y) / 0.045f) * side;
+            at.X *= 1 - (female ? 0.09f * side + 0.1f : 0.03f) * Ramp((0.05f - from.Y) / 0.05f);
             at.Y += low * side * head.By(BodyShape.JawsPosition, 0.008f);
             at.Y -= Ramp((0.05f - from.Y) / 0.048f) * mandible;
             var point = Near(from, new(0, 0, 0.08f), new(0.03f, 0.016f, 0.04f));

@@ -36,7 +36,7 @@ internal sealed class HeadSculptor
 
     /// <summary>The head's width relative to its height.</summary>
     public static float Width(BodyRecipe recipe) =>
-        1 + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
+        0.955f + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
 
     // A point on the head, relative to the head joint.
     private Vector3 At(float x, float y, float z) => frame.At(x, y, z);
@@ -54,7 +54,7 @@ internal sealed class HeadSculptor
             // Soft flesh fills the corner between jaw and neck.
             var (rise, wide) = (
                 (female ? 0.0112f : 0.002f) - By(BodyShape.MandibleSize, 0.007f),
-                MathF.Min(1, (female ? 0.8f : 0.95f) + By(BodyShape.JawsSize, 0.08f))
+                MathF.Min(1, (female ? 0.73f : 0.93f) + By(BodyShape.JawsSize, 0.08f))
             );
             foreach (var x in HeadFrame.Sides)
                 sculpture.Cone(
@@ -99,17 +99,17 @@ internal sealed class HeadSculptor
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.25f : 0.2f);
+            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.26f : 0.12f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.35f, 1.5f);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
-            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.16f : 0.24f);
+            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.1f : 0.18f);
             Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.2f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
-            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.12f : 0.2f);
+            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.05f : 0.08f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
-            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.2f : 0.3f);
+            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.14f : 0.22f);
             // From the wing of the nose to the corner of the mouth.
-            Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.2f : 0.35f);
+            Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.1f : 0.25f);
         }
         void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.45f, 0.42f, 1, 0, Grain.Skin);
         if (face.Age > 0 && recipe.Decay == null)
@@ -392,9 +392,9 @@ internal sealed class HeadSculptor
         var (thick, heavy, arch) = ((female ? 0.5f : 0.78f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
         Vector3[] line =
         [
-            new(0.0125f, (female ? 0.1168f : 0.1128f) - heavy, 0.086f),
-            new(0.034f, (female ? 0.1205f : 0.1178f) + arch - heavy, 0.08f),
-            new(0.0535f, (female ? 0.115f : 0.1128f) + arch * 0.5f, 0.062f),
+            new(0.0125f, (female ? 0.1182f : 0.1148f) - heavy, 0.086f),
+            new(0.034f, (female ? 0.1208f : 0.1182f) + arch - heavy, 0.08f),
+            new(0.0535f, (female ? 0.1155f : 0.1128f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
         {

@@ -19,9 +19,9 @@ internal sealed class MouthSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, size) = (sculpture, head, fine, head.Recipe, head.Size);
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
-        halfWidth = (head.Female ? 0.0182f : 0.0208f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
+        halfWidth = (head.Female ? 0.0188f : 0.0204f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
         middle = head.Female ? 0.0388f : 0.0372f;
-        (upper, lower) = (head.Female ? (0.0072f * full, 0.0078f * full) : (0.0056f * full, 0.0076f * full));
+        (upper, lower) = (head.Female ? (0.0072f * full, 0.0078f * full) : (0.0062f * full, 0.0078f * full));
     }
 
     public void Sculpt()
@@ -62,7 +62,7 @@ internal sealed class MouthSculptor
     private static float Skin(float x) => 0.0855f - 15.8f * x * x;
 
     // Where the lips meet.
-    private float Line(float u) => middle + (head.Female ? 0.0003f : -0.0007f) * u * u - 0.0009f * MathF.Exp(-u * u * 30);
+    private float Line(float u) => middle + (head.Female ? 0.0016f : 0.0008f) * u * u - 0.0009f * MathF.Exp(-u * u * 30);
 
     // The upper lip's edge has two peaks.
     private float Bow(float u)

@@ -18,13 +18,13 @@ public sealed class Portrait(Template subject)
     /// <summary>Warm and soft lighting for people, whose skin the light of icons would bleach.</summary>
     public static readonly Mood PeopleLight = Light with
     {
-        KeyFrom = new(-0.7f, 0.62f, -0.8f),
-        Key = Colour.Hex(0xFFE9D2),
-        KeyStrength = 0.66f,
-        Sky = Colour.Hex(0x6E7686),
-        Ground = Colour.Hex(0x4E423E),
-        FillStrength = 0.62f,
-        Exposure = 0.86f,
+        KeyFrom = new(-0.5f, 0.72f, -0.85f),
+        Key = Colour.Hex(0xFFF3E6),
+        KeyStrength = 0.62f,
+        Sky = Colour.Hex(0x868E9E),
+        Ground = Colour.Hex(0x625A58),
+        FillStrength = 0.84f,
+        Exposure = 0.9f,
     };
 
     /// <summary>Builds the model.</summary>

@@ -9,7 +9,8 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed class PortraitRenderer : IDisposable
 {
-    private const int Level = 1;
+    private const int Level = 1,
+        TicksToLook = 12;
     private const float FrameBudgetMilliseconds = 8;
 
     private static readonly SemaphoreSlim workers = new(Math.Max(1, Environment.ProcessorCount / 2));
@@ -150,6 +151,13 @@ internal sealed class PortraitRenderer : IDisposable
             (camera.Near, camera.Far, camera.Background) =
                 portrait.Eye == null ? (0.02f, 120, Colour.Black with { A = 0 }) : (0.3f, 400, (Colour?)null);
             (camera.Target, camera.Mood) = (picture, portrait.Mood);
+            // Whose face is in the middle looks at the viewer.
+            if (portrait.Middle != null && model.Get<Animator>() is { } looking)
+            {
+                looking.EyesFollow = camera.Owner;
+                for (var tick = 0; tick < TicksToLook; tick++)
+                    studio.Tick();
+            }
             studio.Stage.RecordPoses();
             renderer.Draw(studio.Stage, camera, 1, 0, Level);
             renderer.Pictures.GenerateMipmaps(picture);
