@@ -318,7 +318,7 @@ internal sealed class HeadSculptor
         var (up, turn, ear) = (
             By(BodyShape.EarsPosition, 0.012f),
             By(BodyShape.EarsRotation, 0.35f),
-            (female ? 0.82f : 0.88f) * (1 + By(BodyShape.EarsSize, 0.3f))
+            (female ? 0.8f : 0.82f) * (1 + By(BodyShape.EarsSize, 0.3f))
         );
         // It leans on the head and opens like a door, hinged at the front.
         var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.2f + turn) * x);

@@ -109,7 +109,7 @@ internal sealed class MouthSculptor
             var natural = recipe.Skin.Times(
                 head.Female
                     ? new Colour(0.86f, 0.7f, 0.72f).Mix(new(0.9f, 0.68f, 0.67f), fair)
-                    : new Colour(0.86f, 0.78f, 0.78f).Mix(new(0.9f, 0.75f, 0.72f), fair)
+                    : new Colour(0.88f, 0.81f, 0.81f).Mix(new(0.93f, 0.82f, 0.79f), fair)
             );
             return recipe.Mouth is { } painted ? natural.Mix(painted, 0.75f) : natural;
         }
