@@ -113,24 +113,28 @@ internal sealed class EyeSculptor
             rows[i] =
             [
                 On(across, edge + 0.021f * size, 0.001f * size),
-                On(across, edge + 0.012f * size, 0.0014f * size + above * 0.8f),
-                On(across, edge + fold * 1.4f, 0.0031f * size + above),
+                Fold(edge + 0.012f * size, 0.0014f * size + above * 0.8f),
+                Fold(edge + fold * 1.4f, 0.0031f * size + above),
+                Fold(edge + float.Lerp(line, fold * 1.4f, 0.4f), 0.0027f * size + above),
                 On(across, edge + line, 0.0018f * size + above),
                 On(across, edge, 0.0017f * size + above),
                 On(across * 1.03f, edge - lash * 0.4f, 0.0015f * size + lash * (0.8f + u * 0.35f)),
             ];
+
+            // Flatter than the ball beside the nose, or a gap would outline the shut eye.
+            Vector3 Fold(float up, float above) => On(across * (u < 0 ? 1 + u * 0.12f : 1), up, above) with { X = across * x };
         }
-        var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.86f, 0.77f, 0.74f)), 0.5f, 0, 0, Grain.Skin);
+        var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.95f, 0.89f, 0.87f)), 0.5f, 0, 0, Grain.Skin);
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 1);
-        (parts.Joint, parts.Crease, parts.Level) = (FaceJoints.Lids, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
+        (parts.Skinning, parts.Crease, parts.Level) = (SkinningMode.Lid, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
-        parts.Sheet([.. rows.Select(static row => row[..5])], default, (_, row) => row < 3 ? skin : lashes);
+        parts.Sheet([.. rows.Select(static row => row[..6])], default, (_, row) => row < 4 ? skin : lashes);
         if (!isCoarse)
         {
             (parts.Surface, parts.Level) = (lashes, HardSurfaceBuilder.Hair);
-            parts.Sheet([.. rows.Select(static row => row[4..])], new(0, -0.05f, 0.016f));
+            parts.Sheet([.. rows.Select(static row => row[5..])], new(0, -0.05f, 0.016f));
         }
-        parts.Level = -1;
+        (parts.Skinning, parts.Level) = (SkinningMode.Rigid, -1);
         (parts.Transform, parts.Crease) = (Matrix4x4.Identity, 0.72f);
 
         Vector3 On(float across, float up, float above) => OnBall(x, across, up, above);
@@ -150,7 +154,7 @@ internal sealed class EyeSculptor
             var on = Vector3.Transform(OnBall(x, u * halfWidth * 0.98f, edge + row.Down * head.Size, 0.0005f * head.Size), turn);
             points[i] = new(Centre(x) + on, Vector3.Normalize(on), dark, 0.8f, new(0.5f, 0.5f), row.Cover * (1 - u * u));
         }
-        sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Painted);
+        sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Lid);
     }
 
     // Hides the ragged edge that simplified skin has below the eye.

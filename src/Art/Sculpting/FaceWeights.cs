@@ -25,6 +25,19 @@ internal sealed class FaceWeights(Skeleton skeleton)
         return layer == 0 ? skin.Mix(FaceJoints.Brows, Share(from, new(0.4f, 1.18f, 1.5f), new(1.6f, 1.17f, 1.18f), 0.17f)) : skin;
     }
 
+    /// <summary>The skinning of a point on an upper eyelid.</summary>
+    public Skinning Lid(Vector3 place)
+    {
+        // The edge, which is lower towards the corners, goes all the way; the fold above it stays.
+        var from = place - head - eye * new Vector3(MathF.Sign(place.X), 1, 1);
+        var aside = from.X / from.Length();
+        var open = MathF.Sqrt(MathF.Max(0, 1 - aside * aside * 1.15f));
+        var above = MathF.Atan2(from.Y, from.Z) - 0.36f * open;
+        var share = Math.Clamp(1 - above / 0.6f, 0, 1);
+        var shut = open * share * share * (3 - 2 * share) * (1 + Math.Clamp(above, -0.2f, 0) * 1.5f);
+        return new(FaceJoints.Lids, Humanoid.Head, 0, 0, new(shut, 1 - shut, 0, 0));
+    }
+
     // 1 near a line, 0 from a distance on.
     private static float Share(Vector3 from, Vector3 a, Vector3 b, float reach)
     {

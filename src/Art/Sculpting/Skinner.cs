@@ -66,6 +66,8 @@ internal sealed class Skinner(Skeleton skeleton)
         (joint, var drape) = (joint % HardSurfaceBuilder.SkinningStride, (SkinningMode)(joint / HardSurfaceBuilder.SkinningStride));
         if (drape == SkinningMode.Rigid)
             return new((byte)joint, 0, 0, 0, Vector4.UnitX);
+        if (drape == SkinningMode.Lid)
+            return face.Lid(position);
         Span<float> weights = stackalloc float[FaceJoints.RightEye + FaceJoints.Count];
         if (drape is SkinningMode.Bending or SkinningMode.Painted && below?.Weigh(position, weights) == true)
             return Strongest(weights);

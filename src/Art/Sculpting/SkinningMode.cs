@@ -23,4 +23,7 @@ public enum SkinningMode
 
     /// <summary>Painted on the skin, it moves exactly as that does.</summary>
     Painted,
+
+    /// <summary>An upper eyelid: its edge comes down, while its corners and its fold stay.</summary>
+    Lid,
 }

@@ -37,6 +37,9 @@ public sealed partial class Animator
     /// <summary>Changes the pose after the aim and before the grip, for trying poses out.</summary>
     public Action<BodyPose>? AdjustPose { get; set; }
 
+    /// <summary>Lets no blink begin for a moment, so that a picture of the face opens well.</summary>
+    public void KeepEyesOpen() => face.KeepEyesOpen(2.5f);
+
     /// <summary>Plays a hit reaction: the joint bends and recovers within a second.</summary>
     /// <param name="joint">The joint's name; the hips move the whole trunk.</param>
     /// <param name="force">Where it is pushed, in the world; a length of 1 is a shove, 4 a hammer.</param>

@@ -17,7 +17,8 @@ public sealed class FaceJoints
         Count = 5;
 
     private const float BlinkSeconds = 0.19f,
-        ClosedLids = 35,
+        ClosedLids = 41,
+        LidBulge = 0.003f,
         MaxGaze = 32,
         SecondsUntilAsleep = 0.8f;
 
@@ -25,6 +26,7 @@ public sealed class FaceJoints
     private float time = -1,
         nextBlink,
         nextGlance,
+        openUntil,
         blink = BlinkSeconds,
         lying,
         strain,
@@ -42,6 +44,9 @@ public sealed class FaceJoints
             Lids => skeleton.Eye with { X = 0 },
             _ => Vector3.Zero,
         };
+
+    /// <summary>Lets no blink begin for some seconds.</summary>
+    public void KeepEyesOpen(float seconds) => openUntil = MathF.Max(time, 0) + seconds;
 
     /// <summary>Moves the face by one tick.</summary>
     /// <param name="body">The body that it belongs to.</param>
@@ -75,7 +80,11 @@ public sealed class FaceJoints
             gazes[i] = Vector2.Lerp(gazes[i], wanted, 0.4f);
             Place(joints, RightEye + i, Angles.Rotation(gazes[i].Y, gazes[i].X, 0));
         }
-        Place(joints, Lids, Angles.Rotation(Lid(body, skeleton, shift), 0, 0));
+        var lid = Lid(body, skeleton, shift);
+        Place(joints, Lids, Angles.Rotation(lid, 0, 0));
+        // Skin between the fold and the edge of a lid takes the short way, which would lead through the eye.
+        var bulge = 1 + MathF.Max(0, lid) * LidBulge;
+        joints[Lids - RightEye] = Matrix4x4.CreateScale(1, bulge, bulge) * joints[Lids - RightEye];
 
         // An open mouth is a shout or an effort; a little of it is speech.
         var jaw = body.Pose.Rotations[Humanoid.Jaw].X * 2;
@@ -115,7 +124,7 @@ public sealed class FaceJoints
     // How far the lids are turned down, in degrees.
     private float Lid(BodyPose body, Skeleton skeleton, float shift)
     {
-        if (time >= nextBlink || shift > 14 && blink > BlinkSeconds * 12)
+        if (time >= openUntil && (time >= nextBlink || shift > 14 && blink > BlinkSeconds * 12))
             (blink, nextBlink) = (0, time + 1.8f + Noise.Hash(seed + (int)(time * 10)) * 3.6f);
         blink += Clock.Delta;
         var isLying =

@@ -126,7 +126,10 @@ public sealed class AnimationCameraHandler : Behaviour
         set
         {
             if (field != value)
+            {
                 field.Alive()?.Get<Animator>()?.LookAt = null;
+                value?.Get<Animator>()?.KeepEyesOpen();
+            }
             field = value;
             aniCamera.Layers = value is null or { Layer: Layers.Player } ? Seen : Seen & ~(1u << Layers.Player);
         }

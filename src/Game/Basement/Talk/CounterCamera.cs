@@ -25,7 +25,11 @@ public sealed class CounterCamera : Behaviour
     public static CounterCamera? instance => singleton.Value;
 
     /// <summary>Moves before a speaker.</summary>
-    public void EnableAndMoveFront(BodyNode speaker) => (this.speaker, isWanted) = (speaker, true);
+    public void EnableAndMoveFront(BodyNode speaker)
+    {
+        (this.speaker, isWanted) = (speaker, true);
+        speaker.Owner.Get<Animator>()?.KeepEyesOpen();
+    }
 
     /// <summary>Where a speaker looks to meet the player's eyes; null while the camera shows somebody else.</summary>
     public Vector3? EyesOf(BodyNode speaker) => isWanted && this.speaker == speaker ? Owner.Position : null;
