@@ -39,6 +39,19 @@ public sealed class HomeBaseTests
     }
 
     [Fact]
+    public void The_mouse_turns_the_camera_again_after_a_page_that_it_was_set_free_for()
+    {
+        using var session = new Session(profile: SampleProfiles.Rich());
+        session.Screen.Tap(Key.LeftAlt);
+        session.Run(0.5f);
+        session.Press("Shop");
+        session.Run(1);
+        session.Screen.Tap(Key.Escape);
+        session.Run(1);
+        Assert.True(PageStack.Top == null && World.Current.Input.IsPointerCaptured);
+    }
+
+    [Fact]
     public void A_hunter_task_pays_once_and_only_when_both_goals_are_met()
     {
         using var session = new Session(profile: SampleProfiles.Rich());

@@ -96,8 +96,6 @@ public static partial class MapManager
         hud.EnableBattleMainUI();
         hud.ResumeAllMainUI();
         hud.SetupUI(mode);
-        if (mode == InterfaceMode.Battle)
-            hud.CapturePointer();
     }
 
     /// <summary>A room has more chest positions than it uses.</summary>

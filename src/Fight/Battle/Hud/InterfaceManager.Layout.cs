@@ -4,7 +4,6 @@ namespace GreyBastion.Fight;
 public sealed partial class InterfaceManager
 {
     private readonly (Element Element, bool AtHome, bool InBattle, bool InArena)[] layout;
-    private bool wasCaptured;
 
     /// <summary>The layout that the HUD returns to.</summary>
     public InterfaceMode lastInterfaceMode { get; private set; }
@@ -115,13 +114,6 @@ public sealed partial class InterfaceManager
     private void ShowControls(bool isShown) =>
         uiBaseGroup.IsActive = hints.IsActive = uiWeaponGroup.IsActive = aim.IsActive = touch.IsActive = isShown;
 
-    /// <summary>Captures the mouse for a fight, even if the player had set it free at home.</summary>
-    internal void CapturePointer()
-    {
-        wasCaptured = true;
-        RestorePointer();
-    }
-
     /// <summary>Takes the HUD's input and the captured mouse away while pages are open, and gives them back afterwards.</summary>
     internal void YieldToPages(bool areOpen)
     {
@@ -138,17 +130,13 @@ public sealed partial class InterfaceManager
         }
     }
 
+    /// <summary>Captures the mouse again, even if the player had set it free to press what opened the page.</summary>
     private void RestorePointer()
     {
-        if (wasCaptured && uiBattleCanvas is { IsShown: true, TakesInput: true } && uiBaseGroup.IsActive)
-            (World.Current.Input.IsPointerCaptured, wasCaptured) = (true, false);
+        if (uiBattleCanvas is { IsShown: true, TakesInput: true } && uiBaseGroup.IsActive)
+            World.Current.Input.IsPointerCaptured = true;
     }
 
     /// <summary>Releases the captured mouse for the page that opens.</summary>
-    private void ReleasePointer()
-    {
-        var input = World.Current.Input;
-        wasCaptured |= input.IsPointerCaptured;
-        input.IsPointerCaptured = false;
-    }
+    private static void ReleasePointer() => World.Current.Input.IsPointerCaptured = false;
 }
