@@ -62,6 +62,21 @@ public class GunTests
     }
 
     [Fact]
+    public void Only_a_second_press_puts_the_weapon_away_for_an_empty_slot()
+    {
+        using var arena = new PlayerArena();
+        foreach (var expected in new[] { 0, 2 })
+        {
+            arena.Tap(Key.D3);
+            arena.Run(0.5f);
+            Assert.Equal(expected, InterfaceManager.selectedWeaponIndex);
+        }
+        arena.Tap(Key.D2);
+        arena.Run(0.5f);
+        Assert.Equal(PlayerAction.FirstWeapon, PlayerControls.NextWeapon);
+    }
+
+    [Fact]
     public void A_weapon_chosen_during_a_blow_strikes_the_next_one()
     {
         using var arena = new PlayerArena();

@@ -21,15 +21,15 @@ internal sealed class PlayerArena : IDisposable
         foreach (var skill in learned)
             profile.userSkillTree[skill] = new SkillTreeData { level = 1 };
         var warrior = profile.userWarriorMap[1];
-        if (weapon != WeaponType.Punch)
+        WeaponType[] held = weapon == WeaponType.Punch ? [] : [weapon, WeaponType.SingleHandWeapon];
+        for (var slot = 0; slot < held.Length; slot++)
         {
-            var held = StaticWeaponData.instance.CloneItem(
-                StaticWeaponData.weaponMap.Values.First(item => item.weaponType == weapon).itemId
+            var item = StaticWeaponData.instance.CloneItem(
+                StaticWeaponData.weaponMap.Values.First(item => item.weaponType == held[slot]).itemId
             )!;
-            held.bagId = BagId;
-            warrior.warriorGearSlot[BagId] = held;
+            item.bagId = warrior.warriorWeaponSlot[slot] = BagId + slot;
+            warrior.warriorGearSlot[item.bagId] = item;
         }
-        warrior.warriorWeaponSlot[0] = BagId;
         SaveDataManager.SetProfile(profile);
         foreach (var kept in new[] { "MessageManager", "BattleManager", "InterfaceManager" })
             SceneObject.Create("DontDestroy/" + kept, GameResourceStartManager.PersistentRoot);

@@ -117,15 +117,28 @@ public sealed partial class CharacterJoystickHandler
     /// <summary>Switches to the weapon in another slot, as soon as the player is free to.</summary>
     public void ChooseWeapon(int slot)
     {
-        if (!onInput || IsEmptyAtHome(slot))
+        if (!onInput || IsSlip(slot))
             return;
         choiceExpires = Clock.Unpaused + WeaponBufferTime;
         chosenWeapon = TryChangeWeapon(slot) ? null : slot;
     }
 
-    /// <summary>Nobody sees the slots at home, so an empty one would take the player's weapon away without his knowing.</summary>
-    private bool IsEmptyAtHome(int slot) =>
-        MapManager.IsAtHome && BattleBase.instance == null && fighter.warrior?.warriorWeaponSlot.GetValueOrDefault(slot) is null or 0;
+    /// <summary>Whether there is a weapon in a slot.</summary>
+    internal bool HasWeapon(int slot) => fighter.Stats.weaponList[slot].itemId > 0;
+
+    /// <summary>
+    /// An armed player puts his weapon away for an empty slot only by a second press, or one wrong button would leave him bare-handed. The
+    /// first one tells him so.
+    /// </summary>
+    private bool IsSlip(int slot)
+    {
+        if (HasWeapon(slot) || !HasWeapon(InterfaceManager.selectedWeaponIndex) || emptySlot == slot && Clock.Unpaused < emptySlotExpires)
+            return false;
+        (emptySlot, emptySlotExpires) = (slot, Clock.Unpaused + EmptySlotTime);
+        SoundHandler.instance?.PlayWrong();
+        InterfaceManager.instance?.PlayerMessage(GameLanguageManager.GetStringById(BattleTexts.EmptySlot), Style.Error);
+        return true;
+    }
 
     private bool TryChangeWeapon(int slot)
     {

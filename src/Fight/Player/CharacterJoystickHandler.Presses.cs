@@ -10,15 +10,18 @@ public sealed partial class CharacterJoystickHandler
     private const float BufferTime = 0.5f,
         RollBufferTime = 0.8f,
         RageBufferTime = 1.2f,
-        WeaponBufferTime = 1.2f;
+        WeaponBufferTime = 1.2f,
+        EmptySlotTime = 3;
 
     /// <summary>Longer than any attack: a potion or a reload waits until the player is free.</summary>
     private const float UntilFree = 6;
 
     private Func<bool>? bufferedAction;
-    private int? chosenWeapon;
+    private int? chosenWeapon,
+        emptySlot;
     private double bufferExpires,
-        choiceExpires;
+        choiceExpires,
+        emptySlotExpires;
 
     /// <summary>Performs an action now, or buffers it when the player is busy.</summary>
     /// <param name="attempt">Returns true when the action was performed or should be dropped.</param>

@@ -26,8 +26,17 @@ public sealed class PlayerControls : Behaviour
 
     public static PlayerControls? instance => singleton.Value;
 
-    /// <summary>The action that draws the weapon after the one in hand.</summary>
-    public static PlayerAction NextWeapon => PlayerAction.FirstWeapon + (InterfaceManager.selectedWeaponIndex + 1) % WeaponSlots;
+    /// <summary>The action that draws the weapon after the one in hand. Empty slots are passed over.</summary>
+    public static PlayerAction NextWeapon
+    {
+        get
+        {
+            var next = (InterfaceManager.selectedWeaponIndex + 1) % WeaponSlots;
+            var afterNext = (next + 1) % WeaponSlots;
+            var isEmpty = instance?.controller is { } controller && !controller.HasWeapon(next) && controller.HasWeapon(afterNext);
+            return PlayerAction.FirstWeapon + (isEmpty ? afterNext : next);
+        }
+    }
 
     /// <summary>The name of an action's button on the device in hand; empty for touch.</summary>
     public static string NameOf(PlayerAction action) =>

@@ -73,6 +73,7 @@ public static class BattleTexts
     public const int TakeFinds = 5173003;
     public const int GetUpToWin = 5173004;
     public const int SafeBoxKeeps = 5173005;
+    public const int EmptySlot = 5173006;
 
     /// <summary>The id of a mission type's objective.</summary>
     public static int Objective(QuestType type) => 10000000 + (int)type;
