@@ -69,8 +69,10 @@ public sealed class ResultTests : IDisposable
         Assert.IsType<UIWarriorUpgrade>(PageStack.Top);
     }
 
-    [Fact]
-    public void Who_still_hammers_while_dying_presses_nothing_on_the_death_screen()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.7f)]
+    public void Who_still_hammers_while_dying_presses_nothing_on_the_death_screen(float pause)
     {
         arena.World.Input.ConnectPad(true);
         for (var press = 0; press < 40; press++)
@@ -82,10 +84,14 @@ public sealed class ResultTests : IDisposable
             screen.Tap(Key.Space);
             screen.Tap(Gamepad.Right);
             screen.Tap(Gamepad.Lower);
+            arena.Run(pause);
         }
         Assert.IsType<UIDeadHandler>(PageStack.Top);
         Assert.Equal(9, profile.playerEnergy);
-        arena.Run(Interface.ReadingTime);
+        arena.Run(1);
+        screen.Tap(Gamepad.Lower);
+        arena.Run(1);
+        Assert.IsType<UIDeadHandler>(PageStack.Top);
         screen.Click("Abandon mission");
         arena.Run(1);
         Assert.IsNotType<UIDeadHandler>(PageStack.Top);

@@ -7,6 +7,7 @@ public sealed partial class Interface
 
     private double blowAt = double.NegativeInfinity,
         calmAt;
+    private float pause = ReactionTime;
 
     /// <summary>
     /// Whether the player is pressing the buttons of a fight again and again. No page takes a press before he has paused for a moment, as
@@ -18,17 +19,20 @@ public sealed partial class Interface
     public void NoteBlow()
     {
         if (Clock.Now - blowAt < LongestPause)
-            calmAt = Clock.Now + ReadingTime;
+            AwaitPause();
         blowAt = Clock.Now;
     }
 
     /// <summary>Makes pages wait for a pause, as the player pressed on before he could see what has opened.</summary>
-    public void AwaitPause() => calmAt = Clock.Now + ReadingTime;
+    public void AwaitPause() => (calmAt, pause) = (Clock.Now + ReadingTime, ReactionTime);
 
-    /// <summary>Presses in a hurry prolong the pause; a slow and steady row of them gets through.</summary>
+    /// <summary>Makes a page that ends a fight wait until even a slow row of blows has ended.</summary>
+    public void AwaitEndOfFight() => (calmAt, pause) = (Clock.Now + LongestPause, LongestPause);
+
+    /// <summary>Presses in a hurry prolong the pause; a slow and steady row of them gets through, except at the end of a fight.</summary>
     private void FollowHammering()
     {
         if (IsHammering && World.Current.Input.HasPress)
-            calmAt = Math.Max(calmAt, Clock.Now + ReactionTime);
+            calmAt = Math.Max(calmAt, Clock.Now + pause);
     }
 }

@@ -16,8 +16,9 @@ public sealed partial class UIDeadHandler
     private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true };
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive) { AsksFirst = true };
     private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd) { IsCostly = true };
-    private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission);
+    private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission) { IsCostly = true };
     private readonly TextButton abandonButton = new(HudTexts.AbandonMission, Icons.Home) { AsksFirst = true };
+    private readonly IconButton nextHint;
 
     private UIDeadHandler(string? loss)
     {
@@ -31,7 +32,7 @@ public sealed partial class UIDeadHandler
         retryEnergyButton.Clicked = RetryButton;
         abandonButton.Clicked = DeadBackToBasementButton;
         var previous = new IconButton(Icons.Left, PageTexts.Previous, () => OnClickHint(-1));
-        var next = new IconButton(Icons.Right, HudTexts.Next, () => OnClickHint(1));
+        nextHint = new IconButton(Icons.Right, HudTexts.Next, () => OnClickHint(1));
         Add(purse);
         Add(
             new Column(34, across: Align.Centre)
@@ -39,7 +40,7 @@ public sealed partial class UIDeadHandler
                 Children =
                 [
                     titleText,
-                    new Row(14, across: Align.Centre) { Width = 640, Children = [previous, hintText, next] },
+                    new Row(14, across: Align.Centre) { Width = 640, Children = [previous, hintText, nextHint] },
                     adviceButton,
                     new Row(18) { Children = [respawnButton, videoAds, retryEnergyButton] },
                     abandonButton,

@@ -130,6 +130,7 @@ public sealed partial class UIDeadHandler : Page
     /// <inheritdoc/>
     protected override void OnOpen()
     {
+        World.Current.Interface.AwaitEndOfFight();
         lastMusic = (SoundHandler.cacheBackgroundMusic, SoundHandler.backgroundMusic?.Volume ?? 1);
         SoundHandler.PlayBackgroundMusic(BattleMusic.Death, 1);
         InterfaceManager.instance?.AreUnitBarsShown = false;
@@ -162,12 +163,8 @@ public sealed partial class UIDeadHandler : Page
         var mission = BattleBase.instance != null ? Battle.Mission : null;
         retryEnergyButton.IsActive = mission != null && !IsWon && !BattleManager.IsLesson && !MapManager.IsDarkZoneScene;
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
-        FirstFocus =
-            IsWon ? respawnButton
-            : adviceButton.IsActive ? adviceButton
-            : retryEnergyButton.IsActive ? retryEnergyButton
-            : respawnButton.IsActive ? respawnButton
-            : abandonButton;
+        // Nothing is lost by a press that was still meant for the fight.
+        FirstFocus = IsWon ? respawnButton : nextHint;
     }
 
     private void TriggerRespawnInMission()
