@@ -4,7 +4,6 @@ namespace GreyBastion.Ui;
 public sealed class PriceButton : TextButton
 {
     private readonly Price price;
-    private bool asksFirst;
 
     /// <summary>A button with a text and a cost. It takes no payment: that is its request's task.</summary>
     public PriceButton(Text text, Cost cost = default)
@@ -29,7 +28,7 @@ public sealed class PriceButton : TextButton
     /// </summary>
     public Action Confirmed
     {
-        init => (asksFirst, Clicked) = (true, () => Confirm(value));
+        init => (AsksFirst, Clicked) = (true, () => Confirm(value));
     }
 
     /// <summary>Energy is neither money nor lasting.</summary>
@@ -38,8 +37,8 @@ public sealed class PriceButton : TextButton
     /// <inheritdoc/>
     public override bool AsksFirst
     {
-        get => (field || asksFirst) && Cost.Amount > 0;
-        init;
+        get => field && Cost.Amount > 0;
+        set;
     }
 
     /// <inheritdoc/>
@@ -50,14 +49,14 @@ public sealed class PriceButton : TextButton
 
     private void Confirm(Action pay)
     {
-        if (asksFirst && World.Current.Input.UsesKeys && Cost.Amount > 0)
+        if (AsksFirst && World.Current.Input.UsesKeys)
             QP_PopupConfirmBox.ShowConfirmBox(Pay, Label.Text, default, Cost);
         else
             pay();
 
         void Pay()
         {
-            asksFirst = false;
+            AsksFirst = false;
             pay();
         }
     }

@@ -127,7 +127,7 @@ public class Button : Element
     protected virtual bool HasPrice => false;
 
     /// <summary>Whether a press only asks a question, such as whether to pay or to leave. One that was turned down doesn't lead on to another.</summary>
-    public virtual bool AsksFirst { get; init; }
+    public virtual bool AsksFirst { get; set; }
 
     /// <summary>Whether it can't be used now.</summary>
     public bool IsRefusing => DisabledReason?.Invoke().IsEmpty == false;
