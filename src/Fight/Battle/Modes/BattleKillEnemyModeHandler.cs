@@ -14,7 +14,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         isFinalWaveComing;
     private EnemyFinder? finder;
 
-    /// <summary>The enemies who will surely come, so that the player knows from the start how many there are.</summary>
+    /// <summary>The enemies in traps, so that the player knows from the start how many there are.</summary>
     private int Coming => nowFinalBoss ? 0 : GameAreaManager.areaManagers.Sum(static area => area.Ambushers);
 
     /// <inheritdoc/>
@@ -36,7 +36,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
     {
         if (isFinishedMission)
             return;
-        var last = goal == progressValue + 1 ? LivingEnemies.FirstOrDefault()?.Owner : null;
+        var last = LivingEnemies.Take(2).ToList() is [var only] ? only.Owner : null;
         ShowObjective(ProgressText(nowFinalBoss ? BattleTexts.FinalWave : BattleTexts.DefeatEnemies, goal), last);
     }
 
@@ -52,7 +52,7 @@ public sealed class BattleKillEnemyModeHandler : BattleBase
         finder!.Update(LivingEnemies);
         var living = LivingEnemies.Count();
         var total = progressValue + living + Coming;
-        // Whoever shoots everybody from afar never meets the ambush.
+        // Whoever shoots everybody from afar never meets the ambush, and a trapped chest may stay shut.
         if (total > goal || (living == 0 && progressValue < goal && !isFinalWaveComing))
         {
             goal = living == 0 ? progressValue : total;

@@ -74,11 +74,13 @@ public sealed partial class GameAreaManager : Behaviour
     /// <summary>The length of that shot in seconds.</summary>
     public float cameraAnimationTime { get; init; } = 3;
 
-    /// <summary>How many enemies still wait for the player to walk into it.</summary>
-    public int Ambushers => trapType == TrapType.PassThroughAreaTrap && !isReadyToKillTarget ? requireEnemies.Count : 0;
+    /// <summary>How many enemies wait for the player to set it off.</summary>
+    public int Ambushers => IsAmbush && !isReadyToKillTarget ? requireEnemies.Count : 0;
 
     /// <summary>Whether its gates are down.</summary>
     public bool IsShut { get; private set; }
+
+    private bool IsAmbush => trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap;
 
     private static bool IsMissionWon => BattleBase.instance is { isFinishedMission: true };
 
@@ -141,7 +143,7 @@ public sealed partial class GameAreaManager : Behaviour
         battle = BattleManager.instance;
         if (battle != null)
             battle.onEnemyDie += OnEnemyDie;
-        isReadyToTriggerTrap = trapType is TrapType.PassThroughAreaTrap or TrapType.TriggerSwitchTrap or TrapType.OpenTreasureTrap;
+        isReadyToTriggerTrap = IsAmbush;
         if (isReadyToTriggerTrap)
             foreach (var door in doorObjects)
                 door.LocalPosition = door.LocalPosition with { Y = defaultDoorOpen_Y };
