@@ -67,11 +67,12 @@ internal sealed class BeardSculptor
         };
         for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
         {
-            Coat(level, width, thick, hasSideburns ? 1 : 0.108f);
+            Coat(level, width, thick, hasSideburns ? 0.14f : 0.12f);
             Moustache(level);
         }
         if (style == Beard.Full)
             Locks();
+        Tufts(style);
     }
 
     private static (float Top, float End) Edges(float around)
@@ -84,9 +85,8 @@ internal sealed class BeardSculptor
         return (float.Lerp(a.Top, b.Top, t), float.Lerp(a.End, b.End, t));
     }
 
-    // It ends softly, not in a row of strands. From afar, thin hair is a colour between skin and hair.
-    private Surface Grown(int level, float cover) =>
-        level == 0 ? hair with { Grain = cover > 0.8f ? Grain.Hair : Grain.Skin } : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
+    // From afar, thin hair is a colour between skin and hair.
+    private Surface Grown(int level, float cover) => level == 0 ? hair : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
 
     // The skin below the beard, by degrees from the chin and from 0 at its upper edge to 1 below the jaw.
     private Vector3 Skin(float around, float part)
@@ -119,12 +119,15 @@ internal sealed class BeardSculptor
             down = level == 0 ? 0.5f - 0.5f * MathF.Sin((0.5f - down) * MathF.PI) : down;
             var at = Skin(u * width, down);
             // It goes on into the sideburns.
-            var upper = down * 4 + Math.Clamp((MathF.Abs(u) * width - 84) / 6, 0, 1);
+            var upper =
+                down * (3 + 3 * MathF.Exp(-MathF.Pow(u * width / 14, 2)))
+                - 0.25f * MathF.Abs(MathF.Sin(u * 37) * MathF.Sin(u * 23 + 1))
+                + Math.Clamp((MathF.Abs(u) * width - 84) / 6, 0, 1);
             var edge = MathF.Min(MathF.Min(upper, (width < Widest ? 1 - 0.4f * u * u - down : 1 - down) * 3), (1 - MathF.Abs(u)) * width / 12);
             // It ends before the ear, and below it at the corner of the jaw.
             var place = (at - head.Origin) / head.Size;
             edge = MathF.Min(edge, (place.Z - float.Lerp(-0.022f, 0, Math.Clamp((place.Y - 0.055f) / 0.025f, 0, 1))) / 0.012f);
-            edge = MathF.Min(edge, MathF.Min((highest - place.Y) / 0.03f, (place.Y + 0.024f) / 0.014f));
+            edge = MathF.Min(edge, MathF.Min((highest - place.Y) / 0.06f, (place.Y + 0.024f) / 0.014f));
             var cover = Math.Clamp(edge, level == 0 ? 0 : 0.45f, 1);
             var away = Vector3.Normalize(at - Middle);
             points[i] = new(
@@ -178,6 +181,39 @@ internal sealed class BeardSculptor
             );
         }
         sculpture.Strands.Add(level, points, rows, SkinningMode.Rigid);
+        if (level > 0)
+            return;
+        // Locks from below the nose to the corners of the mouth.
+        foreach (var side in HeadFrame.Sides)
+            for (var i = 0; i < 4; i++)
+            {
+                var (start, high) = (0.04f + 0.2f * i + Jitter(0.04f), 0.28f + 0.04f * i);
+                locks.Add(
+                    s =>
+                    {
+                        var u = side * MathF.Min(0.97f, start + s * 0.5f);
+                        var place = (u + 1) / 2 * (columns - 1);
+                        var column = Math.Min((int)place, columns - 2);
+                        var row = Math.Min((int)((high + s * 0.5f) * (rows - 1)), rows - 2);
+                        var down = (high + s * 0.5f) * (rows - 1) - row;
+                        Vector3 On(int c) => Vector3.Lerp(points[c * rows + row].Position, points[c * rows + row + 1].Position, down);
+                        return (
+                            Vector3.Lerp(On(column), On(column + 1), place - column)
+                                + new Vector3(0, 0, (0.0004f + 0.0016f * MathF.Sin(s * MathF.PI)) * head.Size),
+                            Vector3.Normalize(new(u * 0.75f, 0.2f, 1))
+                        );
+                    },
+                    new Lock
+                    {
+                        Wide = 0.0042f,
+                        Taper = 1,
+                        Settle = 1,
+                        Root = 0.95f,
+                        Tone = 1 + Jitter(0.07f),
+                    },
+                    isFar: false
+                );
+            }
     }
 
     // Two rows that run down along the jaw and come together below the chin.
@@ -210,6 +246,42 @@ internal sealed class BeardSculptor
                     Root = 0.95f,
                     Tone = 1 + Jitter(0.07f),
                 }
+            );
+        }
+    }
+
+    // Short tufts, each on its own way towards the chin.
+    private void Tufts(Beard style)
+    {
+        var (count, width, wide, hang) = style switch
+        {
+            Beard.Goatee => (14, 22, 0.0045f, 0.005f),
+            Beard.Full => (34, 84, 0.006f, 0.016f),
+            _ => (48, 86, 0.0055f, 0.002f),
+        };
+        for (var i = 0; i < count; i++)
+        {
+            // Those below are laid first.
+            var around = ((i * 0.618f) % 1 * 2 - 1) * width;
+            var start = float.Lerp(0.5f, 0.16f, i / (count - 1f)) + Jitter(0.03f);
+            var (length, drop) = (0.4f + Jitter(0.08f), hang * (1 + Jitter(0.4f)) * MathF.Cos(around * MathF.PI / 180) * head.Size);
+            locks.Add(
+                s =>
+                {
+                    var at = Skin(around * (1 - 0.14f * s), MathF.Min(0.86f, start + length * s));
+                    var away = Vector3.Normalize(at - Middle + new Vector3(0, 0.02f, 0.01f));
+                    var lift = (style == Beard.Full ? 0.0085f : 0.0035f) + 0.003f * MathF.Sin(MathF.Min(1, s * 1.2f) * MathF.PI);
+                    return (at + away * (lift * head.Size) - new Vector3(0, drop * s * s, 0), away);
+                },
+                new Lock
+                {
+                    Wide = wide * (1 + Jitter(0.25f)),
+                    Taper = 1,
+                    Settle = 1,
+                    Root = 0.95f,
+                    Tone = 0.97f + Jitter(0.07f),
+                },
+                isFar: false
             );
         }
     }

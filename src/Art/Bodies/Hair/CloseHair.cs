@@ -10,8 +10,7 @@ internal static class CloseHair
     /// <param name="skin">The colour of the skin below it.</param>
     /// <param name="thickness">How far it stands off the skin.</param>
     /// <param name="dense">How well it covers the skin, 0 to 1, by direction.</param>
-    /// <param name="isPatchy">Whether it ends in single strands, as on the dead.</param>
-    public static void Add(Sculpture sculpture, Scalp scalp, Surface hair, Colour skin, float thickness, Func<Vector3, float> dense, bool isPatchy = false)
+    public static void Add(Sculpture sculpture, Scalp scalp, Surface hair, Colour skin, float thickness, Func<Vector3, float> dense)
     {
         for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
         {
@@ -33,15 +32,15 @@ internal static class CloseHair
                 var n = Scalp.Direction(turn, float.Lerp(90, end, level == 0 ? 1 - MathF.Pow(1 - t, 1.5f) : t));
                 var shown = scalp.Grown(n);
                 var grown = dense(n);
-                var cover = grown * (level == 0 ? shown : MathF.Max(shown, 0.5f));
+                var cover = level == 0 ? shown : grown * MathF.Max(shown, 0.5f);
                 points[column * rows + row] = new(
                     scalp.On(n, MathF.Min(thickness, 0.0018f) + thickness * shown * grown),
                     n,
                     hair with
                     {
-                        Albedo = level == 0 ? hair.Albedo * 0.85f : skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
-                        // Its edge is soft, not a row of strands.
-                        Grain = (level == 0 ? isPatchy || (t < 0.72f && grown > 0.5f) : cover >= 0.45f) ? Grain.Hair : Grain.Skin,
+                        Albedo =
+                            level == 0 ? skin.Mix(hair.Albedo * 0.9f, MathF.Pow(grown, 0.45f)) : skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
+                        Grain = level == 0 || cover >= 0.45f ? Grain.Hair : Grain.Skin,
                     },
                     1,
                     new(0.02f + column / (float)around * 0.62f, 0.05f + t * 0.14f),

@@ -26,7 +26,7 @@ internal sealed class HairSculptor
     {
         if (!recipe.Female && recipe.Decay == null && head.Face.Beard is not (Beard.None or Beard.Stubble) && !Headgear.HidesJaw(recipe.Helmet))
         {
-            var beard = hair with { Albedo = recipe.Beard ?? (recipe.HairColour * 0.8f).Mix(recipe.Skin, 0.08f), Roughness = 0.8f };
+            var beard = hair with { Albedo = recipe.Beard ?? recipe.HairColour.Mix(recipe.Skin, 0.08f), Roughness = 0.8f };
             new BeardSculptor(sculpture, head, new(sculpture, scalp, beard, HairCover.None) { Joint = Humanoid.Jaw }, beard).Sculpt(
                 head.Face.Beard,
                 hasSideburns: recipe.Hair is not (0 or 103)
@@ -35,7 +35,11 @@ internal sealed class HairSculptor
         if (recipe.Hair == 0)
             return;
         var style = Math.Clamp(recipe.Hair - 101, 0, 5);
-        Shade(style == (recipe.Female ? 4 : 2) ? 0.14f : 0.7f);
+        Shade(
+            style == (recipe.Female ? 4 : 2) ? 0.14f
+            : !recipe.Female && style < 2 ? 0.4f
+            : 0.7f
+        );
         if (cover == HairCover.All)
             Close();
         else if (recipe.Female)
@@ -52,7 +56,7 @@ internal sealed class HairSculptor
                 SweptUp();
                 break;
             case 1:
-                Close(0.0035f);
+                Cropped();
                 break;
             case 2:
                 Crest();
@@ -116,7 +120,7 @@ internal sealed class HairSculptor
     private void Close(float thickness = 0.0025f, (Vector3 From, Vector3 To)? parting = null)
     {
         thickness = cover == HairCover.None ? thickness : MathF.Min(thickness, 0.0025f);
-        locks.Below = thickness + 0.0015f;
+        locks.Below = thickness + 0.003f;
         var across = parting is var (from, to) ? Vector3.Normalize(Vector3.Cross(from, to)) : default;
         CloseHair.Add(
             sculpture,
@@ -127,34 +131,109 @@ internal sealed class HairSculptor
             n =>
                 recipe.Decay != null ? 0.65f + Jitter(0.25f)
                 : parting == null ? 1
-                : Math.Clamp(MathF.Abs(Vector3.Dot(n, across)) * 14 + MathF.Max(0, -n.Z - 0.3f) * 5, 0.25f, 1),
-            isPatchy: recipe.Decay != null
+                : Math.Clamp(MathF.Abs(Vector3.Dot(n, across)) * 20 + MathF.Max(0, -n.Z - 0.3f) * 5, 0.45f, 1)
         );
     }
 
-    // Combed up and back from the brow, short at the sides.
+    // A direction on the top of the head, in degrees from the crown to the right and forward.
+    private static Vector3 Top(float right, float forward) =>
+        D(MathF.Atan2(right, forward) * 180 / MathF.PI, 90 - MathF.Sqrt(right * right + forward * forward));
+
+    // Combs locks over the head side by side, and lays some on top, each on its own way.
+    // Both are given by a place from 0 at the first to 1 at the last.
+    private void Comb(int count, int over, Func<float, Lock> each, bool isRing = false)
+    {
+        locks.AddCombed(count, i => each(i / (isRing ? count : count - 1f)) with { Arch = 0.45f }, isRing);
+        for (var i = 0; i < over && cover == HairCover.None && recipe.Decay == null; i++)
+        {
+            var @lock = each((i + 0.5f + Jitter(0.3f)) / over);
+            locks.Add(
+                @lock with
+                {
+                    Wide = 0.0135f + Jitter(0.004f),
+                    Lift = @lock.Lift + 0.0045f,
+                    Fall = @lock.Fall * (1 + Jitter(0.1f)),
+                    Taper = 1,
+                    Arch = 0.7f,
+                    Root = 0.85f,
+                    Tone = Tone(0.09f),
+                    IsOver = true,
+                }
+            );
+        }
+    }
+
+    // Short hair that is swept up from the brow and to a side; the sides are cropped, and fade towards the ears.
     private void SweptUp()
     {
-        Close(0.003f);
-        const int Count = 13;
-        locks.AddCombed(
-            Count,
-            i =>
+        Fade();
+        // Both bend to the side as they go back.
+        Lock Swept(float u, float start, float length) =>
+            new(
+                start == 0 ? D(u * 48, scalp.Hairline(u * 48) - 1 + Jitter(1.5f)) : Top(u * 45 + start * 0.3f, 76 - start - u * u * 22),
+                Top(u * 46 + 5 + start * 0.3f, 74 - start - length * 0.45f - u * u * 22),
+                Top(u * 38 + 26 + start * 0.1f + Jitter(5), 74 - start - length - u * u * 10)
+            )
             {
-                var u = i * 2f / (Count - 1) - 1;
-                var around = u * 54 + Jitter(2);
-                return new Lock(D(around, scalp.Hairline(around) - 1), D(u * 70 + Jitter(5), 80), D(180 - u * 72 + Jitter(5), 14 + Jitter(5)))
+                Lift = 0.0015f + 0.003f * (1 - u * u),
+                Volume = 0.022f * (1 - u * u) * (1 + 0.3f * u) * (1 - start / 110) + 0.002f,
+                Peak = 0.36f,
+                Tone = Tone(0.05f),
+                Root = 0.7f,
+            };
+        const int Count = 11;
+        locks.AddCombed(Count, i => Swept(i * 2f / (Count - 1) - 1, 0, 128) with { Settle = 1, Arch = 0.4f });
+        if (cover == HairCover.None && recipe.Decay == null)
+            foreach (var (start, count) in (ReadOnlySpan<(float, int)>)[(62, 6), (34, 7), (12, 7), (0, 5)])
+                for (var i = 0; i < count; i++)
                 {
-                    Root = 0.8f,
-                    Lift = 0.005f - 0.003f * u * u,
-                    // Its sides lie on the short hair.
-                    Volume = 0.015f * (1 - u * u * u * u),
-                    Peak = 0.3f,
-                    Settle = 1,
-                    Tone = Tone(0.05f),
-                };
-            }
-        );
+                    var u = (i + 0.5f + Jitter(0.3f)) * 1.7f / count - 0.85f;
+                    var @lock = Swept(u, start + (start > 0 ? Jitter(5) : 0), 62 + Jitter(14));
+                    locks.Add(
+                        @lock with
+                        {
+                            Wide = 0.0125f + Jitter(0.003f),
+                            Lift = @lock.Lift + 0.003f,
+                            Peak = 0.5f,
+                            Flick = (0.007f + Jitter(0.004f)) * (1 - u * u),
+                            Taper = 1,
+                            Arch = 0.6f,
+                            Root = 0.85f,
+                            Tone = Tone(0.09f),
+                            IsOver = true,
+                        }
+                    );
+                }
+    }
+
+    // Cropped sides that fade towards the ears.
+    private void Fade()
+    {
+        locks.Below = 0.003f;
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.004f, static n => Math.Clamp((Scalp.Up(n) + 60 + 80 * MathF.Max(0, n.Z - 0.4f)) / 90, 0.2f, 1));
+    }
+
+    // Short, combed forward from the whorl to an uneven fringe.
+    private void Cropped()
+    {
+        Fade();
+        var whorl = Top(4, -38);
+        Lock Forward(float t)
+        {
+            var around = 180 + t * 360 + Jitter(4);
+            var front = Math.Clamp(1.6f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 40, 0, 1);
+            var to = D(around, float.Lerp(18, scalp.Hairline(around) - 2, front) + Jitter(3));
+            return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
+            {
+                Lift = 0.004f,
+                Volume = 0.005f,
+                Settle = 0.8f - 0.5f * front,
+                Taper = 1,
+                Root = 0.85f,
+                Tone = Tone(0.06f),
+            };
+        }
+        Comb(22, 14, Forward, isRing: true);
     }
 
     // A comb of tufts from the brow to the nape, between shaved sides.
@@ -194,19 +273,19 @@ internal sealed class HairSculptor
     // Combed back from the hairline, down to the neck.
     private void CombedBack()
     {
-        Close(0.009f);
-        const int Count = 17;
-        locks.AddCombed(
-            Count,
-            i =>
+        Close(0.006f);
+        Comb(
+            17,
+            14,
+            t =>
             {
-                var u = i * 2f / (Count - 1) - 1;
+                var u = t * 2 - 1;
                 var from = u * 76;
-                return new Lock(D(from, scalp.Hairline(from) - 1), D(u * 112, 66 - 44 * MathF.Abs(u)), D(180 - u * 64 + Jitter(4), -24 + Jitter(4)))
+                return new(D(from, scalp.Hairline(from) - 1 + Jitter(1.5f)), D(u * 112, 66 - 44 * MathF.Abs(u)), D(180 - u * 64 + Jitter(4), -24 + Jitter(4)))
                 {
                     Fall = 0.055f + Jitter(0.012f),
-                    Lift = 0.006f,
-                    Volume = 0.011f,
+                    Lift = 0.005f,
+                    Volume = 0.012f,
                     Peak = 0.3f,
                     Tone = Tone(0.07f),
                 };
@@ -214,36 +293,30 @@ internal sealed class HairSculptor
         );
     }
 
-    // Short locks from the whorl in all directions.
+    // Short locks from the whorl in all directions, the front ones to a side.
     private void Unruly()
     {
-        Close(0.009f);
+        Close(0.007f);
         var whorl = D(175, 66);
-        foreach (var (row, count) in (ReadOnlySpan<(int, int)>)[(0, 22), (1, 13)])
-        {
-            locks.AddCombed(
-                count,
-                i =>
+        Comb(
+            22,
+            24,
+            t =>
+            {
+                var around = 180 + t * 360 + Jitter(5);
+                var front = Math.Clamp(1.5f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 48, 0, 1);
+                var to = D(around + front * 20 + Jitter(6), scalp.Hairline(around) - float.Lerp(3, 16, front) + Jitter(5));
+                return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(-0.25f * front, 0.5f, 0)), to)
                 {
-                    var around = 180 + (i + row * 0.5f) * 360f / count + Jitter(5);
-                    var front = Math.Clamp(1.5f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 48, 0, 1);
-                    var to = D(
-                        around + front * 14 + Jitter(6),
-                        scalp.Hairline(around) - float.Lerp(3, 23, front) + row * float.Lerp(22, 12, front) + Jitter(4)
-                    );
-                    return new Lock(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.5f, 0)), to)
-                    {
-                        Wide = 0.0165f,
-                        Lift = 0.006f + row * 0.004f,
-                        Volume = 0.01f + row * 0.003f,
-                        Flick = 0.003f + row * 0.002f + Jitter(0.002f),
-                        Taper = 1.1f,
-                        Tone = Tone(0.08f),
-                    };
-                },
-                isRing: true
-            );
-        }
+                    Lift = 0.006f,
+                    Volume = 0.013f,
+                    Flick = 0.004f + Jitter(0.003f),
+                    Taper = 1.1f,
+                    Tone = Tone(0.08f),
+                };
+            },
+            isRing: true
+        );
     }
 
     // A root a little beyond the whorl, so that the others hide it.
@@ -257,16 +330,17 @@ internal sealed class HairSculptor
         // On its way to a low knot it doesn't cross the face.
         var over = new Vector3(0, cover == HairCover.Crown ? 0.8f : 0, 0);
         var count = side == 0 ? 24 : 14;
-        locks.AddCombed(
+        Comb(
             count,
-            i =>
+            side == 0 ? 14 : 8,
+            t =>
             {
-                var around = (side == 0 ? 180 + i * 360f / count : side * (i * 194f / (count - 1) - 7)) + Jitter(3);
-                var from = D(around, scalp.Hairline(around) - 1);
-                return new Lock(from, Vector3.Normalize(from + knot + over), knot)
+                var around = (side == 0 ? 180 + t * 360 : side * (t * 194 - 7)) + Jitter(3);
+                var from = D(around, scalp.Hairline(around) - 1 + Jitter(1.5f));
+                return new(from, Vector3.Normalize(from + knot + over), knot)
                 {
                     Lift = 0.004f,
-                    Volume = 0.007f * tight,
+                    Volume = 0.008f * tight,
                     Tone = Tone(0.06f),
                     Taper = 0,
                     Settle = 0.6f,
@@ -349,6 +423,7 @@ internal sealed class HairSculptor
             {
                 Fall = length,
                 Taper = 1.1f,
+                Arch = 0.6f,
                 Tone = Tone(0.1f),
             },
             isRing: true
@@ -361,32 +436,31 @@ internal sealed class HairSculptor
     // Down to the jaw from a side parting, and swept over the brow.
     private void Bob()
     {
-        var (front, back) = (D(-24, 14), D(-168, 62));
+        var (front, back) = (D(-26, 12), D(-168, 62));
         Close(0.004f, parting: (front, back));
-        const int Count = 14;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            locks.AddCombed(
-                Count,
-                i =>
+        {
+            Lock Hanging(float t)
+            {
+                var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
+                var around = side * float.Lerp(side > 0 ? 46 : 44, 181, t) + Jitter(3);
+                var behind = MathF.Min(1, t * 3.5f);
+                return new Lock(part, D(around * float.Lerp(0.35f, 1, behind), float.Lerp(side > 0 ? 2 : 10, 46, behind)), D(around, float.Lerp(-8, 2, behind)))
                 {
-                    var t = i / (Count - 1f);
-                    var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
-                    var around = side * float.Lerp(side > 0 ? 34 : 40, 181, t) + Jitter(3);
-                    return new Lock(part, D(around * float.Lerp(0.6f, 1, MathF.Min(1, t * 4)), float.Lerp(15, 46, MathF.Min(1, t * 4))), D(around, 2))
-                    {
-                        // Longest beside the chin.
-                        Fall = 0.142f - 0.03f * t + Jitter(0.006f),
-                        Curl = 0.5f,
-                        Wave = 0.003f,
-                        Lift = 0.005f,
-                        Volume = 0.016f * MathF.Min(1, 0.3f + t * 4),
-                        Peak = 0.45f,
-                        Taper = 0.7f,
-                        Root = 0.85f,
-                        Tone = Tone(0.05f),
-                    };
-                }
-            );
+                    // Longest beside the chin.
+                    Fall = 0.125f - 0.02f * t + Jitter(0.006f),
+                    Curl = 0.9f,
+                    Wave = 0.002f,
+                    Lift = 0.006f,
+                    Volume = 0.016f * MathF.Min(1, 0.35f + t * 4),
+                    Peak = 0.45f,
+                    Taper = 0.7f,
+                    Root = 0.75f,
+                    Tone = Tone(0.05f),
+                };
+            }
+            Comb(12, 9, Hanging);
+        }
     }
 
     // Long and loose, parted at the side.
@@ -394,25 +468,24 @@ internal sealed class HairSculptor
     {
         var (front, back) = (D(13, 13), D(165, 62));
         Close(0.004f, parting: (front, back));
-        const int Count = 15;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            locks.AddCombed(
-                Count,
-                i =>
+            Comb(
+                15,
+                11,
+                t =>
                 {
-                    var t = i / (Count - 1f);
                     var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
-                    var around = side * float.Lerp(33, 181, t) + Jitter(3);
-                    return new Lock(part, D(around * float.Lerp(0.7f, 1, MathF.Min(1, t * 4)), float.Lerp(15, 48, MathF.Min(1, t * 4))), D(around, 0))
+                    var around = side * float.Lerp(36, 181, t) + Jitter(3);
+                    return new(part, D(around * float.Lerp(0.6f, 1, MathF.Min(1, t * 4)), float.Lerp(10, 48, MathF.Min(1, t * 4))), D(around, 0))
                     {
                         // Beside the arms it ends on the shoulders.
                         Fall = 0.27f - 0.08f * MathF.Exp(-MathF.Pow((MathF.Abs(around) - 95) / 30, 2)) + Jitter(0.012f),
                         Wave = 0.005f,
-                        Lift = 0.005f,
-                        Volume = 0.012f * MathF.Min(1, 0.3f + t * 4),
-                        Peak = 0.45f,
+                        Lift = 0.006f,
+                        Volume = 0.013f * MathF.Min(1, 0.5f + t * 4),
+                        Peak = 0.4f,
                         Taper = 0.8f,
-                        Root = 0.8f,
+                        Root = 0.75f,
                         Tone = Tone(0.05f),
                     };
                 }
@@ -424,17 +497,16 @@ internal sealed class HairSculptor
     {
         Close(0.005f);
         var whorl = D(195, 64);
-        const int Around = 22,
-            Across = 11;
-        locks.AddCombed(
-            Around,
-            i =>
+        Comb(
+            22,
+            12,
+            t =>
             {
-                var around = 180 + i * 360f / Around + Jitter(4);
+                var around = 180 + t * 360 + Jitter(4);
                 var to = D(around, scalp.Hairline(around) + Jitter(4));
-                return new Lock(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
+                return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
                 {
-                    Lift = 0.006f,
+                    Lift = 0.005f,
                     Volume = 0.007f,
                     Flick = Jitter(0.002f),
                     Settle = 0.4f,
@@ -444,14 +516,14 @@ internal sealed class HairSculptor
             isRing: true
         );
         // From the parting to the other temple, the front ones lowest.
-        locks.AddCombed(
-            Across,
-            i =>
+        Comb(
+            11,
+            9,
+            t =>
             {
-                var t = i / (Across - 1f);
-                var from = Vector3.Normalize(Vector3.Lerp(D(-36, 19), D(-150, 72), t));
-                var to = D(float.Lerp(32, 92, t) + Jitter(4), float.Lerp(3, 16, t) + Jitter(3));
-                return new Lock(from, Vector3.Normalize(from + to + new Vector3(0, 0.45f * MathF.Min(1, t * 3 + 0.1f), 0.1f * (1 - t))), to)
+                var from = Vector3.Normalize(Vector3.Lerp(D(-36, 17), D(-150, 72), t));
+                var to = D(float.Lerp(34, 92, t) + Jitter(4), float.Lerp(-2, 14, t) + Jitter(4));
+                return new(from, Vector3.Normalize(from + to + new Vector3(0, 0.45f * MathF.Min(1, t * 3 + 0.1f), 0.1f * (1 - t))), to)
                 {
                     Lift = 0.009f,
                     Volume = 0.014f,
@@ -467,18 +539,17 @@ internal sealed class HairSculptor
     {
         locks.Below = 0.0025f;
         CloseHair.Add(sculpture, scalp, hair, recipe.Skin, locks.Below, static n => Math.Clamp(5.2f + n.X * 8, 0.34f, 1));
-        const int Count = 17;
-        locks.AddCombed(
-            Count,
-            i =>
+        Comb(
+            17,
+            13,
+            t =>
             {
-                var t = i / (Count - 1f);
-                var part = Vector3.Normalize(Vector3.Lerp(D(-40, 16), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
-                var (around, back) = (float.Lerp(42, 184, t) + Jitter(3), MathF.Min(1, t * 4));
-                return new Lock(part, D(around * float.Lerp(0.35f, 0.85f, back), float.Lerp(16, 62, back)), D(around, 2))
+                var part = Vector3.Normalize(Vector3.Lerp(D(-40, 14), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
+                var (around, back) = (float.Lerp(46, 184, t) + Jitter(3), MathF.Min(1, t * 4));
+                return new(part, D(around * float.Lerp(0.3f, 0.85f, back), float.Lerp(8, 62, back)), D(around, float.Lerp(-6, 2, back)))
                 {
                     Fall = 0.17f + 0.03f * (1 - t) + Jitter(0.01f),
-                    Lift = 0.011f,
+                    Lift = 0.009f,
                     Volume = 0.014f,
                     Wave = 0.003f,
                     Curl = 0.2f,

@@ -36,8 +36,11 @@ internal readonly record struct Lock(Vector3 From, Vector3 Over, Vector3 To)
     /// <summary>How pointed its end is: 0 stays as wide as it is.</summary>
     public float Taper { get; init; } = 0.85f;
 
-    /// <summary>How round it is across.</summary>
+    /// <summary>How round it is across, and how deep the grooves between combed locks are.</summary>
     public float Arch { get; init; } = 1;
+
+    /// <summary>Whether it lies on other hair: it comes out of it softly, and isn't seen from afar.</summary>
+    public bool IsOver { get; init; }
 
     /// <summary>How bright its root is beside the rest.</summary>
     public float Root { get; init; } = 0.66f;

@@ -3,7 +3,7 @@ namespace GreyBastion.Art;
 internal sealed partial class LockBuilder
 {
     // How high and how bright a lock is from the groove beside it to its middle and on to the next groove.
-    private static readonly (float Height, float Tone)[] ridge = [(1, 1.05f), (0.75f, 0.98f), (0, 0.72f), (0.75f, 0.93f)];
+    private static readonly (float Height, float Tone)[] ridge = [(1, 1.03f), (0.75f, 1), (0, 0.85f), (0.75f, 0.97f)];
 
     /// <summary>Adds neighbouring locks as one surface, in which each is a ridge, to every level of detail.</summary>
     /// <param name="count">The number of locks.</param>
@@ -38,7 +38,7 @@ internal sealed partial class LockBuilder
         }
         var grown = new (float Relief, float Groove, float Reach)[locks.Length];
         for (var i = 0; i < grown.Length; i++)
-            grown[i] = (1 + Jitter(0.3f), (float)random.NextDouble(), 1 - (float)random.NextDouble() * 0.12f * locks[i].Taper);
+            grown[i] = (1 + Jitter(0.5f), (float)random.NextDouble(), 1 - (float)random.NextDouble() * 0.12f * locks[i].Taper);
         for (var level = IsRough ? 1 : 0; level < 3; level++)
             Surface(level, locks, lines, grown, isRing, isLong: locks[0].Fall > 0);
     }
@@ -70,6 +70,7 @@ internal sealed partial class LockBuilder
             var nearest = Wrap(part > 0.5f ? own + 1 : own);
             var (relief, _, reach) = grown[nearest];
             var @lock = locks[nearest];
+            var begins = (float)random.NextDouble() * 0.006f;
             // Some grooves are shallow, so that two locks look like a wide one.
             var shallow = grown[Wrap(own)].Groove * (part == 0 ? 0 : 0.8f);
             (height, shade) = (float.Lerp(height, 0.9f, shallow), float.Lerp(shade, 1, shallow));
@@ -84,14 +85,14 @@ internal sealed partial class LockBuilder
                 if (row == rows / 2)
                     across += width / each;
                 var root = Math.Clamp(t / 0.25f, 0, 1);
-                at += up * (MathF.Min(highest, width * 0.22f) * height * relief * MathF.Min(1, t * 6 + 0.1f));
+                at += up * (MathF.Min(highest, width * 0.22f) * height * relief * @lock.Arch * MathF.Min(1, t * 6 + 0.1f));
                 points[row * columns + column] = new(
                     at,
                     up,
-                    hair.Tone(@lock.Tone * shade * float.Lerp(@lock.Root, 1, root) * (1 + 0.14f * t * t)),
-                    float.Lerp(@lock.Root, 1, root) * float.Lerp(0.72f, 1, height) * (isLong ? 1 - 0.25f * t : 1),
+                    hair.Tone(@lock.Tone * shade * float.Lerp(@lock.Root, 1, root) * (1 + 0.2f * t * t * (1 - @lock.Settle))),
+                    float.Lerp(@lock.Root, 1, root) * float.Lerp(0.82f, 1, height) * (isLong ? 1 - 0.25f * t : 1),
                     new(0.05f + across, 0.05f + t * 0.3f),
-                    level == 0 ? MathF.Min(edge, Cover(t, 0, @lock)) : 1
+                    level == 0 ? MathF.Min(MathF.Min(edge, Cover(t, 0, @lock)), isLong ? 1 : Math.Clamp((t * 0.2f - begins) / 0.012f, 0, 1)) : 1
                 );
                 if (hangs > row && at.Y < scalp.At(0, 0.14f, 0).Y)
                     hangs = Math.Max(0, row - 1);

@@ -55,7 +55,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         if (@lock.Fall == 0 && scalp.On(@lock.To).Y > scalp.At(0, pressed.Above + 0.02f, 0).Y && pressed.Above > 0)
             return;
         // Seen from far away there are half as many, of twice the width.
-        var isFar = count % 2 == 0;
+        var isFar = !@lock.IsOver && count % 2 == 0;
         if (isFar || !IsRough)
             Sheets(@lock, Follow(@lock), isFree: false, isFar);
     }
@@ -138,12 +138,12 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         var direction = Vector3.Normalize(line[lying - 1] - line[lying - 2]);
         var outward = Vector3.Normalize(away[lying - 1] with { Y = 0 });
         // Layers come closer to each other as they fall.
-        var closer = outward * (Vector3.Distance(line[lying - 1], scalp.On(away[lying - 1])) * 0.7f / (Samples - lying));
+        var closer = outward * (Vector3.Distance(line[lying - 1], scalp.On(away[lying - 1])) * (0.7f - 0.4f * @lock.Curl) / (Samples - lying));
         var apart = line[lying - 1];
         for (var i = lying; i < Samples; i++)
         {
             var t = (i - lying + 1f) / (Samples - lying);
-            var down = new Vector3(0, -1, 0) - outward * (@lock.Curl * t);
+            var down = new Vector3(0, -1, 0) - outward * (@lock.Curl * 1.4f * t * t);
             direction = Vector3.Normalize(Vector3.Lerp(direction, Vector3.Normalize(down), MathF.Min(1, step / (0.03f * scalp.Size))));
             var at = apart + direction * step;
             // Neighbours wave together.
@@ -197,19 +197,20 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 var c = column * 2f / (columns - 1) - 1;
                 var (at, up, side) = Frame(t * float.Lerp(1, reach[column], t * t));
                 var w = @lock.Wide * scalp.Size * Width(t, @lock.Taper);
-                var arch = ((1 - c * c) * 0.2f - 0.1f) * @lock.Arch;
+                var arch = ((1 - c * c) * 0.4f - 0.22f) * @lock.Arch;
                 var normal = Vector3.Normalize(up + side * (c * 0.55f * @lock.Arch));
                 // What faces down would be black.
                 if (normal.Y < 0)
                     normal = Vector3.Normalize(normal with { Y = normal.Y * 0.35f });
                 var root = Math.Clamp(t / 0.22f, 0, 1);
-                var tone = streaks[column] * float.Lerp(@lock.Root, 1, root) * (1 + 0.07f * t * t);
+                var tone = streaks[column] * float.Lerp(@lock.Root, 1, root) * (1 + 0.2f * t * t * (1 - @lock.Settle));
                 points[row * columns + column] = new(
                     at + side * (c * w) + up * (arch * w + c * 0.0012f * scalp.Size),
                     normal,
                     hair.Tone(tone),
                     float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c) * (@lock.Fall > 0.1f ? 1 - 0.3f * t : 1),
-                    seed + new Vector2((c + 1) * w, t * 0.3f),
+                    // Strands come together at its end.
+                    seed + new Vector2((c + 1) * float.Lerp(w, @lock.Wide, 0.5f), t * 0.3f),
                     level == 0 ? Cover(t, c, @lock) : 1
                 );
             }
@@ -226,7 +227,15 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
 
     // It thins out towards its root, its sides and its end. Roots of long locks meet on the crown, where nothing else is behind them.
     private static float Cover(float t, float c, Lock @lock) =>
-        MathF.Min(MathF.Min(@lock.Fall > 0.1f ? 0.5f + t * 20 : 0.1f + t * 8, (1 - t) * (5 - 3 * @lock.Settle)), 1) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));
+        MathF.Min(
+            MathF.Min(
+                @lock.IsOver ? t * 5
+                    : @lock.Fall > 0.1f ? 0.5f + t * 20
+                    : 0.1f + t * 8,
+                (1 - t) * (5 - 3 * @lock.Settle)
+            ),
+            1
+        ) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));
 
     private static float Width(float t, float taper)
     {

@@ -9,11 +9,11 @@ internal sealed class Scalp
     // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
     [
-        (0, 17, 14),
-        (18, 20, 15),
-        (34, 24, 17),
-        (46, 20, 17),
-        (56, 5, 9),
+        (0, 11, 10),
+        (13, 13, 11),
+        (31, 19, 13),
+        (44, 16, 13),
+        (55, 3, 6),
         (66, -14, -4),
         (72, -30, -16),
         (81, -31, -17),

@@ -53,7 +53,7 @@ float sheen(vec3 facing, vec3 albedo, float rough)
     float lean = dot(along, unit(eye - at) + vec3(0.0, 1.0, 0.0));
     float band = max(1.0 - lean * lean / (dot(along, along) * 0.7 + 1e-20), 0.0);
     // Fair hair would turn white, and matted hair has none.
-    return sewn.x > 0.0 ? band * band * (1.0 - min(albedo.g * 1.6, 0.9)) * clamp(2.6 - 2.6 * rough, 0.0, 1.0) : 0.0;
+    return sewn.x > 0.0 ? 1.3 * band * band * (1.0 - min(albedo.g * 1.6, 0.9)) * clamp(2.6 - 2.6 * rough, 0.0, 1.0) : 0.0;
 }
 #endif
 
@@ -69,7 +69,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
 #endif
     vec4 wide = texture(grain, spot * 2.1), fine = texture(grain, spot * (kind == HAIR ? vec2(11.0, 1.6) : vec2(7.0)));
     float pixel = length(dFdx(rest)) + length(dFdy(rest)), near = clamp(1.6 - pixel * 160.0, 0.0, 1.0);
-    float tone = kind == HAIR ? fine.g : (wide.r + fine.r) * 0.5, much = kind == SKIN ? 0.14 : kind == CLOTH ? 0.26 : kind == HAIR ? 0.9 : 0.5;
+    float tone = kind == HAIR ? fine.g : (wide.r + fine.r) * 0.5, much = kind == SKIN ? 0.14 : kind == CLOTH ? 0.26 : kind == HAIR ? 0.4 : 0.5;
 #ifdef BODY
     tone = kind == STEEL && sewn.x > 0.0 ? 0.4 + tone * 0.2 : tone; // Wear would look like mould on armour.
 #endif
@@ -150,11 +150,13 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     }
     else if (kind == HAIR)
     {
-        albedo *= 0.55 + fine.g * 0.9;
-        rough = clamp(rough + (0.5 - fine.g) * 0.3, 0.4, 1.0);
+        // Strands of uneven width, and few enough to stay soft.
+        float strands = fine.g * 0.6 + wide.g * 0.4;
+        albedo *= 0.8 + strands * 0.4;
+        rough = clamp(rough + (0.5 - strands) * 0.2, 0.4, 1.0);
         bumps = vec2(dFdx(fine.g), dFdy(fine.g)) * (0.0012 * near);
 #ifdef BODY
-        albedo *= 1.0 + sheen(facing, albedo, made.x) * (0.5 + fine.g);
+        albedo *= 1.0 + sheen(facing, albedo, made.x) * (0.7 + strands * 0.6);
         bumps *= sewn.x > 0.0 ? 0.0 : 1.0; // Thin strands would flicker.
 #endif
     }
@@ -191,7 +193,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     if (isLock)
     {
         worn.r = worn.g;
-        much = 0.9;
+        much = 0.4;
         rough = 0.8;
     }
 #else
