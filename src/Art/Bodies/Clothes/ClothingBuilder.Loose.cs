@@ -9,13 +9,13 @@ internal sealed partial class ClothingBuilder
     /// <summary>Whether the mesh is the one for the first moments, which shows no fold.</summary>
     public bool IsRough => Sculpture.MinStrokeSize > 0;
 
-    private void LoosenTop(Brush cloth, float thickness, float sleeves, float bottom, bool isSlack, bool isPadded = false)
+    private void LoosenTop(Brush cloth, float thickness, float sleeves, float bottom, bool isPadded)
     {
         var shape = recipe.Shape;
         var chest = scale * (Female ? 0.87f : 1.03f) * (1 + shape.By(BodyShape.UpperWeight, 0.15f) + shape.By(BodyShape.UpperMuscle, 0.075f));
         var waist = scale * (Female ? 0.91f : 1.02f) * (1 + shape.By(BodyShape.Waist, 0.1f) + shape.By(BodyShape.UpperWeight, 0.15f));
         var bust = Female ? (0.012f + shape.By(BodyShape.BreastSize, 0.008f)) * scale : 0;
-        var hips = scale * (Female ? 1.03f : 0.96f) * (1 + shape.By(BodyShape.LowerWeight, 0.13f));
+        var hips = scale * (Female ? 1.03f : 1) * (1 + shape.By(BodyShape.LowerWeight, 0.13f));
         // Padding would make a paunch of a man's belly.
         var flat = isPadded && !Female ? 0.011f * scale : 0;
         // It falls almost straight from the chest to the hips.
@@ -38,27 +38,6 @@ internal sealed partial class ClothingBuilder
             Humanoid.Spine1
         );
         Sculpture.Sweep(cloth, Vector3.UnitX, hem, middle, breast);
-        // A slack hem waves where folds end.
-        foreach (
-            var (degrees, width) in (ReadOnlySpan<(float, float)>)(
-                isSlack && Sculpture.IsCloseUp ? [(24, 1), (80, 0.8f), (150, 1), (218, 0.9f), (328, 1.1f)] : []
-            )
-        )
-        {
-            var (sin, cos) = MathF.SinCos((degrees + Noise.Hash(Sculpture.Seed + (int)degrees) * 16 - 8) * MathF.PI / 180);
-            var (radius, around) = (0.017f * width * scale, new Vector3(hem.Across * sin, 0, hem.Deep * cos));
-            var end = new Vector3(0, bottom - 0.02f * scale, hem.Position.Z);
-            Sculpture.Cone(
-                cloth with
-                {
-                    Blend = 0.022f,
-                },
-                end + around * 0.86f + new Vector3(0, 0.16f, 0) * scale,
-                end + around * (1 + 0.007f * scale / around.Length()) - Vector3.Normalize(around) * radius,
-                radius * 0.5f,
-                radius
-            );
-        }
         Sculpture.Box(cloth with { Mode = StrokeMode.Cut, Blend = 0.003f }, new(0, bottom - 0.1f * scale, 0), new Vector3(0.62f, 0.2f, 0.9f) * scale, 0.003f);
 
         if (sleeves < 0.5f)

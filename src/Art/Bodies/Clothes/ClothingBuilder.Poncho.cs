@@ -27,7 +27,7 @@ internal sealed partial class ClothingBuilder
                 );
                 foreach (var side in Sides)
                     Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, Sleeve), -0.03f * ArmScale * ArmScale, 0.27f * ArmScale);
-                LoosenTop(new(cloth, Humanoid.Spine, 0.02f), (thickness + 0.012f) * scale, 0, end, isSlack: false, isPadded: true);
+                LoosenTop(new(cloth, Humanoid.Spine, 0.02f), (thickness + 0.012f) * scale, 0, end, isPadded: true);
                 SpanFront(new(cloth, Humanoid.Spine, 0.02f), thickness * scale);
                 foreach (var side in Sides)
                     Slope(cloth, side, thickness * scale, Sleeve);

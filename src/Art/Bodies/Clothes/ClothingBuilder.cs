@@ -69,6 +69,9 @@ internal sealed partial class ClothingBuilder
     /// <summary>Whether the top ends just above the knees, so that pads there must lie flat.</summary>
     public bool ReachesKnees => Tops.IsLong(recipe.Chest);
 
+    /// <summary>Whether the top ends so high that a belt on the hips shows below it.</summary>
+    public bool ShowsHips => Tops.IsShort(recipe.Chest);
+
     /// <summary>Whether a cape hides the back, where plates and packs would cut through it.</summary>
     public bool HidesBack => Cloaks.IsCape(recipe.Cloak);
 
@@ -145,14 +148,7 @@ internal sealed partial class ClothingBuilder
                     foreach (var side in Sides)
                         Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
                 if (folds >= LooseFolds)
-                    LoosenTop(
-                        new(cloth, Humanoid.Spine, 0.02f),
-                        thickness * scale,
-                        sleeves,
-                        bottom,
-                        isSlack: hem != null && open <= 0 && below > 0.02f,
-                        isPadded
-                    );
+                    LoosenTop(new(cloth, Humanoid.Spine, 0.02f), thickness * scale, sleeves, bottom, isPadded);
                 var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.IsCloseUp ? 3 : 1 };
                 foreach (var side in sleeves > 0 ? [] : Sides)
                     Sculpture.Ball(cut, From(On(side, Humanoid.RightArm), 0.024f * side, -0.022f, 0), new Vector3(0.062f, 0.088f, 0.2f) * scale);
@@ -184,17 +180,17 @@ internal sealed partial class ClothingBuilder
         if (hem is not { } edge)
             return;
         if (hasBand)
-            NeckBand(edge.Tone(0.9f), neck);
+            NeckBand(edge.Tone(0.78f), neck);
         if (sleeves > 0)
             foreach (var side in Sides)
                 if (sleeves < 0.5f)
                     continue; // They end below a jacket.
                 else if (sleeves < 1)
-                    Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.008f, edge, 18, rise: 0.008f);
+                    Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.008f, edge.Tone(0.94f), 18, rise: 0.013f);
                 else
                     Sleeve(side, sleeves - 0.05f, 0.017f, 0.0024f, edge);
         if (open <= 0 && below > 0.02f)
-            Fit.Hem(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(bottom), 0.009f, edge, 30, rise: 0.008f);
+            Fit.Hem(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(bottom), 0.008f, edge.Tone(0.94f), 42, rise: 0.018f);
     }
 
     /// <summary>Legwear from the waist down to a part of the leg: 1 is the knee, 2 the ankle. It ends inside boots.</summary>
@@ -231,8 +227,9 @@ internal sealed partial class ClothingBuilder
                     Fit.Limb(On(side, length <= 1 ? Humanoid.RightUpLeg : Humanoid.RightLeg), side),
                     length <= 1 ? length : length - 1,
                     0.016f,
-                    hem ?? cloth,
-                    18
+                    hem ?? (cut == Garment.Jeans ? cloth.Tone(1.16f) : cloth),
+                    cut == Garment.Jeans ? 24 : 18,
+                    rise: cut == Garment.Jeans ? 0.02f : 0.012f
                 );
     }
 
@@ -511,9 +508,6 @@ internal sealed partial class ClothingBuilder
         {
             // On legs from the middle of the thigh down, on the belly and all over the back: never on breast, seat or groin.
             var (up, aside, isBehind) = (random.NextSingle(), random.NextSingle() * 2 - 1, random.Next(3) == 0);
-            // The living have worn them through one by one, in front.
-            if (decay == null)
-                (up, aside, isBehind) = (0.38f + i * 0.34f + up * 0.06f, MathF.CopySign(aside, i % 2 - 0.5f), false);
             var at =
                 hemHeight > 0
                     ? Front(float.Lerp(hemHeight, Leg(1, 0.5f).Y, up), MathF.CopySign(rest[Humanoid.RightLeg].X, aside) + aside * 0.015f * scale, isBehind)
@@ -523,11 +517,6 @@ internal sealed partial class ClothingBuilder
                         isBehind
                     );
             var size = new Vector3(0.032f + random.NextSingle() * 0.03f, 0.011f + random.NextSingle() * 0.01f, 0.04f) * scale;
-            if (decay == null)
-            {
-                Fray(at, size * new Vector3(0.72f, 0.85f, 1), isBehind, Humanoid.Hips, Fabric.Cloth(0xB4B8BA), 0.5f);
-                continue;
-            }
             Sculpture.Ball(cut, at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, random.NextSingle() * 1.6f - 0.8f));
             Sculpture.Tint(Decay.Blood.Albedo, at, at, size.X * 1.6f, 0.95f, 0.45f, 2, 0, Grain.Skin);
             Sculpture.Tint(Decay.Blood.Albedo, at, at - new Vector3(0, size.X, 0), size.X * 1.5f, 0.85f, 0.6f, 1.3f);
@@ -554,10 +543,44 @@ internal sealed partial class ClothingBuilder
 
     /// <summary>A small hole in the top that was put on last.</summary>
     public void Hole(float y, float x, Vector2 size, Surface cloth, bool isBehind = false) =>
-        Fray(Front(y, x * scale, isBehind), new Vector3(size, 0.04f) * scale, isBehind, Humanoid.Spine, cloth.Tone(1.1f), 0.2f);
+        Fray(Front(y, x * scale, isBehind), new Vector3(size, 0.04f) * scale, isBehind, Humanoid.Spine, cloth.Tone(1.1f), 0.2f, isOpen: true);
+
+    /// <summary>Knees that are rubbed through to the white threads, one more than the other.</summary>
+    public void WornKnees()
+    {
+        foreach (var side in Sides)
+        {
+            var size = new Vector3(0.03f, side > 0 ? 0.014f : 0.009f, 0.04f) * scale;
+            var at = Front(rest[Humanoid.RightLeg].Y + 0.012f * side * scale, rest[On(side, Humanoid.RightLeg)].X);
+            Fray(at, size, false, Humanoid.Hips, Fabric.Cloth(0xB4B8BA), 0.4f, isOpen: false);
+        }
+    }
+
+    /// <summary>A tear in the front of a shirt that somebody has sewn up with coarse stitches.</summary>
+    public void MendedTear(float y, float x, Surface thread)
+    {
+        const int Stitches = 5;
+        Sculpture.Parts.Level = 0;
+        Sew(0.0009f, 0, 0, 0.25f, 0, 0.5f, 0, 0.75f, 0, 1, 0);
+        for (var i = 0; i < Stitches; i++)
+            Sew(0.0011f, (i + 0.35f) / Stitches, -0.0045f, (i + 0.65f) / Stitches, 0.0045f);
+        Sculpture.Parts.Level = -1;
+
+        // Each place is how far along the tear, and how far above it.
+        void Sew(float radius, params ReadOnlySpan<float> places)
+        {
+            var line = new Vector3[places.Length / 2];
+            for (var i = 0; i < line.Length; i++)
+            {
+                var along = places[i * 2] - 0.5f;
+                line[i] = Front(y + (places[i * 2 + 1] - along * 0.014f) * scale, (x + along * 0.036f) * scale);
+            }
+            Fit.Tube(Humanoid.Spine, thread, line, [radius], 4, SkinningMode.Bending);
+        }
+    }
 
     // A hole that was worn through: it is a slit, its edges are pale, and threads still run across, with darkness behind them.
-    private void Fray(Vector3 at, Vector3 size, bool isBehind, int joint, Surface thread, float pale)
+    private void Fray(Vector3 at, Vector3 size, bool isBehind, int joint, Surface thread, float pale, bool isOpen)
     {
         const int Points = 3;
         var count = !Sculpture.IsCloseUp ? 0 : (int)(size.Y / (0.003f * scale)) + 2;
@@ -577,12 +600,17 @@ internal sealed partial class ClothingBuilder
         if (count > 0)
             Sculpture.MeasureOutward(line, directions, 0.25f * scale, distances);
         for (var i = 0; i < line.Length; i++)
-            line[i] += directions[i] * (distances[i] - 0.0008f * scale);
+            line[i] += directions[i] * (distances[i] + (isOpen ? -0.0008f : 0.0003f) * scale);
 
-        Sculpture.Ball(new(default, 0, 0.003f, 2, StrokeMode.Cut), at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.1f));
         var aside = new Vector3(size.X * 0.8f, 0, 0);
-        Sculpture.Tint(thread.Albedo, at - aside, at + aside, size.Y * 1.9f, pale);
-        Sculpture.Tint(recipe.Skin * 0.16f, at - aside, at + aside, size.Y * 2.2f, 0.85f, hard: 1.6f, layer: 0);
+        Sculpture.Tint(thread.Albedo, at - aside, at + aside, size.Y * (isOpen ? 1.9f : 3.2f), pale);
+        if (isOpen)
+        {
+            Sculpture.Ball(new(default, 0, 0.003f, 2, StrokeMode.Cut), at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.1f));
+            Sculpture.Tint(recipe.Skin * 0.16f, at - aside, at + aside, size.Y * 2.2f, 0.85f, hard: 1.6f, layer: 0);
+        }
+        else
+            Sculpture.Tint(Colour.Hex(0x2A3444), at - aside, at + aside, size.Y * 1.2f, 0.6f);
         Sculpture.Parts.Level = 0;
         for (var i = 0; i < count; i++)
             Fit.Tube(joint, thread, line.AsSpan(i * Points, Points), [i % 2 == 0 ? 0.0013f : 0.0009f], 3, SkinningMode.Bending);
@@ -707,6 +735,31 @@ internal sealed partial class ClothingBuilder
 
     /// <summary>Adds a belt after the top, unless the top covers it.</summary>
     public void BeltLater(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f) => belt = () => Belt(leather, metal, drop, width);
+
+    /// <summary>A belt in the loops of jeans that sit on the hips. Shirts that end there hang over its upper edge.</summary>
+    public void HipBelt(Surface leather, Surface metal, Surface loops)
+    {
+        const float Drop = 0.07f,
+            Width = 0.036f;
+        Belt(leather, metal, Drop, Width, 0.006f);
+        var (middle, half) = (OnTorso(Waist - Drop * scale), 0.026f * scale / (Torso.To.Y - Torso.From.Y));
+        foreach (var degrees in IsRough ? [] : (ReadOnlySpan<float>)[-140, -78, -33, 33, 78, 140, 180])
+            Fit.Plate(
+                Torso with
+                {
+                    Joint = Humanoid.Hips,
+                    MaxRadius = 0.5f * scale,
+                },
+                (degrees, 2.6f),
+                (middle - half, middle + half),
+                0.0085f,
+                loops,
+                null,
+                (3, 4),
+                null,
+                SkinningMode.Bending
+            );
+    }
 
     /// <summary>Adds the deferred belt.</summary>
     public void Finish()

@@ -175,12 +175,14 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         var cover =
             !sculpture.IsCloseUp ? 0.006f
             : rise > 0.02f ? 0.0065f
+            : rise > 0.012f ? 0.0016f
             : 0;
         for (var i = 0; i < segments; i++)
         {
             // It curls in and out, and a slack one hangs unevenly.
             var wave = MathF.Sin(i * MathF.Tau / segments * 5 + 1) * 0.0016f + MathF.Sin(i * MathF.Tau / segments * 3) * 0.0012f;
-            var width = below + (isSlack ? wave * 1.3f : 0);
+            // Shirts are longer in front and behind than at the sides.
+            var width = below + (isSlack ? wave * 1.8f + 0.005f * MathF.Cos(i * 2 * MathF.Tau / segments) : 0);
             rows[i] =
             [
                 On(-rise, -0.002f),

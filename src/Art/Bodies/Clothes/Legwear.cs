@@ -20,7 +20,7 @@ internal static class Legwear
             t.Belt(Fabric.Cloth(0xD8B040), trim.Metal, 0, 0.08f);
             t.Fit.Lathe(Humanoid.Hips, t.Front(t.Waist, 0), Vector3.UnitZ, trim.Metal, [(0, 0), (0, 0.055f), (0.016f, 0.05f), (0.02f, 0.02f), (0.02f, 0)], 16);
         },
-        [19001] = static (t, _) => Plain(t, Fabric.Cloth(0x4A6180), Fabric.Cloth(0x6A3A34), 0, torn: 7, cut: Garment.Jeans),
+        [19001] = static (t, _) => Plain(t, Fabric.Cloth(0x42566F), Fabric.Cloth(0x6A3A34), 0, isWorn: true, cut: Garment.Jeans),
         [19002] = static (t, _) =>
         {
             t.Trousers(Fabric.Cloth(0x6B6650), 0.013f, 0.86f, 0.006f, Fabric.Cloth(0x57523F));
@@ -126,7 +126,7 @@ internal static class Legwear
         Surface cloth,
         Surface shoes,
         float boots,
-        int torn = 0,
+        bool isWorn = false,
         bool belt = true,
         float wide = 0.009f,
         int cuffs = 0,
@@ -149,12 +149,14 @@ internal static class Legwear
                 cloth.Tone(0.62f),
                 SkinningMode.Bending
             );
-        if (torn > 0)
-            t.Tear(torn, 2, 0, t.Leg(1, 1.35f).Y);
+        if (isWorn)
+            t.WornKnees();
         // Riding boots have straps, not laces.
         var strap = boots >= 0.6f && shoes.Grain == Grain.Leather ? shoes.Tone(1.5f) : (Surface?)null;
         Footwear.Boots(t, shoes, shoes.Grain == Grain.Cloth ? Fabric.Rubber(0xD8D4C8) : black, boots, strap);
-        if (belt)
+        if (cut == Garment.Jeans && t.ShowsHips)
+            t.HipBelt(brown, steel, cloth.Tone(0.9f));
+        else if (belt)
             t.BeltLater(brown, steel);
         else
             t.Fit.Band(t.Torso with { Joint = Humanoid.Hips }, 0.16f, 0.036f, 0.006f, cloth.Tone(0.85f));

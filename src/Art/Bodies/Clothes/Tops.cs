@@ -40,13 +40,12 @@ internal static class Tops
         },
         [14001] = static (t, _) =>
         {
-            var cloth = Fabric.Cloth(0x8A8474);
-            Shirt(t, cloth, 0.62f, 0.075f);
-            // Everybody has torn it elsewhere.
+            var cloth = Fabric.Cloth(0xA4A8A6);
+            Shirt(t, cloth, 0.62f, 0.05f);
+            // Everybody has torn it elsewhere, and mended it in front.
             var (side, up) = (Noise.Hash(t.Sculpture.Seed) > 0.5f ? 1 : -1, Noise.Hash(t.Sculpture.Seed + 9) * 0.04f);
-            t.Hole(t.Waist + (0.01f + up) * t.Scale, 0.085f * side, new(0.013f, 0.0075f), cloth);
             t.Hole(t.Torso.At(0.72f).Y - up, -0.06f * side, new(0.02f, 0.009f), cloth, true);
-            Grime(t);
+            t.MendedTear(t.Waist + (0.012f + up) * t.Scale, 0.085f * side, Fabric.Cloth(0x4A4E54));
         },
         [14002] = static (t, _) =>
         {
@@ -154,24 +153,13 @@ internal static class Tops
     /// <summary>Whether it is a coat or an apron that falls over the thighs.</summary>
     public static bool IsLong(int id) => id is 302 or 304 or 305 or 14011 or 14017 or 14022 or 14033;
 
+    /// <summary>Whether it ends on the hips, just above a belt.</summary>
+    public static bool IsShort(int id) => id == 14001;
+
     public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, tailor.Trim(GearRange.Chests, id));
 
     private static void Shirt(ClothingBuilder t, Surface cloth, float sleeves, float below = 0.085f, float neck = 0.06f, bool hem = true) =>
         t.Top(cloth, 0.009f, sleeves, below, 0.0045f, neck, 0, hem ? cloth : null);
-
-    // Sweat and dirt of long ways, on the breast, the belly and the back.
-    private static void Grime(ClothingBuilder t)
-    {
-        var dirt = Colour.Hex(0x4A4030);
-        foreach (
-            var (x, part, size, isBehind) in (ReadOnlySpan<(float, float, float, bool)>)
-                [(0.02f, 0.93f, 0.075f, false), (-0.07f, 0.2f, 0.1f, false), (0.08f, 0.02f, 0.09f, false), (0.02f, 0.75f, 0.12f, true)]
-        )
-        {
-            var at = t.Front(t.Torso.At(part).Y, x * t.Scale, isBehind);
-            t.Sculpture.Tint(dirt, at, at - new Vector3(0.02f, size * 0.6f, 0) * t.Scale, size * t.Scale, 0.26f);
-        }
-    }
 
     // Bare but for bandages and a strap that holds one great shoulder plate.
     private static void PitFighter(ClothingBuilder t, Trim trim)

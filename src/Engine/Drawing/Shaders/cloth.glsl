@@ -60,14 +60,15 @@ void sew(int kind, float pixel, inout vec3 albedo, inout float rough, inout vec2
     vec2 place = sewn * PATTERN_SIZE, at = vec2(fract(place.x * 2.0) * 0.5 - 0.255, place.y);
     vec2 thigh = (at - vec2(-0.11, 0.36)) * vec2(15.0, 5.5), seat = (at - vec2(0.11, 0.2)) * vec2(16.0, 13.0);
     float front = max(1.0 - 0.45 * dot(thigh, thigh), 0.0), behind = max(1.0 - 0.45 * dot(seat, seat), 0.0), faded = front * front + 0.7 * behind * behind;
-    if (kind == CLOTH && sewn.x > 0.0 && place.x < 1.0 && place.y < 0.99)
+    bool isJeans = kind == CLOTH && sewn.x > 0.0 && place.x < 1.0 && place.y < 0.99;
+    if (isJeans)
         albedo *= 0.86 + faded * 0.5;
 #if LEVEL >= 3
     // Cloth is rubbed pale beside its seams, and dark in them. Two threads run along each.
     float from = piece.a * 12.0, near = clamp(1.7 - pixel * 900.0, 0.0, 1.0);
     albedo *= 1.0 - 0.4 * smoothstep(1.4, 0.3, from) + 0.16 * smoothstep(5.5, 2.0, from) * smoothstep(0.3, 1.4, from);
     float thread = smoothstep(0.75, 0.35, abs(from - 3.2)) * smoothstep(-0.25, 0.25, sin((place.x + place.y) * 2100.0) + 0.3);
-    albedo = mix(albedo, albedo * 1.5 + vec3(0.06, 0.045, 0.025), thread * near * 0.8);
+    albedo = mix(albedo, isJeans ? vec3(0.4, 0.24, 0.1) : albedo * 1.5 + vec3(0.06, 0.045, 0.025), thread * near * 0.8);
 #endif
 }
 #endif

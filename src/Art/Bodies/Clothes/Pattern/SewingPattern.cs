@@ -49,13 +49,13 @@ internal static class SewingPattern
         leg.Seam((0.235f, 0.25f), (0.233f, 0.98f));
         leg.Seam((-0.176f, 0.02f), (-0.177f, 0.17f));
         leg.Seam((0.176f, 0.02f), (0.178f, 0.21f));
-        leg.Seam((-0.235f, 0.064f), (0.235f, 0.064f));
+        leg.Seam((-0.235f, 0.118f), (0.235f, 0.118f));
         // The fly, the front pocket, the yoke and the back pocket.
         if (hasFly)
-            leg.Seam((-0.148f, 0.064f), (-0.148f, 0.14f), (-0.155f, 0.165f), (-0.178f, 0.182f));
-        leg.Seam((-0.1f, 0.064f), (-0.094f, 0.11f), (-0.07f, 0.145f), (0, 0.168f));
-        leg.Seam((0, 0.095f), (0.178f, 0.125f));
-        leg.Patch((0.052f, 0.14f), (0.146f, 0.15f), (0.146f, 0.25f), (0.1f, 0.275f), (0.054f, 0.245f));
+            leg.Seam((-0.148f, 0.118f), (-0.148f, 0.15f), (-0.156f, 0.164f), (-0.178f, 0.17f));
+        leg.Seam((-0.1f, 0.118f), (-0.094f, 0.138f), (-0.07f, 0.158f), (0, 0.17f));
+        leg.Seam((0, 0.132f), (0.178f, 0.16f));
+        leg.Patch((0.052f, 0.17f), (0.146f, 0.18f), (0.146f, 0.275f), (0.1f, 0.3f), (0.054f, 0.27f));
         leg.Seam((-0.235f, 0.925f), (0.235f, 0.925f));
     }
 
@@ -99,12 +99,22 @@ internal static class SewingPattern
     // Across a trunk, the front is in the middle, and the sides are at 0.235; the neck is 0.05 down, the breast 0.24, the waist 0.51.
     private static void DrawShirt(PieceDrawing shirt)
     {
-        Trunk(shirt, 1.65f);
+        Trunk(shirt, 1.9f);
         // Across the belly.
-        shirt.Folds((-0.13f, 0.43f), (-0.1f, 0.47f), (0.07f, 0.455f), (0.1f, 0.52f), 2, 0.014f, 0.015f, 0.0034f);
-        shirt.Folds((0.12f, 0.5f), (0.12f, 0.5f), (-0.05f, 0.57f), (-0.05f, 0.57f), 1, -0.012f, 0.015f, 0.0034f);
+        shirt.Folds((-0.13f, 0.43f), (-0.1f, 0.47f), (0.07f, 0.455f), (0.1f, 0.52f), 2, 0.014f, 0.014f, 0.0048f);
+        shirt.Folds((0.12f, 0.5f), (0.12f, 0.5f), (-0.05f, 0.57f), (-0.05f, 0.57f), 1, -0.012f, 0.014f, 0.0048f);
         for (var side = -1; side <= 1; side += 2)
+        {
             shirt.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
+            // The shoulder, a little before its ridge.
+            shirt.Seam((side * 0.205f, 0.02f), (side * 0.2f, 0.13f));
+            // From the shoulder over the breast, and short pulls at the armpit.
+            shirt.Folds((side * 0.1f, 0.07f), (side * 0.165f, 0.08f), (side * 0.03f, 0.25f), (side * 0.1f, 0.3f), 4, side * 0.012f, 0.012f, 0.0046f);
+            shirt.Folds((side * 0.2f, 0.165f), (side * 0.205f, 0.23f), (side * 0.085f, 0.2f), (side * 0.11f, 0.31f), 3, side * -0.008f, 0.009f, 0.0046f);
+            // It rests on the hips, and piles up there.
+            shirt.Folds((side * 0.225f, 0.53f), (side * 0.225f, 0.585f), (side * 0.07f, 0.555f), (side * 0.1f, 0.6f), 3, side * 0.012f, 0.009f, 0.0052f);
+            shirt.Folds((side * 0.25f, 0.53f), (side * 0.25f, 0.585f), (side * 0.4f, 0.55f), (side * 0.37f, 0.6f), 3, side * -0.012f, 0.009f, 0.0052f);
+        }
     }
 
     private static void DrawJacket(PieceDrawing jacket)
