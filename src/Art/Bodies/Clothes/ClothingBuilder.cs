@@ -301,7 +301,8 @@ internal sealed partial class ClothingBuilder
     /// <param name="stand">How high it stands behind.</param>
     /// <param name="fall">How far it falls behind; in front it is longer.</param>
     /// <param name="edge">How thick the front edge is that its points lie on.</param>
-    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.034f, float fall = 0.03f, float edge = 0)
+    /// <param name="front">Where that edge begins, from the middle; 0 if the garment is closed.</param>
+    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.034f, float fall = 0.03f, float edge = 0, float front = 0)
     {
         var (steps, around, down) = IsRough ? (13, 18, 1) : (31, 36, 3);
         var (low, high) = NeckOpening;
@@ -346,6 +347,14 @@ internal sealed partial class ClothingBuilder
             var before = edges.ToArray();
             for (var i = 1; i < steps - 1; i++)
                 edges[i] = before[i] / 2 + (before[i - 1] + before[i + 1]) / 4;
+        }
+        // Its points end on that edge, or its corner would stand out beside them.
+        var ends = (Left: edges[0], Right: edges[^1]);
+        for (var i = front > 0 ? 0 : steps; i < steps; i++)
+        {
+            var (along, end) = (i * 2f / (steps - 1) - 1, i * 2 < steps ? ends.Left : ends.Right);
+            var aside = (front + Apart(end.Y) - 0.006f) * scale - MathF.Abs(end.X);
+            edges[i].X += aside * MathF.Sign(end.X) * SmoothStep.Up(MathF.Abs(along), 0.6f, 1);
         }
         var rows = new Vector3[steps + 2][];
         for (var i = 0; i < steps; i++)

@@ -333,7 +333,7 @@ internal static class Tops
                         t.Button(y, (0.049f + t.Apart(y)) * side, trim.Metal, 0.005f);
         }
         if (hasCollar && t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.068f, edge: 0.005f);
+            t.FoldedCollar(cloth, 0.068f, edge: t.Female ? 0.014f : 0.007f, front: Open);
     }
 
     // A long coat, buttoned and belted.
@@ -384,9 +384,9 @@ internal static class Tops
     {
         foreach (var side in t.IsRough ? [] : ClothingBuilder.Sides)
         {
-            var (top, breast, end) = (At(0.95f), At(0.62f), At(0.02f));
+            var (top, breast, belly, end) = (At(0.95f), At(0.64f), At(0.58f), At(0.02f));
             t.Sculpture.Tint(Colour.Hex(0x141010), top, breast, 0.03f * t.Scale, 0.4f);
-            t.Sculpture.Tint(Colour.Hex(0x141010), breast, end, 0.03f * t.Scale, 0.4f);
+            t.Sculpture.Tint(Colour.Hex(0x141010), belly, end, 0.03f * t.Scale, 0.4f);
 
             Vector3 At(float part) => t.Front(t.Torso.At(part).Y, (open + t.Apart(t.Torso.At(part).Y)) * side * t.Scale);
         }
