@@ -1,25 +1,28 @@
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// Lights whom a camera shows in a talk, as in a studio: a warm lamp in front, beside the face, a cool one behind the shoulder, and one
-/// for what stands behind. It hangs on the camera.
+/// Lights whom a camera shows in a talk, as in a studio: a soft lamp in front, beside the face, a weak cool one on its other side, another
+/// behind the shoulder, and one for what stands behind. It hangs on the camera.
 /// </summary>
 public sealed class SpeakerLight : Behaviour
 {
-    private const float KeyStrength = 1.3f,
-        RimStrength = 2,
-        WallStrength = 2.3f,
-        RoomLight = 0.7f,
+    private const float KeyStrength = 0.9f,
+        FillStrength = 0.3f,
+        RimStrength = 1.3f,
+        WallStrength = 3,
+        RoomLight = 0.45f,
         HeadHeight = 0.14f,
         FocusBehind = 1.3f,
         FarFocus = 20;
 
     /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>
-    private static readonly Vector3 keyPlace = new(2, 0, 4.8f),
+    private static readonly Vector3 keyPlace = new(2, 0.6f, 4.8f),
+        fillPlace = new(-3.4f, -0.2f, 3.6f),
         rimPlace = new(-2.4f, 1.7f, -3.2f),
-        wallPlace = new(4.5f, 0.5f, -2);
+        wallPlace = new(4.8f, 0.5f, -4);
 
-    private readonly Lamp key = new() { Colour = Colour.Hex(0xFFEAD8), Strength = 0 },
+    private readonly Lamp key = new() { Colour = Colour.Hex(0xFFF4EA), Strength = 0 },
+        fill = new() { Colour = Colour.Hex(0xB4CCF4), Strength = 0 },
         rim = new() { Colour = Colour.Hex(0x9CC4FF), Strength = 0 },
         wall = new() { Colour = Colour.Hex(0xFFC890), Strength = 0 };
 
@@ -31,12 +34,14 @@ public sealed class SpeakerLight : Behaviour
     {
         if (speaker?.Face is not { } face)
         {
-            (key.Strength, rim.Strength, wall.Strength, camera.RoomLight, camera.Focus) = (0, 0, 0, 1, null);
+            (key.Strength, fill.Strength, rim.Strength, wall.Strength) = (0, 0, 0, 0);
+            (camera.RoomLight, camera.Focus) = (1, null);
             return;
         }
         var size = speaker.Figure.Height * speaker.Owner.LocalScale.Y * HeadHeight;
         var (right, towards) = (Vector3.Transform(Vector3.UnitX, Owner.Rotation), -Owner.Forward);
         Place(key, keyPlace, 10, KeyStrength);
+        Place(fill, fillPlace, 10, FillStrength);
         Place(rim, rimPlace, 6, RimStrength);
         Place(wall, wallPlace, 11, WallStrength);
         camera.RoomLight = float.Lerp(1, RoomLight, share);
@@ -53,6 +58,7 @@ public sealed class SpeakerLight : Behaviour
     protected override void OnCreate()
     {
         Owner.Attach(key);
+        Owner.Attach(fill);
         Owner.Attach(rim);
         Owner.Attach(wall);
     }
