@@ -26,6 +26,9 @@ public static class HubStage
         new(Gatehouse, "rubble", -2.2f, 4.6f, 0),
     ];
 
+    /// <summary>Where the warrior's face points: beside the camera, to which only his eyes turn.</summary>
+    public static Vector3 FaceTowards => Position + Angles.Direction(205) * 4 + new Vector3(0, 1.6f, 0);
+
     /// <summary>Where the warrior stands.</summary>
     public static Vector3 Position { get; } = new Vector3(Corner + Width / 2f, 0, Corner + Depth / 2f) * RoomPlan.Tile;
 
@@ -49,8 +52,8 @@ public static class HubStage
                 },
             }
         );
-        scene.Add(Light(new(-0.8f, 1.75f, -1.7f), Colour.Hex(0xFFD3A6), 1.6f, 3));
-        scene.Add(Light(new(1.5f, 2.1f, 1.3f), Style.Accent, 1, 5));
+        scene.Add(Light(new(-1.5f, 1.9f, -1.5f), Colour.Hex(0xFFE2C6), 2.2f, 4));
+        scene.Add(Light(new(1.5f, 2.1f, 1.3f), Style.Accent, 0.5f, 5));
         scene.Add(
             new SceneObject("Eye")
             {

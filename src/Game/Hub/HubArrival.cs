@@ -10,8 +10,10 @@ internal static class HubArrival
     {
         MapManager.ClearMission(battle);
         BattleQuestCounterManager.instance.Clear();
-        PlayerRoot.Suspend(PlayerRoot.Enter(HubStage.Position, HubStage.Heading));
+        var player = PlayerRoot.Enter(HubStage.Position, HubStage.Heading);
+        PlayerRoot.Suspend(player);
         v3rdPersonCamera.instance!.SetMainCameraEnabled(false);
+        (player.animatorHandler!.LookAt, player.animatorHandler.EyesFollow) = (HubStage.FaceTowards, Camera.Main?.Owner);
         InterfaceManager.instance?.HideAllMainUI();
         PlayEvents.Current.RaiseHubEntered();
         MapManager.ShowProgress(1, LoadingTexts.Loading);
