@@ -103,7 +103,7 @@ public static partial class BattleEffects
             ),
         ];
 
-    private static EffectData Lasting(Colour light, params Emitter[] emitters) => new(emitters) { Length = 0, Flash = new(light, 0.5f, 2.5f, 0) };
+    private static EffectData Lasting(Colour light, params Emitter[] emitters) => new(emitters) { Length = 0, Flash = new(light, 0.2f, 2.5f, 0) };
 
     /// <summary>Particles that keep appearing on a weapon.</summary>
     private static Emitter OnBlade(ParticleShape shape, float rate, float size, Colour from, Colour to) =>

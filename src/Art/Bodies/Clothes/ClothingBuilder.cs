@@ -189,7 +189,7 @@ internal sealed partial class ClothingBuilder
                     Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.008f, edge.Tone(0.94f), 18, rise: 0.013f);
                 else
                     Sleeve(side, sleeves - 0.05f, 0.017f, 0.0024f, edge);
-        if (open <= 0 && below > 0.02f)
+        if (open <= 0 && below > 0.02f && !HasSkirt)
             Fit.Hem(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(bottom), 0.008f, edge.Tone(0.94f), 42, rise: 0.018f);
     }
 

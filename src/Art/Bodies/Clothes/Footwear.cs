@@ -78,7 +78,7 @@ internal static class Footwear
                 sculpture.Cone(
                     new(leather, ClothingBuilder.On(side, Humanoid.RightLeg), 0.02f),
                     tailor.Rest(foot) + new Vector3(0, 0.03f, -0.005f) * scale,
-                    tailor.Leg(side, 2.07f - height) + new Vector3(0, 0, -0.006f) * scale,
+                    tailor.Leg(side, (height > 0.5f ? 2.06f : 2) - height) + new Vector3(0, 0, -0.006f) * scale,
                     0.038f * scale,
                     (0.04f + 0.012f * MathF.Min(1, height)) * tailor.KneeScale * scale
                 );
@@ -91,7 +91,7 @@ internal static class Footwear
                 Humanoid.RightLeg,
                 keep =>
                 {
-                    var (low, high) = (tailor.Rest(Humanoid.RightFoot).Y, tailor.Leg(1, 2.048f - height).Y);
+                    var (low, high) = (tailor.Rest(Humanoid.RightFoot).Y, tailor.Leg(1, 2.03f - height).Y);
                     sculpture.Box(keep, new(0, (low + high) / 2, 0), new(0.6f * scale, high - low, 0.6f * scale), 0.004f);
                 }
             );

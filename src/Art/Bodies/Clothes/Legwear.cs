@@ -184,10 +184,21 @@ internal static class Legwear
         foreach (var side in t.HidesThighs ? [] : ClothingBuilder.Sides)
         {
             var thigh = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side);
-            t.Fit.Plate(thigh, (88, 32), (0.42f, 0.72f), 0.016f, cloth.Tone(0.88f), null, (5, 4));
-            t.Fit.Plate(thigh, (88, 35), (0.38f, 0.5f), 0.021f, cloth.Tone(0.75f), null, (5, 3));
+            t.Fit.Plate(thigh, (80, 32), (0.42f, 0.72f), 0.004f, cloth.Tone(0.92f), static (u, v) => new(u, v, Bulge(u, v)), (7, 7));
+            t.Fit.Plate(
+                thigh,
+                (80, 34),
+                (0.4f, 0.51f),
+                0.0065f,
+                cloth.Tone(0.84f),
+                static (u, v) => new(u, v + 0.2f * v * (1 - u * u), Bulge(u, v / 2)),
+                (7, 4)
+            );
         }
     }
+
+    // How far a full pocket stands out.
+    private static float Bulge(float u, float v) => 0.009f * (1 - u * u * u * u) * (1 - MathF.Pow(2 * v - 1, 4));
 
     private static void Quilted(ClothingBuilder t, Surface cloth) => Plain(t, cloth, dark, 0.45f, wide: 0.017f, cut: Garment.QuiltedTrousers);
 

@@ -353,9 +353,9 @@ internal static class Tops
         var flap = cloth.Tone(0.94f);
         t.HasSkirt = true;
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth);
-        var (from, to, rows) = (t.Waist + 0.035f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 6 : 11);
+        var (from, to, rows) = (t.Waist + 0.007f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 6 : 11);
         t.Fit.HangingCloth(cloth, from, to, (180, 180), Flare, 0.001f, 0, (t.IsRough ? 19 : 37, rows), lift: 0.004f, isHemmed: true, isStiff: true);
-        t.Placket(flap, black, 0.55f, 0.95f, 2);
+        t.Placket(flap, black, 0.08f, 0.95f, 4);
         var front = t.Fit.HangingCloth(flap, from, to, (0, 7), Flare, 0, 0, (3, rows), lift: 0.008f, isHemmed: true, isStiff: true);
         for (var i = 2; i < rows - 2; i += 2)
             t.Button(Humanoid.Hips, front[i], 0, black, SkinningMode.Skirt);
@@ -524,6 +524,20 @@ internal static class Tops
                 cloth.Tone(0.7f)
             );
         t.Fit.Band(t.Torso, 0.4f, 0.07f, 0.014f, cloth.Tone(0.8f));
+        // Rows of webbing, on which pouches hang.
+        for (var i = pouches ? 1 : 0; i < 3 && !t.IsRough; i++)
+            t.Fit.Plate(
+                t.Torso with
+                {
+                    Joint = Humanoid.Spine1,
+                },
+                (0, 46),
+                (0.45f + i * 0.1f, 0.495f + i * 0.1f),
+                0.0305f,
+                cloth.Tone(1.3f),
+                static (u, v) => new(u, v, 0.007f * (1 - u * u)),
+                (9, 2)
+            );
         foreach (var side in ClothingBuilder.Sides)
             t.Strap(side, cloth.Tone(0.85f));
         for (var i = -1; pouches && i <= 1; i++)
@@ -573,7 +587,7 @@ internal static class Tops
         foreach (var side in ClothingBuilder.Sides)
             if (sleeves > 1)
                 t.Sleeve(side, sleeves - 0.06f, 0.03f, 0.002f, cloth.Tone(0.8f));
-        t.Fit.Plate(t.Torso, (0, 3.5f), (0.02f, 0.9f), 0.004f, cloth.Tone(0.8f), null, (3, 10), null, SkinningMode.Bending);
+        t.Fit.Plate(t.Torso, (0, 3.5f), (0.02f, 0.95f), 0.004f, cloth.Tone(0.8f), null, (3, 10), null, SkinningMode.Bending);
         Zip(t, Fabric.Steel(0x7E8288, 0.5f));
         t.Fit.Hem(
             t.Torso with
@@ -599,7 +613,7 @@ internal static class Tops
         t.Fit.Plate(
             t.Torso,
             (0, 1.5f),
-            (0.02f, 0.9f),
+            (0.02f, 0.95f),
             0.0055f,
             metal,
             hasTeeth ? static (u, v) => new(u, v, (int)MathF.Round(v * (Rows - 1)) % 2 * 0.0024f) : null,
@@ -607,7 +621,7 @@ internal static class Tops
             null,
             SkinningMode.Bending
         );
-        t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.88f).Y, 0) + new Vector3(0, -0.012f, 0.009f) * t.Scale, new(0.01f, 0.03f, 0.004f), metal);
+        t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.93f).Y, 0) + new Vector3(0, -0.012f, 0.009f) * t.Scale, new(0.01f, 0.03f, 0.004f), metal);
     }
 
     private static void Skirt(ClothingBuilder t, Surface cloth, float length, float wide = 177, float open = 0)
@@ -742,7 +756,7 @@ internal static class Tops
     {
         var mail = new Surface(Colour.Hex(0x8E949C), 0.42f, 0.85f, 0, Grain.Cloth);
         Shirt(t, Fabric.Cloth(0x3A3430), 1.9f);
-        t.Top(mail, 0.008f, 0.95f, 0.09f, 0.003f, 0.064f, 0, trim.Metal);
+        t.Top(mail, 0.008f, 0.95f, 0.09f, 0.003f, 0.064f, 0, Fabric.Leather(0x3A2A20));
         t.Belt(brown, steel, 0.012f, 0.05f);
         t.FurCollar(0x4A4038);
     }

@@ -145,7 +145,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     else if (kind == LEATHER)
     {
         float rubbed = smoothstep(0.52, 0.8, wide.r + fine.r * 0.25) * open;
-        albedo *= 0.8 + fine.r * 0.4 + rubbed * 0.2;
+        albedo *= 0.89 + fine.r * 0.22 + rubbed * 0.12;
         rough = clamp(rough - rubbed * 0.18 + (fine.r - 0.5) * 0.3, 0.2, 1.0);
     }
     else if (kind == HAIR)
