@@ -7,10 +7,10 @@ public sealed partial class Bot
 {
     private const float SpareOxygen = 12;
 
-    /// <summary>What lies on the floor after a win, or after the dark zone's boss while there is time to fetch it.</summary>
+    /// <summary>What lies on the floor after a win, or in the dark zone while there is time. Beside an enemy nothing can be picked up.</summary>
     private static DropItemHandler? Loot() =>
         BattleBase.instance is { isFinishedMission: true }
-        || BattleBase.instance is BattleAdventureBossModeHandler && DarkZoneRun.current.Oxygen > SpareOxygen
+        || BattleBase.instance is BattleAdventureBossModeHandler && !Battle.hasNearEnemy && DarkZoneRun.current.Oxygen > SpareOxygen
             ? Battle.dropItems.Find(static drop => drop is { IsDestroyed: false, isPicked: false })
             : null;
 
