@@ -269,7 +269,7 @@ internal static class Headgear
         324,
         328,
     ];
-    private static readonly HashSet<int> strapped = [12004, 12008, 12009, 12011, 12013, 12022, 12034];
+    private static readonly HashSet<int> strapped = [12004, 12008, 12009, 12011, 12013, 12022];
 
     public static bool Has(int id) => all.ContainsKey(id);
 
@@ -278,6 +278,7 @@ internal static class Headgear
         !Has(id) ? HairCover.None
         : overall.Contains(id) ? HairCover.All
         : strapped.Contains(id) ? HairCover.Strap
+        : id == 12034 ? HairCover.Band
         : HairCover.Crown;
 
     /// <summary>Whether a piece hides mouth and chin.</summary>
@@ -644,7 +645,7 @@ internal static class Headgear
     private static void Crown(HeadgearBuilder h, Trim trim)
     {
         const float room = 0.011f;
-        var (low, high) = (HeadgearBuilder.Rim(69, 5), HeadgearBuilder.Rim(54, 5));
+        var (low, high) = (HeadgearBuilder.Rim(76, 3), HeadgearBuilder.Rim(61, 3));
         h.Band(trim.Metal, room, low, high, 0.005f, 40);
         for (var i = 0; i < 8; i++)
         {

@@ -123,7 +123,7 @@ internal sealed class BeardSculptor
                 down * (3 + 3 * MathF.Exp(-MathF.Pow(u * width / 14, 2)))
                 - 0.25f * MathF.Abs(MathF.Sin(u * 37) * MathF.Sin(u * 23 + 1))
                 + Math.Clamp((MathF.Abs(u) * width - 84) / 6, 0, 1);
-            var edge = MathF.Min(MathF.Min(upper, (width < Widest ? 1 - 0.4f * u * u - down : 1 - down) * 3), (1 - MathF.Abs(u)) * width / 12);
+            var edge = MathF.Min(MathF.Min(upper, (width < Widest ? 1 - 0.65f * u * u - down : 1 - down) * 3), (1 - MathF.Abs(u)) * width / 12);
             // It ends before the ear, and below it at the corner of the jaw.
             var place = (at - head.Origin) / head.Size;
             edge = MathF.Min(edge, (place.Z - float.Lerp(-0.022f, 0, Math.Clamp((place.Y - 0.055f) / 0.025f, 0, 1))) / 0.012f);
@@ -132,7 +132,8 @@ internal sealed class BeardSculptor
             var away = Vector3.Normalize(at - Middle);
             points[i] = new(
                 at + away * ((thick * Math.Clamp(edge, 0, 1)) * head.Size),
-                Vector3.Normalize(at - head.At(0, 0.08f, -0.01f)),
+                // What faces down would be black.
+                Vector3.Normalize((at - head.At(0, 0.06f, 0)) * new Vector3(1, 0.35f, 1)),
                 Grown(level, cover),
                 1 - 0.3f * down,
                 new(0.3f + u * width * 0.0014f, 0.1f + down * 0.05f),
@@ -269,7 +270,7 @@ internal sealed class BeardSculptor
                 s =>
                 {
                     var at = Skin(around * (1 - 0.14f * s), MathF.Min(0.86f, start + length * s));
-                    var away = Vector3.Normalize(at - Middle + new Vector3(0, 0.02f, 0.01f));
+                    var away = Vector3.Normalize((at - head.At(0, 0.06f, 0)) * new Vector3(1, 0.35f, 1));
                     var lift = (style == Beard.Full ? 0.0085f : 0.0035f) + 0.003f * MathF.Sin(MathF.Min(1, s * 1.2f) * MathF.PI);
                     return (at + away * (lift * head.Size) - new Vector3(0, drop * s * s, 0), away);
                 },

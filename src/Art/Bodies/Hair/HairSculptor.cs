@@ -12,6 +12,9 @@ internal sealed class HairSculptor
     private readonly Random random;
     private readonly HairCover cover;
 
+    // Whether nothing presses single locks down, or mats them.
+    private readonly bool isFree;
+
     public HairSculptor(Sculpture sculpture, Skeleton skeleton, BodyRecipe recipe)
     {
         (this.sculpture, this.recipe, head) = (sculpture, recipe, new(skeleton, recipe));
@@ -19,6 +22,7 @@ internal sealed class HairSculptor
         random = new(recipe.Hair * 7 + (recipe.Female ? 1 : 0));
         scalp = new(sculpture, skeleton, recipe);
         cover = Headgear.CoverOf(recipe.Helmet);
+        isFree = cover is (HairCover.None or HairCover.Band) && recipe.Decay == null;
         locks = new(sculpture, scalp, hair, cover) { IsMatted = recipe.Decay != null };
     }
 
@@ -143,15 +147,15 @@ internal sealed class HairSculptor
     // Both are given by a place from 0 at the first to 1 at the last.
     private void Comb(int count, int over, Func<float, Lock> each, bool isRing = false)
     {
-        locks.AddCombed(count, i => each(i / (isRing ? count : count - 1f)) with { Arch = 0.45f }, isRing);
-        for (var i = 0; i < over && cover == HairCover.None && recipe.Decay == null; i++)
+        locks.AddCombed(count, i => each(i / (isRing ? count : count - 1f)) with { Arch = 0.3f }, isRing);
+        for (var i = 0; i < over && isFree; i++)
         {
             var @lock = each((i + 0.5f + Jitter(0.3f)) / over);
             locks.Add(
                 @lock with
                 {
                     Wide = 0.0135f + Jitter(0.004f),
-                    Lift = @lock.Lift + 0.0045f,
+                    Lift = @lock.Lift + 0.005f,
                     Fall = @lock.Fall * (1 + Jitter(0.1f)),
                     Taper = 1,
                     Arch = 0.7f,
@@ -183,7 +187,7 @@ internal sealed class HairSculptor
             };
         const int Count = 11;
         locks.AddCombed(Count, i => Swept(i * 2f / (Count - 1) - 1, 0, 128) with { Settle = 1, Arch = 0.4f });
-        if (cover == HairCover.None && recipe.Decay == null)
+        if (isFree)
             foreach (var (start, count) in (ReadOnlySpan<(float, int)>)[(62, 6), (34, 7), (12, 7), (0, 5)])
                 for (var i = 0; i < count; i++)
                 {
@@ -195,7 +199,7 @@ internal sealed class HairSculptor
                             Wide = 0.0125f + Jitter(0.003f),
                             Lift = @lock.Lift + 0.003f,
                             Peak = 0.5f,
-                            Flick = (0.007f + Jitter(0.004f)) * (1 - u * u),
+                            Flick = (0.01f + Jitter(0.005f)) * (1 - u * u),
                             Taper = 1,
                             Arch = 0.6f,
                             Root = 0.85f,
@@ -285,7 +289,7 @@ internal sealed class HairSculptor
                 {
                     Fall = 0.055f + Jitter(0.012f),
                     Lift = 0.005f,
-                    Volume = 0.012f,
+                    Volume = 0.013f - 0.007f * u * u,
                     Peak = 0.3f,
                     Tone = Tone(0.07f),
                 };
@@ -310,8 +314,8 @@ internal sealed class HairSculptor
                 {
                     Lift = 0.006f,
                     Volume = 0.013f,
-                    Flick = 0.004f + Jitter(0.003f),
-                    Taper = 1.1f,
+                    Flick = 0.002f + Jitter(0.002f),
+                    Taper = 0.7f,
                     Tone = Tone(0.08f),
                 };
             },
@@ -436,20 +440,24 @@ internal sealed class HairSculptor
     // Down to the jaw from a side parting, and swept over the brow.
     private void Bob()
     {
-        var (front, back) = (D(-26, 12), D(-168, 62));
+        var (front, back) = (D(-26, 9), D(-168, 62));
         Close(0.004f, parting: (front, back));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             Lock Hanging(float t)
             {
                 var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.2f, 0));
-                var around = side * float.Lerp(side > 0 ? 46 : 44, 181, t) + Jitter(3);
+                var around = side * float.Lerp(39, 181, t) + Jitter(3);
                 var behind = MathF.Min(1, t * 3.5f);
-                return new Lock(part, D(around * float.Lerp(0.35f, 1, behind), float.Lerp(side > 0 ? 2 : 10, 46, behind)), D(around, float.Lerp(-8, 2, behind)))
+                return new Lock(
+                    part,
+                    D(around * float.Lerp(0.35f, 1, behind), float.Lerp(side > 0 ? -1 : 8, 46, behind)),
+                    D(around, float.Lerp(-14, 2, behind))
+                )
                 {
                     // Longest beside the chin.
-                    Fall = 0.125f - 0.02f * t + Jitter(0.006f),
-                    Curl = 0.9f,
+                    Fall = 0.122f - 0.005f * t + Jitter(0.006f),
+                    Curl = 0.2f + 0.8f * behind,
                     Wave = 0.002f,
                     Lift = 0.006f,
                     Volume = 0.016f * MathF.Min(1, 0.35f + t * 4),

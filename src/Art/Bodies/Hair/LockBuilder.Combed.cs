@@ -54,7 +54,7 @@ internal sealed partial class LockBuilder
     {
         var (each, rows) = level switch
         {
-            0 => (4, isLong ? 18 : 14),
+            0 => (4, (isLong ? 18 : 14) + (sculpture.IsCloseUp ? 8 : 0)),
             1 => (2, isLong ? 8 : 7),
             _ => (1, 5),
         };

@@ -29,6 +29,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
     {
         HairCover.None => (1, 1),
         HairCover.Strap => (-1, 0.006f),
+        HairCover.Band => (-1, 0.009f),
         _ => (0.14f, 0.002f),
     };
 
@@ -94,7 +95,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
     private void Sheets(Lock @lock, bool isLong, bool isFree, bool isFar)
     {
         if (!IsRough)
-            Sheet(0, @lock, isLong ? 12 : 9, 5, isFree);
+            Sheet(0, @lock, (isLong ? 12 : 9) + (sculpture.IsCloseUp ? 6 : 0), 5, isFree);
         Sheet(1, @lock with { Wide = @lock.Wide * (IsRough ? 1.6f : 1.15f) }, isLong ? 7 : 5, 3, isFree);
         if (isFar)
             Sheet(2, @lock with { Wide = @lock.Wide * 1.9f }, isLong ? 5 : 4, 3, isFree);
@@ -127,6 +128,8 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 Below * scalp.Grown(n) + 0.0008f + @lock.Lift * 0.2f
             );
             var high = Math.Clamp((scalp.On(n).Y - scalp.At(0, pressed.Above, 0).Y) / 0.02f + 1, 0, 1);
+            if (cover == HairCover.Band)
+                high = Math.Clamp(2.2f - MathF.Abs(Scalp.Up(n) - 21) / 7, 0, 1);
             lift = float.Lerp(lift, MathF.Min(lift, pressed.Room), high);
             var at = scalp.On(n, lift);
             (line[i], away[i]) = (@lock.Fall > 0.08f ? scalp.ClearOfFace(at) : at, n);
@@ -143,7 +146,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         for (var i = lying; i < Samples; i++)
         {
             var t = (i - lying + 1f) / (Samples - lying);
-            var down = new Vector3(0, -1, 0) - outward * (@lock.Curl * 1.4f * t * t);
+            var down = new Vector3(0, -1, 0) - outward * (@lock.Curl * 1.6f * t * t * t);
             direction = Vector3.Normalize(Vector3.Lerp(direction, Vector3.Normalize(down), MathF.Min(1, step / (0.03f * scalp.Size))));
             var at = apart + direction * step;
             // Neighbours wave together.

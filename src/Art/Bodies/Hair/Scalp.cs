@@ -9,11 +9,11 @@ internal sealed class Scalp
     // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
     [
-        (0, 11, 10),
+        (0, 10, 8),
         (13, 13, 11),
-        (31, 19, 13),
-        (44, 16, 13),
-        (55, 3, 6),
+        (31, 20, 15),
+        (44, 17, 14),
+        (55, 3, 5),
         (66, -14, -4),
         (72, -30, -16),
         (81, -31, -17),
@@ -82,7 +82,7 @@ internal sealed class Scalp
     {
         var away = point - Middle;
         var direction = Vector3.Normalize(away);
-        var ear = 0.033f * MathF.Exp(-4.5f * Vector3.DistanceSquared(direction with { X = MathF.Abs(direction.X) }, ears));
+        var ear = 0.036f * MathF.Exp(-4f * Vector3.DistanceSquared(direction with { X = MathF.Abs(direction.X) }, ears));
         // Behind the ears it may fall to the neck.
         var side = Math.Clamp(direction.Z * 3 + 1.4f, 0, 1) * Math.Clamp(direction.Y * 5 + 4.4f, 0, 1);
         var free = Vector3.Distance(On(direction, MathF.Max(0.005f, ear)), Middle);
@@ -95,14 +95,17 @@ internal sealed class Scalp
     /// <summary>How far down hair grows, in degrees above the middle.</summary>
     public float Hairline(float around)
     {
-        around = MathF.Abs(MathF.IEEERemainder(around, 360));
+        around = MathF.IEEERemainder(around, 360);
+        // It is never quite even.
+        var uneven = MathF.Sin(around * 0.17f + 1) + 0.7f * MathF.Sin(around * 0.39f);
+        around = MathF.Abs(around);
         var i = 1;
         while (hairline[i].Around < around && i < hairline.Length - 1)
             i++;
         var (a, b) = (hairline[i - 1], hairline[i]);
         var t = (around - a.Around) / (b.Around - a.Around);
         t = t * t * (3 - 2 * t);
-        return isFemale ? float.Lerp(a.Woman, b.Woman, t) : float.Lerp(a.Man, b.Man, t);
+        return (isFemale ? float.Lerp(a.Woman, b.Woman, t) : float.Lerp(a.Man, b.Man, t)) + uneven;
     }
 
     /// <summary>How far hair has closed in a direction: 0 outside the hairline, 1 well inside it.</summary>

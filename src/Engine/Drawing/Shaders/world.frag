@@ -67,7 +67,7 @@ float thin()
 // How much it covers of what is behind it. Where it is thin, it is single strands.
 float cover()
 {
-    float dense = 1.0 - thin(), strand = (int(grainKind + 0.5) & 7) == HAIR ? texture(grain, sewn * vec2(33.0, 2.0), 1.5).g - 0.5 : 0.0;
+    float dense = 1.0 - thin(), strand = (int(grainKind + 0.5) & 7) == HAIR ? texture(grain, sewn * vec2(33.0, 2.0), 0.7).g - 0.5 : 0.0;
     return clamp(dense + strand * 2.2 * dense * (1.0 - dense), 0.0, 1.0);
 }
 
