@@ -65,7 +65,10 @@ public class CustomizationTests
         new UICustomizationCharacterManager().Open();
         game.Run(1);
 
-        PressAll(game, "Female", "Next", "Next", "Next", "Next", "Confirm", "Confirm");
+        PressAll(game, "Female", "Next", "Next");
+        game.Screen.Tap(Key.Escape);
+        game.Run(0.6f);
+        PressAll(game, "Next", "Next", "Next", "Confirm", "Confirm");
 
         Assert.Equal((gemsLeft, gender, 30), ((int)Session.Profile.userGem, Warrior.gender, Warrior.warriorVigor));
     }

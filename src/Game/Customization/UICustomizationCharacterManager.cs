@@ -128,6 +128,15 @@ public sealed class UICustomizationCharacterManager : FullPage
             backButton.ClickByShortcut();
     }
 
+    /// <summary>The back key goes back a step, so that it doesn't throw away a long choice. The close button closes.</summary>
+    protected override void OnBack()
+    {
+        if (currentView > 0 && World.Current.Interface.IsBackPressed)
+            backButton.ClickByShortcut();
+        else
+            Close();
+    }
+
     [Template("Prefabs/UIShare/NewWarrior")]
     private static UICustomizationCharacterManager NewWarrior() => new(isNewWarrior: true);
 
