@@ -11,7 +11,7 @@ public class WarriorView : CameraView
         PullBackSpeed = 0.15f,
         MostPulledBack = 1.5f;
     private static readonly Vector3 eye = new(0, 1.07f, -5.1f),
-        viewer = new(0, 1.6f, -5);
+        viewer = new(0.9f, 1.6f, -5);
 
     private static readonly Colour backdrop = Colour.Hex(0x5C86A8).Fade(0.2f);
 
