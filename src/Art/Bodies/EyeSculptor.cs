@@ -128,11 +128,12 @@ internal sealed class EyeSculptor
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 1);
         (parts.Skinning, parts.Crease, parts.Level) = (SkinningMode.Lid, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
-        parts.Sheet([.. rows.Select(static row => row[..6])], default, (_, row) => row < 4 ? skin : lashes);
+        // Beside the nose there are no lashes, which would end in a hook.
+        parts.Sheet([.. rows.Select(static row => row[..6])], default, (column, row) => row < 4 || column < columns / 5 ? skin : lashes);
         if (!isCoarse)
         {
             (parts.Surface, parts.Level) = (lashes, HardSurfaceBuilder.Hair);
-            parts.Sheet([.. rows.Select(static row => row[5..])], new(0, -0.05f, 0.016f));
+            parts.Sheet([.. rows.Skip(columns / 5).Select(static row => row[5..])], new(0, -0.05f, 0.016f));
         }
         (parts.Skinning, parts.Level) = (SkinningMode.Rigid, -1);
         (parts.Transform, parts.Crease) = (Matrix4x4.Identity, 0.72f);
