@@ -38,7 +38,7 @@ internal static class IdleClips
     public static readonly HipSpot Pocket = new(80, -0.08f, 8, new(0.6f, 0, 0.8f));
 
     /// <summary>How a woman rests a hand: the palm on the hip, the fingers ahead and the thumb behind.</summary>
-    public static readonly HipSpot HipBone = new(92, 0.07f, 54, new(0, 0.35f, 0.9f));
+    public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(0, 0.35f, 0.9f));
 
     /// <summary>What the state "Idle" plays.</summary>
     public static Motion Idle { get; } =
