@@ -6,7 +6,8 @@ namespace GreyBastion.Engine;
 public sealed partial class Animator
 {
     private const int MaxPushes = 4;
-    private const float PushSeconds = 1;
+    private const float PushSeconds = 1,
+        FarthestLook = 120;
 
     private readonly (int Joint, Vector3 Axis, float Strength, float Age)[] pushes = new (int, Vector3, float, float)[MaxPushes];
     private Vector2 look,
@@ -40,6 +41,9 @@ public sealed partial class Animator
     /// <summary>Lets no blink begin for a moment, so that a picture of the face opens well.</summary>
     public void KeepEyesOpen() => face.KeepEyesOpen(2.5f);
 
+    /// <summary>Smiles for a moment.</summary>
+    public void Smile() => face.Smile(1.6f);
+
     /// <summary>Plays a hit reaction: the joint bends and recovers within a second.</summary>
     /// <param name="joint">The joint's name; the hips move the whole trunk.</param>
     /// <param name="force">Where it is pushed, in the world; a length of 1 is a shove, 4 a hammer.</param>
@@ -65,10 +69,17 @@ public sealed partial class Animator
         if (Lean())
             body.Solve();
         var isChanged = ApplyPushes();
-        isChanged |= TurnTowards(AimAt, 0, ref aim, new Vector2(60, 50), Humanoid.LowerBack, Humanoid.Spine, Humanoid.Spine1);
-        // Where the clip has turned the head already.
-        var ahead = Angles.Of(Vector3.Transform(Vector3.UnitZ, body.Rotations[Humanoid.Head]));
-        isChanged |= TurnTowards(LookAt, ahead, ref look, new Vector2(70, 40), Humanoid.Neck, Humanoid.Head);
+        isChanged |= TurnTowards(AimAt, default, 0, ref aim, new Vector2(60, 50), Humanoid.LowerBack, Humanoid.Spine, Humanoid.Spine1);
+        // The clip has turned the head already, and a neck turns only so far against the chest.
+        isChanged |= TurnTowards(
+            LookAt,
+            Facing(Humanoid.Head),
+            Facing(Humanoid.Spine1).X,
+            ref look,
+            new Vector2(60, 40),
+            Humanoid.Neck,
+            Humanoid.Head
+        );
         if (isChanged)
             body.Solve();
         AdjustPose?.Invoke(body);
@@ -101,22 +112,41 @@ public sealed partial class Animator
         return isChanged;
     }
 
+    /// <summary>The heading and the pitch of a joint in the body's space.</summary>
+    private Vector2 Facing(int joint)
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, body.Rotations[joint]);
+        return new(Angles.Of(ahead), Pitch(ahead));
+    }
+
+    private static float Pitch(Vector3 direction) =>
+        -MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()) * 180 / MathF.PI;
+
     /// <summary>Turns a chain of joints towards a point, each taking an equal part; it eases in and out.</summary>
-    private bool TurnTowards(Vector3? point, float ahead, ref Vector2 turned, Vector2 limits, params ReadOnlySpan<int> chain)
+    /// <param name="point">The point; null to turn back.</param>
+    /// <param name="facing">Where the chain's end faces already.</param>
+    /// <param name="middle">The heading from which it turns as far to either side.</param>
+    /// <param name="turned">How far it is turned.</param>
+    /// <param name="limits">How far it turns.</param>
+    /// <param name="chain">The joints.</param>
+    private bool TurnTowards(
+        Vector3? point,
+        Vector2 facing,
+        float middle,
+        ref Vector2 turned,
+        Vector2 limits,
+        params ReadOnlySpan<int> chain
+    )
     {
         var wanted = Vector2.Zero;
         if (point is { } target)
         {
             var direction = Owner.ToLocal(target) - body.Positions[chain[^1]];
-            var heading = Angles.Of(direction);
-            if (MathF.Abs(heading) < limits.X + 45)
+            var aside = Angles.Between(middle, Angles.Of(direction));
+            if (MathF.Abs(aside) < FarthestLook)
                 wanted = new Vector2(
-                    Math.Clamp(heading, -limits.X, limits.X) - ahead,
-                    Math.Clamp(
-                        -MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()) * 180 / MathF.PI,
-                        -limits.Y,
-                        limits.Y
-                    )
+                    Angles.Between(facing.X, middle + Math.Clamp(aside, -limits.X, limits.X)),
+                    Math.Clamp(Pitch(direction) - facing.Y, -limits.Y, limits.Y)
                 );
         }
         turned = Vector2.Lerp(turned, wanted, 0.15f);

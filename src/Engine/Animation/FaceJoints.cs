@@ -27,6 +27,7 @@ public sealed class FaceJoints
         nextBlink,
         nextGlance,
         openUntil,
+        smileUntil,
         blink = BlinkSeconds,
         lying,
         strain,
@@ -48,6 +49,9 @@ public sealed class FaceJoints
     /// <summary>Lets no blink begin for some seconds.</summary>
     public void KeepEyesOpen(float seconds) => openUntil = MathF.Max(time, 0) + seconds;
 
+    /// <summary>Smiles broadly for some seconds.</summary>
+    public void Smile(float seconds) => smileUntil = MathF.Max(time, 0) + seconds;
+
     /// <summary>Moves the face by one tick.</summary>
     /// <param name="body">The body that it belongs to.</param>
     /// <param name="skeleton">The body's skeleton.</param>
@@ -68,8 +72,12 @@ public sealed class FaceJoints
 
         var middle = skeleton.Eye with { X = 0 };
         var at = target is { } point ? Vector3.Transform(point - head, toHead) : default;
-        if (target == null || (at - middle).Z < MathF.Abs(at.X) * 0.6f)
-            at = middle + Glance(toHead);
+        StepGlance();
+        // Eyes that rest on a face still move in small steps.
+        at =
+            target == null || (at - middle).Z < MathF.Abs(at.X) * 0.6f
+                ? middle + (glance + Vector3.Transform(Vector3.UnitZ, toHead) * 0.5f) * 2
+                : at + glance with { Z = 0 } * ((at - middle).Length() * 0.22f);
         var shift = 0f;
         for (var i = 0; i < 2; i++)
         {
@@ -90,8 +98,9 @@ public sealed class FaceJoints
         var jaw = body.Pose.Rotations[Humanoid.Jaw].X * 2;
         strain += (Math.Clamp(jaw * 5 - 0.7f, 0, 1) - strain) * 0.15f;
         var friendly = 0.45f + 0.55f * Noise.Smooth(time * 0.2f, seed);
-        smile += (Math.Clamp(friendly, 0, 1) * (1 - strain) - strain * 0.6f - smile) * 0.05f;
-        var raised = Math.Clamp(jaw * 4, 0, 0.6f) * (1 - strain) + 0.3f * MathF.Max(0, Noise.Smooth(time * 0.7f, seed + 1));
+        var mood = time < smileUntil ? 2 : Math.Clamp(friendly, 0, 1);
+        smile += (mood * (1 - strain) - strain * 0.6f - smile) * 0.05f;
+        var raised = Math.Clamp(jaw * 7, 0, 0.9f) * (1 - strain) + 0.3f * MathF.Max(0, Noise.Smooth(time * 0.7f, seed + 1));
         var size = skeleton.Eye.Y;
         Shift(joints, Brows, 1 - strain * 0.1f, (raised * 0.014f - strain * 0.036f) * size);
         Shift(joints, MouthCorners, 1 + smile * 0.04f, smile * 0.013f * size);
@@ -110,15 +119,13 @@ public sealed class FaceJoints
     }
 
     // Eyes without a target wander a little, and stay ahead when the head turns away.
-    private Vector3 Glance(Quaternion toHead)
+    private void StepGlance()
     {
-        if (time >= nextGlance)
-        {
-            var number = seed + (int)(time * 10);
-            nextGlance = time + 0.7f + Noise.Hash(number) * 2.4f;
-            glance = new(Noise.Hash(number + 1) * 0.32f - 0.16f, Noise.Hash(number + 2) * 0.16f - 0.1f, 1);
-        }
-        return (glance + Vector3.Transform(Vector3.UnitZ, toHead) * 0.5f) * 2;
+        if (time < nextGlance)
+            return;
+        var number = seed + (int)(time * 10);
+        nextGlance = time + 0.7f + Noise.Hash(number) * 2.4f;
+        glance = new(Noise.Hash(number + 1) * 0.32f - 0.16f, Noise.Hash(number + 2) * 0.16f - 0.1f, 1);
     }
 
     // How far the lids are turned down, in degrees.

@@ -131,7 +131,6 @@ public sealed partial class FollowerHandler : PathAgent
         animator.Set(Parameters.AttackType, myData.AttackType);
         body.ChangeWeaponVisual(FollowerHelper.WeaponOf(SaveDataManager.GetProfile(), FollowerID));
         body.weaponRight!.detectorNode!.followerHandler = this;
-        body.skinBody.Rim = Style.Gain * 0.35f;
     }
 
     private void Think(DetectorHandler player, BattleManager battle)
@@ -241,6 +240,7 @@ public sealed partial class FollowerHandler : PathAgent
                     && (DistanceTo(camera.Owner) < FadeDistance || camera.IsCoveredBy(body, besidePlayer: 0.1f)),
                 0.2f
             );
+        body.skinBody.Rim = Cutscene.IsPlaying ? default : Style.Gain * 0.35f;
         body.Fade(Math.Clamp(body.skinBody.Opacity + (isInTheWay ? -8 : 8) * Clock.Delta, least, 1));
     }
 

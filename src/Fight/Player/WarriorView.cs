@@ -10,8 +10,7 @@ public class WarriorView : CameraView
         WeaponMargin = 1.06f,
         PullBackSpeed = 0.15f,
         MostPulledBack = 1.5f;
-    private static readonly Vector3 eye = new(0, 1.07f, -5.1f),
-        viewer = new(0.9f, 1.6f, -5);
+    private static readonly Vector3 eye = new(0, 1.07f, -5.1f);
 
     private static readonly Colour backdrop = Colour.Hex(0x5C86A8).Fade(0.2f);
 
@@ -74,6 +73,9 @@ public class WarriorView : CameraView
         );
     }
 
+    /// <summary>Where the figure turns its head, on its stage.</summary>
+    protected Vector3 Viewer { get; set; } = new(0.9f, 1.6f, -5);
+
     /// <summary>The figure's rig.</summary>
     protected BodyNode Body { get; }
 
@@ -116,7 +118,7 @@ public class WarriorView : CameraView
         }
         model.SetLayerBelow(PreviewLayer);
         if (!isTurned)
-            animator.LookAt = model.Parent!.ToWorld(viewer);
+            animator.LookAt = model.Parent!.ToWorld(Viewer);
         if (weapon > 0)
             FitWeapon();
         return weapon > 0 || !isTurned;

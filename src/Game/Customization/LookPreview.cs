@@ -44,6 +44,17 @@ internal sealed class LookPreview : WarriorView
             -height / 2 / MathF.Tan(Lens * MathF.PI / 360)
         );
         Camera.Owner.LocalPosition = Vector3.Lerp(Camera.Owner.LocalPosition, wanted, CameraSpeed);
+        var aside = PointerAside();
+        Viewer = new Vector3(head.X + aside.X, eyes - aside.Y, -1);
+    }
+
+    /// <summary>How far the head follows the pointer to the right and down, a metre before the face.</summary>
+    private static Vector2 PointerAside()
+    {
+        var (input, screen) = (World.Current.Input, World.Current.Stage.ScreenSize);
+        return input.UsesKeys || input.UsesTouch
+            ? new(0.18f, 0)
+            : (input.Pointer / screen - new Vector2(0.1f, 0.5f)) * new Vector2(0.4f, 0.2f);
     }
 
     /// <summary>Only one body is built at a time, and the old one stays until then, so that a dragged slider never blanks the model.</summary>
@@ -61,6 +72,8 @@ internal sealed class LookPreview : WarriorView
             (next, building) = (figure, Task.Run(() => figure.Mesh));
         else
             Body.Figure = figure;
+        if (shown != null && shown.Head != recipe.Head)
+            Body.Get<Animator>()?.Smile();
         shown = recipe;
     }
 }

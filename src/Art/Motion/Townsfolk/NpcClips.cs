@@ -473,7 +473,7 @@ internal static class NpcClips
 
     /// <summary>How far the mouth is open while talking, with a pause between sentences.</summary>
     private static float MouthOpening(float part) =>
-        MathF.Max(0, MathF.Sin(MathF.Tau * 2 * part) + 0.5f) * 0.22f * (1 + MathF.Sin(MathF.Tau * 17 * part) * MathF.Cos(MathF.Tau * 5 * part));
+        MathF.Max(0, MathF.Sin(MathF.Tau * 2 * part) + 0.5f) * 0.1f * (1 + MathF.Sin(MathF.Tau * 17 * part) * MathF.Cos(MathF.Tau * 5 * part));
 
     private static Clip Shoulder(string name, bool isTalking) =>
         Loop(

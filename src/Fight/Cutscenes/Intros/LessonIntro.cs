@@ -57,6 +57,10 @@ internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, Playe
     public IEnumerator<Wait> Play(Cutscene scene)
     {
         var player = BattleManager.instance!.player!;
+        // He would stand before the camera.
+        if (IntroCutscenes.Guarded is { } bystander)
+            scene.SetActive(bystander.Owner, false);
+        scene.Animate(player, States.Idle);
         scene.FrameSpeaker(player.Owner, isClose: false);
         for (var line = 0; line < Lines; line++)
         {
@@ -75,8 +79,6 @@ internal sealed record LessonIntro(int FirstText, int Lines, int DemoFrom, Playe
         var pupil = scene.AddActor(player.bodyNode!.Figure, "Character", start, heading, Sword);
         var opponent = scene.AddActor(Resources.Load<Figure>($"Prefabs/Enemy/{Opponent}")!, "Character", ahead, heading, Sword);
         scene.SetActive(player.Owner, false);
-        if (IntroCutscenes.Guarded is { } bystander)
-            scene.SetActive(bystander.Owner, false);
         var view = CameraPose.On(opponent.Owner, -100, 3.2f, 1.1f, 0.55f) with { Focus = (start + ahead) / 2 + Vector3.UnitY };
         while (true)
         {

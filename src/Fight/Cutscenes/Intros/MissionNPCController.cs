@@ -77,7 +77,7 @@ public sealed class MissionNPCController : Behaviour
         yield return scene.Move(CameraPose.On(tank.Owner, 150, 2.4f, 0.3f, 0.5f), CameraPose.On(tank.Owner, 60, 1.8f, 0.6f, 0.75f), 3);
         scene.Rumble(0.1f, 0.8f);
         SoundHandler.Play("zombie/Roar_2");
-        yield return scene.PushIn(CameraPose.On(tank.Owner, 10, 1, 0.85f, 0.85f), 1.4f);
+        yield return scene.PushIn(CameraPose.On(tank.Owner, 10, 1, 0.78f, 0.68f), 1.4f);
         yield return Cutscene.FadeOut();
         tank.Owner.Destroy();
         Cutscene.FadeIn();
