@@ -37,9 +37,9 @@ internal sealed class StrandMesh
             inner[i] = point with
             {
                 Position = point.Position - point.Normal * 0.0006f,
-                Normal = Vector3.Normalize(new Vector3(0, 0.5f, 0) - point.Normal),
+                Normal = Vector3.Normalize(new Vector3(0, 0.1f, 0) - point.Normal),
                 Surface = point.Surface.Tone(0.75f) with { Roughness = 1 },
-                Open = point.Open,
+                Open = point.Open * 0.4f,
             };
         }
         Sheet(into, inner, columns, carrier, !isFlipped);

@@ -210,7 +210,8 @@ internal sealed class BeardSculptor
                         Taper = 1,
                         Settle = 1,
                         Root = 0.95f,
-                        Tone = 1 + Jitter(0.07f),
+                        Tone = 0.97f + Jitter(0.05f),
+                        IsOver = true,
                     },
                     isFar: false
                 );
@@ -280,7 +281,8 @@ internal sealed class BeardSculptor
                     Taper = 1,
                     Settle = 1,
                     Root = 0.95f,
-                    Tone = 0.97f + Jitter(0.07f),
+                    Tone = 0.94f + Jitter(0.05f),
+                    IsOver = true,
                 },
                 isFar: false
             );

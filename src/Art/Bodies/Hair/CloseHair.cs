@@ -32,17 +32,24 @@ internal static class CloseHair
                 var n = Scalp.Direction(turn, float.Lerp(90, end, level == 0 ? 1 - MathF.Pow(1 - t, 1.5f) : t));
                 var shown = scalp.Grown(n);
                 var grown = dense(n);
-                var cover = level == 0 ? shown : grown * MathF.Max(shown, 0.5f);
+                // A shaved head is skin with a shade of hair.
+                var isShaved = level == 0 && grown < 0.4f;
+                var cover =
+                    level > 0 ? grown * MathF.Max(shown, 0.5f)
+                    : isShaved ? grown * shown
+                    : shown;
                 points[column * rows + row] = new(
                     scalp.On(n, MathF.Min(thickness, 0.0018f) + thickness * shown * grown),
                     n,
                     hair with
                     {
                         Albedo =
-                            level == 0 ? skin.Mix(hair.Albedo * 0.9f, MathF.Pow(grown, 0.45f)) : skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
-                        Grain = level == 0 || cover >= 0.45f ? Grain.Hair : Grain.Skin,
+                            isShaved ? hair.Albedo * 0.85f
+                            : level == 0 ? skin.Mix(hair.Albedo * 0.9f, MathF.Pow(grown, 0.45f))
+                            : skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
+                        Grain = !isShaved && (level == 0 || cover >= 0.45f) ? Grain.Hair : Grain.Skin,
                     },
-                    1,
+                    0.7f,
                     new(0.02f + column / (float)around * 0.62f, 0.05f + t * 0.14f),
                     level == 0 ? cover : 1
                 );

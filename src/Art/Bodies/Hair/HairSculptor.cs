@@ -135,7 +135,7 @@ internal sealed class HairSculptor
             n =>
                 recipe.Decay != null ? 0.65f + Jitter(0.25f)
                 : parting == null ? 1
-                : Math.Clamp(MathF.Abs(Vector3.Dot(n, across)) * 20 + MathF.Max(0, -n.Z - 0.3f) * 5, 0.45f, 1)
+                : Math.Clamp(MathF.Abs(Vector3.Dot(n, across)) * 26 + MathF.Max(0, -n.Z - 0.3f) * 5, 0.62f, 1)
         );
     }
 
@@ -155,12 +155,12 @@ internal sealed class HairSculptor
                 @lock with
                 {
                     Wide = 0.0135f + Jitter(0.004f),
-                    Lift = @lock.Lift + 0.005f,
+                    // Its sides lie on the others.
+                    Lift = @lock.Lift + 0.004f,
                     Fall = @lock.Fall * (1 + Jitter(0.1f)),
                     Taper = 1,
-                    Arch = 0.7f,
-                    Root = 0.85f,
-                    Tone = Tone(0.09f),
+                    Root = 0.92f,
+                    Tone = Tone(0.07f),
                     IsOver = true,
                 }
             );
@@ -214,7 +214,7 @@ internal sealed class HairSculptor
     private void Fade()
     {
         locks.Below = 0.003f;
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.004f, static n => Math.Clamp((Scalp.Up(n) + 60 + 80 * MathF.Max(0, n.Z - 0.4f)) / 90, 0.2f, 1));
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.004f, static n => Math.Clamp((Scalp.Up(n) + 60 + 80 * MathF.Max(0, n.Z - 0.4f)) / 90, 0.45f, 1));
     }
 
     // Short, combed forward from the whorl to an uneven fringe.
@@ -256,7 +256,7 @@ internal sealed class HairSculptor
                 var up = float.Lerp(26, 208, t);
                 var (root, back) = (D(0, up), D(0, up + 90));
                 var height = (0.038f + 0.022f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * scalp.Size;
-                var side = new Vector3(sin * 0.02f * MathF.Max(-0.25f, 1 - 1.5f * s) * scalp.Size, 0, 0);
+                var side = new Vector3(sin * 0.025f * MathF.Max(-0.25f, 1 - 1.3f * s) * scalp.Size, 0, 0);
                 var lean = 0.25f + 1.2f * t * t + 0.2f * (i % 3 - 1);
                 return (
                     scalp.On(root, -0.011f) + side + (Vector3.Normalize(root + new Vector3(0, 0.7f, 0)) * s + back * (s * s * lean)) * height,
@@ -483,8 +483,13 @@ internal sealed class HairSculptor
                 t =>
                 {
                     var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
-                    var around = side * float.Lerp(36, 181, t) + Jitter(3);
-                    return new(part, D(around * float.Lerp(0.6f, 1, MathF.Min(1, t * 4)), float.Lerp(10, 48, MathF.Min(1, t * 4))), D(around, 0))
+                    var around = side * float.Lerp(37, 181, t) + Jitter(3);
+                    var behind = MathF.Min(1, t * 4);
+                    return new(
+                        part,
+                        D(around * float.Lerp(0.45f, 1, behind), float.Lerp(4, 48, behind)),
+                        D(around, float.Lerp(side > 0 ? -12 : -26, 0, behind))
+                    )
                     {
                         // Beside the arms it ends on the shoulders.
                         Fall = 0.27f - 0.08f * MathF.Exp(-MathF.Pow((MathF.Abs(around) - 95) / 30, 2)) + Jitter(0.012f),
@@ -511,7 +516,7 @@ internal sealed class HairSculptor
             t =>
             {
                 var around = 180 + t * 360 + Jitter(4);
-                var to = D(around, scalp.Hairline(around) + Jitter(4));
+                var to = D(around, scalp.Hairline(around) - 3 + Jitter(4));
                 return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
                 {
                     Lift = 0.005f,
