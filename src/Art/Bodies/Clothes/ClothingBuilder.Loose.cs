@@ -87,7 +87,7 @@ internal sealed partial class ClothingBuilder
                     sleeve,
                     Vector3.UnitZ,
                     new(Arm(side, 0.16f), 0.049f * arm + thickness, 0.047f * arm + thickness, joint),
-                    new(Arm(side, sleeves + 0.03f) + below * 1.4f, 0.058f * arm + thickness, 0.054f * arm + thickness, joint)
+                    new(Arm(side, sleeves + 0.03f) + below * 1.2f, 0.054f * arm + thickness, 0.051f * arm + thickness, joint)
                 );
             Along(sleeve with { Mode = StrokeMode.Cut, Blend = 0.002f, Detail = 1 }, Arm(side, sleeves), Arm(side, sleeves + 0.4f), 0, 0.2f * ArmScale);
         }

@@ -748,10 +748,10 @@ internal sealed partial class ClothingBuilder
     /// <summary>A belt in the loops of jeans that sit on the hips. Shirts that end there hang over its upper edge.</summary>
     public void HipBelt(Surface leather, Surface metal, Surface loops)
     {
-        const float Drop = 0.07f,
-            Width = 0.036f;
-        Belt(leather, metal, Drop, Width, 0.006f);
-        var (middle, half) = (OnTorso(Waist - Drop * scale), 0.026f * scale / (Torso.To.Y - Torso.From.Y));
+        const float Drop = 0.076f,
+            Width = 0.034f;
+        Belt(leather, metal, Drop, Width, 0.0045f);
+        var (middle, half) = (OnTorso(Waist - Drop * scale), 0.023f * scale / (Torso.To.Y - Torso.From.Y));
         foreach (var degrees in IsRough ? [] : (ReadOnlySpan<float>)[-140, -78, -33, 33, 78, 140, 180])
             Fit.Plate(
                 Torso with
@@ -761,7 +761,7 @@ internal sealed partial class ClothingBuilder
                 },
                 (degrees, 2.6f),
                 (middle - half, middle + half),
-                0.0085f,
+                0.007f,
                 loops,
                 null,
                 (3, 4),

@@ -164,17 +164,21 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             (from[i], directions[i]) = (end - down * ((i < segments ? 0.006f : rise) * scale), axis.Outward(degrees));
         }
         sculpture.MeasureOutward(from, directions, maxRadius, distances);
-        // A trunk's waistband is taut.
-        for (var round = rise > 0.02f ? 4 : 0; round > 0; round--)
+        // A trunk's waistband is taut, and a shirt's hem clears the belt below it.
+        var isSlack = maxRadius > 0.2f * scale && gap == 0;
+        for (var round = isSlack ? segments / 2 : 0; round > 0; round--)
+        for (var i = 0; i < distances.Length; i++)
+            distances[i] = MathF.Max(distances[i], Span(i));
+        for (var round = !isSlack && rise > 0.02f ? 4 : 0; round > 0; round--)
         for (var i = 0; i < distances.Length; i++)
             if (i % segments > 0 && i % segments < segments - 1)
                 distances[i] = MathF.Max(distances[i], (distances[i - 1] + distances[i + 1]) / 2);
         var rows = new Vector3[segments][];
-        var isSlack = maxRadius > 0.2f * scale && gap == 0;
         // Broad bands cover the garment's own edge, which is uneven on coarser bodies.
         var cover =
             !sculpture.IsCloseUp ? 0.006f
             : rise > 0.02f ? 0.0065f
+            : isSlack ? 0.0045f
             : rise > 0.012f ? 0.0016f
             : 0;
         for (var i = 0; i < segments; i++)
@@ -197,6 +201,14 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             Vector3 On(float lower, float lift) =>
                 end + directions[i] * (distances[lower < -0.5f * rise ? i + segments : i] + lift * scale) + down * (lower * scale);
         }
+        // How far out the straight line between both neighbours passes.
+        float Span(int i)
+        {
+            var ring = distances.AsSpan(i / segments * segments, segments);
+            var (before, after) = (ring[(i + segments - 1) % segments], ring[(i + 1) % segments]);
+            return 2 * MathF.Cos(MathF.Tau / segments) * before * after / (before + after + 1e-6f);
+        }
+
         // A short sleeve moves with its arm only, even where it touches a stout trunk.
         var isShort = part < 0.8f && axis.Joint is (Humanoid.RightArm or Humanoid.LeftArm);
         Begin(surface, axis.Joint, isShort ? SkinningMode.Rigid : SkinningMode.Bending);

@@ -115,7 +115,7 @@ internal static class Tops
             Apron(t, Fabric.Leather(0x4A3020));
             t.Gloves(brown, true, null, 0.5f, 0.006f);
         },
-        [14023] = static (t, _) => Shirt(t, Fabric.Cloth(0xA8C4B8), 0.7f, 0.155f, neck: 0.07f),
+        [14023] = static (t, _) => Shirt(t, Fabric.Cloth(0xA8C4B8), 0.7f, 0.1f, neck: 0.07f),
         [14024] = static (t, _) => Armour.Chest(t, Harness.WinterWarden),
         [14025] = static (t, trim) =>
         {
@@ -353,18 +353,18 @@ internal static class Tops
         var flap = cloth.Tone(0.94f);
         t.HasSkirt = true;
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth);
-        var (from, to, rows) = (t.Waist + 0.007f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 6 : 11);
+        var (from, to, rows) = (t.Waist + 0.014f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 6 : 11);
         t.Fit.HangingCloth(cloth, from, to, (180, 180), Flare, 0.001f, 0, (t.IsRough ? 19 : 37, rows), lift: 0.004f, isHemmed: true, isStiff: true);
         t.Placket(flap, black, 0.08f, 0.95f, 4);
         var front = t.Fit.HangingCloth(flap, from, to, (0, 7), Flare, 0, 0, (3, rows), lift: 0.008f, isHemmed: true, isStiff: true);
         for (var i = 2; i < rows - 2; i += 2)
             t.Button(Humanoid.Hips, front[i], 0, black, SkinningMode.Skirt);
-        t.Belt(cloth.Tone(0.8f), black, 0.012f, 0.045f, 0.02f);
+        t.Belt(cloth.Tone(0.8f), black, 0.014f, 0.05f, 0.02f);
         // Rain runs off a second layer over the back.
         var shoulders = t.From(Humanoid.Spine1, 0, -0.005f, 0).Y;
         t.Fit.HangingCloth(
             flap,
-            shoulders + 0.045f * t.Scale,
+            shoulders + 0.12f * t.Scale,
             shoulders - 0.04f * t.Scale,
             (180, 58),
             0.004f,

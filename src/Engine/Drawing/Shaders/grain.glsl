@@ -128,7 +128,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     }
     else if (kind == CLOTH)
     {
-        float thread = sin(rest.y * 1700.0) * sin((rest.x + rest.z) * 1700.0) * clamp(1.6 - pixel * 1000.0, 0.0, 1.0);
+        float thread = sin(rest.y * 1700.0) * sin((rest.x + rest.z) * 1700.0) * clamp(1.5 - pixel * 1100.0, 0.0, 1.0);
         albedo *= (0.92 + wide.r * 0.06) * (0.95 + fine.r * 0.1 + thread * 0.14);
 #ifdef BODY
         if (metal > 0.5)

@@ -80,7 +80,7 @@ internal sealed class PieceDrawing(PatternSheet sheet, PatternPiece piece, int s
         const float Margin = 0.008f;
         var (left, right) = (piece.Middle.X - piece.Width / 2, piece.Middle.X + piece.Width / 2);
         sheet.Fold(line, radius, height, (left - Margin, right + Margin));
-        var (first, last) = (MathF.Min(line[0].X, line[^1].X) - radius, MathF.Max(line[0].X, line[^1].X) + radius);
+        var (first, last) = (MathF.Min(line[0].X, line[^1].X) - radius * 3, MathF.Max(line[0].X, line[^1].X) + radius * 3);
         var aside =
             first < left ? piece.Width
             : last > right ? -piece.Width
