@@ -21,6 +21,8 @@ public sealed class UICustomizationCharacterManager : FullPage
     private NameEntry? nameEntry;
     private int currentView;
 
+    private bool IsUnchanged => look.Matches(new(StaticHelper.GetCurrentWarrior()));
+
     /// <summary>The page that changes the appearance of the player's warrior.</summary>
     public UICustomizationCharacterManager()
         : this(isNewWarrior: false) { }
@@ -128,13 +130,15 @@ public sealed class UICustomizationCharacterManager : FullPage
             backButton.ClickByShortcut();
     }
 
-    /// <summary>The back key goes back a step, so that it doesn't throw away a long choice. The close button closes.</summary>
+    /// <summary>The back key goes back a step, and nobody throws away a long choice without a question.</summary>
     protected override void OnBack()
     {
         if (currentView > 0 && World.Current.Interface.IsBackPressed)
             backButton.ClickByShortcut();
-        else
+        else if (IsUnchanged)
             Close();
+        else
+            UIMessageManager.MakeYesNoBox(KeyTexts.LeaveUnsaved, "", Close);
     }
 
     [Template("Prefabs/UIShare/NewWarrior")]
@@ -178,7 +182,7 @@ public sealed class UICustomizationCharacterManager : FullPage
             case LastLookStep when isNewWarrior:
                 UIActionMessageManager.HarmlessMessage(CustomizationTexts.UseLook, () => ShowStep(JobStepIndex));
                 break;
-            case LastLookStep when look.Matches(new(StaticHelper.GetCurrentWarrior())):
+            case LastLookStep when IsUnchanged:
                 new Refusal(CustomizationTexts.SameLook).Show();
                 break;
             case LastLookStep:
