@@ -83,10 +83,12 @@ public sealed class UIMissionObjectiveItem : Row
             PVPNoticeManager.instance.ShowNotice(new(PVP_MidPopupTextType.GetProgress));
     }
 
-    /// <summary>Fixes the state once the mission is won. Chests count until the player leaves, as many can only be opened now.</summary>
+    /// <summary>
+    /// Fixes the state once the mission is won. Chests and kills count until the player leaves, as the result counts them too.
+    /// </summary>
     public void Finish()
     {
-        if (isFinal && (_checkingQuest == checkingQuest.Done || thisQuest is < OpenTreasureBox_1 or > OpenTreasureBox_3))
+        if (isFinal && (_checkingQuest != checkingQuest.Doing || CanStillFail(thisQuest)))
             return;
         isFinal = true;
         if (thisQuest == None)
