@@ -17,7 +17,6 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
         (BasementSpot.SafeBox, BasementTexts.SafeHintTitle, BasementTexts.SafeHint),
         (BasementSpot.Upgrade, BasementTexts.UpgradeHintTitle, BasementTexts.UpgradeHint),
         (BasementSpot.GiftBox, BasementTexts.RewardHintTitle, BasementTexts.RewardHint),
-        (BasementSpot.HunterBoard, HomeBaseTexts.HunterTasks, HomeBaseTexts.HunterHint),
     ];
 
     private readonly HashSet<BasementSpot> done = [];

@@ -19,6 +19,7 @@ public sealed class BasementHunterTask : Behaviour
     };
     private readonly Element canvas;
     private TextButton? claim;
+    private Note? wayToClaim;
     private HunterGoal[] shown = [];
     private bool wasOk;
 
@@ -48,8 +49,9 @@ public sealed class BasementHunterTask : Behaviour
         card.Bottom = HomeButtons.CardBottom + CardBelow;
         if (Clock.Ticks % TicksBetweenChecks == 0)
             ShowTask();
-        // A gamepad has no pointer to press it with; the hint leads to the board.
+        // A gamepad has no pointer to press it with.
         claim?.IsActive = wasOk && !World.Current.Input.UsesPad;
+        wayToClaim?.IsActive = wasOk && World.Current.Input.UsesPad;
     }
 
     private void ShowTask()
@@ -73,6 +75,7 @@ public sealed class BasementHunterTask : Behaviour
                 Height = 34,
                 Clicked = OnClickCollect,
             },
+            wayToClaim = new Note(HomeBaseTexts.HunterHint),
         ]);
     }
 }
