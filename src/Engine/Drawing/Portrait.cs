@@ -20,11 +20,11 @@ public sealed class Portrait(Template subject)
     {
         KeyFrom = new(-0.5f, 0.72f, -0.85f),
         Key = Colour.Hex(0xFFF3E6),
-        KeyStrength = 0.62f,
+        KeyStrength = 0.56f,
         Sky = Colour.Hex(0x868E9E),
         Ground = Colour.Hex(0x625A58),
-        FillStrength = 0.84f,
-        Exposure = 0.9f,
+        FillStrength = 0.8f,
+        Exposure = 0.88f,
     };
 
     /// <summary>Builds the model.</summary>
