@@ -107,7 +107,10 @@ public sealed partial class Cutscene(CutsceneScript script) : Behaviour
         var hadHud = hud?.uiBattleCanvas.IsShown == true;
         hud?.HideAllMainUI();
         if (CharacterJoystickHandler.instance is { } controller)
+        {
             controller.onInput = controller.onSprint = false;
+            controller.Get<Animator>()?.LookAt = null;
+        }
         if (IsMissionTimed)
             BattleQuestCounterManager.instance.PauseTimer();
         Finally(() =>

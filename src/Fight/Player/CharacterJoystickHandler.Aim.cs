@@ -97,12 +97,13 @@ public sealed partial class CharacterJoystickHandler
         fighter.motor!.Drift = gap is > 0 and < Farthest ? Vector3.Normalize(apart) * MathF.Min(Speed, gap / Clock.Delta) : Vector3.Zero;
     }
 
-    /// <summary>Turns the head to the target, or in the hub to the player, and points a raised gun at its aim point.</summary>
+    /// <summary>Turns the head to the target, or where the hub or a cut-scene wants it, and points a raised gun at its aim point.</summary>
     private void UpdateLookAndAim()
     {
         var enemy = EnemyTargetHandler.instance?.target;
         animator.LookAt =
-            MapManager.IsInHub ? Camera.Main?.Owner.Position
+            MapManager.IsInHub ? HubStage.FaceTowards
+            : Cutscene.IsPlaying ? animator.LookAt
             : enemy != null && fighter.Plays(States.Idle, States.Run) ? enemy.bodyNode?.HeadPoint?.Position
             : null;
         animator.AimAt =

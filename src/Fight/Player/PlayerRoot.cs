@@ -55,7 +55,7 @@ public static class PlayerRoot
         SetSimulated(player, true);
         // The last room may have been left on a ladder.
         player.animatorHandler!.Play(States.Idle);
-        (player.animatorHandler.LookAt, player.animatorHandler.EyesFollow) = (null, null);
+        player.animatorHandler.EyesFollow = null;
         player.animatorHandler.UsesFootIk = true;
         player.characterJoystickHandler!.ClearContextAction();
         player.characterJoystickHandler.ResetStrongAttack();

@@ -13,7 +13,7 @@ internal static class HubArrival
         var player = PlayerRoot.Enter(HubStage.Position, HubStage.Heading);
         PlayerRoot.Suspend(player);
         v3rdPersonCamera.instance!.SetMainCameraEnabled(false);
-        (player.animatorHandler!.LookAt, player.animatorHandler.EyesFollow) = (HubStage.FaceTowards, Camera.Main?.Owner);
+        player.animatorHandler!.EyesFollow = Camera.Main?.Owner;
         InterfaceManager.instance?.HideAllMainUI();
         PlayEvents.Current.RaiseHubEntered();
         MapManager.ShowProgress(1, LoadingTexts.Loading);
