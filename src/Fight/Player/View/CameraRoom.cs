@@ -10,7 +10,7 @@ internal sealed class CameraRoom
     public const float Near = 3;
 
     /// <summary>It never comes closer than this.</summary>
-    public const float Nearest = 1.1f;
+    public const float Nearest = 1;
 
     /// <summary>The same while the player aims and stands beside the middle of the picture.</summary>
     private const float ShortestAiming = 2.4f;
@@ -18,6 +18,15 @@ internal sealed class CameraRoom
     private const float Radius = 0.4f,
         Margin = 0.8f,
         LookAhead = 0.35f;
+
+    /// <summary>How far from a wall it is within the room.</summary>
+    private const float Inside = 0.35f;
+
+    private readonly RoomOutline outline = new();
+    private float swingSpeed;
+
+    /// <summary>How many degrees it stands beside the line through the player along which it looks.</summary>
+    public float Swing { get; private set; }
 
     /// <summary>Whether it has to look through a wall.</summary>
     public bool LeavesRoom { get; private set; }
@@ -59,6 +68,7 @@ internal sealed class CameraRoom
     /// <param name="turning">How fast the view turns, in degrees a second.</param>
     /// <param name="halfWidth">Degrees from the middle of the picture to its side.</param>
     /// <param name="nearest">How near it may come at most.</param>
+    /// <param name="mostSwing">How many degrees it may swing round him.</param>
     /// <param name="isAiming">Whether the player aims along the view.</param>
     /// <param name="facesGiant">Whether he fights somebody who wouldn't fit into the picture from close by.</param>
     public float Fit(
@@ -68,15 +78,21 @@ internal sealed class CameraRoom
         float turning,
         float halfWidth,
         float nearest,
+        float mostSwing,
         bool isAiming,
         bool facesGiant
     )
     {
-        var free = Free(head, head + FreeStep(head, velocity * LookAhead), wanted, turning);
+        if (isAiming)
+            Swing = swingSpeed = 0;
+        else
+            SwingRound(head, wanted, halfWidth, mostSwing);
+        var swung = wanted with { Heading = wanted.Heading + Swing };
+        var free = Free(head, head + FreeStep(head, velocity * LookAhead), swung, turning);
         var least =
             isAiming ? MathF.Min(ShortestAiming, wanted.Length)
             : facesGiant ? MathF.Min(Near, wanted.Length)
-            : BehindWall(head, wanted, free, halfWidth, nearest);
+            : MathF.Max(MathF.Min(nearest, wanted.Length), Longest(wanted, Swing, halfWidth));
         var length = MathF.Max(free, least);
         LeavesRoom = free < length;
         if (isAiming)
@@ -84,24 +100,50 @@ internal sealed class CameraRoom
         return length;
     }
 
-    /// <summary>How long the arm may be where it goes through a wall.</summary>
-    private static float BehindWall(Vector3 head, in CameraArm wanted, float free, float halfWidth, float nearest)
+    /// <summary>Swings the camera round the player to where it has the most room, while the view keeps its direction.</summary>
+    private void SwingRound(Vector3 head, in CameraArm wanted, float halfWidth, float most)
     {
-        const float Step = 0.15f;
-        for (var length = MathF.Min(Near, wanted.Length); length > MathF.Max(free, nearest); length -= Step)
-            if (ShowsRoom(head, wanted with { Length = length }, -halfWidth) && ShowsRoom(head, wanted with { Length = length }, halfWidth))
-                return length;
-        return MathF.Min(nearest, wanted.Length);
+        const int Steps = 4;
+        const float Time = 0.3f,
+            Fastest = 120,
+            Worthless = 60,
+            Reluctance = 0.01f;
+        outline.Measure(head);
+        var (goal, best) = (0f, float.MinValue);
+        for (var step = -Steps; step <= Steps; step++)
+        {
+            var swing = most * step / Steps;
+            // It doesn't change its place for nothing.
+            var worth = Longest(wanted, swing, halfWidth) * (1 - MathF.Abs(swing) / Worthless) - MathF.Abs(swing - Swing) * Reluctance;
+            if (worth > best)
+                (goal, best) = (swing, worth);
+        }
+        Swing += Glide.Step(goal - Swing, ref swingSpeed, Time, Fastest);
     }
 
-    /// <summary>Whether one side of the picture shows the room that the player is in, and not the back of a wall or what lies beyond.</summary>
-    private static bool ShowsRoom(Vector3 head, in CameraArm arm, float side)
+    /// <summary>How long the arm may be at most so that the picture shows only the room, even if the camera stands behind a wall.</summary>
+    private float Longest(in CameraArm arm, float swing, float halfWidth)
     {
-        const float Step = 0.7f,
+        const float Step = 0.2f;
+        var back = (arm with { Heading = arm.Heading + swing }).Direction with { Y = 0 };
+        var length = MathF.Min(Near, arm.Length);
+        while (length > 0 && !ShowsRoom(back * length, arm.Heading, halfWidth))
+            length -= Step;
+        return length;
+    }
+
+    /// <summary>Whether both sides of the picture show the room that the player is in, and not the back of a wall or what lies beyond.</summary>
+    private bool ShowsRoom(Vector3 eye, float heading, float halfWidth) =>
+        outline.Holds(eye, Inside)
+        || Enters(eye, Angles.Direction(heading - halfWidth)) && Enters(eye, Angles.Direction(heading + halfWidth));
+
+    /// <summary>Whether a line of sight that begins behind a wall soon comes into the room.</summary>
+    private bool Enters(Vector3 eye, Vector3 sight)
+    {
+        const float Step = 0.58f,
             Farthest = 2.9f;
-        var (back, sight) = ((arm.Direction * arm.Length) with { Y = 0 }, Angles.Direction(arm.Heading + side));
         for (var away = Step; away <= Farthest; away += Step)
-            if (back + sight * away is var way && Physics.Cast(head, way, way.Length(), Layers.Walls) == null)
+            if (outline.Holds(eye + sight * away, 0))
                 return true;
         return false;
     }

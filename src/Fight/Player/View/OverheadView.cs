@@ -6,12 +6,12 @@ namespace GreyBastion.Fight;
 internal sealed class OverheadView
 {
     /// <summary>How near the camera comes at least; from up there it sees enough of the fight.</summary>
-    public const float Nearest = 1.9f;
+    public const float Nearest = 1.4f;
 
     /// <summary>How far from the player's head it is at least, if the ceiling allows it.</summary>
-    private const float Away = 3.5f;
+    private const float Away = 3;
 
-    private const float Highest = 2.6f,
+    private const float Highest = 2,
         BelowCeiling = 0.5f,
         MostWider = 8,
         RiseTime = 0.3f,

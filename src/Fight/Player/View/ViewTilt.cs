@@ -11,8 +11,8 @@ internal sealed class ViewTilt
         HighestHead = 0.17f;
 
     /// <summary>Where his knees are in a view from above, and how low they may be there so that an enemy farther off is seen, too.</summary>
-    private const float KneesFromAbove = 0.68f,
-        LowestFromAbove = 0.71f;
+    private const float KneesFromAbove = 0.78f,
+        LowestFromAbove = 0.8f;
 
     /// <summary>How near enemies have to be seen whole; a boss always.</summary>
     private const float Near = 9;
@@ -28,7 +28,14 @@ internal sealed class ViewTilt
         ShoulderHeight = 1.3f,
         HeadHeight = 1.75f;
 
-    private float raised;
+    /// <summary>How softly the view tips down after a player who would leave the picture, in seconds, and degrees a second at most.</summary>
+    private const float TipTime = 0.1f,
+        FastestTip = 60;
+
+    private float raised,
+        lastWanted,
+        speed;
+    private float? shown;
 
     /// <summary>By how many degrees less the camera looks down on the player, so that he and a tall enemy fit into the picture.</summary>
     public float Lowered { get; private set; }
@@ -53,6 +60,8 @@ internal sealed class ViewTilt
         bool mayTurn
     )
     {
+        var byHand = wanted - lastWanted;
+        lastWanted = wanted;
         // From a third of the way up on, he is seen whole.
         var above = MathF.Min(1, 3 * overhead);
         var closeness = CameraRoom.Closeness(Vector3.Distance(eye, feet.Player + Vector3.UnitY * HeadHeight)) * (1 - above);
@@ -67,7 +76,20 @@ internal sealed class ViewTilt
             raised += Math.Clamp((MathF.Max(0, wanted - steepest) - raised) * RaiseRate, -FastestTurn, FastestTurn);
             Lowered = Math.Clamp(Lowered + Math.Clamp((flattest - steepest) * LowerRate, -FastestTurn, FastestTurn), 0, MostLowered);
         }
-        return MathF.Max(wanted - raised, flattest);
+        return Follow(MathF.Max(wanted - raised, flattest), byHand);
+    }
+
+    /// <summary>Forgets how far it looked down, as after a jump.</summary>
+    public void Jump() => shown = null;
+
+    /// <summary>Follows the player's hand at once, and tips softly by itself.</summary>
+    private float Follow(float goal, float byHand)
+    {
+        var missing = goal - (shown ?? goal);
+        var step = Math.Clamp(byHand, MathF.Min(0, missing), MathF.Max(0, missing));
+        step += Glide.Step(missing - step, ref speed, TipTime, FastestTip);
+        shown = goal - missing + step;
+        return shown.Value;
     }
 
     /// <summary>Whether no wall stands between the player and an enemy.</summary>

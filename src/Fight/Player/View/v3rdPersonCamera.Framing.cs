@@ -121,6 +121,8 @@ public sealed partial class v3rdPersonCamera
     /// </summary>
     private void Place(SceneObject followed, bool isAtOnce = false)
     {
+        if (isAtOnce)
+            tiltToEnemies.Jump();
         var arm = FindArm(followed, isAtOnce);
         var aside = rightOffset * MathF.Max(1, ShoulderLength / arm.Length);
         var path = followPoint + Vector3.UnitY * HeadHeight + offWalls;
@@ -170,6 +172,11 @@ public sealed partial class v3rdPersonCamera
             offWalls += right * (Math.Clamp(aside, -mostAside, mostAside) - aside);
         }
 
+        var standsAside =
+            MathF.Atan(MathF.Abs(Vector3.Dot(offWalls, Angles.Direction(mouseX + 90))) / MathF.Max(CameraRoom.Nearest, length.Metres))
+            * 180
+            / MathF.PI;
+
         var turned = Angles.Between(lastYaw, mouseX);
         (lastYaw, ownTurn) = (mouseX, Angles.Wrap(turned - turnedAside));
         var velocity = isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default;
@@ -183,6 +190,7 @@ public sealed partial class v3rdPersonCamera
             turned / Clock.Delta,
             HalfWidth,
             LooksOverHim ? OverheadView.Nearest : CameraRoom.Nearest,
+            MathF.Max(0, HalfWidth * FarthestAside - standsAside),
             isAiming,
             FacesGiant(followed.Position)
         );
@@ -191,7 +199,7 @@ public sealed partial class v3rdPersonCamera
         else
             length.Step(free, isAiming);
         distance += (defaultDistance - distance) * FitRate;
-        arm = arm with { Length = MathF.Min(distance, length.Metres) };
+        arm = arm with { Heading = mouseX + room.Swing, Length = MathF.Min(distance, length.Metres) };
         if (isAiming)
             return arm;
         // He may back away faster than the view follows, but never right up to the camera.

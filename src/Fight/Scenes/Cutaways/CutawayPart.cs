@@ -9,13 +9,13 @@ namespace GreyBastion.Fight;
 internal sealed class CutawayPart
 {
     private const float SinkTime = 0.15f,
-        RiseTime = 0.6f;
+        RiseTime = 0.4f;
 
     /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
     private const float Patience = 1.2f;
 
     /// <summary>The same for a wall that the camera no longer stands behind, where it would show what lies outside.</summary>
-    private const float InView = 0.3f,
+    private const float InView = 0.15f,
         WellInside = 0.2f;
 
     /// <summary>What starts higher than this hangs, and leaves nothing behind.</summary>

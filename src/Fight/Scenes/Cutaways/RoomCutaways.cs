@@ -61,6 +61,7 @@ public sealed class RoomCutaways : Behaviour
     private Camera? camera;
     private Vector3 lastPoint;
     private Vector3? ahead;
+    private bool isOutside;
 
     internal RoomCutaways(IReadOnlyList<CutawayPart> parts) => this.parts = [.. parts];
 
@@ -108,9 +109,14 @@ public sealed class RoomCutaways : Behaviour
         // A turn of the player's hand may end at any time, and must not sink walls that the camera never comes to.
         swings[1] = isAtOnce || main != v3rdPersonCamera.instance?.myCamera ? default : v3rdPersonCamera.instance.HandStep * TicksAhead;
         (camera, lastPoint) = (main, point);
+        isOutside =
+            main == v3rdPersonCamera.instance?.myCamera
+            && (eye - point) with { Y = 0 } is var back
+            && back.Length() is > 0.01f and var reach
+            && World.Current.Physics.Cast(point, back, reach, Layers.Walls) != null;
         foreach (var part in parts)
         {
-            var isHiding = part.Host == null && (IsTooClose(part) || IsHiding(part));
+            var isHiding = part.Host == null && (IsTooClose(part) || IsHiding(part) || ShowsBack(part));
             // A wall that already stands before the player, as after a roll round a corner, would fill the picture while it sinks.
             part.Step(isHiding, isAtOnce || isHiding && part.Wall != null && part.Hides(eye, point), eye, point);
         }
@@ -168,6 +174,17 @@ public sealed class RoomCutaways : Behaviour
                         : Vector3.Distance(eyes[0], lastPoint) < RightBehind ? CloseBesidePlayer
                         : CloseToPillar
                 );
+    }
+
+    /// <summary>Whether the player's camera, behind the walls of his room, would see the back or the end of one near him.</summary>
+    private bool ShowsBack(CutawayPart part)
+    {
+        const float NearPlayer = 5,
+            SeesEnd = 0.6f;
+        return isOutside
+            && part.Wall is { } wall
+            && Vector3.Dot(eyes[0] - wall.From, wall.Inward) < SeesEnd
+            && part.DistanceTo(lastPoint) < NearPlayer;
     }
 
     private bool IsHiding(CutawayPart part)
