@@ -43,10 +43,12 @@ internal static class CloseHair
                     n,
                     hair with
                     {
-                        Albedo =
-                            isShaved ? hair.Albedo * 0.85f
-                            : level == 0 ? skin.Mix(hair.Albedo * 0.9f, MathF.Pow(grown, 0.45f))
-                            : skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
+                        Albedo = (level, isShaved) switch
+                        {
+                            (0, true) => hair.Albedo * 0.85f,
+                            (0, _) => skin.Mix(hair.Albedo * 0.9f, MathF.Pow(grown, 0.45f)),
+                            _ => skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
+                        },
                         Grain = !isShaved && (level == 0 || cover >= 0.45f) ? Grain.Hair : Grain.Skin,
                     },
                     0.7f,

@@ -145,12 +145,12 @@ internal sealed class HairSculptor
 
     // Combs locks over the head side by side, and lays some on top, each on its own way.
     // Both are given by a place from 0 at the first to 1 at the last.
-    private void Comb(int count, int over, Func<float, Lock> each, bool isRing = false)
+    private void Comb(int count, int over, Func<float, Lock> each, bool isRing = false, float from = 0, float to = 1)
     {
         locks.AddCombed(count, i => each(i / (isRing ? count : count - 1f)) with { Arch = 0.3f }, isRing);
         for (var i = 0; i < over && isFree; i++)
         {
-            var @lock = each((i + 0.5f + Jitter(0.3f)) / over);
+            var @lock = each(float.Lerp(from, to, (i + 0.5f + Jitter(0.3f)) / over));
             locks.Add(
                 @lock with
                 {
@@ -300,7 +300,7 @@ internal sealed class HairSculptor
     // Short locks from the whorl in all directions, the front ones to a side.
     private void Unruly()
     {
-        Close(0.007f);
+        Close(0.004f);
         var whorl = D(175, 66);
         Comb(
             22,
@@ -336,7 +336,7 @@ internal sealed class HairSculptor
         var count = side == 0 ? 24 : 14;
         Comb(
             count,
-            side == 0 ? 14 : 8,
+            side == 0 ? 9 : 5,
             t =>
             {
                 var around = (side == 0 ? 180 + t * 360 : side * (t * 194 - 7)) + Jitter(3);
@@ -350,7 +350,10 @@ internal sealed class HairSculptor
                     Settle = 0.6f,
                 };
             },
-            isRing: side == 0
+            isRing: side == 0,
+            // Behind the ears they would stand off.
+            from: side == 0 ? 0.23f : 0,
+            to: side == 0 ? 0.77f : 0.5f
         );
     }
 
@@ -360,19 +363,20 @@ internal sealed class HairSculptor
         if (cover == HairCover.Crown)
             return;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            locks.Add(
-                new(D(side * 38, scalp.Hairline(38) + 6), D(side * 46, 14), D(side * 51, -4))
-                {
-                    Fall = 0.075f + side * 0.008f,
-                    Wide = 0.0052f,
-                    Lift = 0.006f,
-                    Volume = 0.006f,
-                    Wave = 0.003f,
-                    Curl = 0.5f,
-                    Taper = 0.95f,
-                    Tone = Tone(0.08f),
-                }
-            );
+            for (var i = 0; i < 2; i++)
+                locks.Add(
+                    new(D(side * (38 + 5 * i), scalp.Hairline(38) + 6), D(side * (46 + 4 * i), 14), D(side * (51 + 5 * i), -4))
+                    {
+                        Fall = 0.075f + side * 0.008f - 0.022f * i,
+                        Wide = 0.0034f - 0.0008f * i,
+                        Lift = 0.006f,
+                        Volume = 0.006f,
+                        Wave = 0.003f,
+                        Curl = 0.5f,
+                        Taper = 0.95f,
+                        Tone = Tone(0.08f),
+                    }
+                );
     }
 
     // Eight locks that are wound around each other.

@@ -77,13 +77,14 @@ internal sealed partial class LockBuilder
             // Grooves end before the locks, whose ends are pointed.
             reach *= 1 - (1 - height) * 0.28f * @lock.Taper * (1 - @lock.Settle);
             var edge = isRing ? 1 : Math.Clamp(MathF.Min(column, columns - 1 - column) / (float)each * 1.4f + 0.05f, 0, 1);
+            var next = across;
             for (var row = 0; row < rows; row++)
             {
                 var t = MathF.Pow(row / (rows - 1f), isLong ? 1.3f : 1);
                 var place = t * float.Lerp(1, reach, t * t) * (Samples - 1);
                 var (at, up, width) = Between(own, part, place);
                 if (row == rows / 2)
-                    across += width / each;
+                    next = across + width / each;
                 var root = Math.Clamp(t / 0.25f, 0, 1);
                 at += up * (MathF.Min(highest, width * 0.22f) * height * relief * @lock.Arch * MathF.Min(1, t * 6 + 0.1f));
                 points[row * columns + column] = new(
@@ -97,6 +98,7 @@ internal sealed partial class LockBuilder
                 if (hangs > row && at.Y < scalp.At(0, 0.14f, 0).Y)
                     hangs = Math.Max(0, row - 1);
             }
+            across = next;
         }
         TurnNormals(points, columns, isRing);
         sculpture.Strands.Add(level, points, columns, Skinning(isLong), isLong ? hangs : int.MaxValue, Joint);

@@ -141,7 +141,8 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         var direction = Vector3.Normalize(line[lying - 1] - line[lying - 2]);
         var outward = Vector3.Normalize(away[lying - 1] with { Y = 0 });
         // Layers come closer to each other as they fall.
-        var closer = outward * (Vector3.Distance(line[lying - 1], scalp.On(away[lying - 1])) * (0.7f - 0.4f * @lock.Curl) / (Samples - lying));
+        var above = Vector3.Distance(line[lying - 1], scalp.On(away[lying - 1])) - (@lock.IsOver ? 0.004f : 0);
+        var closer = outward * (above * (0.7f - 0.4f * @lock.Curl) / (Samples - lying));
         var apart = line[lying - 1];
         for (var i = lying; i < Samples; i++)
         {
@@ -217,7 +218,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                     level == 0 ? Cover(t, c, @lock) : 1
                 );
             }
-            if (hangs == rows && line[(int)(t * (Samples - 1))].Y < scalp.At(0, 0.14f, 0).Y)
+            if (hangs == rows && !@lock.IsOver && line[(int)(t * (Samples - 1))].Y < scalp.At(0, 0.14f, 0).Y)
                 hangs = Math.Max(0, row - 1);
         }
         sculpture.Strands.Add(level, points, columns, Skinning(@lock.Fall > 0.05f), isFree ? 0 : hangs, Joint);
