@@ -148,6 +148,9 @@ public abstract partial class Element : SceneObject
     /// <summary>Draws it before its children. Coordinates count from its top left corner.</summary>
     protected virtual void Draw(Painter painter) { }
 
+    /// <summary>Draws the focus ring around it, under what its children lay over its edge.</summary>
+    protected virtual void DrawFocus(Painter painter) { }
+
     /// <summary>Draws over its children.</summary>
     protected virtual void DrawOver(Painter painter) { }
 
@@ -186,6 +189,13 @@ public abstract partial class Element : SceneObject
             return;
         painter.Enter(this, opacity);
         Draw(painter);
+        if (IsFocused)
+        {
+            // A control that can't be used is dim, but not its focus ring.
+            painter.Enter(this, opacity / DrawOpacity * Opacity);
+            DrawFocus(painter);
+            painter.Enter(this, opacity);
+        }
         var clip = painter.Clip;
         if (Clips)
             painter.ClipTo(new(0, 0, size.X, size.Y));
@@ -194,8 +204,7 @@ public abstract partial class Element : SceneObject
                 if (Children[i] is Element child && (!Clips || child.IsWithin(size)))
                     child.Paint(painter, opacity);
         painter.Clip = clip;
-        // A control that can't be used is dim, but not its focus ring.
-        painter.Enter(this, IsFocused ? opacity / DrawOpacity * Opacity : opacity);
+        painter.Enter(this, opacity);
         DrawOver(painter);
     }
 }

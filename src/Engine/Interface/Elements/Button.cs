@@ -260,9 +260,9 @@ public class Button : Element
     }
 
     /// <inheritdoc/>
-    protected override void DrawOver(Painter painter)
+    protected override void DrawFocus(Painter painter)
     {
-        if (!IsFocused || !ShowsFocus)
+        if (!ShowsFocus)
             return;
         var box = new Box(-3, -3, Size.X + 6, Size.Y + 6);
         // Only around it, so that what it shows keeps its colours.

@@ -130,7 +130,6 @@ public class TabBar : Element
             Bounces = false;
             Sound = Style.TabSound;
             Height = 40;
-            ShowsFocus = false;
             Layout = Layout.Row(0, Align.Centre, Align.Centre);
             label = Add(new Label(text) { Wraps = false, IsBold = true });
         }
@@ -143,10 +142,7 @@ public class TabBar : Element
                 : IsHovered ? Style.TextColour.Fade(0.8f)
                 : Style.Dim;
 
-        protected override void DrawOver(Painter painter)
-        {
-            if (IsFocused)
-                painter.Border(new(-10, 3, Size.X + 20, Size.Y - 6), Style.Accent, Style.Corner, 2);
-        }
+        protected override void DrawFocus(Painter painter) =>
+            painter.Border(new(-10, 3, Size.X + 20, Size.Y - 6), Style.Accent, Style.Corner, 2);
     }
 }
