@@ -29,9 +29,11 @@ public sealed partial class v3rdPersonCamera
         FastestLook = 2;
 
     /// <summary>
-    /// How far from the middle of the picture he may be, as a part of the way to its side: while he stands still, and at all.
+    /// How far from the middle of the picture he may be, as a part of the way to its side: while he stands still, where the camera swings
+    /// round him, and at all.
     /// </summary>
     private const float StandsAside = 0.4f,
+        SwungAside = 0.5f,
         FarthestAside = 0.55f;
 
     /// <summary>Which part of its rise counts as being up there.</summary>
@@ -190,7 +192,7 @@ public sealed partial class v3rdPersonCamera
             turned / Clock.Delta,
             HalfWidth,
             LooksOverHim ? OverheadView.Nearest : CameraRoom.Nearest,
-            MathF.Max(0, HalfWidth * FarthestAside - standsAside),
+            MathF.Max(0, HalfWidth * SwungAside - standsAside),
             isAiming,
             FacesGiant(followed.Position)
         );
