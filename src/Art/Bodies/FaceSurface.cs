@@ -83,7 +83,7 @@ internal static class FaceSurface
         var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.002f : 0.0032f);
         var jaw = MathF.Max(-0.2f, head.By(BodyShape.JawsSize, 0.08f) - (female ? 0.07f : 0));
         var chin = MathF.Max(jaw - 0.1f, head.By(BodyShape.ChinSize, 0.18f) - (female ? 0.16f : 0));
-        var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0105f : 0.004f);
+        var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0145f : 0.0095f);
         foreach (ref var at in points.AsSpan())
         {
             var from = at;

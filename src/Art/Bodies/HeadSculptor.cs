@@ -53,7 +53,7 @@ internal sealed class HeadSculptor
             FaceSurface.Sculpt(sculpture, frame, flesh);
             // Soft flesh fills the corner between jaw and neck.
             var (rise, wide) = (
-                (female ? 0.0125f : 0.009f) - By(BodyShape.MandibleSize, 0.007f),
+                (female ? 0.0165f : 0.0145f) - By(BodyShape.MandibleSize, 0.007f),
                 MathF.Min(1, (female ? 0.73f : 0.93f) + By(BodyShape.JawsSize, 0.08f))
             );
             foreach (var x in HeadFrame.Sides)

@@ -62,7 +62,7 @@ internal sealed class MouthSculptor
     private static float Skin(float x) => 0.0855f - 15.8f * x * x;
 
     // Where the lips meet.
-    private float Line(float u) => middle + (head.Female ? 0.0024f : 0.0014f) * u * u - 0.0009f * MathF.Exp(-u * u * 30);
+    private float Line(float u) => middle + (head.Female ? 0.0042f : 0.0028f) * u * u - 0.0009f * MathF.Exp(-u * u * 30);
 
     // The upper lip's edge has two peaks.
     private float Bow(float u)

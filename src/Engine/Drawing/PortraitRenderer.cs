@@ -10,7 +10,7 @@ namespace GreyBastion.Engine;
 internal sealed class PortraitRenderer : IDisposable
 {
     private const int Level = 1,
-        TicksToLook = 12;
+        TicksToLook = 24;
     private const float FrameBudgetMilliseconds = 8;
 
     private static readonly SemaphoreSlim workers = new(Math.Max(1, Environment.ProcessorCount / 2));

@@ -48,8 +48,8 @@ internal static class LookPictures
         {
             LookShot.Body => ItemPictures.OfBody(recipe, -0.03f, 1.96f, 186, 232, 560),
             LookShot.Hair => ItemPictures.OfBody(recipe, height - 0.28f, height + 0.09f, 226, 384, 256),
-            LookShot.Head => ItemPictures.OfBody(recipe, height - 0.32f, height + 0.05f, 204),
-            _ => ItemPictures.OfBody(recipe, height - 0.33f, height + 0.04f, 200, 384, 384),
+            LookShot.Head => ItemPictures.OfBody(recipe, height - 0.32f, height + 0.05f, 192),
+            _ => ItemPictures.OfBody(recipe, height - 0.33f, height + 0.04f, 192, 384, 384),
         };
     }
 }

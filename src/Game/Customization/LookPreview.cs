@@ -53,8 +53,8 @@ internal sealed class LookPreview : WarriorView
     {
         var (input, screen) = (World.Current.Input, World.Current.Stage.ScreenSize);
         return input.UsesKeys || input.UsesTouch
-            ? new(0.18f, 0)
-            : (input.Pointer / screen - new Vector2(0.1f, 0.5f)) * new Vector2(0.4f, 0.2f);
+            ? new(0.14f, 0)
+            : (input.Pointer / screen - new Vector2(0.1f, 0.5f)) * new Vector2(0.22f, 0.16f);
     }
 
     /// <summary>Only one body is built at a time, and the old one stays until then, so that a dragged slider never blanks the model.</summary>
