@@ -57,8 +57,8 @@ internal sealed class SkinWeights
             for (var i = 0; i < torso.Length; i++)
                 weights[i] += torso[i] * (1 - legs);
         }
-        var front = drape == SkinningMode.Cloak ? 0 : Ramp(point.Z + 0.02f * size, 0.1f * size);
-        var middle = drape == SkinningMode.Skirt ? Ramp(0.13f * size - aside, 0.08f * size) : 0;
+        var front = drape == SkinningMode.Cloak ? 0 : Ramp(point.Z + 0.02f * size, 0.16f * size);
+        var middle = drape == SkinningMode.Skirt ? Ramp(0.13f * size - aside, 0.13f * size) : 0;
         Add(weights, HangingJoints.FrontMiddle, front * middle);
         // Each half of an open coat lies on its own leg up to the edge.
         AddSides(weights, HangingJoints.FrontRight, HangingJoints.FrontLeft, front * (1 - middle), 0.05f);

@@ -70,7 +70,13 @@ internal static class StudioCommands
                 "clip",
                 "[BODY] CLIP as a sheet of frames; Zombie:Zombie_Walk_0 also names the state machine.",
                 ClipShot.Draw,
-                [Number("frames", "Number of frames.", min: 1), Number("weapon", "Item id of a weapon to hold.")]
+                [
+                    Number("frames", "Number of frames.", min: 1),
+                    Number("weapon", "Item id of a weapon to hold."),
+                    Number("chest", "Item id: dresses a man instead."),
+                    Number("legs", "Item id."),
+                    Number("cloak", "Item id."),
+                ]
             ),
             Shot(
                 "effect",

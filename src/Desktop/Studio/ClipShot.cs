@@ -18,6 +18,15 @@ internal static class ClipShot
             Debug.LogError($"Unknown body {names[0]}");
             return;
         }
+        if (options.Has("chest") || options.Has("legs") || options.Has("cloak"))
+            figure = Figures.Of(
+                new BodyRecipe
+                {
+                    Chest = options.Number("chest", 2),
+                    Legs = options.Number("legs", 3),
+                    Cloak = options.Number("cloak", 0),
+                }
+            );
         if (Find(name) is not { } clip)
         {
             Debug.LogError($"Unknown clip {name}. Available:");

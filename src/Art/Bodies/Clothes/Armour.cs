@@ -157,27 +157,35 @@ internal static class Armour
             t.Fit.HangingCloth(cloth, from, from - 0.44f * scale, (behind, 29), 0.058f, 0.007f, 0, (9, 6), lift: 0.01f);
     }
 
-    // Steel rods beside a leg, from joint to joint.
+    // Steel rods that lie beside a leg, from joint to joint.
     private static void Rods(ClothingBuilder t, int side, Harness suit)
     {
         for (var i = t.HidesThighs ? 1 : 0; i < 2; i++)
         {
             var limb = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg) + i, side);
-            var (from, to) = (Beside(limb, 0.1f), Beside(limb, 0.92f));
-            t.Fit.Tube(limb.Joint, suit.Rim, [from, to], [0.0075f], 8);
-            t.Fit.Tube(limb.Joint, suit.Plate, [Vector3.Lerp(from, to, 0.25f), Vector3.Lerp(from, to, 0.68f)], [0.0125f], 8);
-            t.Fit.Tube(limb.Joint, suit.Light ?? suit.Rim, [Vector3.Lerp(from, to, 0.44f), Vector3.Lerp(from, to, 0.5f)], [0.0135f], 8);
-            t.Fit.Lathe(
-                limb.Joint,
-                from - limb.Outward(90) * (0.014f * t.Scale),
-                limb.Outward(90),
-                suit.Rim,
-                [(0, 0.026f), (0.018f, 0.026f), (0.022f, 0.022f), (0.022f, 0.012f), (0.017f, 0.01f), (0.017f, 0)],
-                14
-            );
+            var line = new Vector3[7];
+            for (var place = 0; place < line.Length; place++)
+                line[place] = t.Fit.OnSurface(limb, float.Lerp(0.1f, 0.84f, place / (line.Length - 1f)), 90) + limb.Outward(90) * (0.01f * t.Scale);
+            // They are stiff, and only follow the leg's course.
+            for (var round = 0; round < 2; round++)
+            for (var place = 1; place < line.Length - 1; place++)
+                line[place] = line[place] / 2 + (line[place - 1] + line[place + 1]) / 4;
+            t.Fit.Tube(limb.Joint, suit.Rim.Tone(0.6f), line, [0.0065f], 8);
+            t.Fit.Tube(limb.Joint, suit.Plate, line.AsSpan(2, 3), [0.0105f], 8);
+            t.Fit.Tube(limb.Joint, suit.Light ?? suit.Rim, [Vector3.Lerp(line[3], line[2], 0.2f), Vector3.Lerp(line[3], line[4], 0.2f)], [0.0115f], 8);
+            Joint(limb, line[0], 0.024f);
+            Joint(limb, line[^1], 0.014f);
         }
 
-        Vector3 Beside(in BodyAxis limb, float part) => t.Fit.OnSurface(limb, part, 90) + limb.Outward(90) * (0.013f * t.Scale);
+        void Joint(in BodyAxis limb, Vector3 at, float radius) =>
+            t.Fit.Lathe(
+                limb.Joint,
+                at - limb.Outward(90) * (0.011f * t.Scale),
+                limb.Outward(90),
+                suit.Rim,
+                [(0, radius), (0.016f, radius), (0.02f, radius * 0.84f), (0.02f, radius * 0.46f), (0.015f, radius * 0.38f), (0.015f, 0)],
+                14
+            );
     }
 
     private static void Trunk(ClothingBuilder t, Harness suit)

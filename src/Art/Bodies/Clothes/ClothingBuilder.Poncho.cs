@@ -3,7 +3,7 @@ namespace GreyBastion.Art;
 /// <summary>Ponchos: one cloth with a hole for the head, held by a belt.</summary>
 internal sealed partial class ClothingBuilder
 {
-    /// <summary>A cloth that slopes from the neck over the upper arms. Below the belt it falls in front and behind, and is open at the sides.</summary>
+    /// <summary>A cloth that slopes from the neck over the upper arms. Below the belt it falls around the hips.</summary>
     /// <param name="cloth">What it is made of.</param>
     /// <param name="length">How far it falls below the waist.</param>
     /// <param name="ragged">How uneven its end is.</param>
@@ -47,24 +47,27 @@ internal sealed partial class ClothingBuilder
             },
             Garment.Cloak
         );
-        FoldedCollar(cloth, Neck, 9, 0.03f, 0.05f);
+        NeckBand(cloth.Tone(0.8f), Neck * NeckWidth);
+        // A short flap closes the neck.
+        Placket(cloth.Tone(0.94f), Fabric.Steel(), 0.62f, 0.96f, 2);
+        FoldedCollar(cloth.Tone(0.94f), Neck, 13, 0.036f, 0.04f, 0.004f);
         foreach (var side in Sides)
             Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side, 0.19f), Sleeve, 0.012f, cloth.Tone(0.94f), 22);
-        foreach (var middle in (ReadOnlySpan<float>)[0, 180])
-            Fit.HangingCloth(
-                cloth,
-                Waist,
-                Waist - length * scale,
-                (middle, 84),
-                0.03f,
-                0.01f,
-                ragged,
-                IsRough ? (11, 4) : (21, 8),
-                lift: 0.004f,
-                isHemmed: true
-            );
+        Fit.HangingCloth(
+            cloth,
+            Waist + 0.02f * scale,
+            Waist - length * scale,
+            (0, 180),
+            0.02f,
+            0.007f,
+            ragged,
+            IsRough ? (21, 5) : (41, 8),
+            lift: 0.01f,
+            isHemmed: true,
+            isStiff: true
+        );
         HasSkirt = true;
-        Belt(Fabric.Leather(0x4A2E1C), Fabric.Steel(), 0, 0.044f, 0.013f);
+        Belt(Fabric.Leather(0x4A2E1C), Fabric.Steel(), 0, 0.044f, 0.018f);
     }
 
     // It spans the gap of an open jacket.

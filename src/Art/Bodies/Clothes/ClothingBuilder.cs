@@ -374,13 +374,21 @@ internal sealed partial class ClothingBuilder
                 var below = inside[i * down + d] + normals[i] * (distances[i * down + d] + lifts[i] * 0.9f);
                 row.Add(at + normals[i] * MathF.Max(d == down - 1 ? 0 : 0.002f * scale, Vector3.Dot(below - at, normals[i])));
             }
-            row.Add(row[^1] - normals[i] * (lifts[i] * 0.5f));
-            row.Add(row[^1] - normals[i] * (lifts[i] * 1.1f) + (crests[i] - row[^1]) * 0.12f);
+            // Its edge slopes, as one that faces down would be black.
+            var fallen = Vector3.Normalize(row[^1] - row[3]);
+            row.Add(row[^1] + (fallen * 0.8f - normals[i] * 0.9f) * lifts[i]);
+            row.Add(row[^1] - normals[i] * (lifts[i] * 0.7f));
             rows[i + 1] = [.. row];
         }
         // Both ends are closed.
         foreach (var (end, next) in (ReadOnlySpan<(int, int)>)[(0, 1), (steps + 1, steps)])
-            rows[end] = [.. rows[next].Select((point, i) => i < 3 ? point : point - normals[Math.Clamp(end - 1, 0, steps - 1)] * (0.011f * scale))];
+        {
+            var beyond = front > 0 ? default : Vector3.Normalize(rows[next][4] - rows[end == 0 ? next + 1 : next - 1][4]) * (0.007f * scale);
+            rows[end] =
+            [
+                .. rows[next].Select((point, i) => i < 3 ? point : point + beyond * MathF.Min(1, (i - 2) / 4f) - normals[next - 1] * (0.011f * scale)),
+            ];
+        }
         Fit.Fold(Humanoid.Spine1, cloth, rows, low);
     }
 
@@ -683,12 +691,12 @@ internal sealed partial class ClothingBuilder
 
         Vector3[] Profile(Vector3 at) =>
             [
-                at + new Vector3(-Width / 2, 0, -0.004f) * scale,
+                at + new Vector3(-Width / 2 - 0.003f, 0, -0.002f) * scale,
                 at + new Vector3(-Width / 2, 0, Thickness * 0.5f) * scale,
                 at + new Vector3(-Width * 0.44f, 0, Thickness) * scale,
                 at + new Vector3(Width * 0.44f, 0, Thickness) * scale,
                 at + new Vector3(Width / 2, 0, Thickness * 0.5f) * scale,
-                at + new Vector3(Width / 2, 0, -0.004f) * scale,
+                at + new Vector3(Width / 2 + 0.003f, 0, -0.002f) * scale,
             ];
     }
 
@@ -797,7 +805,9 @@ internal sealed partial class ClothingBuilder
             thickness,
             leather,
             default,
-            Sculpture.IsCloseUp ? 32 : 22
+            Sculpture.IsCloseUp ? 32 : 22,
+            // Skirts lie below it all around.
+            sides: HasSkirt ? 0.018f : 0.008f
         );
         // The buckle leans with it.
         var (middle, lean) = ((low + high) / 2, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(high - low)));

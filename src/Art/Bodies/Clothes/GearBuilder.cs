@@ -26,6 +26,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="lean">Degrees by which it leans to the outer side, and forward.</param>
     /// <param name="segments">Number of segments around.</param>
     /// <param name="isGathered">Whether it is a wide cloth, pulled together into pleats.</param>
+    /// <param name="sides">How far a belt stands out at the hips at most.</param>
     /// <returns>The lower and the upper edge of its front.</returns>
     public (Vector3 Low, Vector3 High) Band(
         in BodyAxis axis,
@@ -35,7 +36,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         Surface surface,
         Vector2 lean = default,
         int segments = 22,
-        bool isGathered = false
+        bool isGathered = false,
+        float sides = 0.008f
     )
     {
         (width, thickness) = (width * scale, thickness * scale);
@@ -70,7 +72,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 var bulge = Math.Clamp(between - (low + high) / 2, 0, 0.007f * scale);
                 (low, high) = (low + bulge, high + bulge);
                 // Aprons and loincloths, over which a thick belt lies, leave the sides free.
-                thickness = float.Lerp(MathF.Min(thickest, 0.008f * scale), thickest, SmoothStep.Up(MathF.Abs(Vector3.Dot(look, ahead)), 0.35f, 0.7f));
+                thickness = float.Lerp(MathF.Min(thickest, sides * scale), thickest, SmoothStep.Up(MathF.Abs(Vector3.Dot(look, ahead)), 0.35f, 0.7f));
             }
             var bevel = MathF.Min(thickness * 0.45f, width * 0.2f);
             if (isGathered)
@@ -671,7 +673,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     )
     {
         var (across, down) = resolution ?? (15, 6);
-        var isRound = around.Wide < 120 && !isStiff;
+        var isRound = around.Wide < 120 && !isStiff && !isHemmed;
         var isOpen = isHemmed && !isStiff && around.Wide < 180;
         var crotch = rest[Humanoid.RightUpLeg].Y - 0.02f * scale;
         var (starts, directions, distances) = (new Vector3[across * down], new Vector3[across * down], new float[across * down]);
@@ -719,7 +721,10 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         Begin(surface with { IsSheet = !isStiff }, Humanoid.Hips, drape);
         var crease = parts.Crease;
         parts.Crease = 0.2f;
-        parts.Loft(rings);
+        // Each column goes down its outer side and up the inner one, so that the end is as thin as the cloth.
+        parts.Loft([
+            .. Enumerable.Range(0, across).Select(i => (Vector3[])[.. rings.Select(ring => ring[i]), .. rings.Reverse().Select(ring => ring[^(i + 1)])]),
+        ]);
         (parts.Crease, parts.Skinning) = (crease, SkinningMode.Rigid);
         return middle;
 

@@ -142,7 +142,7 @@ internal static class Tops
         [14033] = static (t, trim) =>
         {
             Coat(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f, trim);
-            t.Belt(brown, trim.Metal, 0.004f, 0.05f);
+            t.Belt(brown, trim.Metal, 0, 0.05f, 0.017f);
             t.Bandolier(brown, 1, thickness: 0.015f);
             t.Gloves(brown, true);
         },
@@ -266,6 +266,7 @@ internal static class Tops
     private static void Storm(ClothingBuilder t, Trim trim)
     {
         var cloth = Fabric.Cloth(0x2E3A52);
+        t.HasSkirt = true;
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.004f, 0.064f, 0, cloth, Garment.Jacket);
         Skirt(t, cloth, 0.46f);
         var plate = Fabric.Steel(0x7C88A0, 0.3f);
@@ -285,7 +286,7 @@ internal static class Tops
                 );
             t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightForeArm), side), (70, 80), (0.16f, 0.9f), 0.01f, plate, null, (7, 4), trim.Metal);
         }
-        t.Belt(dark, trim.Light, -0.012f, 0.055f);
+        t.Belt(dark, trim.Light, -0.008f, 0.055f, 0.017f);
         t.Gloves(dark, true);
     }
 
@@ -339,8 +340,9 @@ internal static class Tops
     // A long coat, buttoned and belted.
     private static void Coat(ClothingBuilder t, Surface cloth, float length, Trim trim)
     {
+        t.HasSkirt = true;
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth, cloth.Grain == Grain.Leather ? Garment.Leather : Garment.Jacket);
-        Skirt(t, cloth, length, 179.4f);
+        Skirt(t, cloth, length);
         t.Placket(cloth.Tone(0.94f), trim.Metal, 0, 0.95f);
         if (t.ShowsCollar)
             t.FoldedCollar(cloth, 0.064f, 14, 0.038f, 0.045f);
@@ -624,23 +626,16 @@ internal static class Tops
         t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.93f).Y, 0) + new Vector3(0, -0.012f, 0.009f) * t.Scale, new(0.01f, 0.03f, 0.004f), metal);
     }
 
-    private static void Skirt(ClothingBuilder t, Surface cloth, float length, float wide = 177, float open = 0)
+    // Heavy cloth that falls straight from the belt. Closed skirts overlap in front.
+    private static void Skirt(ClothingBuilder t, Surface cloth, float length, float open = 0)
     {
-        if (open > 0)
-            wide = 180 - Gap(t, t.Waist, open);
+        const float Flare = 0.016f;
         t.HasSkirt = true;
-        t.Fit.HangingCloth(
-            cloth,
-            t.Waist - 0.01f,
-            t.Waist - (length + 0.05f) * t.Scale,
-            (180, wide),
-            0.038f,
-            0.005f,
-            0,
-            t.IsRough ? (19, 5) : (37, 7),
-            lift: 0.006f,
-            isHemmed: true
-        );
+        var (from, to, rows) = (t.Waist + 0.02f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 5 : 8);
+        var wide = open > 0 ? 180 - Gap(t, t.Waist, open) : 180;
+        t.Fit.HangingCloth(cloth, from, to, (180, wide), Flare, 0.005f, 0, (t.IsRough ? 19 : 41, rows), lift: 0.009f, isHemmed: true, isStiff: true);
+        if (open <= 0)
+            t.Fit.HangingCloth(cloth.Tone(0.94f), from, to, (0, 7), Flare, 0, 0, (3, rows), lift: 0.0125f, isHemmed: true, isStiff: true);
     }
 
     // Two bands around the trunk, as road workers wear them.
@@ -763,6 +758,7 @@ internal static class Tops
 
     private static void Officer(ClothingBuilder t, Trim trim, Surface cloth)
     {
+        t.HasSkirt = true;
         t.Top(cloth, 0.011f, 1.94f, 0.06f, 0.004f, 0.062f, 0, cloth, Garment.Leather);
         Skirt(t, cloth, 0.5f);
         foreach (var side in ClothingBuilder.Sides)
@@ -780,7 +776,7 @@ internal static class Tops
             t.Sleeve(side, 1.8f, 0.06f, 0.006f, trim.Metal);
         }
         t.Bandolier(dark, -1, 0.04f);
-        t.Belt(dark, trim.Metal, -0.012f, 0.055f);
+        t.Belt(dark, trim.Metal, -0.008f, 0.055f, 0.017f);
         t.Gloves(Fabric.Leather(0xD8D4C8), true);
         t.Collar(trim.Metal, 0.058f * t.NeckWidth, 0.008f);
     }

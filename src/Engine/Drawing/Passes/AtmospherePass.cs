@@ -31,7 +31,8 @@ internal sealed class AtmospherePass(GpuResources gpu, Lighting lighting)
         if (targets.Occlusion is { } dark)
         {
             program.SetTexture("corners", TextureSlots.Third, dark.Colour);
-            program.SetTexture("mirrored", TextureSlots.Depth, targets.BlurredReflections!.Colour);
+            program.SetTexture("mirrored", TextureSlots.Shadow, targets.BlurredReflections!.Colour);
+            program.SetTexture("depths", TextureSlots.Depth, targets.Scene.Depth);
             program.Set("step_", dark.TexelSize);
         }
         gpu.DrawFullScreen();
