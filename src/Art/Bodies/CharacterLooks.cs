@@ -212,7 +212,7 @@ internal static class CharacterLooks
         [168004] = RedQueen with { Accessories = Accessories.Halo, GlowColour = red },
     };
 
-    private static BodyRecipe Darkwalker => Brute(40, 304, 19027, 0, 1, 0.5f) with { Hair = 103, HairColour = Colour.Hex(0x8C8E92), Head = 203, Cloak = 15009 };
+    private static BodyRecipe Darkwalker => Brute(40, 304, 19027, 0, 1, 0.5f) with { Hair = 103, HairColour = Colour.Hex(0x66686E), Head = 203, Cloak = 15009 };
 
     private static BodyRecipe Brennick => Brute(41, 14022, 19008, 0, 1, 0.9f, 0.5f) with { Hair = 102, Head = 206, HairColour = Colour.Hex(0x643E2B) };
 

@@ -25,6 +25,9 @@ public sealed class Sculpture
     /// <summary>Varies how the clothes lie on different people.</summary>
     public int Seed { get; init; }
 
+    /// <summary>The middle of a thick collar, over which long hair falls, and how thick it is.</summary>
+    public (Vector3[] Line, float Radius) Collar { get; set; } = ([], 0);
+
     /// <summary>Hard-surface parts in the same space.</summary>
     public HardSurfaceBuilder Parts { get; } = new();
 

@@ -12,6 +12,7 @@ internal sealed partial class ClothingBuilder
         var around = Sculpture.IsCloseUp ? 44 : 20;
         var line = Smooth(NeckLine((0.084f + lower) * NeckWidth, 0.004f, around), Sculpture.IsCloseUp ? 5 : 1);
         Fit.Cord(Humanoid.Spine1, fur.Tone(0.94f), line, Radius, 8);
+        Sculpture.Collar = (line, Radius * scale);
         if (!Sculpture.IsCloseUp)
             return;
         var random = new Random(9);

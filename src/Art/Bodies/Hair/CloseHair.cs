@@ -46,7 +46,7 @@ internal static class CloseHair
                         Albedo = (level, isShaved) switch
                         {
                             (0, true) => hair.Albedo * 0.85f,
-                            (0, _) => skin.Mix(hair.Albedo * 0.9f, MathF.Pow(grown, 0.45f)),
+                            (0, _) => skin.Mix(hair.Albedo * 0.9f, MathF.Pow(grown, 0.45f) * (0.5f + 0.5f * shown)),
                             _ => skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
                         },
                         Grain = !isShaved && (level == 0 || cover >= 0.45f) ? Grain.Hair : Grain.Skin,

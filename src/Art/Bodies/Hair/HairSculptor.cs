@@ -30,7 +30,7 @@ internal sealed class HairSculptor
     {
         if (!recipe.Female && recipe.Decay == null && head.Face.Beard is not (Beard.None or Beard.Stubble) && !Headgear.HidesJaw(recipe.Helmet))
         {
-            var beard = hair with { Albedo = recipe.Beard ?? recipe.HairColour.Mix(recipe.Skin, 0.08f), Roughness = 0.8f };
+            var beard = hair with { Albedo = recipe.Beard ?? recipe.HairColour.Mix(recipe.Skin, 0.08f), Roughness = 0.9f };
             new BeardSculptor(sculpture, head, new(sculpture, scalp, beard, HairCover.None) { Joint = Humanoid.Jaw }, beard).Sculpt(
                 head.Face.Beard,
                 hasSideburns: recipe.Hair is not (0 or 103)
@@ -240,44 +240,81 @@ internal sealed class HairSculptor
         Comb(22, 14, Forward, isRing: true);
     }
 
-    // A comb of tufts from the brow to the nape, between shaved sides.
+    // Short locks that stand up from the brow to the neck; the sides fade from them to shaved skin.
     private void Crest()
     {
-        CloseHair.Add(sculpture, scalp, hair.Tone(0.4f), recipe.Skin, 0.0007f, static _ => 0.26f);
+        CloseHair.Add(sculpture, scalp, hair.Tone(0.8f), recipe.Skin, 0.0012f, static n => Math.Clamp(1.2f - MathF.Abs(n.X) * 3, 0.2f, 1));
         if (cover == HairCover.Crown)
             return;
-        // Around its foot, from the nape to the brow and back.
+        // A core, around whose foot they stand from the nape to the brow and back.
         const int Count = 26;
         locks.AddCombed(
             (i, s) =>
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
-                var t = 0.5f + 0.5f * cos;
-                var up = float.Lerp(26, 208, t);
-                var (root, back) = (D(0, up), D(0, up + 90));
-                var height = (0.038f + 0.022f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * scalp.Size;
-                var side = new Vector3(sin * 0.025f * MathF.Max(-0.25f, 1 - 1.3f * s) * scalp.Size, 0, 0);
-                var lean = 0.25f + 1.2f * t * t + 0.2f * (i % 3 - 1);
-                return (
-                    scalp.On(root, -0.011f) + side + (Vector3.Normalize(root + new Vector3(0, 0.7f, 0)) * s + back * (s * s * lean)) * height,
-                    Vector3.Normalize(new Vector3(sin, 0, 0) + back * cos + root * 0.3f * s)
-                );
+                return Standing(0.5f + 0.5f * cos, sin, s, 0.9f + 0.1f * (i % 3));
             },
             Count,
             _ => new Lock
             {
-                Taper = 1.9f,
-                Root = 0.6f,
+                Taper = 1.6f,
+                Root = 0.7f,
                 Tone = Tone(0.08f),
             },
             isRing: true
         );
+        if (!isFree)
+            return;
+        for (var row = 0; row < 6; row++)
+        for (var column = 0; column < 4; column++)
+        {
+            var (t, aside, high) = (0.02f + row * 0.085f + column % 2 * 0.04f, column * 0.7f - 1.05f + Jitter(0.1f), 1.05f + Jitter(0.12f));
+            Add(s => Standing(t, aside, s, high), 0.0115f + Jitter(0.002f));
+        }
+        // One sees the front ones from behind, too.
+        for (var row = 0; row < 9; row++)
+        {
+            var t = 0.03f + row * 0.065f;
+            Add(
+                s =>
+                {
+                    var (at, away) = Standing(t, 0, s, 1.1f);
+                    return (at, away with { Z = -away.Z, Y = MathF.Abs(away.Y) });
+                },
+                0.02f
+            );
+        }
+
+        void Add(Func<float, (Vector3 At, Vector3 Away)> line, float wide) =>
+            locks.Add(
+                line,
+                new Lock
+                {
+                    Wide = wide,
+                    Taper = 1,
+                    Root = 0.7f,
+                    Tone = Tone(0.07f),
+                },
+                isFar: false
+            );
+    }
+
+    // A lock of the crest, by its place from the brow to the nape and from the left to the right.
+    private (Vector3 At, Vector3 Away) Standing(float t, float aside, float s, float high)
+    {
+        var up = float.Lerp(19, 212, t);
+        var (root, back) = (D(0, up), D(0, up + 90));
+        var height = (0.03f + 0.014f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * high * scalp.Size;
+        var at = scalp.On(root + new Vector3(aside * 0.27f, 0, 0), -0.006f);
+        at.X = scalp.Middle.X + aside * 0.027f * (1 - 0.75f * s * s) * scalp.Size;
+        at += (Vector3.Normalize(root + new Vector3(0, 0.5f, 0)) * s + back * (s * s * (0.55f + 0.7f * t * t))) * height;
+        return (at, Vector3.Normalize(new Vector3(aside * 1.2f, 0, 0) - back * (1 - 0.8f * MathF.Abs(aside)) + root * 0.4f));
     }
 
     // Combed back from the hairline, down to the neck.
     private void CombedBack()
     {
-        Close(0.006f);
+        Close(0.0025f);
         Comb(
             17,
             14,
@@ -285,11 +322,11 @@ internal sealed class HairSculptor
             {
                 var u = t * 2 - 1;
                 var from = u * 76;
-                return new(D(from, scalp.Hairline(from) - 1 + Jitter(1.5f)), D(u * 112, 66 - 44 * MathF.Abs(u)), D(180 - u * 64 + Jitter(4), -24 + Jitter(4)))
+                return new(D(from, scalp.Hairline(from) - 1 + Jitter(1.5f)), D(u * 112, 86 - 64 * MathF.Abs(u)), D(180 - u * 64 + Jitter(4), -24 + Jitter(4)))
                 {
                     Fall = 0.055f + Jitter(0.012f),
-                    Lift = 0.005f,
-                    Volume = 0.013f - 0.007f * u * u,
+                    Lift = 0.008f,
+                    Volume = 0.011f - 0.006f * u * u,
                     Peak = 0.3f,
                     Tone = Tone(0.07f),
                 };
@@ -300,7 +337,7 @@ internal sealed class HairSculptor
     // Short locks from the whorl in all directions, the front ones to a side.
     private void Unruly()
     {
-        Close(0.004f);
+        Close(0.003f);
         var whorl = D(175, 66);
         Comb(
             22,
@@ -309,12 +346,14 @@ internal sealed class HairSculptor
             {
                 var around = 180 + t * 360 + Jitter(5);
                 var front = Math.Clamp(1.5f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 48, 0, 1);
+                var aside = Aside(around);
                 var to = D(around + front * 20 + Jitter(6), scalp.Hairline(around) - float.Lerp(3, 16, front) + Jitter(5));
                 return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(-0.25f * front, 0.5f, 0)), to)
                 {
-                    Lift = 0.006f,
-                    Volume = 0.013f,
-                    Flick = 0.002f + Jitter(0.002f),
+                    Lift = 0.006f + 0.002f * front,
+                    Volume = 0.013f - 0.006f * aside,
+                    Flick = (0.002f + Jitter(0.002f)) * (1 - aside),
+                    Settle = 0.8f * aside,
                     Taper = 0.7f,
                     Tone = Tone(0.08f),
                 };
@@ -322,6 +361,9 @@ internal sealed class HairSculptor
             isRing: true
         );
     }
+
+    // How near a place on the hairline is to the ears, where hair lies close, or one would look through below it.
+    private static float Aside(float around) => Math.Clamp(1.6f - MathF.Abs(MathF.Abs(MathF.IEEERemainder(around, 360)) - 78) / 22, 0, 1);
 
     // A root a little beyond the whorl, so that the others hide it.
     private static Vector3 Beyond(Vector3 whorl, Vector3 to) => Vector3.Normalize(Vector3.Lerp(whorl, to, -0.1f));
@@ -343,8 +385,8 @@ internal sealed class HairSculptor
                 var from = D(around, scalp.Hairline(around) - 1 + Jitter(1.5f));
                 return new(from, Vector3.Normalize(from + knot + over), knot)
                 {
-                    Lift = 0.004f,
-                    Volume = 0.008f * tight,
+                    Lift = 0.004f - 0.0025f * Aside(around),
+                    Volume = 0.008f * tight * (1 - 0.7f * Aside(around)),
                     Tone = Tone(0.06f),
                     Taper = 0,
                     Settle = 0.6f,
@@ -439,7 +481,7 @@ internal sealed class HairSculptor
     }
 
     // How far roots are from a parting: on the crown both sides overlap, or one could look through between them.
-    private static float Parting(float t) => float.Lerp(0.012f, -0.05f, Math.Clamp(t * 4 - 0.3f, 0, 1));
+    private static float Parting(float t) => float.Lerp(-0.035f, -0.05f, Math.Clamp(t * 4, 0, 1));
 
     // Down to the jaw from a side parting, and swept over the brow.
     private void Bob()
@@ -540,7 +582,11 @@ internal sealed class HairSculptor
             {
                 var from = Vector3.Normalize(Vector3.Lerp(D(-36, 17), D(-150, 72), t));
                 var to = D(float.Lerp(34, 92, t) + Jitter(4), float.Lerp(-2, 14, t) + Jitter(4));
-                return new(from, Vector3.Normalize(from + to + new Vector3(0, 0.45f * MathF.Min(1, t * 3 + 0.1f), 0.1f * (1 - t))), to)
+                return new(
+                    from,
+                    Vector3.Normalize(from + to + new Vector3(0, 0.45f * MathF.Min(1, t * 3 + 0.1f) - 0.2f * MathF.Pow(1 - t, 4), 0.1f * (1 - t))),
+                    to
+                )
                 {
                     Lift = 0.009f,
                     Volume = 0.014f,
@@ -563,7 +609,7 @@ internal sealed class HairSculptor
             {
                 var part = Vector3.Normalize(Vector3.Lerp(D(-40, 14), D(-158, 28), t) + new Vector3(-0.05f, t * (1 - t), 0));
                 var (around, back) = (float.Lerp(46, 184, t) + Jitter(3), MathF.Min(1, t * 4));
-                return new(part, D(around * float.Lerp(0.3f, 0.85f, back), float.Lerp(8, 62, back)), D(around, float.Lerp(-6, 2, back)))
+                return new(part, D(around * float.Lerp(0.3f, 0.85f, back), float.Lerp(2, 62, back)), D(around, float.Lerp(-6, 2, back)))
                 {
                     Fall = 0.17f + 0.03f * (1 - t) + Jitter(0.01f),
                     Lift = 0.009f,

@@ -174,9 +174,27 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         for (var round = 0; round < 4; round++)
         for (var i = lying / 2; i < Samples - 1; i++)
             line[i] = Vector3.Lerp(line[i], (line[i - 1] + line[i + 1]) / 2, 0.6f);
+        ClearCollar(outward);
         return true;
 
         Vector3 Way(float t) => Vector3.Normalize(@lock.From * ((1 - t) * (1 - t)) + @lock.Over * (2 * t * (1 - t)) + @lock.To * (t * t));
+    }
+
+    // Hair falls over a collar, not through it.
+    private void ClearCollar(Vector3 outward)
+    {
+        var (collar, radius) = sculpture.Collar;
+        if (collar.Length == 0)
+            return;
+        radius += 0.008f;
+        for (var i = 0; i < Samples; i++)
+        {
+            var near = collar.MinBy(point => Vector3.DistanceSquared(point, line[i]));
+            var apart = line[i] - near;
+            var (aside, high) = (Vector3.Dot(apart, outward), apart.Y);
+            if (MathF.Abs(high) < radius)
+                line[i] += outward * MathF.Max(0, MathF.Sqrt(radius * radius - high * high) - aside);
+        }
     }
 
     private void Sheet(int level, Lock @lock, int rows, int columns, bool isFree)
@@ -202,7 +220,8 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 var (at, up, side) = Frame(t * float.Lerp(1, reach[column], t * t));
                 var w = @lock.Wide * scalp.Size * Width(t, @lock.Taper);
                 var arch = ((1 - c * c) * 0.4f - 0.22f) * @lock.Arch;
-                var normal = Vector3.Normalize(up + side * (c * 0.55f * @lock.Arch));
+                // A beard is lit as one, or single tufts would flash.
+                var normal = Vector3.Normalize((Joint == Humanoid.Jaw ? away[(int)(t * (Samples - 1))] : up) + side * (c * 0.55f * @lock.Arch));
                 // What faces down would be black.
                 if (normal.Y < 0)
                     normal = Vector3.Normalize(normal with { Y = normal.Y * 0.35f });
@@ -236,7 +255,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 @lock.IsOver ? t * 5
                     : @lock.Fall > 0.1f ? 0.5f + t * 20
                     : 0.1f + t * 8,
-                (1 - t) * (5 - 3 * @lock.Settle)
+                (1 - t) * (9 - 7 * @lock.Settle)
             ),
             1
         ) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));

@@ -43,7 +43,8 @@ internal sealed class QuadBuilder(QuadBatch quads, LightList lights)
         foreach (var beam in stage.Beams)
             if (view.Sees(beam))
                 Add(beam, now);
-        if (view is { Camera.Mood: null, Mood.AmbientParticles: { } motes } && (view.Level >= 1 || motes.Length > 0))
+        // Near a face, dust would be spots on it.
+        if (view is { Camera: { Mood: null, IsCloseUp: false }, Mood.AmbientParticles: { } motes } && (view.Level >= 1 || motes.Length > 0))
             Add(motes, view.Level == 0 ? motes.Count / 2 : motes.Count, now);
         order.Clear();
         foreach (var effect in stage.Effects)

@@ -209,7 +209,7 @@ void main()
 #if LEVEL >= 2
     vec3 matt = albedo * (1.0 - metal), mirror = mix(vec3(0.04), albedo, metal);
 #ifdef BODY
-    mirror = isHair ? albedo * 0.2 + 0.01 : mirror; // White light would make brown hair grey.
+    mirror = isHair ? albedo * 0.12 + 0.004 : mirror; // White light would make brown hair grey.
 #endif
     float sun = straight > 0.0 ? lit(inShadowMap) : 1.0;
     // Each block of four pixels shares its samples, or soft shadows would be grainy.
@@ -257,6 +257,9 @@ void main()
 #endif
     }
     vec3 glance = (mirror + (max(vec3(1.0 - rough), mirror) - mirror) * grazing) * open * (1.0 - rough * 0.55);
+#ifdef BODY
+    glance *= isHair ? 0.5 : 1.0;
+#endif
     light += around * glance;
 #else
     light += albedo * keyLight * straight * (1.0 - metal * 0.3);

@@ -139,8 +139,13 @@ void main()
     made = vec3(surface.xy, normalAndOcclusion.w);
     vec4 world = vec4(at, 1.0);
 #if LEVEL >= 2
-    // A little above the surface, or it would throw shadows on itself.
-    vec4 above = vec4(at + normal * (0.025 * inversesqrt(dot(normal, normal) + 1e-12)), 1.0);
+    // A little above the surface, or it would throw shadows on itself. Locks, which lie on each other, would spot each other with them.
+#ifdef LOCKS
+    const float ABOVE = 0.12;
+#else
+    const float ABOVE = 0.025;
+#endif
+    vec4 above = vec4(at + normal * (ABOVE * inversesqrt(dot(normal, normal) + 1e-12)), 1.0);
     inShadowMap = vec3(dot(toShadow[0], above), dot(toShadow[1], above), dot(toShadow[2], above)) * 0.5 + 0.5;
 #endif
     gl_Position = vec4(dot(toClip[0], world), dot(toClip[1], world), dot(toClip[2], world), dot(toClip[3], world));
