@@ -43,6 +43,7 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
             {
                 Introduction = [83471],
                 Farewell = 5019113,
+                HeadAside = 20,
                 Manner = (States.WeaponShop_Idle, States.TALK_3),
             },
             [BasementSpot.Info] = new(NPCType.InfoShop, BasementTexts.Information, States.Typing, [73031, 73032]) { Farewell = 73021 },
@@ -87,6 +88,9 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
 
     /// <summary>The person's own way to stand before the player, silent and talking; null for the usual gestures.</summary>
     public (StateKey Wait, StateKey Talk)? Manner { get; init; }
+
+    /// <summary>How far the head is turned aside while the eyes are on the customer, in degrees.</summary>
+    public float HeadAside { get; init; }
 
     /// <summary>What the right hand holds; null for nothing.</summary>
     public MeshData? Tool { get; init; }

@@ -183,7 +183,12 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
             isAttentive = isSeen;
             animator.CrossFade(isSeen ? keeper.Attention : keeper.Work, TurnTime);
         }
-        animator.LookAt = CounterCamera.instance?.EyesOf(body) ?? (isSeen ? player + Vector3.UnitY * EyeHeight : null);
+        var customer = CounterCamera.instance?.EyesOf(body);
+        animator.EyesFollow = customer == null ? null : CounterCamera.instance!.Owner;
+        animator.LookAt =
+            customer is { } eyes ? Owner.Position + Vector3.Transform(eyes - Owner.Position, Angles.Rotation(keeper.HeadAside))
+            : isSeen ? player + Vector3.UnitY * EyeHeight
+            : null;
     }
 
     /// <inheritdoc/>
