@@ -187,7 +187,10 @@ internal static class CharacterLooks
         [500020] = Man(80, 14020, 19021, 0, 0x3A2A20) with { Helmet = 12006, Size = 1.08f, Shape = ShapeValues.Build(1, 0.2f) },
 
         // Followers.
-        [45001] = Woman(90, 14033, 19033, 102, 0x8E4A26),
+        [45001] = Woman(90, 14033, 19033, 102, 0x8E4A26) with
+        {
+            Skin = Colour.Hex(0xC4967C),
+        },
         [45002] = Man(91, 14026, 19006, 102, 0x2A1E18) with { Shape = ShapeValues.Build(1.1f, 0.6f), Head = 202 },
         [45003] = Woman(92, 14028, 19012, 105, 0xE0D0A0) with { Shape = ShapeValues.Build(0.8f, 0) },
         [45004] = Man(93, 14009, 19025, 103, 0x9AB4C8) with { Head = 203 },
