@@ -78,6 +78,20 @@ public class CutsceneTests
         AssertInControl(arena);
     }
 
+    [Fact]
+    public void Nobody_stands_before_a_dying_boss()
+    {
+        using var arena = new PlayerArena();
+        var boss = arena.Dummy(new(0, 0, 1.2f));
+        boss.Owner.Heading = 180;
+        BossCutscenes.PlayDefeat(boss, null);
+        arena.Run(1);
+        Assert.Equal(0, arena.Player.bodyNode!.skinBody.Opacity);
+
+        arena.Run(5);
+        Assert.Equal(1, arena.Player.bodyNode.skinBody.Opacity);
+    }
+
     private static void AssertInControl(PlayerArena arena)
     {
         Assert.Same(arena.View.myCamera, Camera.Main);

@@ -5,7 +5,7 @@ namespace GreyBastion.Fight;
 /// <summary>The cut-scene camera with its letterbox, fade and skip button.</summary>
 public sealed class AnimationCameraHandler : Behaviour
 {
-    private const uint Seen = ~(1u << Layers.OtherPlayer);
+    private const uint Seen = ~(1u << Layers.OtherPlayer | 1u << Layers.Gameplay);
     private const float BarHeight = 64,
         BarTime = 0.35f,
         FaceLight = 0.9f;
@@ -96,7 +96,7 @@ public sealed class AnimationCameraHandler : Behaviour
     /// <summary>The instance, created on first use.</summary>
     public static AnimationCameraHandler instance => singleton.Value ??= Create();
 
-    /// <summary>Its camera. Other players, who would walk through the picture, aren't seen.</summary>
+    /// <summary>Its camera. Loot, and other players, who would walk through the picture, aren't seen.</summary>
     public Camera aniCamera { get; } =
         new()
         {
@@ -119,7 +119,7 @@ public sealed class AnimationCameraHandler : Behaviour
         }
     }
 
-    /// <summary>Whom the camera shows in a talk; he looks into it, and the player doesn't stand before him. Null for other views.</summary>
+    /// <summary>Whom the camera shows in a talk; he looks into it. Null for other views.</summary>
     public SceneObject? Speaker
     {
         get;
@@ -131,7 +131,6 @@ public sealed class AnimationCameraHandler : Behaviour
                 value?.Get<Animator>()?.KeepEyesOpen();
             }
             field = value;
-            aniCamera.Layers = value is null or { Layer: Layers.Player } ? Seen : Seen & ~(1u << Layers.Player);
         }
     }
 

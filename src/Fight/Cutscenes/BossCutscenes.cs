@@ -50,7 +50,7 @@ public static class BossCutscenes
         yield return scene.Move(CameraPose.On(boss, -60, 1.8f, 1.1f, 0.1f), CameraPose.On(boss, -100, 2.6f, 1.6f, 0.1f), 2);
         player.Owner.LookAt(boss.Position);
         scene.Animate(player, States.PowerUp);
-        yield return scene.PushIn(CameraPose.On(player.Owner, 35, 2.1f, 0.5f, 0.72f), 1.8f);
+        yield return scene.PushIn(CameraPose.On(player.Owner, -35, 2.1f, 0.5f, 0.72f), 1.8f);
         yield return scene.ReturnToPlayer(0.9f);
     }
 
@@ -68,9 +68,6 @@ public static class BossCutscenes
         if (bosses.Count == 0)
             yield break;
         var (leader, width) = (bosses[0].Owner, bosses.Count > 1 ? 1.6f : 1);
-        // They would stand before the camera.
-        var followers = World.Current.Roots.Where(static root => root.IsActive && root.Get<FollowerHandler>() != null).ToList();
-        followers.ForEach(follower => scene.SetActive(follower, false));
         foreach (var boss in bosses)
         {
             boss.Owner.IsActive = true;
@@ -91,7 +88,6 @@ public static class BossCutscenes
             1.9f,
             Ease.OutExpo
         );
-        followers.ForEach(static follower => follower.IsActive = true);
         yield return BossAppearScripts.OnBossAppearEnd(scene);
     }
 

@@ -22,8 +22,6 @@ internal static class BossDeadStory
             yield break;
         yield return scene.PushIn(CameraPose.On(body, 40, 2, 0.6f, 0.35f), 1.2f);
         yield return Cutscene.FadeOut();
-        foreach (var drop in BattleManager.instance!.dropItems.Where(static drop => !drop.IsDestroyed))
-            scene.SetActive(drop.Owner, false);
         var skin = boss.bodyNode!.skinBody;
         boss.bodyNode.DisableWeapon();
         var actor = scene.AddActor(boss.bodyNode.Figure, "Townsfolk", body.Position, body.Heading);

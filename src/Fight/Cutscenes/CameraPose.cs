@@ -13,6 +13,9 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
     private const int SearchStep = 20,
         WidestSearch = 200;
 
+    /// <summary>Whom or what the picture is about; null for a view of the room.</summary>
+    public SceneObject? Subject { get; init; }
+
     /// <summary>The camera's rotation.</summary>
     public Quaternion Rotation => FormulaManager.getLookAtTargetRotationNonFixedY(Focus, Position);
 
@@ -47,7 +50,7 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
             if (free > mostFree)
                 (best, mostFree) = (offset * MathF.Max(free, 0.3f), free);
         }
-        return new(centre + best, centre);
+        return new(centre + best, centre) { Subject = subject };
     }
 
     /// <summary>A person through a long lens, the face in the upper part of the picture and a little left of its middle.</summary>
@@ -81,7 +84,7 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Focus, float 
         var radius = float.Lerp((start with { Y = 0 }).Length(), (end with { Y = 0 }).Length(), t);
         var focus = Vector3.Lerp(from.Focus, to.Focus, t);
         var position = focus + Angles.Direction(heading) * radius + Vector3.UnitY * float.Lerp(start.Y, end.Y, t);
-        return new(position, focus, float.Lerp(from.FieldOfView, to.FieldOfView, t));
+        return new(position, focus, float.Lerp(from.FieldOfView, to.FieldOfView, t)) { Subject = to.Subject };
     }
 
     /// <summary>The same view from a fraction of the distance.</summary>

@@ -6,6 +6,7 @@ public sealed partial class Cutscene
     private const float FadeTime = 0.35f;
 
     private (CameraPose From, CameraPose To, double Start, float Seconds, Func<float, float> Curve)? move;
+    private Vector3 subjectAt;
 
     /// <summary>The camera and its overlay.</summary>
     public static AnimationCameraHandler View => AnimationCameraHandler.instance;
@@ -15,6 +16,7 @@ public sealed partial class Cutscene
     {
         move = (from, to, Clock.Now, seconds, curve ?? Ease.OutSine);
         (View.Pose, View.Speaker) = (from, null);
+        subjectAt = to.Subject?.Position ?? default;
         return Wait.Seconds(seconds);
     }
 
@@ -54,9 +56,18 @@ public sealed partial class Cutscene
         return MoveTo(to, seconds);
     }
 
+    /// <summary>Whether the player or a follower isn't drawn now, because he could stand before whom the camera shows.</summary>
+    public bool LeavesOut(SceneObject other) => (View.Speaker ?? move?.To.Subject) is { } shown && shown != other;
+
     private void UpdateCamera()
     {
         if (move is var (from, to, start, seconds, curve))
-            View.Pose = CameraPose.Lerp(from, to, curve(Math.Clamp((float)(Clock.Now - start) / seconds, 0, 1)));
+        {
+            var pose = CameraPose.Lerp(from, to, curve(Math.Clamp((float)(Clock.Now - start) / seconds, 0, 1)));
+            // The last blow may throw the dead out of the picture.
+            if (to.Subject.Alive()?.Get<DetectorHandler>() is { } unit && unit.IsDead())
+                pose = pose with { Focus = pose.Focus + unit.Owner.Position - subjectAt };
+            View.Pose = pose;
+        }
     }
 }

@@ -6,6 +6,7 @@ namespace GreyBastion.Fight;
 internal static class EndingCutscenes
 {
     private const int Tank = 31002;
+    private const float ThanksDistance = 1.7f;
 
     /// <summary>A giant finds the survivor whom the player has just defended.</summary>
     public static IEnumerator<Wait> TankAttack(Cutscene scene)
@@ -16,6 +17,7 @@ internal static class EndingCutscenes
         var lair = World.Current.WalkMap.Nearest(CameraPose.On(place, 180, 1.9f).Position);
         var tank = scene.AddActor(Resources.Load<Figure>($"Prefabs/Enemy/{Tank}")!, "Tank", lair, Angles.Of(place.Position - lair));
         place.IsActive = false;
+        scene.SetActive(BattleManager.instance!.player!.Owner, false);
         survivor.Play(States.NPC_Talk);
         scene.Rumble(0.12f, 1.6f);
         Cutscene.FadeIn();
@@ -25,7 +27,13 @@ internal static class EndingCutscenes
         tank.Set(Parameters.RunSpeed, 1);
         scene.Move(CameraPose.On(survivor.Owner, 70, 2.6f, 0.4f), CameraPose.On(survivor.Owner, 50, 3.2f, 0.5f), 4);
         var timeout = Clock.Now + 3;
-        yield return Wait.Until(() => Vector3.Distance(tank.Owner.Position, place.Position) < 2.2f || Clock.Now > timeout);
+        while (Vector3.Distance(tank.Owner.Position, place.Position) > 2.2f && Clock.Now < timeout)
+        {
+            yield return Wait.Tick;
+            // He may come down steps.
+            var at = tank.Owner.Position;
+            tank.Owner.Position = at with { Y = World.Current.WalkMap.Nearest(at).Y };
+        }
         tank.Set(Parameters.Run, false);
         tank.Play(States.Attack);
         yield return Wait.Seconds(0.6f);
@@ -40,14 +48,25 @@ internal static class EndingCutscenes
     {
         if (IntroCutscenes.Guarded is not { Owner: var place } guarded)
             yield break;
-        var player = BattleManager.instance!.player!.Owner;
-        var actor = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", place.Position, Angles.Of(player.Position - place.Position));
+        var player = BattleManager.instance!.player!;
+        var heading = Angles.Of(player.Owner.Position - place.Position);
+        player.Owner.Position = World.Current.WalkMap.Nearest(place.Position + Angles.Direction(heading) * ThanksDistance);
+        player.Owner.LookAt(place.Position);
+        player.bodyNode!.DisableWeapon();
+        scene.Finally(player.bodyNode.EnableWeapon);
+        scene.Animate(player, States.Idle);
+        var actor = scene.AddActor(guarded.bodyNode!.Figure, "Townsfolk", place.Position, heading);
         scene.SetActive(place, false);
         actor.Play(States.THANK_1);
         Cutscene.FadeIn();
         yield return scene.PushIn(CameraPose.On(actor.Owner, 30, 2.2f), 2.4f);
         actor.Play(States.THANK_2);
-        yield return scene.Move(CameraPose.On(actor.Owner, -25, 1.8f), CameraPose.On(actor.Owner, -40, 3.6f, 1.4f), 2.2f);
+        // The player is in this picture, too.
+        var both = CameraPose.On(actor.Owner, -40, 3.6f, 1.4f) with
+        {
+            Subject = null,
+        };
+        yield return scene.Move(CameraPose.On(actor.Owner, -25, 1.8f), both, 2.2f);
         yield return Cutscene.FadeOut();
     }
 }

@@ -232,6 +232,11 @@ public sealed partial class FollowerHandler : PathAgent
 
     private void FadeNearCamera()
     {
+        if (Cutscene.current?.LeavesOut(Owner) == true)
+        {
+            body.Fade(0);
+            return;
+        }
         // A cut-scene has no player to keep an eye on it, so it goes entirely.
         var (isInTheWay, least) = Cutscene.IsPlaying
             ? (Camera.Main is { } lens && DistanceTo(lens.Owner) < FadeDistance * 0.7f && !IsSubjectOf(lens), 0)

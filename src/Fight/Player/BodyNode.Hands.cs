@@ -46,8 +46,11 @@ public sealed partial class BodyNode
     {
         skinBody.Opacity = opacity;
         foreach (var weapon in Weapons)
-            if (weapon.Get<MeshRenderer>() is { } mesh)
-                mesh.Opacity = MathF.Min(opacity, weaponOpacity);
+        {
+            foreach (var part in (ReadOnlySpan<SceneObject?>)[weapon.Owner, weapon.otherParts])
+                part?.Get<MeshRenderer>()?.Opacity = MathF.Min(opacity, weaponOpacity);
+            weapon.visualEffect?.IsActive = opacity > 0;
+        }
     }
 
     /// <summary>The id of the last equipped weapon.</summary>

@@ -5,6 +5,8 @@ internal sealed class EffectPool(string name)
 {
     private const string Folder = "Prefabs/Effects/";
 
+    private static readonly string[] rewards = ["Levelup", "Gain_Sparks", "OpenLootEffect", "IdentifyFinish"];
+
     private readonly Template? template = Resources.Exists<Template>(Folder + name) ? Resources.Load<Template>(Folder + name) : null;
     private readonly EffectData? data = Resources.Exists<Template>(Folder + name) ? null : Resources.Load<EffectData>(Folder + name);
     private readonly List<PooledEffect> effects = [];
@@ -48,6 +50,8 @@ internal sealed class EffectPool(string name)
             return null;
         instance.Name = name;
         instance.IsActive = false;
+        if (rewards.Contains(name))
+            instance.SetLayerBelow(Layers.Gameplay);
         var effect = instance.Attach(new PooledEffect());
         World.Current.Add(instance);
         return effect;

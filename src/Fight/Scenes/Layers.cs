@@ -19,6 +19,9 @@ public static class Layers
         Door = 18,
         Follower = 19;
 
+    /// <summary>Loot, rewards and numbers, which cut-scenes leave out.</summary>
+    public const int Gameplay = 20;
+
     /// <summary>What blocks bullets and line of sight.</summary>
     public const uint Sight =
         1u << Default

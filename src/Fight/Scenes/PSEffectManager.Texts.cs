@@ -92,7 +92,7 @@ public static partial class PSEffectManager
     /// <summary>Flies a coin from the world to the coin counter.</summary>
     public static void UICoinEffect(Vector3 position, Element counter)
     {
-        if (Camera.Main?.ToScreen(position + new Vector3(0, 0.5f, 0)) is not { Z: > 0 } seen)
+        if (Cutscene.IsPlaying || Camera.Main?.ToScreen(position + new Vector3(0, 0.5f, 0)) is not { Z: > 0 } seen)
             return;
         var all = World.Current.Interface;
         var (from, to) = (all.FromScreen(new(seen.X, seen.Y)), counter.Bounds);
@@ -135,7 +135,14 @@ public static partial class PSEffectManager
             if (!words.Owner.IsActive)
                 return words;
         var made = new WorldPopupText();
-        World.Current.Add(new SceneObject("Text_Damage") { IsActive = false, Components = [made, new FloatingText { KeepsSize = true }] });
+        World.Current.Add(
+            new SceneObject("Text_Damage")
+            {
+                IsActive = false,
+                Layer = Layers.Gameplay,
+                Components = [made, new FloatingText { KeepsSize = true }],
+            }
+        );
         all.Add(made);
         return made;
     }

@@ -59,7 +59,7 @@ public partial class StoryManager
 
     private static IEnumerator<Wait> LiftScene(Cutscene scene)
     {
-        const float Distance = 9,
+        const float Distance = 7,
             Height = 2,
             SpeakerDistance = 1.6f,
             SpeakerAside = 1.2f;
@@ -75,7 +75,7 @@ public partial class StoryManager
         );
         SoundHandler.Play("SoundEffect/upstep_next");
         scene.Rumble(0.05f, 1.5f);
-        scene.Move(view, view.Closer(0.6f), 12);
+        scene.Move(view, view.Closer(0.75f), 12);
         for (var line = 1; line <= LiftLines; line++)
             yield return scene.Say(LiftStory + line, IntroCutscenes.Ysolde, NPCType.IntroNPC);
         scene.EndTalk();

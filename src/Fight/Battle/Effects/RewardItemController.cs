@@ -41,7 +41,7 @@ public sealed class RewardItemController : Behaviour
         {
             item = new RewardItemController();
             pool.Value.Add(item);
-            World.Current.Add(new SceneObject("Reward") { Components = [item, item.renderer] });
+            World.Current.Add(new SceneObject("Reward") { Layer = Layers.Gameplay, Components = [item, item.renderer] });
         }
         item.Owner.Position = from;
         item.Init(type, value, travelTime);

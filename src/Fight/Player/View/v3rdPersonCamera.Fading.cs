@@ -39,9 +39,14 @@ public sealed partial class v3rdPersonCamera
         return false;
     }
 
-    /// <summary>Fades the player where he would fill the picture.</summary>
+    /// <summary>Fades the player where he would fill the picture. Cut-scenes may leave him out.</summary>
     private void FadePlayer(SceneObject player, float distance)
     {
+        if (Cutscene.current?.LeavesOut(player) == true)
+        {
+            player.Get<BodyNode>()?.Fade(0);
+            return;
+        }
         var closeness = IsActiveCamera && cameraMode == CameraMode.Melee ? CameraRoom.Closeness(distance) : 0;
         closeness *= closeness;
         player.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness), float.Lerp(1, WeaponWhenClose, closeness));

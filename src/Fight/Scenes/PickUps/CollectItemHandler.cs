@@ -4,6 +4,7 @@ namespace GreyBastion.Fight;
 public sealed class CollectItemHandler : Behaviour
 {
     private const float AutoCollectDelay = 5,
+        RetryDelay = 0.5f,
         FlightTime = 1,
         Radius = 0.55f;
 
@@ -33,7 +34,7 @@ public sealed class CollectItemHandler : Behaviour
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        Owner.Add(LootVisuals.Of(this));
+        Owner.Add(LootVisuals.Of(this)).SetLayerBelow(Layers.Gameplay);
         Owner.Attach(
             new SphereCollider
             {
@@ -43,7 +44,16 @@ public sealed class CollectItemHandler : Behaviour
             }
         );
         if (type == CollectItemType.Coin)
-            Tween.Delay(Owner, AutoCollectDelay, Collect);
+            Tween.Delay(Owner, AutoCollectDelay, CollectInView);
+    }
+
+    /// <summary>Takes the coins as soon as no cut-scene leaves them out.</summary>
+    private void CollectInView()
+    {
+        if (Cutscene.IsPlaying)
+            Tween.Delay(Owner, RetryDelay, CollectInView);
+        else
+            Collect();
     }
 
     /// <summary>Takes the coins from afar.</summary>

@@ -35,7 +35,10 @@ public sealed class DropItemHandler : Interactable
     /// <inheritdoc/>
     protected override void OnCreate()
     {
-        Owner.Add(LootVisuals.Of(gameItem));
+        var look = Owner.Add(LootVisuals.Of(gameItem));
+        // The intro's cut-scenes point at theirs.
+        if (!isIntroDropItem)
+            look.SetLayerBelow(Layers.Gameplay);
         Owner.Attach(
             new SphereCollider
             {
