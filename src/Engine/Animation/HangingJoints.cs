@@ -97,7 +97,12 @@ public sealed class HangingJoints
 
             var push =
                 !isFront ? Kick(limbs, own, other)
-                : side == 0 ? MathF.Max(Pitch(limbs[own]), Pitch(limbs[other]))
+                : side == 0
+                    ? float.Lerp(
+                        MathF.Min(Forward(limbs[own]), Forward(limbs[other])),
+                        MathF.Max(Forward(limbs[own]), Forward(limbs[other])),
+                        upright
+                    )
                 : Pitch(limbs[own]);
             // Cloth stands off a little at rest, but a raised knee needs room in front of it.
             swing.X = isFront ? MathF.Max(swing.X, push * 1.16f - Room / 2 + inward.X) : MathF.Min(swing.X, push + Room / 2 + inward.X);
@@ -147,6 +152,10 @@ public sealed class HangingJoints
     private static int LegOf(int part) => (part % 4 < 2 ? Humanoid.RightUpLeg : Humanoid.LeftUpLeg) + part % 2;
 
     private static float Pitch(Vector3 limb) => MathF.Atan2(limb.Z, -limb.Y);
+
+    // Unlike its pitch, this stays small for a leg that is spread aside and only a little forward.
+    private static float Forward(Vector3 limb) =>
+        MathF.Atan2(limb.Z, MathF.CopySign(MathF.Sqrt(limb.X * limb.X + limb.Y * limb.Y), -limb.Y));
 
     // Behind, both legs push the same sheet, and a lifted heel pushes it above the knee too.
     private static float Kick(ReadOnlySpan<Vector3> limbs, int own, int other)

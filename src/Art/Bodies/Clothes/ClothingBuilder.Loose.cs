@@ -52,6 +52,8 @@ internal sealed partial class ClothingBuilder
                 cloth.On(Humanoid.Spine1) with
                 {
                     Blend = 0.03f,
+                    // Shoulders are seen from near against what is behind them.
+                    Detail = Sculpture.IsCloseUp ? 1 : 0,
                 },
                 Arm(side, 0.12f),
                 From(Humanoid.Spine1, 0.115f * side, 0.02f, 0) with
