@@ -61,12 +61,12 @@ internal static class EndingCutscenes
         Cutscene.FadeIn();
         yield return scene.PushIn(CameraPose.On(actor.Owner, 30, 2.2f), 2.4f);
         actor.Play(States.THANK_2);
-        // The player is in this picture, too.
-        var both = CameraPose.On(actor.Owner, -40, 3.6f, 1.4f) with
+        // This one shows the player, too.
+        var both = CameraPose.On(actor.Owner, -90, 3.4f, 1.2f) with
         {
-            Subject = null,
+            Subject = player.Owner,
         };
-        yield return scene.Move(CameraPose.On(actor.Owner, -25, 1.8f), both, 2.2f);
+        yield return scene.Move(CameraPose.On(actor.Owner, -75, 2.6f), both, 2.2f);
         yield return Cutscene.FadeOut();
     }
 }

@@ -86,7 +86,11 @@ public sealed class BattleStoryArenaModeHandler(StoryArena arena) : BattleArenaM
         yield return Wait.Tick;
         foreach (var (line, speaker) in talk)
         {
-            scene.FrameSpeaker(speaker is { } type ? actors[type] : Battle.player!.Owner, isClose: line % 2 == 0);
+            var shown = speaker is { } type ? actors[type] : Battle.player!.Owner;
+            // The others would stand before the camera.
+            foreach (var actor in actors.Values)
+                actor.IsActive = actor == shown;
+            scene.FrameSpeaker(shown, isClose: line % 2 == 0);
             yield return scene.Say(line, (int?)speaker ?? 0, speaker);
         }
         yield return Cutscene.FadeOut();
