@@ -44,7 +44,7 @@ public static class PageServices
         play.QuestStepTaken += MasterQuestHelper.Report;
         play.ChoicesOpened += HomeLessons.CheckWeaponShopTutorial;
         play.MissionStarted += LiftOffers.CountMissionStart;
-        play.MissionPaid += HomeGains.Add;
+        play.PaidUnseen += HomeGains.Add;
         play.MissionWon += MasterQuestHelper.ReportKills;
         play.FindAdvice = LossAdvice.Find;
         play.Raided += static () => QP_DailyPanel.ALLOW_FRESH_DAILYMISSION = true;

@@ -36,6 +36,8 @@ public sealed class GameEndTests : IDisposable
                 nextDay.Run(2);
                 Assert.Contains(mission, Session.Profile.userMissionData.Keys);
                 Assert.Equal(mission == KillMission && day == 0, Session.Profile.userCoin > coins);
+                if (mission == KillMission && day == 0 && ending == "crash")
+                    Assert.Contains($"+{Session.Profile.userCoin - coins:n0}", nextDay.Screen.Words);
                 Assert.Equal(1, Session.Profile.totalGameWin);
                 coins = Session.Profile.userCoin;
             }

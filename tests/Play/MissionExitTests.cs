@@ -8,7 +8,7 @@ public sealed class MissionExitTests
         ChestChallenge = 100201;
 
     [Fact]
-    public void After_a_victory_the_player_stands_at_home_with_the_coins_counted_once()
+    public void After_a_victory_the_player_stands_at_home_with_the_coins_counted_and_told_once()
     {
         using var session = new Session(missionId: KillMission);
         BattleBase.rewardGold += 11;
@@ -28,6 +28,8 @@ public sealed class MissionExitTests
         BattleManager.instance!.GiveUpMission();
         AssertStandsAtHome(session);
         Assert.Equal(Session.Profile.userCoin, InterfaceManager.instance!.carryCoinLabel.Value);
+        session.Run(1);
+        Assert.DoesNotContain($"+{Session.Profile.userCoin}", session.Screen.Words);
     }
 
     [Fact]

@@ -64,14 +64,13 @@ public static partial class GameMissionManager
         ServerCommon.AddCoin(coins);
         profile.userExp += report.Experience + missionXp;
         profile.AddResultProgress(BattleResult.TotalCollectExp, missionXp);
-        PlayEvents.Current.RaiseMissionPaid(coins, report.AllExperience + missionXp);
         if (mission.missionType == QuestType.KillBoss)
             OpenNextFloor(profile, mission.floorId);
         FloorProgressManager.Count(profile, mission.floorId, report.Kills + report.Bosses, report.Loot);
         UpdateCounters(profile, report);
         PlayEvents.Current.RaiseMissionWon(mission.floorId, report.Kills + report.Bosses);
         SaveDataManager.SaveUserProfile_Locally();
-        return new(coins, loot, starReward) { IsFirstWin = old == 0 };
+        return new(coins, loot, starReward) { Experience = report.AllExperience + missionXp, IsFirstWin = old == 0 };
     }
 
     /// <summary>Pays a win that the last game ended before it could. Its victory screen would have granted the cards.</summary>
@@ -80,7 +79,10 @@ public static partial class GameMissionManager
         var win = SaveDataManager.GetProfile().unpaidWin;
         if (StaticMapMissionData.GetMissionById(win.missionId) != null)
         {
-            GrantCards(CompleteMission(win.ToReport())?.Loot ?? []);
+            if (CompleteMission(win.ToReport()) is not { } result)
+                return;
+            GrantCards(result.Loot);
+            PlayEvents.Current.RaisePaidUnseen(result.Coins, result.Experience);
             return;
         }
         // The goals count the enemies of the running fight.

@@ -73,7 +73,7 @@ public static class MessageContractHandler
         var gains = Array.ConvertAll(reply.data4!.Split('#'), Number);
         ServerCommon.AddCoin(gains[0]);
         profile.userExp += gains[1];
-        PlayEvents.Current.RaiseMissionPaid(gains[0], Math.Max(gains[1], BattleBase.rewardExp));
+        PlayEvents.Current.RaisePaidUnseen(gains[0], Math.Max(gains[1], BattleBase.rewardExp));
         if (itemId > 0)
             InventoryDataManager.AddItemToInventory(profile, itemId, 1);
         profile.userMissionData.TryAdd(contractId, 1);

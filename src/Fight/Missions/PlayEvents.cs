@@ -35,8 +35,8 @@ public sealed class PlayEvents
     /// <summary>A mission was won; with its floor and the number of kills.</summary>
     public event Action<int, int>? MissionWon;
 
-    /// <summary>A mission has paid coins and experience.</summary>
-    public event Action<double, double>? MissionPaid;
+    /// <summary>A mission has paid coins and experience that no result page tells of.</summary>
+    public event Action<double, double>? PaidUnseen;
 
     /// <summary>A mission was settled without playing it.</summary>
     public event Action? Raided;
@@ -74,7 +74,7 @@ public sealed class PlayEvents
 
     internal void RaiseMissionWon(int floor, int kills) => MissionWon?.Invoke(floor, kills);
 
-    public void RaiseMissionPaid(double coins, double experience) => MissionPaid?.Invoke(coins, experience);
+    public void RaisePaidUnseen(double coins, double experience) => PaidUnseen?.Invoke(coins, experience);
 
     internal void RaiseRaided() => Raided?.Invoke();
 

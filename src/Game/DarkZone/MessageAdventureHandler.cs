@@ -74,13 +74,15 @@ public static class MessageAdventureHandler
         }
         profile.unpaidWin = new();
         var numbers = Array.ConvertAll(report.data3.Split('#'), int.Parse);
-        PlayEvents.Current.RaiseMissionPaid(int.Parse(report.data2, CultureInfo.InvariantCulture), numbers[0]);
         CountForGoals(profile, numbers);
         SecretStock.NoteMissionEnd();
         if (ended.Take() is { } show)
+        {
             show(reply);
-        else
-            GameMissionManager.GrantCards(reply.loot);
+            return;
+        }
+        GameMissionManager.GrantCards(reply.loot);
+        PlayEvents.Current.RaisePaidUnseen(int.Parse(report.data2, CultureInfo.InvariantCulture), numbers[0]);
     }
 
     /// <param name="report">The numbers that <see cref="ReportOf"/> wrote. The run may have been won in an earlier game.</param>

@@ -1,6 +1,6 @@
 namespace GreyBastion.Game;
 
-/// <summary>Counts up at home what the missions since the last visit paid.</summary>
+/// <summary>Counts up at home what missions have paid that showed no result page, such as contracts.</summary>
 public sealed class HomeGains
 {
     private static readonly WorldLocal<HomeGains> current = new(static () => new HomeGains());

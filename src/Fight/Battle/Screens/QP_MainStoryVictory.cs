@@ -28,8 +28,7 @@ public sealed partial class QP_MainStoryVictory : VictoryPage
                 (MapMissionHelper.CreateQuestCounterMission(mission.objective3), UIMissionObjectiveInGame.IsMet(2)),
             ]
         );
-        var (_, xp) = RaidMissionHelper.GetMissionCoinAndXP(MissionRules.Raised(SaveDataManager.GetProfile(), mission));
-        screen.FillLoot(result.Coins, xp + BattleBase.rewardExp, result.Loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
+        screen.FillLoot(result.Coins, result.Experience, result.Loot, BattleBase.instance?.missionAdsRewardIndex ?? -1);
         screen.QueueDialogs(result.StarReward);
         if (result.IsFirstWin && TowerProgress.After(mission) == null)
             screen.CelebrateTop(mission);
