@@ -10,7 +10,8 @@ public static class BossCutscenes
         [.. MapGroupRef.instance?.Owner.AllBelow<DetectorHandler>().Where(static unit => unit.roleType == RoleType.Enemy_Boss) ?? []];
 
     /// <summary>The boss whose death is shown.</summary>
-    internal static DetectorHandler? DeadBoss => Bosses.LastOrDefault(static boss => boss.IsDead() && boss.Owner.IsActiveInWorld);
+    internal static DetectorHandler? DeadBoss =>
+        BossGameAreaManager.instance?.LastKilled ?? Bosses.LastOrDefault(static boss => boss.IsDead() && boss.Owner.IsActiveInWorld);
 
     /// <summary>Shows bosses making their entrance, and their name. The camera keeps to their left, as weapons are held in the right hand.</summary>
     public static void PlayEntrance(IReadOnlyList<DetectorHandler> bosses, Action? onEnd) =>
