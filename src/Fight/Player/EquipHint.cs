@@ -7,8 +7,8 @@ public static class EquipHint
     private const int Reminders = 3;
 
     private const float Delay = 0.25f,
-        ReadTime = 8,
-        BetweenReminders = 40,
+        ReadTime = 14,
+        BetweenReminders = 30,
         FightCheck = 5;
 
     /// <summary>Tells how to open the bag with the device in hand.</summary>

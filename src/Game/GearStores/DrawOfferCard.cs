@@ -157,6 +157,6 @@ public sealed class DrawOfferCard : Section
         new(GameLanguageManager.Format(DrawTexts.DrawCount, ("<VALUE>", count)), offer.PriceOf(Profile, count))
         {
             IsMain = isMain,
-            Clicked = () => MessageWeaponStoreHandler.SendDraw(offer, count, drawn),
+            Confirmed = () => MessageWeaponStoreHandler.SendDraw(offer, count, drawn),
         };
 }

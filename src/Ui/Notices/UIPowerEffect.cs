@@ -8,6 +8,7 @@ public sealed class UIPowerEffect : NoticeLayer
     private const float PowerTime = 1.5f;
     private const float ShowTime = 2;
     private const float AutoOffTime = 3.5f;
+    private const float ProgressPatience = 3;
 
     private static readonly Singleton<UIPowerEffect> singleton = new();
 
@@ -65,8 +66,8 @@ public sealed class UIPowerEffect : NoticeLayer
     /// <summary>Shows that a change of gear left the power as it was.</summary>
     public void PlayEquipSamePowerEffect(int power) => Enqueue(() => ShowPower(power, power, 0), ShowTime);
 
-    /// <summary>Shows a line of text with a highlight.</summary>
-    public void PlayProgressEffect(string text) => Enqueue(() => ShowText(text, null, Style.Accent), ShowTime);
+    /// <summary>Shows a line of text with a highlight. It is news of the moment, so it isn't told late.</summary>
+    public void PlayProgressEffect(string text) => Enqueue(() => ShowText(text, null, Style.Accent), ShowTime, patience: ProgressPatience);
 
     /// <summary>Shows a line of text with an icon.</summary>
     public void PlayAcquireEffect(string text, Picture? sprite) => Enqueue(() => ShowText(text, sprite, Style.Price), ShowTime);
@@ -103,12 +104,13 @@ public sealed class UIPowerEffect : NoticeLayer
             ("<VALUE>", $"{count:n0}")
         );
 
-    private Headline Enqueue(Action show, float seconds, bool dropsOthers = false)
+    private Headline Enqueue(Action show, float seconds, bool dropsOthers = false, float patience = float.PositiveInfinity)
     {
         var headline = new Headline(show, Close, seconds)
         {
             Subject = nameof(UIPowerEffect),
             IsLatest = dropsOthers,
+            Patience = patience,
             // A result page tells its news itself.
             IsOverPages = PageStack.Top is FullPage or DialogPage,
         };
