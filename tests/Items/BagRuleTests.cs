@@ -170,6 +170,42 @@ public sealed class BagRuleTests : RequestFixture
     }
 
     [Fact]
+    public void A_fast_weapon_with_less_attack_is_explained()
+    {
+        const int boxCutter = 11056,
+            rebar = 11101;
+        Warrior.warriorGearSlot.Clear();
+        var weapons = new[] { Sword, Sword, boxCutter, rebar }.Select(static id => SampleGear.Add(id)).ToList();
+        weapons.ForEach(static weapon => weapon.SetBackStaticContent());
+
+        QP_WarriorHelper.EquipBest(Warrior);
+
+        Assert.True(weapons[3].getEquipFinalValue() > weapons[2].getEquipFinalValue());
+        Assert.Equal((weapons[2], weapons[3]), QP_WarriorHelper.FindUnderrated(Warrior));
+    }
+
+    [Fact]
+    public void A_coin_bonus_keeps_no_stronger_weapon_in_the_bag()
+    {
+        Warrior.warriorGearSlot.Clear();
+        var weapons = new[] { 60, 5, 4, 3 }.Select(static level => Weapon(RarityType.Worn, level)).ToList();
+        ((GameWeapon)weapons[3]).addOnEffect =
+        [
+            new()
+            {
+                effectType = EffectType.PickCoinUp,
+                effectValue = 20,
+                locked = false,
+            },
+        ];
+        Assert.True(QP_WarriorHelper.PowerWith(Warrior, weapons[3]) > QP_WarriorHelper.PowerWith(Warrior, weapons[2]));
+
+        QP_WarriorHelper.EquipBest(Warrior);
+
+        Assert.Equal(weapons.Take(3), GearSlot.Weapons.Select(static slot => slot.ItemOf(Warrior)));
+    }
+
+    [Fact]
     public void Equip_best_takes_the_strongest_weapon_in_hand()
     {
         Warrior.warriorGearSlot.Clear();

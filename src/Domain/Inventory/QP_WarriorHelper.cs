@@ -49,20 +49,22 @@ public static class QP_WarriorHelper
         powerByRarity[CommonUtil.ConvertRarityToInt(item.itemRarity) - 1] * item.itemMainLevel;
 
     /// <summary>The power that a warrior would have with a piece of his bag; a cosmetic one counts by its rarity.</summary>
-    public static float PowerWith(UserWarrior warrior, GameItem piece)
+    public static float PowerWith(UserWarrior warrior, GameItem piece) =>
+        piece.IsCosmetic ? (int)piece.itemRarity : SheetWith(warrior, piece).power;
+
+    private static WarriorInfo SheetWith(UserWarrior warrior, GameItem piece)
     {
-        if (piece.IsCosmetic)
-            return (int)piece.itemRarity;
         var trial = warrior.CopyForTrial();
         trial.warriorCurrentWeapon = 0;
         trial.warriorGearSlot[piece.bagId] = piece;
         (piece is GameEquip gear ? new(gear.equipType) : GearSlot.Weapons[0]).Put(trial, piece.bagId);
-        return SheetOf(trial).power;
+        return SheetOf(trial);
     }
 
     /// <summary>
-    /// Equips the three strongest weapons, the strongest armour and the rarest cloak; what is worn already gives way only to something better.
-    /// A warrior who owns both keeps a gun and a melee weapon, and holds the melee weapon, which needs no ammunition.
+    /// Equips the weapon and the armour that give the most power, the rarest cloak, and as further weapons those that deal the most damage.
+    /// What is worn already gives way only to something better. A warrior who owns both keeps a gun and a melee weapon, and holds the melee
+    /// weapon, which needs no ammunition.
     /// </summary>
     public static void EquipBest(UserWarrior warrior)
     {
@@ -82,6 +84,34 @@ public static class QP_WarriorHelper
         );
     }
 
+    /// <summary>
+    /// A worn piece, and a spare that looks better than it by the value on its cell but isn't: a slower weapon with more attack, or armour that
+    /// gives less power; null for none.
+    /// </summary>
+    public static (GameItem Worn, GameItem Spare)? FindUnderrated(UserWarrior warrior)
+    {
+        var spares = warrior.warriorGearSlot.Values.Where(item => !InventoryDataManager.CheckIfEquip(item, warrior)).ToList();
+        foreach (var worn in GearSlot.Worn(warrior).Where(static item => !item.IsCosmetic))
+            if (
+                spares.Where(spare => IsLike(spare, worn)).MaxBy(static spare => spare.getEquipFinalValue()) is { } spare
+                && spare.getEquipFinalValue() > worn.getEquipFinalValue()
+                && Worth(spare) < Worth(worn)
+            )
+                return (worn, spare);
+        return null;
+
+        float Worth(GameItem piece) => piece is GameWeapon ? SheetWith(warrior, piece).damageDPS : PowerWith(warrior, piece);
+
+        static bool IsLike(GameItem spare, GameItem worn) =>
+            spare.itemId != worn.itemId
+            && (spare, worn) switch
+            {
+                (GameWeapon a, GameWeapon b) => IsGun(a) == IsGun(b),
+                (GameEquip a, GameEquip b) => a.equipType == b.equipType && a.effectType == b.effectType,
+                _ => false,
+            };
+    }
+
     private static void ChooseBest(UserWarrior warrior)
     {
         // What a piece adds depends on the others, so the second choice corrects the first.
@@ -96,20 +126,23 @@ public static class QP_WarriorHelper
             .ThenByDescending(item => InventoryDataManager.CheckIfEquip(item, warrior))
             .ThenByDescending(GetGameItemPower)
             .ToList();
-        var weapons = ranked.OfType<GameWeapon>().Take(GearSlot.Weapons.Count).ToList();
-        foreach (var isGun in (ReadOnlySpan<bool>)[true, false])
-            if (
-                !weapons.Exists(weapon => IsGun(weapon) == isGun)
-                && ranked.OfType<GameWeapon>().FirstOrDefault(weapon => IsGun(weapon) == isGun) is { } missing
-            )
-                weapons[^1] = missing;
+        var inHand = ranked.OfType<GameWeapon>().OrderBy(IsGun).FirstOrDefault();
+        // Bonuses such as more coins count only while a weapon is held, so the others are there to fight with.
+        var others = ranked
+            .OfType<GameWeapon>()
+            .Where(weapon => weapon != inHand)
+            .OrderByDescending(weapon => SheetWith(warrior, weapon).damageDPS)
+            .ToList();
+        var weapons = others.Take(GearSlot.Weapons.Count - 1).Prepend(inHand).OfType<GameWeapon>().ToList();
+        if (!weapons.Exists(IsGun) && others.Find(IsGun) is { } gun)
+            weapons[^1] = gun;
         weapons = [.. weapons.OrderBy(IsGun)];
         foreach (var slot in GearSlot.Weapons.Concat(GearSlot.Armour))
             slot.Put(warrior, (slot.IsWeapon ? weapons.ElementAtOrDefault(slot.Hand) : ranked.Find(slot.Fits))?.bagId ?? 0);
         warrior.warriorCurrentWeapon = 0;
-
-        static bool IsGun(GameWeapon weapon) => !FormulaManager.IsMeleeWeapon(weapon.weaponType);
     }
+
+    private static bool IsGun(GameWeapon weapon) => !FormulaManager.IsMeleeWeapon(weapon.weaponType);
 
     private static IEnumerable<(EffectType, int)> AddOnValues(GameItem? item, int sign) =>
         from addOn in item?.AddOns ?? []

@@ -5,6 +5,9 @@ public static class Loadout
 {
     private const string HideHelmetKey = "HideHelmet";
 
+    /// <summary>Seconds for a message of two lines.</summary>
+    private const float TimeToRead = 4;
+
     /// <summary>Whether the player's helmet stays hidden.</summary>
     public static bool IsHelmetHidden
     {
@@ -41,7 +44,11 @@ public static class Loadout
         QP_WarriorHelper.EquipBest(Warrior);
         FinishEquipping();
         // The HUD announces a change in the same place.
-        if (FormulaUtils.CalCurrentCharacterTotalPower() == power)
+        if (FormulaUtils.CalCurrentCharacterTotalPower() != power)
+            return;
+        if (WhyNotAnother() is { } reason)
+            UIMessageManager.StartMessage($"{(Text)BagTexts.BestEquipped}\n{reason}", TimeToRead);
+        else
             UIMessageManager.StartMessage((Text)BagTexts.BestEquipped);
     }
 
@@ -73,6 +80,16 @@ public static class Loadout
         SaveDataManager.SaveUserProfile_Locally();
         PageStack.Top?.Refresh();
     }
+
+    /// <summary>Says why a piece is worn that looks worse than one in the bag; null when there is none.</summary>
+    private static string? WhyNotAnother() =>
+        QP_WarriorHelper.FindUnderrated(Warrior) is var (worn, spare)
+            ? GameLanguageManager.Format(
+                worn is GameWeapon ? BagTexts.DealsMoreDamage : BagTexts.GivesMorePower,
+                ("<ITEM>", ItemLabels.Name(worn)),
+                ("<OTHER>", ItemLabels.Name(spare))
+            )
+            : null;
 
     private static void FinishEquipping()
     {

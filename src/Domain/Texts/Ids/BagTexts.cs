@@ -113,6 +113,8 @@ public static class BagTexts
     public const int FoodWithoutEffect = 5015050;
     public const int SellUpgraded = 5015051;
     public const int SalvageUpgraded = 5015052;
+    public const int GivesMorePower = 5015053;
+    public const int DealsMoreDamage = 5015054;
     public const int CoinsFull = 33002;
     public const int SentToMail = 5042001;
     public const int StaysInMail = 5042002;
