@@ -74,13 +74,14 @@ public sealed class UIMasterMenu : Column
     private static void Say(string title, string subtitle, HeadlineRank rank)
     {
         UIMasterMenu? shown = null;
+        var scene = World.Current.Scenes.Active;
         Headlines.Say(
             new(Show, () => shown?.isLeaving = true, ShownUntil + FadeTime)
             {
                 Rank = rank,
                 When = rank switch
                 {
-                    HeadlineRank.Place => static () => Headlines.IsQuiet,
+                    HeadlineRank.Place => () => Headlines.IsQuiet && World.Current.Scenes.Active == scene,
                     HeadlineRank.News => null,
                     _ => static () => Headlines.IsFightHeld,
                 },
