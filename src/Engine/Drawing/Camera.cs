@@ -94,7 +94,7 @@ public sealed class Camera : Behaviour
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
-        Pose.Reset();
+        Pose.Reset(Owner.WorldMatrix);
         World.Current.Stage.Cameras.Add(this);
     }
 

@@ -22,8 +22,12 @@ internal struct InterpolatedPose
         isKnown = true;
     }
 
-    /// <summary>Makes the next pose start without interpolation.</summary>
-    public void Reset() => isKnown = false;
+    /// <summary>Starts at a pose, for frames drawn before the next tick. The next recorded pose isn't interpolated.</summary>
+    public void Reset(in Matrix4x4 pose)
+    {
+        previous = current = pose;
+        isKnown = false;
+    }
 
     /// <summary>The pose interpolated between the last two ticks.</summary>
     public readonly Matrix4x4 At(float fraction) => previous == current ? current : Matrix4x4.Lerp(previous, current, fraction);

@@ -126,7 +126,7 @@ public abstract class Renderer : Behaviour
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
-        Pose.Reset();
+        Pose.Reset(Owner.WorldMatrix);
         World.Current.Stage.Renderers.Add(this);
     }
 

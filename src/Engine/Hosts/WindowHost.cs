@@ -146,7 +146,6 @@ public sealed class WindowHost : IDisposable
         if (Camera.Main is { } eye)
             World.Mixer.Listener = eye.Owner;
         World.Tick();
-        World.Stage.RecordPoses();
     }
 
     /// <summary>Only polls events while the window is hidden.</summary>

@@ -25,7 +25,7 @@ public sealed class Billboard : Behaviour
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
-        Pose.Reset();
+        Pose.Reset(Owner.WorldMatrix);
         World.Current.Stage.Billboards.Add(this);
     }
 

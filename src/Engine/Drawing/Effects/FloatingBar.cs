@@ -52,7 +52,7 @@ public sealed class FloatingBar : Behaviour
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
-        Pose.Reset();
+        Pose.Reset(Owner.WorldMatrix);
         (Presence, NamePresence, Shift) = (0, 0, default);
         World.Current.Stage.Bars.Add(this);
     }

@@ -39,7 +39,7 @@ public sealed class FloatingText : Behaviour
     /// <inheritdoc/>
     protected internal override void OnEnable()
     {
-        Pose.Reset();
+        Pose.Reset(Owner.WorldMatrix);
         (IsNew, Shift) = (true, default);
         World.Current.Stage.Texts.Add(this);
     }
