@@ -83,7 +83,7 @@ internal static class FaceSurface
         var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.002f : 0.0032f);
         var jaw = MathF.Max(-0.2f, head.By(BodyShape.JawsSize, 0.08f) - (female ? 0.07f : 0));
         var chin = MathF.Max(jaw - 0.1f, head.By(BodyShape.ChinSize, 0.18f) - (female ? 0.16f : 0));
-        var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0145f : 0.0095f);
+        var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0155f : 0.0095f);
         foreach (ref var at in points.AsSpan())
         {
             var from = at;
@@ -99,12 +99,14 @@ internal static class FaceSurface
             var side = Ramp((from.X - 0.014f) / 0.024f);
             at.X *= 1 + low * (side * jaw + (1 - side) * Ramp((0.042f - from.Y) / 0.038f) * chin);
             // Women's jaws run to the chin more steeply.
-            at.X *= 1 - (female ? 0.09f * side + 0.1f : 0.03f) * Ramp((0.05f - from.Y) / 0.05f);
+            at.X *= 1 - (female ? 0.07f * side + 0.045f : 0.03f) * Ramp((0.05f - from.Y) / 0.05f);
             at.Y += low * side * head.By(BodyShape.JawsPosition, 0.008f);
             at.Y -= Ramp((0.05f - from.Y) / 0.048f) * mandible;
             var point = Near(from, new(0, 0, 0.08f), new(0.03f, 0.016f, 0.04f));
-            at.Z += point * (head.By(BodyShape.ChinPronounced, 0.008f) - (female ? 0.002f : 0));
+            at.Z += point * (head.By(BodyShape.ChinPronounced, 0.008f) - (female ? 0.0045f : 0));
             at.Y += point * head.By(BodyShape.ChinPosition, 0.006f);
+            // Women's mouths lie less far ahead.
+            at.Z -= (female ? 0.0018f : 0) * Ramp((0.058f - from.Y) / 0.02f);
             at.X = from.X == 0 ? 0 : at.X;
         }
 

@@ -53,8 +53,8 @@ internal sealed class HeadSculptor
             FaceSurface.Sculpt(sculpture, frame, flesh);
             // Soft flesh fills the corner between jaw and neck.
             var (rise, wide) = (
-                (female ? 0.0165f : 0.0145f) - By(BodyShape.MandibleSize, 0.007f),
-                MathF.Min(1, (female ? 0.73f : 0.93f) + By(BodyShape.JawsSize, 0.08f))
+                (female ? 0.0175f : 0.0145f) - By(BodyShape.MandibleSize, 0.007f),
+                MathF.Min(1, (female ? 0.78f : 0.93f) + By(BodyShape.JawsSize, 0.08f))
             );
             foreach (var x in HeadFrame.Sides)
                 sculpture.Cone(
@@ -125,7 +125,7 @@ internal sealed class HeadSculptor
         // Forehead and nose shine a little.
         Gloss(At(-0.02f, 0.15f, 0.08f), At(0.02f, 0.15f, 0.08f), 0.035f);
         Gloss(At(0, 0.1f, 0.086f), At(0, 0.066f, 0.104f), 0.012f);
-        Tint(shade, At(-0.008f, 0.0205f, 0.08f), At(0.008f, 0.0205f, 0.08f), 0.011f, 0.5f);
+        Tint(shade, At(-0.008f, 0.0205f, 0.08f), At(0.008f, 0.0205f, 0.08f), 0.011f, female ? 0.15f : 0.4f);
         Tint(blood, At(0, 0.066f, 0.1f), At(0, 0.06f, 0.098f), 0.019f, 0.6f);
         Tint(blood, At(0, 0.004f, 0.084f), At(0, 0.008f, 0.084f), 0.018f, 0.4f);
         if (recipe.Decay is { } decay)

@@ -59,10 +59,10 @@ internal sealed class MouthSculptor
     }
 
     // How far ahead the skin over the teeth is.
-    private static float Skin(float x) => 0.0855f - 15.8f * x * x;
+    private float Skin(float x) => (head.Female ? 0.0837f : 0.0855f) - 15.8f * x * x;
 
     // Where the lips meet.
-    private float Line(float u) => middle + (head.Female ? 0.0042f : 0.0028f) * u * u - 0.0009f * MathF.Exp(-u * u * 30);
+    private float Line(float u) => middle + (head.Female ? 0.003f : 0.0024f) * u * u - 0.0009f * MathF.Exp(-u * u * 30);
 
     // The upper lip's edge has two peaks.
     private float Bow(float u)

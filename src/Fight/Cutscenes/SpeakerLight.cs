@@ -1,13 +1,13 @@
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// Lights whom a camera shows in a talk, as in a studio: a soft lamp in front, beside the face, a weak cool one on its other side, another
+/// Lights whom a camera shows in a talk, as in a studio: a soft lamp in front, beside the face, a weak cool one below on its other side, another
 /// behind the shoulder, and one for what stands behind. It hangs on the camera.
 /// </summary>
 public sealed class SpeakerLight : Behaviour
 {
     private const float KeyStrength = 0.9f,
-        FillStrength = 0.3f,
+        FillStrength = 0.42f,
         RimStrength = 1.3f,
         WallStrength = 3,
         RoomLight = 0.45f,
@@ -17,12 +17,12 @@ public sealed class SpeakerLight : Behaviour
 
     /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>
     private static readonly Vector3 keyPlace = new(2, 0.6f, 4.8f),
-        fillPlace = new(-3.4f, -0.2f, 3.6f),
+        fillPlace = new(-2.4f, -1.9f, 3.8f),
         rimPlace = new(-2.4f, 1.7f, -3.2f),
         wallPlace = new(4.8f, 0.5f, -4);
 
     private readonly Lamp key = new() { Colour = Colour.Hex(0xFFF4EA), Strength = 0 },
-        fill = new() { Colour = Colour.Hex(0xB4CCF4), Strength = 0 },
+        fill = new() { Colour = Colour.Hex(0xD2D6EA), Strength = 0 },
         rim = new() { Colour = Colour.Hex(0x9CC4FF), Strength = 0 },
         wall = new() { Colour = Colour.Hex(0xFFC890), Strength = 0 };
 

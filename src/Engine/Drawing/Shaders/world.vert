@@ -142,6 +142,8 @@ void main()
     // A little above the surface, or it would throw shadows on itself. Locks, which lie on each other, would spot each other with them.
 #ifdef LOCKS
     const float ABOVE = 0.12;
+#elif defined(BODY)
+    const float ABOVE = 0.045;
 #else
     const float ABOVE = 0.025;
 #endif
