@@ -1,29 +1,21 @@
 namespace GreyBastion.Art;
 
-/// <summary>Builds what shows where walls are cut away: a sill along each wall, and the masonry behind it.</summary>
+/// <summary>Builds what shows where walls are cut away: a sill along each wall. Behind it there is only the fog.</summary>
 public static class RockTops
 {
     /// <summary>How high walls stay when they are cut away.</summary>
     public const float SillHeight = 0.4f;
 
-    private const int TilesPerChunk = 4,
-        Reach = 8;
+    private const int TilesPerChunk = 4;
     private const float SillWidth = 0.11f,
         AboveWall = 0.02f;
-
-    /// <summary>How bright the masonry is beside the floor, so that nobody takes it for one.</summary>
-    private const float Darker = 0.4f;
 
     /// <summary>As light as a drawn line.</summary>
     private static readonly Surface sill = new(Colour.Hex(0x7F8B9C), 0.95f, Glow: 0.1f);
 
-    /// <summary>The masonry's joints, closer than those of any floor.</summary>
-    public static readonly Weathering Wear = new(0.5f, 0.3f, 0, 0.9f);
-
     /// <summary>The tops, in pieces of a few metres.</summary>
-    public static IEnumerable<Model> Build(RoomPlan plan, Surface floor)
+    public static IEnumerable<Model> Build(RoomPlan plan)
     {
-        var masonry = new Surface(floor.Albedo * Darker, 0.95f);
         var sills = plan.Walls()
             .SelectMany(static run => run.Bays(RoomPlan.Tile * 2).Select(bay => (Run: run, Bay: bay)))
             .ToLookup(static sill => ChunkOf(sill.Bay.Centre));
@@ -34,12 +26,7 @@ public static class RockTops
             var model = Model.Of(builder =>
             {
                 builder.Occludes = false;
-                builder.Surface = masonry;
-                builder.IsJointed = true;
-                for (var row = z; row < z + TilesPerChunk; row++)
-                    AddRow(builder, plan, x, row);
                 builder.Surface = sill;
-                builder.IsJointed = false;
                 foreach (var doorway in doorways[(x / TilesPerChunk, z / TilesPerChunk)])
                     builder.At(doorway.Position, doorway.Heading, () => AddPosts(builder, doorway));
                 foreach (var (run, bay) in sills[(x / TilesPerChunk, z / TilesPerChunk)])
@@ -62,34 +49,6 @@ public static class RockTops
     }
 
     private static (int X, int Z) ChunkOf(Vector3 at) => ((int)(at.X / RoomPlan.Tile / TilesPerChunk), (int)(at.Z / RoomPlan.Tile / TilesPerChunk));
-
-    /// <summary>Covers the rock of one row of tiles, a plate for each unbroken stretch.</summary>
-    private static void AddRow(ModelBuilder builder, RoomPlan plan, int x, int row)
-    {
-        var start = -1;
-        for (var i = x; i <= x + TilesPerChunk; i++)
-        {
-            var isRock = i < x + TilesPerChunk && plan.At(i, row) == null && IsNearChamber(plan, i, row);
-            if (isRock && start < 0)
-                start = i;
-            if (isRock || start < 0)
-                continue;
-            AddTop(
-                builder,
-                new Vector3(start + i, 0, 2 * row + 1) * (RoomPlan.Tile / 2) + Vector3.UnitY * SillHeight,
-                new Vector2(i - start, 1) * RoomPlan.Tile
-            );
-            start = -1;
-        }
-    }
-
-    private static bool IsNearChamber(RoomPlan plan, int x, int z)
-    {
-        foreach (var chamber in plan.Chambers)
-            if (x >= chamber.X - Reach && z >= chamber.Z - Reach && x < chamber.X + chamber.Width + Reach && z < chamber.Z + chamber.Depth + Reach)
-                return true;
-        return false;
-    }
 
     private static void AddTop(ModelBuilder builder, Vector3 centre, Vector2 size) =>
         builder.Box(centre - Vector3.UnitY * 0.05f, new(size.X, 0.1f, size.Y), 0, Sides.All & ~Sides.Top);

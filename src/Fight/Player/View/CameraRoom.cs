@@ -61,6 +61,22 @@ internal sealed class CameraRoom
         return off + FreeStep(head + off, Angles.Direction(arm.Heading + 90) * aside);
     }
 
+    /// <summary>How far the camera has to step aside so that pipes, lamps and awnings on a wall beside it don't fill the picture.</summary>
+    /// <param name="eye">Where it would be.</param>
+    /// <param name="heading">Where it looks.</param>
+    public static Vector3 OffFittings(Vector3 eye, float heading)
+    {
+        const float Distance = 1.2f;
+        var off = Vector3.Zero;
+        for (var side = -1; side <= 1; side += 2)
+            if (Physics.Cast(eye, Angles.Direction(heading + side * 90), Distance * 1.4f, Layers.Walls) is { } hit)
+            {
+                var normal = hit.Normal with { Y = 0 };
+                off += normal * MathF.Max(0, Distance + hit.Distance * Vector3.Dot(Angles.Direction(heading + side * 90), normal));
+            }
+        return FreeStep(eye, off);
+    }
+
     /// <summary>How long the wanted arm may be.</summary>
     /// <param name="head">The player's head.</param>
     /// <param name="wanted">How the camera would stand in the open.</param>

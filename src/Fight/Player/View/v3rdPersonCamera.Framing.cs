@@ -61,6 +61,7 @@ public sealed partial class v3rdPersonCamera
         lastPlace,
         lastEye,
         offWalls,
+        offFittings,
         pushOffset;
     private float lookAside,
         lastYaw,
@@ -133,6 +134,8 @@ public sealed partial class v3rdPersonCamera
         eye.Y += overhead.Metres;
         headShift.Step(followed, arm.Length + overhead.Metres);
         eye += headShift.Metres;
+        var off = LooksOverHim && !room.LeavesRoom ? CameraRoom.OffFittings(eye, mouseX) : default;
+        eye += offFittings += (off - offFittings) * (isAtOnce ? 1 : FitRate);
         eye.Y = MathF.Max(eye.Y, LowestEye);
         pushOffset *= PushDecay;
         eye += pushOffset;

@@ -32,6 +32,12 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How near the player may come to a wall.</summary>
     private const float AtWall = 0.3f;
 
+    /// <summary>How far awnings, pipes and lamps reach out of a wall.</summary>
+    private const float Fittings = 0.9f;
+
+    /// <summary>How far below a wall's top the camera already sees little but what hangs there.</summary>
+    private const float BelowTop = 0.6f;
+
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
@@ -117,8 +123,10 @@ public sealed class RoomCutaways : Behaviour
         foreach (var part in parts)
         {
             var isHiding = part.Host == null && (IsTooClose(part) || IsHiding(part) || ShowsBack(part));
-            // A wall that already stands before the player, as after a roll round a corner, would fill the picture while it sinks.
-            part.Step(isHiding, isAtOnce || isHiding && part.Wall != null && part.Hides(eye, point), eye, point);
+            // A wall that already stands before the player, as after a roll round a corner, would fill the picture while it sinks, and so
+            // would an awning or a pipe on a wall that the camera goes through.
+            var fillsPicture = part.Wall != null && (part.Hides(eye, point) || part.DistanceTo(eye) < Fittings);
+            part.Step(isHiding, isAtOnce || isHiding && fillsPicture, eye, point);
         }
         UpdateLoose(isAtOnce);
     }
@@ -164,7 +172,7 @@ public sealed class RoomCutaways : Behaviour
     {
         var isPlayers = camera == v3rdPersonCamera.instance?.myCamera;
         return part.Wall != null
-            ? isPlayers && part.Holds(eyes[0], part.IsUnder(eyes[0]) ? CloseToTop : CloseToWall)
+            ? isPlayers && part.Holds(eyes[0], part.IsUnder(eyes[0] + Vector3.UnitY * BelowTop) ? CloseToTop : CloseToWall)
             : (!part.IsSmall || isPlayers && !part.IsLow)
                 && part.Holds(
                     eyes[1],

@@ -61,13 +61,9 @@ public static partial class RoomFactory
         if (World.Current.Stage.IsDrawn)
         {
             AddPieces(model, ceiling, Shell(plan, theme, props), cutaways);
-            foreach (var top in RockTops.Build(plan, theme.Floor))
-            {
+            foreach (var top in RockTops.Build(plan))
                 if (top.Plain is { } sills)
                     model.Add(new SceneObject("Sills") { Components = [Renderer(sills, default, castsShadow: false)] });
-                if (top.Jointed is { } masonry)
-                    model.Add(new SceneObject("Masonry") { Components = [Renderer(masonry, RockTops.Wear, castsShadow: false)] });
-            }
         }
         return model;
     }
