@@ -121,16 +121,18 @@ internal static class IdleClips
         if (style.Left != HeldItem.Nothing)
             stance.LeftHand = Upright.LeftHand;
         (stance.RightBlade, stance.LeftBlade) = (new(26, -44), new(-32, -34));
+        // Chest out, shoulders back.
+        stance.Chest.Lean -= 5;
         return style.Kind switch
         {
             WeaponModelKind.Gun or WeaponModelKind.Katar => stance with { RightBlade = new(4, -74), LeftBlade = new(-4, -74) },
             WeaponModelKind.Spear => stance with { RightHand = Hand.At(0.34f, -0.42f, 0.12f, 8), RightBlade = new(0, 88) },
             WeaponModelKind.Rifle => CarryPose.Rifle.Modifier(0, stance),
-            // The end of a long weapon rests on the floor, beside the foot.
+            // The arm hangs, and the end of a long weapon rests on the floor ahead. The handle's other end passes outside of the hip.
             _ when style.Guard.Grip > 0 && style.Kind != WeaponModelKind.Samurai => stance with
             {
-                RightHand = Hand.At(0.34f, -0.28f, 0.2f, 30),
-                RightBlade = new(28, -66),
+                RightHand = Hand.At(0.33f, -0.48f, 0.1f),
+                RightBlade = new(30, -48),
             },
             _ => stance,
         };
