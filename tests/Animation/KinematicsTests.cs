@@ -16,6 +16,36 @@ public class KinematicsTests
 
     [Theory]
     [InlineData(Key.W)]
+    [InlineData(Key.W, Key.D)]
+    public void Head_and_chest_stay_out_of_the_walls_that_the_player_runs_and_strikes_at(params Key[] way)
+    {
+        const float Wall = 1;
+        using var arena = new PlayerArena();
+        arena.Wall(new(0, 2, Wall + 0.5f), new(9, 4, 1));
+        arena.Wall(new(Wall + 0.5f, 2, 0), new(1, 4, 9));
+        arena.Wall(new(-Wall - 0.5f, 2, 0), new(1, 4, 9));
+        foreach (var key in way)
+            arena.Input.Press(key);
+        arena.Input.Press(Key.LeftShift);
+        arena.Run(0.5f);
+        var farthest = float.MinValue;
+        for (var tick = 0; tick < 200; tick++)
+        {
+            if (tick % 25 == 24)
+                arena.Input.Tap(Key.J);
+            arena.Tick();
+            foreach (var joint in (ReadOnlySpan<int>)[Humanoid.Head, Humanoid.Spine1])
+            {
+                var at = JointPosition(arena.Player, joint);
+                farthest = MathF.Max(farthest, MathF.Max(MathF.Abs(at.X), at.Z));
+            }
+        }
+
+        Assert.InRange(farthest, Wall - 0.35f, Wall - 0.12f);
+    }
+
+    [Theory]
+    [InlineData(Key.W)]
     [InlineData(Key.A)]
     [InlineData(Key.S)]
     [InlineData(Key.D)]

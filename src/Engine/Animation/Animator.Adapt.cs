@@ -15,6 +15,7 @@ public sealed partial class Animator
         lean;
     private Vector3 velocity;
     private (float Right, float Left) ground;
+    private Vector3 drawnBack;
     private Girth? girth;
 
     /// <summary>A world point that the head looks at, within the neck's limits; null for none.</summary>
@@ -34,6 +35,9 @@ public sealed partial class Animator
 
     /// <summary>Whether foot IK follows stairs and rubble. It costs two raycasts a tick.</summary>
     public bool UsesFootIk { get; set; }
+
+    /// <summary>The layers that head and chest don't lean into: the body draws back from them. 0 for none.</summary>
+    public uint Walls { get; set; }
 
     /// <summary>Changes the pose after the aim and before the grip, for trying poses out.</summary>
     public Action<BodyPose>? AdjustPose { get; set; }
@@ -83,6 +87,7 @@ public sealed partial class Animator
         if (isChanged)
             body.Solve();
         AdjustPose?.Invoke(body);
+        StayOutOfWalls();
         if (WeaponTip is { } tip)
             KeepTipAboveFloor(tip);
         if (Grip is { } handle)
@@ -160,6 +165,50 @@ public sealed partial class Animator
             body.Rotate(joint, sum);
         }
         return true;
+    }
+
+    /// <summary>Moves the drawn body back from a wall by what its head or chest would lean into it; the object stays where it is.</summary>
+    private void StayOutOfWalls()
+    {
+        const float Kept = 0.88f;
+        drawnBack *= Kept;
+        if (Walls != 0)
+            drawnBack = OutOfWalls(Humanoid.Head, OutOfWalls(Humanoid.Spine1, drawnBack));
+        if (drawnBack.LengthSquared() < 1e-5f)
+            return;
+        body.Pose.RootOffset += Vector3.Transform(drawnBack, Quaternion.Conjugate(Owner.Rotation)) / body.Size;
+        body.Solve();
+    }
+
+    /// <summary>Adds to a shift of the body what one joint still needs to stay in the room.</summary>
+    private Vector3 OutOfWalls(int joint, Vector3 shift)
+    {
+        const float Thickness = 0.2f,
+            Slack = 0.08f,
+            Lowest = 0.6f,
+            Farthest = 0.7f;
+        var at = body.Positions[joint];
+        var middle = Owner.ToWorld(new(0, MathF.Max(at.Y, Lowest * body.Size), 0));
+        var lean = Vector3.Transform(at with { Y = 0 }, Owner.Rotation);
+        // A corner has two walls.
+        for (var wall = 0; wall < 2; wall++)
+        {
+            var reach = lean + shift;
+            var length = reach.Length();
+            // The collider keeps an upright body out.
+            if (
+                length < Slack * body.Size
+                || World.Current.Physics.SphereCast(middle, Thickness * body.Size, reach, length, Walls, Owner) is not { } hit
+            )
+                break;
+            var away = hit.Normal with { Y = 0 };
+            if (away.LengthSquared() < 0.5f)
+                break;
+            away = Vector3.Normalize(away);
+            shift -= away * (Vector3.Dot(reach, away) * (1 - hit.Distance / length));
+        }
+        var far = shift.Length();
+        return far > Farthest * body.Size ? shift * (Farthest * body.Size / far) : shift;
     }
 
     private void PlaceFeet()

@@ -112,7 +112,7 @@ public sealed class Physics : IBroadPhaseFilter, IDisposable
             out var normal,
             out var length
         )
-            ? new Hit(owners[(RigidBodyShape)hit!], point.ToNumerics(), normal.ToNumerics(), length)
+            ? new Hit(owners[(RigidBodyShape)hit!], point.ToNumerics(), -normal.ToNumerics(), length)
             : null;
     }
 

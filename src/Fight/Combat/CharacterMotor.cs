@@ -54,6 +54,8 @@ public sealed class CharacterMotor : Behaviour
     /// <inheritdoc/>
     protected override void OnLate()
     {
+        // Whoever is carried along a ladder or through a cut-scene has his place.
+        animator.Walls = body.IsKinematic ? 0 : Layers.Room;
         var travel = animator.IsRunning ? animator.RootMotionThisTick : default;
         if (travel.Turn != 0)
             Owner.Heading += travel.Turn;
