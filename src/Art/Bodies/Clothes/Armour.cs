@@ -202,16 +202,16 @@ internal static class Armour
                 Strap(t, belly with { Side = side }, (92, 26), 0.46f + i * 0.13f, suit);
             t.Strap(side, suit.Strap);
         }
-        // Light falls out below the breastplate.
+        // A line of light across the upper belly plate. Its columns are those of the plate, or it would cut into it.
         if (suit is { IsModern: true, Light: { } light })
             t.Fit.Plate(
                 belly,
-                (0, 66),
+                (0, 59.2f),
                 (0, 1),
-                0.0165f,
+                0.0185f,
                 light,
-                static (u, v) => new(u, 0.387f + 0.001f * v, 0.003f * MathF.Max(0, 1 - MathF.Abs(u) * 2.5f)),
-                (13, 2),
+                static (u, v) => new(u, 0.355f + 0.011f * u * u + 0.001f * v, 0.005f * MathF.Max(0, 1 - MathF.Abs(u) * 2)),
+                (9, 2),
                 light,
                 SkinningMode.Bending
             );

@@ -74,10 +74,10 @@ internal static class SewingPattern
 
     private static void Leg(PieceDrawing leg, float deep)
     {
-        // From the crotch they fan out to the hip and down the thigh, as trousers pull when somebody stands.
-        leg.Folds((-0.145f, 0.17f), (-0.145f, 0.17f), (-0.02f, 0.085f), (-0.02f, 0.085f), 1, 0.008f, 0.012f, 0.0012f * deep);
-        leg.Folds((-0.12f, 0.2f), (-0.12f, 0.2f), (0.01f, 0.175f), (0.01f, 0.175f), 1, -0.012f, 0.013f, 0.002f * deep);
-        leg.Folds((-0.155f, 0.235f), (-0.165f, 0.26f), (-0.02f, 0.31f), (-0.07f, 0.42f), 2, -0.012f, 0.013f, 0.003f * deep);
+        // From the crotch they fan out to the hip and down the thigh. Deeper ones would look like bulges.
+        leg.Folds((-0.145f, 0.17f), (-0.145f, 0.17f), (-0.02f, 0.085f), (-0.02f, 0.085f), 1, 0.008f, 0.012f, 0.0004f * deep);
+        leg.Folds((-0.12f, 0.2f), (-0.12f, 0.2f), (0.01f, 0.175f), (0.01f, 0.175f), 1, -0.012f, 0.013f, 0.0007f * deep);
+        leg.Folds((-0.155f, 0.235f), (-0.165f, 0.26f), (-0.02f, 0.31f), (-0.07f, 0.42f), 2, -0.012f, 0.013f, 0.001f * deep);
         // The cloth falls straight from the thigh.
         leg.Folds((-0.13f, 0.26f), (-0.13f, 0.26f), (-0.105f, 0.53f), (-0.105f, 0.53f), 1, 0.008f, 0.02f, 0.0026f * deep);
         leg.Folds((-0.03f, 0.2f), (-0.03f, 0.2f), (-0.045f, 0.5f), (-0.045f, 0.5f), 1, 0.01f, 0.018f, 0.0022f * deep);
