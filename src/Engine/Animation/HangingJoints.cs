@@ -63,6 +63,8 @@ public sealed class HangingJoints
         }
 
         var down = Vector3.Transform(-Vector3.UnitY, toHips);
+        // Hips that are tilted aside don't tilt the cloth.
+        var lean = MathF.Asin(Math.Clamp(down.X, -0.3f, 0.3f));
         var drift = Vector3.Clamp(velocity * -Trail, new(-MaxTrail), new(MaxTrail));
         // On a body that lies or rolls, cloth keeps close to its limbs.
         var upright = Math.Clamp(-down.Y * 3 - 1.2f, 0, 1);
@@ -87,7 +89,7 @@ public sealed class HangingJoints
             var lying = MathF.Acos(Math.Clamp(top.Y / (isUpper ? rest.Y - below.Y : rest.Y * 0.8f), 0, 1));
             var hanging = new Vector2(
                 Pitch(down) + (isFront ? MathF.Max(lying, drift.Z) : MathF.Min(-lying, drift.Z)),
-                MathF.Max(0, drift.X * side) + MathF.Max(0, drift.Y)
+                lean * side + MathF.Max(0, drift.X * side) + MathF.Max(0, drift.Y)
             );
             var inward = isFront ? -closer : closer * new Vector2(1, -1);
             var free = Vector2.Lerp(isUpper ? inward : swings[i - 1], hanging, upright);
@@ -106,14 +108,15 @@ public sealed class HangingJoints
                 : Pitch(limbs[own]);
             // Cloth stands off a little at rest, but a raised knee needs room in front of it.
             swing.X = isFront ? MathF.Max(swing.X, push * 1.16f - Room / 2 + inward.X) : MathF.Min(swing.X, push + Room / 2 + inward.X);
-            swing.Y = side == 0 ? 0 : MathF.Max(swing.Y, MathF.Asin(Math.Clamp(limbs[own].X * side, -1, 1)) - Room / 2 + inward.Y);
+            swing.Y =
+                side == 0 ? lean * upright : MathF.Max(swing.Y, MathF.Asin(Math.Clamp(limbs[own].X * side, -1, 1)) - Room / 8 + inward.Y);
             speeds[i] = isSettled ? (swing - before) / Clock.Delta : default;
             swings[i] = swing;
 
             joints[i] = Matrix4x4.CreateFromQuaternion(
                 hips
                     * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -swing.X)
-                    * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, swing.Y * side)
+                    * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, side < 0 ? -swing.Y : swing.Y)
             );
             joints[i].Translation = top;
         }

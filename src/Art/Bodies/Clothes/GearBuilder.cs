@@ -656,6 +656,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="lift">How far it stands off where it begins.</param>
     /// <param name="isHemmed">Whether its end is turned over into a thick hem, and its folds fall evenly.</param>
     /// <param name="isStiff">Whether the cloth itself is too stiff for folds.</param>
+    /// <param name="slit">How far each edge moves aside at the lower end; it begins half way down.</param>
     /// <returns>The line down its middle.</returns>
     public Vector3[] HangingCloth(
         Surface surface,
@@ -669,7 +670,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         float reach = 0.26f,
         float lift = 0.007f,
         bool isHemmed = false,
-        bool isStiff = false
+        bool isStiff = false,
+        float slit = 0
     )
     {
         var (across, down) = resolution ?? (15, 6);
@@ -695,7 +697,13 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 // Closed skirts meet in front.
                 var turn = i * MathF.Tau / (across - 1);
                 widest[i] = MathF.Max(widest[i], distances[d * across + i] + lift * scale);
-                var wave = MathF.Sin(isHemmed ? turn * 5 + MathF.Sin(turn * 2) * 0.7f : i * 2.1f) * folds * MathF.Min(1, part * 1.6f);
+                var fromEdge = Math.Min(i, across - 1 - i);
+                // Stiff cloth folds outward only, lies flat where it closes, and is narrow at the sides.
+                var wave =
+                    isStiff ? (1 + MathF.Cos(turn * 10 + MathF.Sin(turn * 2) * 0.7f)) * Math.Clamp((fromEdge - 1) / 3f, 0, 1)
+                    : isHemmed ? MathF.Sin(turn * 5 + MathF.Sin(turn * 2) * 0.7f)
+                    : MathF.Sin(i * 2.1f);
+                wave *= folds * MathF.Min(1, part * 1.6f);
                 // The lower corners of cloaks and aprons are rounded.
                 var corner = isRound ? MathF.Pow(MathF.Abs(i * 2f / (across - 1) - 1), 9) * MathF.Min(0.07f * scale, (from - to) * 0.2f) : 0;
                 var height = float.Lerp(from, to + corner + MathF.Abs(MathF.Sin(i * 1.7f + i * i)) * ragged * scale, part);
@@ -705,6 +713,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 var at =
                     new Vector3(0, height, 0)
                     + directions[i] * (widest[i] + (flare * MathF.Pow(part, 0.7f) * (isHemmed ? MathF.Min(1, part * 4) : 1) + wave + edge - sunk) * scale);
+                at.X += slit * scale * MathF.Max(0, part * 2 - 1) * MathF.Max(0, 1 - fromEdge / 4f) * MathF.Sign(directions[Math.Clamp(i, 1, across - 2)].X);
                 rings[d][i] = at;
                 rings[d][across * 2 - 1 - i] = at - directions[i] * 0.006f * scale;
             }

@@ -6,6 +6,9 @@ internal static class Tops
     /// <summary>The pit fighters' straps, which leave the chest bare.</summary>
     public const int Fighter = 301;
 
+    // How far each front edge of a coat moves aside at its hem.
+    private const float Slit = 0.015f;
+
     private static readonly Surface black = Fabric.Rubber(0x17171A),
         brown = Fabric.Leather(0x4A2E1C),
         dark = Fabric.Leather(0x2A2523, 0.68f),
@@ -351,15 +354,40 @@ internal static class Tops
     // It widens from the waist, and a flap with buttons closes it from the neck to the hem.
     private static void Raincoat(ClothingBuilder t, Surface cloth, float length)
     {
-        const float Flare = 0.045f;
+        const float Flare = 0.017f;
         var flap = cloth.Tone(0.94f);
         t.HasSkirt = true;
         t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth);
         var (from, to, rows) = (t.Waist + 0.014f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 6 : 11);
-        t.Fit.HangingCloth(cloth, from, to, (180, 180), Flare, 0.001f, 0, (t.IsRough ? 19 : 37, rows), lift: 0.004f, isHemmed: true, isStiff: true);
+        t.Fit.HangingCloth(
+            cloth,
+            from,
+            to,
+            (180, 180),
+            Flare,
+            t.IsRough ? 0 : 0.007f,
+            0,
+            (t.IsRough ? 19 : 61, rows),
+            lift: 0.004f,
+            isHemmed: true,
+            isStiff: true,
+            slit: Slit
+        );
         t.Placket(flap, black, 0.08f, 0.95f, 4);
-        var front = t.Fit.HangingCloth(flap, from, to, (0, 7), Flare, 0, 0, (3, rows), lift: 0.008f, isHemmed: true, isStiff: true);
-        for (var i = 2; i < rows - 2; i += 2)
+        var front = t.Fit.HangingCloth(
+            flap,
+            from,
+            float.Lerp(from, to, 0.54f),
+            (0, 7),
+            Flare * 0.6f,
+            0,
+            0,
+            (3, rows),
+            lift: 0.0065f,
+            isHemmed: true,
+            isStiff: true
+        );
+        for (var i = 2; i < rows - 2; i += 4)
             t.Button(Humanoid.Hips, front[i], 0, black, SkinningMode.Skirt);
         t.Belt(cloth.Tone(0.8f), black, 0.014f, 0.05f, 0.02f);
         // Rain runs off a second layer over the back.
@@ -629,13 +657,38 @@ internal static class Tops
     // Heavy cloth that falls straight from the belt. Closed skirts overlap in front.
     private static void Skirt(ClothingBuilder t, Surface cloth, float length, float open = 0)
     {
-        const float Flare = 0.016f;
+        const float Flare = 0.003f;
         t.HasSkirt = true;
         var (from, to, rows) = (t.Waist + 0.02f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 5 : 8);
         var wide = open > 0 ? 180 - Gap(t, t.Waist, open) : 180;
-        t.Fit.HangingCloth(cloth, from, to, (180, wide), Flare, 0.005f, 0, (t.IsRough ? 19 : 41, rows), lift: 0.009f, isHemmed: true, isStiff: true);
+        t.Fit.HangingCloth(
+            cloth,
+            from,
+            to,
+            (180, wide),
+            Flare,
+            t.IsRough ? 0 : 0.008f,
+            0,
+            (t.IsRough ? 19 : 61, rows),
+            lift: 0.009f,
+            isHemmed: true,
+            isStiff: true,
+            slit: Slit
+        );
         if (open <= 0)
-            t.Fit.HangingCloth(cloth.Tone(0.94f), from, to, (0, 7), Flare, 0, 0, (3, rows), lift: 0.0125f, isHemmed: true, isStiff: true);
+            t.Fit.HangingCloth(
+                cloth.Tone(0.94f),
+                from,
+                float.Lerp(from, to, 0.54f),
+                (0, 7),
+                Flare,
+                0,
+                0,
+                (3, rows),
+                lift: 0.0112f,
+                isHemmed: true,
+                isStiff: true
+            );
     }
 
     // Two bands around the trunk, as road workers wear them.
