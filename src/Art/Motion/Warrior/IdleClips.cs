@@ -131,8 +131,8 @@ internal static class IdleClips
             // The arm hangs, and the end of a long weapon rests on the floor ahead. The handle's other end passes outside of the hip.
             _ when style.Guard.Grip > 0 && style.Kind != WeaponModelKind.Samurai => stance with
             {
-                RightHand = Hand.At(0.33f, -0.48f, 0.1f),
-                RightBlade = new(30, -48),
+                RightHand = Hand.At(0.35f, -0.48f, 0.1f),
+                RightBlade = new(38, -48),
             },
             _ => stance,
         };
