@@ -21,6 +21,8 @@ internal sealed class PlayerArena : IDisposable
         foreach (var skill in learned)
             profile.userSkillTree[skill] = new SkillTreeData { level = 1 };
         var warrior = profile.userWarriorMap[1];
+        // Fists fight from an empty slot, and a new warrior has a weapon in it.
+        warrior.warriorWeaponSlot[0] = 0;
         WeaponType[] held = weapon == WeaponType.Punch ? [] : [weapon, WeaponType.SingleHandWeapon];
         for (var slot = 0; slot < held.Length; slot++)
         {
