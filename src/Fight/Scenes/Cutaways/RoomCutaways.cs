@@ -35,9 +35,6 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How far awnings, pipes and lamps reach out of a wall.</summary>
     private const float Fittings = 0.9f;
 
-    /// <summary>How far below a wall's top the camera already sees little but what hangs there.</summary>
-    private const float BelowTop = 0.6f;
-
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
@@ -172,7 +169,7 @@ public sealed class RoomCutaways : Behaviour
     {
         var isPlayers = camera == v3rdPersonCamera.instance?.myCamera;
         return part.Wall != null
-            ? isPlayers && part.Holds(eyes[0], part.IsUnder(eyes[0] + Vector3.UnitY * BelowTop) ? CloseToTop : CloseToWall)
+            ? isPlayers && part.Holds(eyes[0], part.IsUnder(eyes[0]) ? CloseToTop : CloseToWall)
             : (!part.IsSmall || isPlayers && !part.IsLow)
                 && part.Holds(
                     eyes[1],
