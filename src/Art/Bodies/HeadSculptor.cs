@@ -138,7 +138,7 @@ internal sealed class HeadSculptor
         // Light from the chest warms the skin under the jaw.
         if (face.Beard is Beard.None or Beard.Stubble)
             foreach (var x in HeadFrame.Sides)
-                Tint(recipe.Skin.Times(new(0.98f, 0.93f, 0.9f)), At(0, -0.012f, 0.05f), At(0.03f * x, -0.002f, 0.03f), 0.034f, 1);
+                Tint(recipe.Skin.Times(new(0.9f, 0.8f, 0.76f)), At(0, -0.012f, 0.05f), At(0.03f * x, -0.002f, 0.03f), 0.034f, 1);
 
         void Stubble()
         {

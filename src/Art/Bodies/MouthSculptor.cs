@@ -19,9 +19,9 @@ internal sealed class MouthSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, size) = (sculpture, head, fine, head.Recipe, head.Size);
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
-        halfWidth = (head.Female ? 0.0188f : 0.0204f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
+        halfWidth = (head.Female ? 0.0174f : 0.0204f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
         middle = head.Female ? 0.0388f : 0.0372f;
-        (upper, lower) = (head.Female ? (0.0072f * full, 0.0078f * full) : (0.0062f * full, 0.0078f * full));
+        (upper, lower) = (head.Female ? (0.0064f * full, 0.0072f * full) : (0.0062f * full, 0.0078f * full));
     }
 
     public void Sculpt()

@@ -12,10 +12,15 @@ public sealed class WarriorLook
     private static readonly int[] men = [46, 41, 30, 14, MorphDataLibrary.DEFAULT_HAIRCOLOR, 43],
         women = [46, 33, 42, 14, 59, 54];
 
+    // The natural skin colour of each face.
+    private static readonly int[] menSkins = [9, 12, 27, 52, MorphDataLibrary.DEFAULT_SKINCOLOR, 18],
+        womenSkins = [4, 0, 17, 60, 10, 28];
+
     private int maleFace = DefaultMaleFace,
         face = DefaultMaleFace;
     private bool hasChosenHair,
-        hasChosenHairColour;
+        hasChosenHairColour,
+        hasChosenSkin;
 
     /// <summary>The look that a new warrior starts with.</summary>
     public WarriorLook() =>
@@ -31,7 +36,7 @@ public sealed class WarriorLook
         maleFace = face = Choice(EquipmentType.AlternateHead, MorphDataLibrary.MIN_HEAD_ID);
         Morph = MorphDataLibrary.BodyDNA(Body, Gender, warrior.warriorMorph);
         if (warrior.warriorEquipSlot.GetValueOrDefault(EquipmentType.Hair) == 0)
-            Morph[CharacterDNAType.Hair_Color] = HairColour(Gender, Face);
+            (Morph[CharacterDNAType.Hair_Color], Morph[CharacterDNAType.Skin_Color]) = (HairColour(Gender, Face), SkinColour(Gender, Face));
         IsGenderConfirmed = true;
     }
 
@@ -41,7 +46,7 @@ public sealed class WarriorLook
         Gender = other.Gender;
         face = other.Face;
         Hair = other.Hair;
-        (hasChosenHair, hasChosenHairColour) = (other.hasChosenHair, other.hasChosenHairColour);
+        (hasChosenHair, hasChosenHairColour, hasChosenSkin) = (other.hasChosenHair, other.hasChosenHairColour, other.hasChosenSkin);
         Body = other.Body;
         Job = other.Job;
         (maleFace, IsGenderConfirmed, Morph) = (other.maleFace, other.IsGenderConfirmed, new(other.Morph));
@@ -50,7 +55,7 @@ public sealed class WarriorLook
     /// <summary>0 for male, 1 for female.</summary>
     public int Gender { get; private set; }
 
-    /// <summary>The index of the face preset. It brings its own hair, unless the player has chosen another style or colour.</summary>
+    /// <summary>The index of the face preset. It brings its own hair and skin, unless the player has chosen others.</summary>
     public int Face
     {
         get => face;
@@ -107,14 +112,19 @@ public sealed class WarriorLook
 
     private static int HairColour(int gender, int face) => (gender == (int)GenderType.Male ? men : women)[face];
 
+    private static int SkinColour(int gender, int face) => (gender == (int)GenderType.Male ? menSkins : womenSkins)[face];
+
     private void Turn(int gender, int face)
     {
         hasChosenHair |= Hair != Face;
         hasChosenHairColour |= (int)Morph[CharacterDNAType.Hair_Color] != HairColour(Gender, Face);
+        hasChosenSkin |= (int)Morph[CharacterDNAType.Skin_Color] != SkinColour(Gender, Face);
         if (!hasChosenHair)
             Hair = face;
         if (!hasChosenHairColour)
             Morph[CharacterDNAType.Hair_Color] = HairColour(gender, face);
+        if (!hasChosenSkin)
+            Morph[CharacterDNAType.Skin_Color] = SkinColour(gender, face);
         (Gender, this.face) = (gender, face);
     }
 }
