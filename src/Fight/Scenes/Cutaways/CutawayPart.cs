@@ -15,7 +15,7 @@ internal sealed class CutawayPart
     private const float Patience = 1.2f;
 
     /// <summary>The same for a wall that the camera no longer stands behind, where it would show what lies outside.</summary>
-    private const float InView = 1,
+    private const float InView = 0.25f,
         WellInside = 0.2f;
 
     /// <summary>What starts higher than this hangs, and leaves nothing behind.</summary>
