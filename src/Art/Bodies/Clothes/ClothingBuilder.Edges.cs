@@ -1,0 +1,166 @@
+namespace GreyBastion.Art;
+
+/// <summary>Front edges, buttons, cuffs and hems.</summary>
+internal sealed partial class ClothingBuilder
+{
+    /// <summary>The end of a jacket that is gathered into the band below it.</summary>
+    /// <param name="end">The height where the jacket ends.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="gap">Degrees that stay open to each side of the front.</param>
+    public void GatheredEdge(float end, Surface surface, float gap)
+    {
+        const int Rings = 2;
+        var steps = IsRough ? 16 : 40;
+        var (from, directions, distances) = (new Vector3[steps * Rings], new Vector3[steps * Rings], new float[steps * Rings]);
+        for (var i = 0; i < from.Length; i++)
+            (from[i], directions[i]) = (
+                new(0, end + (i % Rings == 0 ? 0.011f : -0.012f) * scale, 0),
+                Torso.Outward(float.Lerp(gap, 360 - gap, i / Rings / (steps - 1f)))
+            );
+        Sculpture.MeasureOutward(from, directions, 0.5f * scale, distances);
+        var rows = new Vector3[steps][];
+        for (var i = 0; i < steps; i++)
+        {
+            var (jacket, band) = (distances[i * Rings], distances[i * Rings + 1] + (RibThickness + 0.0005f) * scale);
+            rows[i] =
+            [
+                At(0.012f, jacket - 0.002f * scale),
+                At(0.011f, jacket + 0.0008f * scale),
+                At(0.002f, jacket + 0.0024f * scale),
+                At(-0.006f, float.Lerp(band, jacket, 0.75f)),
+                At(-0.011f, float.Lerp(band, jacket, 0.3f)),
+                At(-0.0125f, band - 0.003f * scale),
+            ];
+
+            Vector3 At(float up, float far) => new Vector3(0, end + up * scale, 0) + directions[i * Rings] * far;
+        }
+        Fit.Fold(Humanoid.Hips, surface, rows, new(0, end, 0));
+    }
+
+    /// <summary>How much farther from the middle the front edge of an open garment lies at a height than at its top.</summary>
+    public float Apart(float y) => MathF.Max(0, Shoulders - y) * Spread / scale;
+
+    /// <summary>Sews a strip along the front edge of a garment that stands open, turned over the edge.</summary>
+    /// <param name="side">1 for the right half, -1 for the left one.</param>
+    /// <param name="x">Where it begins, from the middle; see the opening of the top below it.</param>
+    /// <param name="width">How wide it is.</param>
+    /// <param name="lift">How far it stands out.</param>
+    /// <param name="surface">What it is made of.</param>
+    /// <param name="below">How far it hangs below the waist.</param>
+    /// <param name="end">Where it ends, on the torso's axis.</param>
+    /// <param name="isBelowCollar">Whether it runs out flat there.</param>
+    public void FrontEdge(int side, float x, float width, float lift, Surface surface, float below, float end = 0.97f, bool isBelowCollar = false)
+    {
+        var steps =
+            IsRough ? 6
+            : Sculpture.IsCloseUp ? 25
+            : 13;
+        var (from, directions, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
+        for (var i = 0; i < from.Length; i++)
+        {
+            var y = float.Lerp(Waist - (below - 0.004f) * scale, Torso.At(end).Y, i / 2 / (steps - 1f));
+            from[i] = new((x + (i % 2 == 0 ? MathF.Min(0.007f, width * 0.5f) : width) + Apart(y)) * side * scale, y, 0);
+            directions[i] = Vector3.UnitZ;
+        }
+        Sculpture.MeasureOutward(from, directions, 0.4f * scale, distances);
+        // It is stiffer than the garment.
+        for (var round = 0; round < 3; round++)
+        for (var i = 2; i < distances.Length - 2; i++)
+            distances[i] = MathF.Max(distances[i], (distances[i - 2] + distances[i + 2]) / 2);
+        var rows = new Vector3[steps][];
+        for (var i = 0; i < steps; i++)
+        {
+            var (inner, outer) = (from[i * 2] with { Z = distances[i * 2] }, from[i * 2 + 1] with { Z = distances[i * 2 + 1] });
+            var edge = inner with { X = (x + Apart(inner.Y)) * side * scale };
+            var high = isBelowCollar ? float.Lerp(0.0022f, lift, SmoothStep.Down(i / (steps - 1f), 0.68f, 0.88f)) : lift;
+            rows[i] =
+            [
+                edge + new Vector3(-0.0015f * side, 0, -0.018f) * scale,
+                edge + new Vector3(-0.0035f * side, 0, high * 0.2f) * scale,
+                edge + new Vector3(-0.001f * side, 0, high) * scale,
+                Vector3.Lerp(edge, outer, 0.5f) + new Vector3(0, 0, MathF.Min(high * 1.15f, 0.004f + high * 0.3f)) * scale,
+                outer + new Vector3(0, 0, MathF.Min(high * 0.8f, 0.0028f)) * scale,
+                outer + new Vector3(0.0005f * side, 0, -0.003f) * scale,
+            ];
+        }
+        Fit.Fold(Humanoid.Spine1, surface, rows, From(Humanoid.Spine, 0, 0, 0));
+    }
+
+    /// <summary>A button on the front of the trunk.</summary>
+    public void Button(float y, float x, Surface surface, float lift = 0.002f)
+    {
+        if (IsRough)
+            return;
+        var joint =
+            y < rest[Humanoid.Spine].Y ? Humanoid.LowerBack
+            : y < rest[Humanoid.Spine1].Y ? Humanoid.Spine
+            : Humanoid.Spine1;
+        var at = Front(y, x * scale) + new Vector3(0, 0, lift * scale);
+        Button(joint, at, x, surface);
+    }
+
+    /// <summary>A button somewhere else.</summary>
+    public void Button(int joint, Vector3 at, float x, Surface surface, SkinningMode drape = SkinningMode.Bending) =>
+        Fit.Lathe(
+            joint,
+            at,
+            new(x * 3, 0, 1),
+            surface,
+            [(0, 0), (0, 0.0075f), (0.003f, 0.0072f), (0.0034f, 0.0055f), (0.0022f, 0.004f), (0.0022f, 0)],
+            9,
+            drape: drape
+        );
+
+    /// <summary>The strip down the front of a shirt, with its buttons.</summary>
+    /// <param name="strip">What it is made of.</param>
+    /// <param name="button">What the buttons are made of.</param>
+    /// <param name="end">Where it ends below, on the torso's axis.</param>
+    /// <param name="top">Where it ends above.</param>
+    /// <param name="buttons">How many buttons it has.</param>
+    public void Placket(Surface strip, Surface button, float end, float top, int buttons = 6)
+    {
+        const float Width = 0.03f,
+            Thickness = 0.0034f;
+        const int Across = 3;
+        var steps = IsRough ? 10 : 36;
+        var (from, directions, distances) = (new Vector3[steps * Across], new Vector3[steps * Across], new float[steps * Across]);
+        for (var i = 0; i < from.Length; i++)
+            (from[i], directions[i]) = (
+                new((i % Across - 1) * Width / 2 * scale, Torso.At(float.Lerp(end, top, i / Across / (steps - 1f))).Y, 0),
+                Vector3.UnitZ
+            );
+        Sculpture.MeasureOutward(from, directions, 0.4f * scale, distances);
+        var line = new Vector3[steps];
+        for (var i = 0; i < steps; i++)
+            line[i] = from[i * Across + 1] with { Z = MathF.Max(distances[i * Across + 1], MathF.Max(distances[i * Across], distances[i * Across + 2])) };
+        // It is stiff, and spans the folds below it.
+        for (var round = 0; round < 6; round++)
+        for (var i = 1; i + 1 < steps; i++)
+            line[i].Z = MathF.Max(line[i].Z, (line[i - 1].Z + line[i + 1].Z) / 2);
+        Fit.Fold(Humanoid.Spine1, strip, [.. line.Select(Profile)], From(Humanoid.Spine, 0, 0, 0));
+        for (var i = IsRough ? steps : steps / buttons / 2; i < steps - 2; i += steps / buttons)
+            Button(Humanoid.Spine, line[i] + new Vector3(0, 0, Thickness * 0.9f * scale), 0, button);
+
+        Vector3[] Profile(Vector3 at) =>
+            [
+                at + new Vector3(-Width / 2 - 0.003f, 0, -0.002f) * scale,
+                at + new Vector3(-Width / 2, 0, Thickness * 0.5f) * scale,
+                at + new Vector3(-Width * 0.44f, 0, Thickness) * scale,
+                at + new Vector3(Width * 0.44f, 0, Thickness) * scale,
+                at + new Vector3(Width / 2, 0, Thickness * 0.5f) * scale,
+                at + new Vector3(Width / 2 + 0.003f, 0, -0.002f) * scale,
+            ];
+    }
+
+    /// <summary>A hem or cuff on a sleeve: 1 is the elbow, 2 the wrist.</summary>
+    public void Sleeve(int side, float part, float width, float thickness, Surface surface) =>
+        Fit.Band(
+            Fit.Limb(On(side, part <= 1 ? Humanoid.RightArm : Humanoid.RightForeArm), side, 0.1f),
+            part <= 1 ? part : part - 1,
+            width,
+            thickness,
+            surface,
+            default,
+            14
+        );
+}

@@ -1,0 +1,202 @@
+namespace GreyBastion.Art;
+
+/// <summary>Soft collars and neck bands.</summary>
+internal sealed partial class ClothingBuilder
+{
+    /// <summary>A seam around the neck opening of the top that was put on last.</summary>
+    public void Collar(Surface surface, float neck, float radius)
+    {
+        var line = Smooth(NeckLine(neck, radius * 0.2f, Sculpture.IsCloseUp ? 40 : 20), Sculpture.IsCloseUp ? 5 : 1);
+        Fit.Cord(Humanoid.Spine1, surface, line, radius);
+    }
+
+    // The ribbed band that is sewn around the neck of a shirt.
+    private void NeckBand(Surface surface, float neck, float width = 0.019f)
+    {
+        var (steps, ribs) = Sculpture.IsCloseUp ? (36, 4) : (16, 1);
+        var (low, high) = NeckOpening;
+        var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
+        var opening = Smooth(NeckLine(neck, 0, steps), Sculpture.IsCloseUp ? 6 : 1);
+        // The garment's own edge is uneven, so the band is measured beside it and covers it.
+        var (from, normals, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
+        for (var i = 0; i < from.Length; i++)
+        {
+            var outward = axis.Outward(i / 2 * 360f / steps);
+            // Shoulders are flat, chest and back are steep.
+            var (away, down) = MathF.SinCos(float.Lerp(1.05f, 0.5f, outward.Z * outward.Z));
+            normals[i] = outward * down + Vector3.UnitY * away;
+            from[i] = opening[i / 2] + (outward * away - Vector3.UnitY * down) * ((i % 2 == 0 ? 0.012f : width) * scale) - normals[i] * (0.04f * scale);
+        }
+        Sculpture.MeasureOutward(from, normals, 0.1f * scale, distances);
+        // Where the garment's edge hangs lower, the skin was measured.
+        var (measured, aside) = (distances.ToArray(), steps / 9 * 2);
+        for (var i = 0; i < from.Length; i++)
+            distances[i] = MathF.Max(measured[i], (measured[(i + aside) % from.Length] + measured[(i + from.Length - aside) % from.Length]) / 2);
+        var (edges, middles) = (new Vector3[steps], new Vector3[steps]);
+        for (var i = 0; i < steps; i++)
+            (middles[i], edges[i]) = (from[i * 2] + normals[i * 2] * distances[i * 2], from[i * 2 + 1] + normals[i * 2] * distances[i * 2 + 1]);
+        (middles, edges) = (Smooth(middles, 1), Smooth(edges, 1));
+        var rows = new Vector3[steps * ribs][];
+        for (var i = 0; i < rows.Length; i++)
+        {
+            var (at, next, part) = (i / ribs, (i / ribs + 1) % steps, i % ribs / (float)ribs);
+            var (middle, outer) = (Vector3.Lerp(middles[at], middles[next], part), Vector3.Lerp(edges[at], edges[next], part));
+            var normal = Vector3.Normalize(Vector3.Lerp(normals[at * 2], normals[next * 2], part)) * scale;
+            var inward = Vector3.Normalize(middle - outer) * scale;
+            var rib = ribs > 1 && i % 2 == 0 ? 0.0007f : 0;
+            rows[i] =
+            [
+                middle + inward * 0.012f - normal * 0.008f,
+                middle + inward * 0.0135f,
+                middle + inward * 0.0115f + normal * 0.002f,
+                middle + normal * (0.0032f + rib),
+                outer + inward * 0.002f + normal * 0.0018f,
+                outer - normal * 0.001f,
+            ];
+        }
+        Fit.Fold(Humanoid.Spine1, surface, [.. rows, rows[0]], low);
+    }
+
+    private static Vector3[] Smooth(Vector3[] ring, int rounds)
+    {
+        for (; rounds > 0; rounds--)
+            ring = [.. ring.Select((point, i) => point / 2 + (ring[(i + 1) % ring.Length] + ring[(i + ring.Length - 1) % ring.Length]) / 4)];
+        return ring;
+    }
+
+    /// <summary>A collar that stands up behind the neck and falls over the shoulders, with two points in front.</summary>
+    /// <param name="cloth">What it is made of.</param>
+    /// <param name="neck">How wide the neck is open, as for the top below it.</param>
+    /// <param name="gap">Degrees that stay open to each side of the middle.</param>
+    /// <param name="stand">How high it stands behind.</param>
+    /// <param name="fall">How far it falls behind; in front it is longer.</param>
+    /// <param name="edge">How thick the front edge is that its points lie on.</param>
+    /// <param name="front">Where that edge begins, from the middle; 0 if the garment is closed.</param>
+    public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.034f, float fall = 0.03f, float edge = 0, float front = 0)
+    {
+        var (steps, around, down) = IsRough ? (13, 18, 1) : (31, 36, 3);
+        var (low, high) = NeckOpening;
+        var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
+        var opening = Smooth(NeckLine(neck * NeckWidth, 0, around), 2);
+        var (starts, crests, normals) = (new Vector3[steps], new Vector3[steps], new Vector3[steps]);
+        var (inside, directions, distances) = (new Vector3[steps * down], new Vector3[steps * down], new float[steps * down]);
+        for (var i = 0; i < steps; i++)
+        {
+            var degrees = float.Lerp(gap, 360 - gap, i / (steps - 1f));
+            var place = degrees / 360 * around;
+            starts[i] = Vector3.Lerp(opening[(int)place % around], opening[((int)place + 1) % around], place - (int)place);
+            var outward = axis.Outward(degrees);
+            // It leans on the neck, and is highest behind.
+            var behind = 0.5f - 0.5f * outward.Z;
+            var up = Vector3.Dot(starts[i] - low, axis.Direction) + stand * (0.6f + 0.4f * behind) * scale;
+            crests[i] =
+                low
+                + axis.Direction * up
+                + outward * MathF.Max(0.071f * NeckWidth * scale, (starts[i] - low - axis.Direction * (up - stand * scale)).Length() * 0.82f);
+            // Shoulders are flat, chest and back are steep.
+            var (away, fallen) = MathF.SinCos(float.Lerp(1.05f, 0.5f, outward.Z * outward.Z));
+            normals[i] = outward * fallen + Vector3.UnitY * away;
+            var pointed = MathF.Pow(MathF.Abs(i * 2f / (steps - 1) - 1), 4);
+            for (var d = 0; d < down; d++)
+            {
+                var far = (fall + 0.03f * pointed) * (d + 1) / down * scale;
+                inside[i * down + d] = starts[i] + (outward * away - Vector3.UnitY * fallen) * far - normals[i] * (0.045f * scale);
+                directions[i * down + d] = normals[i];
+            }
+        }
+        Sculpture.MeasureOutward(inside, directions, 0.1f * scale, distances);
+        // It clears the shoulders when they lift, and what its points lie on.
+        var (lifts, edges) = (new float[steps], new Vector3[steps]);
+        for (var i = 0; i < steps; i++)
+        {
+            lifts[i] = (0.0075f + edge * SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.6f, 0.8f)) * scale;
+            edges[i] = inside[(i + 1) * down - 1] + normals[i] * (distances[(i + 1) * down - 1] + lifts[i]);
+        }
+        for (var round = IsRough ? 1 : 6; round > 0; round--)
+        {
+            var before = edges.ToArray();
+            for (var i = 1; i < steps - 1; i++)
+                edges[i] = before[i] / 2 + (before[i - 1] + before[i + 1]) / 4;
+        }
+        // Its points end on that edge, or its corner would stand out beside them.
+        var ends = (Left: edges[0], Right: edges[^1]);
+        for (var i = front > 0 ? 0 : steps; i < steps; i++)
+        {
+            var (along, end) = (i * 2f / (steps - 1) - 1, i * 2 < steps ? ends.Left : ends.Right);
+            var aside = (front + Apart(end.Y) - 0.006f) * scale - MathF.Abs(end.X);
+            edges[i].X += aside * MathF.Sign(end.X) * SmoothStep.Up(MathF.Abs(along), 0.6f, 1);
+        }
+        var rows = new Vector3[steps + 2][];
+        for (var i = 0; i < steps; i++)
+        {
+            var outward = Vector3.Normalize(edges[i] - crests[i] with { Y = edges[i].Y }) * scale;
+            var row = new List<Vector3>
+            {
+                starts[i] - Vector3.UnitY * (0.004f * scale),
+                crests[i] - Vector3.UnitY * (0.003f * scale),
+                crests[i] + outward * 0.003f,
+                crests[i] + outward * 0.0075f - Vector3.UnitY * (0.002f * scale),
+            };
+            for (var d = 0; d < down; d++)
+            {
+                // It falls straight to its edge, and never below what it lies on.
+                var at = Vector3.Lerp(row[3], edges[i], (d + 1f) / down);
+                var below = inside[i * down + d] + normals[i] * (distances[i * down + d] + lifts[i] * 0.9f);
+                row.Add(at + normals[i] * MathF.Max(d == down - 1 ? 0 : 0.002f * scale, Vector3.Dot(below - at, normals[i])));
+            }
+            // Its edge slopes, as one that faces down would be black.
+            var fallen = Vector3.Normalize(row[^1] - row[3]);
+            row.Add(row[^1] + (fallen * 0.8f - normals[i] * 0.9f) * lifts[i]);
+            row.Add(row[^1] - normals[i] * (lifts[i] * 0.7f));
+            rows[i + 1] = [.. row];
+        }
+        // Both ends are closed.
+        foreach (var (end, next) in (ReadOnlySpan<(int, int)>)[(0, 1), (steps + 1, steps)])
+        {
+            var beyond = front > 0 ? default : Vector3.Normalize(rows[next][4] - rows[end == 0 ? next + 1 : next - 1][4]) * (0.007f * scale);
+            rows[end] =
+            [
+                .. rows[next].Select((point, i) => i < 3 ? point : point + beyond * MathF.Min(1, (i - 2) / 4f) - normals[next - 1] * (0.011f * scale)),
+            ];
+        }
+        Fit.Fold(Humanoid.Spine1, cloth, rows, low);
+    }
+
+    /// <summary>Points around the neck opening of the top that was put on last.</summary>
+    public Vector3[] NeckLine(float neck, float lift, int round)
+    {
+        const int steps = 9;
+        var (low, high) = NeckOpening;
+        var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
+        var (from, directions, distances) = (new Vector3[round * steps], new Vector3[round * steps], new float[round * steps]);
+        for (var i = 0; i < from.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i % steps * 14 - 56) * MathF.PI / 180);
+            (from[i], directions[i]) = (low, axis.Outward(i / steps * 360f / round) * cos + axis.Direction * sin);
+        }
+        Sculpture.MeasureOutward(from, directions, 0.2f * scale, distances);
+        var line = new Vector3[round];
+        for (var i = 0; i < round; i++)
+        {
+            // Walking up from the chest, find the first point inside the opening and the one before it.
+            var (before, at) = (new Vector3(), new Vector3());
+            var (outside, inside) = (0f, 0f);
+            for (var step = 0; step < steps; step++)
+            {
+                (before, at) = (at, low + directions[i * steps + step] * distances[i * steps + step]);
+                var up = Vector3.Dot(at - low, axis.Direction);
+                var beside = up > 0 ? (at - low - axis.Direction * up).Length() - up * 0.2f : Vector3.Distance(at, low);
+                (outside, inside) = (inside, MathF.Min(beside - neck * scale, Shoulders - at.Y));
+                if (inside < 0)
+                    break;
+            }
+            line[i] = outside > inside ? Vector3.Lerp(before, at, outside / (outside - inside)) : at;
+            // It stands out, or it would meet the cloth in a ragged line.
+            line[i] += Vector3.Normalize(line[i] - low) * (lift * scale);
+        }
+        return line;
+    }
+
+    // The hole for the neck is a cone around this line.
+    private (Vector3 Low, Vector3 High) NeckOpening => (From(Humanoid.Neck, 0, 0.012f, 0.014f), From(Humanoid.Neck, 0, 0.16f, 0.05f));
+}
