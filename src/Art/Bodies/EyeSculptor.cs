@@ -22,8 +22,8 @@ internal sealed class EyeSculptor
         var big = (female ? 1.36f : 1.27f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
         radius = 0.0155f * big;
         halfWidth = (female ? 0.0142f : 0.0145f) * big;
-        iris = (female ? 0.007f : 0.0066f) * big;
-        (upper, lower) = ((female ? 0.0053f : 0.0051f) * big * (1 - face.Hooded * 0.12f), (female ? 0.0056f : 0.0054f) * big);
+        iris = (female ? 0.0078f : 0.0072f) * big;
+        (upper, lower) = ((female ? 0.006f : 0.0057f) * big * (1 - face.Hooded * 0.14f), (female ? 0.0056f : 0.0054f) * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.003f : 0.002f) * (1 - face.Hooded * 0.75f) * big;
     }
@@ -98,7 +98,7 @@ internal sealed class EyeSculptor
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
         // Simplified skin must not come through.
         var above = (isCoarse ? 0.0024f : 0.0009f) * size;
-        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.0016f : 0.0011f) * (isCoarse ? 0.8f : 1) * size);
+        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.002f : 0.0014f) * (isCoarse ? 0.8f : 1) * size);
         // From under the skin down to the lashes, and back to the ball.
         var rows = new Vector3[columns][];
         for (var i = 0; i < columns; i++)
@@ -125,11 +125,19 @@ internal sealed class EyeSculptor
             Vector3 Fold(float up, float above) => On(across * (u < 0 ? 1 + u * 0.12f : 1), up, above) with { X = across * x };
         }
         var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.95f, 0.89f, 0.87f)), 0.5f, 0, 0, Grain.Skin);
+        var crease = skin with { Albedo = recipe.Skin.Times(head.Female ? new(0.78f, 0.63f, 0.6f) : new(0.86f, 0.77f, 0.74f)) };
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 1);
         (parts.Skinning, parts.Crease, parts.Level) = (SkinningMode.Lid, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
         // Beside the nose there are no lashes, which would end in a hook.
-        parts.Sheet([.. rows.Select(static row => row[..6])], default, (column, row) => row < 4 || column < columns / 5 ? skin : lashes);
+        parts.Sheet(
+            [.. rows.Select(static row => row[..6])],
+            default,
+            (column, row) =>
+                row is 1 or 2 && !isCoarse ? crease
+                : row < 4 || column < columns / 5 ? skin
+                : lashes
+        );
         if (!isCoarse)
         {
             (parts.Surface, parts.Level) = (lashes, HardSurfaceBuilder.Hair);
@@ -177,7 +185,7 @@ internal sealed class EyeSculptor
             ];
         }
         var skin = new Surface(recipe.Skin, 0.6f, 0, 0, Grain.Skin);
-        var rim = skin with { Albedo = recipe.Skin.Times(isCoarse ? new(0.85f, 0.76f, 0.73f) : new(0.82f, 0.68f, 0.65f)) };
+        var rim = skin with { Albedo = recipe.Skin.Times(isCoarse ? new(0.85f, 0.76f, 0.73f) : new(0.9f, 0.79f, 0.76f)) };
         (parts.Joint, parts.Crease, parts.Level) = (Humanoid.Head, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromAxisAngle(Vector3.UnitZ, tilt * x) * Matrix4x4.CreateTranslation(Centre(x));
         parts.Sheet(rows, default, (_, row) => row == 0 ? rim : skin);
@@ -204,8 +212,8 @@ internal sealed class EyeSculptor
         parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.02f * x) * Matrix4x4.CreateTranslation(eye);
         var white = new Surface(Dye.EyeWhite, 0.4f, 0, 0.1f);
         var corner = white with { Albedo = Dye.EyeCorner };
-        var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.42f), 0.3f, 0, 0.1f);
-        var bright = coloured with { Albedo = coloured.Albedo * 1.2f };
+        var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.27f), 0.3f, 0, 0.1f);
+        var bright = coloured with { Albedo = coloured.Albedo * 1.3f };
         var rim = coloured with { Albedo = coloured.Albedo * 0.4f };
         var pupil = new Surface(Dye.Pupil, 0.3f);
         // Zombie eyes glow.
@@ -270,8 +278,8 @@ internal sealed class EyeSculptor
         {
             (parts.Surface, parts.Level, parts.Joint) = (new(Dye.Glint, 0.2f, 0, 0.6f), 0, Humanoid.Head);
             parts.Transform = Matrix4x4.CreateTranslation(eye);
-            Vector3 On(float turn, float far) => Vector3.Normalize(new(0.17f + far * MathF.Cos(turn), 0.15f + far * MathF.Sin(turn), 1)) * (radius * 1.03f);
-            parts.Sheet([.. Enumerable.Range(0, 6).Select(i => new[] { On(i * MathF.Tau / 6, 0.001f), On(i * MathF.Tau / 6, 0.09f) })], default, null, true);
+            Vector3 On(float turn, float far) => Vector3.Normalize(new(0.15f + far * MathF.Cos(turn), 0.17f + far * MathF.Sin(turn), 1)) * (radius * 1.03f);
+            parts.Sheet([.. Enumerable.Range(0, 6).Select(i => new[] { On(i * MathF.Tau / 6, 0.001f), On(i * MathF.Tau / 6, 0.11f) })], default, null, true);
         }
         (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
 

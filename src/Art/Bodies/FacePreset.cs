@@ -19,6 +19,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Thick = 0.95f,
+            Smile = 0.3f,
+            Wry = 0.5f,
         },
         new(
             1.2f,
@@ -36,6 +38,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         {
             Hooded = 0.6f,
             Thick = 1.3f,
+            Smile = -0.8f,
+            Wry = 0,
             Arch = -0.0014f,
             Age = 0.35f,
         },
@@ -57,6 +61,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         {
             Hooded = 0.5f,
             Thick = 0.8f,
+            Smile = 0.2f,
+            Wry = -0.9f,
             Arch = 0.0018f,
             Age = 0.6f,
         },
@@ -75,6 +81,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Thick = 1.15f,
+            Smile = 1.3f,
+            Wry = 0,
             Arch = 0.0012f,
         },
         new(
@@ -94,6 +102,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Thick = 0.7f,
+            Smile = 0.6f,
+            Wry = 0.5f,
             Arch = 0.001f,
             IsFreckled = true,
         },
@@ -115,6 +125,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         {
             Hooded = 1,
             Thick = 1.5f,
+            Smile = -0.4f,
+            Wry = 0.4f,
             Arch = -0.001f,
             Age = 1,
         },
@@ -134,6 +146,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Thick = 1.05f,
+            Smile = 0.6f,
+            Wry = -0.3f,
             Arch = 0.0006f,
         },
         new(
@@ -152,6 +166,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         {
             Hooded = 0.55f,
             Thick = 1.05f,
+            Smile = -0.5f,
+            Wry = 0.7f,
             Arch = 0.0004f,
         },
         new(
@@ -169,6 +185,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         {
             Hooded = 0.3f,
             Thick = 1.1f,
+            Smile = -0.3f,
+            Wry = -0.3f,
             Arch = -0.0006f,
             Age = 0.15f,
         },
@@ -188,6 +206,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Thick = 1.35f,
+            Smile = 1.2f,
+            Wry = 0,
             Arch = 0.0004f,
         },
         new(
@@ -208,6 +228,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         {
             Hooded = 0.4f,
             Thick = 1.3f,
+            Smile = 0.2f,
+            Wry = 0.8f,
             Arch = -0.0014f,
             Age = 0.3f,
         },
@@ -229,6 +251,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         )
         {
             Thick = 0.85f,
+            Smile = 1,
+            Wry = 0.2f,
             Arch = 0.0012f,
             IsFreckled = true,
         },
@@ -242,6 +266,12 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 
     /// <summary>How high the eyebrows are arched beside others, in metres.</summary>
     public float Arch { get; init; }
+
+    /// <summary>How far the corners of the mouth rise beside others.</summary>
+    public float Smile { get; init; }
+
+    /// <summary>How much higher the right corner of the mouth and the right brow are than the left ones.</summary>
+    public float Wry { get; init; }
 
     /// <summary>How deep the lines of age are, from 0 to 1.</summary>
     public float Age { get; init; }

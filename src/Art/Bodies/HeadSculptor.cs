@@ -103,14 +103,19 @@ internal sealed class HeadSculptor
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.35f, 1.5f);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.1f : 0.18f);
+            // Under the brow the socket is deep.
+            Tint(shade, At(0.0185f * x, 0.1105f, 0.078f), At(0.047f * x, 0.1095f, 0.062f), 0.0085f, female ? 0.4f : 0.45f);
             Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.2f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
-            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.05f : 0.08f);
+            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.16f : 0.2f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
-            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.14f : 0.22f);
+            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.08f : 0.12f);
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.1f : 0.25f);
         }
+        // The head shades the neck.
+        if (recipe.Decay == null)
+            Tint(recipe.Skin.Times(new(0.74f, 0.62f, 0.58f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.048f, 0.75f);
         void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.45f, 0.42f, 1, 0, Grain.Skin);
         if (face.Age > 0 && recipe.Decay == null)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
@@ -138,7 +143,7 @@ internal sealed class HeadSculptor
         // Light from the chest warms the skin under the jaw.
         if (face.Beard is Beard.None or Beard.Stubble)
             foreach (var x in HeadFrame.Sides)
-                Tint(recipe.Skin.Times(new(0.9f, 0.8f, 0.76f)), At(0, -0.012f, 0.05f), At(0.03f * x, -0.002f, 0.03f), 0.034f, 1);
+                Tint(recipe.Skin.Times(new(0.9f, 0.8f, 0.76f)), At(0, -0.014f, 0.036f), At(0.03f * x, -0.004f, 0.018f), 0.028f, 0.8f);
 
         void Stubble()
         {
@@ -437,7 +442,9 @@ internal sealed class HeadSculptor
                 var (aside, up) = (t * 0.045f, v * High(t));
                 var cover = (1 - v * v) * MathF.Min(1, MathF.Min(t * 5, (1 - t) * 3));
                 points[i] = new(
-                    (from[i] + directions[i] * (found[i] + 0.0004f * size) - origin) * new Vector3(x, 1, 1) + origin,
+                    (from[i] + directions[i] * (found[i] + 0.0004f * size) - origin) * new Vector3(x, 1, 1)
+                        + origin
+                        + new Vector3(0, face.Wry * x * 0.0009f * size, 0),
                     Vector3.Normalize(new Vector3(directions[i].X * x * 1.2f, 0.25f + v * 0.2f, 1)),
                     new(colour, 0.85f, 0, 0, Grain.Hair),
                     1,

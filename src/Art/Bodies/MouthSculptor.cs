@@ -19,8 +19,8 @@ internal sealed class MouthSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, size) = (sculpture, head, fine, head.Recipe, head.Size);
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
-        halfWidth = (head.Female ? 0.0174f : 0.0204f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
-        middle = head.Female ? 0.0388f : 0.0372f;
+        halfWidth = (head.Female ? 0.0186f : 0.0208f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
+        middle = head.Female ? 0.0414f : 0.0388f;
         (upper, lower) = (head.Female ? (0.0064f * full, 0.0072f * full) : (0.0062f * full, 0.0078f * full));
     }
 
@@ -62,7 +62,8 @@ internal sealed class MouthSculptor
     private float Skin(float x) => (head.Female ? 0.0837f : 0.0855f) - 15.8f * x * x;
 
     // Where the lips meet.
-    private float Line(float u) => middle + (head.Female ? 0.003f : 0.0024f) * u * u - 0.0009f * MathF.Exp(-u * u * 30);
+    private float Line(float u) =>
+        middle + (head.Female ? 0.003f : 0.0024f) * u * u + (head.Face.Smile * u * u + head.Face.Wry * u) * 0.0018f - 0.0009f * MathF.Exp(-u * u * 30);
 
     // The upper lip's edge has two peaks.
     private float Bow(float u)
@@ -108,7 +109,7 @@ internal sealed class MouthSculptor
             var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
             var natural = recipe.Skin.Times(
                 head.Female
-                    ? new Colour(0.86f, 0.7f, 0.72f).Mix(new(0.9f, 0.68f, 0.67f), fair)
+                    ? new Colour(0.86f, 0.7f, 0.72f).Mix(new(0.95f, 0.76f, 0.74f), fair)
                     : new Colour(0.88f, 0.81f, 0.81f).Mix(new(0.93f, 0.82f, 0.79f), fair)
             );
             return recipe.Mouth is { } painted ? natural.Mix(painted, 0.75f) : natural;

@@ -19,7 +19,7 @@ internal sealed class NoseSculptor
     {
         var big = (female ? 0.78f : 0.96f) * (1 + head.By(BodyShape.NoseSize, 0.18f));
         var wide = MathF.Min(1.35f, big * (1 + head.By(BodyShape.NoseWidth, 0.22f)));
-        var up = head.By(BodyShape.NosePosition, 0.0045f) + (female ? 0.0015f : 0);
+        var up = head.By(BodyShape.NosePosition, 0.0045f) + (female ? 0.0034f : 0.0014f);
         var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.0032f : 0);
         var tip = head.By(BodyShape.NoseInclination, 0.004f) + (female ? 0.0015f : 0);
         var hump = head.By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.0012f : 0.0003f);
@@ -27,13 +27,13 @@ internal sealed class NoseSculptor
         sculpture.Sweep(
             fine with
             {
-                Blend = 0.009f,
+                Blend = 0.012f,
             },
             Vector3.UnitX,
             new(head.At(0, 0.113f, 0.0752f - flat * 0.5f), 0.0056f * wide * size, 0.0062f * size),
-            Bridge(0.099f + up * 0.3f, 0.0782f, hump * 0.3f - flat + forward * 0.15f, 0.0048f, 0.0066f),
-            Bridge(0.0865f + up * 0.6f, 0.084f, hump - flat + forward * 0.45f, 0.0052f, 0.007f),
-            Bridge(0.0735f + up + tip * 0.6f, 0.0912f, forward - flat * 0.3f, 0.0064f, 0.0072f)
+            Bridge(0.099f + up * 0.3f, 0.0782f, hump * 0.3f - flat + forward * 0.15f, 0.0058f, 0.0066f),
+            Bridge(0.0865f + up * 0.6f, 0.084f, hump - flat + forward * 0.45f, 0.0064f, 0.007f),
+            Bridge(0.0735f + up + tip * 0.6f, 0.0912f, forward - flat * 0.3f, 0.0072f, 0.0072f)
         );
         sculpture.Ball(
             fine with

@@ -22,7 +22,7 @@ public sealed class Portrait(Template subject)
         Key = Colour.Hex(0xFFF3E6),
         KeyStrength = 0.56f,
         Sky = Colour.Hex(0x868E9E),
-        Ground = Colour.Hex(0x7C706B),
+        Ground = Colour.Hex(0x9C8A82),
         FillStrength = 0.8f,
         Exposure = 0.88f,
     };

@@ -8,6 +8,9 @@ internal static class LookPictures
 {
     private static readonly ConcurrentDictionary<(BodyRecipe Recipe, LookShot Shot), Picture> pictures = new();
 
+    // Faces side by side look different ways.
+    private static readonly float[] turns = [186, 175, 189, 174, 184, 172];
+
     /// <summary>The body of a look, in the clothes that every warrior begins in.</summary>
     public static BodyRecipe Recipe(WarriorLook look) =>
         BodyRecipe.FromLook(look.IsFemale, look.Morph.ToDictionary(static entry => (int)entry.Key, static entry => entry.Value)) with
@@ -49,7 +52,14 @@ internal static class LookPictures
             LookShot.Body => ItemPictures.OfBody(recipe, -0.03f, 1.96f, 186, 232, 560),
             LookShot.Hair => ItemPictures.OfBody(recipe, height - 0.28f, height + 0.09f, 226, 384, 256),
             LookShot.Head => ItemPictures.OfBody(recipe, height - 0.32f, height + 0.05f, 192),
-            _ => ItemPictures.OfBody(recipe, height - 0.33f, height + 0.04f, 192, 384, 384),
+            _ => ItemPictures.OfBody(
+                recipe,
+                height - 0.33f,
+                height + 0.04f,
+                turns[(recipe.Head + (recipe.Female ? 3 : 0)) % turns.Length],
+                384,
+                384
+            ),
         };
     }
 }

@@ -53,7 +53,7 @@ internal sealed class LookPreview : WarriorView
     {
         var (input, screen) = (World.Current.Input, World.Current.Stage.ScreenSize);
         return input.UsesKeys || input.UsesTouch
-            ? new(0.14f, 0)
+            ? new(0.08f, 0)
             : (input.Pointer / screen - new Vector2(0.1f, 0.5f)) * new Vector2(0.22f, 0.16f);
     }
 

@@ -75,7 +75,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
 #endif
     albedo *= 1.0 + (tone - 0.5) * much;
 #ifdef BODY
-    albedo *= kind == HAIR ? 1.0 + sheen(facing, albedo, made.x) : 1.0;
+    albedo += kind == HAIR ? mix(albedo, vec3(albedo.g), 0.45) * sheen(facing, albedo, made.x) : vec3(0.0);
 #endif
     rough = clamp(rough + (tone - 0.5) * (kind == STEEL ? 0.5 : 0.25), 0.08, 1.0);
     float bump = tone * (kind == SKIN ? 0.0001 : kind == CLOTH ? 0.00015 : 0.001) * near;
@@ -156,7 +156,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
         rough = clamp(rough + (0.5 - strands) * 0.2, 0.4, 1.0);
         bumps = vec2(dFdx(fine.g), dFdy(fine.g)) * (0.0012 * near);
 #ifdef BODY
-        albedo *= 1.0 + sheen(facing, albedo, made.x) * (0.7 + strands * 0.6);
+        albedo += mix(albedo, vec3(albedo.g), 0.45) * (sheen(facing, albedo, made.x) * (0.7 + strands * 0.6)); // Light mirrored by hair has less of its colour.
         bumps *= sewn.x > 0.0 ? 0.0 : 1.0; // Thin strands would flicker.
 #endif
     }
