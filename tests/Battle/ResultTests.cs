@@ -72,7 +72,7 @@ public sealed class ResultTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(0.7f)]
-    public void Who_still_hammers_while_dying_presses_nothing_on_the_death_screen(float pause)
+    public void Who_still_hammers_while_dying_presses_nothing_and_then_revives_by_one_press(float pause)
     {
         arena.World.Input.ConnectPad(true);
         for (var press = 0; press < 40; press++)
@@ -90,8 +90,11 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(9, profile.playerEnergy);
         arena.Run(1);
         screen.Tap(Gamepad.Lower);
-        arena.Run(1);
-        Assert.IsType<UIDeadHandler>(PageStack.Top);
+        arena.Run(4);
+        Assert.False(arena.Player.IsDead());
+
+        BattleManager.instance!.GameOver();
+        arena.Run(5);
         screen.Click("Abandon mission");
         arena.Run(1);
         Assert.IsNotType<UIDeadHandler>(PageStack.Top);

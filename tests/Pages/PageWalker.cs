@@ -289,7 +289,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         PromptDialog? open = null;
         for (var press = 0; press < 8 && PageStack.Top is { } top && !IsLeaving; press++)
         {
-            if (top is AdBreakCard && top != page)
+            // The death screen offers its ad first, after a pause.
+            if (top is AdBreakCard && top != page && page is not UIDeadHandler)
                 problems.Add("Pressing on starts an ad");
             if (top is PromptDialog question && question != open && question != page)
             {

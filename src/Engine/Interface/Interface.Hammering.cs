@@ -15,6 +15,9 @@ public sealed partial class Interface
     /// </summary>
     public bool IsHammering => Clock.Now < calmAt;
 
+    /// <summary>How much has passed of the pause that pages wait for, from 0 to 1. A press in between begins it again.</summary>
+    public float PauseShare => Math.Clamp(1 - (float)(calmAt - Clock.Now) / pause, 0, 1);
+
     /// <summary>Notes a press that went to the fight. A single one may have opened a page, so only a series counts.</summary>
     public void NoteBlow()
     {

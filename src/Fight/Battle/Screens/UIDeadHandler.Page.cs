@@ -15,10 +15,10 @@ public sealed partial class UIDeadHandler
     private readonly Purse purse = new() { Right = Style.Margin, Top = 26 };
     private readonly TextButton adviceButton = new(default, Icons.Increase) { IsMain = true };
     private readonly OfferButton respawnButton = new(Icons.Soul, Style.Accent, HudTexts.Revive) { AsksFirst = true };
-    private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd) { IsCostly = true };
-    private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission) { IsCostly = true };
+    private readonly OfferButton videoAds = new(Icons.Play, Style.Gain, HudTexts.ReviveWithAd);
+    private readonly OfferButton retryEnergyButton = new(Icons.Retry, Style.Price, HudTexts.RestartMission);
     private readonly TextButton abandonButton = new(HudTexts.AbandonMission, Icons.Home) { AsksFirst = true };
-    private readonly IconButton nextHint;
+    private readonly Row offers;
 
     private UIDeadHandler(string? loss)
     {
@@ -32,19 +32,27 @@ public sealed partial class UIDeadHandler
         retryEnergyButton.Clicked = RetryButton;
         abandonButton.Clicked = DeadBackToBasementButton;
         var previous = new IconButton(Icons.Left, PageTexts.Previous, () => OnClickHint(-1));
-        nextHint = new IconButton(Icons.Right, HudTexts.Next, () => OnClickHint(1));
+        var next = new IconButton(Icons.Right, HudTexts.Next, () => OnClickHint(1));
         Add(purse);
+        // Nothing lies in the middle, where the pointer appears after a fight.
         Add(
             new Column(34, across: Align.Centre)
             {
-                Children =
-                [
-                    titleText,
-                    new Row(14, across: Align.Centre) { Width = 640, Children = [previous, hintText, nextHint] },
-                    adviceButton,
-                    new Row(18) { Children = [respawnButton, videoAds, retryEnergyButton] },
-                    abandonButton,
-                ],
+                Area = new(0, 0, 1, 0.5f),
+                Left = 0,
+                Right = 0,
+                Bottom = 30,
+                Children = [titleText, new Row(14, across: Align.Centre) { Width = 640, Children = [previous, hintText, next] }],
+            }
+        );
+        Add(
+            new Column(28, across: Align.Centre)
+            {
+                Area = new(0, 0.5f, 1, 0.5f),
+                Left = 0,
+                Right = 0,
+                Top = 30,
+                Children = [offers = new Row(18) { Children = [respawnButton, videoAds, retryEnergyButton] }, adviceButton, abandonButton],
             }
         );
     }

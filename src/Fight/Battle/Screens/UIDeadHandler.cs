@@ -120,6 +120,7 @@ public sealed partial class UIDeadHandler : Page
     /// <summary>The fight stands still once the screen covers it, for as long as the player thinks.</summary>
     protected override void OnTick()
     {
+        ChargeButtons();
         if (PausesBattle || Age < Fade)
             return;
         PausesBattle = true;
@@ -130,7 +131,6 @@ public sealed partial class UIDeadHandler : Page
     /// <inheritdoc/>
     protected override void OnOpen()
     {
-        World.Current.Interface.AwaitEndOfFight();
         lastMusic = (SoundHandler.cacheBackgroundMusic, SoundHandler.backgroundMusic?.Volume ?? 1);
         SoundHandler.PlayBackgroundMusic(BattleMusic.Death, 1);
         InterfaceManager.instance?.AreUnitBarsShown = false;
@@ -163,8 +163,25 @@ public sealed partial class UIDeadHandler : Page
         var mission = BattleBase.instance != null ? Battle.Mission : null;
         retryEnergyButton.IsActive = mission != null && !IsWon && !BattleManager.IsLesson && !MapManager.IsDarkZoneScene;
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
-        // Nothing is lost by a press that was still meant for the fight.
-        FirstFocus = IsWon ? respawnButton : nextHint;
+        Button first =
+            IsWon ? respawnButton
+            : videoAds.IsActive ? videoAds
+            : retryEnergyButton.IsActive ? retryEnergyButton
+            : abandonButton;
+        foreach (Button button in (ReadOnlySpan<Button>)[respawnButton, videoAds, retryEnergyButton, abandonButton])
+            button.IsMain = button == first;
+        FirstFocus = first;
+    }
+
+    /// <summary>No press counts until the player has paused for a second before the buttons, which fill and light up meanwhile.</summary>
+    private void ChargeButtons()
+    {
+        var ui = World.Current.Interface;
+        if (Age < 0)
+            ui.AwaitEndOfFight();
+        foreach (var offer in offers.Children.OfType<OfferButton>())
+            offer.Charge = ui.PauseShare;
+        adviceButton.Opacity = abandonButton.Opacity = 0.4f + 0.6f * ui.PauseShare;
     }
 
     private void TriggerRespawnInMission()
