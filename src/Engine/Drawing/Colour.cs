@@ -37,6 +37,15 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     /// <summary>Converts to linear RGB.</summary>
     public Vector3 ToLinear() => new(MathF.Pow(MathF.Max(0, R), 2.2f), MathF.Pow(MathF.Max(0, G), 2.2f), MathF.Pow(MathF.Max(0, B), 2.2f));
 
+    /// <summary>How linear light is seen: tone-mapped by the same curve as in the shaders, and gamma-encoded.</summary>
+    public static Colour ToneMap(Vector3 light)
+    {
+        var shown = light * (2.51f * light + new Vector3(0.03f)) / (light * (2.43f * light + new Vector3(0.59f)) + new Vector3(0.14f));
+        return new(Gamma(shown.X), Gamma(shown.Y), Gamma(shown.Z));
+
+        static float Gamma(float value) => MathF.Pow(Math.Clamp(value, 0, 1), 1 / 2.2f);
+    }
+
     /// <summary>Brighter above 1, darker below; the alpha stays.</summary>
     public static Colour operator *(Colour colour, float by) => colour with { R = colour.R * by, G = colour.G * by, B = colour.B * by };
 }

@@ -7,7 +7,11 @@ internal sealed class ColourPicker : Column
 {
     private const int HairTones = 13,
         SkinTones = 14;
-    private const float FingerSize = 56;
+    private const float FingerSize = 60,
+        Gap = 1.5f;
+
+    /// <summary>How bright the light of the preview is on a head, on average.</summary>
+    private static readonly Vector3 light = new(0.98f, 0.85f, 0.85f);
 
     public ColourPicker(WarriorLook look, CharacterDNAType key)
         : base(3)
@@ -24,20 +28,31 @@ internal sealed class ColourPicker : Column
         ];
         if (World.Current.Input.UsesTouch)
         {
-            Add(new ScrollView { Grow = 1, Children = [new Grid(FingerSize, FingerSize, 4) { Children = swatches }] });
+            Add(new ScrollView { Grow = 1, Children = [new Grid(FingerSize, FingerSize, 0) { Children = swatches }] });
             return;
         }
-        foreach (var tones in swatches.Chunk(columns))
-            Add(
-                new Row(3)
-                {
-                    Grow = 1,
-                    Children = [.. tones, .. Enumerable.Range(0, columns - tones.Length).Select(static _ => new Spacer())],
-                }
-            );
+        Add(
+            new Column(0)
+            {
+                Grow = 1,
+                Children =
+                [
+                    .. swatches
+                        .Chunk(columns)
+                        .Select(tones => new Row(0)
+                        {
+                            Grow = 1,
+                            Children = [.. tones, .. Enumerable.Range(0, columns - tones.Length).Select(static _ => new Spacer())],
+                        }),
+                ],
+            }
+        );
     }
 
-    /// <summary>A swatch; one without a colour stands for the natural one.</summary>
+    /// <summary>A colour as it looks on the lit and tone-mapped head, which has more contrast than the colour itself.</summary>
+    private static Colour Lit(Colour colour) => Colour.ToneMap(colour.ToLinear() * light);
+
+    /// <summary>A swatch, which takes clicks up to its neighbours; one without a colour stands for the natural one.</summary>
     private sealed class Swatch : Button, ISelectable
     {
         private readonly Func<bool> isChosen;
@@ -45,7 +60,7 @@ internal sealed class ColourPicker : Column
 
         public Swatch(WarriorLook look, CharacterDNAType key, int index, Colour? colour)
         {
-            this.colour = colour;
+            this.colour = colour is { } own ? Lit(own) : null;
             Grow = 1;
             Sound = Style.TabSound;
             Name = $"{key} {index}";
@@ -61,12 +76,17 @@ internal sealed class ColourPicker : Column
 
         protected override void Draw(Painter painter)
         {
-            var box = new Box(0, 0, Size.X, Size.Y);
+            var box = new Box(Gap, Gap, Size.X - 2 * Gap, Size.Y - 2 * Gap);
             painter.Fill(box, colour ?? Style.Sunk, null, 3);
             if (colour == null)
-                painter.Stroke(new(4, Size.Y - 4), new(Size.X - 4, 4), Style.Dim, 1.5f);
+                painter.Stroke(new(box.Left + 4, box.Bottom - 4), new(box.Right - 4, box.Top + 4), Style.Dim, 1.5f);
             if (IsSelected || IsHovered)
-                painter.Border(new(-2, -2, Size.X + 4, Size.Y + 4), Colour.White.Fade(IsSelected ? 1 : 0.5f), 4, 2);
+                painter.Border(
+                    new(box.Left - 2, box.Top - 2, box.Width + 4, box.Height + 4),
+                    Colour.White.Fade(IsSelected ? 1 : 0.5f),
+                    4,
+                    2
+                );
         }
     }
 }

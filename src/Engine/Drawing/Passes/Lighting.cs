@@ -53,7 +53,10 @@ internal sealed class Lighting(GpuResources gpu)
     public Vector4 Background(in RenderView view)
     {
         var (light, alpha) = view.Camera.Background is { } colour ? (colour.ToLinear(), colour.A) : (FogLight(view), 1);
-        return new(view.Level == 0 ? ToneMap(light * exposure) : light, alpha);
+        // The lowest level has no pass for tone mapping.
+        if (view.Level == 0 && Colour.ToneMap(light * exposure) is var seen)
+            light = new(seen.R, seen.G, seen.B);
+        return new(light, alpha);
     }
 
     /// <summary>Sets how much light a body at a point needs from the camera to be readable: none in a bright place.</summary>
@@ -79,13 +82,4 @@ internal sealed class Lighting(GpuResources gpu)
 
     /// <summary>The light of the fog. Without the atmosphere pass, the lamps in front of the camera tint it.</summary>
     private Vector3 FogLight(in RenderView view) => view.Mood.Fog.ToLinear() + (view.Level < 2 ? lampLightAhead * 0.02f : Vector3.Zero);
-
-    /// <summary>The same curve as in the shaders, for the lowest level, which has no pass for it.</summary>
-    private static Vector3 ToneMap(Vector3 light)
-    {
-        var shown = light * (2.51f * light + new Vector3(0.03f)) / (light * (2.43f * light + new Vector3(0.59f)) + new Vector3(0.14f));
-        return new(Gamma(shown.X), Gamma(shown.Y), Gamma(shown.Z));
-
-        static float Gamma(float value) => MathF.Pow(Math.Clamp(value, 0, 1), 1 / 2.2f);
-    }
 }
