@@ -33,12 +33,16 @@ internal sealed class BodySculptor
 
     /// <summary>Neck thickness; 1 is an average man's.</summary>
     public static float NeckWidth(BodyRecipe recipe) =>
-        (recipe.Female ? 0.79f : 0.9f)
+        (
+            recipe.Decay != null ? 0.86f
+            : recipe.Female ? 0.85f
+            : 1.08f
+        )
         * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));
 
-    /// <summary>Upper arm thickness; 1 is average.</summary>
+    /// <summary>Upper arm thickness; 1 is slender.</summary>
     public static float ArmWidth(ShapeValues shape) =>
-        1 + shape.By(BodyShape.ArmWidth, 0.2f) + shape.By(BodyShape.UpperMuscle, 0.14f) + shape.By(BodyShape.UpperWeight, 0.09f);
+        1.13f + shape.By(BodyShape.ArmWidth, 0.2f) + shape.By(BodyShape.UpperMuscle, 0.14f) + shape.By(BodyShape.UpperWeight, 0.09f);
 
     /// <summary>Knee and shin thickness; 1 is average.</summary>
     public static float ShinWidth(ShapeValues shape) => 1 + shape.By(BodyShape.LowerWeight, 0.1f) + shape.By(BodyShape.LowerMuscle, 0.13f);
@@ -70,12 +74,12 @@ internal sealed class BodySculptor
             skin,
             Vector3.UnitX,
             new(From(Humanoid.Hips, 0, -0.075f, -0.005f), 0.118f * hips, 0.088f * hips, Humanoid.Hips),
-            new(From(Humanoid.Hips, 0, -0.005f, -0.005f), 0.158f * hips, 0.108f * hips, Humanoid.Hips),
+            new(From(Humanoid.Hips, 0, -0.005f, -0.005f), 0.156f * hips, 0.108f * hips, Humanoid.Hips),
             new(From(Humanoid.LowerBack, 0, 0.05f, 0.002f), 0.137f * waist, 0.095f * waist, Humanoid.LowerBack),
-            new(From(Humanoid.Spine, 0, 0.04f, 0.008f), 0.139f * (waist + chest) / 2, 0.103f * (waist + chest) / 2, Humanoid.Spine),
-            new(From(Humanoid.Spine1, 0, 0.04f, 0.004f), (female ? 0.157f : 0.165f) * chest, 0.114f * chest, Humanoid.Spine1),
-            new(From(Humanoid.Spine1, 0, 0.125f, -0.006f), 0.15f * chest, 0.092f * chest, Humanoid.Spine1),
-            new(From(Humanoid.Spine1, 0, 0.185f, -0.016f), 0.075f * chest, 0.06f * chest, Humanoid.Spine1)
+            new(From(Humanoid.Spine, 0, 0.04f, 0.008f), 0.144f * (waist + chest) / 2, 0.105f * (waist + chest) / 2, Humanoid.Spine),
+            new(From(Humanoid.Spine1, 0, 0.04f, 0.004f), (female ? 0.157f : 0.17f) * chest, 0.118f * chest, Humanoid.Spine1),
+            new(From(Humanoid.Spine1, 0, 0.12f, -0.008f), 0.155f * chest, 0.1f * chest, Humanoid.Spine1),
+            new(From(Humanoid.Spine1, 0, 0.185f, -0.018f), 0.09f * chest, 0.064f * chest, Humanoid.Spine1)
         );
 
         // Belly, and the chest's own shape.
@@ -104,17 +108,21 @@ internal sealed class BodySculptor
             }
             else
             {
-                // A flat, high slab; under a top it blends so widely that only the chest's breadth remains.
-                var size = chest * (1 + shape.By(BodyShape.BreastSize, 0.16f));
-                sculpture.Box(
-                    skin.On(Humanoid.Spine1) with
-                    {
-                        Blend = IsBare ? 0.014f : 0.04f,
-                    },
-                    rest[Humanoid.Spine1] + new Vector3(0.064f * side * chest, 0.078f * scale, (IsBare ? 0.079f : 0.066f) * chest),
-                    new Vector3(0.12f, 0.088f, 0.05f) * size,
-                    0.024f * scale,
-                    Quaternion.CreateFromYawPitchRoll(0.3f * side, -0.28f, 0.08f * side)
+                // Under a top it blends so widely that only the chest's breadth remains.
+                var size = chest * (1 + shape.By(BodyShape.BreastSize, 0.16f) + muscle * 0.05f);
+                var pec = skin.On(Humanoid.Spine1) with { Blend = IsBare ? 0.012f : 0.04f };
+                sculpture.Ball(
+                    pec,
+                    rest[Humanoid.Spine1] + new Vector3(0.068f * side * chest, 0.064f * scale, 0.089f * chest),
+                    new Vector3(0.073f, 0.05f, 0.036f) * size,
+                    Quaternion.CreateFromYawPitchRoll(0.34f * side, -0.12f, 0.2f * side)
+                );
+                sculpture.Cone(
+                    pec,
+                    rest[Humanoid.Spine1] + new Vector3(0.082f * side * chest, 0.085f * scale, 0.074f * chest),
+                    Vector3.Lerp(rest[Arm(side, 0)], rest[Arm(side, 1)], 0.1f) + new Vector3(-0.03f * side, -0.012f, 0.022f) * scale,
+                    0.04f * size,
+                    0.026f * size
                 );
             }
             sculpture.Cone(
@@ -147,9 +155,9 @@ internal sealed class BodySculptor
                 {
                     Blend = 0.034f,
                 },
-                From(Humanoid.Neck, 0.034f * side, 0.016f, -0.014f),
-                Vector3.Lerp(rest[Arm(side, 0)], rest[Humanoid.Neck], 0.08f) + new Vector3(0, 0.018f, 0) * scale,
-                0.034f * back,
+                From(Humanoid.Neck, 0.036f * side, female ? 0.02f : 0.028f, -0.02f),
+                rest[Arm(side, 0)] + new Vector3(-0.026f * side, 0.021f, -0.004f) * scale,
+                0.036f * back,
                 0.04f * back
             );
             sculpture.Cone(
@@ -157,10 +165,10 @@ internal sealed class BodySculptor
                 {
                     Blend = 0.04f,
                 },
-                From(Humanoid.Spine1, (female ? 0.085f : 0.108f) * side, 0.07f, -0.035f),
-                From(Humanoid.Spine, (female ? 0.07f : 0.09f) * side, 0.03f, -0.03f),
-                0.045f * back,
-                0.042f * back
+                From(Humanoid.Spine1, (female ? 0.092f : 0.132f) * side, 0.06f, -0.03f),
+                From(Humanoid.Spine, (female ? 0.07f : 0.092f) * side, 0.01f, -0.03f),
+                0.05f * back,
+                0.038f * back
             );
             var seat = scale * (female ? 1.08f : 1) * (1 + shape.By(BodyShape.GluteusSize, 0.2f) + lowWeight * 0.06f);
             sculpture.Ball(skin with { Blend = 0.035f }, From(Humanoid.Hips, 0.07f * side, -0.045f, -0.052f), new Vector3(0.082f, 0.085f, 0.074f) * seat);
@@ -207,9 +215,10 @@ internal sealed class BodySculptor
     private void Arm(int side)
     {
         var (shoulder, elbow, wrist) = (rest[Arm(side, 0)], rest[Arm(side, 1)], rest[Arm(side, 2)]);
-        var build = scale * (female ? 0.82f : 1.02f);
+        // The dead have wasted away.
+        var build = scale * (female ? 0.82f : 1.02f) * (recipe.Decay == null ? 1 : 0.87f);
         var upper = build * ArmWidth(shape);
-        var lower = build * (1.08f + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.09f + weight * 0.05f);
+        var lower = build * (1.16f + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.09f + weight * 0.05f);
         var along = Vector3.Normalize(elbow - shoulder);
 
         var strong = female ? 0.8f : 1;
@@ -218,8 +227,8 @@ internal sealed class BodySculptor
             {
                 Blend = IsBare ? 0.014f : 0.028f,
             },
-            shoulder + along * 0.026f * scale,
-            new Vector3(0.047f, 0.076f, 0.053f) * upper * (female ? 0.94f : 1) * (IsBare ? 1 : 0.88f),
+            shoulder + (along * 0.036f + new Vector3(0.004f * side, 0.004f, 0)) * scale,
+            new Vector3(0.05f, 0.077f, 0.056f) * upper * (female ? 0.92f : 1) * (IsBare ? 1 : 0.93f),
             HardSurfaceBuilder.RotationBetween(Vector3.UnitY, along)
         );
         sculpture.Ball(
@@ -264,7 +273,7 @@ internal sealed class BodySculptor
             new(Vector3.Lerp(shoulder, elbow, 0.92f), 0.037f * lower, 0.038f * lower, Arm(side, 0)),
             new(Vector3.Lerp(elbow, wrist, 0.2f), 0.044f * lower, 0.041f * lower, Arm(side, 1)),
             new(Vector3.Lerp(elbow, wrist, 0.6f), 0.036f * lower, 0.032f * lower, Arm(side, 1)),
-            new(Vector3.Lerp(elbow, wrist, 1.02f), 0.028f * lower, 0.021f * lower, Arm(side, 1))
+            new(Vector3.Lerp(elbow, wrist, 1.02f), 0.027f * lower, 0.02f * lower, Arm(side, 1))
         );
     }
 
@@ -378,7 +387,7 @@ internal sealed class BodySculptor
     {
         var hip = side > 0 ? Humanoid.RightUpLeg : Humanoid.LeftUpLeg;
         var (top, knee, ankle) = (rest[hip], rest[hip + 1], rest[hip + 2]);
-        var thigh = scale * (female ? 0.98f : 1) * (1 + lowWeight * 0.17f + lowMuscle * 0.11f);
+        var thigh = scale * (female ? 1 : 1.05f) * (1 + lowWeight * 0.17f + lowMuscle * 0.11f);
         var shin = scale * (female ? 0.92f : 1) * ShinWidth(shape);
         sculpture.Sweep(
             skin with

@@ -35,7 +35,11 @@ internal static class Proportions
                     (recipe.Female ? 1.01f : 1.09f) * (1 + shape.By(BodyShape.HandsSize, 0.2f))
                 ),
                 Humanoid.RightArm or Humanoid.LeftArm => new(
-                    (recipe.Female ? 0.84f : 1.01f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
+                    (
+                        recipe.Female ? 0.96f
+                        : recipe.Decay == null ? 1.12f
+                        : 1
+                    ) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
                     1,
                     1
                 ),
@@ -47,11 +51,11 @@ internal static class Proportions
                 _ => Vector3.One,
             };
 
-        // Shoulders slope, and the head is carried a little ahead of them.
+        // The living have square shoulders, and carry the head a little ahead of them.
         Vector3 Shift(int joint) =>
             joint switch
             {
-                Humanoid.RightArm or Humanoid.LeftArm => new(0, -0.02f, 0),
+                Humanoid.RightArm or Humanoid.LeftArm => new(0, recipe.Decay == null ? 0.001f : -0.02f, 0),
                 Humanoid.Head => new(0, 0.004f, 0.01f),
                 _ => Vector3.Zero,
             };

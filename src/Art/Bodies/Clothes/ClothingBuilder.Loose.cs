@@ -21,20 +21,20 @@ internal sealed partial class ClothingBuilder
         // It falls almost straight from the chest to the hips.
         var hem = new SweepSection(
             new(0, MathF.Min(bottom, Waist), -0.004f * scale - flat * 0.7f),
-            0.156f * hips + thickness,
+            (Female ? 0.156f : 0.151f) * hips + thickness,
             0.117f * hips + thickness - flat * 0.7f,
             Humanoid.Hips
         );
         var middle = new SweepSection(
             new(0, Waist + 0.08f * scale, -0.001f * scale - flat),
-            0.17f * waist + thickness,
+            (Female ? 0.158f : 0.157f) * waist + thickness,
             0.119f * waist + thickness + bust * 0.3f - flat,
             Humanoid.LowerBack
         );
         var breast = new SweepSection(
             From(Humanoid.Spine1, 0, 0.025f, 0.008f) + new Vector3(0, 0, bust),
-            0.149f * chest + thickness,
-            0.114f * chest + thickness + bust,
+            0.158f * chest + thickness,
+            0.118f * chest + thickness + bust,
             Humanoid.Spine1
         );
         Sculpture.Sweep(cloth, Vector3.UnitX, hem, middle, breast);
@@ -91,7 +91,7 @@ internal sealed partial class ClothingBuilder
                     new(Arm(side, 0.16f), 0.049f * arm + thickness, 0.047f * arm + thickness, joint),
                     new(Arm(side, sleeves + 0.03f) + below * 1.2f, 0.054f * arm + thickness, 0.051f * arm + thickness, joint)
                 );
-            Along(sleeve with { Mode = StrokeMode.Cut, Blend = 0.002f, Detail = 1 }, Arm(side, sleeves), Arm(side, sleeves + 0.4f), 0, 0.2f * ArmScale);
+            Along(sleeve with { Mode = StrokeMode.Cut, Blend = 0.002f, Detail = 1 }, Arm(side, sleeves), Arm(side, sleeves + 0.4f), 0, 0.175f * ArmScale);
         }
     }
 
