@@ -68,6 +68,7 @@ public static class Figures
             // Players change their hair and skin, and folds shouldn't jump meanwhile.
             Seed =
                 recipe.Head * 31
+                + recipe.Chest * 5
                 + (
                     isCloseUp
                         ? recipe.Female

@@ -5,7 +5,24 @@ uniform sampler2D pattern; // slopes, height and distance from a seam
 in vec3 crumpled; // the place on the folds of bent joints, and how deep they are
 #endif
 
-const vec2 PATTERN_SIZE = vec2(2.048, 3.406); // metres
+const vec2 PATTERN_SIZE = vec2(2.048, 4.1748); // metres
+
+// Bands of two yarns that cross. Cloth with a little metal is woven so.
+void checks(inout vec3 albedo, inout float metal)
+{
+    if ((int(grainKind + 0.5) & 7) != CLOTH || metal <= 0.0 || metal > 0.5)
+        return;
+    metal = 0.0;
+    // Once around the trunk are 14 bands. Sleeves are cut on their own, and begin at the armhole's seam.
+    vec2 place = sewn * PATTERN_SIZE, bands = vec2(atan(rest.x, rest.z * 1.4 + 0.007) * 2.2282, rest.y * 15.0);
+    if (place.x > 1.02 && place.x < 2.0 && place.y > 1.452 && place.y < 2.05)
+        bands = place * 15.0;
+    bands += sin(bands.yx * 1.9) * 0.06; // It isn't ironed.
+    vec2 soft = min(fwidth(bands), vec2(0.3)) * 1.2 + 0.04, at = abs(fract(bands) - 0.5) * 2.0;
+    vec2 dark = smoothstep(0.5 + soft, 0.5 - soft, at), pale = smoothstep(0.06 + soft, vec2(0.0), abs(at - 0.8));
+    albedo = mix(albedo, albedo * 0.16 + vec3(0.012, 0.018, 0.026), 0.42 * (dark.x + dark.y));
+    albedo = mix(albedo, vec3(0.3, 0.2, 0.1), 0.2 * (pale.x + pale.y));
+}
 
 #if LEVEL < 2
 // Paints the folds as if they were lit from above.

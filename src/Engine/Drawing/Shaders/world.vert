@@ -75,7 +75,7 @@ vec3 crumple(vec2 place, float deep)
     float middle = isSleeve ? (place.x < 1.435 ? 1.23 : 1.64) : place.x < 0.505 ? 0.255 : 0.755;
     float down = place.y - (isSleeve ? 1.733 : place.y < 0.99 ? 0.554 : 1.55);
     vec2 at = vec2(1.935 + (place.x - middle) * (isSleeve ? 0.5 : 0.39), 1.56 + clamp(down, -0.14, 0.14));
-    return vec3(at / vec2(2.048, 3.406), isSleeve || isLeg ? deep : 0.0);
+    return vec3(at / vec2(2.048, 4.1748), isSleeve || isLeg ? deep : 0.0);
 }
 #endif
 
@@ -106,7 +106,7 @@ void main()
     carry(point, direction);
     sewn = (weathering.xz + weathering.yw * 256.0) * (255.0 / 65535.0);
 #if LEVEL >= 3
-    crumpled = crumple(sewn * vec2(2.048, 3.406), bend(ivec4(joints) * 3));
+    crumpled = crumple(sewn * vec2(2.048, 4.1748), bend(ivec4(joints) * 3));
 #endif
 #endif
 #ifdef THING

@@ -12,8 +12,14 @@ internal enum Garment : byte
     /// <summary>Trousers with a crease, slanted pockets and hidden seams.</summary>
     Slacks,
 
-    /// <summary>Shirts that are pulled over the head or buttoned.</summary>
+    /// <summary>T-shirts and whatever else hangs from the shoulders.</summary>
     Shirt,
+
+    /// <summary>Shirts with buttons, which pull at them.</summary>
+    Buttoned,
+
+    /// <summary>Knitted jumpers: heavy, with few round folds.</summary>
+    Jumper,
 
     /// <summary>Jackets with a yoke, darts and breast pockets.</summary>
     Jacket,

@@ -105,7 +105,10 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
             Garment.Slacks => PatternPiece.Slacks[part == Part.RightLeg != isMirrored ? 0 : 1],
             Garment.Quilt => PatternPiece.Quilt,
             Garment.QuiltedTrousers => PatternPiece.Diamonds,
-            Garment.Shirt => part == Part.Trunk ? PatternPiece.Shirt : PatternPiece.ShirtSleeve,
+            Garment.Shirt or Garment.Buttoned or Garment.Jumper when part != Part.Trunk => PatternPiece.ShirtSleeve,
+            Garment.Shirt => PatternPiece.Shirt,
+            Garment.Buttoned => PatternPiece.Buttoned,
+            Garment.Jumper => PatternPiece.Jumper,
             _ when part != Part.Trunk => PatternPiece.JacketSleeve,
             Garment.Leather => PatternPiece.Leather,
             _ => PatternPiece.Jacket,
@@ -178,14 +181,14 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
     private float BeyondArmhole(Vector3 point, int side)
     {
         var from = point - rest[ClothingBuilder.On(side, Humanoid.RightArm)];
-        return from.X * side * 0.94f - from.Y * 0.3f + 0.004f * scale;
+        return from.X * side * 0.995f - from.Y * 0.1f + 0.002f * scale;
     }
 
     // Below the armpit, the gap between trunk and arm is the border.
     private bool IsOnArm(Vector3 point, int side)
     {
         var from = (point - rest[ClothingBuilder.On(side, Humanoid.RightArm)]) / scale;
-        return BeyondArmhole(point, side) > 0 && (from.X * side + 0.03f) * 0.92f + (from.Y + 0.11f) * 0.38f > 0;
+        return BeyondArmhole(point, side) > 0 && (from.X * side + 0.012f) * 0.92f + (from.Y + 0.11f) * 0.38f > 0;
     }
 
     // The same height on an average man.

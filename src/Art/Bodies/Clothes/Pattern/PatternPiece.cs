@@ -10,7 +10,7 @@ internal readonly record struct PatternPiece(Vector2 Middle, float Width, float 
 {
     /// <summary>How wide and high the whole pattern is.</summary>
     public const float FullWidth = 2.048f,
-        FullHeight = 3.406f;
+        FullHeight = 4.1748f;
 
     private const float LegWidth = 0.47f,
         LegHeight = 0.98f,
@@ -30,6 +30,8 @@ internal readonly record struct PatternPiece(Vector2 Middle, float Width, float 
         Quilt = new(new(1.52f, 2.06f), TrunkWidth, TrunkHeight),
         Diamonds = new(new(1.52f, 2.76f), TrunkWidth, 0.64f),
         Cloak = new(new(0.52f, 2.76f), TrunkWidth, 0.64f),
+        Buttoned = new(new(0.52f, 3.49f), TrunkWidth, TrunkHeight),
+        Jumper = new(new(1.52f, 3.49f), TrunkWidth, TrunkHeight),
         ShirtSleeve = new(new(1.23f, 1.4f), SleeveWidth, SleeveHeight),
         JacketSleeve = new(new(1.64f, 1.4f), SleeveWidth, SleeveHeight);
 

@@ -7,7 +7,7 @@ internal sealed class PatternSheet
 {
     /// <summary>Its size in pixels.</summary>
     public const int Width = 832,
-        Height = 1384;
+        Height = 1696;
 
     /// <summary>Metres for one pixel.</summary>
     public const float Pixel = PatternPiece.FullWidth / Width;

@@ -4,6 +4,7 @@ namespace GreyBastion.Art;
 internal sealed class PieceDrawing(PatternSheet sheet, PatternPiece piece, int seed)
 {
     private readonly Random random = new(seed);
+    private readonly Drapery drapery = new(piece.Width, seed);
 
     public void Seam(params ReadOnlySpan<(float X, float Y)> line) => sheet.Seam(Lay(line));
 
@@ -35,6 +36,38 @@ internal sealed class PieceDrawing(PatternSheet sheet, PatternPiece piece, int s
             sheet.At(x, y) += height;
             sheet.Sew(x, y, fromSeam);
         }
+    }
+
+    /// <summary>Holds the cloth at a place, from which folds spread.</summary>
+    /// <param name="from">Where it is held.</param>
+    /// <param name="towards">Where they go, in degrees: 0 to the right, 90 down.</param>
+    /// <param name="spread">How far they spread to each side, in degrees.</param>
+    /// <param name="reach">How far from there they begin and end.</param>
+    /// <param name="count">How many there are.</param>
+    /// <param name="height">How high they stand.</param>
+    /// <param name="bend">How far they turn on their way, in degrees.</param>
+    public void Hold((float X, float Y) from, float towards, float spread, (float Near, float Far) reach, float count, float height, float bend = 0)
+    {
+        const float Degree = MathF.PI / 180;
+        drapery.Fans.Add(new(new(from.X, from.Y), towards * Degree, spread * Degree, reach.Near, reach.Far, count, height, bend * Degree));
+    }
+
+    /// <summary>Holds the cloth on the right side, and likewise on the left one.</summary>
+    public void HoldBoth((float X, float Y) from, float towards, float spread, (float Near, float Far) reach, float count, float height, float bend = 0)
+    {
+        Hold(from, towards, spread, reach, count, height, bend);
+        Hold((-from.X, from.Y), 180 - towards, spread, reach, count, height, -bend);
+    }
+
+    /// <summary>Lets the cloth fall from wherever it is held.</summary>
+    public void Drape()
+    {
+        // Folds run on a little beyond both sides.
+        const float Margin = 0.014f;
+        var (left, right) = ((int)((piece.Middle.X - piece.Width / 2 - Margin) / PatternSheet.Pixel), piece.Middle.X + piece.Width / 2 + Margin);
+        for (var y = (int)(piece.Middle.Y / PatternSheet.Pixel); y * PatternSheet.Pixel < piece.Middle.Y + piece.Height; y++)
+        for (var x = left; x * PatternSheet.Pixel < right; x++)
+            sheet.At(x, y) += drapery.Height(new Vector2(x + 0.5f, y + 0.5f) * PatternSheet.Pixel - piece.Middle);
     }
 
     /// <summary>A family of folds. The first one runs from the first point to the third, the last one from the second point to the fourth.</summary>

@@ -28,13 +28,15 @@ internal static class SewingPattern
             () => DrawSlacks(new(sheet, PatternPiece.Slacks[0], 20), hasFly: true),
             () => DrawSlacks(new(sheet, PatternPiece.Slacks[1], 21), hasFly: false),
             () => DrawShirt(new(sheet, PatternPiece.Shirt, 30)),
+            () => DrawButtoned(new(sheet, PatternPiece.Buttoned, 31)),
+            () => DrawJumper(new(sheet, PatternPiece.Jumper, 32)),
             () => DrawJacket(new(sheet, PatternPiece.Jacket, 40)),
             () => DrawLeather(new(sheet, PatternPiece.Leather, 70)),
             () => DrawQuilt(new(sheet, PatternPiece.Quilt, 80)),
             () => DrawDiamonds(new(sheet, PatternPiece.Diamonds, 85)),
             () => DrawCloak(new(sheet, PatternPiece.Cloak, 95)),
-            () => DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 1.5f),
-            () => DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 2f),
+            () => DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 1),
+            () => DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 1.3f),
             () => DrawBend(new(sheet, PatternPiece.Bend, 90))
         );
         return new(PatternSheet.Width, PatternSheet.Height, sheet.Finish());
@@ -43,7 +45,7 @@ internal static class SewingPattern
     // Across a leg, the fly is at -0.176, the front at -0.118, the outer seam at 0, the back at 0.118; the knee is 0.55 down, the hem 0.94.
     private static void DrawJeans(PieceDrawing leg, bool hasFly)
     {
-        Leg(leg, 1.7f);
+        Leg(leg);
         leg.Seam((0, 0.02f), (0.002f, 0.98f));
         leg.Seam((-0.235f, 0.25f), (-0.233f, 0.98f));
         leg.Seam((0.235f, 0.25f), (0.233f, 0.98f));
@@ -61,7 +63,7 @@ internal static class SewingPattern
 
     private static void DrawSlacks(PieceDrawing leg, bool hasFly)
     {
-        Leg(leg, 1.6f);
+        Leg(leg);
         leg.Seam((0, 0.02f), (0.002f, 0.98f));
         leg.Seam((-0.176f, 0.02f), (-0.177f, 0.17f));
         leg.Seam((0.176f, 0.02f), (0.178f, 0.21f));
@@ -72,54 +74,88 @@ internal static class SewingPattern
         leg.Patch((0.055f, 0.15f), (0.14f, 0.155f), (0.14f, 0.168f), (0.055f, 0.163f));
     }
 
-    private static void Leg(PieceDrawing leg, float deep)
+    private static void Leg(PieceDrawing leg)
     {
-        // From the crotch they fan out to the hip and down the thigh. Deeper ones would look like bulges.
-        leg.Folds((-0.145f, 0.17f), (-0.145f, 0.17f), (-0.02f, 0.085f), (-0.02f, 0.085f), 1, 0.008f, 0.012f, 0.0004f * deep);
-        leg.Folds((-0.12f, 0.2f), (-0.12f, 0.2f), (0.01f, 0.175f), (0.01f, 0.175f), 1, -0.012f, 0.013f, 0.0007f * deep);
-        leg.Folds((-0.155f, 0.235f), (-0.165f, 0.26f), (-0.02f, 0.31f), (-0.07f, 0.42f), 2, -0.012f, 0.013f, 0.001f * deep);
-        // The cloth falls straight from the thigh.
-        leg.Folds((-0.13f, 0.26f), (-0.13f, 0.26f), (-0.105f, 0.53f), (-0.105f, 0.53f), 1, 0.008f, 0.02f, 0.0026f * deep);
-        leg.Folds((-0.03f, 0.2f), (-0.03f, 0.2f), (-0.045f, 0.5f), (-0.045f, 0.5f), 1, 0.01f, 0.018f, 0.0022f * deep);
+        // The cloth falls straight from the hip. Folds above the crotch would look like bulges.
+        leg.Hold((-0.08f, 0.06f), 95, 16, (0.32f, 0.56f), 1.4f, 0.005f, -5);
+        // Short ones at the bend of the hip.
+        leg.Hold((-0.225f, 0.235f), 8, 38, (0.03f, 0.18f), 2.4f, 0.003f, 8);
         // Below the seat.
-        leg.Folds((0.195f, 0.23f), (0.195f, 0.275f), (0.05f, 0.275f), (0.06f, 0.37f), 3, 0.014f, 0.014f, 0.0038f * deep);
+        leg.Hold((0.2f, 0.25f), 165, 48, (0.03f, 0.24f), 2.2f, 0.0065f, -20);
         // From the hollow of the knee around to its front.
-        leg.Folds((0.075f, 0.525f), (0.075f, 0.59f), (-0.075f, 0.485f), (-0.07f, 0.66f), 4, 0.006f, 0.0115f, 0.0038f * deep);
-        leg.Folds((0.15f, 0.525f), (0.15f, 0.59f), (0.31f, 0.535f), (0.305f, 0.655f), 3, -0.006f, 0.0115f, 0.0036f * deep);
-        // Long pulls down the shin; from the calf on the cloth piles up, from one side and the other.
-        leg.Folds((-0.2f, 0.64f), (0.05f, 0.64f), (-0.09f, 0.84f), (-0.02f, 0.82f), 2, 0.012f, 0.016f, 0.0026f * deep);
-        for (var i = 0; i < 5; i++)
-        {
-            var (y, sign, high) = (0.725f + i * 0.044f, i % 2 * 2 - 1, (0.0028f + i * 0.0005f) * deep);
-            leg.Folds((-0.118f - 0.1f * sign, y), (0, y), (-0.118f + 0.085f * sign, y + 0.022f), (0, y), 1, 0.01f * sign, 0.0115f, high);
-            leg.Folds((0.118f + 0.1f * sign, y + 0.01f), (0, y), (0.118f - 0.085f * sign, y + 0.028f), (0, y), 1, 0.01f * sign, 0.0115f, high);
-        }
+        leg.Hold((0.135f, 0.555f), 0, 50, (0.02f, 0.22f), 2.4f, 0.0075f, 10);
+        leg.Hold((0.1f, 0.555f), 180, 50, (0.02f, 0.22f), 2.4f, 0.0075f, -10);
+        // From the calf on the cloth piles up, from one side and the other.
+        leg.Hold((-0.23f, 0.74f), 12, 44, (0.02f, 0.21f), 2, 0.006f, 8);
+        leg.Hold((-0.01f, 0.8f), 170, 44, (0.02f, 0.21f), 2, 0.0066f, -8);
+        leg.Hold((-0.22f, 0.86f), 8, 44, (0.02f, 0.21f), 2, 0.0072f, 8);
+        leg.Hold((0, 0.91f), 188, 44, (0.02f, 0.21f), 2, 0.006f, -8);
+        leg.Hold((0.23f, 0.77f), 170, 44, (0.02f, 0.21f), 2, 0.0066f, 8);
+        leg.Hold((0.02f, 0.84f), 10, 44, (0.02f, 0.21f), 2, 0.0072f, -8);
+        leg.Hold((0.22f, 0.9f), 172, 44, (0.02f, 0.21f), 2, 0.006f, 8);
+        leg.Drape();
     }
 
     // Across a trunk, the front is in the middle, and the sides are at 0.235; the neck is 0.05 down, the breast 0.24, the waist 0.51.
     private static void DrawShirt(PieceDrawing shirt)
     {
-        Trunk(shirt, 1.9f);
-        // Across the belly.
-        shirt.Folds((-0.13f, 0.43f), (-0.1f, 0.47f), (0.07f, 0.455f), (0.1f, 0.52f), 2, 0.014f, 0.014f, 0.0048f);
-        shirt.Folds((0.12f, 0.5f), (0.12f, 0.5f), (-0.05f, 0.57f), (-0.05f, 0.57f), 1, -0.012f, 0.014f, 0.0048f);
-        for (var side = -1; side <= 1; side += 2)
-        {
-            shirt.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
-            // The shoulder, a little before its ridge.
-            shirt.Seam((side * 0.205f, 0.02f), (side * 0.2f, 0.13f));
-            // From the shoulder over the breast, and short pulls at the armpit.
-            shirt.Folds((side * 0.1f, 0.07f), (side * 0.165f, 0.08f), (side * 0.03f, 0.25f), (side * 0.1f, 0.3f), 4, side * 0.012f, 0.012f, 0.0046f);
-            shirt.Folds((side * 0.2f, 0.165f), (side * 0.205f, 0.23f), (side * 0.085f, 0.2f), (side * 0.11f, 0.31f), 3, side * -0.008f, 0.009f, 0.0046f);
-            // It rests on the hips, and piles up there.
-            shirt.Folds((side * 0.225f, 0.53f), (side * 0.225f, 0.585f), (side * 0.07f, 0.555f), (side * 0.1f, 0.6f), 3, side * 0.012f, 0.009f, 0.0052f);
-            shirt.Folds((side * 0.25f, 0.53f), (side * 0.25f, 0.585f), (side * 0.4f, 0.55f), (side * 0.37f, 0.6f), 3, side * -0.012f, 0.009f, 0.0052f);
-        }
+        SideSeams(shirt);
+        // The armpits, in front and behind.
+        shirt.HoldBoth((0.235f, 0.165f), 140, 58, (0.03f, 0.25f), 2.2f, 0.0072f, -14);
+        shirt.HoldBoth((0.25f, 0.165f), 40, 58, (0.03f, 0.25f), 2.2f, 0.0072f, 14);
+        // It hangs from the breast and the shoulder blades.
+        shirt.HoldBoth((0.11f, 0.03f), 85, 20, (0.24f, 0.66f), 1.7f, 0.0085f, 5);
+        shirt.HoldBoth((0.36f, 0.03f), 88, 24, (0.22f, 0.66f), 1.9f, 0.0095f, -6);
+        // Above the hips it is pushed together.
+        shirt.HoldBoth((0.26f, 0.5f), 200, 50, (0.03f, 0.24f), 2.4f, 0.0075f, -16);
+        shirt.HoldBoth((0.26f, 0.6f), 178, 38, (0.03f, 0.22f), 1.6f, 0.0065f, -10);
+        shirt.HoldBoth((0.22f, 0.54f), -10, 50, (0.03f, 0.24f), 2.4f, 0.0075f, 12);
+        shirt.Drape();
+    }
+
+    private static void DrawButtoned(PieceDrawing shirt)
+    {
+        SideSeams(shirt);
+        shirt.HoldBoth((0.235f, 0.165f), 150, 60, (0.02f, 0.24f), 3, 0.0062f, -10);
+        shirt.HoldBoth((0.25f, 0.165f), 40, 60, (0.02f, 0.24f), 3, 0.0062f, 10);
+        shirt.HoldBoth((0.16f, 0.05f), 110, 28, (0.05f, 0.3f), 1.5f, 0.005f);
+        // Each button pulls.
+        for (var i = 0; i < 4; i++)
+            shirt.HoldBoth((0, 0.22f + i * 0.085f), 8 + i * 5, 42, (0.02f, 0.17f), 1.8f, 0.0048f, 12);
+        shirt.HoldBoth((0.26f, 0.47f), 205, 52, (0.03f, 0.27f), 3.2f, 0.007f, -12);
+        shirt.HoldBoth((0.26f, 0.6f), 175, 40, (0.03f, 0.22f), 2, 0.0065f);
+        // The yoke over the shoulder blades, and the pleat below it.
+        shirt.Seam((0.471f, 0.15f), (0.27f, 0.16f));
+        shirt.Seam((-0.471f, 0.15f), (-0.27f, 0.16f));
+        shirt.HoldBoth((0.44f, 0.1f), 95, 20, (0.06f, 0.6f), 1.5f, 0.008f);
+        shirt.HoldBoth((0.22f, 0.52f), -5, 50, (0.03f, 0.26f), 3, 0.007f, 12);
+        shirt.Drape();
+    }
+
+    private static void DrawJumper(PieceDrawing jumper)
+    {
+        SideSeams(jumper);
+        jumper.HoldBoth((0.24f, 0.19f), 150, 64, (0.05f, 0.27f), 1.6f, 0.0095f, -16);
+        jumper.HoldBoth((0.24f, 0.19f), 30, 64, (0.05f, 0.27f), 1.6f, 0.0095f, 16);
+        // It sinks down in rolls.
+        jumper.HoldBoth((0.36f, 0.42f), 190, 26, (0.12f, 0.5f), 2.1f, 0.011f, -10);
+        jumper.HoldBoth((0.33f, 0.55f), 183, 24, (0.1f, 0.46f), 1.8f, 0.0115f, -8);
+        jumper.HoldBoth((0.14f, 0.5f), 0, 30, (0.12f, 0.5f), 2.4f, 0.011f, 8);
+        jumper.Drape();
+    }
+
+    private static void SideSeams(PieceDrawing trunk)
+    {
+        trunk.Seam((-0.235f, 0.18f), (-0.235f, 0.68f));
+        trunk.Seam((0.235f, 0.18f), (0.235f, 0.68f));
+        // The shoulders, a little before their ridge.
+        trunk.Seam((-0.205f, 0.02f), (-0.2f, 0.13f));
+        trunk.Seam((0.205f, 0.02f), (0.2f, 0.13f));
     }
 
     private static void DrawJacket(PieceDrawing jacket)
     {
-        Trunk(jacket, 1.7f);
+        Trunk(jacket, 1);
         for (var side = -1; side <= 1; side += 2)
         {
             jacket.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
@@ -137,7 +173,7 @@ internal static class SewingPattern
 
     private static void DrawLeather(PieceDrawing jacket)
     {
-        Trunk(jacket, 1.4f);
+        Trunk(jacket, 1.25f);
         for (var side = -1; side <= 1; side += 2)
         {
             jacket.Seam((side * 0.235f, 0.18f), (side * 0.235f, 0.68f));
@@ -215,47 +251,34 @@ internal static class SewingPattern
         );
     }
 
-    private static void Trunk(PieceDrawing trunk, float deep)
+    // Jackets are stiff: their folds are short, and most of them lie at the sides.
+    private static void Trunk(PieceDrawing trunk, float sharp)
     {
-        for (var side = -1; side <= 1; side += 2)
-        {
-            // From the armpits over the breast and down the flanks, in front and behind.
-            trunk.Folds((side * 0.185f, 0.19f), (side * 0.205f, 0.28f), (side * 0.02f, 0.34f), (side * 0.1f, 0.54f), 4, side * -0.014f, 0.016f, 0.0036f * deep);
-            trunk.Folds((side * 0.29f, 0.2f), (side * 0.27f, 0.28f), (side * 0.44f, 0.33f), (side * 0.36f, 0.54f), 4, side * 0.014f, 0.016f, 0.0036f * deep);
-            // Down from the shoulders.
-            trunk.Folds((side * 0.15f, 0.07f), (side * 0.15f, 0.07f), (side * 0.08f, 0.25f), (side * 0.08f, 0.25f), 1, side * 0.01f, 0.017f, 0.0026f * deep);
-            trunk.Folds((side * 0.33f, 0.07f), (side * 0.33f, 0.07f), (side * 0.39f, 0.28f), (side * 0.39f, 0.28f), 1, side * 0.01f, 0.017f, 0.0026f * deep);
-            // It hangs from the breast and the shoulder blades.
-            trunk.Folds((side * 0.07f, 0.7f), (side * 0.16f, 0.7f), (side * 0.075f, 0.3f), (side * 0.15f, 0.38f), 2, side * 0.01f, 0.02f, 0.0036f * deep);
-            trunk.Folds((side * 0.43f, 0.7f), (side * 0.33f, 0.7f), (side * 0.42f, 0.27f), (side * 0.35f, 0.36f), 2, side * 0.01f, 0.02f, 0.0036f * deep);
-            // Pushed together above the hips.
-            trunk.Folds(
-                (side * 0.235f, 0.455f),
-                (side * 0.235f, 0.54f),
-                (side * 0.06f, 0.5f),
-                (side * 0.09f, 0.575f),
-                3,
-                side * 0.01f,
-                0.0125f,
-                0.0036f * deep
-            );
-            trunk.Folds((side * 0.24f, 0.45f), (side * 0.24f, 0.54f), (side * 0.41f, 0.49f), (side * 0.38f, 0.57f), 3, side * -0.01f, 0.0125f, 0.0036f * deep);
-        }
+        trunk.HoldBoth((0.24f, 0.17f), 140, 60, (0.02f, 0.2f), 2.6f * sharp, 0.0062f, -10);
+        trunk.HoldBoth((0.25f, 0.17f), 40, 60, (0.02f, 0.2f), 2.6f * sharp, 0.0062f, 10);
+        trunk.HoldBoth((0.27f, 0.42f), 195, 55, (0.02f, 0.24f), 3.2f * sharp, 0.0068f, -14);
+        trunk.HoldBoth((0.27f, 0.53f), 175, 45, (0.02f, 0.24f), 2.4f * sharp, 0.0068f, 8);
+        trunk.HoldBoth((0.21f, 0.46f), -10, 55, (0.02f, 0.25f), 3.2f * sharp, 0.0068f, 12);
+        trunk.HoldBoth((0.06f, 0.2f), 95, 20, (0.1f, 0.4f), 1.2f, 0.0045f);
+        trunk.HoldBoth((0.4f, 0.14f), 92, 24, (0.1f, 0.45f), 1.6f, 0.006f);
+        trunk.Drape();
     }
 
     // Across a sleeve, the outer side is in the middle and the seam at both edges; the armhole is 0.05 down, the elbow 0.333, the wrist 0.59.
-    private static void DrawSleeve(PieceDrawing sleeve, float deep)
+    private static void DrawSleeve(PieceDrawing sleeve, float sharp)
     {
         sleeve.Seam((-0.19f, 0.052f), (0.19f, 0.052f));
         sleeve.Seam((-0.182f, 0.05f), (-0.182f, 0.62f));
         sleeve.Seam((0.182f, 0.05f), (0.182f, 0.62f));
-        // From the armpit around the arm.
-        sleeve.Folds((-0.15f, 0.11f), (-0.15f, 0.18f), (0.01f, 0.13f), (-0.02f, 0.27f), 3, 0.01f, 0.013f, 0.0034f * deep);
-        sleeve.Folds((0.15f, 0.11f), (0.15f, 0.18f), (0.03f, 0.14f), (0.05f, 0.27f), 3, -0.01f, 0.013f, 0.0032f * deep);
-        // From the inner side of the elbow.
-        sleeve.Folds((-0.15f, 0.315f), (-0.15f, 0.355f), (-0.01f, 0.28f), (-0.01f, 0.41f), 3, 0.006f, 0.0125f, 0.0036f * deep);
-        sleeve.Folds((0.165f, 0.315f), (0.165f, 0.355f), (0.04f, 0.285f), (0.04f, 0.4f), 2, -0.006f, 0.0135f, 0.003f * deep);
+        // The armpit, and the inner side of the elbow, from which they go around the arm both ways.
+        sleeve.Hold((-0.172f, 0.1f), 28, 50, (0.02f, 0.2f), 2.2f * sharp, 0.007f, -12);
+        sleeve.Hold((0.172f, 0.1f), 152, 50, (0.02f, 0.2f), 2.2f * sharp, 0.007f, 12);
+        sleeve.Hold((-0.13f, 0.335f), 4, 55, (0.02f, 0.2f), 2.6f * sharp, 0.0078f, 14);
+        sleeve.Hold((-0.16f, 0.335f), 176, 55, (0.02f, 0.17f), 2.6f * sharp, 0.007f, -14);
         // It piles up on the wrist.
-        sleeve.Folds((-0.16f, 0.525f), (-0.16f, 0.565f), (0.1f, 0.535f), (0.1f, 0.575f), 2, 0.008f, 0.0115f, 0.0036f * deep);
+        sleeve.Hold((-0.17f, 0.53f), 8, 46, (0.02f, 0.2f), 2.4f * sharp, 0.0068f, 8);
+        sleeve.Hold((0.05f, 0.49f), 172, 46, (0.02f, 0.18f), 2 * sharp, 0.006f, -8);
+        sleeve.Hold((0.06f, 0.55f), 10, 46, (0.02f, 0.18f), 2 * sharp, 0.006f, 8);
+        sleeve.Drape();
     }
 }
