@@ -6,30 +6,8 @@ internal sealed partial class ClothingBuilder
     /// <summary>Adds a belt after the top, unless the top covers it.</summary>
     public void BeltLater(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f) => belt = () => Belt(leather, metal, drop, width);
 
-    /// <summary>A belt in the loops of jeans that sit on the hips. Shirts that end there hang over its upper edge.</summary>
-    public void HipBelt(Surface leather, Surface metal, Surface loops)
-    {
-        const float Drop = 0.076f,
-            Width = 0.034f;
-        Belt(leather, metal, Drop, Width, 0.0045f);
-        var (middle, half) = (OnTorso(Waist - Drop * scale), 0.023f * scale / (Torso.To.Y - Torso.From.Y));
-        foreach (var degrees in IsRough ? [] : (ReadOnlySpan<float>)[-140, -78, -33, 33, 78, 140, 180])
-            Fit.Plate(
-                Torso with
-                {
-                    Joint = Humanoid.Hips,
-                    MaxRadius = 0.5f * scale,
-                },
-                (degrees, 2.6f),
-                (middle - half, middle + half),
-                0.007f,
-                loops,
-                null,
-                (3, 4),
-                null,
-                SkinningMode.Bending
-            );
-    }
+    /// <summary>A belt on the hips, which shows where the shirt over it stands open.</summary>
+    public void HipBelt(Surface leather, Surface metal) => Belt(leather, metal, 0.08f, 0.034f, 0.0035f);
 
     /// <summary>Adds the deferred belt.</summary>
     public void Finish()
@@ -44,7 +22,7 @@ internal sealed partial class ClothingBuilder
     /// <param name="drop">How far below the waist it sits.</param>
     /// <param name="width">How wide it is.</param>
     /// <param name="thickness">How far it stands out; more, when parts that were added before lie below it.</param>
-    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f, float thickness = 0.011f)
+    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f, float thickness = 0.006f)
     {
         belt = null;
         var (low, high) = Fit.Band(
@@ -60,19 +38,42 @@ internal sealed partial class ClothingBuilder
             default,
             Sculpture.IsCloseUp ? 32 : 22,
             // Skirts lie below it all around.
-            sides: HasSkirt ? 0.018f : 0.008f
+            sides: HasSkirt ? 0.014f : 0.006f
         );
         // The buckle leans with it.
-        var (middle, lean) = ((low + high) / 2, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, Vector3.Normalize(high - low)));
-        Fit.Box(Humanoid.Hips, middle, new(0.056f, width + 0.012f, 0.008f), metal, lean);
-        Fit.Box(
-            Humanoid.Hips,
-            middle + Vector3.Transform(Vector3.UnitZ, lean) * (0.003f * scale),
-            new(0.034f, width - 0.01f, 0.008f),
-            leather.Tone(0.7f),
-            lean,
-            0.002f
-        );
+        var (middle, up) = ((low[0] + high[0]) / 2, Vector3.Normalize(high[0] - low[0]));
+        if (IsRough)
+        {
+            Fit.Box(Humanoid.Hips, middle, new(0.056f, width + 0.012f, 0.008f), metal, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, up));
+            return;
+        }
+        // Its end goes on through a loop.
+        const int Tail = 4;
+        var ahead = Vector3.Normalize(Vector3.Cross(Vector3.UnitX, up));
+        var rows = new Vector3[Tail + 1][];
+        for (var i = 0; i <= Tail; i++)
+        {
+            var outward = Vector3.Normalize(new Vector3(low[i].X, 0, low[i].Z)) * scale;
+            var (bottom, top) = (Vector3.Lerp(low[i], high[i], i == Tail ? 0.3f : 0.04f), Vector3.Lerp(high[i], low[i], i == Tail ? 0.3f : 0.04f));
+            rows[i] = [bottom - outward * 0.002f, bottom + outward * 0.003f, top + outward * 0.003f, top - outward * 0.002f];
+        }
+        Fit.Fold(Humanoid.Hips, leather.Tone(0.94f), rows, new(0, middle.Y, 0));
+        var (loop, away) = (Vector3.Lerp(low[2], low[3], 0.3f), Vector3.Lerp(high[2], high[3], 0.3f));
+        var lift = Vector3.Normalize(new Vector3(loop.X, 0, loop.Z)) * (0.0035f * scale);
+        Fit.Tube(Humanoid.Hips, leather.Tone(0.7f), [loop - lift, loop + lift, away + lift, away - lift], [0.0035f], 5, SkinningMode.Bending);
+        // A frame with round corners, and the tongue that holds the leather.
+        var frame = new Vector3[10];
+        for (var i = 0; i < frame.Length; i++)
+        {
+            var (corner, isNext) = (i / 2 % 4, i % 2 == 1);
+            var (right, above) = (corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1);
+            var isFlat = isNext == (corner % 2 == 0);
+            frame[i] = At(right * (isFlat ? 0.019f : 0.024f), above * (width / 2 + (isFlat ? 0.007f : 0.002f)), 0.0045f);
+        }
+        Fit.Tube(Humanoid.Hips, metal, frame, [0.0032f], 6);
+        Fit.Tube(Humanoid.Hips, metal, [At(-0.024f, 0, 0.005f), At(0, 0, 0.0065f), At(0.026f, 0, 0.007f)], [0.0026f], 5);
+
+        Vector3 At(float right, float above, float far) => middle + (Vector3.UnitX * right + up * above + ahead * far) * scale;
     }
 
     /// <summary>A strap over one shoulder to the other hip.</summary>

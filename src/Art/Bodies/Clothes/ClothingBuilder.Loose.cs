@@ -18,6 +18,8 @@ internal sealed partial class ClothingBuilder
         var hips = scale * (Female ? 1.03f : 1) * (1 + shape.By(BodyShape.LowerWeight, 0.13f));
         // Padding would make a paunch of a man's belly.
         var flat = isPadded && !Female ? 0.011f * scale : 0;
+        // Coats hang a little over their belts.
+        var belted = HasSkirt ? 0.009f * scale : 0;
         // It falls almost straight from the chest to the hips.
         var hem = new SweepSection(
             new(0, MathF.Min(bottom, Waist), -0.004f * scale - flat * 0.7f),
@@ -26,9 +28,9 @@ internal sealed partial class ClothingBuilder
             Humanoid.Hips
         );
         var middle = new SweepSection(
-            new(0, Waist + 0.08f * scale, -0.001f * scale - flat),
-            (Female ? 0.158f : 0.157f) * waist + thickness,
-            0.119f * waist + thickness + bust * 0.3f - flat,
+            new(0, Waist + (HasSkirt ? 0.06f : 0.08f) * scale, -0.001f * scale - flat),
+            (Female ? 0.158f : 0.157f) * waist + thickness + belted,
+            0.119f * waist + thickness + bust * 0.3f - flat + belted * 0.6f,
             Humanoid.LowerBack
         );
         var breast = new SweepSection(

@@ -11,7 +11,7 @@ internal sealed partial class ClothingBuilder
     }
 
     // The ribbed band that is sewn around the neck of a shirt.
-    private void NeckBand(Surface surface, float neck, float width = 0.019f)
+    private void NeckBand(Surface surface, float neck, float width = 0.0145f)
     {
         var (steps, ribs) = Sculpture.IsCloseUp ? (36, 4) : (16, 1);
         var (low, high) = NeckOpening;
@@ -25,7 +25,7 @@ internal sealed partial class ClothingBuilder
             // Shoulders are flat, chest and back are steep.
             var (away, down) = MathF.SinCos(float.Lerp(1.05f, 0.5f, outward.Z * outward.Z));
             normals[i] = outward * down + Vector3.UnitY * away;
-            from[i] = opening[i / 2] + (outward * away - Vector3.UnitY * down) * ((i % 2 == 0 ? 0.012f : width) * scale) - normals[i] * (0.04f * scale);
+            from[i] = opening[i / 2] + (outward * away - Vector3.UnitY * down) * ((i % 2 == 0 ? 0.009f : width) * scale) - normals[i] * (0.04f * scale);
         }
         Sculpture.MeasureOutward(from, normals, 0.1f * scale, distances);
         // Where the garment's edge hangs lower, the skin was measured.
@@ -43,14 +43,14 @@ internal sealed partial class ClothingBuilder
             var (middle, outer) = (Vector3.Lerp(middles[at], middles[next], part), Vector3.Lerp(edges[at], edges[next], part));
             var normal = Vector3.Normalize(Vector3.Lerp(normals[at * 2], normals[next * 2], part)) * scale;
             var inward = Vector3.Normalize(middle - outer) * scale;
-            var rib = ribs > 1 && i % 2 == 0 ? 0.0007f : 0;
+            var rib = ribs > 1 && i % 2 == 0 ? 0.0006f : 0;
             rows[i] =
             [
-                middle + inward * 0.012f - normal * 0.008f,
-                middle + inward * 0.0135f,
-                middle + inward * 0.0115f + normal * 0.002f,
-                middle + normal * (0.0032f + rib),
-                outer + inward * 0.002f + normal * 0.0018f,
+                middle + inward * 0.009f - normal * 0.008f,
+                middle + inward * 0.0098f,
+                middle + inward * 0.0085f + normal * 0.0013f,
+                middle + normal * (0.002f + rib),
+                outer + inward * 0.0015f + normal * 0.0012f,
                 outer - normal * 0.001f,
             ];
         }

@@ -181,18 +181,20 @@ internal sealed partial class ClothingBuilder
         }
         if (hem is not { } edge)
             return;
+        // Edges of another colour are sewn on, and hide what is below them.
+        var isTurned = edge == cloth;
         if (hasBand)
-            NeckBand(edge.Tone(0.78f), neck);
+            NeckBand(edge.Tone(0.86f), neck);
         if (sleeves > 0)
             foreach (var side in Sides)
                 if (sleeves < 0.5f)
                     continue; // They end below a jacket.
                 else if (sleeves < 1)
-                    Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.008f, edge.Tone(0.94f), 18, rise: 0.013f);
+                    Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.004f, edge, 18, rise: 0.016f, isThin: isTurned);
                 else
-                    Sleeve(side, sleeves - 0.05f, 0.017f, 0.0024f, edge);
+                    Sleeve(side, sleeves - 0.01f, 0.017f, 0.0024f, edge);
         if (open <= 0 && below > 0.02f && !HasSkirt)
-            Fit.Hem(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(bottom), 0.008f, edge.Tone(0.94f), 42, rise: 0.018f);
+            Fit.Hem(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(bottom), 0.011f, edge, 42, rise: 0.018f, isThin: isTurned);
     }
 
     /// <summary>Legwear from the waist down to a part of the leg: 1 is the knee, 2 the ankle. It ends inside boots.</summary>

@@ -8,6 +8,9 @@ internal static class Fabric
 
     public static Surface Cloth(int colour) => new(Fade(Colour.Hex(colour)), 0.88f, 0, 0, Grain.Cloth);
 
+    /// <summary>Cloth woven in checks: the shaders know it by its little metal.</summary>
+    public static Surface Checked(int colour) => Cloth(colour) with { Metal = 0.25f };
+
     public static Surface Leather(int colour, float rough = 0.66f) => new(Fade(Colour.Hex(colour)), rough, 0, 0, Grain.Leather);
 
     public static Surface Steel(int colour = 0x9AA0AA, float rough = 0.34f) => new(Colour.Hex(colour) * 0.86f, rough, 0.92f, 0, Grain.Steel);

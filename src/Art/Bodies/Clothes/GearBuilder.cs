@@ -27,8 +27,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="segments">Number of segments around.</param>
     /// <param name="isGathered">Whether it is a wide cloth, pulled together into pleats.</param>
     /// <param name="sides">How far a belt stands out at the hips at most.</param>
-    /// <returns>The lower and the upper edge of its front.</returns>
-    public (Vector3 Low, Vector3 High) Band(
+    /// <returns>Its lower and upper edges all around, from the front to the outer side.</returns>
+    public (Vector3[] Low, Vector3[] High) Band(
         in BodyAxis axis,
         float part,
         float width,
@@ -63,14 +63,17 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             (directions, distances) = ([.. directions.Where((_, i) => i / rings % 2 == 0)], SpanEverySecond(distances, rings));
         var rows = new Vector3[segments][];
         var thickest = thickness;
+        // A cuff closes the end of its sleeve.
+        var inner = maxRadius > 0.2f * scale ? -0.004f : -0.011f * scale;
         for (var i = 0; i < segments; i++)
         {
             var (low, between, high, look) = (distances[i * rings], distances[i * rings + 1], distances[i * rings + rings - 1], directions[i * rings]);
+            var bulge = 0f;
             if (isBelt)
             {
-                // It doesn't bend over a bulge between its edges.
-                var bulge = Math.Clamp(between - (low + high) / 2, 0, 0.007f * scale);
-                (low, high) = (low + bulge, high + bulge);
+                // It hardly bends over a bulge between its edges.
+                bulge = Math.Clamp(between - (low + high) / 2, 0, 0.007f * scale);
+                (low, high) = (low + bulge * 0.5f, high + bulge * 0.5f);
                 // Aprons and loincloths, over which a thick belt lies, leave the sides free.
                 thickness = float.Lerp(MathF.Min(thickest, sides * scale), thickest, SmoothStep.Up(MathF.Abs(Vector3.Dot(look, ahead)), 0.35f, 0.7f));
             }
@@ -96,12 +99,13 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             }
             rows[i] =
             [
-                On(-0.5f, low, -0.004f),
+                On(-0.5f, low, inner),
                 On(-0.5f, low, thickness - bevel),
                 On(-0.5f + bevel / width, low, thickness),
+                .. isBelt ? (ReadOnlySpan<Vector3>)[On(0, (low + high) / 2 + bulge * 0.5f, thickness)] : [],
                 On(0.5f - bevel / width, high, thickness),
                 On(0.5f, high, thickness - bevel),
-                On(0.5f, high, -0.004f),
+                On(0.5f, high, inner),
             ];
 
             Vector3 On(float height, float girth, float lift) => middle + direction * height * width + look * (girth + lift);
@@ -109,7 +113,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         Begin(surface, axis.Joint, SkinningMode.Bending);
         parts.Sheet(rows, middle, isRing: true);
         parts.Skinning = SkinningMode.Rigid;
-        return (rows[0][2], rows[0][^3]);
+        return ([.. rows.Select(static row => row[2])], [.. rows.Select(static row => row[^3])]);
     }
 
     // A strap is taut: it spans hollows. The distances of several rings take turns.
@@ -149,7 +153,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="segments">Number of segments around.</param>
     /// <param name="gap">Degrees that stay open to each side of the front.</param>
     /// <param name="rise">How far up it begins.</param>
-    public void Hem(in BodyAxis axis, float part, float below, Surface surface, int segments, float gap = 0, float rise = 0.012f)
+    /// <param name="isThin">Whether it is only turned over, as on shirts.</param>
+    public void Hem(in BodyAxis axis, float part, float below, Surface surface, int segments, float gap = 0, float rise = 0.012f, bool isThin = false)
     {
         // The first mesh has no hems on limbs, and coarser ones elsewhere.
         if (sculpture.MinStrokeSize > 0 && segments < 20)
@@ -171,7 +176,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         for (var round = isSlack ? segments / 2 : 0; round > 0; round--)
         for (var i = 0; i < distances.Length; i++)
             distances[i] = MathF.Max(distances[i], Span(i));
-        for (var round = !isSlack && rise > 0.02f ? 4 : 0; round > 0; round--)
+        for (var round = !isSlack && (rise > 0.02f || isThin && gap > 0) ? 4 : 0; round > 0; round--)
         for (var i = 0; i < distances.Length; i++)
             if (i % segments > 0 && i % segments < segments - 1)
                 distances[i] = MathF.Max(distances[i], (distances[i - 1] + distances[i + 1]) / 2);
@@ -179,6 +184,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         // Broad bands cover the garment's own edge, which is uneven on coarser bodies.
         var cover =
             !sculpture.IsCloseUp ? 0.006f
+            : isThin ? 0.0004f
             : rise > 0.02f ? 0.0065f
             : isSlack ? 0.0045f
             : rise > 0.012f ? 0.0016f
@@ -193,7 +199,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             [
                 On(-rise, -0.002f),
                 On(-rise + 0.0002f, 0.0004f),
-                On(-rise + 0.002f, 0.0015f + cover),
+                On(-rise + 0.002f, (isThin ? 0.001f : 0.0015f) + cover),
                 On(width - 0.002f, 0.0022f + wave + cover),
                 On(width, 0.0006f + wave + cover),
                 On(width - 0.001f, -0.0016f + wave),
@@ -694,7 +700,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             for (var i = 0; i < across; i++)
             {
                 // It opens over what it covers and then falls straight.
-                // Closed skirts meet in front.
+                // Closed skirts overlap in front.
                 var turn = i * MathF.Tau / (across - 1);
                 widest[i] = MathF.Max(widest[i], distances[d * across + i] + lift * scale);
                 var fromEdge = Math.Min(i, across - 1 - i);
@@ -709,11 +715,19 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 var height = float.Lerp(from, to + corner + MathF.Abs(MathF.Sin(i * 1.7f + i * i)) * ragged * scale, part);
                 // It comes out of what it is sewn to, and goes on in the same direction.
                 var sunk = isHemmed && d == 0 ? lift + 0.003f : 0;
-                var edge = isOpen && d > 0 && (i < 2 || i >= across - 2) ? 0.0045f : 0;
+                var edge =
+                    isOpen && d > 0 && (i < 2 || i >= across - 2) ? 0.0045f
+                    : around.Wide > 180 && i < across / 8 ? 0.0035f
+                    : 0;
                 var at =
                     new Vector3(0, height, 0)
                     + directions[i] * (widest[i] + (flare * MathF.Pow(part, 0.7f) * (isHemmed ? MathF.Min(1, part * 4) : 1) + wave + edge - sunk) * scale);
-                at.X += slit * scale * MathF.Max(0, part * 2 - 1) * MathF.Max(0, 1 - fromEdge / 4f) * MathF.Sign(directions[Math.Clamp(i, 1, across - 2)].X);
+                at.X +=
+                    slit
+                    * scale
+                    * MathF.Max(0, part * 2 - 1)
+                    * MathF.Max(0, 1 - fromEdge / 4f)
+                    * MathF.Sign(directions[i < across / 2 ? across / 4 : across * 3 / 4].X);
                 rings[d][i] = at;
                 rings[d][across * 2 - 1 - i] = at - directions[i] * 0.006f * scale;
             }

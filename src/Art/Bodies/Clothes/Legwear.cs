@@ -155,7 +155,7 @@ internal static class Legwear
         var strap = boots >= 0.6f && shoes.Grain == Grain.Leather ? shoes.Tone(1.5f) : (Surface?)null;
         Footwear.Boots(t, shoes, shoes.Grain == Grain.Cloth ? Fabric.Rubber(0xD8D4C8) : black, boots, strap);
         if (cut == Garment.Jeans && t.ShowsHips)
-            t.HipBelt(brown, steel, cloth.Tone(0.9f));
+            t.HipBelt(brown, steel);
         else if (belt)
             t.BeltLater(brown, steel);
         else

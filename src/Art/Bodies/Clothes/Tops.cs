@@ -7,7 +7,10 @@ internal static class Tops
     public const int Fighter = 301;
 
     // How far each front edge of a coat moves aside at its hem.
-    private const float Slit = 0.015f;
+    private const float Slit = 0.045f;
+
+    // How many degrees a closed skirt reaches to each side of the back, more than half way around.
+    private const float Overlap = 187;
 
     private static readonly Surface black = Fabric.Rubber(0x17171A),
         brown = Fabric.Leather(0x4A2E1C),
@@ -41,15 +44,7 @@ internal static class Tops
             t.Bandolier(brown, 1, thickness: 0.015f);
             t.Gloves(brown, true, null, 0.45f, 0.007f);
         },
-        [14001] = static (t, _) =>
-        {
-            var cloth = Fabric.Cloth(0xA4A8A6);
-            Shirt(t, cloth, 0.62f, 0.05f);
-            // Everybody has torn it elsewhere, and mended it in front.
-            var (side, up) = (Noise.Hash(t.Sculpture.Seed) > 0.5f ? 1 : -1, Noise.Hash(t.Sculpture.Seed + 9) * 0.04f);
-            t.Hole(t.Torso.At(0.72f).Y - up, -0.06f * side, new(0.02f, 0.009f), cloth, true);
-            t.MendedTear(t.Waist + (0.012f + up) * t.Scale, 0.085f * side, Fabric.Cloth(0x4A4E54));
-        },
+        [14001] = static (t, _) => OpenShirt(t, Fabric.Checked(0xA03A2A), Fabric.Cloth(0x3A3E44)),
         [14002] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x5A6E86), 1.5f, 0.08f);
@@ -145,7 +140,7 @@ internal static class Tops
         [14033] = static (t, trim) =>
         {
             Coat(t, Fabric.Leather(0x4A4A32, 0.7f), 0.42f, trim);
-            t.Belt(brown, trim.Metal, 0, 0.05f, 0.017f);
+            t.Belt(brown, trim.Metal, 0, 0.045f, 0.0135f);
             t.Bandolier(brown, 1, thickness: 0.015f);
             t.Gloves(brown, true);
         },
@@ -162,7 +157,7 @@ internal static class Tops
     public static void Build(ClothingBuilder tailor, int id) => all[id](tailor, tailor.Trim(GearRange.Chests, id));
 
     private static void Shirt(ClothingBuilder t, Surface cloth, float sleeves, float below = 0.085f, float neck = 0.06f, bool hem = true) =>
-        t.Top(cloth, 0.009f, sleeves, below, 0.0045f, neck, 0, hem ? cloth : null);
+        t.Top(cloth, 0.009f, sleeves, below, 0.0045f, neck, 0, hem ? cloth : null, sleeves > 1.2f ? Garment.Jumper : Garment.Shirt);
 
     // Bare but for bandages and a strap that holds one great shoulder plate.
     private static void PitFighter(ClothingBuilder t, Trim trim)
@@ -270,7 +265,7 @@ internal static class Tops
     {
         var cloth = Fabric.Cloth(0x2E3A52);
         t.HasSkirt = true;
-        t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.004f, 0.064f, 0, cloth, Garment.Jacket);
+        t.Top(cloth, 0.012f, 1.94f, 0.035f, 0.004f, 0.064f, 0, cloth, Garment.Jacket);
         Skirt(t, cloth, 0.46f);
         var plate = Fabric.Steel(0x7C88A0, 0.3f);
         Armour.Breastplate(t, plate, trim.Metal);
@@ -289,8 +284,29 @@ internal static class Tops
                 );
             t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightForeArm), side), (70, 80), (0.16f, 0.9f), 0.01f, plate, null, (7, 4), trim.Metal);
         }
-        t.Belt(dark, trim.Light, -0.008f, 0.055f, 0.017f);
+        t.Belt(dark, trim.Light, -0.008f, 0.05f, 0.0135f);
         t.Gloves(dark, true);
+    }
+
+    // A shirt that stands open over a T-shirt, with its sleeves rolled up.
+    private static void OpenShirt(ClothingBuilder t, Surface cloth, Surface below)
+    {
+        const float Open = 0.042f,
+            Below = 0.105f;
+        t.Top(below, 0.005f, 0.4f, 0.042f, 0.0045f, 0.064f, hem: below);
+        ShadeFront(t, Open);
+        t.Top(cloth, 0.009f, 0.9f, Below, 0.0045f, 0.068f, Open, null, Garment.Buttoned);
+        Waistband(t, cloth, Below, 0.016f, Open, isThin: true);
+        foreach (var side in ClothingBuilder.Sides)
+        {
+            t.Sleeve(side, 0.82f, 0.052f, 0.006f, cloth.Tone(0.9f));
+            t.FrontEdge(side, Open, 0.028f, 0.003f, cloth, Below, t.ShowsCollar ? 0.98f : 0.9f, isBelowCollar: true);
+        }
+        for (var i = 0; i < 5; i++)
+            if (t.Torso.At(0.12f + i * 0.16f).Y is var y)
+                t.Button(y, 0.056f + t.Apart(y), Fabric.Paint(0xD8CDB8), 0.003f);
+        if (t.ShowsCollar)
+            t.FoldedCollar(cloth, 0.068f, edge: 0.005f, front: Open);
     }
 
     // A jacket that stands open over a shirt.
@@ -344,7 +360,7 @@ internal static class Tops
     private static void Coat(ClothingBuilder t, Surface cloth, float length, Trim trim)
     {
         t.HasSkirt = true;
-        t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth, cloth.Grain == Grain.Leather ? Garment.Leather : Garment.Jacket);
+        t.Top(cloth, 0.012f, 1.94f, 0.035f, 0.005f, 0.064f, 0, cloth, cloth.Grain == Grain.Leather ? Garment.Leather : Garment.Jacket);
         Skirt(t, cloth, length);
         t.Placket(cloth.Tone(0.94f), trim.Metal, 0, 0.95f);
         if (t.ShowsCollar)
@@ -357,13 +373,13 @@ internal static class Tops
         const float Flare = 0.017f;
         var flap = cloth.Tone(0.94f);
         t.HasSkirt = true;
-        t.Top(cloth, 0.012f, 1.94f, 0.06f, 0.005f, 0.064f, 0, cloth);
+        t.Top(cloth, 0.012f, 1.94f, 0.035f, 0.005f, 0.064f, 0, cloth);
         var (from, to, rows) = (t.Waist + 0.014f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 6 : 11);
         t.Fit.HangingCloth(
             cloth,
             from,
             to,
-            (180, 180),
+            (180, Overlap),
             Flare,
             t.IsRough ? 0 : 0.007f,
             0,
@@ -374,22 +390,7 @@ internal static class Tops
             slit: Slit
         );
         t.Placket(flap, black, 0.08f, 0.95f, 4);
-        var front = t.Fit.HangingCloth(
-            flap,
-            from,
-            float.Lerp(from, to, 0.54f),
-            (0, 7),
-            Flare * 0.6f,
-            0,
-            0,
-            (3, rows),
-            lift: 0.0065f,
-            isHemmed: true,
-            isStiff: true
-        );
-        for (var i = 2; i < rows - 2; i += 4)
-            t.Button(Humanoid.Hips, front[i], 0, black, SkinningMode.Skirt);
-        t.Belt(cloth.Tone(0.8f), black, 0.014f, 0.05f, 0.02f);
+        t.Belt(cloth.Tone(0.8f), black, 0.014f, 0.045f, 0.011f);
         // Rain runs off a second layer over the back.
         var shoulders = t.From(Humanoid.Spine1, 0, -0.005f, 0).Y;
         t.Fit.HangingCloth(
@@ -444,10 +445,10 @@ internal static class Tops
     }
 
     // A waistband at the end of a garment that is open in front.
-    private static void Waistband(ClothingBuilder t, Surface surface, float below, float width, float open)
+    private static void Waistband(ClothingBuilder t, Surface surface, float below, float width, float open, bool isThin = false)
     {
         var end = t.Waist - below * t.Scale;
-        t.Fit.Hem(t.Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * t.Scale }, t.OnTorso(end), 0.003f, surface, 30, Gap(t, end, open), width);
+        t.Fit.Hem(t.Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * t.Scale }, t.OnTorso(end), 0.003f, surface, 30, Gap(t, end, open), width, isThin);
     }
 
     // Degrees from the middle to the front edge of an open garment.
@@ -660,7 +661,7 @@ internal static class Tops
         const float Flare = 0.003f;
         t.HasSkirt = true;
         var (from, to, rows) = (t.Waist + 0.02f * t.Scale, t.Waist - (length + 0.05f) * t.Scale, t.IsRough ? 5 : 8);
-        var wide = open > 0 ? 180 - Gap(t, t.Waist, open) : 180;
+        var wide = open > 0 ? 180 - Gap(t, t.Waist, open) : Overlap;
         t.Fit.HangingCloth(
             cloth,
             from,
@@ -670,25 +671,11 @@ internal static class Tops
             t.IsRough ? 0 : 0.008f,
             0,
             (t.IsRough ? 19 : 61, rows),
-            lift: 0.009f,
+            lift: 0.0085f,
             isHemmed: true,
             isStiff: true,
             slit: Slit
         );
-        if (open <= 0)
-            t.Fit.HangingCloth(
-                cloth.Tone(0.94f),
-                from,
-                float.Lerp(from, to, 0.54f),
-                (0, 7),
-                Flare,
-                0,
-                0,
-                (3, rows),
-                lift: 0.0112f,
-                isHemmed: true,
-                isStiff: true
-            );
     }
 
     // Two bands around the trunk, as road workers wear them.
@@ -805,14 +792,14 @@ internal static class Tops
         var mail = new Surface(Colour.Hex(0x8E949C), 0.42f, 0.85f, 0, Grain.Cloth);
         Shirt(t, Fabric.Cloth(0x3A3430), 1.9f);
         t.Top(mail, 0.008f, 0.95f, 0.09f, 0.003f, 0.064f, 0, Fabric.Leather(0x3A2A20));
-        t.Belt(brown, steel, 0.012f, 0.05f);
+        t.Belt(brown, steel, 0.012f, 0.042f);
         t.FurCollar(0x4A4038);
     }
 
     private static void Officer(ClothingBuilder t, Trim trim, Surface cloth)
     {
         t.HasSkirt = true;
-        t.Top(cloth, 0.011f, 1.94f, 0.06f, 0.004f, 0.062f, 0, cloth, Garment.Leather);
+        t.Top(cloth, 0.011f, 1.94f, 0.035f, 0.004f, 0.062f, 0, cloth, Garment.Leather);
         Skirt(t, cloth, 0.5f);
         foreach (var side in ClothingBuilder.Sides)
         {
@@ -829,7 +816,7 @@ internal static class Tops
             t.Sleeve(side, 1.8f, 0.06f, 0.006f, trim.Metal);
         }
         t.Bandolier(dark, -1, 0.04f);
-        t.Belt(dark, trim.Metal, -0.008f, 0.055f, 0.017f);
+        t.Belt(dark, trim.Metal, -0.008f, 0.05f, 0.0135f);
         t.Gloves(Fabric.Leather(0xD8D4C8), true);
         t.Collar(trim.Metal, 0.058f * t.NeckWidth, 0.008f);
     }

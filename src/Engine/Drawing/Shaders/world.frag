@@ -166,6 +166,9 @@ void main()
 #ifdef SOFT
     metal -= min(thin(), metal);
 #endif
+#ifdef BODY
+    checks(albedo, metal);
+#endif
 
 #ifdef STAIN
     float stained = soak(facing, albedo, rough, open);
