@@ -29,6 +29,8 @@ public static class FloorPictures
 
     private static readonly WorldLocal<Dictionary<(Theme, bool), Picture>> pictures = new(static () => []);
 
+    private static readonly WorldLocal<Dictionary<int, Picture>> small = new(static () => []);
+
     /// <summary>The picture of a floor id; in hard mode the lights are out.</summary>
     public static Picture Of(int floorId) => Of(Themes.Of(floorId % TowerProgress.HardFloors), TowerProgress.IsHard(floorId));
 
@@ -51,13 +53,22 @@ public static class FloorPictures
         }
     }
 
+    /// <summary>A small picture of a floor's hall, for what is shown out of focus.</summary>
+    public static Picture Small(int floorId) =>
+        small.Value.GetValueOrDefault(floorId) ?? (small.Value[floorId] = Make(Themes.Of(floorId), isDark: false, 320, 180));
+
     private static Picture Make(Theme theme, bool isDark)
+    {
+        // A slow machine would stop for a moment to draw a large one.
+        var (width, height) = World.Current.Stage.Level == 0 ? (800, 450) : (1280, 720);
+        return Make(theme, isDark, width, height);
+    }
+
+    private static Picture Make(Theme theme, bool isDark, int width, int height)
     {
         var plan = new RoomPlan();
         var hall = plan.AddChamber(ChamberRole.Hall, Corner, Corner, Width, Depth, 5.5f, isOnMainPath: false);
         var mood = isDark ? RoomFactory.Dark(theme.Mood) : theme.Mood;
-        // A slow machine would stop for a moment to draw a large one.
-        var (width, height) = World.Current.Stage.Level == 0 ? (800, 450) : (1280, 720);
         return new(
             width,
             height,

@@ -46,6 +46,7 @@ public sealed class UICustomizationCharacterManager : FullPage
             (static look => new JobStep(look), 0),
             (NameStep, 0.5f),
         ];
+        Place = FloorPictures.Small(1);
         Currencies = isNewWarrior ? [] : [Currency.Gems];
         BarItem = tabs = new(
             CustomizationTexts.Gender,

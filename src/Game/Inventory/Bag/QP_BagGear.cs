@@ -60,6 +60,7 @@ public sealed class QP_BagGear : FullPage
         );
         detail = new(isTall: false) { Height = 286, Equipped = FocusSlot };
         gearSide = new Column(12) { Width = 712, Children = [spares, detail] };
+        Place = FloorPictures.Small(1);
         Content = [warriorPanel, gearSide, allItems];
         Add(dragLayer);
         foreach (var cell in warriorPanel.Slots)
