@@ -55,7 +55,7 @@ internal static class Proportions
         Vector3 Shift(int joint) =>
             joint switch
             {
-                Humanoid.RightArm or Humanoid.LeftArm => new(0, recipe.Decay == null ? 0.001f : -0.02f, 0),
+                Humanoid.RightArm or Humanoid.LeftArm => new(0, recipe.Decay == null ? 0.009f : -0.02f, 0),
                 Humanoid.Head => new(0, 0.004f, 0.01f),
                 _ => Vector3.Zero,
             };

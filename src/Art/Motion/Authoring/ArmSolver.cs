@@ -105,7 +105,7 @@ internal sealed class ArmSolver(
             (reach.IsSecondHand ? Vector3.Lerp(reach.Wrist, reach.Fist, reach.GripWeight) : reach.Wrist) - body.Positions[shoulder + 1],
             Quaternion.Conjugate(chest)
         );
-        var lift = Math.Clamp(away.Y * 45, -2, 24);
+        var lift = Math.Clamp(away.Y * 45, -6, 24);
         var ahead = Math.Clamp((away.Z - 0.15f) * 55, -12, 20) + Math.Clamp(-away.X * side * 40, 0, 12);
         var collar = chest * Angles.Rotation(0, -ahead * side, lift * side);
         body.SetRotation(shoulder, collar);
