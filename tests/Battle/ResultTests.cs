@@ -149,6 +149,16 @@ public sealed class ResultTests : IDisposable
             arena.Run(1);
         }
         Assert.Equal(2, profile.userWarriorMap[1].skillCard[Card].cardPiece);
+        // Neither a click beside the offer nor the back key gives the item up.
+        screen.World.Input.MovePointer(Vector2.One);
+        screen.World.Input.Press(MouseButton.Left);
+        arena.Run(0.1f);
+        screen.World.Input.Release(MouseButton.Left);
+        arena.Run(1);
+        screen.Tap(Key.Escape);
+        arena.Run(1);
+        screen.Click("No");
+        arena.Run(1);
         screen.Click("Watch ad");
         arena.Run(9);
         Assert.Single(profile.userWarriorMap[1].warriorGearSlot.Values, static item => item.itemId == Sword);

@@ -135,6 +135,9 @@ public abstract partial class BattleBase
     /// <summary>Whether it is a mission of the tower, whose loot the safe box keeps.</summary>
     private static bool IsInTower => StaticMapMissionData.mapMission.ContainsKey(Battle.missionId);
 
+    /// <summary>Whether anything was found that leaving could lose.</summary>
+    public bool HasFinds => rewardGold + CurrentGainedExp + rewardItems.Count > 0;
+
     /// <summary>Leads the player out, without the mission's experience.</summary>
     public virtual void GiveUp()
     {
@@ -202,7 +205,7 @@ public abstract partial class BattleBase
             return;
         CollectFinds();
         TakeLootBack();
-        if (rewardGold + CurrentGainedExp + rewardItems.Count == 0)
+        if (!HasFinds)
             return;
         var profile = SaveDataManager.GetProfile();
         boxBeforeFall = profile.userLostLoot;

@@ -42,6 +42,7 @@ public static class HudTexts
     public const int BonusItemOffer = 80149;
     public const int SkipBonus = 80150;
     public const int ClaimBonus = 80151;
+    public const int SkipBonusQuestion = 80152;
     public const int ChooseChest = 80161;
     public const int OpenAnother = 80162;
     public const int NextMission = 80163;

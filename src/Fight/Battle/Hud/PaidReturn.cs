@@ -5,7 +5,7 @@ public static class PaidReturn
 {
     private const int CoinsPerFloor = 100;
 
-    public static bool IsOffered => MapManager.IsNormalScene && BattleBase.instance is { isFinishedMission: false };
+    public static bool IsOffered => MapManager.IsNormalScene && BattleBase.instance is { isFinishedMission: false, HasFinds: true };
 
     /// <summary>The floor's price in coins, or in gems when coins are short. The coins found on the way can pay for it too.</summary>
     public static Cost Price

@@ -7,13 +7,17 @@ public sealed class VictoryRewardDialog : DialogPage
 {
     private const int MaxItems = 4;
 
+    private readonly bool isOffer;
+
     /// <param name="title">What the reward is for.</param>
     /// <param name="items">The reward.</param>
     /// <param name="claim">Plays the ad that unlocks it; null for a reward that is already granted.</param>
     public VictoryRewardDialog(Text title, IReadOnlyList<GameItem> items, Action? claim = null)
         : base(title, items.Count > 3 ? 660 : 520)
     {
-        (HasCloseButton, CloseSound) = (false, null);
+        (HasCloseButton, CloseSound, isOffer) = (false, null, claim != null);
+        if (isOffer)
+            Backdrop.Clicked = null;
         Content = [new Row(14, Align.Centre) { Children = [.. items.Take(MaxItems).Select(NamedIcon)] }];
         Buttons =
         [
@@ -37,6 +41,15 @@ public sealed class VictoryRewardDialog : DialogPage
 
     /// <summary>Who presses on through the victory's pages must not skip the offer unseen.</summary>
     protected override void OnOpen() => World.Current.Interface.AwaitPause();
+
+    /// <summary>Only the button gives an offered item up at once.</summary>
+    protected override void OnBack()
+    {
+        if (isOffer)
+            UIMessageManager.MakeYesNoBox("", HudTexts.SkipBonusQuestion, Close);
+        else
+            Close();
+    }
 
     /// <summary>Offers the item that the last victory holds back for an ad. With none, it goes on at once.</summary>
     /// <param name="then">Runs when the player has the item or skipped it.</param>
