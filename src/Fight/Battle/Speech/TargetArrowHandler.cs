@@ -17,6 +17,8 @@ public sealed class TargetArrowHandler : Behaviour
         CounterReach = 2.6f,
         SearchInterval = 0.4f,
         CornerRadius = 1.2f,
+        GoalRadius = 1.6f,
+        InPlainView = 4,
         WhiteFrom = 10,
         PromptMargin = 50;
 
@@ -55,6 +57,7 @@ public sealed class TargetArrowHandler : Behaviour
     private Vector3? point;
     private Vector3 offset;
     private int side = 1;
+    private bool isBeside;
 
     /// <summary>Metres from the player to the target; null without one.</summary>
     public float? Distance =>
@@ -124,7 +127,8 @@ public sealed class TargetArrowHandler : Behaviour
         if (Camera.Main is { } camera)
             offset = Vector3.Lerp(offset, FindOffset(Angles.Of(camera.Owner.Forward)), 1 - MathF.Exp(-Glide * Clock.Delta));
         LieOnFloor(player.Position + offset);
-        arrow.IsEnabled &= !IsUnderPrompt();
+        // Beside him it would point past a goal that is so near, which he sees before him anyway.
+        arrow.IsEnabled &= !IsUnderPrompt() && !(isBeside && corners.Count == 0 && Distance < InPlainView);
     }
 
     /// <summary>Whether it would lie behind the prompt of what the player stands at.</summary>
@@ -140,10 +144,9 @@ public sealed class TargetArrowHandler : Behaviour
     private Vector3 FindOffset(float view)
     {
         var ahead = Angles.Direction(Owner.Heading - view) * Radius;
-        if (ahead.Z < 0)
-            return Turned(ahead with { Z = ahead.Z * Near });
-        if (MathF.Abs(ahead.X) > Beside)
-            return Turned(ahead);
+        isBeside = ahead.Z >= 0 && MathF.Abs(ahead.X) <= Beside;
+        if (!isBeside)
+            return Turned(ahead.Z < 0 ? ahead with { Z = ahead.Z * Near } : ahead);
         if (ahead.X * side < -SwitchAside)
             side = -side;
         var (wanted, other) = (Turned(ahead with { X = side * Beside }), Turned(ahead with { X = -side * Beside }));
@@ -175,6 +178,9 @@ public sealed class TargetArrowHandler : Behaviour
         }
         while (corners.Count > 0 && Vector3.Distance(corners[0] with { Y = from.Y }, from) < CornerRadius)
             corners.RemoveAt(0);
+        // The way to a chest or a counter ends beside it.
+        if (corners.Count > 0 && Vector3.Distance(corners[0] with { Y = goal.Y }, goal) < GoalRadius)
+            corners.Clear();
         return corners.Count > 0 ? corners[0] : goal;
     }
 }
