@@ -41,6 +41,21 @@ internal sealed partial class ClothingBuilder
         }
     }
 
+    /// <summary>A strip of cloth that is wound around the forearm.</summary>
+    public void Bandage(int side, Surface cloth)
+    {
+        for (var i = 0; i < 6 && !IsRough; i++)
+            Fit.Band(
+                Fit.Limb(On(side, Humanoid.RightForeArm), side, 0.08f),
+                0.62f + i * 0.072f,
+                0.026f,
+                0.0016f + i % 2 * 0.0009f,
+                cloth.Tone(i % 2 == 0 ? 1 : 0.9f),
+                new(i % 2 == 0 ? 9 : -7, 5 - i * 2),
+                14
+            );
+    }
+
     // Pads on the back of a glove, one for each finger.
     private void PadKnuckles(Brush leather, int side, Vector3 hand, Vector3 knuckles)
     {

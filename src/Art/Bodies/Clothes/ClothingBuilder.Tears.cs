@@ -47,16 +47,16 @@ internal sealed partial class ClothingBuilder
 
     /// <summary>A small hole in the top that was put on last.</summary>
     public void Hole(float y, float x, Vector2 size, Surface cloth, bool isBehind = false) =>
-        Fray(Front(y, x * scale, isBehind), new Vector3(size, 0.04f) * scale, isBehind, Humanoid.Spine, cloth.Tone(1.1f), 0.2f, isOpen: true);
+        Fray(Front(y, x * scale, isBehind), new Vector3(size, 0.04f) * scale, isBehind, Humanoid.Spine, cloth.Tone(1.1f), 0.2f, 0.16f);
 
-    /// <summary>Knees that are rubbed through to the white threads, one more than the other.</summary>
+    /// <summary>Knees that are torn open, one more than the other. White threads still hold them.</summary>
     public void WornKnees()
     {
         foreach (var side in Sides)
         {
-            var size = new Vector3(0.03f, side > 0 ? 0.014f : 0.009f, 0.04f) * scale;
+            var size = new Vector3(0.032f, side > 0 ? 0.015f : 0.009f, 0.04f) * scale;
             var at = Front(rest[Humanoid.RightLeg].Y + 0.012f * side * scale, rest[On(side, Humanoid.RightLeg)].X);
-            Fray(at, size, false, Humanoid.Hips, Fabric.Cloth(0xB4B8BA), 0.4f, isOpen: false);
+            Fray(at, size, false, On(side, Humanoid.RightLeg), Fabric.Cloth(0xC4C8CA), 0.5f, 0.55f);
         }
     }
 
@@ -84,18 +84,18 @@ internal sealed partial class ClothingBuilder
     }
 
     // A hole that was worn through: it is a slit, its edges are pale, and threads still run across, with darkness behind them.
-    private void Fray(Vector3 at, Vector3 size, bool isBehind, int joint, Surface thread, float pale, bool isOpen)
+    private void Fray(Vector3 at, Vector3 size, bool isBehind, int joint, Surface thread, float pale, float shade)
     {
-        const int Points = 3;
+        const int Points = 5;
         var count = !Sculpture.IsCloseUp ? 0 : (int)(size.Y / (0.003f * scale)) + 2;
         var (line, directions, distances) = (new Vector3[count * Points], new Vector3[count * Points], new float[count * Points]);
         for (var i = 0; i < line.Length; i++)
         {
-            var (number, place) = (i / Points, i % Points - 1);
+            var (number, place) = (i / Points, i % Points / 2f - 1);
             // Some lie closer, and some hang through.
             var high = Math.Clamp((number - (count - 1) / 2f) / count * 1.9f + (number * 7 % 5 - 2) * 0.07f, -0.95f, 0.95f) * size.Y;
             var wide = size.X * MathF.Sqrt(1 - high * high / (size.Y * size.Y)) + 0.004f * scale;
-            var sag = place == 0 ? number * 7 % 5 * 0.0011f * scale : 0;
+            var sag = (1 - place * place) * (number * 7 % 5) * 0.0011f * scale;
             (line[i], directions[i]) = (
                 new(at.X + wide * place, at.Y + high - sag + (number % 3 - 1) * place * 0.0012f * scale, 0),
                 new(0, 0, isBehind ? -1 : 1)
@@ -104,17 +104,12 @@ internal sealed partial class ClothingBuilder
         if (count > 0)
             Sculpture.MeasureOutward(line, directions, 0.25f * scale, distances);
         for (var i = 0; i < line.Length; i++)
-            line[i] += directions[i] * (distances[i] + (isOpen ? -0.0008f : 0.0003f) * scale);
+            line[i] += directions[i] * (distances[i] + -0.0006f * scale);
 
         var aside = new Vector3(size.X * 0.8f, 0, 0);
-        Sculpture.Tint(thread.Albedo, at - aside, at + aside, size.Y * (isOpen ? 1.9f : 3.2f), pale);
-        if (isOpen)
-        {
-            Sculpture.Ball(new(default, 0, 0.003f, 2, StrokeMode.Cut), at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.1f));
-            Sculpture.Tint(recipe.Skin * 0.16f, at - aside, at + aside, size.Y * 2.2f, 0.85f, hard: 1.6f, layer: 0);
-        }
-        else
-            Sculpture.Tint(Colour.Hex(0x2A3444), at - aside, at + aside, size.Y * 1.2f, 0.6f);
+        Sculpture.Tint(thread.Albedo, at - aside, at + aside, size.Y * 1.9f, pale);
+        Sculpture.Ball(new(default, 0, 0.003f, 2, StrokeMode.Cut), at, size, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.1f));
+        Sculpture.Tint(recipe.Skin * shade, at - aside, at + aside, size.Y * 2.2f, 0.85f, hard: 1.6f, layer: 0);
         Sculpture.Parts.Level = 0;
         for (var i = 0; i < count; i++)
             Fit.Tube(joint, thread, line.AsSpan(i * Points, Points), [i % 2 == 0 ? 0.0013f : 0.0009f], 3, SkinningMode.Bending);

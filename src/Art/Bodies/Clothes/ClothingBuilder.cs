@@ -125,7 +125,7 @@ internal sealed partial class ClothingBuilder
         neck *= NeckWidth;
         HidesBelt |= below > 0.03f;
         // A neck band hides the edge below it.
-        var (hasBand, isPadded) = (hem != null && open <= 0 && decay == null, cut == Garment.Quilt);
+        var (hasBand, isPadded) = (hem != null && open <= 0 && decay == null, cut is Garment.Quilt or Garment.DiamondQuilt);
         var (arm, top, bottom) = (rest[Humanoid.RightArm], Shoulders, Waist - below * scale);
         Coat(
             cloth,
@@ -192,7 +192,7 @@ internal sealed partial class ClothingBuilder
                 else if (sleeves < 1)
                     Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.004f, edge, 18, rise: 0.016f, isThin: isTurned);
                 else
-                    Sleeve(side, sleeves - 0.01f, 0.017f, 0.0024f, edge);
+                    Sleeve(side, sleeves - 0.02f, 0.022f, 0.0032f, edge);
         if (open <= 0 && below > 0.02f && !HasSkirt)
             Fit.Hem(Torso with { Joint = Humanoid.Hips, MaxRadius = 0.5f * scale }, OnTorso(bottom), 0.011f, edge, 42, rise: 0.018f, isThin: isTurned);
     }

@@ -28,7 +28,7 @@ internal static class Legwear
             Footwear.Boots(t, Fabric.Cloth(0x44505C), Fabric.Rubber(0xCBC6BA), 0);
             t.BeltLater(brown, steel);
         },
-        [19003] = static (t, _) => Plain(t, Fabric.Cloth(0x8CA0BC), Fabric.Cloth(0x9A8A7A), 0, belt: false, wide: 0.014f),
+        [19003] = static (t, _) => Plain(t, Fabric.Checked(0x6C84A4), Fabric.Cloth(0x6A5E52), 0, belt: false, wide: 0.014f),
         [19004] = static (t, _) => WorkTrousers(t, 0x6E5A3C, brown),
         [19005] = static (t, trim) =>
         {

@@ -44,19 +44,19 @@ internal static class Tops
             t.Bandolier(brown, 1, thickness: 0.015f);
             t.Gloves(brown, true, null, 0.45f, 0.007f);
         },
-        [14001] = static (t, _) => OpenShirt(t, Fabric.Checked(0xA03A2A), Fabric.Cloth(0x3A3E44)),
+        [14001] = static (t, _) => OpenShirt(t, Fabric.Checked(0x8E3228), Fabric.Cloth(0x3A3E44)),
         [14002] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x5A6E86), 1.5f, 0.08f);
             Buttons(t, Fabric.Cloth(0x566A82), Fabric.Paint(0xD8D4C8));
         },
-        [14003] = static (t, _) => Shirt(t, Fabric.Cloth(0xC9C4B6), 0, 0.06f, neck: 0.075f),
+        [14003] = static (t, _) => Shirt(t, Fabric.Cloth(0x747A6C), 0, 0.06f, neck: 0.078f),
         [14004] = static (t, trim) => Jacket(t, Fabric.Leather(0x5A3822), 0xB0A890, trim),
-        [14005] = static (t, trim) => Jacket(t, Fabric.Cloth(0x4C6C92), 0xC8C4BC, trim),
+        [14005] = static (t, trim) => Jacket(t, Fabric.Cloth(0x3A5474), 0xB8AE9C, trim),
         [14006] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x39424E), 1.9f);
-            PaddedJacket(t, Fabric.Cloth(0x4C82A8), 0);
+            PaddedJacket(t, Fabric.Cloth(0x2C6484), 0);
         },
         [14007] = static (t, _) =>
         {
@@ -71,17 +71,16 @@ internal static class Tops
         },
         [14009] = static (t, _) =>
         {
-            PaddedJacket(t, Fabric.Cloth(0xC4D0D8), 1.95f);
-            t.FurCollar(0xE8E4DA);
+            Parka(t, Fabric.Cloth(0x46606E));
             t.Gloves(dark, true);
         },
         [14010] = static (t, trim) =>
         {
-            Jacket(t, Fabric.Cloth(0x7A92A6), 0x39424E, trim, 0.016f, hasCollar: false);
+            Jacket(t, Fabric.Leather(0x8A6844, 0.86f), 0x39424E, trim, 0.016f, hasCollar: false);
             t.FurCollar(0xD8D4CA);
         },
-        [14011] = static (t, _) => Raincoat(t, Fabric.Oilskin(0xC8A62E), 0.36f),
-        [14012] = static (t, _) => PaddedJacket(t, Fabric.Cloth(0x5A5C44), 1.95f),
+        [14011] = static (t, _) => Raincoat(t, Fabric.Oilskin(0xCC9420), 0.36f),
+        [14012] = static (t, _) => PaddedJacket(t, Fabric.Cloth(0x5A5C44), 1.95f, Garment.DiamondQuilt),
         [14013] = static (t, _) =>
         {
             Shirt(t, Fabric.Cloth(0x3C342C), 1.9f);
@@ -296,6 +295,10 @@ internal static class Tops
         t.Top(below, 0.005f, 0.4f, 0.042f, 0.0045f, 0.064f, hem: below);
         ShadeFront(t, Open);
         t.Top(cloth, 0.009f, 0.9f, Below, 0.0045f, 0.068f, Open, null, Garment.Buttoned);
+        // Everybody has torn it elsewhere, and mended it badly.
+        var (torn, up) = (Noise.Hash(t.Sculpture.Seed) > 0.5f ? 1 : -1, Noise.Hash(t.Sculpture.Seed + 9) * 0.04f);
+        t.Hole(t.Waist + (0.02f + up) * t.Scale, 0.105f * torn, new(0.018f, 0.008f), Fabric.Cloth(0x9A5240));
+        t.MendedTear(t.Torso.At(0.62f).Y - up, -0.1f * torn, Fabric.Cloth(0xC8BCA0));
         Waistband(t, cloth, Below, 0.016f, Open, isThin: true);
         foreach (var side in ClothingBuilder.Sides)
         {
@@ -307,6 +310,7 @@ internal static class Tops
                 t.Button(y, 0.056f + t.Apart(y), Fabric.Paint(0xD8CDB8), 0.003f);
         if (t.ShowsCollar)
             t.FoldedCollar(cloth, 0.068f, edge: 0.005f, front: Open);
+        t.Bandage(-1, Fabric.Cloth(0xC4B89E));
     }
 
     // A jacket that stands open over a shirt.
@@ -473,7 +477,7 @@ internal static class Tops
         ChestPockets(t, strip, 1);
     }
 
-    private static void ChestPockets(ClothingBuilder t, Surface cloth, int count)
+    private static void ChestPockets(ClothingBuilder t, Surface cloth, int count, float from = 0.56f)
     {
         foreach (var side in ClothingBuilder.Sides[..count])
         {
@@ -481,7 +485,7 @@ internal static class Tops
             t.Fit.Plate(
                 trunk,
                 (32, 17),
-                (0.56f, 0.74f),
+                (from, from + 0.18f),
                 0.0026f,
                 cloth,
                 // It ends in a point.
@@ -491,7 +495,7 @@ internal static class Tops
                 SkinningMode.Bending,
                 true
             );
-            t.Fit.Plate(trunk, (32, 18), (0.7f, 0.75f), 0.0046f, cloth.Tone(0.94f), null, (5, 3), cloth.Tone(0.8f), SkinningMode.Bending, true);
+            t.Fit.Plate(trunk, (32, 18), (from + 0.14f, from + 0.19f), 0.0046f, cloth.Tone(0.94f), null, (5, 3), cloth.Tone(0.8f), SkinningMode.Bending, true);
         }
     }
 
@@ -612,9 +616,9 @@ internal static class Tops
             t.Fit.Box(Humanoid.Spine1, t.Front(t.Torso.At(0.7f).Y, 0, true) - new Vector3(0, 0, 0.03f), new(0.2f, 0.24f, 0.07f), web.Tone(0.85f), null, 0.02f);
     }
 
-    private static void PaddedJacket(ClothingBuilder t, Surface cloth, float sleeves)
+    private static void PaddedJacket(ClothingBuilder t, Surface cloth, float sleeves, Garment cut = Garment.Quilt)
     {
-        t.Top(cloth, t.Female ? 0.022f : 0.019f, sleeves, 0.06f, 0.004f, 0.066f, cut: Garment.Quilt);
+        t.Top(cloth, t.Female ? 0.022f : 0.019f, sleeves, 0.06f, 0.004f, 0.066f, cut: cut);
         foreach (var side in ClothingBuilder.Sides)
             if (sleeves > 1)
                 t.Sleeve(side, sleeves - 0.06f, 0.03f, 0.002f, cloth.Tone(0.8f));
@@ -634,6 +638,17 @@ internal static class Tops
         );
         if (t.ShowsCollar)
             t.Collar(cloth.Tone(0.95f), 0.066f * t.NeckWidth, 0.016f);
+    }
+
+    // A heavy shell with a flap over its zip, big pockets and fur around its hood.
+    private static void Parka(ClothingBuilder t, Surface cloth)
+    {
+        t.Top(cloth, 0.024f, 1.94f, 0.11f, 0.005f, 0.07f, 0, cloth, Garment.Jumper);
+        t.Placket(cloth.Tone(0.8f), Fabric.Paint(0xB8A888), -0.08f, 0.95f, 5);
+        t.Fit.Band(t.Torso with { MaxRadius = 0.5f * t.Scale }, t.OnTorso(t.Waist + 0.02f * t.Scale), 0.01f, 0.003f, cloth.Tone(0.6f), default, 32);
+        ChestPockets(t, cloth.Tone(0.94f), 2, 0.02f);
+        ChestPockets(t, cloth.Tone(0.94f), 2, 0.54f);
+        t.FurCollar(0xDCD6C8, 0.014f);
     }
 
     private static void Zip(ClothingBuilder t, Surface metal)
@@ -740,18 +755,20 @@ internal static class Tops
     private static void Tracksuit(ClothingBuilder t, Trim trim)
     {
         var cloth = Fabric.Cloth(0x28406A);
-        t.Top(cloth, 0.009f, 1.92f, 0.05f, 0.006f, 0.062f, 0, Fabric.Cloth(0xE0E0E0));
+        t.Top(cloth, 0.009f, 1.92f, 0.05f, 0.006f, 0.062f, 0, cloth.Tone(0.7f));
         Zip(t, trim.Metal);
+        if (t.ShowsCollar)
+            t.FoldedCollar(cloth, 0.062f, 10, 0.034f, 0.016f);
         foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 2; i++)
                 t.Fit.Plate(
                     t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightArm + i), side),
                     (90, 9),
                     (i == 0 ? 0.1f : 0, i == 0 ? 1 : 0.84f),
-                    0.003f,
+                    0.004f,
                     Fabric.Cloth(0xE8E8E8),
                     null,
-                    (3, 6),
+                    (3, 12),
                     null,
                     SkinningMode.Bending
                 );
@@ -793,7 +810,9 @@ internal static class Tops
         Shirt(t, Fabric.Cloth(0x3A3430), 1.9f);
         t.Top(mail, 0.008f, 0.95f, 0.09f, 0.003f, 0.064f, 0, Fabric.Leather(0x3A2A20));
         t.Belt(brown, steel, 0.012f, 0.042f);
-        t.FurCollar(0x4A4038);
+        // Its hood lies on the shoulders.
+        if (t.ShowsCollar)
+            t.FoldedCollar(mail, 0.066f, 5, 0.045f, 0.075f);
     }
 
     private static void Officer(ClothingBuilder t, Trim trim, Surface cloth)

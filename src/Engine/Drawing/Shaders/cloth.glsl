@@ -7,21 +7,27 @@ in vec3 crumpled; // the place on the folds of bent joints, and how deep they ar
 
 const vec2 PATTERN_SIZE = vec2(2.048, 4.1748); // metres
 
+// Metres on the pattern. Collars, cuffs and hems have no place there, but lie as flat.
+vec2 placed()
+{
+    return sewn.x > 0.0 && sewn.x < 0.99 ? sewn * PATTERN_SIZE : vec2(rest.x + rest.z, rest.y);
+}
+
 // Bands of two yarns that cross. Cloth with a little metal is woven so.
 void checks(inout vec3 albedo, inout float metal)
 {
     if ((int(grainKind + 0.5) & 7) != CLOTH || metal <= 0.0 || metal > 0.5)
         return;
     metal = 0.0;
-    // Once around the trunk are 14 bands. Sleeves are cut on their own, and begin at the armhole's seam.
+    // Once around the trunk are 14 bands. Sleeves and legs are cut on their own, and a sleeve begins at the armhole's seam.
     vec2 place = sewn * PATTERN_SIZE, bands = vec2(atan(rest.x, rest.z * 1.4 + 0.007) * 2.2282, rest.y * 15.0);
-    if (place.x > 1.02 && place.x < 2.0 && place.y > 1.452 && place.y < 2.05)
+    if (place.y < 2.05 && (place.x > 1.02 ? place.x < 2.0 && place.y > 1.452 : place.x > 0.001))
         bands = place * 15.0;
     bands += sin(bands.yx * 1.9) * 0.06; // It isn't ironed.
     vec2 soft = min(fwidth(bands), vec2(0.3)) * 1.2 + 0.04, at = abs(fract(bands) - 0.5) * 2.0;
     vec2 dark = smoothstep(0.5 + soft, 0.5 - soft, at), pale = smoothstep(0.06 + soft, vec2(0.0), abs(at - 0.8));
     albedo = mix(albedo, albedo * 0.16 + vec3(0.012, 0.018, 0.026), 0.42 * (dark.x + dark.y));
-    albedo = mix(albedo, vec3(0.3, 0.2, 0.1), 0.2 * (pale.x + pale.y));
+    albedo = mix(albedo, vec3(0.3, 0.23, 0.15), 0.2 * (pale.x + pale.y));
 }
 
 #if LEVEL < 2
@@ -46,10 +52,11 @@ void forge(float open, inout vec3 albedo, inout float rough)
 // Rings of a chain shirt, each row set off by half a ring.
 void weave(inout vec3 albedo, inout float rough, inout vec2 bumps)
 {
-    vec2 ring = sewn * PATTERN_SIZE * vec2(125.0, 150.0);
+    vec2 ring = placed() * vec2(125.0, 150.0), size = fwidth(ring);
     ring.x += step(1.0, mod(ring.y, 2.0)) * 0.5;
     vec2 from = fract(ring) - 0.5;
-    float wire = smoothstep(0.2, 0.02, abs(length(from) - 0.36));
+    // From afar they would flicker.
+    float wire = mix(0.42, smoothstep(0.2, 0.02, abs(length(from) - 0.36)), clamp(1.9 - 2.6 * max(size.x, size.y), 0.0, 1.0));
     albedo *= 0.16 + 0.95 * wire;
     rough = 0.42;
     bumps += vec2(dFdx(wire), dFdy(wire)) * 0.0006;

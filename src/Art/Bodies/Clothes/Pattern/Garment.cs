@@ -30,6 +30,9 @@ internal enum Garment : byte
     /// <summary>Anything that is padded and sewn through.</summary>
     Quilt,
 
+    /// <summary>Jackets that are sewn through crosswise.</summary>
+    DiamondQuilt,
+
     /// <inheritdoc cref="Quilt"/>
     QuiltedTrousers,
 

@@ -76,7 +76,7 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
             if (last.Garment != garment || last.Part != part)
             {
                 var at = Flatten(points[point], part);
-                last = new(garment, part, at.X, at.Y, Place(Piece(garment, part), at));
+                last = new(garment, part, at.X, at.Y, Place(Piece(garment, part), at, part));
             }
             (least, most) = (MathF.Min(least, last.X), MathF.Max(most, last.X));
         }
@@ -84,7 +84,7 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
         {
             ref readonly var at = ref known[three[i]];
             // A triangle across the seam where a piece closes lies beyond its edge.
-            places[i] = most - least > 0.5f && at.X < 0 ? Place(Piece(garment, part), new(at.X + 1, at.Y)) : at.Place;
+            places[i] = most - least > 0.5f && at.X < 0 ? Place(Piece(garment, part), new(at.X + 1, at.Y), part) : at.Place;
         }
     }
 
@@ -104,7 +104,7 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
             Garment.Jeans => PatternPiece.Jeans[part == Part.RightLeg != isMirrored ? 0 : 1],
             Garment.Slacks => PatternPiece.Slacks[part == Part.RightLeg != isMirrored ? 0 : 1],
             Garment.Quilt => PatternPiece.Quilt,
-            Garment.QuiltedTrousers => PatternPiece.Diamonds,
+            Garment.QuiltedTrousers or Garment.DiamondQuilt => PatternPiece.Diamonds,
             Garment.Shirt or Garment.Buttoned or Garment.Jumper when part != Part.Trunk => PatternPiece.ShirtSleeve,
             Garment.Shirt => PatternPiece.Shirt,
             Garment.Buttoned => PatternPiece.Buttoned,
@@ -121,15 +121,15 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
             Math.Clamp((TrunkTop - Height(point.Y)) * 0.42f, 0, 0.63f)
         );
 
-    private PatternPlace Place(in PatternPiece piece, Vector2 at)
+    private PatternPlace Place(in PatternPiece piece, Vector2 at, Part part)
     {
-        // Seams and edges stay where they are, and padding keeps its rows.
+        // Seams and edges stay where they are, padding keeps its rows, and the checks of sleeves and legs stay straight.
         var (inside, free) = (MathF.Sin(at.X * 2 * MathF.Tau), Math.Clamp((at.Y - 0.1f) * 5, 0, 1) * Math.Clamp((piece.Height - 0.12f - at.Y) * 5, 0, 1));
-        free *= piece == PatternPiece.Quilt || piece == PatternPiece.Diamonds ? 0.3f : 1;
+        free *= piece == PatternPiece.Quilt || piece == PatternPiece.Diamonds || part != Part.Trunk ? 0.3f : 1;
         var across = at.X * piece.Width + inside * free * 0.024f * MathF.Sin((at.Y * 2.3f + drift.X) * MathF.Tau);
         var down = at.Y + free * 0.034f * MathF.Sin((at.X * 2 + at.Y * 0.9f + drift.Y) * MathF.Tau);
-        // Diamonds fill half the width and two thirds of the height that a leg has.
-        return piece == PatternPiece.Diamonds ? piece.At(across / 2, down * PatternPiece.DiamondHeight) : piece.At(across, down);
+        // Once around a limb are half as many diamonds as around the trunk.
+        return piece == PatternPiece.Diamonds ? piece.At(part == Part.Trunk ? across : across / 2, down * PatternPiece.DiamondHeight) : piece.At(across, down);
     }
 
     // Around a leg, from -0.5 at the inner seam over the front to 0.5; above the crotch, around that half of the trunk.
