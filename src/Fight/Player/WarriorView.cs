@@ -164,7 +164,17 @@ public class WarriorView : CameraView
     protected override void Draw(Painter painter)
     {
         painter.Shadow(new(Size.X / 2 - 90, Size.Y * 0.2f, 180, Size.Y * 0.42f), backdrop, 90, 190);
-        painter.Shadow(new(Size.X / 2 - 80, Size.Y * 0.935f, 160, 10), Colour.Black.Fade(0.7f), 5, 22);
+        // Under his feet, wherever the camera shows them.
+        var eye = Camera!.Owner.LocalPosition;
+        var metre = Size.Y / 2 / (-eye.Z * MathF.Tan(Camera.FieldOfView * MathF.PI / 360));
+        var (middle, ground) = (Size.X / 2 - eye.X * metre, Size.Y / 2 + eye.Y * metre);
+        if (ground < Size.Y)
+            painter.Shadow(
+                new(middle - 0.45f * metre, ground - 0.06f * metre, 0.9f * metre, 0.06f * metre),
+                Colour.Black.Fade(0.7f),
+                5,
+                22
+            );
         base.Draw(painter);
     }
 }

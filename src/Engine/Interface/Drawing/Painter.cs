@@ -197,7 +197,22 @@ public sealed class Painter
             packed,
             packed
         );
-        Solid(left + radius, upper + radius, right - radius, lower - radius, colour, colour);
+        // A low or narrow box is see-through in its middle, too.
+        if (right - left > 2 * radius && lower - upper > 2 * radius)
+            Rectangle(
+                null,
+                false,
+                left + radius,
+                upper + radius,
+                right - radius,
+                lower - radius,
+                inside,
+                inside,
+                packed,
+                packed,
+                packed,
+                packed
+            );
     }
 
     /// <summary>
