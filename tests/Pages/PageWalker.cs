@@ -96,6 +96,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             session?.Dispose();
             session = new Session(missionId: sample.Mission, profile: makeProfile());
             session.Until(static () => InterfaceManager.instance!.IsInControl);
+            Ui.Resize(1024, 640);
         }
         sample.Open();
         session.Until(static () => PageStack.Top is { Opacity: 1, IsInteractable: true }, 10, "The page");
@@ -229,7 +230,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         if (Ui.PressedBy(button.Bounds.Centre) != button)
             problems.Add($"{name} is covered or outside the window");
         var isHarmless = button is { IsCostly: false, TakesQuickPresses: false };
-        var (before, mayDoNothing, place) = (Snapshot(), MayDoNothing(button), Ui.ToScreen(button.Bounds.Centre));
+        var (state, centre) = (GameState(), button.Bounds.Centre);
+        var (before, mayDoNothing, place) = (Snapshot(), MayDoNothing(button), Ui.ToScreen(centre));
         var pages = PageStack.Pages.Count;
         if (device == 0)
             Screen.Click(button);
@@ -246,10 +248,36 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         if (PageStack.Top == page && PageStack.Pages.Count > pages)
             problems.Add($"{name} opens a page below this one");
         CheckLayout();
+        var hasOpened = PageStack.Top != page;
         // From what is selected already, the press has led on to the main button.
         if (PageStack.Top == page && isHarmless && !mayDoNothing)
             PressOnceMore(name);
         PressOn(name, device == 1);
+        if (hasOpened)
+            CheckWayBack(name, centre, state);
+    }
+
+    /// <summary>Back from what a button has opened, the focus is on that button again, and no list has scrolled.</summary>
+    private void CheckWayBack(string name, Vector2 centre, string state)
+    {
+        for (var presses = 0; presses < MaxEscapes && page.IsOpen && PageStack.Top != page; presses++)
+        {
+            Screen.Tap(Key.Escape);
+            session!.Run(0.5f);
+        }
+        if (
+            !page.IsOpen
+            || PageStack.Top != page
+            || GameState() != state
+            || page.VisibleElements().Any(static element => element is TextField)
+        )
+            return;
+        session!.Run(1);
+        if (
+            Buttons().Any(button => Describe(button) == name)
+            && (Ui.Focused is not { } focused || Vector2.Distance(focused.Bounds.Centre, centre) > 20)
+        )
+            problems.Add($"The way back from {name} ends on {(Ui.Focused == null ? "nothing" : Describe(Ui.Focused))}");
     }
 
     /// <summary>The second half of a double click must not press anything, whatever the first has opened or changed.</summary>
@@ -281,25 +309,14 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         problems.UnionWith(lost.Select(what => $"One press too many on {name} takes back: {what}"));
     }
 
-    /// <summary>Who presses on and on without choosing anything starts no ad, and is asked no question again that he has turned down.</summary>
+    /// <summary>Who presses on and on without choosing anything starts no ad.</summary>
     private void PressOnFromFirstFocus()
     {
-        const int PressesToComeBack = 4;
-        var asked = new Dictionary<string, int>();
-        PromptDialog? open = null;
         for (var press = 0; press < 8 && PageStack.Top is { } top && !IsLeaving; press++)
         {
-            // The death screen offers its ad first, after a pause.
-            if (top is AdBreakCard && top != page && page is not UIDeadHandler)
+            // The death screen and the weekly event offer their ad first, after a pause.
+            if (top is AdBreakCard && top != page && page is not (UIDeadHandler or VL_EventWeek))
                 problems.Add("Pressing on starts an ad");
-            if (top is PromptDialog question && question != open && question != page)
-            {
-                var words = string.Join(" | ", question.VisibleElements().OfType<Label>().Select(static label => label.Shown));
-                if (asked.TryGetValue(words, out var last) && press - last < PressesToComeBack)
-                    problems.Add($"Pressing on asks again: {words}");
-                asked[words] = press;
-            }
-            open = top as PromptDialog;
             Screen.Tap(Gamepad.Lower);
             session!.Run(0.9f);
         }

@@ -70,14 +70,17 @@ public sealed partial class Interface
     }
 
     /// <summary>
-    /// Focuses the control that takes the place of one that has gone: the nearest of its kind, such as the next reward to claim, or else the
-    /// nearest that does no harm. False when there is none.
+    /// Focuses the control that takes the place of one that has gone or has nothing left to do: the nearest of its kind, such as the next
+    /// reward to claim, or else the nearest that does no harm. One that is still there is left only for another of its kind. False when there
+    /// is none.
     /// </summary>
-    public bool FocusNearest(Element within, Vector2 point, Element gone)
+    public bool FocusNearest(Element within, FocusMark mark)
     {
+        var gone = mark.Find(within.Root) ?? mark.Control!;
         candidates.Clear();
         Collect(within, null);
-        var list = ListOf(gone);
+        candidates.RemoveAll(candidate => ReferenceEquals(candidate.Element, gone));
+        var list = ListOf(gone).Alive();
         if (gone is not Button { IsCostly: true })
             SkipCostly();
         if (gone is { Container: ScrollView } or Button { IsMain: true } && candidates.Exists(Replaces))
@@ -88,42 +91,40 @@ public sealed partial class Interface
             if (candidates.Exists(static candidate => candidate.Element.IsChosen))
                 candidates.RemoveAll(static candidate => !candidate.Element.IsChosen);
         }
-        RankByDistance(point);
+        if (gone.IsInteractable)
+            candidates.RemoveAll(candidate =>
+                candidate.Element.GetType() != gone.GetType() || Unfitness(candidate.Element, isAfterPress: true) > 0
+            );
+        RankByDistance(mark.Centre);
         if (!FocusBestCandidate())
             return false;
         keyAim.Wait();
         return true;
 
         bool Replaces((Element Element, float) candidate) =>
-            candidate.Element.Meaning == gone.Meaning
+            candidate.Element.Meaning == mark.Meaning
             && candidate.Element is not Button { IsRefusing: true }
             && (list == null || IsPartOf(candidate.Element, list));
     }
 
     /// <summary>
-    /// Leads from a button that would undo what it has just done, or ask again what the player has turned down, on to its nearest harmless
-    /// neighbour. False when it has none.
+    /// Leads from a button that would undo what it has just done on to its nearest harmless neighbour.
     /// </summary>
-    public bool FocusBeside(Element within, Vector2 point, Element pressed)
+    private void FocusBeside(Element pressed)
     {
         candidates.Clear();
-        Collect(within, null);
+        Collect(pressed.Root, null);
         SkipCostly();
-        candidates.RemoveAll(candidate =>
-            ReferenceEquals(candidate.Element, pressed)
-            || pressed.IsDestroyed && candidate.Element.Meaning == pressed.Meaning
-            || candidate.Element is Button { AsksFirst: true }
-        );
+        candidates.RemoveAll(static candidate => candidate.Element is Button { AsksFirst: true });
         KeepBest(isAfterPress: true);
         // Another colour or picture would change what the player has chosen.
         var chosen = candidates.FindAll(static candidate => candidate.Element.IsChosen);
         candidates.RemoveAll(candidate =>
             !candidate.Element.IsChosen && chosen.Exists(other => other.Element.GetType() == candidate.Element.GetType())
         );
-        RankByDistance(point);
-        var isFound = FocusBestCandidate();
+        RankByDistance(pressed.Bounds.Centre);
+        FocusBestCandidate();
         keyAim.Wait();
-        return isFound;
     }
 
     /// <summary>Whether no other page covers the middle of the window in front of a page.</summary>
@@ -245,7 +246,7 @@ public sealed partial class Interface
             Guard(pressed, () => pressed.PointerUp(pressed.Bounds.Centre, ReferenceEquals(pressed, Focused)));
             keyAim.Use(pressed);
             if (wasHarmless && pressed is Button { IsCostly: true } && ReferenceEquals(pressed, Focused))
-                FocusBeside(pressed.Root, pressed.Bounds.Centre, pressed);
+                FocusBeside(pressed);
             else if (wasUsable && pressed is Button { IsRefusing: true } && ReferenceEquals(pressed, Focused))
                 FocusMainAfterLast(pressed);
             else if (wasOpenTab && ReferenceEquals(pressed, Focused))

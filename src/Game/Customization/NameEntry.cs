@@ -65,11 +65,13 @@ internal sealed class NameEntry : Column
             Refuse(refusal);
             return;
         }
+        // Whoever has answered from the keyboard writes on; the gamepad comes back to the button.
+        Action? writeOn = World.Current.Interface.IsTyping ? Write : null;
         var question = GameLanguageManager.Format(CustomizationTexts.UseName, ("<NAME>", $"<color=yellow>{name}</color>"));
         if (price.Amount == 0)
-            UIActionMessageManager.HarmlessMessage(question, Rename, Write);
+            UIActionMessageManager.HarmlessMessage(question, Rename, writeOn);
         else
-            UIActionMessageManager.ActionMessage(question, Rename, Write, price.Amount);
+            UIActionMessageManager.ActionMessage(question, Rename, writeOn, price.Amount);
 
         void Refuse(Refusal refusal)
         {

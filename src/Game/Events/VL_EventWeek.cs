@@ -52,7 +52,6 @@ public sealed class VL_EventWeek : FullPage
                         rewards.Select(reward => new VL_SimpleItemIcon(reward, 88, gifts.State(day), () => OnClickGetReward(gifts, day))
                         {
                             HasLock = day > gifts.Today,
-                            IsCostly = gifts.State(day) == RewardState.Ready,
                         })
                     )
                     {

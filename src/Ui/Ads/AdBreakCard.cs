@@ -59,11 +59,7 @@ public sealed class AdBreakCard : DialogPage
     }
 
     /// <inheritdoc/>
-    protected override void OnClose()
-    {
-        PageStack.Top?.LeaveLastFocus();
-        report(AdEvent.Closed);
-    }
+    protected override void OnClose() => report(AdEvent.Closed);
 
     /// <summary>The second half of a double click on the button that opened the card must not skip it.</summary>
     private void Skip()

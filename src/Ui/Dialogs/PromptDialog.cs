@@ -45,12 +45,5 @@ public abstract class PromptDialog : DialogPage
         };
 
     /// <inheritdoc/>
-    protected override void OnBack()
-    {
-        if (!IsOpen)
-            return;
-        Close();
-        PageStack.Top?.LeaveLastFocus();
-        Cancelled?.Invoke();
-    }
+    protected override void OnBack() => Answer(Cancelled);
 }

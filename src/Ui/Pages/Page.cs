@@ -13,10 +13,7 @@ public abstract class Page : Group
     private float fade;
     private bool hasNamedPadButtons;
     private readonly ReopenKey? reopenKey;
-    private Element? lastFocus;
-    private Vector2 lastFocusAt;
-    private bool wasUsable,
-        isTurnedDown;
+    private readonly FocusMark lastFocus = new();
 
     /// <summary>An empty page that blocks the pointer.</summary>
     protected Page()
@@ -128,11 +125,6 @@ public abstract class Page : Group
     /// <inheritdoc cref="WhileOpen(Action)"/>
     protected Action<T> WhileOpen<T>(Action<T> handler) => reply => WhileOpen(() => handler(reply))();
 
-    /// <summary>
-    /// Moves the focus off the button that has asked a question or started an ad, so that one press too many doesn't do so again.
-    /// </summary>
-    internal void LeaveLastFocus() => isTurnedDown = true;
-
     /// <summary>Goes back as the player asked, if the page allows it now.</summary>
     protected void GoBack()
     {
@@ -237,12 +229,12 @@ public abstract class Page : Group
             Destroy();
     }
 
-    /// <summary>Keys and gamepad always have a focus: the one from before a dialog, or its neighbour when a list was rebuilt.</summary>
+    /// <summary>Keys and gamepad always have a focus: after a dialog the button that opened it, even if the page has made it anew since.</summary>
     private void KeepFocus()
     {
         var ui = World.Current.Interface;
         // While the first focus isn't ready, repeated presses must not land on another control.
-        if (lastFocus == null && FirstFocus is { IsActiveInWorld: true, IsInteractable: false })
+        if (lastFocus.Control == null && FirstFocus is { IsActiveInWorld: true, IsInteractable: false })
         {
             ui.Focus(null);
             return;
@@ -250,7 +242,7 @@ public abstract class Page : Group
         if (ui.Focused is { } focused)
         {
             if (ReferenceEquals(focused.Root, this))
-                (lastFocus, lastFocusAt, wasUsable) = (focused, focused.Bounds.Centre, focused is not Button { IsRefusing: true });
+                lastFocus.Set(focused);
             return;
         }
         if (World.Current.Input.UsesKeys && ui.IsInFront(this))
@@ -260,27 +252,23 @@ public abstract class Page : Group
     /// <inheritdoc/>
     protected override bool StartFocus()
     {
-        if (lastFocus is TextField || !IsOpen || !ReferenceEquals(PageStack.Top, this))
+        // Whoever has left a text field with Escape has stopped writing.
+        if (lastFocus.Control is TextField && !World.Current.Input.UsesPad || !IsOpen || !ReferenceEquals(PageStack.Top, this))
             return false;
         var ui = World.Current.Interface;
-        if (isTurnedDown && lastFocus != null)
+        if (lastFocus.Control == null)
         {
-            isTurnedDown = false;
-            if (ui.FocusBeside(FocusArea, lastFocusAt, lastFocus) || ui.FocusBeside(this, lastFocusAt, lastFocus))
-                return true;
+            if (FirstFocus is { IsInteractable: true } and not (Button { IsCostly: true } or Button { IsRefusing: true }))
+                ui.Focus(FirstFocus);
+            else if (FirstFocus is not { IsActiveInWorld: true, IsInteractable: false } && !ui.FocusFirst(FocusArea, StartsBesideMain))
+                ui.FocusFirst(this);
+            return ui.Focused != null;
         }
+        var same = lastFocus.Find(this) is { IsInteractable: true } found ? found : null;
         // A dialog may have used up what opened it, such as a gift that is claimed in it.
-        var isUsedUp = wasUsable && lastFocus is Button { IsRefusing: true };
-        if (
-            !isUsedUp
-            && (lastFocus ?? (FirstFocus is Button { IsCostly: true } or Button { IsRefusing: true } ? null : FirstFocus))
-                is { IsInteractable: true } wanted
-        )
-            ui.Focus(wanted);
-        else if (lastFocus != null)
-            _ = ui.FocusNearest(FocusArea, lastFocusAt, lastFocus) || ui.FocusNearest(this, lastFocusAt, lastFocus);
-        else if (FirstFocus is not { IsActiveInWorld: true, IsInteractable: false } && !ui.FocusFirst(FocusArea, StartsBesideMain))
-            ui.FocusFirst(this);
+        var isDone = same == null || lastFocus.IsUsedUp(same);
+        if (!isDone || !ui.FocusNearest(FocusArea, lastFocus) && !ui.FocusNearest(this, lastFocus))
+            ui.Focus(same);
         return ui.Focused != null;
     }
 

@@ -24,7 +24,7 @@ public sealed class PriceButton : TextButton
     }
 
     /// <summary>
-    /// Pays, in place of <c>Clicked</c>. Keys and gamepad may start on the button, so their first press asks whether to pay.
+    /// Pays, in place of <c>Clicked</c>. Keys and gamepad may start on the button and come back to it, so their press asks whether to pay.
     /// </summary>
     public Action Confirmed
     {
@@ -50,15 +50,9 @@ public sealed class PriceButton : TextButton
     private void Confirm(Action pay)
     {
         if (AsksFirst && World.Current.Input.UsesKeys)
-            QP_PopupConfirmBox.ShowConfirmBox(Pay, Label.Text, default, Cost);
+            QP_PopupConfirmBox.ShowConfirmBox(pay, Label.Text, default, Cost);
         else
             pay();
-
-        void Pay()
-        {
-            AsksFirst = false;
-            pay();
-        }
     }
 
     /// <summary>Does what the player asked for before something was missing, even if the page has made new buttons since.</summary>

@@ -42,7 +42,7 @@ public sealed class UIShopManager : FullPage
         refresh = new(ShopTexts.Refresh)
         {
             DisabledReason = WhyNoRefresh,
-            Clicked = static () => InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: false),
+            Confirmed = static () => InGameShopPurchase.SendRequest_RefreshLimitPurchaseList(isFree: false),
         };
         var watchAd = new AdButton(ShopTexts.RefreshForAd)
         {
