@@ -175,7 +175,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void Loot_lost_by_dying_waits_in_the_safe_box()
+    public void Loot_lost_by_dying_waits_in_the_safe_box_and_the_player_is_led_there()
     {
         using var session = new Session(missionId: 100101);
         Assert.Empty(SpotLink.At(BasementSpot.SafeBox));
@@ -187,7 +187,12 @@ public sealed class MapTests
         session.Press("Yes");
         session.Until(static () => MapManager.IsAtHome && !MapManager.onLoading);
         var coins = Profile.userCoin;
-        SpotLink.At(BasementSpot.SafeBox).Single().Open();
+        // The story sends him to somebody else.
+        Profile.userIntroStep = 8;
+        Assert.Equal(NPCType.ChipShop, StoryLadder.TaskOf(Profile)!.Person);
+        session.Until(static () => UIBasementGuidelineHandler.instance?.currentHint == BasementSpot.SafeBox);
+        session.Run(1);
+        session.Screen.Tap(Key.H);
         session.Press("Recover");
         session.Press("Confirm");
         session.Until(static () => UISafeDepositBoxHandler.instance == null);

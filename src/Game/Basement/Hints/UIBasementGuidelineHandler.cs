@@ -155,13 +155,18 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
         && spot switch
         {
             BasementSpot.Upgrade => SaveDataManager.GetProfile().userSoul > StaticHelper.GetCurrentWarrior().allocatedLevelPoint,
+            BasementSpot.SafeBox => UISafeDepositBoxHandler.IsAwaited,
             BasementSpot.GiftBox when !BasementProgress.HasGiftBox(SaveDataManager.GetProfile()) => false,
             _ => links.Any(static link => link.Badge?.Invoke() > 0),
         };
 
-    /// <summary>Whether the story sends the player to somebody else, so that a hint would only confuse.</summary>
+    /// <summary>
+    /// Whether the story sends the player to somebody else, so that a hint would only confuse. Who has lost his finds was told where they wait.
+    /// </summary>
     private static bool LeadsAwayFromStory(BasementSpot spot) =>
-        StoryLadder.TaskOf(SaveDataManager.GetProfile()) is { Person: { } person } && Keeper.All.GetValueOrDefault(spot)?.Type != person;
+        spot != BasementSpot.SafeBox
+        && StoryLadder.TaskOf(SaveDataManager.GetProfile()) is { Person: { } person }
+        && Keeper.All.GetValueOrDefault(spot)?.Type != person;
 
     private void CheckHints()
     {
@@ -183,7 +188,7 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
         content.Text = hints[next].Content;
         tick.IsActive = false;
         // The objective line names the same keeper already.
-        title.IsActive = content.IsActive = StoryLadder.TaskOf(SaveDataManager.GetProfile()) is not { Person: not null };
+        title.IsActive = content.IsActive = currentHint != BasementIntroManager.Goal;
         Fades.FadeInAndShow(panel, FadeTime);
     }
 

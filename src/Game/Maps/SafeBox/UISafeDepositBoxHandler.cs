@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using GreyBastion.Art;
 
 namespace GreyBastion.Game;
@@ -6,6 +7,8 @@ namespace GreyBastion.Game;
 public sealed class UISafeDepositBoxHandler : DialogPage
 {
     private const float CellSize = 76;
+
+    private static readonly WorldLocal<StrongBox<LostLoot?>> seen = new(static () => new());
 
     private UISafeDepositBoxHandler()
         : base(BasementTexts.LostAndFound, 560)
@@ -34,9 +37,15 @@ public sealed class UISafeDepositBoxHandler : DialogPage
         Buttons = [new TextButton(MapTexts.Recover, Icons.Bag) { IsMain = true, Clicked = RestoreLootsButton }];
     }
 
+    /// <summary>Whether it holds loot that the player hasn't come for yet.</summary>
+    public static bool IsAwaited => Lost.missionId > 0 && Lost != seen.Value.Value;
+
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     private static LostLoot Lost => Profile.userLostLoot;
+
+    /// <inheritdoc/>
+    protected override void OnOpen() => seen.Value.Value = Lost;
 
     /// <inheritdoc/>
     protected override void OnClose() => UIBasementGuidelineHandler.instance?.IsDone(BasementSpot.SafeBox);
