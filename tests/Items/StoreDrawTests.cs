@@ -116,7 +116,7 @@ public sealed class StoreDrawTests : RequestFixture
             SampleGear.Add(11105);
         Assert.Empty(Draw(new(BuyShopType.Weapon, kind), 10));
         Assert.Equal(10_000, Profile.userGem);
-        Assert.True(Shows(RequestTexts.BagFull));
+        Assert.True(Shows(RequestTexts.NoRoomForSoMany));
     }
 
     [Theory]

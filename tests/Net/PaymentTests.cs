@@ -10,7 +10,7 @@ public sealed class PaymentTests : RequestFixture
     [InlineData(101, 25, 2, 0, RequestTexts.NotEnoughCoins)]
     [InlineData(100, 26, 2, 0, RequestTexts.NotEnoughGems)]
     [InlineData(100, 25, 3, 0, RequestTexts.NotEnoughItems)]
-    [InlineData(100, 25, 2, 1000, RequestTexts.BagFull)]
+    [InlineData(100, 25, 2, 1000, RequestTexts.NoRoomForSoMany)]
     [InlineData(-100, 25, 2, 0, RequestTexts.Failed)]
     public void APurchaseIsPaidInFullOrRefused(int coins, int gemsTwice, int tickets, int newItems, int? refusedWith)
     {

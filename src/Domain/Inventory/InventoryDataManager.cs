@@ -25,6 +25,12 @@ public static partial class InventoryDataManager
     /// <summary>Whether this many new pieces of gear still fit, as rewards or purchases.</summary>
     public static bool HasRoomFor(int count) => GetWarriorTotalItemNumber(Warrior) + count <= BagExpansion.MaxPlaces;
 
+    /// <summary>Why this many new pieces of gear don't fit; null when they do.</summary>
+    public static Refusal? WhyNoRoomFor(int count) =>
+        HasRoomFor(count) ? null
+        : HasRoomFor(1) ? new(RequestTexts.NoRoomForSoMany)
+        : Refusal.BagFull;
+
     /// <summary>The amount of an item in the warrior's stacks.</summary>
     public static int GetNumberOfCarry(int targetId)
     {

@@ -45,8 +45,8 @@ public static class InventoryUseManager
         stack.SetBackStaticContent();
         count = Math.Min(count, Math.Max(1, stack.carryNumber));
         // An emptied stack leaves its place to the gear.
-        if (IsGearBox(stack) && !InventoryDataManager.HasRoomFor(count < stack.carryNumber ? count : count - 1))
-            return Refusal.BagFull;
+        if (IsGearBox(stack) && InventoryDataManager.WhyNoRoomFor(count < stack.carryNumber ? count : count - 1) is { } noRoom)
+            return noRoom;
         InventoryDataManager.ConsumeItem(itemId, count);
         var gain = count * GainOf(stack);
         AddGain(stack, gain, warrior);

@@ -13,8 +13,8 @@ public static class Payment
     {
         if (costs.Any(cost => cost.Amount < 0))
             return Refusal.Failed;
-        if (newItems > 0 && !InventoryDataManager.HasRoomFor(newItems))
-            return Refusal.BagFull;
+        if (newItems > 0 && InventoryDataManager.WhyNoRoomFor(newItems) is { } noRoom)
+            return noRoom;
         if (costs.Any(cost => cost.Currency == Currency.Energy))
             EnergyManager.RestoreProfileEnergy(profile);
 

@@ -33,7 +33,8 @@ public static class Goods
     /// <param name="goods">The goods.</param>
     /// <param name="spare">How much room each stack must still have afterwards.</param>
     public static Refusal? WhyNoRoom(IReadOnlyCollection<RewardsItemClass> goods, int spare = 0) =>
-        goods.Count(static line => IsGear(line.ID)) is > 0 and var pieces && !InventoryDataManager.HasRoomFor(pieces) ? Refusal.BagFull
+        goods.Count(static line => IsGear(line.ID)) is > 0 and var pieces && InventoryDataManager.WhyNoRoomFor(pieces) is { } noRoom
+            ? noRoom
         : FirstOverflowing(goods, spare) != null ? new Refusal(ShopTexts.StackFull)
         : null;
 

@@ -157,6 +157,7 @@ public sealed class DrawOfferCard : Section
         new(GameLanguageManager.Format(DrawTexts.DrawCount, ("<VALUE>", count)), offer.PriceOf(Profile, count))
         {
             IsMain = isMain,
+            DisabledReason = () => offer.IsRune ? default : InventoryDataManager.WhyNoRoomFor(count)?.TextId ?? default(Text),
             Confirmed = () => MessageWeaponStoreHandler.SendDraw(offer, count, drawn),
         };
 }

@@ -35,6 +35,7 @@ public static class HomeBaseTexts
     public const int WaveLeft = 5019330;
     public const int InvasionLoss = 5019332;
     public const int HunterHint = 5019333;
+    public const int OwnedPotions = 5019334;
     public const int TaskComplete = 1101;
     public const int RefillQuestion = 4231;
     public const int NothingToRefill = 4232;

@@ -31,4 +31,5 @@ public static class RequestTexts
     public const int RaidNeedsThreeStars = 5013203;
     public const int NoBattlesLeft = 5013204;
     public const int ResultRefused = 5013205;
+    public const int NoRoomForSoMany = 5013206;
 }

@@ -7,6 +7,7 @@ public sealed class UIItemStoreSeller : DialogPage
 {
     private readonly TabBar pages = new(HomeBaseTexts.Supplies, HomeBaseTexts.Boosters, HomeBaseTexts.Equipment, BagTexts.Materials);
     private readonly Column rows = new(8);
+    private readonly TextButton refill;
 
     /// <summary>The shop, on its first page.</summary>
     public UIItemStoreSeller()
@@ -17,7 +18,7 @@ public sealed class UIItemStoreSeller : DialogPage
         Content = [new Row(across: Align.Centre) { Children = [pages, new Spacer(), new Purse(Currency.Coins, Currency.Gems)] }, rows];
         Buttons =
         [
-            new TextButton(HomeBaseTexts.RefillAll, Icons.Bag)
+            refill = new TextButton(HomeBaseTexts.RefillAll, Icons.Bag)
             {
                 IsMain = true,
                 Width = 280,
@@ -34,6 +35,7 @@ public sealed class UIItemStoreSeller : DialogPage
     {
         EnergyManager.RestoreProfileEnergy(Profile);
         var offers = SupplyShop.Pages.ElementAtOrDefault(pages.Selected) ?? SupplyShop.Materials(Profile);
+        refill.IsShown = pages.Selected == 0;
         rows.SetChildren(offers.Select(static offer => new UISupplyItemBar(offer)));
     }
 

@@ -22,10 +22,18 @@ internal sealed class UISupplyItemBar : Panel
         AddRange([
             new QP_LiteIcon(DisplayItems.Of(offer.ItemId, offer.Count)!, 62) { IsNew = false },
             new Column(2) { Grow = 1, Children = [new Heading(offer.ItemId, 18), new Note(ItemLabels.Description(offer.Item))] },
-            new Note(GameLanguageManager.Format(HomeBaseTexts.Owned, ("<VALUE>", offer.Held(profile)))) { Wraps = false },
+            new Note(Owned(offer, profile)) { Wraps = false },
             buy,
         ]);
     }
+
+    /// <summary>How many the player has. A fight counts its free potions as well.</summary>
+    private static string Owned(SupplyOffer offer, UserProfile profile) =>
+        GameLanguageManager.Format(
+            offer == SupplyShop.Potions ? HomeBaseTexts.OwnedPotions : HomeBaseTexts.Owned,
+            ("<VALUE>", offer.Held(profile)),
+            ("<FREE>", Rounding.Nearest(QP_WarriorHelper.SheetOf(StaticHelper.GetCurrentWarrior()).hpPotionLimit))
+        );
 
     /// <summary>Why the player needs no more of an item.</summary>
     public static Text WhyNoMore(SupplyOffer offer, UserProfile profile) =>
