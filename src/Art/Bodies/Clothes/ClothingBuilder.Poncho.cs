@@ -9,7 +9,7 @@ internal sealed partial class ClothingBuilder
     /// <param name="ragged">How uneven its end is.</param>
     public void Poncho(Surface cloth, float length, float ragged)
     {
-        const float Neck = 0.066f,
+        const float Neck = 0.08f,
             Sleeve = 0.8f;
         var (thickness, end) = (0.011f + Fit.Bulk / scale, Waist - 0.02f * scale);
         Coat(
@@ -42,7 +42,7 @@ internal sealed partial class ClothingBuilder
                     NeckOpening.Low,
                     NeckOpening.High,
                     opening * scale,
-                    (opening + 0.03f) * scale
+                    (opening + 0.09f) * scale
                 );
             },
             Garment.Cloak

@@ -126,8 +126,8 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
         // Seams and edges stay where they are, padding keeps its rows, and the checks of sleeves and legs stay straight.
         var (inside, free) = (MathF.Sin(at.X * 2 * MathF.Tau), Math.Clamp((at.Y - 0.1f) * 5, 0, 1) * Math.Clamp((piece.Height - 0.12f - at.Y) * 5, 0, 1));
         free *= piece == PatternPiece.Quilt || piece == PatternPiece.Diamonds || part != Part.Trunk ? 0.3f : 1;
-        var across = at.X * piece.Width + inside * free * 0.024f * MathF.Sin((at.Y * 2.3f + drift.X) * MathF.Tau);
-        var down = at.Y + free * 0.034f * MathF.Sin((at.X * 2 + at.Y * 0.9f + drift.Y) * MathF.Tau);
+        var across = at.X * piece.Width + inside * free * 0.034f * MathF.Sin((at.Y * 2.3f + drift.X) * MathF.Tau);
+        var down = at.Y + free * 0.042f * MathF.Sin((at.X * 2 + at.Y * 0.9f + drift.Y) * MathF.Tau);
         // Once around a limb are half as many diamonds as around the trunk.
         return piece == PatternPiece.Diamonds ? piece.At(part == Part.Trunk ? across : across / 2, down * PatternPiece.DiamondHeight) : piece.At(across, down);
     }

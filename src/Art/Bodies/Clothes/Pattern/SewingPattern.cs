@@ -188,26 +188,20 @@ internal static class SewingPattern
         jacket.Patch((-0.12f, 0.235f), (-0.06f, 0.245f), (-0.06f, 0.255f), (-0.12f, 0.245f));
     }
 
-    // Cloth is pushed together on the inner side of a joint, and pulled around it from the outer one.
+    // Cloth is pushed together on the inner side of a joint, and goes around it from there.
     private static void DrawBend(PieceDrawing joint)
     {
-        for (var i = -2; i <= 2; i++)
-        {
-            var (y, spread, deep) = (0.14f + i * 0.026f, i * 0.014f, 0.0085f - MathF.Abs(i) * 0.0018f);
-            joint.Folds((0.096f, y), (0.096f, y), (0, y + spread), (0, y + spread), 1, i % 2 * 0.004f, 0.0105f, deep);
-        }
-        joint.Folds((0.01f, 0.11f), (0.01f, 0.17f), (-0.06f, 0.06f), (-0.06f, 0.22f), 2, 0.004f, 0.012f, 0.0034f);
+        joint.Hold((0.085f, 0.14f), 180, 66, (0.015f, 0.09f), 3.6f, 0.0085f);
+        joint.Drape();
     }
 
     // From the middle of the back at the left to that of the front at the right, and from the neck to the floor.
     private static void DrawCloak(PieceDrawing cloak)
     {
-        for (var i = 0; i < 5; i++)
-        {
-            var (x, high) = (-0.4f + i * 0.2f + i % 2 * 0.03f, i % 3 * 0.07f);
-            cloak.Folds((x, 0.02f + high), (x, 0), (x + 0.025f, 0.72f), (x, 0.72f), 1, 0.01f, 0.036f, 0.0072f);
-            cloak.Folds((x + 0.09f, 0.7f), (x, 0), (x + 0.08f, 0.3f + high), (x, 0), 1, 0.01f, 0.028f, 0.0048f);
-        }
+        // They widen towards the floor.
+        for (var i = 0; i < 3; i++)
+            cloak.Hold((-0.31f + i * 0.3f, -0.22f), 90, 22, (0.3f + i * 0.06f, 1.5f), 1.5f, 0.009f, i * 4 - 4);
+        cloak.Drape();
     }
 
     // Padding swells between the seams, sinks to the lower one, and wrinkles where they pull. No seam runs quite straight.
