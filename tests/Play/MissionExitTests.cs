@@ -33,7 +33,7 @@ public sealed class MissionExitTests
     }
 
     [Fact]
-    public void Giving_up_at_a_chest_is_no_victory_and_brings_no_prompt_home()
+    public void Giving_up_at_a_chest_is_no_victory_and_brings_no_prompt_or_notice_home()
     {
         using var session = new Session(missionId: KillMission);
         var chest = BattleManager.instance!.treasureBoxItems[0].Owner;
@@ -41,9 +41,14 @@ public sealed class MissionExitTests
         Session.Player.Owner.Position = chest.Position + chest.Forward;
         session.Until(static () => CharacterJoystickHandler.instance!.currentActionMode == ActionButtonMode.OpenTreasureBox);
         var mission = BattleBase.instance!;
+        UISpeechManager.instance!.ShowSharpNotice("Old news", 1);
+        session.Run(0.3f);
+        Assert.Contains("OLD NEWS", session.Screen.Words);
 
         BattleManager.instance.GiveUpMission();
         AssertStandsAtHome(session);
+        session.Run(1);
+        Assert.DoesNotContain("OLD NEWS", session.Screen.Words);
         Assert.False(mission.isFinishedMission);
         Assert.DoesNotContain("Leave now", session.Screen.Words);
         Assert.Equal(ActionButtonMode.Attack, CharacterJoystickHandler.instance!.currentActionMode);

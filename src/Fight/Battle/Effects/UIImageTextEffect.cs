@@ -39,6 +39,7 @@ public sealed class UIImageTextEffect : Group
         Align = Align.Centre,
     };
     private readonly Column lines;
+    private Headline? levelUp;
     private double startedAt;
     private float length;
     private Colour colour;
@@ -61,16 +62,18 @@ public sealed class UIImageTextEffect : Group
     {
         var isLevelUp = type == ImageTextEffectType.LevelUp;
         var effect = singleton.Value ??= World.Current.Add(new UIImageTextEffect());
-        Headlines.Say(
-            new(Begin, effect.End, isLevelUp ? LevelUpTime : Time)
-            {
-                Rank = isLevelUp ? HeadlineRank.News : HeadlineRank.Now,
-                Patience = isLevelUp ? float.PositiveInfinity : Time,
-                Subject = $"{type}",
-                IsLatest = true,
-                When = isLevelUp ? static () => Headlines.IsQuiet : null,
-            }
-        );
+        var fight = BattleBase.instance;
+        var headline = new Headline(Begin, effect.End, isLevelUp ? LevelUpTime : Time)
+        {
+            Rank = isLevelUp ? HeadlineRank.News : HeadlineRank.Now,
+            Patience = isLevelUp ? float.PositiveInfinity : Time,
+            Subject = $"{type}",
+            IsLatest = true,
+            When = isLevelUp ? () => Headlines.IsQuiet && (BattleBase.instance == null || BattleBase.instance == fight) : null,
+        };
+        if (isLevelUp)
+            effect.levelUp = headline;
+        Headlines.Say(headline);
 
         void Begin()
         {
@@ -84,6 +87,9 @@ public sealed class UIImageTextEffect : Group
             shown?.Invoke();
         }
     }
+
+    /// <summary>Drops the word for a level-up, which a page tells now.</summary>
+    public static void DropLevelUp() => Headlines.Drop(singleton.Value?.levelUp);
 
     /// <inheritdoc/>
     protected override bool Step()

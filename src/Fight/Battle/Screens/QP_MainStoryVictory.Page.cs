@@ -73,6 +73,7 @@ public sealed partial class QP_MainStoryVictory
         InterfaceManager.instance?.RefreshExpBar(needUpgrade: true);
         levelRow.IsActive = StaticHelper.GetCurrentWarrior().warriorLv > BattleQuestCounterManager.instance.FirstLevel;
         levelLabel.Text = InterfaceManager.DescribeLevel();
+        UIImageTextEffect.DropLevelUp();
         foreach (var (index, line) in lines.Index())
         {
             var (star, text) = (new Image(Icons.Star, Style.Faint.Fade(0.5f), 30), new Note(line.Text, Style.Body));
