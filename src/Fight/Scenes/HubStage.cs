@@ -12,7 +12,7 @@ public static class HubStage
         Depth = 11;
 
     /// <summary>The warrior faces the camera, a little turned.</summary>
-    public const float Heading = 214;
+    public const float Heading = 206;
 
     private static readonly HallProp[] props =
     [
@@ -27,7 +27,7 @@ public static class HubStage
     ];
 
     /// <summary>Where the warrior's face points: beside the camera, to which only his eyes turn.</summary>
-    public static Vector3 FaceTowards => Position + Angles.Direction(200) * 4 + new Vector3(0, 1.6f, 0);
+    public static Vector3 FaceTowards => Position + Angles.Direction(194) * 4 + new Vector3(0, 1.6f, 0);
 
     /// <summary>Where the warrior stands.</summary>
     public static Vector3 Position { get; } = new Vector3(Corner + Width / 2f, 0, Corner + Depth / 2f) * RoomPlan.Tile;

@@ -7,12 +7,12 @@ internal static class IdleClips
     public static readonly Stance Upright = Stance.Standing with
     {
         // The weight rests on the right leg: that hip rises, the shoulders answer, and the other knee is loose.
-        HipOffset = new(0.066f, -0.004f, 0.03f),
-        Hips = new(-8, 0, -8),
-        Chest = new(3, 2, 5),
+        HipOffset = new(0.08f, -0.004f, 0.03f),
+        Hips = new(-8, -2, -11),
+        Chest = new(5, -4, 7),
         Head = new(0, 0, -2),
-        RightFoot = new(0.07f, -0.03f, 14),
-        LeftFoot = new(-0.17f, 0.09f, -30),
+        RightFoot = new(0.055f, -0.03f, 14),
+        LeftFoot = new(-0.2f, 0.04f, -42),
         // Both arms hang beside the thighs, the elbows a little behind them.
         RightHand = Hand.At(0.225f, -0.53f, 0.03f, -14, 12),
         LeftHand = Hand.At(-0.235f, -0.525f, 0.045f, -14, 12),
@@ -20,22 +20,22 @@ internal static class IdleClips
     };
 
     /// <summary>A man at ease: feet apart, the left thumb in the pocket.</summary>
-    public static readonly Stance Man = Upright with { LeftHand = Hand.At(-0.235f, -0.42f, 0.022f, 18, 10) };
+    public static readonly Stance Man = Upright with { LeftHand = Hand.At(-0.24f, -0.36f, 0.08f, 35, 10) };
 
     /// <summary>A woman at ease: feet closer, the hip further out, and a hand on the other one.</summary>
     public static readonly Stance Woman = Upright with
     {
-        HipOffset = new(0.07f, -0.004f, 0.03f),
-        Hips = new(-9, 0, -10),
-        Chest = new(4, 1, 6),
+        HipOffset = new(0.08f, -0.004f, 0.03f),
+        Hips = new(-9, -2, -13),
+        Chest = new(5, -4, 8),
         Head = new(0, 0, -4),
-        RightFoot = new(0.045f, -0.02f, 10),
-        LeftFoot = new(-0.11f, 0.12f, -24),
+        RightFoot = new(0.03f, -0.02f, 10),
+        LeftFoot = new(-0.1f, 0.13f, -30),
         LeftHand = Hand.At(-0.2f, -0.33f, 0.03f, 50, 20),
     };
 
     /// <summary>How a man rests a hand: the thumb in the pocket, the fingers flat on the thigh.</summary>
-    public static readonly HipSpot Pocket = new(80, -0.08f, 8, new(0.6f, 0, 0.8f));
+    public static readonly HipSpot Pocket = new(54, 0, 20, new(0.3f, 0, 0.95f));
 
     /// <summary>How a woman rests a hand: the palm on the hip, the fingers ahead and the thumb behind.</summary>
     public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(0, 0.35f, 0.9f));
@@ -120,9 +120,8 @@ internal static class IdleClips
     {
         if (style.Left != HeldItem.Nothing)
             stance.LeftHand = Upright.LeftHand;
-        (stance.RightBlade, stance.LeftBlade) = (new(26, -44), new(-32, -34));
-        // Chest out, shoulders back.
-        stance.Chest.Lean -= 5;
+        (stance.RightBlade, stance.LeftBlade) = (new(34, -44), new(-32, -40));
+        stance.Chest.Lean -= 2;
         return style.Kind switch
         {
             WeaponModelKind.Gun or WeaponModelKind.Katar => stance with { RightBlade = new(4, -74), LeftBlade = new(-4, -74) },
@@ -134,7 +133,8 @@ internal static class IdleClips
                 RightHand = Hand.At(0.35f, -0.48f, 0.1f),
                 RightBlade = new(38, -48),
             },
-            _ => stance,
+            // A hand that holds something hangs clear of the thigh, so that both show.
+            _ => stance with { RightHand = Hand.At(0.32f, -0.47f, 0.1f, 14) },
         };
     }
 }
