@@ -66,7 +66,7 @@ public sealed class FaceJoints
         if (time < 0)
         {
             (time, seed) = (0, (int)(skeleton.Eye.X * 1e6f) + person);
-            nextBlink = 2.5f + Noise.Hash(seed) * 3;
+            nextBlink = 3 + Noise.Hash(seed) * 3;
         }
         time += Clock.Delta;
 
