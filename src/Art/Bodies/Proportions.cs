@@ -36,7 +36,7 @@ internal static class Proportions
                 ),
                 Humanoid.RightArm or Humanoid.LeftArm => new(
                     (
-                        recipe.Female ? 0.96f
+                        recipe.Female ? 0.92f
                         : recipe.Decay == null ? 1.12f
                         : 1
                     ) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),

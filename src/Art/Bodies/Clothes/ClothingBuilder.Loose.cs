@@ -44,7 +44,7 @@ internal sealed partial class ClothingBuilder
 
         if (sleeves < 0.5f)
             return;
-        var arm = scale * (Female ? 0.82f : 1.02f) * BodySculptor.ArmWidth(shape);
+        var arm = scale * (Female ? 0.75f : 1.02f) * BodySculptor.ArmWidth(shape);
         foreach (var side in Sides)
         {
             var joint = On(side, Humanoid.RightArm);

@@ -435,14 +435,19 @@ internal static class NpcClips
             };
     }
 
+    // Half turned away from the customer, the face towards him.
     private static Stance Drying(float along, float nod) =>
-        IdleClips.Woman with
+        (
+            IdleClips.Woman with
+            {
+                Chest = new(2 + 3 * along, 0, 7),
+                RightHand = Hand.At(0.085f + 0.02f * along, -0.215f - 0.015f * along, 0.265f, -12, 15),
+                LeftHand = Hand.At(-0.06f + 0.02f * along, -0.25f + 0.02f * along, 0.26f, -12, -35),
+                Fingers = 0.5f,
+            }
+        ).Rotated(-26) with
         {
-            Chest = new(2 + 3 * along, 3, 5),
-            Head = new(2 * along, nod, -3 + 3 * along),
-            RightHand = Hand.At(0.075f + 0.02f * along, -0.17f - 0.015f * along, 0.25f, 10, 20),
-            LeftHand = Hand.At(-0.06f + 0.02f * along, -0.2f + 0.02f * along, 0.245f, 10, 50),
-            Fingers = 0.75f,
+            Head = new(-4 + 2 * along, nod, 3 + 3 * along),
         };
 
     private static Clip AtEase(string name, Stance stance, HipSpot spot) =>
