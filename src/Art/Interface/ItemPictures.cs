@@ -153,7 +153,7 @@ public static class ItemPictures
         var (low, high) =
             Legwear.Has(id) ? (-1, 1.2f)
             : Headgear.Has(id) ? (1.3f, 9)
-            : (0.1f, 1.62f);
+            : (0.1f, 1.57f);
         return Cut(worn, vertex => vertex.Position.Y > low && vertex.Position.Y < high && !IsBody(vertex));
 
         static bool IsBody(Vertex vertex) =>
@@ -161,6 +161,7 @@ public static class ItemPictures
             && (
                 colour.R > colour.G * 1.5f && colour.B > colour.G * 1.5f
                 || IsNear(colour, underwear)
+                || IsNear(colour, ClothingBuilder.Bandages.Albedo)
                 || vertex.Surface.Roughness < 0.3f
                     && (IsNear(colour, Dye.EyeWhite) || IsNear(colour, Dye.EyeCorner) || IsNear(colour, Dye.Pupil) || IsNear(colour, Dye.Glint))
             );

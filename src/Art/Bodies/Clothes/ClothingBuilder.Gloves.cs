@@ -41,8 +41,11 @@ internal sealed partial class ClothingBuilder
         }
     }
 
+    /// <summary>What wounds are bound with.</summary>
+    public static readonly Surface Bandages = Fabric.Cloth(0xC4B89E);
+
     /// <summary>A strip of cloth that is wound around the forearm.</summary>
-    public void Bandage(int side, Surface cloth)
+    public void Bandage(int side)
     {
         for (var i = 0; i < 6 && !IsRough; i++)
             Fit.Band(
@@ -50,7 +53,7 @@ internal sealed partial class ClothingBuilder
                 0.62f + i * 0.072f,
                 0.026f,
                 0.0016f + i % 2 * 0.0009f,
-                cloth.Tone(i % 2 == 0 ? 1 : 0.9f),
+                Bandages,
                 new(i % 2 == 0 ? 9 : -7, 5 - i * 2),
                 14
             );

@@ -49,9 +49,9 @@ internal sealed partial class ClothingBuilder
                 middle + inward * 0.009f - normal * 0.008f,
                 middle + inward * 0.0098f,
                 middle + inward * 0.0085f + normal * 0.0013f,
-                middle + normal * (0.002f + rib),
-                outer + inward * 0.0015f + normal * 0.0012f,
-                outer - normal * 0.001f,
+                middle + normal * (0.0027f + rib),
+                outer + inward * 0.0015f + normal * 0.0022f,
+                outer - normal * 0.0015f,
             ];
         }
         Fit.Fold(Humanoid.Spine1, surface, [.. rows, rows[0]], low);

@@ -191,6 +191,8 @@ internal sealed partial class ClothingBuilder
                     continue; // They end below a jacket.
                 else if (sleeves < 1)
                     Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.004f, edge, 18, rise: 0.016f, isThin: isTurned);
+                else if (sleeves < 1.8f)
+                    Sleeve(side, sleeves - 0.075f, 0.045f, 0.0055f, edge.Tone(0.92f)); // They are rolled up.
                 else
                     Sleeve(side, sleeves - 0.02f, 0.022f, 0.0032f, edge);
         if (open <= 0 && below > 0.02f && !HasSkirt)

@@ -309,8 +309,8 @@ internal static class Tops
             if (t.Torso.At(0.12f + i * 0.16f).Y is var y)
                 t.Button(y, 0.056f + t.Apart(y), Fabric.Paint(0xD8CDB8), 0.003f);
         if (t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.068f, edge: 0.005f, front: Open);
-        t.Bandage(-1, Fabric.Cloth(0xC4B89E));
+            t.FoldedCollar(cloth, 0.068f, edge: 0.009f, front: Open);
+        t.Bandage(-1);
     }
 
     // A jacket that stands open over a shirt.

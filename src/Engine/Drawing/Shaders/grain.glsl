@@ -129,8 +129,11 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     else if (kind == CLOTH)
     {
         float thread = sin(rest.y * 1700.0) * sin((rest.x + rest.z) * 1700.0) * clamp(1.5 - pixel * 1100.0, 0.0, 1.0);
-        albedo *= (0.92 + wide.r * 0.06) * (0.95 + fine.r * 0.1 + thread * 0.14);
+        albedo *= (0.88 + wide.r * 0.13) * (0.94 + fine.r * 0.12 + thread * 0.14);
 #ifdef BODY
+        // Dust of the tower settles on the shins.
+        float dust = smoothstep(0.52, 0.04, rest.y) * smoothstep(0.2, 0.75, wide.r + fine.r * 0.3);
+        albedo = mix(albedo, vec3(0.17, 0.14, 0.105), dust * 0.36);
         if (metal > 0.5)
             weave(albedo, rough, bumps);
 #else

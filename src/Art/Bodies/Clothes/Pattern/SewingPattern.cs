@@ -100,6 +100,9 @@ internal static class SewingPattern
     private static void DrawShirt(PieceDrawing shirt)
     {
         SideSeams(shirt);
+        // The shoulders, a little before their ridge.
+        shirt.Seam((-0.205f, 0.02f), (-0.2f, 0.13f));
+        shirt.Seam((0.205f, 0.02f), (0.2f, 0.13f));
         // The armpits, in front and behind.
         shirt.HoldBoth((0.235f, 0.165f), 140, 58, (0.03f, 0.25f), 2.2f, 0.0072f, -14);
         shirt.HoldBoth((0.25f, 0.165f), 40, 58, (0.03f, 0.25f), 2.2f, 0.0072f, 14);
@@ -148,9 +151,6 @@ internal static class SewingPattern
     {
         trunk.Seam((-0.235f, 0.18f), (-0.235f, 0.68f));
         trunk.Seam((0.235f, 0.18f), (0.235f, 0.68f));
-        // The shoulders, a little before their ridge.
-        trunk.Seam((-0.205f, 0.02f), (-0.2f, 0.13f));
-        trunk.Seam((0.205f, 0.02f), (0.2f, 0.13f));
     }
 
     private static void DrawJacket(PieceDrawing jacket)
