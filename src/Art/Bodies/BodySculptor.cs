@@ -185,7 +185,12 @@ internal sealed class BodySculptor
             new(From(Humanoid.Neck, 0, -0.03f, -0.005f), 0.064f * neck, 0.058f * neck),
             new(From(Humanoid.Neck, 0, 0.04f, -0.004f), 0.051f * neck, 0.055f * neck),
             // A narrow head hides its top, too.
-            new(From(Humanoid.Head, 0, 0.025f, -0.014f), 0.044f * neck * MathF.Min(1, HeadSculptor.Width(recipe)), 0.055f * neck, Humanoid.Head)
+            new(
+                From(Humanoid.Head, 0, 0.025f, -0.014f),
+                (female ? 0.038f : 0.043f) * neck * MathF.Min(1, HeadSculptor.Width(recipe)),
+                0.055f * neck,
+                Humanoid.Head
+            )
         );
     }
 

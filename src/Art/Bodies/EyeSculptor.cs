@@ -124,8 +124,8 @@ internal sealed class EyeSculptor
             // Flatter than the ball beside the nose, or a gap would outline the shut eye.
             Vector3 Fold(float up, float above) => On(across * (u < 0 ? 1 + u * 0.12f : 1), up, above) with { X = across * x };
         }
-        var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.95f, 0.89f, 0.87f)), 0.5f, 0, 0, Grain.Skin);
-        var crease = skin with { Albedo = recipe.Skin.Times(head.Female ? new(0.78f, 0.63f, 0.6f) : new(0.86f, 0.77f, 0.74f)) };
+        var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.95f, 0.89f, 0.9f)), 0.5f, 0, 0, Grain.Skin);
+        var crease = skin with { Albedo = recipe.Skin.Times(head.Female ? new(0.87f, 0.75f, 0.8f) : new(0.88f, 0.8f, 0.83f)) };
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 1);
         (parts.Skinning, parts.Crease, parts.Level) = (SkinningMode.Lid, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
@@ -134,7 +134,7 @@ internal sealed class EyeSculptor
             [.. rows.Select(static row => row[..6])],
             default,
             (column, row) =>
-                row is 1 or 2 && !isCoarse ? crease
+                row == 2 && !isCoarse ? crease
                 : row < 4 || column < columns / 5 ? skin
                 : lashes
         );

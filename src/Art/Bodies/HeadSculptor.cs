@@ -93,7 +93,7 @@ internal sealed class HeadSculptor
     {
         // Blush shows less on darker skin.
         var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
-        var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1.02f, 0.72f, 0.66f), fair));
+        var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1, 0.73f, 0.75f), fair));
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
         void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
@@ -115,7 +115,7 @@ internal sealed class HeadSculptor
         }
         // The head shades the neck.
         if (recipe.Decay == null)
-            Tint(recipe.Skin.Times(new(0.74f, 0.62f, 0.58f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.048f, 0.75f);
+            Tint(recipe.Skin.Times(new(0.74f, 0.62f, 0.58f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.032f, 0.75f);
         void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.45f, 0.42f, 1, 0, Grain.Skin);
         if (face.Age > 0 && recipe.Decay == null)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
@@ -326,7 +326,7 @@ internal sealed class HeadSculptor
             (female ? 0.8f : 0.82f) * (1 + By(BodyShape.EarsSize, 0.3f))
         );
         // It leans on the head and opens like a door, hinged at the front.
-        var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.2f + turn) * x);
+        var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -(0.08f + turn) * x);
         var root = At(0.0745f * x, 0.094f + up, -0.004f);
         Vector3 On(float outward, float y, float back) => root + Vector3.Transform(new Vector3(outward * x, y, -back), lean) * size * ear;
         var lobe = fine with { Blend = 0.0025f };
@@ -341,7 +341,7 @@ internal sealed class HeadSculptor
             new(On(0.0055f, 0.027f, 0.02f), 0.0028f * scale),
             new(On(0.0055f, 0.012f, 0.0285f), 0.0027f * scale),
             new(On(0.005f, -0.005f, 0.0235f), 0.0024f * scale),
-            new(On(0.004f, -0.016f, 0.013f), 0.0028f * scale)
+            new(On(0.003f, -0.0145f, 0.011f), 0.0028f * scale)
         );
         sculpture.Sweep(
             lobe,
@@ -350,7 +350,7 @@ internal sealed class HeadSculptor
             new(On(0.0046f, 0.01f, 0.0195f), 0.002f * scale),
             new(On(0.0046f, -0.007f, 0.0135f), 0.002f * scale)
         );
-        sculpture.Ball(lobe, On(0.002f, -0.018f, 0.008f), new Vector3(0.0042f, 0.009f, 0.008f) * scale, lean);
+        sculpture.Ball(lobe, On(0.001f, -0.0145f, 0.006f), new Vector3(0.0042f, 0.0072f, 0.0085f) * scale, lean);
         sculpture.Ball(lobe, On(0.004f, -0.002f, 0.0005f), new Vector3(0.003f, 0.0052f, 0.003f) * scale, lean);
         sculpture.Ball(lobe.Cutting, On(0.005f, 0.0005f, 0.009f), new Vector3(0.006f, 0.0075f, 0.0055f) * scale, lean);
         var shadow = recipe.Skin.Times(new(0.6f, 0.45f, 0.42f));

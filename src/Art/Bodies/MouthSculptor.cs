@@ -63,7 +63,7 @@ internal sealed class MouthSculptor
 
     // Where the lips meet.
     private float Line(float u) =>
-        middle + (head.Female ? 0.003f : 0.0024f) * u * u + (head.Face.Smile * u * u + head.Face.Wry * u) * 0.0018f - 0.0009f * MathF.Exp(-u * u * 30);
+        middle + (head.Female ? 0.003f : 0.0024f) * u * u + (head.Face.Smile * u * u + head.Face.Wry * 0.5f * u) * 0.0018f - 0.0009f * MathF.Exp(-u * u * 30);
 
     // The upper lip's edge has two peaks.
     private float Bow(float u)
@@ -109,8 +109,8 @@ internal sealed class MouthSculptor
             var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
             var natural = recipe.Skin.Times(
                 head.Female
-                    ? new Colour(0.86f, 0.7f, 0.72f).Mix(new(0.95f, 0.76f, 0.74f), fair)
-                    : new Colour(0.88f, 0.81f, 0.81f).Mix(new(0.93f, 0.82f, 0.79f), fair)
+                    ? new Colour(0.88f, 0.68f, 0.78f).Mix(new(0.93f, 0.71f, 0.8f), fair)
+                    : new Colour(0.88f, 0.8f, 0.82f).Mix(new(0.92f, 0.81f, 0.82f), fair)
             );
             return recipe.Mouth is { } painted ? natural.Mix(painted, 0.75f) : natural;
         }

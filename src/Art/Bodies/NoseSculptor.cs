@@ -38,7 +38,7 @@ internal sealed class NoseSculptor
         sculpture.Ball(
             fine with
             {
-                Blend = 0.009f,
+                Blend = 0.007f,
             },
             head.At(0, 0.0652f + up + tip, 0.0958f + forward),
             head.Radii(0.0092f * wide, 0.0086f * big, 0.0088f * big)
@@ -64,16 +64,16 @@ internal sealed class NoseSculptor
                 },
                 head.At(0.0052f * wide * x, 0.0985f + up * 0.4f, 0.07f - flat * 0.5f),
                 head.At(0.0078f * wide * x, 0.071f + up + tip * 0.5f, 0.0835f + forward * 0.6f),
-                0.0036f * big * size,
-                0.0054f * wide * size
+                0.0034f * big * size,
+                0.0044f * wide * size
             );
             sculpture.Ball(
                 fine with
                 {
-                    Blend = 0.009f,
+                    Blend = 0.0055f,
                 },
-                head.At(0.0108f * wide * x, 0.0635f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
-                head.Radii(0.005f * wide, 0.0064f * big, 0.0092f * big + MathF.Max(0, forward) * 0.5f),
+                head.At(0.0116f * wide * x, 0.0635f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
+                head.Radii(0.0058f * wide, 0.0074f * big, 0.0092f * big + MathF.Max(0, forward) * 0.5f),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.35f * x)
             );
             var shadow = recipe.Skin.Times(new(0.4f, 0.27f, 0.25f));

@@ -27,7 +27,8 @@ void main()
     vec3 u = abs(right.z) < abs(left.z) ? right : left, v = abs(up.z) < abs(down.z) ? up : down;
     vec3 facing = normalize(cross(v, u));
     float turn = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) * 6.2831853;
-    float reach = 0.45, sum = 0.0;
+    // In a close-up, samples as far apart would be stripes.
+    float reach = min(0.45, 0.3 * lens.w * here.z), sum = 0.0;
     vec2 size = vec2(reach) / (lens.zw * here.z) * 0.5;
     vec2 way = vec2(cos(turn), sin(turn));
     for (int i = 0; i < 12; i++)

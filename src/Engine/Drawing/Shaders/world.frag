@@ -102,7 +102,7 @@ float wave(float x)
     return bow * (0.775 + 0.225 * abs(bow));
 }
 
-float lit(vec3 place)
+float lit(vec3 place, float straight)
 {
     if (max(abs(place.x - 0.5), abs(place.y - 0.5)) > 0.495 || place.z > 1.0)
         return 1.0;
@@ -113,6 +113,10 @@ float lit(vec3 place)
     vec2 turn = fract(start + vec2(0.25, 0.0)) * 2.0 - 1.0;
     vec2 way = turn * (1.0 - abs(turn)) * (8.8 * shadowStep);
     float sum = 0.0;
+#ifdef BODY
+    // What the light grazes changes its depth within the pattern, and would shade itself in stripes.
+    place.z -= 0.0018 * min(sqrt(1.0 - straight * straight) / (straight + 0.05), 6.0);
+#endif
     const int taps = LEVEL >= 4 ? 16 : LEVEL >= 3 ? 10 : 5;
     for (int i = 0; i < taps; i++)
     {
@@ -214,7 +218,7 @@ void main()
 #ifdef BODY
     mirror = isHair ? albedo * 0.12 + 0.004 : mirror; // White light would make brown hair grey.
 #endif
-    float sun = straight > 0.0 ? lit(inShadowMap) : 1.0;
+    float sun = straight > 0.0 ? lit(inShadowMap, straight) : 1.0;
     // Each block of four pixels shares its samples, or soft shadows would be grainy.
     vec2 aside = mod(floor(gl_FragCoord.xy), 2.0) - 0.5;
     sun -= dFdx(sun) * aside.x;
@@ -261,7 +265,7 @@ void main()
     }
     vec3 glance = (mirror + (max(vec3(1.0 - rough), mirror) - mirror) * grazing) * open * (1.0 - rough * 0.55);
 #ifdef BODY
-    glance *= isHair ? 0.5 : 1.0;
+    glance *= isHair ? 0.5 : kind == SKIN ? 0.65 : 1.0; // Or there would be pale stripes beside noses.
 #endif
     light += around * glance;
 #else
@@ -293,7 +297,7 @@ void main()
 #endif
 #if LEVEL >= 1
     // Locks overlap at steep angles, so the full light would turn hair white. The room's light would make matt cloth look like plastic, and draw lines along soles.
-    edge *= kind == HAIR ? 0.2 : rim.w < 0.0 ? kind == CLOTH || kind == LEATHER ? 0.55 : kind == SKIN ? 0.5 : kind == STEEL ? 0.8 : 0.6 : 1.0;
+    edge *= kind == HAIR ? 0.2 : rim.w < 0.0 ? kind == CLOTH || kind == LEATHER ? 0.55 : kind == SKIN ? 0.2 : kind == STEEL ? 0.8 : 0.6 : 1.0;
 #endif
     // A fighter's own rim shines through the fog.
     light += rim.rgb * (rim.w < 0.0 ? edge * edge * edge * smoothstep(-0.3, 0.05, facing.y) * clamp(facing.y * 0.3 + 0.5, 0.0, 1.0) * open * open : edge * (0.4 + 0.6 * open) / (1.0 - 0.7 * hides(far)));
