@@ -95,7 +95,7 @@ public class CameraTests
     [Theory]
     [InlineData(3)]
     [InlineData(8)]
-    public void With_his_back_to_a_wall_the_player_sees_a_boss_from_head_to_foot(float distance)
+    public void With_his_back_to_a_wall_the_player_sees_a_boss_over_his_shoulder(float distance)
     {
         const int Gatekeeper = 2400101;
         using var arena = new PlayerArena();
@@ -104,7 +104,7 @@ public class CameraTests
         arena.Run(3);
 
         Assert.InRange(HeightOf(boss.Owner.Position + Vector3.UnitY * boss.bodyNode!.Figure.Height), 0.05f, 0.5f);
-        Assert.InRange(HeightOf(arena.Player.Owner.Position + Vector3.UnitY * 0.5f), 0.5f, 0.86f);
+        Assert.InRange(HeightOf(arena.Player.Owner.Position + Vector3.UnitY * 1.6f), 0.4f, 0.8f);
 
         float HeightOf(Vector3 point) => arena.View.myCamera.ToScreen(point).Y / arena.World.Stage.ScreenSize.Y;
     }
@@ -141,16 +141,16 @@ public class CameraTests
         arena.Run(1);
 
         var eye = arena.View.Owner.Position;
-        Assert.InRange(MathF.Min(eye.X, eye.Z), -0.9f, 0);
-        Assert.InRange(arena.Player.bodyNode!.skinBody.Opacity, 0.4f, 0.9f);
+        Assert.InRange(MathF.Min(eye.X, eye.Z), -1.1f, 0);
+        Assert.InRange(Vector3.Distance(eye, arena.Player.bodyNode!.HeadPoint!.Position), 1, 1.8f);
 
         arena.Player.Owner.Position = new(12, 0, 12);
         arena.Run(4);
-        Assert.Equal(1, arena.Player.bodyNode.skinBody.Opacity);
+        Assert.InRange(Vector3.Distance(arena.View.Owner.Position, arena.Player.Owner.Position), 7, 10);
     }
 
     [Fact]
-    public void Fighting_in_a_corner_the_player_stands_above_the_buttons_and_his_enemies_above_him()
+    public void Fighting_in_a_corner_the_player_is_seen_from_the_shoulders_up_and_his_enemy_beside_him()
     {
         using var arena = new PlayerArena();
         arena.Wall(new(-1.1f, 2.5f, 0), new(1, 5, 40));
@@ -163,9 +163,9 @@ public class CameraTests
         arena.Hold(Key.S, 1);
         arena.Run(1);
 
-        var (knees, head) = (At(arena.Player, 0.5f), At(arena.Player, 1.7f));
-        Assert.InRange(knees.X, 0.25f, 0.75f);
-        Assert.InRange(knees.Y, 0.5f, 0.82f);
+        var (shoulders, head) = (At(arena.Player, 1.4f), At(arena.Player, 1.7f));
+        Assert.InRange(shoulders.X, 0.2f, 0.8f);
+        Assert.InRange(shoulders.Y, 0.5f, 0.95f);
         Assert.InRange(At(enemy, 1.7f).Y, 0.05f, head.Y);
 
         Vector3 At(DetectorHandler fighter, float height) =>
@@ -190,11 +190,8 @@ public class CameraTests
             if (tick % 70 == 30)
                 arena.Input.Tap(Key.Space);
             arena.Tick();
-            var body = arena.Player.bodyNode!;
-            var chest = Vector3.Lerp(body.Joint("Hips")!.Position, body.Joint("Head")!.Position, 0.6f);
-            if (
-                arena.View.myCamera.ToScreen(chest) / new Vector3(arena.World.Stage.ScreenSize, 1) is not { X: > 0 and < 1, Y: > 0 and < 1 }
-            )
+            var head = arena.Player.bodyNode!.HeadPoint!.Position;
+            if (arena.View.myCamera.ToScreen(head) / new Vector3(arena.World.Stage.ScreenSize, 1) is not { X: > 0 and < 1, Y: > 0 and < 1 })
                 missing++;
         }
 

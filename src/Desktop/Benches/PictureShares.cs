@@ -45,7 +45,7 @@ internal static class PictureShares
                     return (next != null, distance);
             }
             room = next;
-            if (room == null ? point.Y < RockTops.SillHeight : point.Y < plan.FloorAt(point))
+            if (point.Y < (room == null ? 0 : plan.FloorAt(point)))
                 return (room == null, Farthest);
             if (direction.Y > 0 && point.Y > room?.Height)
                 return (false, Farthest);

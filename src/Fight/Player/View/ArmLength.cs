@@ -5,10 +5,10 @@ internal sealed class ArmLength
 {
     private const float InSpeed = 8,
         AimingInSpeed = 4,
-        OutSpeed = 1.5f,
+        OutSpeed = 3,
         InAcceleration = 60,
-        OutAcceleration = 3,
-        StaysFor = 1.5f;
+        OutAcceleration = 6,
+        StaysFor = 0.6f;
 
     private double neededAt = double.MinValue;
     private float speed;

@@ -1,8 +1,8 @@
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// Tilts the view so that the player's legs stay above the buttons and, where there is room for both, the heads of the enemies before him in
-/// the picture.
+/// Tilts the view so that the player's legs stay above the buttons, and the heads of the enemies before him in the picture. Where there is
+/// no room for both, the enemies come first, and he is seen from the head down.
 /// </summary>
 internal sealed class ViewTilt
 {
@@ -10,9 +10,11 @@ internal sealed class ViewTilt
     private const float LowestKnees = 0.83f,
         HighestHead = 0.17f;
 
-    /// <summary>Where his knees are in a view from above, and how low they may be there so that an enemy farther off is seen, too.</summary>
-    private const float KneesFromAbove = 0.78f,
-        LowestFromAbove = 0.8f;
+    /// <summary>How low his own head may be, if an enemy's would be cut off.</summary>
+    private const float LowestHead = 0.8f;
+
+    /// <summary>By how many degrees it looks down more to show him: from right behind him, one sees the fight over his head.</summary>
+    private const float MostTipped = 10;
 
     /// <summary>How near enemies have to be seen whole; a boss always.</summary>
     private const float Near = 9;
@@ -25,8 +27,7 @@ internal sealed class ViewTilt
 
     /// <summary>What must stay above the buttons; a camera right behind him shows only his head and shoulders.</summary>
     private const float KneeHeight = 0.5f,
-        ShoulderHeight = 1.3f,
-        HeadHeight = 1.75f;
+        ShoulderHeight = 1.45f;
 
     /// <summary>How softly the view tips down after a player who would leave the picture, in seconds, and degrees a second at most.</summary>
     private const float TipTime = 0.1f,
@@ -45,38 +46,23 @@ internal sealed class ViewTilt
     /// <param name="eye">Where it is.</param>
     /// <param name="heading">Where it looks.</param>
     /// <param name="wanted">How far down it would look, in degrees.</param>
-    /// <param name="feet">The player's place, and the one that the view follows.</param>
-    /// <param name="headShift">How far the camera goes along with his head.</param>
-    /// <param name="overhead">How far the camera has risen to look over his head, from 0 to 1.</param>
+    /// <param name="player">The player's place.</param>
+    /// <param name="head">His head, which he lowers as he rolls.</param>
     /// <param name="mayTurn">Whether it may turn by itself.</param>
-    public float Find(
-        Camera camera,
-        Vector3 eye,
-        float heading,
-        float wanted,
-        (Vector3 Player, Vector3 Followed) feet,
-        Vector3 headShift,
-        float overhead,
-        bool mayTurn
-    )
+    public float Find(Camera camera, Vector3 eye, float heading, float wanted, Vector3 player, Vector3 head, bool mayTurn)
     {
         var byHand = wanted - lastWanted;
         lastWanted = wanted;
-        // From a third of the way up on, he is seen whole.
-        var above = MathF.Min(1, 3 * overhead);
-        var closeness = CameraRoom.Closeness(Vector3.Distance(eye, feet.Player + Vector3.UnitY * HeadHeight)) * (1 - above);
-        var lowest = Vector3.UnitY * float.Lerp(KneeHeight, ShoulderHeight, closeness) + headShift;
-        var down = MathF.Max(Down(eye, feet.Player + lowest), Down(eye, feet.Followed + lowest));
-        var flattest = down - AngleAt(camera, float.Lerp(LowestKnees, LowestFromAbove, above));
-        if (above > 0)
-            wanted = MathF.Max(wanted, down - AngleAt(camera, float.Lerp(LowestKnees, KneesFromAbove, above)));
+        var lowest = float.Lerp(KneeHeight, ShoulderHeight, CameraRoom.Closeness(Vector3.Distance(eye, head)));
+        var flattest = MathF.Min(wanted + MostTipped, Down(eye, player + Vector3.UnitY * lowest) - AngleAt(camera, LowestKnees));
+        var goal = MathF.Max(wanted, flattest);
         if (mayTurn)
         {
-            var steepest = DownToHeads(eye, heading, feet.Player) - AngleAt(camera, HighestHead);
-            raised += Math.Clamp((MathF.Max(0, wanted - steepest) - raised) * RaiseRate, -FastestTurn, FastestTurn);
+            var steepest = DownToHeads(eye, heading, player) - AngleAt(camera, HighestHead);
+            raised += Math.Clamp((MathF.Max(0, goal - steepest) - raised) * RaiseRate, -FastestTurn, FastestTurn);
             Lowered = Math.Clamp(Lowered + Math.Clamp((flattest - steepest) * LowerRate, -FastestTurn, FastestTurn), 0, MostLowered);
         }
-        return Follow(MathF.Max(wanted - raised, flattest), byHand);
+        return Follow(MathF.Max(goal - raised, MathF.Min(wanted + MostTipped, Down(eye, head) - AngleAt(camera, LowestHead))), byHand);
     }
 
     /// <summary>Forgets how far it looked down, as after a jump.</summary>

@@ -3,8 +3,12 @@ namespace GreyBastion.Fight;
 /// <content>What turns see-through, so that the player is seen. Whoever fights stays solid: he has to be read.</content>
 public sealed partial class v3rdPersonCamera
 {
-    /// <summary>How much is still seen of him and his weapon when the camera can't come any closer.</summary>
-    private const float SeenWhenClose = 0.6f,
+    /// <summary>How far from his head the camera is when he begins to turn see-through, and when least is seen of him.</summary>
+    private const float BeginsToFade = 1.4f,
+        FadedAt = 0.6f;
+
+    /// <summary>How much is still seen of him and his weapon then.</summary>
+    private const float SeenWhenClose = 0.3f,
         WeaponWhenClose = 0.35f;
 
     /// <summary>The same of those whom he protects, where they cover him, and of an enemy's shield or a giant's weapon.</summary>
@@ -40,15 +44,15 @@ public sealed partial class v3rdPersonCamera
     }
 
     /// <summary>Fades the player where he would fill the picture. Cut-scenes may leave him out.</summary>
-    private void FadePlayer(SceneObject player, float distance)
+    private void FadePlayer(SceneObject player)
     {
         if (Cutscene.current?.LeavesOut(player) == true)
         {
             player.Get<BodyNode>()?.Fade(0);
             return;
         }
-        var closeness = IsActiveCamera && cameraMode == CameraMode.Melee ? CameraRoom.Closeness(distance) : 0;
-        closeness *= closeness;
+        var away = Vector3.Distance(Owner.Position, player.Position + Vector3.UnitY * HeadHeight);
+        var closeness = IsActiveCamera ? Math.Clamp((BeginsToFade - away) / (BeginsToFade - FadedAt), 0, 1) : 0;
         player.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness), float.Lerp(1, WeaponWhenClose, closeness));
     }
 

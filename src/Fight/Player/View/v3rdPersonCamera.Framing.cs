@@ -29,15 +29,21 @@ public sealed partial class v3rdPersonCamera
         FastestLook = 2;
 
     /// <summary>
-    /// How far from the middle of the picture he may be, as a part of the way to its side: while he stands still, where the camera swings
-    /// round him, and at all.
+    /// How far from the middle of the picture he may be, as a part of the way to its side: where walls push the camera aside, and at all.
     /// </summary>
-    private const float StandsAside = 0.4f,
-        SwungAside = 0.5f,
+    private const float PushedAside = 0.45f,
         FarthestAside = 0.55f;
 
-    /// <summary>Which part of its rise counts as being up there.</summary>
-    private const float StillRaised = 0.1f;
+    /// <summary>How far to the side of his head the camera is when it can't come any closer, so that he doesn't cover the fight.</summary>
+    private const float OverShoulder = 0.5f,
+        StepAsideTime = 0.25f,
+        FastestAside = 4;
+
+    /// <summary>How high he carries his head at least, while he stands or runs; a close camera ducks with him, or a roll would take him out of the picture.</summary>
+    private const float UprightHead = 1.35f,
+        MostDucked = 0.8f,
+        DuckTime = 0.1f,
+        FastestDuck = 6;
 
     /// <summary>The distance from which on the view trails behind the player as far as it ever does.</summary>
     private const float UsualDistance = 8;
@@ -51,32 +57,24 @@ public sealed partial class v3rdPersonCamera
     /// <summary>Enemies higher than this wouldn't fit into the picture from close by.</summary>
     private const float GiantHeight = 2.1f;
 
-    private readonly CameraRoom room = new();
     private readonly ArmLength length = new();
     private readonly ViewTilt tiltToEnemies = new();
-    private readonly HeadShift headShift = new();
-    private readonly OverheadView overhead = new();
     private Vector3 followPoint,
         followSpeed,
         lastPlace,
         lastEye,
-        offWalls,
-        offFittings,
         pushOffset;
-    private float lookAside,
+    private float aside,
+        asideSpeed,
+        ducked,
+        duckSpeed,
+        lookAside,
         lastYaw,
         ownTurn,
         lastReach;
 
     /// <summary>The living enemy that it keeps in view; null for none.</summary>
     internal DetectorHandler? Locked => lockCamera ? Target : null;
-
-    /// <summary>Whether it goes through a wall because there is too little room behind the player.</summary>
-    internal bool LeavesRoom => room.LeavesRoom;
-
-    /// <summary>Whether it rises where there is no room behind the player. It needn't come down between two enemies.</summary>
-    private bool LooksOverHim =>
-        cameraMode == CameraMode.Melee && (Locked != null || lockCamera && overhead.Share > StillRaised && IsHandResting);
 
     /// <summary>Degrees from the middle of the picture to its side.</summary>
     private float HalfWidth => MathF.Atan(MathF.Tan(myCamera.FieldOfView * MathF.PI / 360) * myCamera.Aspect) * 180 / MathF.PI;
@@ -127,15 +125,7 @@ public sealed partial class v3rdPersonCamera
         if (isAtOnce)
             tiltToEnemies.Jump();
         var arm = FindArm(followed, isAtOnce);
-        var aside = rightOffset * MathF.Max(1, ShoulderLength / arm.Length);
-        var path = followPoint + Vector3.UnitY * HeadHeight + offWalls;
-        var eye = path + arm.Direction * arm.Length + Angles.Direction(mouseX + 90) * aside;
-        overhead.Step(path, LooksOverHim ? arm : null, isAtOnce);
-        eye.Y += overhead.Metres;
-        headShift.Step(followed, arm.Length + overhead.Metres);
-        eye += headShift.Metres;
-        var off = LooksOverHim && !room.LeavesRoom ? CameraRoom.OffFittings(eye, mouseX) : default;
-        eye += offFittings += (off - offFittings) * (isAtOnce ? 1 : FitRate);
+        var eye = PathFrom(followPoint) + arm.Direction * arm.Length;
         eye.Y = MathF.Max(eye.Y, LowestEye);
         pushOffset *= PushDecay;
         eye += pushOffset;
@@ -149,78 +139,74 @@ public sealed partial class v3rdPersonCamera
 
         // The nearer the camera is, the wider it sees, so that the player's size changes less.
         var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(arm.Length, 1), 0.6f)) * 360 / MathF.PI;
-        var goal = MathF.Min(angle, MaxFieldOfView) + overhead.Wider;
-        myCamera.FieldOfView += (goal - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.1f);
+        myCamera.FieldOfView += (MathF.Min(angle, MaxFieldOfView) - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.1f);
 
-        Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed.Position);
+        Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed);
         turnedUp = turnedAside = 0;
-        FadePlayer(followed, arm.Length + overhead.Metres);
+        FadePlayer(followed);
         FadeGiantWeapons();
         FadeProtected();
     }
 
+    /// <summary>Where the camera's way from the player begins: beside his head where he would cover the fight.</summary>
+    private Vector3 PathFrom(Vector3 feet) => feet + Vector3.UnitY * (HeadHeight - ducked) + Angles.Direction(mouseX + 90) * aside;
+
     /// <summary>How the camera stands to the player, as near as the room makes it.</summary>
     private CameraArm FindArm(SceneObject followed, bool isAtOnce)
     {
-        var head = followed.Position + Vector3.UnitY * HeadHeight;
         var isAiming = cameraMode == CameraMode.Shooting;
         var flatter = isAiming ? pitch : MathF.Max(MathF.Min(pitch, FlattestArm), pitch - tiltToEnemies.Lowered);
         var arm = new CameraArm(mouseX, flatter, MathF.Min(length.Metres, myCameraDistance));
-        var mostAside = isAiming ? 0 : MathF.Tan(HalfWidth * StandsAside * MathF.PI / 180) * arm.Length;
-        var off = CameraRoom.OffWalls(head, arm, mostAside);
-        offWalls += (off - offWalls) * (isAtOnce ? 1 : FitRate);
-        if (!isAiming)
-        {
-            // Farther aside, the view would have to turn so that he stays in the picture.
-            var right = Angles.Direction(mouseX + 90);
-            var aside = Vector3.Dot(offWalls, right);
-            offWalls += right * (Math.Clamp(aside, -mostAside, mostAside) - aside);
-        }
-
-        var standsAside =
-            MathF.Atan(MathF.Abs(Vector3.Dot(offWalls, Angles.Direction(mouseX + 90))) / MathF.Max(CameraRoom.Nearest, length.Metres))
-            * 180
-            / MathF.PI;
+        StepAside(followed.Position + Vector3.UnitY * HeadHeight, arm, isAtOnce);
+        var lower = Math.Clamp(followed.Position.Y + UprightHead - HeadOf(followed).Y, 0, MostDucked) * CameraRoom.Closeness(arm.Length);
+        ducked += Glide.Step(lower - ducked, ref duckSpeed, DuckTime, FastestDuck);
 
         var turned = Angles.Between(lastYaw, mouseX);
         (lastYaw, ownTurn) = (mouseX, Angles.Wrap(turned - turnedAside));
         var velocity = isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default;
-        var free = room.Fit(
-            head + off,
+        var free = CameraRoom.Fit(
+            PathFrom(followed.Position),
             arm with
             {
                 Length = myCameraDistance,
             },
             velocity,
             turned / Clock.Delta,
-            HalfWidth,
-            LooksOverHim ? OverheadView.Nearest : CameraRoom.Nearest,
-            MathF.Max(0, HalfWidth * SwungAside - standsAside),
-            isAiming,
-            FacesGiant(followed.Position)
+            HalfWidth
         );
         if (isAtOnce)
             length.Jump(free);
         else
             length.Step(free, isAiming);
         distance += (defaultDistance - distance) * FitRate;
-        arm = arm with { Heading = mouseX + room.Swing, Length = MathF.Min(distance, length.Metres) };
+        arm = arm with { Length = MathF.Min(distance, length.Metres) };
         if (isAiming)
             return arm;
         // He may back away faster than the view follows, but never right up to the camera.
-        var ahead = Vector3.Dot(followed.Position - followPoint - offWalls, arm.Direction);
+        var ahead = Vector3.Dot(followed.Position - followPoint, arm.Direction);
         return arm with { Length = MathF.Max(arm.Length, MathF.Min(arm.Length, CameraRoom.Nearest) + ahead) };
     }
 
-    /// <summary>Whether an enemy who is much taller than the player is close to him.</summary>
-    private static bool FacesGiant(Vector3 player)
+    /// <summary>Moves the camera to the side where it has room, and from close by over the player's shoulder.</summary>
+    private void StepAside(Vector3 head, in CameraArm arm, bool isAtOnce)
     {
-        const float Close = 7;
-        foreach (var enemy in BattleManager.instance?.enemys ?? [])
-            if (IsGiant(enemy) && Vector3.Distance(enemy.Owner.Position, player) < Close)
-                return true;
-        return false;
+        var most = MathF.Tan(HalfWidth * PushedAside * MathF.PI / 180) * arm.Length;
+        var wanted =
+            cameraMode == CameraMode.Shooting
+                ? AimSideOffset * MathF.Max(1, ShoulderLength / arm.Length)
+                : OverShoulder
+                    * CameraRoom.Closeness(arm.Length)
+                    * (Locked is { } enemy && Angles.Between(mouseX, Angles.Of(enemy.Owner.Position - head)) < 0 ? -1 : 1);
+        var right = Angles.Direction(mouseX + 90);
+        var goal = Vector3.Dot(CameraRoom.FreeStep(head, right * Math.Clamp(CameraRoom.Aside(head, arm, wanted), -most, most)), right);
+        if (isAtOnce)
+            (aside, asideSpeed) = (goal, 0);
+        else
+            aside += Glide.Step(goal - aside, ref asideSpeed, StepAsideTime, FastestAside);
     }
+
+    private static Vector3 HeadOf(SceneObject player) =>
+        player.Get<BodyNode>()?.HeadPoint?.Position ?? player.Position + Vector3.UnitY * HeadHeight;
 
     private static bool IsGiant(DetectorHandler enemy) =>
         enemy is { IsDestroyed: false, bodyNode.Figure.Height: > GiantHeight } && !enemy.IsDead();
@@ -250,23 +236,17 @@ public sealed partial class v3rdPersonCamera
     }
 
     /// <summary>Looks where the player's hand points, but keeps him and a locked enemy in the picture.</summary>
-    private Quaternion LookAtFight(Vector3 player)
+    private Quaternion LookAtFight(SceneObject followed)
     {
+        var player = followed.Position;
         var eye = Owner.Position;
         var fastest = MathF.Max(0, FastestLook - MathF.Abs(ownTurn));
         lookAside += Math.Clamp((ToLocked(eye, mouseX) - lookAside) * LookRate, -fastest, fastest);
         var heading = mouseX + lookAside;
         var toSide = HalfWidth * FarthestAside;
-        var aside =
-            MathF.Asin(Math.Clamp(Vector3.Dot(player + headShift.Metres - eye, Angles.Direction(heading + 90)) / lastReach, -1, 1))
-            * 180
-            / MathF.PI;
-        heading += aside - Math.Clamp(aside, -toSide, toSide);
-        return Angles.Rotation(
-            tiltToEnemies.Find(myCamera, eye, heading, pitch, (player, followPoint), headShift.Metres, overhead.Share, IsHandResting),
-            heading,
-            0
-        );
+        var beside = MathF.Asin(Math.Clamp(Vector3.Dot(player - eye, Angles.Direction(heading + 90)) / lastReach, -1, 1)) * 180 / MathF.PI;
+        heading += beside - Math.Clamp(beside, -toSide, toSide);
+        return Angles.Rotation(tiltToEnemies.Find(myCamera, eye, heading, pitch, player, HeadOf(followed), IsHandResting), heading, 0);
     }
 
     /// <summary>How many degrees the view has to look aside so that the locked enemy isn't cut off before the camera has swung round.</summary>

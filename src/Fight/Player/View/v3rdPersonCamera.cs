@@ -54,7 +54,6 @@ public sealed partial class v3rdPersonCamera : Behaviour
         lockSide = -1,
         lockNearness,
         keptAside,
-        rightOffset,
         heldBack,
         turnedUp,
         turnedAside,
@@ -210,7 +209,6 @@ public sealed partial class v3rdPersonCamera : Behaviour
             onImageTextEffect || PlayerFeedback.instance is { IsShowingFinalKill: true } ? Math.Min(CloseUpDistance, myCameraDistance)
             : cameraMode == CameraMode.Shooting ? myCameraDistance * AimDistanceScale
             : myCameraDistance;
-        rightOffset += ((cameraMode == CameraMode.Shooting ? AimSideOffset * room.Shoulder : 0) - rightOffset) * 0.1f;
         tilt +=
             ((cameraMode == CameraMode.Shooting ? 0 : MeleeTilt + (lockCamera && Target != null ? LockTilt * lockNearness : 0)) - tilt)
             * 0.05f;
@@ -322,13 +320,10 @@ public sealed partial class v3rdPersonCamera : Behaviour
             lockSide = -lockSide;
         var turnsBack =
             !IsInMiddle(enemy) ? FastestTurn
-            : player.Plays(States.Run) || overhead.Share > 0.5f ? RunningTurn
+            : player.Plays(States.Run) ? RunningTurn
             : 0;
         keptAside = MathF.Min(keptAside, MathF.Abs(aside)) - turnsBack * Clock.Delta;
-        // From above, too, he is seen over the player's head.
-        var least = IsGiant(enemy)
-            ? GiantSideAngle
-            : float.Lerp(LockSideAngle * lockNearness, GiantSideAngle, MathF.Min(1, overhead.Share));
+        var least = IsGiant(enemy) ? GiantSideAngle : LockSideAngle * lockNearness;
         // As long as the view needn't turn, it's enough that the player doesn't cover him.
         if (keptAside > 0)
             least = MathF.Min(least, MathF.Atan(SeenBeside / toEnemy.Length()) * 180 / MathF.PI);

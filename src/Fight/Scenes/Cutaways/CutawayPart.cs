@@ -14,10 +14,6 @@ internal sealed class CutawayPart
     /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
     private const float Patience = 1.2f;
 
-    /// <summary>The same for a wall that the camera no longer stands behind, where it would show what lies outside.</summary>
-    private const float InView = 0.25f,
-        WellInside = 0.2f;
-
     /// <summary>What starts higher than this hangs, and leaves nothing behind.</summary>
     private const float HangingHeight = 0.6f;
 
@@ -86,7 +82,7 @@ internal sealed class CutawayPart
     public bool IsUnder(Vector3 eye) => eye.Y > top;
 
     /// <summary>Whether it no longer hides anything.</summary>
-    public bool IsGone => Host?.IsGone ?? sunk > 0.5f;
+    public bool IsGone => Host != null ? Cutaway.Top == Cutaway.Gone : sunk > 0.5f;
 
     /// <summary>Whether it is on its way down, or stays there.</summary>
     private bool IsWanted => Clock.Now < hidAt + Patience;
@@ -142,12 +138,12 @@ internal sealed class CutawayPart
     {
         if (Host != null)
         {
-            Cutaway.Top = Host.Cutaway.Top > foot ? Host.Cutaway.Top : Cutaway.Gone;
+            Cutaway.Top = Host.Cutaway.Top > foot && !isHiding ? Host.Cutaway.Top : Cutaway.Gone;
             return;
         }
         if (isHiding)
             hidAt = Clock.Now;
-        else if (isAtOnce || Clock.Now > hidAt + InView && Wall is { } wall && Vector3.Dot(eye - wall.From, wall.Inward) > WellInside)
+        else if (isAtOnce)
             hidAt = -Patience;
         var isWanted = IsWanted;
         foreach (var holder in Holders)
@@ -155,14 +151,13 @@ internal sealed class CutawayPart
         if (!isWanted && sunk == 0)
             return;
         sunk = isAtOnce ? (isWanted ? 1 : 0) : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
-        var leavesNothing = IsDoorway || foot > HangingHeight;
         if (IsSmall)
-            Cutaway.Opacity = float.Lerp(1, leavesNothing ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk));
+            Cutaway.Opacity = float.Lerp(1, IsDoorway || foot > HangingHeight ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk));
         // What is drawn invisibly would still cut a hole into the haze behind it.
         Cutaway.Top =
             sunk == 0 || IsSmall && Cutaway.Opacity > 0 ? Cutaway.Whole
-            : sunk == 1 && (leavesNothing || IsSmall) ? Cutaway.Gone
-            : float.Lerp(top, leavesNothing ? foot : MathF.Min(top, foot + RockTops.SillHeight), Ease.InOutQuad(sunk));
+            : sunk == 1 ? Cutaway.Gone
+            : float.Lerp(top, foot, Ease.InOutQuad(sunk));
     }
 
     private float RestBetween(Vector3 eye, Vector3 player) =>

@@ -59,12 +59,7 @@ public static partial class RoomFactory
 
         AddProps(model, theme, props, cutaways);
         if (World.Current.Stage.IsDrawn)
-        {
             AddPieces(model, ceiling, Shell(plan, theme, props), cutaways);
-            foreach (var top in RockTops.Build(plan))
-                if (top.Plain is { } sills)
-                    model.Add(new SceneObject("Sills") { Components = [Renderer(sills, default, castsShadow: false)] });
-        }
         return model;
     }
 
