@@ -293,6 +293,33 @@ public sealed class PageTests : IDisposable
         Assert.Same(other, Focused);
     }
 
+    [Theory]
+    [InlineData("Cancel", "pad")]
+    [InlineData("Cancel", "Escape")]
+    [InlineData("Confirm", "pad")]
+    public void After_a_question_the_focus_is_on_the_button_that_asked_it_and_the_list_has_not_moved(string answer, string device)
+    {
+        new VL_BattlePass().Open();
+        session.Run(1);
+        var list = PageStack.Top!.VisibleElements().OfType<ScrollView>().Single();
+        var premium = list.VisibleElements().OfType<VL_SimpleItemIcon>().ElementAt(31);
+        World.Current.Interface.Focus(premium);
+        session.Run(1);
+        var (distance, place) = (list.Distance, premium.Bounds.Centre);
+        Screen.Tap(Gamepad.Lower);
+        session.Run(1);
+        World.Current.Interface.Focus(Screen.Button(answer));
+        session.Run(1);
+        if (device == "pad")
+            Screen.Tap(Gamepad.Lower);
+        else
+            Screen.Tap(Key.Escape);
+        session.Run(5);
+        Assert.Equal(answer == "Confirm", Session.Profile.haveBattlePass);
+        Assert.IsType<VL_BattlePass>(PageStack.Top);
+        Assert.Equal((distance, place), (list.Distance, Focused!.Bounds.Centre));
+    }
+
     [Fact]
     public void The_loot_box_counts_ids_locks_at_first_and_drops_a_replaced_action()
     {

@@ -93,7 +93,9 @@ public sealed partial class Interface
         }
         if (gone.IsInteractable)
             candidates.RemoveAll(candidate =>
-                candidate.Element.GetType() != gone.GetType() || Unfitness(candidate.Element, isAfterPress: true) > 0
+                candidate.Element.Meaning != mark.Meaning && !ReferenceEquals(candidate.Element.Container, gone.Container)
+                || candidate.Element is Button { IsCostly: true }
+                || Unfitness(candidate.Element, isAfterPress: true) > 0
             );
         RankByDistance(mark.Centre);
         if (!FocusBestCandidate())
