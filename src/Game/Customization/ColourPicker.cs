@@ -10,8 +10,8 @@ internal sealed class ColourPicker : Column
     private const float FingerSize = 60,
         Gap = 1.5f;
 
-    /// <summary>How bright the light of the preview is on a head, on average.</summary>
-    private static readonly Vector3 light = new(0.98f, 0.85f, 0.85f);
+    /// <summary>How bright the light of the preview is on the front of a head.</summary>
+    private static readonly Vector3 light = new(1.2f, 1.04f, 1);
 
     public ColourPicker(WarriorLook look, CharacterDNAType key)
         : base(3)

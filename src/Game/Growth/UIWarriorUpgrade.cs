@@ -65,7 +65,9 @@ public sealed class UIWarriorUpgrade : FullPage
                         IsMain = true,
                         Height = 46,
                         DisabledReason = () =>
-                            (resetMode ? PointsLeft > 0 : addedValues.Sum() < 1) ? UpgradeTexts.SpendAPoint : default(Text),
+                            (resetMode ? PointsLeft == 0 : addedValues.Sum() > 0) ? default(Text)
+                            : PointsLeft > 0 ? UpgradeTexts.SpendAPoint
+                            : UpgradeTexts.NoPointsLeft,
                         Clicked = OnConfirmUpgrade,
                     },
                 ],
