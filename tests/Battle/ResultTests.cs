@@ -75,17 +75,9 @@ public sealed class ResultTests : IDisposable
     public void Who_still_hammers_while_dying_presses_nothing_and_then_revives_by_one_press(float pause)
     {
         arena.World.Input.ConnectPad(true);
-        for (var press = 0; press < 40; press++)
-        {
-            if (press == 4)
-                arena.Player.DirectlySetPlayerToDead();
-            arena.World.Input.Press(MouseButton.Left);
-            arena.World.Input.Release(MouseButton.Left);
-            screen.Tap(Key.Space);
-            screen.Tap(Gamepad.Right);
-            screen.Tap(Gamepad.Lower);
-            arena.Run(pause);
-        }
+        Hammer(1);
+        arena.Player.DirectlySetPlayerToDead();
+        Hammer(3.5f);
         Assert.IsType<UIDeadHandler>(PageStack.Top);
         Assert.Equal(9, profile.playerEnergy);
         arena.Run(1);
@@ -98,6 +90,18 @@ public sealed class ResultTests : IDisposable
         screen.Click("Abandon mission");
         arena.Run(1);
         Assert.IsNotType<UIDeadHandler>(PageStack.Top);
+
+        void Hammer(float seconds)
+        {
+            for (var end = Clock.Now + seconds; Clock.Now < end; arena.Run(pause))
+            {
+                arena.World.Input.Press(MouseButton.Left);
+                arena.World.Input.Release(MouseButton.Left);
+                screen.Tap(Key.Space);
+                screen.Tap(Gamepad.Right);
+                screen.Tap(Gamepad.Lower);
+            }
+        }
     }
 
     [Fact]

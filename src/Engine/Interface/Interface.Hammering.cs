@@ -32,6 +32,9 @@ public sealed partial class Interface
     /// <summary>Makes a page that ends a fight wait until even a slow row of blows has ended.</summary>
     public void AwaitEndOfFight() => (calmAt, pause) = (Clock.Now + LongestPause, LongestPause);
 
+    /// <summary>Ends the pause: the player has had time to see what has opened, however fast he presses.</summary>
+    public void EndPause() => calmAt = Clock.Now;
+
     /// <summary>Presses in a hurry prolong the pause; a slow and steady row of them gets through, except at the end of a fight.</summary>
     private void FollowHammering()
     {

@@ -13,7 +13,8 @@ public sealed partial class UIDeadHandler : Page
         AdRevives = 2;
 
     private const float Delay = 2,
-        Fade = 0.4f;
+        Fade = 0.4f,
+        LongestCharge = 2.5f;
 
     private static readonly WorldLocal<Deaths> deaths = new(static () => new Deaths());
 
@@ -173,12 +174,17 @@ public sealed partial class UIDeadHandler : Page
         FirstFocus = first;
     }
 
-    /// <summary>No press counts until the player has paused for a second before the buttons, which fill and light up meanwhile.</summary>
+    /// <summary>
+    /// The buttons fill for a second, and only then light up and take presses. A press that was still meant for the fight lets them begin
+    /// again, but not for ever.
+    /// </summary>
     private void ChargeButtons()
     {
         var ui = World.Current.Interface;
         if (Age < 0)
             ui.AwaitEndOfFight();
+        else if (Age > LongestCharge && ui.PauseShare < 1)
+            ui.EndPause();
         foreach (var offer in offers.Children.OfType<OfferButton>())
             offer.Charge = ui.PauseShare;
         adviceButton.Opacity = abandonButton.Opacity = 0.4f + 0.6f * ui.PauseShare;
