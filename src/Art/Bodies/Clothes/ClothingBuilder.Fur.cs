@@ -5,14 +5,14 @@ internal sealed partial class ClothingBuilder
     /// <summary>Fur around the neck of the top that was put on last.</summary>
     /// <param name="colour">Its colour.</param>
     /// <param name="lower">How much wider it lies than close to the neck.</param>
-    public void FurCollar(int colour, float lower = 0)
+    /// <param name="radius">How thick it is.</param>
+    public void FurCollar(int colour, float lower = 0, float radius = 0.021f)
     {
-        const float Radius = 0.021f;
         var fur = new Surface(Colour.Hex(colour), 0.95f, 0, 0, Grain.Hair);
         var around = Sculpture.IsCloseUp ? 44 : 20;
         var line = Smooth(NeckLine((0.084f + lower) * NeckWidth, 0.004f, around), Sculpture.IsCloseUp ? 5 : 1);
-        Fit.Cord(Humanoid.Spine1, fur.Tone(0.94f), line, Radius, 8);
-        Sculpture.Collar = (line, Radius * scale);
+        Fit.Cord(Humanoid.Spine1, fur.Tone(0.94f), line, radius, 8);
+        Sculpture.Collar = (line, radius * scale);
         if (!Sculpture.IsCloseUp)
             return;
         var random = new Random(9);
@@ -43,7 +43,7 @@ internal sealed partial class ClothingBuilder
             Vector3 On(float degrees, float lift, float aside)
             {
                 var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-                return line[i] + ((outward * cos + up * sin) * (Radius + lift) + along * aside) * scale;
+                return line[i] + ((outward * cos + up * sin) * (radius + lift) + along * aside) * scale;
             }
         }
         Sculpture.Parts.Crease = crease;

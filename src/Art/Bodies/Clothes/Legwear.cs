@@ -79,7 +79,7 @@ internal static class Legwear
             Plain(t, Fabric.Cloth(0x2C2A2A), dark, 0.4f, wide: 0.015f);
             ReflectiveBands(t, Fabric.Paint(0xD8D03C, 0.36f), trim.Braid);
         },
-        [19022] = static (t, _) => Plain(t, Fabric.Cloth(0x9DB8AE), Fabric.Cloth(0xC9C9C0), 0, belt: false, wide: 0.013f),
+        [19022] = static (t, _) => Plain(t, Fabric.Cloth(0x6E988E), Fabric.Cloth(0xC9C9C0), 0, belt: false, wide: 0.013f),
         [19023] = static (t, _) =>
         {
             Plain(t, Fabric.Cloth(0x28406A), Fabric.Cloth(0xD8D8D8), 0, belt: false, wide: 0.011f);

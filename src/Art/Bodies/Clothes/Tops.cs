@@ -71,7 +71,7 @@ internal static class Tops
         },
         [14009] = static (t, _) =>
         {
-            Parka(t, Fabric.Cloth(0x46606E));
+            Parka(t, Fabric.Cloth(0x464E3E));
             t.Gloves(dark, true);
         },
         [14010] = static (t, trim) =>
@@ -112,7 +112,12 @@ internal static class Tops
             Apron(t, Fabric.Leather(0x4A3020));
             t.Gloves(brown, true, null, 0.5f, 0.006f);
         },
-        [14023] = static (t, _) => Shirt(t, Fabric.Cloth(0xA8C4B8), 0.7f, 0.1f, neck: 0.07f),
+        [14023] = static (t, _) =>
+        {
+            var cloth = Fabric.Cloth(0x6E988E);
+            Shirt(t, cloth, 0.7f, 0.1f, neck: 0.074f);
+            ChestPockets(t, cloth, 1);
+        },
         [14024] = static (t, _) => Armour.Chest(t, Harness.WinterWarden),
         [14025] = static (t, trim) =>
         {
@@ -648,7 +653,7 @@ internal static class Tops
         t.Fit.Band(t.Torso with { MaxRadius = 0.5f * t.Scale }, t.OnTorso(t.Waist + 0.02f * t.Scale), 0.01f, 0.003f, cloth.Tone(0.6f), default, 32);
         ChestPockets(t, cloth.Tone(0.94f), 2, 0.02f);
         ChestPockets(t, cloth.Tone(0.94f), 2, 0.54f);
-        t.FurCollar(0xDCD6C8, 0.014f);
+        t.FurCollar(0x8C7A64, 0.01f, 0.032f);
     }
 
     private static void Zip(ClothingBuilder t, Surface metal)

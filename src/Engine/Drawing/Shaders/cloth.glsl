@@ -56,7 +56,7 @@ void weave(inout vec3 albedo, inout float rough, inout vec2 bumps)
     ring.x += step(1.0, mod(ring.y, 2.0)) * 0.5;
     vec2 from = fract(ring) - 0.5;
     // From afar they would flicker.
-    float wire = mix(0.42, smoothstep(0.2, 0.02, abs(length(from) - 0.36)), clamp(1.9 - 2.6 * max(size.x, size.y), 0.0, 1.0));
+    float wire = mix(0.42, smoothstep(0.2, 0.02, abs(length(from) - 0.36)), clamp(1.85 - 4.5 * max(size.x, size.y), 0.0, 1.0));
     albedo *= 0.16 + 0.95 * wire;
     rough = 0.42;
     bumps += vec2(dFdx(wire), dFdy(wire)) * 0.0006;
