@@ -212,7 +212,7 @@ internal sealed class EyeSculptor
         parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.02f * x) * Matrix4x4.CreateTranslation(eye);
         var white = new Surface(Dye.EyeWhite, 0.4f, 0, 0.1f);
         var corner = white with { Albedo = Dye.EyeCorner };
-        var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), 0.27f), 0.3f, 0, 0.1f);
+        var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), recipe.Eyes == null ? 0.27f : 0.42f), 0.3f, 0, 0.1f);
         var bright = coloured with { Albedo = coloured.Albedo * 1.3f };
         var rim = coloured with { Albedo = coloured.Albedo * 0.4f };
         var pupil = new Surface(Dye.Pupil, 0.3f);

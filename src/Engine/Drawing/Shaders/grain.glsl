@@ -53,7 +53,7 @@ float sheen(vec3 facing, vec3 albedo, float rough)
     float lean = dot(along, unit(eye - at) + vec3(0.0, 1.0, 0.0));
     float band = max(1.0 - lean * lean / (dot(along, along) * 0.7 + 1e-20), 0.0);
     // Fair hair would turn white, and matted hair has none.
-    return sewn.x > 0.0 ? 1.3 * band * band * (1.0 - min(albedo.g * 1.6, 0.9)) * clamp(2.6 - 2.6 * rough, 0.0, 1.0) : 0.0;
+    return sewn.x > 0.0 ? 0.95 * band * band * (1.0 - min(albedo.g * 1.6, 0.9)) * clamp(2.6 - 2.6 * rough, 0.0, 1.0) : 0.0;
 }
 #endif
 
