@@ -14,9 +14,9 @@ internal static class IdleClips
         RightFoot = new(0.055f, -0.03f, 14),
         LeftFoot = new(-0.2f, 0.04f, -42),
         // Both arms hang beside the thighs, the elbows a little behind them.
-        RightHand = Hand.At(0.225f, -0.53f, 0.03f, -14, 12),
+        RightHand = Hand.At(0.24f, -0.515f, 0.07f, -6, 12),
         LeftHand = Hand.At(-0.235f, -0.525f, 0.045f, -14, 12),
-        Fingers = 0.25f,
+        Fingers = 0.32f,
     };
 
     /// <summary>A man at ease: feet apart, the left thumb in the pocket.</summary>
@@ -120,7 +120,7 @@ internal static class IdleClips
     {
         if (style.Left != HeldItem.Nothing)
             stance.LeftHand = Upright.LeftHand;
-        (stance.RightBlade, stance.LeftBlade) = (new(34, -44), new(-32, -40));
+        (stance.RightBlade, stance.LeftBlade) = (new(36, -33), new(-32, -40));
         stance.Chest.Lean -= 2;
         return style.Kind switch
         {
@@ -134,7 +134,7 @@ internal static class IdleClips
                 RightBlade = new(38, -48),
             },
             // A hand that holds something hangs clear of the thigh, so that both show.
-            _ => stance with { RightHand = Hand.At(0.32f, -0.47f, 0.1f, 14) },
+            _ => stance with { RightHand = Hand.At(0.34f, -0.46f, 0.05f, 8) },
         };
     }
 }
