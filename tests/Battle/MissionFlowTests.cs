@@ -18,7 +18,8 @@ public sealed class MissionFlowTests
         Assert.Contains("Defeat the enemies", screen.Words);
         BattleManager.instance!.player!.DirectlySetPlayerToDead();
         Until(() => screen.Words.Contains("Restart mission"), "death");
-        screen.Wait(0.5f);
+        // The buttons take no press that was still meant for the fight.
+        screen.Wait(3);
         screen.Click("Restart mission");
         Until(static () => !IsFighting(First), "another start");
         Until(() => IsFighting(First), "another try");

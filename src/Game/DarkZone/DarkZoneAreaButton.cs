@@ -64,6 +64,9 @@ internal sealed class DarkZoneAreaButton : Button, ISelectable
 
     public bool IsSelected => selected() == Zone;
 
+    /// <inheritdoc/>
+    protected override bool IsChosen => IsSelected;
+
     protected override void Draw(Painter painter)
     {
         var box = new Box(0, 0, Size.X, Size.Y);
