@@ -11,10 +11,13 @@ internal static class CameraRoom
 
     /// <summary>How near it comes to him at a wall, and in a corner.</summary>
     public const float Nearest = 1.6f,
-        NearestInCorner = 1.1f;
+        NearestInCorner = 1;
 
-    private const float Radius = 0.35f,
+    private const float Radius = 0.25f,
         LookAhead = 0.35f;
+
+    /// <summary>How far from a wall the player's way ends, so that the camera's own doesn't begin in it.</summary>
+    private const float AtWall = 0.5f;
 
     private static Physics Physics => World.Current.Physics;
 
@@ -22,18 +25,21 @@ internal static class CameraRoom
     public static float Closeness(float distance) => Math.Clamp((Near - distance) / (Near - Nearest), 0, 1);
 
     /// <summary>How long the wanted arm may be.</summary>
-    /// <param name="path">Where the camera's way from the player begins.</param>
+    /// <param name="head">The player's head.</param>
+    /// <param name="aside">How far beside it the camera's way begins.</param>
     /// <param name="wanted">How the camera would stand in the open.</param>
     /// <param name="velocity">The player's, in metres a second.</param>
     /// <param name="turning">How fast the view turns, in degrees a second.</param>
     /// <param name="halfWidth">Degrees from the middle of the picture to its side.</param>
-    public static float Fit(Vector3 path, in CameraArm wanted, Vector3 velocity, float turning, float halfWidth)
+    public static float Fit(Vector3 head, Vector3 aside, in CameraArm wanted, Vector3 velocity, float turning, float halfWidth)
     {
         const float FarthestTurn = 40;
-        var soon = path + FreeStep(path, velocity * LookAhead);
+        var soon = head + FreeStep(head, velocity * LookAhead);
         var turned = wanted with { Heading = wanted.Heading + Math.Clamp(turning * LookAhead, -FarthestTurn, FarthestTurn) };
-        var free = MathF.Min(Free(path, wanted), MathF.Min(Free(soon, wanted), Free(soon, turned)));
-        return free < Nearest ? MathF.Max(free, MathF.Min(InWall(path, wanted, halfWidth), InWall(path, turned, halfWidth))) : free;
+        var free = MathF.Min(Free(head, aside, wanted), MathF.Min(Free(soon, aside, wanted), Free(soon, aside, turned)));
+        return free < Nearest
+            ? MathF.Max(free, MathF.Min(InWall(head + aside, wanted, halfWidth), InWall(head + aside, turned, halfWidth)))
+            : free;
     }
 
     /// <summary>How far to the right of the player the camera's way begins, so that no wall or side of a doorway covers the fight.</summary>
@@ -63,12 +69,24 @@ internal static class CameraRoom
 
     /// <summary>How much of a step is free of walls.</summary>
     public static Vector3 FreeStep(Vector3 from, Vector3 step) =>
-        step.Length() is var length && length > 0.05f && Physics.Cast(from, step, length + Radius, Layers.Walls) is { } hit
-            ? step * MathF.Max(0, (hit.Distance - Radius) / length)
+        step.Length() is var length && length > 0.05f && Physics.Cast(from, step, length + AtWall, Layers.Walls) is { } hit
+            ? step * MathF.Max(0, (hit.Distance - AtWall) / length)
             : step;
 
-    private static float Free(Vector3 from, in CameraArm arm) =>
-        Physics.SphereCast(from, Radius, arm.Direction, arm.Length, Layers.Walls)?.Distance ?? arm.Length;
+    /// <summary>How far the camera may go back without touching a wall or losing sight of the player.</summary>
+    private static float Free(Vector3 head, Vector3 aside, in CameraArm arm)
+    {
+        const int Tries = 4;
+        var length = Physics.SphereCast(head + aside, Radius, arm.Direction, arm.Length, Layers.Walls)?.Distance ?? arm.Length;
+        for (var i = 0; i < Tries && length > Nearest; i++)
+        {
+            var way = aside + arm.Direction * length;
+            if (Physics.Cast(head, way, way.Length(), Layers.Walls) is not { } hit)
+                break;
+            length *= hit.Distance / way.Length();
+        }
+        return length;
+    }
 
     /// <summary>How far from the player it may stand in a wall.</summary>
     private static float InWall(Vector3 path, in CameraArm arm, float halfWidth)

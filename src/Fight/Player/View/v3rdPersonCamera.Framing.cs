@@ -31,7 +31,7 @@ public sealed partial class v3rdPersonCamera
     /// <summary>
     /// How far from the middle of the picture he may be, as a part of the way to its side: where walls push the camera aside, and at all.
     /// </summary>
-    private const float PushedAside = 0.45f,
+    private const float PushedAside = 0.4f,
         FarthestAside = 0.55f;
 
     /// <summary>How far to the side of his head the camera is when it can't come any closer, so that he doesn't cover the fight.</summary>
@@ -165,7 +165,8 @@ public sealed partial class v3rdPersonCamera
         (lastYaw, ownTurn) = (mouseX, Angles.Wrap(turned - turnedAside));
         var velocity = isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default;
         var free = CameraRoom.Fit(
-            PathFrom(followed.Position),
+            followed.Position + Vector3.UnitY * (HeadHeight - ducked),
+            Angles.Direction(mouseX + 90) * aside,
             arm with
             {
                 Length = myCameraDistance,
