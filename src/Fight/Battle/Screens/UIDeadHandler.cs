@@ -168,6 +168,7 @@ public sealed partial class UIDeadHandler : Page
             IsWon ? respawnButton
             : videoAds.IsActive ? videoAds
             : retryEnergyButton.IsActive ? retryEnergyButton
+            : adviceButton.IsActive ? adviceButton
             : abandonButton;
         foreach (Button button in (ReadOnlySpan<Button>)[respawnButton, videoAds, retryEnergyButton, abandonButton])
             button.IsMain = button == first;
