@@ -7,7 +7,7 @@ internal sealed partial class ClothingBuilder
     public void BeltLater(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f) => belt = () => Belt(leather, metal, drop, width);
 
     /// <summary>A belt on the hips, which shows where the shirt over it stands open.</summary>
-    public void HipBelt(Surface leather, Surface metal) => Belt(leather, metal, 0.08f, 0.034f, 0.0035f);
+    public void HipBelt(Surface leather, Surface metal) => Belt(leather, metal, 0.073f, 0.033f, 0.0035f, 50);
 
     /// <summary>Adds the deferred belt.</summary>
     public void Finish()
@@ -22,7 +22,8 @@ internal sealed partial class ClothingBuilder
     /// <param name="drop">How far below the waist it sits.</param>
     /// <param name="width">How wide it is.</param>
     /// <param name="thickness">How far it stands out; more, when parts that were added before lie below it.</param>
-    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f, float thickness = 0.006f)
+    /// <param name="reach">How many degrees of it show to each side of the front.</param>
+    public void Belt(Surface leather, Surface metal, float drop = 0.01f, float width = 0.042f, float thickness = 0.006f, float reach = 180)
     {
         belt = null;
         var (low, high) = Fit.Band(
@@ -38,7 +39,8 @@ internal sealed partial class ClothingBuilder
             default,
             Sculpture.IsCloseUp ? 32 : 22,
             // Skirts lie below it all around.
-            sides: HasSkirt ? 0.014f : 0.006f
+            sides: HasSkirt ? 0.014f : 0.006f,
+            reach: reach
         );
         // The buckle leans with it.
         var (middle, up) = ((low[0] + high[0]) / 2, Vector3.Normalize(high[0] - low[0]));

@@ -27,6 +27,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="segments">Number of segments around.</param>
     /// <param name="isGathered">Whether it is a wide cloth, pulled together into pleats.</param>
     /// <param name="sides">How far a belt stands out at the hips at most.</param>
+    /// <param name="reach">How many degrees it goes to each side of the front; less than 180 leaves the back open.</param>
     /// <returns>Its lower and upper edges all around, from the front to the outer side.</returns>
     public (Vector3[] Low, Vector3[] High) Band(
         in BodyAxis axis,
@@ -37,7 +38,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         Vector2 lean = default,
         int segments = 22,
         bool isGathered = false,
-        float sides = 0.008f
+        float sides = 0.008f,
+        float reach = 180
     )
     {
         (width, thickness) = (width * scale, thickness * scale);
@@ -111,7 +113,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             Vector3 On(float height, float girth, float lift) => middle + direction * height * width + look * (girth + lift);
         }
         Begin(surface, axis.Joint, SkinningMode.Bending);
-        parts.Sheet(rows, middle, isRing: true);
+        var half = (int)MathF.Round(reach / 360 * segments);
+        parts.Sheet(reach < 180 ? [.. rows[^half..], .. rows[..(half + 1)]] : rows, middle, isRing: reach >= 180);
         parts.Skinning = SkinningMode.Rigid;
         return ([.. rows.Select(static row => row[2])], [.. rows.Select(static row => row[^3])]);
     }

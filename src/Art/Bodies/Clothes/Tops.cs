@@ -296,8 +296,8 @@ internal static class Tops
     private static void OpenShirt(ClothingBuilder t, Surface cloth, Surface below)
     {
         const float Open = 0.042f,
-            Below = 0.105f;
-        t.Top(below, 0.005f, 0.4f, 0.042f, 0.0045f, 0.064f, hem: below);
+            Below = 0.091f;
+        t.Top(below, 0.005f, 0.4f, 0.038f, 0.0045f, 0.064f, hem: below);
         ShadeFront(t, Open);
         t.Top(cloth, 0.009f, 0.9f, Below, 0.0045f, 0.068f, Open, null, Garment.Buttoned);
         // Everybody has torn it elsewhere, and mended it badly.
@@ -307,7 +307,7 @@ internal static class Tops
         Waistband(t, cloth, Below, 0.016f, Open, isThin: true);
         foreach (var side in ClothingBuilder.Sides)
         {
-            t.Sleeve(side, 0.82f, 0.052f, 0.006f, cloth.Tone(0.9f));
+            t.Sleeve(side, 0.835f, 0.055f, 0.006f, cloth.Tone(0.9f));
             t.FrontEdge(side, Open, 0.028f, 0.003f, cloth, Below, t.ShowsCollar ? 0.98f : 0.9f, isBelowCollar: true);
         }
         for (var i = 0; i < 5; i++)
@@ -648,7 +648,7 @@ internal static class Tops
     // A heavy shell with a flap over its zip, big pockets and fur around its hood.
     private static void Parka(ClothingBuilder t, Surface cloth)
     {
-        t.Top(cloth, 0.024f, 1.94f, 0.11f, 0.005f, 0.07f, 0, cloth, Garment.Jumper);
+        t.Top(cloth, 0.024f, 1.94f, 0.1f, 0.005f, 0.07f, 0, cloth, Garment.Jumper);
         t.Placket(cloth.Tone(0.8f), Fabric.Paint(0xB8A888), -0.08f, 0.95f, 5);
         t.Fit.Band(t.Torso with { MaxRadius = 0.5f * t.Scale }, t.OnTorso(t.Waist + 0.02f * t.Scale), 0.01f, 0.003f, cloth.Tone(0.6f), default, 32);
         ChestPockets(t, cloth.Tone(0.94f), 2, 0.02f);
