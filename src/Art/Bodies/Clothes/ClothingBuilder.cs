@@ -154,8 +154,9 @@ internal sealed partial class ClothingBuilder
                     Sculpture.Ball(cut, From(On(side, Humanoid.RightArm), 0.024f * side, -0.022f, 0), new Vector3(0.062f, 0.088f, 0.2f) * scale);
                 var opening = neck + (hasBand ? 0.005f : 0);
                 Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, opening * scale, (opening + 0.03f) * scale);
-                // The chin is no shoulder.
-                Sculpture.Box(cut, From(Humanoid.Neck, 0, 0.139f, 0.196f), new Vector3(0.2f, 0.2f, 0.3f) * scale, 0.004f);
+                // Chin and jaw are no shoulders.
+                Sculpture.Ball(cut, From(Humanoid.Neck, 0, 0.086f, 0.1f), new Vector3(0.075f, 0.06f, 0.065f) * scale);
+                Sculpture.Box(cut, From(Humanoid.Neck, 0, 0.158f, 0.165f), new Vector3(0.18f, 0.2f, 0.3f) * scale, 0.004f);
                 foreach (var side in open > 0 ? Sides : [])
                 {
                     // Both halves fall apart towards the hem.
