@@ -22,7 +22,7 @@ internal sealed class EyeSculptor
         var big = (female ? 1.36f : 1.27f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
         radius = 0.0155f * big;
         halfWidth = (female ? 0.0142f : 0.0145f) * big;
-        iris = (female ? 0.0078f : 0.0072f) * big;
+        iris = (female ? 0.0071f : 0.0067f) * big;
         (upper, lower) = ((female ? 0.006f : 0.0057f) * big * (1 - face.Hooded * 0.14f), (female ? 0.0056f : 0.0054f) * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.003f : 0.002f) * (1 - face.Hooded * 0.75f) * big;
@@ -214,7 +214,7 @@ internal sealed class EyeSculptor
         var corner = white with { Albedo = Dye.EyeCorner };
         var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), recipe.Eyes == null ? 0.27f : 0.42f), 0.3f, 0, 0.1f);
         var bright = coloured with { Albedo = coloured.Albedo * 1.3f };
-        var rim = coloured with { Albedo = coloured.Albedo * 0.4f };
+        var rim = coloured with { Albedo = coloured.Albedo * 0.55f };
         var pupil = new Surface(Dye.Pupil, 0.3f);
         // Zombie eyes glow.
         if (recipe.Decay is { } decay)

@@ -115,7 +115,7 @@ internal sealed class HeadSculptor
         }
         // The head shades the neck.
         if (recipe.Decay == null)
-            Tint(recipe.Skin.Times(new(0.74f, 0.62f, 0.58f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.032f, 0.75f);
+            Tint(recipe.Skin.Times(new(0.78f, 0.68f, 0.68f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.032f, 0.75f);
         void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.45f, 0.42f, 1, 0, Grain.Skin);
         if (face.Age > 0 && recipe.Decay == null)
             foreach (var x in (ReadOnlySpan<float>)[1, -1])

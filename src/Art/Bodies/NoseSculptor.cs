@@ -51,7 +51,7 @@ internal sealed class NoseSculptor
             },
             head.At(0, 0.0605f + up + tip * 0.9f, 0.097f + forward * 0.9f),
             head.At(0, 0.0592f + up + tip * 0.7f, 0.0855f + forward * 0.4f),
-            0.0034f * big * size,
+            0.0048f * big * size,
             0.0036f * big * size
         );
         foreach (var x in HeadFrame.Sides)
@@ -60,7 +60,7 @@ internal sealed class NoseSculptor
             sculpture.Cone(
                 fine with
                 {
-                    Blend = 0.01f,
+                    Blend = 0.015f,
                 },
                 head.At(0.0052f * wide * x, 0.0985f + up * 0.4f, 0.07f - flat * 0.5f),
                 head.At(0.0078f * wide * x, 0.071f + up + tip * 0.5f, 0.0835f + forward * 0.6f),

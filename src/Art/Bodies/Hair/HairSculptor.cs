@@ -226,12 +226,12 @@ internal sealed class HairSculptor
         {
             var around = 180 + t * 360 + Jitter(4);
             var front = Math.Clamp(1.6f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 40, 0, 1);
-            var to = D(around, float.Lerp(18, scalp.Hairline(around) - 2, front) + Jitter(3));
+            var to = D(around, float.Lerp(18, scalp.Hairline(around) - 3, front) + Jitter(2));
             return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
             {
                 Lift = 0.004f,
                 Volume = 0.005f,
-                Settle = 0.8f - 0.5f * front,
+                Settle = 0.85f - 0.1f * front,
                 Taper = 1,
                 Root = 0.85f,
                 Tone = Tone(0.06f),

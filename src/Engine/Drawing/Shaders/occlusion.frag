@@ -27,7 +27,7 @@ void main()
     vec3 u = abs(right.z) < abs(left.z) ? right : left, v = abs(up.z) < abs(down.z) ? up : down;
     vec3 facing = normalize(cross(v, u));
     float turn = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) * 6.2831853;
-    // In a close-up, samples as far apart would be stripes.
+    // In a close-up, samples as far apart would be stripes, and skin would show the pattern.
     float reach = min(0.45, 0.3 * lens.w * here.z), sum = 0.0;
     vec2 size = vec2(reach) / (lens.zw * here.z) * 0.5;
     vec2 way = vec2(cos(turn), sin(turn));
@@ -38,5 +38,5 @@ void main()
         float squared = dot(to, to);
         sum += max(0.0, dot(to, facing) - 0.015 * here.z * 0.2) / (squared + 0.01) * max(0.0, 1.0 - squared / (reach * reach));
     }
-    drawn = vec4(clamp(1.0 - sum * 0.075, 0.0, 1.0));
+    drawn = vec4(clamp(1.0 - sum * (0.17 * reach), 0.0, 1.0));
 }
