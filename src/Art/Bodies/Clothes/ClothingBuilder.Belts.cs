@@ -42,40 +42,61 @@ internal sealed partial class ClothingBuilder
             sides: HasSkirt ? 0.014f : 0.006f,
             reach: reach
         );
-        // The buckle leans with it.
-        var (middle, up) = ((low[0] + high[0]) / 2, Vector3.Normalize(high[0] - low[0]));
+        if (!IsRough)
+            BeltEnd(leather, low, high);
+        Buckle(metal, (low[0] + high[0]) / 2, Vector3.Normalize(high[0] - low[0]), width);
+    }
+
+    // What is left of a belt beyond its buckle goes on through a loop. The edges are those of the belt.
+    private void BeltEnd(Surface leather, Vector3[] low, Vector3[] high)
+    {
+        const int Length = 4;
+        var rows = new Vector3[Length + 1][];
+        for (var i = 0; i <= Length; i++)
+        {
+            var (outward, tip) = (Outward(low[i]), i == Length ? 0.3f : 0.04f);
+            var (bottom, top) = (Vector3.Lerp(low[i], high[i], tip), Vector3.Lerp(high[i], low[i], tip));
+            rows[i] = [bottom - outward * 0.002f, bottom + outward * 0.003f, top + outward * 0.003f, top - outward * 0.002f];
+        }
+        Fit.Fold(Humanoid.Hips, leather.Tone(0.94f), rows, (low[0] + high[0]) / 2 * Vector3.UnitY);
+        var (from, to) = (Vector3.Lerp(low[2], low[3], 0.3f), Vector3.Lerp(high[2], high[3], 0.3f));
+        var lift = Outward(from) * 0.0035f;
+        Fit.Tube(Humanoid.Hips, leather.Tone(0.7f), [from - lift, from + lift, to + lift, to - lift], [0.0035f], 5, SkinningMode.Bending);
+
+        Vector3 Outward(Vector3 point) => Vector3.Normalize(point with { Y = 0 }) * scale;
+    }
+
+    // A frame with round corners, and the tongue that holds the leather. It leans with the belt.
+    private void Buckle(Surface metal, Vector3 middle, Vector3 up, float width)
+    {
         if (IsRough)
         {
             Fit.Box(Humanoid.Hips, middle, new(0.056f, width + 0.012f, 0.008f), metal, HardSurfaceBuilder.RotationBetween(Vector3.UnitY, up));
             return;
         }
-        // Its end goes on through a loop.
-        const int Tail = 4;
         var ahead = Vector3.Normalize(Vector3.Cross(Vector3.UnitX, up));
-        var rows = new Vector3[Tail + 1][];
-        for (var i = 0; i <= Tail; i++)
-        {
-            var outward = Vector3.Normalize(new Vector3(low[i].X, 0, low[i].Z)) * scale;
-            var (bottom, top) = (Vector3.Lerp(low[i], high[i], i == Tail ? 0.3f : 0.04f), Vector3.Lerp(high[i], low[i], i == Tail ? 0.3f : 0.04f));
-            rows[i] = [bottom - outward * 0.002f, bottom + outward * 0.003f, top + outward * 0.003f, top - outward * 0.002f];
-        }
-        Fit.Fold(Humanoid.Hips, leather.Tone(0.94f), rows, new(0, middle.Y, 0));
-        var (loop, away) = (Vector3.Lerp(low[2], low[3], 0.3f), Vector3.Lerp(high[2], high[3], 0.3f));
-        var lift = Vector3.Normalize(new Vector3(loop.X, 0, loop.Z)) * (0.0035f * scale);
-        Fit.Tube(Humanoid.Hips, leather.Tone(0.7f), [loop - lift, loop + lift, away + lift, away - lift], [0.0035f], 5, SkinningMode.Bending);
-        // A frame with round corners, and the tongue that holds the leather.
-        var frame = new Vector3[10];
-        for (var i = 0; i < frame.Length; i++)
-        {
-            var (corner, isNext) = (i / 2 % 4, i % 2 == 1);
-            var (right, above) = (corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1);
-            var isFlat = isNext == (corner % 2 == 0);
-            frame[i] = At(right * (isFlat ? 0.019f : 0.024f), above * (width / 2 + (isFlat ? 0.007f : 0.002f)), 0.0045f);
-        }
-        Fit.Tube(Humanoid.Hips, metal, frame, [0.0032f], 6);
-        Fit.Tube(Humanoid.Hips, metal, [At(-0.024f, 0, 0.005f), At(0, 0, 0.0065f), At(0.026f, 0, 0.007f)], [0.0026f], 5);
+        var (near, far, side, edge) = (width / 2 + 0.002f, width / 2 + 0.007f, 0.019f, 0.024f);
+        Fit.Tube(
+            Humanoid.Hips,
+            metal,
+            [
+                At(edge, near),
+                At(side, far),
+                At(-side, far),
+                At(-edge, near),
+                At(-edge, -near),
+                At(-side, -far),
+                At(side, -far),
+                At(edge, -near),
+                At(edge, near),
+                At(side, far),
+            ],
+            [0.0032f],
+            6
+        );
+        Fit.Tube(Humanoid.Hips, metal, [At(-edge, 0, 0.005f), At(0, 0, 0.0065f), At(edge + 0.002f, 0, 0.007f)], [0.0026f], 5);
 
-        Vector3 At(float right, float above, float far) => middle + (Vector3.UnitX * right + up * above + ahead * far) * scale;
+        Vector3 At(float right, float above, float lift = 0.0045f) => middle + (Vector3.UnitX * right + up * above + ahead * lift) * scale;
     }
 
     /// <summary>A strap over one shoulder to the other hip.</summary>
