@@ -113,7 +113,7 @@ internal sealed class BodySculptor
                 var pec = skin.On(Humanoid.Spine1) with { Blend = IsBare ? 0.012f : 0.04f };
                 sculpture.Ball(
                     pec,
-                    rest[Humanoid.Spine1] + new Vector3(0.068f * side * chest, 0.064f * scale, 0.089f * chest),
+                    rest[Humanoid.Spine1] + new Vector3(0.068f * side * chest, 0.064f * scale, (IsBare ? 0.1f : 0.089f) * chest),
                     new Vector3(0.073f, 0.05f, 0.036f) * size,
                     Quaternion.CreateFromYawPitchRoll(0.34f * side, -0.12f, 0.2f * side)
                 );
