@@ -24,14 +24,16 @@ internal sealed class SightRecord
         hidden,
         behindDoor,
         low,
-        longSteps;
+        longSteps,
+        lost,
+        longestLost;
     private float longestStep,
         hardestJolt;
     private double jolts;
     private Vector3? last;
     private Vector3 step;
 
-    public static string Header => "hidden  by doors  knees low  longest step  > 25 cm/min  jolt  hardest  hidden by";
+    public static string Header => "hidden  by doors  knees low  lock lost  longest step  > 25 cm/min  jolt  hardest  hidden by";
 
     /// <summary>Adds several records up.</summary>
     public static SightRecord Sum(IEnumerable<SightRecord> records)
@@ -45,6 +47,7 @@ internal sealed class SightRecord
             sum.low += one.low;
             sum.longSteps += one.longSteps;
             sum.jolts += one.jolts;
+            sum.longestLost = Math.Max(sum.longestLost, one.longestLost);
             sum.longestStep = MathF.Max(sum.longestStep, one.longestStep);
             sum.hardestJolt = MathF.Max(sum.hardestJolt, one.hardestJolt);
             foreach (var (name, times) in one.covers)
@@ -67,6 +70,8 @@ internal sealed class SightRecord
         }
         if (view.myCamera.ToScreen(player.Position + Vector3.UnitY * KneeHeight).Y > ButtonsFrom * World.Current.Stage.ScreenSize.Y)
             low++;
+        lost = EnemyTargetHandler.instance?.target is { } enemy && !enemy.IsDead() && !IsShown(view.myCamera, enemy) ? lost + 1 : 0;
+        longestLost = Math.Max(longestLost, lost);
         if (last is { } before && isSteady)
         {
             // Where the player's hand turns the view, it must follow at once.
@@ -95,9 +100,15 @@ internal sealed class SightRecord
             covers.OrderByDescending(static cover => cover.Value).Take(4).Select(static cover => $"{cover.Key} {cover.Value}")
         );
         return FormattableString.Invariant(
-            $"{hidden / watched, 6:0.00%}  {behindDoor / watched, 8:0.00%}  {low / watched, 9:0.0%}  {longestStep * 100, 9:0} cm  {longSteps / minutes, 11:0.0}  {jolts / watched * 1000, 2:0.0}  {hardestJolt * 100, 4:0} cm  {most}"
+            $"{hidden / watched, 6:0.00%}  {behindDoor / watched, 8:0.00%}  {low / watched, 9:0.0%}  {longestLost * Clock.Delta, 7:0.0} s  {longestStep * 100, 9:0} cm  {longSteps / minutes, 11:0.0}  {jolts / watched * 1000, 2:0.0}  {hardestJolt * 100, 4:0} cm  {most}"
         );
     }
+
+    /// <summary>Whether an enemy's upper body is in the picture.</summary>
+    private static bool IsShown(Camera camera, DetectorHandler enemy) =>
+        camera.ToScreen(enemy.Owner.Position + Vector3.UnitY * (0.7f * (enemy.bodyNode?.Figure.Height ?? 1.8f)))
+            / new Vector3(World.Current.Stage.ScreenSize, 1)
+            is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
 
     /// <summary>The first thing between the camera and the player's chest that isn't see-through; null for none.</summary>
     private SceneObject? FindCover(Vector3 eye, Vector3 chest)

@@ -1,19 +1,20 @@
 namespace GreyBastion.Fight;
 
-/// <content>What turns see-through, so that the player is seen. Whoever fights stays solid: he has to be read.</content>
+/// <content>What turns see-through, so that the player is seen. Whoever fights him stays solid, unless the camera touches him: he has to be read.</content>
 public sealed partial class v3rdPersonCamera
 {
     /// <summary>How far from his head the camera is when he begins to turn see-through, and when least is seen of him.</summary>
-    private const float BeginsToFade = 1.4f,
-        FadedAt = 0.6f;
+    private const float BeginsToFade = 1.2f,
+        FadedAt = 0.5f;
 
     /// <summary>How much is still seen of him and his weapon then.</summary>
     private const float SeenWhenClose = 0.3f,
         WeaponWhenClose = 0.35f;
 
-    /// <summary>The same of those whom he protects, where they cover him, and of an enemy's shield or a giant's weapon.</summary>
+    /// <summary>The same of those whom he protects, where they cover him, of an enemy's shield or a giant's weapon, and of an enemy at the lens.</summary>
     private const float SeenOfProtected = 0.4f,
         SeenOfShield = 0.5f,
+        SeenAtLens = 0.25f,
         FadePerSecond = 4;
 
     /// <summary>Whether a character stands between the camera and the player.</summary>
@@ -54,6 +55,22 @@ public sealed partial class v3rdPersonCamera
         var away = Vector3.Distance(Owner.Position, player.Position + Vector3.UnitY * HeadHeight);
         var closeness = IsActiveCamera ? Math.Clamp((BeginsToFade - away) / (BeginsToFade - FadedAt), 0, 1) : 0;
         player.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness), float.Lerp(1, WeaponWhenClose, closeness));
+    }
+
+    /// <summary>Fades enemies whom the camera touches: they would fill the picture with their backs.</summary>
+    private void FadeAtLens()
+    {
+        const float Touching = 1.1f;
+        foreach (var enemy in BattleManager.instance?.enemys ?? [])
+        {
+            if (enemy is not { IsDestroyed: false, bodyNode: { } body })
+                continue;
+            var nearest = enemy.Owner.Position;
+            nearest.Y = Math.Clamp(Owner.Position.Y, nearest.Y, nearest.Y + body.Figure.Height);
+            var isTouched = IsActiveCamera && Vector3.Distance(nearest, Owner.Position) < Touching;
+            if (isTouched || body.skinBody.Opacity < 1)
+                body.Fade(Faded(body.skinBody.Opacity, isTouched, SeenAtLens));
+        }
     }
 
     /// <summary>Fades what giants hold before the player.</summary>

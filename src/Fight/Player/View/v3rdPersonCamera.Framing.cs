@@ -15,7 +15,8 @@ public sealed partial class v3rdPersonCamera
 
     /// <summary>The most metres that the camera moves by itself in a tick, and that it comes nearer to the player or falls back.</summary>
     private const float LongestStep = 0.23f,
-        FastestZoom = 0.19f;
+        FastestZoom = 0.19f,
+        ZoomPerDegree = 0.2f;
 
     private const float FitRate = 0.08f,
         LowestEye = 0.5f,
@@ -72,6 +73,9 @@ public sealed partial class v3rdPersonCamera
         lastYaw,
         ownTurn,
         lastReach;
+
+    /// <summary>How much nearer it may come in this tick because the player's hand has swung it round.</summary>
+    private float ZoomByHand => MathF.Abs(turnedAside) * ZoomPerDegree;
 
     /// <summary>The living enemy that it keeps in view; null for none.</summary>
     internal DetectorHandler? Locked => lockCamera ? Target : null;
@@ -144,6 +148,7 @@ public sealed partial class v3rdPersonCamera
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed);
         turnedUp = turnedAside = 0;
         FadePlayer(followed);
+        FadeAtLens();
         FadeGiantWeapons();
         FadeProtected();
     }
@@ -178,7 +183,7 @@ public sealed partial class v3rdPersonCamera
         if (isAtOnce)
             length.Jump(free);
         else
-            length.Step(free, isAiming);
+            length.Step(free, isAiming, ZoomByHand);
         distance += (defaultDistance - distance) * FitRate;
         arm = arm with { Length = MathF.Min(distance, length.Metres) };
         if (isAiming)
@@ -217,13 +222,13 @@ public sealed partial class v3rdPersonCamera
     {
         var behind = lastEye - followPoint;
         HandStep = Vector3.Transform(behind, Angles.Rotation(turnedAside)) - behind;
-        var longest = LongestStep + turnedUp * MathF.PI / 180 * armLength;
+        var longest = LongestStep + ZoomByHand + turnedUp * MathF.PI / 180 * armLength;
         var swung = lastEye + HandStep;
         if (Vector3.Distance(eye, swung) is var step && step > longest)
             eye = Vector3.Lerp(swung, eye, longest / step);
         // A lunge away from a camera that moves the other way takes it along.
         var reach = Vector3.Distance(eye, chest);
-        return chest + (eye - chest) * (Math.Clamp(reach, lastReach - FastestZoom, lastReach + FastestZoom) / reach);
+        return chest + (eye - chest) * (Math.Clamp(reach, lastReach - FastestZoom - ZoomByHand, lastReach + FastestZoom) / reach);
     }
 
     /// <summary>Steps aside so that an aiming player stays in the picture: the view can't turn to him, as it points where he shoots.</summary>

@@ -3,7 +3,7 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// A part of the scenery that makes way while it hides the player: walls and doors sink down to a sill, and what stands in the room turns
+/// A part of the scenery that makes way while it hides the player: doors and, in cut-scenes, walls sink, and everything else turns
 /// see-through.
 /// </summary>
 internal sealed class CutawayPart
@@ -14,7 +14,7 @@ internal sealed class CutawayPart
     /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>
     private const float Patience = 1.2f;
 
-    /// <summary>What starts higher than this hangs, and leaves nothing behind.</summary>
+    /// <summary>What starts higher than this hangs, and vanishes entirely.</summary>
     private const float HangingHeight = 0.6f;
 
     private const float LowHeight = 1.7f;
@@ -151,11 +151,12 @@ internal sealed class CutawayPart
         if (!isWanted && sunk == 0)
             return;
         sunk = isAtOnce ? (isWanted ? 1 : 0) : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
-        if (IsSmall)
+        var fades = Wall == null && !IsDoor;
+        if (fades)
             Cutaway.Opacity = float.Lerp(1, IsDoorway || foot > HangingHeight ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk));
         // What is drawn invisibly would still cut a hole into the haze behind it.
         Cutaway.Top =
-            sunk == 0 || IsSmall && Cutaway.Opacity > 0 ? Cutaway.Whole
+            sunk == 0 || fades && Cutaway.Opacity > 0 ? Cutaway.Whole
             : sunk == 1 ? Cutaway.Gone
             : float.Lerp(top, foot, Ease.InOutQuad(sunk));
     }

@@ -3,8 +3,8 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// Keeps the view on the player free of what stands between him and the camera: walls sink down to a sill, as a whole, and everything
-/// else turns see-through.
+/// Keeps the view on the player free of what stands between him and the camera: doors sink, and what stands in the room turns see-through.
+/// Walls stay, since the camera keeps to his room; only cut-scenes look through them.
 /// </summary>
 public sealed class RoomCutaways : Behaviour
 {
@@ -33,7 +33,7 @@ public sealed class RoomCutaways : Behaviour
 
     /// <summary>How close the camera may come to a pillar, a window, an open door or the top of something tall before that fills the picture.</summary>
     private const float CloseToPillar = 0.5f,
-        CloseToWindow = 0.6f,
+        CloseToWindow = 0.3f,
         CloseToDoor = 1.5f,
         CloseToTop = 1.8f;
 
@@ -63,7 +63,7 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Those of the room that the player is in.</summary>
     public static RoomCutaways? instance => singleton.Value;
 
-    /// <summary>How many walls have sunk.</summary>
+    /// <summary>How many walls are left out.</summary>
     public int GoneWalls => parts.Count(static part => part is { Wall: not null, IsGone: true });
 
     /// <summary>Adds something that isn't part of the room's plan, and returns what sinks it.</summary>
@@ -108,7 +108,7 @@ public sealed class RoomCutaways : Behaviour
         {
             // The player's camera keeps to the room, and sees none of the wall in which it stands, nor a window's frame right beside it.
             var isHiding =
-                part.Host != null ? isPlayers && Vector3.Distance(eye, point) < RightBehind && part.Holds(eye, CloseToWindow)
+                part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, CloseToWindow))
                 : isPlayers && part.Wall is { } wall ? isInWall && StandsIn(wall, eye) || part.Hides(eye, point)
                 : IsTooClose(part) || IsHiding(part);
             part.Step(isHiding, isAtOnce || part.Wall != null && isPlayers, eye, point);
@@ -175,7 +175,7 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Whether the camera almost touches a pillar, or the player's one an open door or a stall.</summary>
     private bool IsTooClose(CutawayPart part) =>
         part.Wall == null
-        && (!part.IsSmall || isPlayers && !part.IsLow)
+        && (!part.IsSmall || isPlayers)
         && part.Holds(
             eyes[1],
             !isPlayers ? CloseToPillar
