@@ -22,10 +22,8 @@ internal sealed class ArmLength
     /// <summary>Goes on by a tick.</summary>
     /// <param name="free">How long the arm may be.</param>
     /// <param name="isAiming">Whether the player aims: he rolls beside walls, and the view mustn't rush in each time.</param>
-    /// <param name="byHand">How much nearer it may come at once, as the player's hand swings the camera into a wall.</param>
-    public void Step(float free, bool isAiming, float byHand)
+    public void Step(float free, bool isAiming)
     {
-        Metres = MathF.Max(MathF.Min(Metres, MathF.Max(free, CameraRoom.Near)), Metres - byHand);
         var missing = free - Metres;
         if (missing < 0.05f)
             neededAt = Clock.Now;

@@ -15,8 +15,7 @@ public sealed partial class v3rdPersonCamera
 
     /// <summary>The most metres that the camera moves by itself in a tick, and that it comes nearer to the player or falls back.</summary>
     private const float LongestStep = 0.23f,
-        FastestZoom = 0.19f,
-        ZoomPerDegree = 0.2f;
+        FastestZoom = 0.19f;
 
     private const float FitRate = 0.08f,
         LowestEye = 0.5f,
@@ -73,9 +72,6 @@ public sealed partial class v3rdPersonCamera
         lastYaw,
         ownTurn,
         lastReach;
-
-    /// <summary>How much nearer it may come in this tick because the player's hand has swung it round.</summary>
-    private float ZoomByHand => MathF.Abs(turnedAside) * ZoomPerDegree;
 
     /// <summary>The living enemy that it keeps in view; null for none.</summary>
     internal DetectorHandler? Locked => lockCamera ? Target : null;
@@ -183,7 +179,7 @@ public sealed partial class v3rdPersonCamera
         if (isAtOnce)
             length.Jump(free);
         else
-            length.Step(free, isAiming, ZoomByHand);
+            length.Step(free, isAiming);
         distance += (defaultDistance - distance) * FitRate;
         arm = arm with { Length = MathF.Min(distance, length.Metres) };
         if (isAiming)
@@ -222,13 +218,13 @@ public sealed partial class v3rdPersonCamera
     {
         var behind = lastEye - followPoint;
         HandStep = Vector3.Transform(behind, Angles.Rotation(turnedAside)) - behind;
-        var longest = LongestStep + ZoomByHand + turnedUp * MathF.PI / 180 * armLength;
+        var longest = LongestStep + turnedUp * MathF.PI / 180 * armLength;
         var swung = lastEye + HandStep;
         if (Vector3.Distance(eye, swung) is var step && step > longest)
             eye = Vector3.Lerp(swung, eye, longest / step);
         // A lunge away from a camera that moves the other way takes it along.
         var reach = Vector3.Distance(eye, chest);
-        return chest + (eye - chest) * (Math.Clamp(reach, lastReach - FastestZoom - ZoomByHand, lastReach + FastestZoom) / reach);
+        return chest + (eye - chest) * (Math.Clamp(reach, lastReach - FastestZoom, lastReach + FastestZoom) / reach);
     }
 
     /// <summary>Steps aside so that an aiming player stays in the picture: the view can't turn to him, as it points where he shoots.</summary>
