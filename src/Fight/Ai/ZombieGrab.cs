@@ -84,7 +84,8 @@ internal sealed class ZombieGrab
             || zombie.bodyNode?.HeadPoint is not { } head
         )
             return;
-        var aside = zombie.Owner.Right * CameraAside;
+        // Outward from the shoulder, or his back would fill the picture.
+        var aside = victim.Owner.Right * CameraAside;
         var eye = v3rdPersonCamera.instance?.Owner.Position ?? right.Position;
         var isLeft = Vector3.Distance(eye, right.Position + aside) > Vector3.Distance(eye, left.Position - aside);
         var camera = MotionCameraHandler.instance;
