@@ -157,7 +157,7 @@ public class KinematicsTests
     public void Long_hair_trails_a_start_and_comes_to_rest_on_the_back()
     {
         using var arena = new PlayerArena();
-        arena.Run(1);
+        arena.Run(3);
         var resting = Trail();
         arena.Input.Press(Key.W);
 
