@@ -3,6 +3,8 @@ namespace GreyBastion.Art;
 /// <summary>Builds the attachment points of a humanoid: weapon grips, health bar and feet.</summary>
 public static class AttachNodes
 {
+    private const float Slant = 20;
+
     /// <summary>The standard attachment points for a skeleton.</summary>
     /// <param name="skeleton">The body's skeleton.</param>
     /// <param name="height">The body's height, in metres.</param>
@@ -19,16 +21,19 @@ public static class AttachNodes
         ];
     }
 
-    // A closed fist holds a handle that runs to the thumb, and points along its knuckles.
+    // A closed fist holds a handle that runs to the thumb, and points along its knuckles. It lies across the palm at a slant.
     private static AttachNode Grip(string name, Skeleton skeleton, int hand)
     {
         var knuckles = Vector3.Normalize(skeleton.Rest[hand + 1] - skeleton.Rest[hand]);
         var thumb = Vector3.Normalize(Vector3.UnitZ - knuckles * knuckles.Z);
         var side = Vector3.Cross(thumb, knuckles);
         var palm = side * (skeleton.Rest[hand].X > 0 ? -1 : 1);
+        var middle = knuckles * (Vector3.Distance(skeleton.Rest[hand], skeleton.Rest[hand + 1]) * 0.92f) + palm * 0.028f;
+        var (sin, cos) = MathF.SinCos(Slant * MathF.PI / 180);
+        (thumb, knuckles) = (thumb * cos + knuckles * sin, knuckles * cos - thumb * sin);
         var rotation = Quaternion.CreateFromRotationMatrix(
             new(side.X, side.Y, side.Z, 0, thumb.X, thumb.Y, thumb.Z, 0, knuckles.X, knuckles.Y, knuckles.Z, 0, 0, 0, 0, 1)
         );
-        return new(name, hand, knuckles * (Vector3.Distance(skeleton.Rest[hand], skeleton.Rest[hand + 1]) * 0.92f) + palm * 0.03f, rotation);
+        return new(name, hand, middle, rotation);
     }
 }

@@ -2,23 +2,38 @@ using System.Numerics;
 
 namespace GreyBastion.Engine;
 
-/// <summary>Joints for the outer parts of all fingers of a hand, counted after the <see cref="HangingJoints"/>. They bend with the knuckles, so that a hand closes around what it holds.</summary>
+/// <summary>
+/// Joints for the outer parts of a hand, counted after the <see cref="HangingJoints"/>: the middle and the tips of all fingers, and the
+/// tip of the thumb. They bend with the knuckles, so that a hand closes around what it holds.
+/// </summary>
 public static class FingerJoints
 {
-    /// <summary>Joint indices.</summary>
+    /// <summary>Joint indices. The middle of a hand's fingers is followed by their tips and by the thumb's tip.</summary>
     public const int Right = Humanoid.Count + HangingJoints.Count,
-        Left = Right + 1,
-        Count = 2;
+        Left = Right + PerHand,
+        Count = 2 * PerHand;
 
-    private const float MaxBend = 1.25f;
+    private const int PerHand = 3;
+    private const float MaxMiddleBend = 1.5f,
+        MaxTipBend = 1;
+
+    // Along the hand, to its thumb's side, and out of the palm, in lengths of the hand's back.
+    private static readonly Vector3 middle = new(0.35f, 0, 0.06f),
+        tips = new(0.62f, 0, 0.16f),
+        thumbTip = new(0.47f, 0.27f, 0.18f),
+        thumbEnd = new(0.85f, 0.26f, 0.44f),
+        acrossFingers = new(0.65f, -0.65f, 0.1f);
 
     /// <summary>Where a finger joint rests.</summary>
     public static Vector3 RestOf(int joint, Skeleton skeleton)
     {
-        var fingers = KnucklesOf(joint);
-        var along = skeleton.Rest[fingers] - skeleton.Rest[fingers - 1];
-        var palm = new Vector3(along.Y, -along.X, 0) * (joint == Right ? 1 : -1);
-        return skeleton.Rest[fingers] + along * 0.42f + palm * 0.06f;
+        var (hand, part) = (HandOf(joint), (joint - Right) % PerHand);
+        return part switch
+        {
+            0 => skeleton.Rest[hand + 1] + InHand(hand, middle, skeleton),
+            1 => skeleton.Rest[hand + 1] + InHand(hand, tips, skeleton),
+            _ => skeleton.Rest[hand + 2] + InHand(hand, thumbTip, skeleton),
+        };
     }
 
     /// <summary>Bends the fingers of both hands.</summary>
@@ -27,17 +42,43 @@ public static class FingerJoints
     /// <param name="joints">Receives the matrices.</param>
     internal static void Step(BodyPose body, Skeleton skeleton, Span<Matrix4x4> joints)
     {
-        for (var i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i += PerHand)
         {
-            var (fingers, turn) = (KnucklesOf(Right + i), body.Rotations[KnucklesOf(Right + i)]);
+            var hand = HandOf(Right + i);
+            var (fingers, thumb) = (hand + 1, hand + 2);
             var own = body.Pose.Rotations[fingers];
             var bend = 2 * MathF.Atan2(own.Z * MathF.Sign(own.W), MathF.Abs(own.W));
             // A loose hand is nearly flat.
-            bend = MathF.CopySign(MathF.Min(bend * bend * 1.6f, MaxBend), bend);
-            joints[i] = Matrix4x4.CreateFromQuaternion(turn * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, bend));
-            joints[i].Translation = body.Positions[fingers] + Vector3.Transform(RestOf(Right + i, skeleton) - skeleton.Rest[fingers], turn);
+            var more = bend * bend * 1.2f;
+            var (knuckles, rest) = (body.Rotations[fingers], skeleton.Rest[fingers]);
+            var turn = knuckles * Bend(MathF.Min(more, MaxMiddleBend));
+            var at = body.Positions[fingers] + Vector3.Transform(RestOf(Right + i, skeleton) - rest, knuckles);
+            joints[i] = At(at, turn);
+            at += Vector3.Transform(RestOf(Right + i + 1, skeleton) - RestOf(Right + i, skeleton), turn);
+            joints[i + 1] = At(at, turn * Bend(MathF.Min(more, MaxTipBend)));
+
+            // The thumb's tip lies down across closed fingers.
+            turn = body.Rotations[thumb];
+            at = body.Positions[thumb] + Vector3.Transform(RestOf(Right + i + 2, skeleton) - skeleton.Rest[thumb], turn);
+            var fold = Angles.FromToRotation(
+                InHand(hand, thumbEnd, skeleton),
+                Vector3.Transform(InHand(hand, acrossFingers, skeleton), Quaternion.Conjugate(body.Pose.Rotations[thumb]))
+            );
+            var closed = Math.Clamp(MathF.Abs(bend) * 4 - 2.2f, 0, 1);
+            joints[i + 2] = At(at, turn * Quaternion.Slerp(Quaternion.Identity, fold, closed));
+
+            Quaternion Bend(float angle) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.CopySign(angle, bend));
         }
     }
 
-    private static int KnucklesOf(int joint) => joint == Right ? Humanoid.RightFingers : Humanoid.LeftFingers;
+    private static Matrix4x4 At(Vector3 place, Quaternion turn) => Matrix4x4.CreateFromQuaternion(turn) with { Translation = place };
+
+    private static Vector3 InHand(int hand, Vector3 place, Skeleton skeleton)
+    {
+        var along = skeleton.Rest[hand + 1] - skeleton.Rest[hand];
+        var palm = new Vector3(along.Y, -along.X, 0) * (hand == Humanoid.RightHand ? 1 : -1);
+        return along * place.X + Vector3.UnitZ * (along.Length() * place.Y) + palm * place.Z;
+    }
+
+    private static int HandOf(int joint) => joint < Left ? Humanoid.RightHand : Humanoid.LeftHand;
 }

@@ -339,9 +339,10 @@ internal sealed class ArmSolver(
     private Quaternion HandRotation(in ArmTarget reach, float roll)
     {
         var square = Vector3.Transform(reach.Normal, Quaternion.CreateFromAxisAngle(reach.Aim, roll * MathF.PI / 180));
+        var (handle, barrel) = (Vector3.Transform(Vector3.UnitY, node.Rotation), Vector3.Transform(Vector3.UnitZ, node.Rotation));
         return reach.Held == HeldItem.Barrel
-            ? StanceSolver.RotationBetween(lowerAxis, Vector3.UnitZ, reach.Aim, square)
-            : StanceSolver.RotationBetween(Vector3.UnitZ, lowerAxis, reach.Aim, square);
+            ? StanceSolver.RotationBetween(barrel, handle, reach.Aim, square)
+            : StanceSolver.RotationBetween(handle, barrel, reach.Aim, square);
     }
 
     private (Vector3 Elbow, Vector3 Wrist, Quaternion Upper, Quaternion Lower) SolveTwoBone(in ArmTarget reach, float elbow, Quaternion hand)
@@ -406,13 +407,14 @@ internal sealed class ArmSolver(
         }
         // A handle keeps the knuckles from closing as far as those of a fist.
         const float Fist = 84,
-            Grip = 46;
+            Grip = 50;
         body.Pose.Rotations[shoulder + 4] = Angles.Rotation(0, 0, -float.Lerp(Fist * stance.Fingers, Grip, reach.GripWeight) * side);
-        // The thumb lies across the fingers of a fist, and along those of a loose hand.
+        // The thumb lies beside the fingers of a loose hand, and out of the palm around those of a fist.
         var closed = MathF.Max(stance.Fingers, reach.GripWeight);
-        var beside = float.Lerp(-40 * MathF.Min(1, closed * 4), -24, SmoothStep.Up(closed, 0.4f, 0.7f));
         var palm = Vector3.Normalize(new(lowerAxis.Y, -lowerAxis.X, 0)) * side;
-        body.Pose.Rotations[shoulder + 5] = Angles.Rotation(0, 0, -13 * closed * side) * Quaternion.CreateFromAxisAngle(palm, beside * side * MathF.PI / 180);
+        var beside = Angles.Rotation(0, 0, -13 * closed * side) * Quaternion.CreateFromAxisAngle(palm, -40 * MathF.Min(1, closed * 4) * side * MathF.PI / 180);
+        var around = Angles.FromToRotation(lowerAxis * 0.82f + Vector3.UnitZ * 0.47f + palm * 0.31f, lowerAxis * 0.55f + Vector3.UnitZ * 0.25f + palm * 0.8f);
+        body.Pose.Rotations[shoulder + 5] = Quaternion.Slerp(beside, around, SmoothStep.Up(closed, 0.4f, 0.7f));
         body.Solve();
         return (body.Positions[shoulder + 3] + Vector3.Transform(node.Position, hand), hand * node.Rotation);
     }

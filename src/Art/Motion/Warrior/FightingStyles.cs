@@ -675,9 +675,9 @@ internal static class FightingStyles
             new Slash(new(10, 148), new(0, -60))
             {
                 Power = 1.7f,
-                Step = 0.7f,
+                Step = 0.6f,
                 Leap = 0.35f,
-                HitAim = new(0, 18),
+                HitAim = new(0, 26),
             },
         ],
         Heavy = new Slash(new(10, 150), new(0, -60))

@@ -120,21 +120,21 @@ internal static class IdleClips
     {
         if (style.Left != HeldItem.Nothing)
             stance.LeftHand = Upright.LeftHand;
-        (stance.RightBlade, stance.LeftBlade) = (new(36, -33), new(-32, -40));
+        (stance.RightBlade, stance.LeftBlade) = (new(24, -25), new(-24, -25));
         stance.Chest.Lean -= 2;
         return style.Kind switch
         {
             WeaponModelKind.Gun or WeaponModelKind.Katar => stance with { RightBlade = new(4, -74), LeftBlade = new(-4, -74) },
-            WeaponModelKind.Spear => stance with { RightHand = Hand.At(0.34f, -0.42f, 0.12f, 8), RightBlade = new(0, 88) },
+            WeaponModelKind.Spear => stance with { RightHand = Hand.At(0.33f, -0.38f, 0.18f, 8), RightBlade = new(0, 84) },
             WeaponModelKind.Rifle => CarryPose.Rifle.Modifier(0, stance),
-            // The arm hangs, and the end of a long weapon rests on the floor ahead. The handle's other end passes outside of the hip.
+            // The arm hangs, and a long weapon points at the floor ahead. The handle's other end passes outside of the hip.
             _ when style.Guard.Grip > 0 && style.Kind != WeaponModelKind.Samurai => stance with
             {
-                RightHand = Hand.At(0.35f, -0.48f, 0.1f),
-                RightBlade = new(38, -48),
+                RightHand = Hand.At(0.3f, -0.54f, 0.04f),
+                RightBlade = new(28, -32),
             },
             // A hand that holds something hangs clear of the thigh, so that both show.
-            _ => stance with { RightHand = Hand.At(0.34f, -0.46f, 0.05f, 8) },
+            _ => stance with { RightHand = Hand.At(0.29f, -0.54f, 0.03f, 8) },
         };
     }
 }
