@@ -63,7 +63,8 @@ internal sealed partial class ClothingBuilder
             directions[i] = Vector3.UnitZ;
         }
         Sculpture.MeasureOutward(from, directions, 0.4f * scale, distances);
-        // It is stiffer than the garment.
+        // It is stiffer than the garment, on which its outer side stays sewn.
+        var seam = distances.ToArray();
         for (var round = 0; round < 3; round++)
         for (var i = 2; i < distances.Length - 2; i++)
             distances[i] = MathF.Max(distances[i], (distances[i - 2] + distances[i + 2]) / 2);
@@ -79,8 +80,8 @@ internal sealed partial class ClothingBuilder
                 edge + new Vector3(-0.0035f * side, 0, high * 0.2f) * scale,
                 edge + new Vector3(-0.001f * side, 0, high) * scale,
                 Vector3.Lerp(edge, outer, 0.5f) + new Vector3(0, 0, MathF.Min(high * 1.15f, 0.004f + high * 0.3f)) * scale,
-                outer + new Vector3(0, 0, MathF.Min(high * 0.8f, 0.0028f)) * scale,
-                outer + new Vector3(0.0005f * side, 0, -0.003f) * scale,
+                outer + new Vector3(-0.001f * side, 0, MathF.Min(high * 0.8f, 0.0028f)) * scale,
+                outer with { Z = seam[i * 2 + 1] } + new Vector3(0.003f * side, 0, -0.0015f) * scale,
             ];
         }
         Fit.Fold(Humanoid.Spine1, surface, rows, From(Humanoid.Spine, 0, 0, 0));

@@ -78,17 +78,22 @@ internal sealed partial class ClothingBuilder
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
         var opening = Smooth(NeckLine(neck * NeckWidth, 0, around), 2);
+        // On an open garment it begins where the neck opening meets the front edge.
+        while (front > 0 && gap < 70 && OnOpening(gap) is var corner && corner.X < (front + Apart(corner.Y) - 0.002f) * scale)
+            gap++;
         var (starts, crests, normals) = (new Vector3[steps], new Vector3[steps], new Vector3[steps]);
-        var (inside, directions, distances) = (new Vector3[steps * down], new Vector3[steps * down], new float[steps * down]);
+        // Below each of its lines, the garment is measured from the opening to where it ends.
+        var measured = down + 1;
+        var (inside, directions, distances) = (new Vector3[steps * measured], new Vector3[steps * measured], new float[steps * measured]);
         for (var i = 0; i < steps; i++)
         {
             var degrees = float.Lerp(gap, 360 - gap, i / (steps - 1f));
-            var place = degrees / 360 * around;
-            starts[i] = Vector3.Lerp(opening[(int)place % around], opening[((int)place + 1) % around], place - (int)place);
+            starts[i] = OnOpening(degrees);
             var outward = axis.Outward(degrees);
-            // It leans on the neck, and is highest behind.
-            var behind = 0.5f - 0.5f * outward.Z;
-            var up = Vector3.Dot(starts[i] - low, axis.Direction) + stand * (0.6f + 0.4f * behind) * scale;
+            // It leans on the neck, and is highest behind; an open one rolls out of the front edge.
+            var along = MathF.Abs(i * 2f / (steps - 1) - 1);
+            var height = front > 0 ? float.Lerp(1, 0.2f, SmoothStep.Up(along, 0.1f, 1)) : 0.8f - 0.2f * outward.Z;
+            var up = Vector3.Dot(starts[i] - low, axis.Direction) + stand * height * scale;
             crests[i] =
                 low
                 + axis.Direction * up
@@ -96,12 +101,18 @@ internal sealed partial class ClothingBuilder
             // Shoulders are flat, chest and back are steep.
             var (away, fallen) = MathF.SinCos(float.Lerp(1.05f, 0.5f, outward.Z * outward.Z));
             normals[i] = outward * fallen + Vector3.UnitY * away;
-            var pointed = MathF.Pow(MathF.Abs(i * 2f / (steps - 1) - 1), 4);
-            for (var d = 0; d < down; d++)
+            if (front > 0)
+                crests[i] = Vector3.Lerp(
+                    crests[i],
+                    starts[i] + (axis.Direction * (stand * height) + normals[i] * 0.004f) * scale,
+                    SmoothStep.Up(along, 0.6f, 1)
+                );
+            var pointed = MathF.Pow(along, 4);
+            for (var d = 0; d < measured; d++)
             {
-                var far = (fall + 0.03f * pointed) * (d + 1) / down * scale;
-                inside[i * down + d] = starts[i] + (outward * away - Vector3.UnitY * fallen) * far - normals[i] * (0.045f * scale);
-                directions[i * down + d] = normals[i];
+                var far = MathF.Max(0.007f, (fall + 0.03f * pointed) * d / down) * scale;
+                inside[i * measured + d] = starts[i] + (outward * away - Vector3.UnitY * fallen) * far - normals[i] * (0.045f * scale);
+                directions[i * measured + d] = normals[i];
             }
         }
         Sculpture.MeasureOutward(inside, directions, 0.1f * scale, distances);
@@ -109,8 +120,8 @@ internal sealed partial class ClothingBuilder
         var (lifts, edges) = (new float[steps], new Vector3[steps]);
         for (var i = 0; i < steps; i++)
         {
-            lifts[i] = (0.0075f + edge * SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.6f, 0.8f)) * scale;
-            edges[i] = inside[(i + 1) * down - 1] + normals[i] * (distances[(i + 1) * down - 1] + lifts[i]);
+            lifts[i] = (0.0075f + (edge - (front > 0 ? 0.001f : 0)) * SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.6f, 0.8f)) * scale;
+            edges[i] = Above(i, down, 1);
         }
         for (var round = IsRough ? 1 : 6; round > 0; round--)
         {
@@ -118,18 +129,12 @@ internal sealed partial class ClothingBuilder
             for (var i = 1; i < steps - 1; i++)
                 edges[i] = before[i] / 2 + (before[i - 1] + before[i + 1]) / 4;
         }
-        // Its points end on that edge, or its corner would stand out beside them.
-        var ends = (Left: edges[0], Right: edges[^1]);
-        for (var i = front > 0 ? 0 : steps; i < steps; i++)
-        {
-            var (along, end) = (i * 2f / (steps - 1) - 1, i * 2 < steps ? ends.Left : ends.Right);
-            var aside = (front + Apart(end.Y) - 0.006f) * scale - MathF.Abs(end.X);
-            edges[i].X += aside * MathF.Sign(end.X) * SmoothStep.Up(MathF.Abs(along), 0.6f, 1);
-        }
         var rows = new Vector3[steps + 2][];
         for (var i = 0; i < steps; i++)
         {
             var outward = Vector3.Normalize(edges[i] - crests[i] with { Y = edges[i].Y }) * scale;
+            var flat = front > 0 ? SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.5f, 1) : 0;
+            crests[i] += normals[i] * MathF.Max(0, Vector3.Dot(Above(i, 0, 0.8f) - crests[i] - outward * 0.0075f, normals[i]));
             var row = new List<Vector3>
             {
                 starts[i] - Vector3.UnitY * (0.004f * scale),
@@ -137,12 +142,11 @@ internal sealed partial class ClothingBuilder
                 crests[i] + outward * 0.003f,
                 crests[i] + outward * 0.0075f - Vector3.UnitY * (0.002f * scale),
             };
-            for (var d = 0; d < down; d++)
+            for (var d = 1; d <= down; d++)
             {
-                // It falls straight to its edge, and never below what it lies on.
-                var at = Vector3.Lerp(row[3], edges[i], (d + 1f) / down);
-                var below = inside[i * down + d] + normals[i] * (distances[i * down + d] + lifts[i] * 0.9f);
-                row.Add(at + normals[i] * MathF.Max(d == down - 1 ? 0 : 0.002f * scale, Vector3.Dot(below - at, normals[i])));
+                // It falls straight to its edge, and never below what it lies on; open points lie flat.
+                var at = Vector3.Lerp(Vector3.Lerp(row[3], edges[i], d / (float)down), Above(i, d, 1), d < down ? flat : 0);
+                row.Add(at + normals[i] * MathF.Max(d == down ? 0 : 0.002f * (1 - flat) * scale, Vector3.Dot(Above(i, d, 0.9f) - at, normals[i])));
             }
             // Its edge slopes, as one that faces down would be black.
             var fallen = Vector3.Normalize(row[^1] - row[3]);
@@ -153,13 +157,22 @@ internal sealed partial class ClothingBuilder
         // Both ends are closed.
         foreach (var (end, next) in (ReadOnlySpan<(int, int)>)[(0, 1), (steps + 1, steps)])
         {
-            var beyond = front > 0 ? default : Vector3.Normalize(rows[next][4] - rows[end == 0 ? next + 1 : next - 1][4]) * (0.007f * scale);
+            var beyond = Vector3.Normalize(rows[next][4] - rows[end == 0 ? next + 1 : next - 1][4]) * ((front > 0 ? 0.003f : 0.007f) * scale);
             rows[end] =
             [
                 .. rows[next].Select((point, i) => i < 3 ? point : point + beyond * MathF.Min(1, (i - 2) / 4f) - normals[next - 1] * (0.011f * scale)),
             ];
         }
         Fit.Fold(Humanoid.Spine1, cloth, rows, low);
+
+        Vector3 Above(int line, int part, float lift) =>
+            inside[line * measured + part] + normals[line] * (distances[line * measured + part] + lifts[line] * lift);
+
+        Vector3 OnOpening(float degrees)
+        {
+            var place = degrees / 360 * around;
+            return Vector3.Lerp(opening[(int)place % around], opening[((int)place + 1) % around], place - (int)place);
+        }
     }
 
     /// <summary>Points around the neck opening of the top that was put on last.</summary>

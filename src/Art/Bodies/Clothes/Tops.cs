@@ -308,13 +308,13 @@ internal static class Tops
         foreach (var side in ClothingBuilder.Sides)
         {
             t.Sleeve(side, 0.835f, 0.055f, 0.006f, cloth.Tone(0.9f));
-            t.FrontEdge(side, Open, 0.028f, 0.003f, cloth, Below, t.ShowsCollar ? 0.98f : 0.9f, isBelowCollar: true);
+            t.FrontEdge(side, Open, 0.028f, 0.003f, cloth, Below, t.ShowsCollar ? 1.025f : 0.9f, isBelowCollar: true);
         }
         for (var i = 0; i < 5; i++)
             if (t.Torso.At(0.12f + i * 0.16f).Y is var y)
                 t.Button(y, 0.056f + t.Apart(y), Fabric.Paint(0xD8CDB8), 0.003f);
         if (t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.068f, edge: 0.009f, front: Open);
+            t.FoldedCollar(cloth, 0.068f, front: Open);
         t.Bandage(-1);
     }
 
@@ -331,8 +331,7 @@ internal static class Tops
         var top =
             !hasCollar ? 0.95f
             : !t.ShowsCollar && !t.IsZombie ? 0.86f
-            : t.Female ? 0.975f
-            : 0.985f;
+            : 1.025f;
         t.Top(cloth, thick, 1.9f, Below, 0.006f, 0.068f, Open, null, isLeather ? Garment.Leather : Garment.Jacket);
         var end = t.Waist - Below * t.Scale;
         t.GatheredEdge(end, cloth.Tone(0.94f), Gap(t, end, Open));
@@ -362,7 +361,7 @@ internal static class Tops
                         t.Button(y, (0.049f + t.Apart(y)) * side, trim.Metal, 0.005f);
         }
         if (hasCollar && t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.068f, edge: t.Female ? 0.014f : 0.007f, front: Open);
+            t.FoldedCollar(cloth, 0.068f, edge: 0.002f, front: Open);
     }
 
     // A long coat, buttoned and belted.
