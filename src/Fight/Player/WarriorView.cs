@@ -9,6 +9,7 @@ public class WarriorView : CameraView
     private const float DegreesPerUnit = 0.6f,
         WeaponMargin = 1.06f,
         PullBackSpeed = 0.15f,
+        FirstHeading = 158,
         MostPulledBack = 1.5f;
     private static readonly Vector3 eye = new(0, 1.07f, -5.1f);
 
@@ -16,7 +17,7 @@ public class WarriorView : CameraView
 
     private readonly SceneObject model;
     private readonly Animator animator;
-    private float heading = 158;
+    private float heading = FirstHeading;
     private int weapon,
         shownWeapon = -1;
     private bool isTurned;
@@ -99,6 +100,13 @@ public class WarriorView : CameraView
         if (degrees != 0)
             (isTurned, animator.LookAt) = (true, null);
         model.LocalRotation = Angles.Rotation(heading -= degrees);
+    }
+
+    /// <summary>Turns the figure back to the viewer.</summary>
+    protected void TurnBack()
+    {
+        isTurned = false;
+        model.LocalRotation = Angles.Rotation(heading = FirstHeading);
     }
 
     /// <inheritdoc/>

@@ -27,7 +27,17 @@ internal sealed class LookPreview : WarriorView
     }
 
     /// <summary>How close the camera is, from 0 for the whole body to 1 for the face.</summary>
-    public float Zoom { get; set; }
+    public float Zoom
+    {
+        get;
+        set
+        {
+            // Another step shows another part of him, from the front.
+            if (field != value)
+                TurnBack();
+            field = value;
+        }
+    }
 
     /// <summary>Follows the look, the zoom and the gamepad; call it every tick.</summary>
     public void Follow()
@@ -73,7 +83,10 @@ internal sealed class LookPreview : WarriorView
         else
             Body.Figure = figure;
         if (shown != null && shown.Head != recipe.Head)
+        {
+            TurnBack();
             Body.Get<Animator>()?.Smile();
+        }
         shown = recipe;
     }
 }
