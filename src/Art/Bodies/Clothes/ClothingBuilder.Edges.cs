@@ -49,7 +49,18 @@ internal sealed partial class ClothingBuilder
     /// <param name="below">How far it hangs below the waist.</param>
     /// <param name="end">Where it ends, on the torso's axis.</param>
     /// <param name="isBelowCollar">Whether it runs out flat there.</param>
-    public void FrontEdge(int side, float x, float width, float lift, Surface surface, float below, float end = 0.97f, bool isBelowCollar = false)
+    /// <param name="band">How far it runs on over a knitted band below the garment.</param>
+    public void FrontEdge(
+        int side,
+        float x,
+        float width,
+        float lift,
+        Surface surface,
+        float below,
+        float end = 0.97f,
+        bool isBelowCollar = false,
+        float band = 0
+    )
     {
         var steps =
             IsRough ? 6
@@ -58,11 +69,13 @@ internal sealed partial class ClothingBuilder
         var (from, directions, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
         for (var i = 0; i < from.Length; i++)
         {
-            var y = float.Lerp(Waist - (below - 0.004f) * scale, Torso.At(end).Y, i / 2 / (steps - 1f));
+            var y = float.Lerp(Waist - (below + band - 0.004f) * scale, Torso.At(end).Y, i / 2 / (steps - 1f));
             from[i] = new((x + (i % 2 == 0 ? MathF.Min(0.007f, width * 0.5f) : width) + Apart(y)) * side * scale, y, 0);
             directions[i] = Vector3.UnitZ;
         }
         Sculpture.MeasureOutward(from, directions, 0.4f * scale, distances);
+        for (var i = 0; i < distances.Length && from[i].Y < Waist - below * scale; i++)
+            distances[i] += RibThickness * scale;
         // It is stiffer than the garment, on which its outer side stays sewn.
         var seam = distances.ToArray();
         for (var round = 0; round < 3; round++)

@@ -75,6 +75,9 @@ internal sealed partial class ClothingBuilder
     public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.034f, float fall = 0.03f, float edge = 0, float front = 0)
     {
         var (steps, around, down) = IsRough ? (13, 18, 1) : (31, 36, 3);
+        // Masks and closed helmets come down to it.
+        if (Headgear.HidesJaw(recipe.Helmet))
+            stand *= 0.4f;
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
         var opening = Smooth(NeckLine(neck * NeckWidth, 0, around), 2);

@@ -30,6 +30,7 @@ internal static class RaiderColours
                 0.02f
             );
         }
-        fit.Band(clothes.Torso, clothes.OnTorso(clothes.Waist), 0.05f, 0.016f, Fabric.Leather(0x5A3822), default, isRough ? 12 : 24);
+        clothes.HasSkirt = hasSkirt;
+        clothes.Belt(Fabric.Leather(0x5A3822), Fabric.Steel(), 0, 0.046f, 0.016f);
     }
 }

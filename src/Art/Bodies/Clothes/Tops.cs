@@ -322,11 +322,12 @@ internal static class Tops
     private static void Jacket(ClothingBuilder t, Surface cloth, int shirt, Trim trim, float thick = 0.012f, bool hasCollar = true)
     {
         const float Open = 0.034f,
-            Below = 0.05f;
+            Below = 0.05f,
+            Band = 0.032f;
         var isLeather = cloth.Grain == Grain.Leather;
         t.Top(Fabric.Cloth(shirt), 0.004f, 0.4f, 0.05f, 0.0045f, hem: Fabric.Cloth(shirt));
         ShadeFront(t, Open);
-        RibHem(t, cloth.Tone(0.8f), Below - 0.012f, Below + 0.032f, Open);
+        RibHem(t, cloth.Tone(0.8f), Below - 0.012f, Below + Band, Open + 0.004f);
         // The front edges end below whatever lies around the neck.
         var top =
             !hasCollar ? 0.95f
@@ -353,7 +354,8 @@ internal static class Tops
                 },
                 Below,
                 top,
-                isBelowCollar: true
+                isBelowCollar: true,
+                band: Band
             );
             if (!isLeather)
                 for (var i = 0; i < 5; i++)
@@ -440,7 +442,7 @@ internal static class Tops
                 Joint = Humanoid.Hips,
                 MaxRadius = 0.5f * t.Scale,
             },
-            (180, 180 - Gap(t, t.Waist - to * t.Scale, open - 0.004f)),
+            (180, 180 - Gap(t, t.Waist - to * t.Scale, open)),
             (t.OnTorso(t.Waist - to * t.Scale), t.OnTorso(t.Waist - from * t.Scale)),
             ClothingBuilder.RibThickness,
             surface,
@@ -509,7 +511,7 @@ internal static class Tops
         Waistband(t, cloth.Tone(0.8f), 0.05f, 0.024f, 0.02f);
         foreach (var side in ClothingBuilder.Sides)
         {
-            t.FrontEdge(side, 0.02f, 0.016f, 0.006f, cloth.Tone(0.75f), 0.05f, 1.04f);
+            t.FrontEdge(side, 0.02f, 0.011f, 0.003f, cloth.Tone(0.84f), 0.05f, 1.04f);
             for (var i = 0; i < pockets / 2 + pockets % 2; i++)
                 Pouch(t, side, 46 - i * 2, 0.22f + i * 0.32f, cloth.Tone(0.85f), 0.02f);
         }
@@ -622,7 +624,8 @@ internal static class Tops
 
     private static void PaddedJacket(ClothingBuilder t, Surface cloth, float sleeves, Garment cut = Garment.Quilt)
     {
-        t.Top(cloth, t.Female ? 0.022f : 0.019f, sleeves, 0.06f, 0.004f, 0.066f, cut: cut);
+        const float Neck = 0.076f;
+        t.Top(cloth, t.Female ? 0.022f : 0.019f, sleeves, 0.06f, 0.004f, Neck, cut: cut);
         foreach (var side in ClothingBuilder.Sides)
             if (sleeves > 1)
                 t.Sleeve(side, sleeves - 0.06f, 0.03f, 0.002f, cloth.Tone(0.8f));
@@ -641,7 +644,7 @@ internal static class Tops
             rise: 0.021f
         );
         if (t.ShowsCollar)
-            t.Collar(cloth.Tone(0.95f), 0.066f * t.NeckWidth, 0.016f);
+            t.FoldedCollar(cloth.Tone(0.95f), Neck, 9, 0.032f, 0.022f);
     }
 
     // A heavy shell with a flap over its zip, big pockets and fur around its hood.
