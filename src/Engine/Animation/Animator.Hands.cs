@@ -33,10 +33,13 @@ public sealed partial class Animator
             {
                 if (surface?.Mesh != mesh)
                     surface = new(mesh, Skeleton);
+                var share = weight * weight * (3 - 2 * weight);
                 if (held.Spot is { } spot)
-                    LayOnHip(held.Hand, spot, surface, weight * weight * (3 - 2 * weight));
+                    LayOnHip(held.Hand, spot, surface, share);
+                else if (held.On is { } on)
+                    LayHand(held.Hand, on, surface, share);
                 else
-                    LayHand(held, surface, weight * weight * (3 - 2 * weight));
+                    KeepOutside(held.Hand, surface, share);
             }
         }
         for (var i = 0; i < rests.Length; i++)
@@ -62,12 +65,11 @@ public sealed partial class Animator
     }
 
     /// <summary>Moves a hand until its palm lies flat on what is below it.</summary>
-    private void LayHand(HandRest rest, BodySurface surface, float weight)
+    private void LayHand(int hand, int on, BodySurface surface, float weight)
     {
         const float PalmThickness = 0.022f,
             PalmPlace = 0.7f,
             MaxBend = 1.2f;
-        var (hand, on) = (rest.Hand, rest.On);
         var knuckles = Skeleton.Rest[hand + 1] - Skeleton.Rest[hand];
         var palm = Vector3.Normalize(Vector3.Cross(Vector3.UnitZ, knuckles)) * (hand == Humanoid.RightHand ? -1 : 1);
         var turn = body.Rotations[hand];

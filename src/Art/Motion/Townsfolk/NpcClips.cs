@@ -5,8 +5,8 @@ internal static class NpcClips
 {
     private static readonly Stance calm = IdleClips.Upright;
 
-    // One hand speaks, the other stays at the pocket.
-    private static readonly Stance talking = IdleClips.Man with { Head = new(0, 2, -2) },
+    // One hand speaks, the other hangs.
+    private static readonly Stance talking = calm with { Head = new(0, 2, -2) },
         folded =
             calm with
             {
@@ -28,9 +28,9 @@ internal static class NpcClips
             },
         shouldering = calm with { RightHand = Hand.At(0.2f, -0.17f, 0.22f, 5), RightBlade = new(168, 50) };
 
-    /// <summary>One thumb in the pocket, or a hand on the hip; a short glance aside.</summary>
+    /// <summary>Arms beside the thighs, or a hand on the hip; a short glance aside.</summary>
     public static Motion Wait { get; } =
-        new BlendTree(Parameters.IsFemale, AtEase("NPC_Idle", IdleClips.Man, IdleClips.Pocket), AtEase("NPC_Idle_Woman", IdleClips.Woman, IdleClips.HipBone))
+        new BlendTree(Parameters.IsFemale, AtEase("NPC_Idle", IdleClips.Upright, IdleClips.Beside), AtEase("NPC_Idle_Woman", IdleClips.Woman, IdleClips.OnHip))
         {
             IsChoice = true,
         };
@@ -441,24 +441,22 @@ internal static class NpcClips
             IdleClips.Woman with
             {
                 Chest = new(2 + 3 * along, 0, 7),
-                RightHand = Hand.At(0.085f + 0.02f * along, -0.215f - 0.015f * along, 0.265f, -12, 15),
-                LeftHand = Hand.At(-0.06f + 0.02f * along, -0.25f + 0.02f * along, 0.26f, -12, -35),
-                Fingers = 0.5f,
+                RightHand = Hand.At(0.125f + 0.01f * along, -0.2f - 0.01f * along, 0.25f, -12, 15),
+                LeftHand = Hand.At(-0.09f + 0.02f * along, -0.165f + 0.015f * along, 0.28f, 10, 30),
+                Fingers = 0.65f,
             }
         ).Rotated(-26) with
         {
             Head = new(-4 + 2 * along, nod, 3 + 3 * along),
         };
 
-    private static Clip AtEase(string name, Stance stance, HipSpot spot) =>
-        Loop(name, 7, stance, stance with { Chest = stance.Chest with { Turn = stance.Chest.Turn + 2 }, Head = new(13, 1, 2) })
-            .Resting(new HandRest(Humanoid.LeftHand, Humanoid.Hips, spot));
+    private static Clip AtEase(string name, Stance stance, HandRest rest) =>
+        Loop(name, 7, stance, stance with { Chest = stance.Chest with { Turn = stance.Chest.Turn + 2 }, Head = new(13, 1, 2) }).Resting(rest);
 
     /// <summary>A loop that holds each stance for a while.</summary>
     private static Clip Loop(string name, float length, params Stance[] stances) => Loop(name, length, false, stances);
 
-    private static Clip Speak(string name, float length, params Stance[] stances) =>
-        Loop(name, length, true, stances).Resting(new HandRest(Humanoid.LeftHand, Humanoid.Hips, IdleClips.Pocket));
+    private static Clip Speak(string name, float length, params Stance[] stances) => Loop(name, length, true, stances).Resting(IdleClips.Beside);
 
     private static Clip Loop(string name, float length, bool isTalking, params Stance[] stances) => Loop(name, length, isTalking, HeldItem.Nothing, stances);
 

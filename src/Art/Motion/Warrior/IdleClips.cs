@@ -14,13 +14,10 @@ internal static class IdleClips
         RightFoot = new(0.055f, -0.03f, 14),
         LeftFoot = new(-0.2f, 0.04f, -42),
         // Both arms hang beside the thighs, the elbows a little behind them.
-        RightHand = Hand.At(0.24f, -0.515f, 0.07f, -6, 12),
-        LeftHand = Hand.At(-0.235f, -0.525f, 0.045f, -14, 12),
+        RightHand = Hand.At(0.235f, -0.54f, 0.05f, -6, 12),
+        LeftHand = Hand.At(-0.24f, -0.505f, 0.085f, -6, -14),
         Fingers = 0.32f,
     };
-
-    /// <summary>A man at ease: feet apart, the left thumb in the pocket.</summary>
-    public static readonly Stance Man = Upright with { LeftHand = Hand.At(-0.24f, -0.36f, 0.08f, 35, 10) };
 
     /// <summary>A woman at ease: feet closer, the hip further out, and a hand on the other one.</summary>
     public static readonly Stance Woman = Upright with
@@ -34,11 +31,17 @@ internal static class IdleClips
         LeftHand = Hand.At(-0.2f, -0.33f, 0.03f, 50, 20),
     };
 
-    /// <summary>How a man rests a hand: the thumb in the pocket, the fingers flat on the thigh.</summary>
+    /// <summary>The thumb in the pocket, the fingers flat on the thigh.</summary>
     public static readonly HipSpot Pocket = new(54, 0, 20, new(0.3f, 0, 0.95f));
 
-    /// <summary>How a woman rests a hand: the palm on the hip, the fingers ahead and the thumb behind.</summary>
+    /// <summary>The palm on the hip, the fingers ahead and the thumb behind.</summary>
     public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(0, 0.35f, 0.9f));
+
+    /// <summary>How a man rests his free hand: beside the thigh, whatever he wears.</summary>
+    public static readonly HandRest Beside = new(Humanoid.LeftHand);
+
+    /// <summary>How a woman rests hers.</summary>
+    public static readonly HandRest OnHip = new(Humanoid.LeftHand, Humanoid.Hips, HipBone);
 
     /// <summary>What the state "Idle" plays.</summary>
     public static Motion Idle { get; } =
@@ -64,12 +67,12 @@ internal static class IdleClips
     public static Motion ByGender(string name, Func<Stance, Stance> change, HeldItem right = HeldItem.Nothing, HeldItem left = HeldItem.Nothing)
     {
         const float Length = 8;
-        return new BlendTree(Parameters.IsFemale, Make(name, Man, Pocket), Make(name + "_Woman", Woman, HipBone)) { IsChoice = true };
+        return new BlendTree(Parameters.IsFemale, Make(name, Upright, Beside), Make(name + "_Woman", Woman, OnHip)) { IsChoice = true };
 
-        Clip Make(string own, Stance stance, HipSpot spot)
+        Clip Make(string own, Stance stance, HandRest rest)
         {
             var clip = ClipBaker.Bake(own, Length, true, [], right, left, () => time => Glance(AddBreathing(change(stance), time / Length, 0.6f), time));
-            return left == HeldItem.Nothing && change(stance).Grip == 0 ? clip.Resting(new HandRest(Humanoid.LeftHand, Humanoid.Hips, spot)) : clip;
+            return left == HeldItem.Nothing && change(stance).Grip == 0 ? clip.Resting(rest) : clip;
         }
     }
 
