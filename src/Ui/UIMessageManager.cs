@@ -119,7 +119,7 @@ public sealed partial class UIMessageManager : Behaviour
 
     private void PlaceMessage()
     {
-        (messagePanel.Top, var aside) = ScreenPlaces.Toast;
+        (messagePanel.Top, var aside) = ScreenPlaces.Toast(messagePanel.Size.X);
         messagePanel.Offset = new(aside, 0);
     }
 }

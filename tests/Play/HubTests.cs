@@ -33,6 +33,18 @@ public sealed class HubTests : IDisposable
         session.Until(static () => MapManager.Scene == MapManager.Basement && !MapManager.onLoading);
     }
 
+    [Theory]
+    [InlineData("Not enough coins")]
+    [InlineData("Your bag is full, and there is no room for the three pieces that you have just won")]
+    public void A_message_covers_none_of_the_buttons(string message)
+    {
+        UIMessageManager.StartMessage(message);
+        session.Run(1);
+        var ui = session.Screen.World.Interface;
+        var toast = ui.VisibleElements().Single(static shown => shown is Panel { Name: "Toast" }).Bounds;
+        Assert.DoesNotContain(ui.VisibleElements(), shown => shown is Button { IsFocusable: true } && shown.Bounds.Overlaps(toast));
+    }
+
     [Fact]
     public void The_basement_button_is_marked_while_a_story_step_waits_there()
     {

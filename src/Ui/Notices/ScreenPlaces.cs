@@ -16,10 +16,12 @@ public static class ScreenPlaces
     /// <summary>The task, and the button that ends it.</summary>
     public const float Task = 26;
 
-    /// <summary>One toast, and how far it stands right of the middle.</summary>
+    /// <summary>One toast of some width, and how far it stands right of the middle.</summary>
     /// <remarks>The banner of a new power lies over the whole title bar.</remarks>
-    public static (float Top, float Aside) Toast =>
-        PageStack.Top is { } page && !UIPowerEffect.IsInTitleBar ? OnPage(page, toastSize, UIReceiveItemNotice.Covered) : (BelowBars, 0);
+    public static (float Top, float Aside) Toast(float width) =>
+        PageStack.Top is { } page && !UIPowerEffect.IsInTitleBar
+            ? OnPage(page, page is ScenePage ? toastSize with { X = width } : toastSize, UIReceiveItemNotice.Covered)
+            : (BelowBars, 0);
 
     /// <summary>One headline.</summary>
     public static float Headline => BelowBars + toastSize.Y + Gap;
@@ -27,7 +29,8 @@ public static class ScreenPlaces
     private static float BelowBars => MathF.Max(BelowTask, PageStack.Fight is { } fight ? fight.BarsBottom + Gap : 0);
 
     /// <summary>
-    /// Where a notice on a page covers neither text nor controls nor what is <paramref name="taken"/>; at the lower edge when all is full.
+    /// Where a notice on a page covers neither text nor controls nor what is <paramref name="taken"/>; at the lower edge when all is full, or
+    /// before the warrior of the main menu.
     /// </summary>
     internal static (float Top, float Aside) OnPage(Page page, Vector2 size, Box taken = default)
     {
@@ -37,7 +40,8 @@ public static class ScreenPlaces
         {
             FullPage full => [(TitleBar, full.TitleGap.Centre.X - canvas.X / 2)],
             DialogPage { Box: var box } => [(BelowBars, 0), (box.Top - size.Y - Gap, 0), (box.Bottom + Gap, 0)],
-            _ => [(BelowBars, 0), (Gap, 0), (atBottom, 0), (BelowBars, -canvas.X / 4)],
+            // The main menu has room between the player's card and his purse.
+            _ => [(BelowBars, 0), (Gap, 0), (Gap, -canvas.X / 8), (atBottom, 0), (BelowBars, -canvas.X / 4)],
         };
         foreach (var place in places)
         {
@@ -54,6 +58,6 @@ public static class ScreenPlaces
                     _ => false,
                 };
         }
-        return (taken == default ? atBottom : BelowBars, 0);
+        return (taken == default && page is not ScenePage ? atBottom : BelowBars, 0);
     }
 }
