@@ -6,6 +6,8 @@ namespace GreyBastion.Game;
 [Template("Prefabs/UIShare/CB_BaseSetting")]
 public sealed class NewSettingUI : FullPage
 {
+    private TextButton? attributes;
+
     /// <summary>The menu for wherever the player is.</summary>
     public NewSettingUI()
         : base(IsInMenu ? HubTexts.Settings : HudTexts.Paused)
@@ -23,6 +25,8 @@ public sealed class NewSettingUI : FullPage
 
     private static Text WhatIsLost => BattleBase.instance?.Loss ?? "";
 
+    private static bool HasFreePoints => GameUpgradeCenter.FreePoints(SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior()) > 0;
+
     private static bool IsInMenu => MapManager.IsInHub || UILoginPage.instance != null;
 
     /// <summary>Asks whether to leave the mission. After a win the player leaves normally, with all rewards.</summary>
@@ -36,6 +40,9 @@ public sealed class NewSettingUI : FullPage
         else
             UIMessageManager.MakeYesNoBox(WhatIsLost, BattleTexts.AbandonQuestion, StartBackToBasement);
     }
+
+    /// <inheritdoc/>
+    public override void Refresh() => attributes?.IsActive = HasFreePoints;
 
     /// <inheritdoc/>
     protected override void OnClose() => LocalSaveManager.Save();
@@ -58,6 +65,16 @@ public sealed class NewSettingUI : FullPage
             Clicked = clicked,
         };
 
+    /// <summary>Keeps a line between the buttons readable before a light floor.</summary>
+    private static Panel OnDark(Element line) =>
+        new()
+        {
+            Padding = new(8, 3),
+            Layout = Layout.Column(),
+            Line = default,
+            Children = [line],
+        };
+
     private IEnumerable<Element> Exits()
     {
         if (IntroManager.IsRunningIntro)
@@ -70,8 +87,12 @@ public sealed class NewSettingUI : FullPage
         {
             yield return MenuButton(BagTexts.Bag, Icons.Bag, UIMasterMenu.ShowMasterMenu);
             // The HUD announces free points, but its buttons are out of reach for keys, gamepad and a captured mouse.
-            if (GameUpgradeCenter.FreePoints(SaveDataManager.GetProfile(), StaticHelper.GetCurrentWarrior()) > 0)
-                yield return MenuButton(UpgradeTexts.Attributes, Icons.Increase, static () => InterfaceManager.instance?.OnClickAddPoint());
+            if (HasFreePoints)
+                yield return attributes = MenuButton(
+                    UpgradeTexts.Attributes,
+                    Icons.Increase,
+                    static () => InterfaceManager.instance?.OnClickAddPoint()
+                );
         }
         if (MapManager.Scene == MapManager.Basement)
         {
@@ -95,7 +116,7 @@ public sealed class NewSettingUI : FullPage
                 Children =
                 [
                     MenuButton(HomeBaseTexts.ReturnToBase, Icons.Home, () => PaidReturn.ReturnToBasementButton(Close), asksFirst: true),
-                    new Price(PaidReturn.Price),
+                    OnDark(new Price(PaidReturn.Price)),
                 ],
             };
         var isWon = BattleBase.instance is { IsWon: true };
@@ -105,12 +126,7 @@ public sealed class NewSettingUI : FullPage
         if (hasTwoWays)
         {
             if (PaidReturn.IsOffered)
-                yield return new Label(SettingTexts.LoseFinds, Style.Body)
-                {
-                    Align = Align.Centre,
-                    Colour = colour,
-                    Outline = 1.5f,
-                };
+                yield return OnDark(new Label(SettingTexts.LoseFinds, Style.Body) { Align = Align.Centre, Colour = colour });
             var toBasement = MenuButton(SettingTexts.GoToBasement, Icons.Tower, BaseToBasementButton, asksFirst: true);
             toBasement.TextColour = colour;
             yield return toBasement;
