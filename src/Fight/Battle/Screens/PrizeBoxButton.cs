@@ -25,7 +25,7 @@ internal sealed class PrizeBoxButton : Button
     /// <summary>Opens the lid and lets the prize rise.</summary>
     public void Open(GameItem? prize)
     {
-        (IsOpen, Clicked, picture.Picture) = (true, null, SupplyBox.Open);
+        (IsOpen, IsFocusable, Clicked, picture.Picture) = (true, false, null, SupplyBox.Open);
         Tween.Value(picture, 0, 1, 0.5f, t => picture.Scale = 1 + 0.16f * Ease.Punch(t));
         if (prize == null)
             return;

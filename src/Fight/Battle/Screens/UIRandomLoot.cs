@@ -54,7 +54,9 @@ public sealed partial class UIRandomLoot : Page
         OneAdsManager.PlayAds(() =>
         {
             (lockedTouch, IsDismissible) = (false, false);
+            choices.TakesInput = false;
             Fades.FadeOutAndDisable(choices, 0.2f);
+            World.Current.Interface.Focus(Array.Find(boxes, static box => !box.IsOpen));
         });
 
     /// <summary>Starts the floor's next mission, or returns to the basement after the last one.</summary>
