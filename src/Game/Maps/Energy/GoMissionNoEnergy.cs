@@ -39,6 +39,8 @@ public sealed class GoMissionNoEnergy : DialogPage
         };
         var barGain = GainLabel();
         barGain.Text = $"+{InventoryUseManager.GainOf(DisplayItems.Of(StaticWeaponData.ENERGY_BAR)!)}";
+        if (bars == 0 && Shortage.Of(payGems.Cost) > 0)
+            FirstFocus = CloseButton;
         Content =
         [
             new Row(10, Align.Centre, Align.Centre) { Children = [new CurrencyIcon(Currency.Energy, 30), current] },
