@@ -435,6 +435,9 @@ public sealed partial class Interface
                 MathF.Max(0, MathF.Max(row.Left - from.Bounds.Centre.X, from.Bounds.Centre.X - row.Right))
                 + across * 0.01f
                 + (element is Button { IsAside: true } ? AsideCost : 0);
+        // A wide button is entered from all that stands above or below it.
+        else if (direction.X == 0 && from.Bounds.Centre.X > to.Left && from.Bounds.Centre.X < to.Right)
+            across *= 0.01f;
         // What lies above or below the focus is not beside it, even if its centre is a little off; the same holds for the other axis.
         var (length, breadth) = direction.Y == 0 ? (from.Bounds.Width, from.Bounds.Height) : (from.Bounds.Height, from.Bounds.Width);
         var isAcross = along < length / 2 && across > breadth / 2;
@@ -448,6 +451,9 @@ public sealed partial class Interface
                 return float.NaN;
             detour += OtherRowCost;
         }
+        // Up and down stay in a panel's column as long as it goes on.
+        if (direction.X == 0 && PanelOf(from) is { Bounds: var column } && (to.Left >= column.Right || to.Right <= column.Left))
+            detour += OtherRowCost;
         // A title bar is entered from below, however far to the side, once nothing else lies above.
         if (BarOf(element) is { } bar && !IsPartOf(from, bar))
             return direction.Y < 0 ? 2 * DetourCost + MathF.Max(0, along) + across : float.NaN;
@@ -473,6 +479,8 @@ public sealed partial class Interface
     private static Element? RowOf(Element element) => element.Container is { } above ? (above.IsFocusRow ? above : RowOf(above)) : null;
 
     private static Element? BarOf(Element element) => element.Container is { } above ? (above.IsFocusBar ? above : BarOf(above)) : null;
+
+    private static Panel? PanelOf(Element element) => element.Container is { } above ? above as Panel ?? PanelOf(above) : null;
 
     private static ScrollView? ListOf(Element element) => element.Container is { } above ? above as ScrollView ?? ListOf(above) : null;
 
