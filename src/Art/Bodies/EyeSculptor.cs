@@ -23,7 +23,7 @@ internal sealed class EyeSculptor
         radius = 0.0155f * big;
         halfWidth = (female ? 0.0142f : 0.0145f) * big;
         iris = (female ? 0.0071f : 0.0067f) * big;
-        (upper, lower) = ((female ? 0.006f : 0.0057f) * big * (1 - face.Hooded * 0.14f), (female ? 0.0056f : 0.0054f) * big);
+        (upper, lower) = ((female ? 0.0056f : 0.0052f) * big * (1 - face.Hooded * 0.14f), (female ? 0.0056f : 0.0054f) * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.003f : 0.002f) * (1 - face.Hooded * 0.75f) * big;
     }

@@ -80,7 +80,7 @@ internal static class FaceSurface
         var heavy =
             MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f))
             + (female ? 0.0026f : -0.0014f);
-        var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.002f : 0.0032f);
+        var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0036f : 0.0044f);
         var jaw = MathF.Max(-0.2f, head.By(BodyShape.JawsSize, 0.08f) - (female ? 0.07f : 0));
         var chin = MathF.Max(jaw - 0.1f, head.By(BodyShape.ChinSize, 0.18f) - (female ? 0.16f : 0));
         var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0155f : 0.0095f);

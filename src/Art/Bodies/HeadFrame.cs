@@ -29,7 +29,7 @@ internal sealed class HeadFrame
 
     /// <summary>The centre of the right eye, seen from the head joint.</summary>
     public static Vector3 Eye(BodyRecipe recipe) =>
-        new Vector3(0.0312f * HeadSculptor.Width(recipe), 0.1f, recipe.Female ? 0.0556f : 0.0568f) * HeadSculptor.Size(recipe);
+        new Vector3(0.0303f * HeadSculptor.Width(recipe), 0.1f, recipe.Female ? 0.0556f : 0.0568f) * HeadSculptor.Size(recipe);
 
     /// <summary>A point relative to the head joint.</summary>
     public Vector3 At(float x, float y, float z) => Origin + new Vector3(x * Width, y, z) * Size;

@@ -99,7 +99,7 @@ public sealed class FaceJoints
         // An open mouth is a shout or an effort; a little of it is speech.
         var jaw = body.Pose.Rotations[Humanoid.Jaw].X * 2;
         strain += (Math.Clamp(jaw * 5 - 0.7f, 0, 1) - strain) * 0.15f;
-        var friendly = 0.45f + 0.55f * Noise.Smooth(time * 0.2f, seed);
+        var friendly = 0.15f + 0.6f * Noise.Smooth(time * 0.2f, seed);
         var mood = time < smileUntil ? 2 : Math.Clamp(friendly, 0, 1);
         smile += (mood * (1 - strain) - strain * 0.6f - smile) * 0.05f;
         var raised = Math.Clamp(jaw * 7, 0, 0.9f) * (1 - strain) + 0.3f * MathF.Max(0, Noise.Smooth(time * 0.7f, seed + 1));
