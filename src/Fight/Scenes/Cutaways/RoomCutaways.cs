@@ -31,9 +31,11 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
-    /// <summary>How close the camera may come to a pillar, a window, an open door or the top of something tall before that fills the picture.</summary>
+    /// <summary>How close the camera may come to a pillar, a window, an open door or the top of something tall before that fills the
+    /// picture; in a wall, posts beside it do so sooner.</summary>
     private const float CloseToPillar = 0.5f,
         CloseToWindow = 0.3f,
+        CloseInWall = 0.9f,
         CloseToDoor = 1.5f,
         CloseToTop = 1.8f;
 
@@ -106,9 +108,10 @@ public sealed class RoomCutaways : Behaviour
         var isInWall = isPlayers && IsInWall(eye, point);
         foreach (var part in parts)
         {
-            // The player's camera keeps to the room, and sees none of the wall in which it stands, nor a window's frame right beside it.
+            // The player's camera keeps to the room, and sees none of the wall in which it stands, nor a window's frame right
+            // beside it. In a corner, posts would stand on both sides of the picture.
             var isHiding =
-                part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, CloseToWindow))
+                part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, isInWall ? CloseInWall : CloseToWindow))
                 : isPlayers && part.Wall is { } wall ? isInWall && StandsIn(wall, eye) || part.Hides(eye, point)
                 : IsTooClose(part) || IsHiding(part);
             part.Step(isHiding, isAtOnce || part.Wall != null && isPlayers, eye, point);
