@@ -31,8 +31,10 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
-    /// <summary>How close the camera may come to a pillar, a window, an open door or the top of something tall before that fills the
-    /// picture; in a wall, posts beside it do so sooner.</summary>
+    /// <summary>
+    /// How close the camera may come to a pillar, a window, an open door or the top of something tall before that fills the picture; in a
+    /// wall, posts beside it do so sooner.
+    /// </summary>
     private const float CloseToPillar = 0.5f,
         CloseToWindow = 0.3f,
         CloseInWall = 0.9f,
