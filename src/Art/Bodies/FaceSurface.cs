@@ -105,7 +105,7 @@ internal static class FaceSurface
             at.X += Near(from, new(0.05f, 0.022f, 0.012f), new(0.014f, 0.012f, 0.02f)) * (female ? 0.0012f : 0.0035f);
             at.Y -= Ramp((0.05f - from.Y) / 0.048f) * mandible * (female ? 1 - 0.45f * side : 1);
             var point = Near(from, new(0, 0, 0.08f), new(0.03f, 0.016f, 0.04f));
-            at.Z += point * (head.By(BodyShape.ChinPronounced, 0.008f) + (female ? 0.0005f : 0.004f));
+            at.Z += point * (head.By(BodyShape.ChinPronounced, 0.008f) + (female ? 0.003f : 0.006f));
             at.Y += point * head.By(BodyShape.ChinPosition, 0.006f);
             // Women's mouths lie less far ahead.
             at.Z -= (female ? 0.0018f : 0) * Ramp((0.058f - from.Y) / 0.02f);

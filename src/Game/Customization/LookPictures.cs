@@ -9,7 +9,7 @@ internal static class LookPictures
     private static readonly ConcurrentDictionary<(BodyRecipe Recipe, LookShot Shot), Picture> pictures = new();
 
     // Faces side by side look different ways.
-    private static readonly float[] turns = [186, 175, 189, 174, 184, 172];
+    private static readonly float[] turns = [183, 177, 185, 176, 182, 175];
 
     /// <summary>The body of a look, in the clothes that every warrior begins in.</summary>
     public static BodyRecipe Recipe(WarriorLook look) =>
