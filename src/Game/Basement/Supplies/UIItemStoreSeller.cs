@@ -65,13 +65,18 @@ public sealed class UIItemStoreSeller : DialogPage
     private static SpotLink AtKeeper() =>
         new(HomeBaseTexts.SupplyShop, static () => new UIItemStoreSeller().Open()) { Icon = Icons.Potion, Order = 1 };
 
-    private void OnClickAutoFillAll() =>
+    private void OnClickAutoFillAll()
+    {
+        var price = SupplyShop.RefillPrice(Profile);
+        if (Shortage.Report(price, WhileOpen(Refill)))
+            return;
         UIWarningScript.ShowWarning(
-            GameLanguageManager.Format(HomeBaseTexts.RefillQuestion, ("<VALUE>", $"{SupplyShop.RefillPrice(Profile).Amount:n0}")),
+            GameLanguageManager.Format(HomeBaseTexts.RefillQuestion, ("<VALUE>", $"{price.Amount:n0}")),
             CommonTexts.Cancel,
             CommonTexts.Buy,
             WhileOpen(Refill)
         );
+    }
 
     private void Refill()
     {
