@@ -103,8 +103,6 @@ internal sealed class HeadSculptor
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.35f, 1.5f);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.1f : 0.18f);
-            // Under the brow the socket is deep.
-            Tint(shade, At(0.0185f * x, 0.1105f, 0.078f), At(0.047f * x, 0.1095f, 0.062f), 0.0085f, female ? 0.4f : 0.45f);
             Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.2f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
             Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.24f : 0.28f);

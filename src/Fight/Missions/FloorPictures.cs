@@ -55,7 +55,7 @@ public static class FloorPictures
 
     /// <summary>A small picture of a floor's hall, for what is shown out of focus.</summary>
     public static Picture Small(int floorId) =>
-        small.Value.GetValueOrDefault(floorId) ?? (small.Value[floorId] = Make(Themes.Of(floorId), isDark: false, 320, 180));
+        small.Value.GetValueOrDefault(floorId) ?? (small.Value[floorId] = Make(Themes.Of(floorId), isDark: false, 160, 90));
 
     private static Picture Make(Theme theme, bool isDark)
     {

@@ -100,7 +100,7 @@ public abstract class FullPage : Page
     /// <summary>How much the background hides the scene, from 0 to 1.</summary>
     protected float BackgroundOpacity { get; set; } = 0.98f;
 
-    /// <summary>A small picture of a place, which is shown out of focus behind the page, and darker towards its right.</summary>
+    /// <summary>A small picture of a place, which is shown out of focus behind the page.</summary>
     protected Picture? Place { get; init; }
 
     /// <inheritdoc/>
@@ -113,7 +113,8 @@ public abstract class FullPage : Page
     /// <inheritdoc/>
     protected override void Draw(Painter painter)
     {
-        DrawBackground(painter);
+        if (Place is not { IsReady: true })
+            DrawBackground(painter);
         if (Place != null)
             DrawPlace(painter, Place);
         var barBottom = BarHeight + World.Current.Interface.FromScreen(new(World.Current.Interface.SafeMargins.Top)).Y;
@@ -121,19 +122,14 @@ public abstract class FullPage : Page
         painter.Fill(new(0, barBottom, Size.X, 1), Style.Line.Fade(0.5f));
     }
 
+    // Two layers, half a pixel of the small picture apart, blur it at little cost.
     private void DrawPlace(Painter painter, Picture place)
     {
-        const int Layers = 7;
-        const float Blur = 7;
-        var size = Size + new Vector2(2 * Blur);
-        size = Vector2.Max(size, new Vector2(size.Y * place.Width / place.Height, size.X * place.Height / place.Width));
-        for (var layer = 0; layer < Layers; layer++)
-        {
-            var (sin, cos) = MathF.SinCos(layer * 2.4f);
-            var at = (new Vector2(cos, sin) * MathF.Sqrt((float)layer / Layers) - Vector2.One) * Blur;
-            painter.Picture(place, new(at.X, at.Y, size.X, size.Y), Colour.White.Fade(0.8f / (layer + 1)));
-        }
-        painter.FillAcross(new(0, 0, Size.X, Size.Y), Colour.Hex(0x0A0E16, 0.28f), Colour.Hex(0x0A0E16, 0.88f));
+        var pixel = MathF.Max(Size.X / (place.Width - 1), Size.Y / (place.Height - 1));
+        var (width, height) = (place.Width * pixel, place.Height * pixel);
+        var dark = Colour.White * 0.6f;
+        painter.Picture(place, new(-pixel / 2, -pixel / 2, width, height), dark);
+        painter.Picture(place, new(-pixel, -pixel, width, height), dark.Fade(0.5f));
     }
 
     /// <inheritdoc/>
