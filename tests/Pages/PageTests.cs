@@ -148,6 +148,21 @@ public sealed class PageTests : IDisposable
         Assert.Single(told);
     }
 
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.E)]
+    public void After_a_click_on_Back_a_key_goes_on(Key key)
+    {
+        var told = new List<string>();
+        var back = new TextButton("Back") { Clicked = () => told.Add("back") };
+        new TestPage(back, new TextButton("Next") { IsMain = true, Clicked = () => told.Add("next") }).Open();
+        session.Run(1);
+        Screen.Click(back);
+        session.Run(1);
+        Screen.Tap(key);
+        Assert.Equal(["back", "next"], told);
+    }
+
     [Fact]
     public void Who_has_spent_his_last_point_by_gamepad_goes_on_to_Confirm()
     {

@@ -17,6 +17,7 @@ public sealed partial class Interface
     private Vector2 heldDirection;
     private double repeatsAt;
     private Element? pressedByKey;
+    private bool isFocusClicked;
     private readonly Aim keyAim = new();
 
     /// <summary>The element that keyboard and gamepad act on; null for none.</summary>
@@ -25,6 +26,9 @@ public sealed partial class Interface
         get => field is { IsInteractable: true } ? field : null;
         private set;
     }
+
+    /// <summary>The focus, unless the mouse or a finger has left it there, where nobody saw it.</summary>
+    public Element? SeenFocus => isFocusClicked && Focused is Button ? null : Focused;
 
     /// <summary>Whether a text field has the focus.</summary>
     public bool IsTyping => Focused is TextField;
@@ -41,6 +45,7 @@ public sealed partial class Interface
     public void Focus(Element? element)
     {
         var old = Focused;
+        isFocusClicked = false;
         if (ReferenceEquals(old, element))
             return;
         Focused = element;
@@ -219,6 +224,13 @@ public sealed partial class Interface
     /// <summary>Presses the focused element. Without a focus, Enter answers the main button; other keys only show where they would go.</summary>
     private void PressFocus(bool isAnswer = false)
     {
+        // The next key after a click leads on, instead of pressing the same button again.
+        if (SeenFocus == null && Focused is { } clicked && !(FocusHarmlessMain(clicked) && isAnswer))
+        {
+            isFocusClicked = false;
+            keyAim.Wait();
+            return;
+        }
         if (Focused == null)
         {
             MoveFocus(Vector2.Zero);
@@ -250,7 +262,10 @@ public sealed partial class Interface
             if (wasHarmless && pressed is Button { IsCostly: true } && ReferenceEquals(pressed, Focused))
                 FocusBeside(pressed);
             else if (wasUsable && pressed is Button { IsRefusing: true } && ReferenceEquals(pressed, Focused))
-                FocusMainAfterLast(pressed);
+            {
+                if (FocusHarmlessMain(pressed))
+                    keyAim.Wait(ReadingTime);
+            }
             else if (wasOpenTab && ReferenceEquals(pressed, Focused))
                 FocusFirst(pressed.Root);
             else if (wasChosen && pressed.IsChosen && ReferenceEquals(pressed, Focused) && CanReach(pressed))
@@ -259,15 +274,14 @@ public sealed partial class Interface
         pressedByKey = null;
     }
 
-    /// <summary>Leads from a button that has nothing left to do on to the main button, unless that costs something.</summary>
-    private void FocusMainAfterLast(Element pressed)
+    /// <summary>Leads from a button that has nothing left to do, or that was clicked, on to the main button, unless that costs something.</summary>
+    private bool FocusHarmlessMain(Element pressed)
     {
         candidates.Clear();
         Collect(pressed.Root, null);
         candidates.RemoveAll(static candidate => candidate.Element is not Button { IsMain: true, IsCostly: false, IsRefusing: false });
         RankByDistance(pressed.Bounds.Centre);
-        if (FocusBestCandidate())
-            keyAim.Wait(ReadingTime);
+        return FocusBestCandidate();
     }
 
     /// <summary>Leads from the one of several that the player has chosen on to the main button, which acts on it.</summary>

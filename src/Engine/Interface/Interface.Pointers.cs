@@ -160,7 +160,10 @@ public sealed partial class Interface
             return;
         }
         if (pressed.TakesFocus)
+        {
             Focus(pressed);
+            isFocusClicked = true;
+        }
         Guard(pressed, () => pressed.PointerDown(pointer.Position));
     }
 

@@ -211,7 +211,7 @@ public abstract class Page : Group
             ui.AwaitPause();
             return;
         }
-        var lit = ui.Focused ?? VisibleElements().FirstOrDefault(static element => element is Button { IsMain: true });
+        var lit = ui.SeenFocus ?? VisibleElements().FirstOrDefault(static element => element is Button { IsMain: true });
         if (ui.IsInFront(this) && lit is Button { IsCostly: false } button)
             button.ClickByShortcut();
     }
