@@ -39,6 +39,8 @@ public sealed class ForgeTests : IDisposable
         Click("Fuse");
         Array.ForEach(pieces, Click);
         ClickMain();
+        Assert.All(pieces, static piece => Assert.True(InventoryDataManager.Holds(piece)));
+        ClickMain();
         session.Screen.Tap(Key.Escape);
         session.Until(static () => UIItemInfoBox.instance != null);
         Assert.DoesNotContain(pieces, InventoryDataManager.Holds);

@@ -14,10 +14,24 @@ public static class MessageInventoryManager
     public static void AskToSalvage(IReadOnlyCollection<GameItem> pieces) =>
         Warn(pieces, BagTexts.SalvageQuestion, BagTexts.SalvageRare, BagTexts.SalvageUpgraded, () => SendDecomposeItem(pieces));
 
+    /// <summary>Goes on to a fuse, after a question if it would use up upgrades, or a rarity that the result may not have.</summary>
+    public static void AskToFuse(IReadOnlyCollection<GameItem> pieces, Action fuse)
+    {
+        var lowest = pieces.Min(static piece => piece.itemRarity);
+        if (pieces.Any(IsUpgraded))
+            QP_PopupConfirmBox.ShowConfirmBox(fuse, ForgeTexts.Fuse, ForgeTexts.FuseUpgraded);
+        else if (pieces.Any(piece => piece.itemRarity >= RarityType.Superior && piece.itemRarity > lowest))
+            QP_PopupConfirmBox.ShowConfirmBox(fuse, ForgeTexts.Fuse, ForgeTexts.FuseRare);
+        else
+            fuse();
+    }
+
+    private static bool IsUpgraded(GameItem item) => item.IsGear && MissionItemGenerator.LevelsGained(item) >= ManyLevels;
+
     private static void Warn(IReadOnlyCollection<GameItem> items, Text title, Text rareWarning, Text upgradedWarning, Action act)
     {
         var hasRare = items.Any(static item => item.itemRarity >= RarityType.Superior);
-        var isDear = hasRare || items.Any(static item => item.IsGear && MissionItemGenerator.LevelsGained(item) >= ManyLevels);
+        var isDear = hasRare || items.Any(IsUpgraded);
         Unless(
             items.Any(static item => item.Rune != null),
             BagTexts.RunesLost,

@@ -32,7 +32,7 @@ public sealed class QP_FuseGear : FusePage
             {
                 IsMain = true,
                 DisabledReason = WhyNotReady,
-                Clicked = () => QP_ForgeGearWarnningPopup.Ask(ForgeTexts.Fuse, Picks, Fuse),
+                Clicked = () => MessageInventoryManager.AskToFuse(Picks, () => QP_ForgeGearWarnningPopup.Ask(ForgeTexts.Fuse, Picks, Fuse)),
             },
         ]);
     }
