@@ -5,6 +5,9 @@ public static class OneAdsManager
 {
     private const string NotReadyNotice = "Ad is not Ready";
 
+    /// <summary>Whether the ad skip card gives the rewards of ads without them.</summary>
+    public static bool SkipsRewardedAds => SaveDataManager.HasProfile && SaveDataManager.GetProfile().SkippedAdTime > Clock.UtcNow.Ticks;
+
     private static bool HasAdPass => SaveDataManager.HasProfile && SaveDataManager.GetProfile().adPassPurchased == 1;
 
     /// <summary>Plays a rewarded ad, or pays at once with the ad skip card. Neither callback runs when the player skips it or none is ready.</summary>
@@ -12,7 +15,7 @@ public static class OneAdsManager
     /// <param name="failure">Runs when the ad failed to show.</param>
     public static void PlayAds(Action? success, Action? failure = null)
     {
-        if (SaveDataManager.HasProfile && SaveDataManager.GetProfile().SkippedAdTime > Clock.UtcNow.Ticks)
+        if (SkipsRewardedAds)
             success?.Invoke();
         else if (!MyAdsMediation.Current.TryShow(AdsType.RewardedAds, success, failure))
             VL_TopNoticeManager.instance.AddNotice(NotReadyNotice);

@@ -52,4 +52,5 @@ public static class HudTexts
     public const int TowerClimbed = 80167;
     public const int HardTowerClimbed = 80168;
     public const int GuideWaits = 80169;
+    public const int AnotherTakesAd = 80170;
 }

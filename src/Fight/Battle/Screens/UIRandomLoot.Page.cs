@@ -9,6 +9,7 @@ public sealed partial class UIRandomLoot
     private readonly PrizeBoxButton[] boxes;
     private readonly Element choices;
     private readonly PriceButton againButton = new(HudTexts.OpenAnother) { Icon = Icons.Play, Width = 250 };
+    private readonly Note againNote = new() { Align = Align.Centre };
     private readonly TextButton nextButton = new(HudTexts.NextMission, Icons.Right) { Width = 230, IsMain = true };
 
     private UIRandomLoot(MapMission mission)
@@ -27,11 +28,11 @@ public sealed partial class UIRandomLoot
         (againButton.Clicked, nextButton.Clicked, FirstFocus) = (OnLootAgain, OnClickAcceptResult, boxes[0]);
         againButton.DisabledReason = static () => InventoryDataManager.HasRoomFor(1) ? default(Text) : BattleTexts.BagFullMakeRoom;
         homeButton.Height = againButton.Height = nextButton.Height = 48;
-        choices = new Row(14)
+        choices = new Column(10)
         {
-            Bottom = 46,
+            Bottom = 20,
             IsActive = false,
-            Children = [homeButton, againButton, nextButton],
+            Children = [new Row(14, Align.Centre) { Children = [homeButton, againButton, nextButton] }, againNote],
         };
         Children =
         [
@@ -47,7 +48,14 @@ public sealed partial class UIRandomLoot
     }
 
     /// <summary>The price follows the balance, which a visit to the store may have changed.</summary>
-    public override void Refresh() => againButton.Cost = Cost.Gems(GameMissionManager.PriceOfNextBox(mission.missionId));
+    public override void Refresh()
+    {
+        againButton.Cost = Cost.Gems(GameMissionManager.PriceOfNextBox(mission.missionId));
+        againNote.Text =
+            againButton.IsActive && !OneAdsManager.SkipsRewardedAds
+                ? GameLanguageManager.Format(HudTexts.AnotherTakesAd, ("<VALUE>", againButton.Cost.Amount))
+                : "";
+    }
 
     /// <inheritdoc/>
     protected override void Draw(Painter painter) => painter.Fill(new(0, 0, Size.X, Size.Y), Colour.Hex(0x070B12));
