@@ -15,16 +15,16 @@ public sealed class Portrait(Template subject)
         FillStrength = 1.25f,
     };
 
-    /// <summary>Warm and soft lighting for people, whose skin the light of icons would bleach.</summary>
+    /// <summary>Lighting for people: warm from one side, so that it models their faces, and weaker than that of icons, which would bleach skin.</summary>
     public static readonly Mood PeopleLight = Light with
     {
-        KeyFrom = new(-0.5f, 0.72f, -0.85f),
+        KeyFrom = new(-1, 0.8f, -0.62f),
         Key = Colour.Hex(0xFFF3E6),
-        KeyStrength = 0.56f,
-        Sky = Colour.Hex(0x868E9E),
+        KeyStrength = 1.15f,
+        Sky = Colour.Hex(0x7B8AA5),
         Ground = Colour.Hex(0x9C8A82),
-        FillStrength = 0.8f,
-        Exposure = 0.88f,
+        FillStrength = 0.54f,
+        Exposure = 0.7f,
     };
 
     /// <summary>Builds the model.</summary>

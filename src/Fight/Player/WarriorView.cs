@@ -56,8 +56,8 @@ public class WarriorView : CameraView
                 [
                     model,
                     new SceneObject("Eye") { LocalPosition = eye, Components = [Camera] },
-                    Light(new(-1.5f, 2.3f, 1.5f), Colour.Hex(0xB8CCE8), 0.5f),
-                    Light(new(1.7f, 1.7f, 1.3f), Colour.Hex(0xFFDDBE), 0.4f),
+                    Light(new(-1.5f, 2.3f, 1.5f), Colour.Hex(0x9CC0F0), 1.7f),
+                    Light(new(1.7f, 1.7f, 1.3f), Colour.Hex(0xFFC890), 1.4f),
                 ],
             }
         );

@@ -224,11 +224,17 @@ void main()
     sun -= dFdx(sun) * aside.x;
     sun -= dFdy(sun) * aside.y;
     sun = straight > 0.0 ? clamp(sun, 0.0, 1.0) : 0.0;
-    light += shine(facing, view, keyFrom, matt, mirror, rough, sun, 1.0) * keyLight;
+#ifdef ROOM
+    vec3 through = vec3(sun);
+#else
+    // Shadows on skin have a red edge.
+    vec3 through = vec3(mix(sun, sqrt(sun), soft), sun, sun);
+#endif
+    light += shine(facing, view, keyFrom, matt, mirror, rough, 1.0, 1.0) * keyLight * through;
 #ifndef ROOM
     // Subsurface scattering: light wraps around skin and turns red.
     float creeps = max((dot(facing, keyFrom) + 0.5) / 1.5, 0.0);
-    light += soft * matt * keyLight * vec3(0.26, 0.12, 0.08) * max(creeps - straight, 0.0) * open;
+    light += soft * matt * keyLight * vec3(0.38, 0.13, 0.08) * max(creeps - straight, 0.0) * open;
 #endif
     vec3 reflected = reflect(-view, facing);
     float grazing = fifth(1.0 - min(before, 1.0));
