@@ -45,6 +45,18 @@ internal sealed class StrandMesh
         Sheet(into, inner, columns, carrier, !isFlipped);
     }
 
+    /// <summary>Adds a sheet to the finest level that all others lie on.</summary>
+    public void AddBelow(ReadOnlySpan<StrandPoint> points, int columns, SkinningMode skinning)
+    {
+        var (all, below) = (levels[0], new Level());
+        Sheet(below, points, columns, Humanoid.Head + (int)skinning * HardSurfaceBuilder.SkinningStride, IsFlipped(points, columns));
+        var count = below.Vertices.Count;
+        below.Vertices.AddRange(all.Vertices);
+        below.Indices.AddRange(all.Indices.Select(index => index + count));
+        below.Carriers.AddRange(all.Carriers);
+        levels[0] = below;
+    }
+
     /// <summary>The corners of a level of detail, three indices for each triangle, and how each corner is skinned.</summary>
     public (List<Vertex> Vertices, List<int> Indices, List<(int Carrier, PatternPlace Place)> Carriers) At(int level) =>
         (levels[level].Vertices, levels[level].Indices, levels[level].Carriers);

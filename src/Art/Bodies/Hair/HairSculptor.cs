@@ -11,6 +11,7 @@ internal sealed class HairSculptor
     private readonly Surface hair;
     private readonly Random random;
     private readonly HairCover cover;
+    private readonly HairShade? shade;
 
     // Whether nothing presses single locks down, or mats them.
     private readonly bool isFree;
@@ -23,7 +24,8 @@ internal sealed class HairSculptor
         scalp = new(sculpture, skeleton, recipe);
         cover = Headgear.CoverOf(recipe.Helmet);
         isFree = cover is (HairCover.None or HairCover.Band) && recipe.Decay == null;
-        locks = new(sculpture, scalp, hair, cover) { IsMatted = recipe.Decay != null };
+        shade = isFree && sculpture.IsCloseUp ? new(scalp) : null;
+        locks = new(sculpture, scalp, hair, cover) { IsMatted = recipe.Decay != null, Shade = shade };
     }
 
     public void Sculpt()
@@ -50,6 +52,7 @@ internal sealed class HairSculptor
             Women(style);
         else
             Men(style);
+        shade?.Add(sculpture, recipe.Skin);
     }
 
     private void Men(int style)
@@ -72,8 +75,8 @@ internal sealed class HairSculptor
                 Unruly();
                 break;
             default:
-                TiedUp(Below(180, 48), 0.9f);
-                Knot(Below(180, 48), 0.025f);
+                TiedUp(Below(180, 42), 0.9f);
+                Knot(Below(180, 42), 0.033f);
                 break;
         }
     }
@@ -102,8 +105,8 @@ internal sealed class HairSculptor
             default:
                 foreach (var side in (ReadOnlySpan<int>)[1, -1])
                 {
-                    TiedUp(Below(122 * side, 58), 1, side);
-                    Knot(Below(122 * side, 58), 0.022f);
+                    TiedUp(Below(122 * side, 50), 1, side);
+                    Knot(Below(122 * side, 50), 0.031f);
                 }
                 FrameFace();
                 break;
@@ -145,9 +148,9 @@ internal sealed class HairSculptor
 
     // Combs locks over the head side by side, and lays some on top, each on its own way.
     // Both are given by a place from 0 at the first to 1 at the last.
-    private void Comb(int count, int over, Func<float, Lock> each, bool isRing = false, float from = 0, float to = 1)
+    private void Comb(int count, int over, Func<float, Lock> each, bool isRing = false, float from = 0, float to = 1, float arch = 0.3f)
     {
-        locks.AddCombed(count, i => each(i / (isRing ? count : count - 1f)) with { Arch = 0.3f }, isRing);
+        locks.AddCombed(count, i => each(i / (isRing ? count : count - 1f)) with { Arch = arch }, isRing);
         for (var i = 0; i < over && isFree; i++)
         {
             var @lock = each(float.Lerp(from, to, (i + 0.5f + Jitter(0.3f)) / over));
@@ -171,6 +174,7 @@ internal sealed class HairSculptor
     private void SweptUp()
     {
         Fade();
+        ShortHairs();
         // Both bend to the side as they go back.
         Lock Swept(float u, float start, float length) =>
             new(
@@ -226,7 +230,9 @@ internal sealed class HairSculptor
         {
             var around = 180 + t * 360 + Jitter(4);
             var front = Math.Clamp(1.6f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 40, 0, 1);
-            var to = D(around, float.Lerp(18, scalp.Hairline(around) - 3, front) + Jitter(2));
+            // It is longer in the middle.
+            var middle = MathF.Exp(-MathF.Pow(MathF.IEEERemainder(around - 8, 360) / 26, 2));
+            var to = D(around + front * 10, float.Lerp(18, scalp.Hairline(around) - 1 - 5 * middle, front) + Jitter(2 + 2 * front));
             return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
             {
                 Lift = 0.004f,
@@ -315,6 +321,7 @@ internal sealed class HairSculptor
     private void CombedBack()
     {
         Close(0.0025f);
+        ShortHairs();
         Comb(
             17,
             14,
@@ -347,7 +354,9 @@ internal sealed class HairSculptor
                 var around = 180 + t * 360 + Jitter(5);
                 var front = Math.Clamp(1.5f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 48, 0, 1);
                 var aside = Aside(around);
-                var to = D(around + front * 20 + Jitter(6), scalp.Hairline(around) - float.Lerp(3, 16, front) + Jitter(5));
+                // The fringe falls to one side.
+                var slant = front * MathF.Sin(around * MathF.PI / 180);
+                var to = D(around + front * 32 + Jitter(7), scalp.Hairline(around) - float.Lerp(3, 20, front) - 9 * slant + Jitter(6));
                 return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(-0.25f * front, 0.5f, 0)), to)
                 {
                     Lift = 0.006f + 0.002f * front,
@@ -372,7 +381,10 @@ internal sealed class HairSculptor
     private void TiedUp(Vector3 knot, float tight, int side = 0)
     {
         if (side >= 0)
+        {
             Close(0.003f);
+            ShortHairs();
+        }
         // On its way to a low knot it doesn't cross the face.
         var over = new Vector3(0, cover == HairCover.Crown ? 0.8f : 0, 0);
         var count = side == 0 ? 24 : 14;
@@ -395,8 +407,43 @@ internal sealed class HairSculptor
             isRing: side == 0,
             // Behind the ears they would stand off.
             from: side == 0 ? 0.23f : 0,
-            to: side == 0 ? 0.77f : 0.5f
+            to: side == 0 ? 0.77f : 0.5f,
+            arch: 0.16f
         );
+    }
+
+    // Single short hairs that cross the hairline, combed like the rest; towards the temples they lie back.
+    private void ShortHairs()
+    {
+        if (!isFree || !sculpture.IsCloseUp)
+            return;
+        const int Count = 240,
+            Rows = 4;
+        Span<StrandPoint> points = stackalloc StrandPoint[Rows * 2];
+        for (var i = 0; i < Count; i++)
+        {
+            var around = ((i + 0.5f) * 2 / Count - 1) * 76 + Jitter(2);
+            var (back, outside) = (MathF.Abs(around) / 76, (float)random.NextDouble());
+            var root = D(around, scalp.Hairline(around) + 4 - 7 * outside * outside);
+            var way = Vector3.Normalize(new(MathF.Sign(around) * back * 0.5f + Jitter(0.35f), 1.1f - back * back * 0.8f, -0.15f - back));
+            way = Vector3.Normalize(way - root * Vector3.Dot(way, root));
+            var (length, side) = (0.1f + Jitter(0.045f), Vector3.Cross(root, way) * (0.0004f * scalp.Size));
+            // Skin shines through it.
+            var own = hair with
+            {
+                Albedo = recipe.Skin.Mix(hair.Albedo, 0.72f + Jitter(0.12f)),
+            };
+            for (var row = 0; row < Rows; row++)
+            {
+                var t = row / (Rows - 1f);
+                var n = Vector3.Normalize(root + way * (length * t));
+                var at = scalp.On(n, 0.0008f + 0.0022f * t * t);
+                var cover = (0.25f + 0.4f * MathF.Sin(t * MathF.PI)) * (1 - 0.4f * outside);
+                for (var column = 0; column < 2; column++)
+                    points[row * 2 + column] = new(at + side * ((column * 2 - 1) * (1 - 0.6f * t)), n, own, 0.8f, new(0.1f + i * 0.003f, 0.1f), cover);
+            }
+            sculpture.Strands.Add(0, points, 2, SkinningMode.Rigid);
+        }
     }
 
     // Thin locks that have come loose at the temples.
@@ -425,7 +472,7 @@ internal sealed class HairSculptor
     private void Knot(Vector3 direction, float radius)
     {
         const int Count = 8;
-        var middle = scalp.On(direction, radius * 0.75f);
+        var middle = scalp.On(direction, radius * 0.5f);
         var aside = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitX + Vector3.UnitZ * 0.2f));
         var other = Vector3.Cross(direction, aside);
         for (var i = 0; i < Count; i++)

@@ -17,6 +17,9 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
     /// <summary>The joint that carries it.</summary>
     public int Joint { get; init; } = Humanoid.Head;
 
+    /// <summary>Learns where hair covers the skin.</summary>
+    public HairShade? Shade { get; init; }
+
     // Whether the body is only seen from farther away.
     private bool IsRough => sculpture.MinStrokeSize > 0;
 
@@ -133,6 +136,9 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             lift = float.Lerp(lift, MathF.Min(lift, pressed.Room), high);
             var at = scalp.On(n, lift);
             (line[i], away[i]) = (@lock.Fall > 0.08f ? scalp.ClearOfFace(at) : at, n);
+            // Its ends are too thin.
+            if (t < 0.94f || fall > 0)
+                Shade?.Cover(at);
         }
         if (lying == Samples)
             return false;

@@ -9,13 +9,14 @@ internal sealed class Scalp
     // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
     [
-        (0, 10, 8),
-        (13, 13, 11),
-        (31, 20, 15),
-        (44, 17, 14),
-        (55, 3, 5),
-        (66, -14, -4),
-        (72, -30, -16),
+        (0, 14, 13),
+        (14, 16, 13),
+        (28, 16.5f, 11),
+        (38, 12.5f, 7),
+        (47, 5, 1),
+        (56, -6, -6),
+        (64, -17, -12),
+        (73, -28, -17),
         (81, -31, -17),
         (88, -14, -11),
         (104, -13, -11),

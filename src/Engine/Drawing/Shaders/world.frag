@@ -68,7 +68,7 @@ float thin()
 float cover()
 {
     float dense = 1.0 - thin(), strand = (int(grainKind + 0.5) & 7) == HAIR ? texture(grain, sewn * vec2(33.0, 2.0), 0.7).g - 0.5 : 0.0;
-    return clamp(dense + strand * 2.2 * dense * (1.0 - dense), 0.0, 1.0);
+    return clamp(dense + strand * 3.4 * dense * (1.0 - dense), 0.0, 1.0);
 }
 
 // Each pass leaves out what the other one draws. Both overlap a little, or rounding would leave gaps.
