@@ -20,17 +20,18 @@ internal sealed partial class ClothingBuilder
         var flat = isPadded && !Female ? 0.011f * scale : 0;
         // Coats hang a little over their belts.
         var belted = HasSkirt ? 0.009f * scale : 0;
-        // It falls almost straight from the chest to the hips.
+        // Without a belt it falls straight from the chest to the hips, wider than what is below.
+        var fall = HasSkirt || isPadded ? 0 : 0.011f * scale;
         var hem = new SweepSection(
             new(0, MathF.Min(bottom, Waist), -0.004f * scale - flat * 0.7f),
-            (Female ? 0.156f : 0.151f) * hips + thickness,
-            0.117f * hips + thickness - flat * 0.7f,
+            (Female ? 0.156f : 0.151f) * hips + thickness + fall,
+            0.117f * hips + thickness - flat * 0.7f + fall * 0.8f,
             Humanoid.Hips
         );
         var middle = new SweepSection(
             new(0, Waist + (HasSkirt ? 0.06f : 0.08f) * scale, -0.001f * scale - flat),
-            (Female ? 0.158f : 0.157f) * waist + thickness + belted,
-            0.119f * waist + thickness + bust * 0.3f - flat + belted * 0.6f,
+            (Female ? 0.158f : 0.157f) * waist + thickness + belted + fall,
+            0.119f * waist + thickness + bust * 0.55f - flat + belted * 0.6f + fall * 0.7f,
             Humanoid.LowerBack
         );
         var breast = new SweepSection(

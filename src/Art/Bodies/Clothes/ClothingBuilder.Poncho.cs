@@ -10,8 +10,10 @@ internal sealed partial class ClothingBuilder
     public void Poncho(Surface cloth, float length, float ragged)
     {
         const float Neck = 0.08f,
-            Sleeve = 0.8f;
+            Sleeve = 0.62f;
         var (thickness, end) = (0.011f + Fit.Bulk / scale, Waist - 0.02f * scale);
+        // It is gathered by the belt.
+        HasSkirt = true;
         Coat(
             cloth,
             thickness,
@@ -27,7 +29,7 @@ internal sealed partial class ClothingBuilder
                 );
                 foreach (var side in Sides)
                     Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, Sleeve), -0.03f * ArmScale * ArmScale, 0.27f * ArmScale);
-                LoosenTop(new(cloth, Humanoid.Spine, 0.02f), (thickness + 0.012f) * scale, 0, end, isPadded: true);
+                LoosenTop(new(cloth, Humanoid.Spine, 0.02f), (thickness + 0.003f) * scale, 0, end, isPadded: true);
                 SpanFront(new(cloth, Humanoid.Spine, 0.02f), thickness * scale);
                 foreach (var side in Sides)
                     Slope(cloth, side, thickness * scale, Sleeve);
@@ -50,23 +52,23 @@ internal sealed partial class ClothingBuilder
         NeckBand(cloth.Tone(0.8f), Neck * NeckWidth);
         // A short flap closes the neck.
         Placket(cloth.Tone(0.94f), Fabric.Steel(), 0.62f, 0.96f, 2);
-        FoldedCollar(cloth.Tone(0.94f), Neck, 13, 0.036f, 0.04f, 0.004f);
+        // Its hood lies around the neck.
+        Collar(cloth.Tone(0.92f), Neck * NeckWidth, 0.017f);
         foreach (var side in Sides)
             Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side, 0.19f), Sleeve, 0.012f, cloth.Tone(0.94f), 22);
         Fit.HangingCloth(
             cloth,
             Waist + 0.02f * scale,
             Waist - length * scale,
-            (0, 180),
-            0.002f,
-            IsRough ? 0 : 0.01f,
+            (0, 184),
+            0.02f,
+            IsRough ? 0 : 0.013f,
             ragged,
             IsRough ? (21, 5) : (61, 8),
             lift: 0.01f,
             isHemmed: true,
             isStiff: true
         );
-        HasSkirt = true;
         Belt(Fabric.Leather(0x4A2E1C), Fabric.Steel(), 0, 0.044f, 0.018f);
     }
 

@@ -214,31 +214,37 @@ internal static class Legwear
 
     private static void Stripes(ClothingBuilder t, Surface surface, float wide = 0.008f)
     {
+        var (start, end) = (t.ReachesKnees ? 1.05f : 0.1f, 1.97f - MathF.Max(t.BootTop, 0.05f));
+        var count = t.IsRough ? 9 : 36;
+        var (from, directions, distances) = (new Vector3[count], new Vector3[count], new float[count]);
         foreach (var side in ClothingBuilder.Sides)
         {
-            if (!t.ReachesKnees)
-                t.Fit.Plate(
-                    t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side),
-                    (90, wide * 550),
-                    (0.1f, 0.98f),
-                    0.003f,
-                    surface,
-                    null,
-                    (3, t.IsRough ? 8 : 14),
-                    null,
-                    SkinningMode.Bending
-                );
-            t.Fit.Plate(
-                t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side),
-                (90, wide * 750),
-                (0, 0.98f - MathF.Max(t.BootTop, 0.05f)),
-                0.003f,
-                surface,
-                null,
-                (3, t.IsRough ? 6 : 16),
-                null,
-                SkinningMode.Bending
-            );
+            var thigh = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg), side);
+            var shin = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side);
+            for (var i = 0; i < count; i++)
+            {
+                from[i] = t.Leg(side, float.Lerp(start, end, i / (count - 1f)));
+                directions[i] = Vector3.Normalize(thigh.Outward(90) + shin.Outward(90));
+            }
+            t.Sculpture.MeasureOutward(from, directions, thigh.MaxRadius, distances);
+            // It spans the folds.
+            for (var round = 0; round < 3; round++)
+            for (var i = 1; i < count - 1; i++)
+                distances[i] = MathF.Max(distances[i], (distances[i - 1] + distances[i + 1]) / 2);
+            var rows = new Vector3[count][];
+            for (var i = 0; i < count; i++)
+            {
+                var (at, outward, across) = (from[i] + directions[i] * distances[i], directions[i] * t.Scale, Vector3.UnitZ * (wide * 0.8f * t.Scale));
+                rows[i] =
+                [
+                    at - across - outward * 0.005f,
+                    at - across + outward * 0.0012f,
+                    at + outward * 0.0024f,
+                    at + across + outward * 0.0012f,
+                    at + across - outward * 0.005f,
+                ];
+            }
+            t.Fit.Fold(ClothingBuilder.On(side, Humanoid.RightUpLeg), surface, rows, from[count / 2]);
         }
     }
 
