@@ -100,8 +100,8 @@ public class KinematicsTests
         var skin = new SkinnedRenderer { Mesh = figure.Shape.Rough };
         world.Add(new SceneObject("Person") { Components = [animator, skin] });
         animator.Set(Parameters.IsFemale, female);
-        // Men rest their hands in their pockets only.
-        animator.Play(female ? States.IDLE_1 : States.WAIT_Pockets);
+        // Men at ease let theirs hang.
+        animator.Play(female ? States.IDLE_1 : States.WAIT_Leader);
         world.Tick();
 
         var palm = (animator.Joints[Humanoid.LeftHand].Translation + animator.Joints[Humanoid.LeftFingers].Translation) / 2;

@@ -521,6 +521,29 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
             drape: drape
         );
 
+    /// <summary>A pointed leaf of metal that stands on its foot, thickest along its middle.</summary>
+    public void Leaf(int joint, Vector3 foot, Vector3 up, Vector3 outward, Vector2 size, float thickness, Surface surface)
+    {
+        if (!Begin(surface, joint, size.Y))
+            return;
+        var side = Vector3.Normalize(Vector3.Cross(up, outward));
+        outward = Vector3.Cross(side, up);
+        var rings = new Vector3[6][];
+        ReadOnlySpan<(float Up, float Wide)> outline = [(0, 1), (0.16f, 0.72f), (0.36f, 0.78f), (0.56f, 0.74f), (0.8f, 0.4f), (1, 0.1f)];
+        for (var i = 0; i < rings.Length; i++)
+        {
+            var (high, wide) = outline[i];
+            var (middle, across, deep) = (
+                foot + up * (high * size.Y * scale),
+                side * (wide * size.X / 2 * scale),
+                outward * (thickness / 2 * (0.35f + 0.65f * wide) * scale)
+            );
+            rings[i] = [middle + across, middle + deep, middle - across, middle - deep];
+        }
+        parts.Loft(rings);
+        parts.Level = -1;
+    }
+
     /// <summary>A surface of revolution at a point, along a direction; the profile is pairs of height and radius.</summary>
     public void Lathe(
         int joint,

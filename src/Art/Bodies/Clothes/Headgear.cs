@@ -6,7 +6,9 @@ internal static class Headgear
     private static readonly Surface black = Fabric.Rubber(0x17171A),
         brown = Fabric.Leather(0x4A2E1C),
         steel = Fabric.Steel(),
-        glass = Fabric.Glass(0x1C2630);
+        glass = Fabric.Glass(0x1C2630),
+        ruby = Fabric.Glass(0xB01020) with { Glow = 0.25f },
+        sapphire = Fabric.Glass(0x2A50B0) with { Glow = 0.2f };
 
     private static readonly Dictionary<int, Action<HeadgearBuilder, Trim>> all = new()
     {
@@ -645,23 +647,45 @@ internal static class Headgear
     private static void Crown(HeadgearBuilder h, Trim trim)
     {
         const float room = 0.011f;
-        var (low, high) = (HeadgearBuilder.Rim(76, 3), HeadgearBuilder.Rim(61, 3));
-        h.Band(trim.Metal, room, low, high, 0.005f, 40);
-        for (var i = 0; i < 8; i++)
+        const int points = 8;
+        var gold = trim.Metal;
+        var (low, high) = (HeadgearBuilder.Rim(78, 3), HeadgearBuilder.Rim(61, 3));
+        h.Band(gold.Tone(0.8f), room, low, high, 0.005f, 48);
+        // Two beaded rims.
+        h.Band(gold, room, low, around => low(around) + 3.2f, 0.0085f, 48, static i => i % 2 * 0.0012f);
+        h.Band(gold, room, around => high(around) - 3, high, 0.0085f, 48, static i => i % 2 * 0.0012f);
+        for (var i = 0; i < points; i++)
         {
-            var around = i * 45f;
+            var (around, isTall) = (i * 360f / points, i % 2 == 0);
             var away = Scalp.Direction(around, 0);
-            var foot = h.On(around, high(around) - 5, room);
-            h.Fit.Spike(Humanoid.Head, foot, (away * 0.22f + Vector3.UnitY) * (i % 2 == 0 ? 0.062f : 0.042f), 0.014f, trim.Metal, 6);
+            var tall = isTall ? 0.058f : 0.036f;
+            var foot = h.On(around, high(around) - 2, room + 0.002f);
+            var up = Vector3.Normalize(away * 0.2f + Vector3.UnitY);
+            // A leaf, and the pearl on its tip.
+            h.Fit.Leaf(Humanoid.Head, foot, up, away, new(isTall ? 0.05f : 0.037f, tall), 0.015f, gold);
             h.Fit.Lathe(
                 Humanoid.Head,
-                h.On(around, (low(around) + high(around)) / 2, room + 0.006f),
-                away,
-                i % 2 == 0 ? Fabric.Light(Colour.Hex(0xC81E2C), 0.5f) : trim.Light,
-                [(0, 0), (0, 0.008f), (0.005f, 0.006f), (0.007f, 0)],
-                6
+                foot + up * ((tall - 0.003f) * h.Size),
+                up,
+                isTall ? gold : Fabric.Paint(0xE8E0D0, 0.25f),
+                [(0, 0), (0.0015f, 0.0042f), (0.005f, 0.0058f), (0.0085f, 0.0042f), (0.01f, 0)],
+                10
             );
+            Stone(around, (low(around) + high(around)) / 2, room + 0.005f, isTall ? 0.0095f : 0.0062f, isTall ? ruby : sapphire);
         }
+
+        // A cut stone in its setting.
+        void Stone(float around, float up, float lift, float size, Surface stone) =>
+            h.Fit.Lathe(
+                Humanoid.Head,
+                h.On(around, up, lift),
+                Scalp.Direction(around, 0),
+                stone,
+                [(0, 0), (0, size * 1.3f), (0.003f, size * 1.25f), (0.0035f, size), (0.0065f, size * 0.62f), (0.007f, 0)],
+                8,
+                1,
+                ring => ring < 3 ? gold : stone
+            );
     }
 
     private static void FencingMask(HeadgearBuilder h, Trim trim)

@@ -44,6 +44,14 @@ internal static class Tops
             t.Bandolier(brown, 1, thickness: 0.015f);
             t.Gloves(brown, true, null, 0.45f, 0.007f);
         },
+        [307] = static (t, _) =>
+        {
+            var linen = Fabric.Cloth(0xB4AC98);
+            Shirt(t, linen, 0.95f, 0.08f, neck: 0.068f);
+            foreach (var side in ClothingBuilder.Sides)
+                t.Sleeve(side, 0.9f, 0.05f, 0.006f, linen.Tone(0.9f));
+            Apron(t, Fabric.Cloth(0x2E5148));
+        },
         [14001] = static (t, _) => OpenShirt(t, Fabric.Checked(0x8E3228), Fabric.Cloth(0x3A3E44)),
         [14002] = static (t, _) =>
         {
@@ -153,7 +161,7 @@ internal static class Tops
     public static bool Has(int id) => all.ContainsKey(id);
 
     /// <summary>Whether it is a coat or an apron that falls over the thighs.</summary>
-    public static bool IsLong(int id) => id is 302 or 304 or 305 or 14011 or 14017 or 14022 or 14033;
+    public static bool IsLong(int id) => id is 302 or 304 or 305 or 307 or 14011 or 14017 or 14022 or 14033;
 
     /// <summary>Whether it ends on the hips, just above a belt.</summary>
     public static bool IsShort(int id) => id == 14001;
@@ -271,7 +279,7 @@ internal static class Tops
         t.HasSkirt = true;
         t.Top(cloth, 0.012f, 1.94f, 0.035f, 0.004f, 0.064f, 0, cloth, Garment.Jacket);
         Skirt(t, cloth, 0.46f);
-        var plate = Fabric.Steel(0x7C88A0, 0.3f);
+        var plate = Fabric.Steel(0x7C88A0, 0.42f);
         Armour.Breastplate(t, plate, trim.Metal);
         foreach (var side in ClothingBuilder.Sides)
         {
@@ -492,7 +500,7 @@ internal static class Tops
                 trunk,
                 (32, 17),
                 (from, from + 0.18f),
-                0.0026f,
+                0.004f,
                 cloth,
                 // It ends in a point.
                 static (u, v) => new(u, v + (1 - v) * 0.14f * u * u, 0),
@@ -501,7 +509,7 @@ internal static class Tops
                 SkinningMode.Bending,
                 true
             );
-            t.Fit.Plate(trunk, (32, 18), (from + 0.14f, from + 0.19f), 0.0046f, cloth.Tone(0.94f), null, (5, 3), cloth.Tone(0.8f), SkinningMode.Bending, true);
+            t.Fit.Plate(trunk, (32, 18), (from + 0.14f, from + 0.19f), 0.0066f, cloth.Tone(0.94f), null, (5, 3), cloth.Tone(0.8f), SkinningMode.Bending, true);
         }
     }
 
@@ -786,7 +794,7 @@ internal static class Tops
     {
         var trunk = t.Torso with { MaxRadius = 0.4f * t.Scale };
         foreach (var side in ClothingBuilder.Sides)
-            t.Strap(side, brown, 0.034f, 0.007f, 0.78f);
+            t.Strap(side, brown, 0.034f, 0.0115f, 0.78f);
         t.Fit.Plate(
             trunk,
             (0, 66),

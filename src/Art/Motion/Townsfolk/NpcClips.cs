@@ -45,30 +45,62 @@ internal static class NpcClips
             (calm with { Chest = new(-5, 0, 3), Head = new(-18, 2, -3) }).Mirrored
         );
 
-    /// <summary>Both thumbs in the pockets.</summary>
-    public static (Clip Wait, Clip Talk) Pockets { get; } =
+    /// <summary>Both hands on the hips, the weight on one leg.</summary>
+    public static (Clip Wait, Clip Talk) Leader { get; } =
         Manner(
-            "Pockets",
+            "Leader",
             IdleClips.Woman with
             {
-                RightHand = Hand.At(0.22f, -0.43f, 0.05f, 16, 10),
-                LeftHand = Hand.At(-0.22f, -0.43f, 0.05f, 16, 10),
+                Chest = new(4, -5, 6),
+                RightHand = IdleClips.Woman.LeftHand.Mirrored,
             },
-            new(Humanoid.RightHand, Humanoid.Hips, IdleClips.Pocket),
-            new(Humanoid.LeftHand, Humanoid.Hips, IdleClips.Pocket)
+            HeldItem.Nothing,
+            new(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone),
+            IdleClips.OnHip
         );
 
     /// <summary>Chin up, the right hand on the hip.</summary>
     public static (Clip Wait, Clip Talk) Proud { get; } =
-        Manner("Proud", (IdleClips.Woman with { Chest = new(6, -3, 5) }).Mirrored, new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone));
+        Manner(
+            "Proud",
+            (IdleClips.Woman with { Chest = new(6, -3, 5) }).Mirrored,
+            HeldItem.Nothing,
+            new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone)
+        );
 
-    /// <summary>Drying both hands with a rag that the right one holds.</summary>
-    public static (Clip Wait, Clip Talk) Rag { get; } =
-        (Loop("WAIT_Rag", 5, Drying(0, 8), Drying(1, 12), Drying(-0.6f, 2)), Loop("TALK_Rag", 5, true, Drying(0, 2), Drying(1, 6), Drying(-0.6f, 0)));
+    /// <summary>Holding up a flask by its neck, the other hand below the elbow.</summary>
+    public static (Clip Wait, Clip Talk) Bottle { get; } =
+        Manner(
+            "Bottle",
+            IdleClips.Woman with
+            {
+                Chest = new(2, -2, 5),
+                RightHand = Hand.At(0.13f, -0.075f, 0.27f, 4),
+                RightBlade = new(-40, 78),
+                LeftHand = Hand.At(0.07f, -0.3f, 0.2f, 12, 50),
+                Fingers = 0.4f,
+            },
+            HeldItem.Blade,
+            new HandRest(Humanoid.LeftHand, Humanoid.RightForeArm)
+        );
+
+    /// <summary>An open hand, over which a gem floats; the other on the hip.</summary>
+    public static (Clip Wait, Clip Talk) Gem { get; } =
+        Manner(
+            "Gem",
+            IdleClips.Upright with
+            {
+                RightHand = Hand.At(0.16f, -0.22f, 0.3f, 6, -82),
+                LeftHand = IdleClips.Woman.LeftHand,
+                Fingers = 0.2f,
+            },
+            HeldItem.Nothing,
+            IdleClips.OnHip
+        );
 
     /// <summary>Folded arms.</summary>
     public static (Clip Wait, Clip Talk) Folded { get; } =
-        Manner("Folded", folded, new(Humanoid.LeftHand, Humanoid.Spine), new(Humanoid.RightHand, Humanoid.LeftArm));
+        Manner("Folded", folded, HeldItem.Nothing, new(Humanoid.LeftHand, Humanoid.Spine), new(Humanoid.RightHand, Humanoid.LeftArm));
 
     /// <summary>Upright, the chin up: somebody who gives orders.</summary>
     public static Clip Lead { get; } =
@@ -420,12 +452,12 @@ internal static class NpcClips
         };
 
     /// <summary>A person's own way to stand, while listening and while talking.</summary>
-    private static (Clip Wait, Clip Talk) Manner(string name, Stance stance, params HandRest[] rests)
+    private static (Clip Wait, Clip Talk) Manner(string name, Stance stance, HeldItem right, params HandRest[] rests)
     {
         return (Make("WAIT_", 8, false), Make("TALK_", 6, true));
 
         Clip Make(string kind, float length, bool isTalking) =>
-            Loop(kind + name, length, isTalking, stance, Turned(3, isTalking ? 7 : 1, 4), Turned(-3, isTalking ? 1 : -2, -3)).Resting(rests);
+            Loop(kind + name, length, isTalking, right, stance, Turned(3, isTalking ? 7 : 1, 4), Turned(-3, isTalking ? 1 : -2, -3)).Resting(rests);
 
         Stance Turned(float turn, float nod, float tilt) =>
             stance with
@@ -434,21 +466,6 @@ internal static class NpcClips
                 Head = new(turn, nod, stance.Head.Side + tilt),
             };
     }
-
-    // Half turned away from the customer, the face towards him.
-    private static Stance Drying(float along, float nod) =>
-        (
-            IdleClips.Woman with
-            {
-                Chest = new(2 + 3 * along, 0, 7),
-                RightHand = Hand.At(0.125f + 0.01f * along, -0.2f - 0.01f * along, 0.25f, -12, 15),
-                LeftHand = Hand.At(-0.09f + 0.02f * along, -0.165f + 0.015f * along, 0.28f, 10, 30),
-                Fingers = 0.65f,
-            }
-        ).Rotated(-26) with
-        {
-            Head = new(-4 + 2 * along, nod, 3 + 3 * along),
-        };
 
     private static Clip AtEase(string name, Stance stance, HandRest rest) =>
         Loop(name, 7, stance, stance with { Chest = stance.Chest with { Turn = stance.Chest.Turn + 2 }, Head = new(13, 1, 2) }).Resting(rest);

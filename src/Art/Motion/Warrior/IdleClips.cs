@@ -31,9 +31,6 @@ internal static class IdleClips
         LeftHand = Hand.At(-0.2f, -0.33f, 0.03f, 50, 20),
     };
 
-    /// <summary>The thumb in the pocket, the fingers flat on the thigh.</summary>
-    public static readonly HipSpot Pocket = new(54, 0, 20, new(0.3f, 0, 0.95f));
-
     /// <summary>The palm on the hip, the fingers ahead and the thumb behind.</summary>
     public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(0, 0.35f, 0.9f));
 

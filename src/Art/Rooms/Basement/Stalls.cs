@@ -45,22 +45,38 @@ public static class Stalls
             })
             .Plain!;
 
-    /// <summary>The healer's rag, held at the origin.</summary>
-    public static MeshData Rag { get; } =
+    /// <summary>A flask of medicine, held by its neck at the origin.</summary>
+    public static MeshData Medicine { get; } =
         Model
             .Of(static builder =>
             {
-                builder.Surface = Canvas with { Albedo = Colour.Hex(0x7A7466) };
-                builder.Patch(
-                    14,
-                    8,
-                    static (u, v) =>
-                        new(
-                            (u - 0.5f) * (0.07f + 0.09f * v) + 0.012f * MathF.Sin(v * 5),
-                            0.05f - 0.25f * v - 0.03f * MathF.Abs(u - 0.35f),
-                            0.016f * MathF.Sin(u * 14 + v) * (0.6f + v)
-                        ),
-                    isTwoSided: true
+                builder.Surface = new(Colour.Hex(0xC02438), 0.08f, 0, 0.22f);
+                builder.Lathe(
+                    new(0, -0.142f, 0),
+                    [(0, 0), (0.001f, 0.022f), (0.008f, 0.036f), (0.022f, 0.047f), (0.04f, 0.05f), (0.058f, 0.046f), (0.07f, 0.037f), (0.0725f, 0.036f)],
+                    20
+                );
+                // The empty part of the glass.
+                builder.Surface = new(Colour.Hex(0x9FB4B0), 0.05f, 0.2f);
+                builder.Lathe(
+                    new(0, -0.0695f, 0),
+                    [(0, 0.036f), (0.01f, 0.024f), (0.02f, 0.0145f), (0.1f, 0.0125f), (0.118f, 0.0125f), (0.12f, 0.016f), (0.127f, 0.016f)],
+                    16
+                );
+                builder.Surface = Wood;
+                builder.Lathe(new(0, 0.0575f, 0), [(0, 0.011f), (0.016f, 0.0135f), (0.018f, 0.012f)], 12);
+            })
+            .Plain!;
+
+    /// <summary>A gem that floats over a palm, which is the origin of a right hand's grip.</summary>
+    public static MeshData FloatingGem { get; } =
+        Model
+            .Of(static builder =>
+            {
+                builder.Surface = new(violet, 0.12f, 0, 0.5f);
+                builder.At(
+                    Matrix4x4.CreateRotationZ(MathF.PI / 2),
+                    () => builder.Lathe(new(0.01f, 0.07f, 0), [(0, 0.002f), (0.055f, 0.034f), (0.09f, 0.002f)], 6)
                 );
             })
             .Plain!;

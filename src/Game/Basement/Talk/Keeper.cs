@@ -16,14 +16,14 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
             [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, States.NPC_Idle, [5019101, 5019102])
             {
                 Farewell = 5019106,
-                Manner = (States.WAIT_Pockets, States.TALK_Pockets),
+                Manner = (States.WAIT_Leader, States.TALK_Leader),
             },
-            [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, States.InfoShop_Idle, [71010, 71011])
+            [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, States.WAIT_Bottle, [71010, 71011])
             {
                 Introduction = [71001, 71002, 71003, 71004, 71005, 71006],
                 Farewell = 71030,
-                Manner = (States.WAIT_Rag, States.TALK_Rag),
-                Tool = Art.Stalls.Rag,
+                Manner = (States.WAIT_Bottle, States.TALK_Bottle),
+                Tool = Art.Stalls.Medicine,
             },
             [BasementSpot.Weapons] = new(NPCType.WeaponShop, BasementTexts.Weapons, States.WORK_1, [70010, 70011])
             {
@@ -39,12 +39,13 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
                 FarewellWithoutSale = 70312,
                 Manner = (States.WAIT_Proud, States.TALK_Proud),
             },
-            [BasementSpot.Dealer] = new(NPCType.ChipShop, BasementTexts.Jewelry, States.WeaponShop_Idle, [5019111, 5019112])
+            [BasementSpot.Dealer] = new(NPCType.ChipShop, BasementTexts.Jewelry, States.WAIT_Gem, [5019111, 5019112])
             {
                 Introduction = [83471],
                 Farewell = 5019113,
-                HeadAside = 20,
-                Manner = (States.WeaponShop_Idle, States.TALK_3),
+                HeadAside = 12,
+                Manner = (States.WAIT_Gem, States.TALK_Gem),
+                Tool = Art.Stalls.FloatingGem,
             },
             [BasementSpot.Info] = new(NPCType.InfoShop, BasementTexts.Information, States.Typing, [73031, 73032]) { Farewell = 73021 },
             [BasementSpot.Items] = new(NPCType.ItemShop, BasementTexts.Supplies, States.WORK_2, [89010, 73132])
