@@ -104,6 +104,20 @@ public abstract class Theme
     public virtual Model Bay(float width, float height, int variant) =>
         Cached("bay", width, height, variant, builder => BuildBay(builder, width, height, variant));
 
+    /// <summary>The pipes along a piece of wall, apart from it, so that the camera can see through them.</summary>
+    public virtual Model Pipes(float width, float height, int variant) =>
+        Cached(
+            "pipes",
+            width,
+            height,
+            variant,
+            builder =>
+            {
+                builder.OccludeByPlane(Vector3.UnitZ);
+                BuildPipes(builder, width, height, variant);
+            }
+        );
+
     /// <summary>What stands where two bays meet, and in corners.</summary>
     public virtual Model Pillar(float height) => Cached("pillar", 0, height, 0, builder => BuildPillar(builder, height));
 
@@ -119,6 +133,8 @@ public abstract class Theme
 
     /// <summary>Variant 0 leaves room for a lamp.</summary>
     protected abstract void BuildBay(ModelBuilder builder, float width, float height, int variant);
+
+    protected virtual void BuildPipes(ModelBuilder builder, float width, float height, int variant) { }
 
     protected abstract void BuildPillar(ModelBuilder builder, float height);
 

@@ -23,6 +23,8 @@ internal sealed class SightRecord
     private int ticks,
         hidden,
         behindDoor,
+        locked,
+        lockHidden,
         low,
         longSteps,
         lost,
@@ -33,7 +35,8 @@ internal sealed class SightRecord
     private Vector3? last;
     private Vector3 step;
 
-    public static string Header => "hidden  by doors  knees low  lock lost  longest step  > 25 cm/min  jolt  hardest  hidden by";
+    public static string Header =>
+        "hidden  by doors  knees low  lock lost  lock hidden  longest step  > 25 cm/min  jolt  hardest  hidden by";
 
     /// <summary>Adds several records up.</summary>
     public static SightRecord Sum(IEnumerable<SightRecord> records)
@@ -45,6 +48,8 @@ internal sealed class SightRecord
             sum.hidden += one.hidden;
             sum.behindDoor += one.behindDoor;
             sum.low += one.low;
+            sum.locked += one.locked;
+            sum.lockHidden += one.lockHidden;
             sum.longSteps += one.longSteps;
             sum.jolts += one.jolts;
             sum.longestLost = Math.Max(sum.longestLost, one.longestLost);
@@ -72,6 +77,11 @@ internal sealed class SightRecord
             low++;
         lost = EnemyTargetHandler.instance?.target is { } enemy && !enemy.IsDead() && !IsShown(view.myCamera, enemy) ? lost + 1 : 0;
         longestLost = Math.Max(longestLost, lost);
+        if (view.lockCamera && EnemyTargetHandler.instance?.target is { } target)
+        {
+            locked++;
+            lockHidden += FindCover(eye, target.Owner.Position + Vector3.UnitY * ChestHeight) != null ? 1 : 0;
+        }
         if (last is { } before && isSteady)
         {
             // Where the player's hand turns the view, it must follow at once.
@@ -100,7 +110,7 @@ internal sealed class SightRecord
             covers.OrderByDescending(static cover => cover.Value).Take(4).Select(static cover => $"{cover.Key} {cover.Value}")
         );
         return FormattableString.Invariant(
-            $"{hidden / watched, 6:0.00%}  {behindDoor / watched, 8:0.00%}  {low / watched, 9:0.0%}  {longestLost * Clock.Delta, 7:0.0} s  {longestStep * 100, 9:0} cm  {longSteps / minutes, 11:0.0}  {jolts / watched * 1000, 2:0.0}  {hardestJolt * 100, 4:0} cm  {most}"
+            $"{hidden / watched, 6:0.00%}  {behindDoor / watched, 8:0.00%}  {low / watched, 9:0.0%}  {longestLost * Clock.Delta, 7:0.0} s  {lockHidden / MathF.Max(1, locked), 11:0.0%}  {longestStep * 100, 9:0} cm  {longSteps / minutes, 11:0.0}  {jolts / watched * 1000, 2:0.0}  {hardestJolt * 100, 4:0} cm  {most}"
         );
     }
 

@@ -23,6 +23,7 @@ public sealed class EnemyTargetHandler : Behaviour
     private readonly List<DetectorHandler> candidates = [],
         left = [],
         right = [];
+    private bool hasPressed;
 
     public static EnemyTargetHandler? instance => singleton.Value;
 
@@ -37,7 +38,11 @@ public sealed class EnemyTargetHandler : Behaviour
     public bool onAimAssist { get; set; } = true;
 
     /// <summary>Whether this is a boss fight, where the lock has no range limit.</summary>
-    public bool IsBossFight { get; set; }
+    public bool IsBossFight
+    {
+        get;
+        set => (field, hasPressed) = (value, false);
+    }
 
     /// <summary>The time at which the target was chosen, for the lock mark's animation.</summary>
     public double ChosenAt { get; private set; }
@@ -100,8 +105,17 @@ public sealed class EnemyTargetHandler : Behaviour
     /// <summary>Whether a unit is on the screen, ignoring what stands before it.</summary>
     public static bool IsInView(DetectorHandler unit) => unit.bodyNode is not { } body || body.skinBody.IsInView;
 
-    /// <summary>Toggles the lock.</summary>
-    public void TargetButton() => v3rdPersonCamera.instance!.LockCamera(!IsLocked);
+    /// <summary>Toggles the lock. A boss comes locked, so whoever presses at once means to lock him, and mustn't lose sight of him.</summary>
+    public void TargetButton()
+    {
+        const float AtOnce = 3;
+        var meansToLock = IsBossFight && IsLocked && target != null && !hasPressed && Clock.Now < ChosenAt + AtOnce;
+        hasPressed = true;
+        if (meansToLock)
+            ChosenAt = Clock.Now;
+        else
+            v3rdPersonCamera.instance!.LockCamera(!IsLocked);
+    }
 
     /// <summary>Clears the target.</summary>
     public void ClearTarget() => target = null;

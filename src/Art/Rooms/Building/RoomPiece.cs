@@ -5,6 +5,7 @@ public enum PieceKind
 {
     Floor,
     Wall,
+    Pipes,
 
     /// <summary>A pillar or a doorway's frame, which stands out from the wall.</summary>
     Pillar,

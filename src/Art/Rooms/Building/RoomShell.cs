@@ -62,6 +62,8 @@ public sealed class RoomShell(RoomPlan plan, Theme theme)
                     : (int)(Noise.Hash((int)(left.X * 31 + left.Z * 57) + run.Chamber.Index * 7) * theme.Bays);
             foreach (var piece in Pieces(PieceKind.Wall, theme.Bay(bay.Width, run.Chamber.Height, variant), bay.Centre, run.Heading))
                 yield return piece;
+            foreach (var piece in Pieces(PieceKind.Pipes, theme.Pipes(bay.Width, run.Chamber.Height, variant), bay.Centre, run.Heading))
+                yield return piece;
         }
     }
 

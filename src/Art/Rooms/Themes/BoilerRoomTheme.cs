@@ -262,9 +262,6 @@ internal sealed class BoilerRoomTheme : Theme
         Walls.Band(builder, width, 0, 0.7f, 0.16f, soot);
         builder.IsJointed = false;
         Walls.Band(builder, width, height - 0.3f, 0.22f, 0.14f, iron);
-        Walls.Pipe(builder, width, height - 0.85f, 0.13f, copper, iron);
-        if (variant != 1)
-            Walls.Pipe(builder, width, height - 1.3f, 0.07f, verdigris, iron, 0.1f);
         if (variant == 2 && width > 3)
         {
             // A furnace mouth in the wall, shut, with fire behind its slits.
@@ -274,6 +271,13 @@ internal sealed class BoilerRoomTheme : Theme
             for (var i = 0; i < 4; i++)
                 builder.Box(new(0, 1 + i * 0.22f, 0.215f), new(0.95f, 0.07f, 0.02f), 0, Sides.Back);
         }
+    }
+
+    protected override void BuildPipes(ModelBuilder builder, float width, float height, int variant)
+    {
+        Walls.Pipe(builder, width, height - 0.85f, 0.13f, copper, iron);
+        if (variant != 1)
+            Walls.Pipe(builder, width, height - 1.3f, 0.07f, verdigris, iron, 0.1f);
     }
 
     protected override void BuildPillar(ModelBuilder builder, float height)

@@ -240,6 +240,10 @@ internal sealed class ColdStorageTheme : Theme
             builder.Surface = frost;
             builder.Patch(12, 3, (x, y) => new((x - 0.5f) * width, height - y * (0.25f + 0.5f * Noise.Value(x * 9, variant, 9)), 0.11f + 0.06f * (1 - y)));
         }
+    }
+
+    protected override void BuildPipes(ModelBuilder builder, float width, float height, int variant)
+    {
         if (variant == 2 && width > 3)
         {
             Walls.Pipe(builder, width, height - 1.1f, 0.08f, steel, dark);

@@ -36,6 +36,8 @@ internal sealed class DarkZoneTheme(Theme walls, Theme furniture, Surface ground
 
     public override Model Bay(float width, float height, int variant) => walls.Bay(width, height, variant);
 
+    public override Model Pipes(float width, float height, int variant) => walls.Pipes(width, height, variant);
+
     public override Model Pillar(float height) => walls.Pillar(height);
 
     public override Model Gate(float width, float opening, float height, bool isOnMainPath) => walls.Gate(width, opening, height, isOnMainPath);

@@ -264,7 +264,11 @@ internal sealed class MachineHallsTheme : Theme
             builder.At(new(-0.5f, 2.7f, 0.2f), 0, () => Gear(builder, 0.85f, 15, 0.12f, bronze));
             builder.At(new(0.8f, 2.2f, 0.2f), 0, () => Gear(builder, 0.52f, 10, 0.12f, brass));
         }
-        else if (variant == 2)
+    }
+
+    protected override void BuildPipes(ModelBuilder builder, float width, float height, int variant)
+    {
+        if (variant == 2)
             Walls.Pipe(builder, width, height - 0.85f, 0.14f, brass, iron);
     }
 

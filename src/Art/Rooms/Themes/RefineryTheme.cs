@@ -244,6 +244,10 @@ internal sealed class RefineryTheme : Theme
         Walls.Plain(builder, width, 0, height, concrete);
         builder.IsJointed = false;
         Walls.Band(builder, width, 0, 0.4f, 0.12f, dark, 0.03f);
+    }
+
+    protected override void BuildPipes(ModelBuilder builder, float width, float height, int variant)
+    {
         Walls.Pipe(builder, width, height - 0.6f, 0.17f, yellow, steel, 0.04f);
         Walls.Pipe(builder, width, height - 1.15f, 0.11f, variant == 0 ? red : tank, steel);
         if (variant == 1)

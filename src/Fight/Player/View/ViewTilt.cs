@@ -14,7 +14,7 @@ internal sealed class ViewTilt
     private const float LowestHead = 0.8f;
 
     /// <summary>By how many degrees it looks down more to show him: from right behind him, one sees the fight over his head.</summary>
-    private const float MostTipped = 10;
+    private const float MostTipped = 14;
 
     /// <summary>How near enemies have to be seen whole; a boss always.</summary>
     private const float Near = 9;
@@ -27,11 +27,11 @@ internal sealed class ViewTilt
 
     /// <summary>What must stay above the buttons; a camera right behind him shows only his head and shoulders.</summary>
     private const float KneeHeight = 0.5f,
-        ShoulderHeight = 1.45f;
+        ShoulderHeight = 1.5f;
 
     /// <summary>How softly the view tips down after a player who would leave the picture, in seconds, and degrees a second at most.</summary>
     private const float TipTime = 0.1f,
-        FastestTip = 60;
+        FastestTip = 90;
 
     private float raised,
         lastWanted,
@@ -54,7 +54,7 @@ internal sealed class ViewTilt
         var byHand = wanted - lastWanted;
         lastWanted = wanted;
         var lowest = float.Lerp(KneeHeight, ShoulderHeight, CameraRoom.Closeness(Vector3.Distance(eye, head)));
-        var flattest = MathF.Min(wanted + MostTipped, Down(eye, player + Vector3.UnitY * lowest) - AngleAt(camera, LowestKnees));
+        var flattest = MathF.Min(wanted + MostTipped, Down(eye, heading, player + Vector3.UnitY * lowest) - AngleAt(camera, LowestKnees));
         var goal = MathF.Max(wanted, flattest);
         if (mayTurn)
         {
@@ -62,7 +62,10 @@ internal sealed class ViewTilt
             raised += Math.Clamp((MathF.Max(0, goal - steepest) - raised) * RaiseRate, -FastestTurn, FastestTurn);
             Lowered = Math.Clamp(Lowered + Math.Clamp((flattest - steepest) * LowerRate, -FastestTurn, FastestTurn), 0, MostLowered);
         }
-        return Follow(MathF.Max(goal - raised, MathF.Min(wanted + MostTipped, Down(eye, head) - AngleAt(camera, LowestHead))), byHand);
+        return Follow(
+            MathF.Max(goal - raised, MathF.Min(wanted + MostTipped, Down(eye, heading, head) - AngleAt(camera, LowestHead))),
+            byHand
+        );
     }
 
     /// <summary>Forgets how far it looked down, as after a jump.</summary>
@@ -95,7 +98,7 @@ internal sealed class ViewTilt
                 && (Vector3.Distance(at, player) < Near || enemy.roleType == RoleType.Enemy_Boss)
                 && Vector3.Dot(at - player, forward) > 0
                 && MathF.Abs(Angles.Between(heading, Angles.Of(at - eye))) < OutOfView
-                && Down(eye, at + Vector3.UnitY * (body.Figure.Height * WithWeapon)) is var head
+                && Down(eye, heading, at + Vector3.UnitY * (body.Figure.Height * WithWeapon)) is var head
                 && head < highest
                 && IsInSight(player, at)
             )
@@ -103,10 +106,11 @@ internal sealed class ViewTilt
         return highest;
     }
 
-    private static float Down(Vector3 eye, Vector3 point)
+    /// <summary>How far down the view looks when a point is half-way up the picture; beside the middle that is steeper than the way there.</summary>
+    private static float Down(Vector3 eye, float heading, Vector3 point)
     {
-        var way = eye - point;
-        return MathF.Atan2(way.Y, (way with { Y = 0 }).Length()) * 180 / MathF.PI;
+        const float LeastDepth = 0.3f;
+        return MathF.Atan2(eye.Y - point.Y, MathF.Max(LeastDepth, Vector3.Dot(point - eye, Angles.Direction(heading)))) * 180 / MathF.PI;
     }
 
     /// <summary>How far below the middle of the picture a part of its height is seen, in degrees.</summary>

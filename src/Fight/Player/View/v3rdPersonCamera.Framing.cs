@@ -34,8 +34,9 @@ public sealed partial class v3rdPersonCamera
     private const float PushedAside = 0.4f,
         FarthestAside = 0.55f;
 
-    /// <summary>How far to the side of his head the camera is when it can't come any closer, so that he doesn't cover the fight.</summary>
-    private const float OverShoulder = 0.5f,
+    /// <summary>How far above and to the side of his head the camera is when it can't come any closer, so that he doesn't cover the fight.</summary>
+    private const float OverHead = 0.25f,
+        OverShoulder = 0.5f,
         StepAsideTime = 0.25f,
         FastestAside = 4;
 
@@ -149,8 +150,16 @@ public sealed partial class v3rdPersonCamera
         FadeProtected();
     }
 
+    /// <summary>How high the camera's way from the player begins. The view can't tip down to one who aims.</summary>
+    private float PathHeight =>
+        HeadHeight
+        - ducked
+        + (cameraMode == CameraMode.Shooting ? 0 : OverHead)
+            * CameraRoom.Closeness(length.Metres)
+            * MathF.Min(1, length.Metres / CameraRoom.Nearest);
+
     /// <summary>Where the camera's way from the player begins: beside his head where he would cover the fight.</summary>
-    private Vector3 PathFrom(Vector3 feet) => feet + Vector3.UnitY * (HeadHeight - ducked) + Angles.Direction(mouseX + 90) * aside;
+    private Vector3 PathFrom(Vector3 feet) => feet + Vector3.UnitY * PathHeight + Angles.Direction(mouseX + 90) * aside;
 
     /// <summary>How the camera stands to the player, as near as the room makes it.</summary>
     private CameraArm FindArm(SceneObject followed, bool isAtOnce)
@@ -166,7 +175,7 @@ public sealed partial class v3rdPersonCamera
         (lastYaw, ownTurn) = (mouseX, Angles.Wrap(turned - turnedAside));
         var velocity = isAtOnce ? default : followed.Get<Body>()?.Velocity ?? default;
         var free = CameraRoom.Fit(
-            followed.Position + Vector3.UnitY * (HeadHeight - ducked),
+            followed.Position + Vector3.UnitY * PathHeight,
             Angles.Direction(mouseX + 90) * aside,
             arm with
             {

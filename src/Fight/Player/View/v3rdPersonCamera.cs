@@ -290,13 +290,25 @@ public sealed partial class v3rdPersonCamera : Behaviour
         return at is { X: > Edge and < 1 - Edge, Y: > Edge and < 1 - Edge, Z: > 0 };
     }
 
+    /// <summary>Whether the corner of a wall would stand before an enemy if the camera looked that way.</summary>
+    private bool IsCoveredFrom(float heading, DetectorHandler enemy)
+    {
+        const float BeforeWall = 0.25f;
+        var (physics, head) = (World.Current.Physics, target!.Position + Vector3.UnitY * HeadHeight);
+        var back = new CameraArm(heading, pitch, lastReach).Direction;
+        var eye = head + back * ((physics.Cast(head, back, lastReach, Layers.Walls)?.Distance ?? lastReach) - BeforeWall);
+        var way = enemy.Owner.Position + Vector3.UnitY * ChestHeight - eye;
+        return physics.Cast(eye, way, way.Length(), Layers.Walls) != null;
+    }
+
     /// <summary>Turns towards the locked enemy. Without one it drifts behind a running player.</summary>
     private void KeepInView()
     {
         if (Target is not { } enemy || Player is not { } player || player.IsDead())
         {
             turnSpeed = 0;
-            if (IsHandResting && Player?.Plays(States.Run) == true)
+            // In a fight that would turn the view away from it.
+            if (IsHandResting && Player?.Plays(States.Run) == true && BattleManager.instance is not { hasNearEnemy: true })
                 mouseX += InterfaceManager.instance?.moveJoystick.Value.X ?? 0;
             return;
         }
@@ -316,14 +328,18 @@ public sealed partial class v3rdPersonCamera : Behaviour
             (lastLocked, keptAside) = (enemy, IsInMiddle(enemy) && !IsGiant(enemy) ? MathF.Min(MathF.Abs(aside), HalfWidth * 2) : 0);
             lockSide = aside < 0 ? -1 : 1;
         }
-        if (aside * lockSide < -CrossedOver)
+        var least = IsGiant(enemy) ? GiantSideAngle : LockSideAngle * lockNearness;
+        var isCovered = IsCoveredFrom(mouseX, enemy);
+        if (
+            (aside * lockSide < -CrossedOver || isCovered && IsCoveredFrom(bearing + least * lockSide, enemy))
+            && !IsCoveredFrom(bearing - least * lockSide, enemy)
+        )
             lockSide = -lockSide;
         var turnsBack =
-            !IsInMiddle(enemy) ? FastestTurn
+            isCovered || !IsInMiddle(enemy) ? FastestTurn
             : player.Plays(States.Run) ? RunningTurn
             : 0;
         keptAside = MathF.Min(keptAside, MathF.Abs(aside)) - turnsBack * Clock.Delta;
-        var least = IsGiant(enemy) ? GiantSideAngle : LockSideAngle * lockNearness;
         // As long as the view needn't turn, it's enough that the player doesn't cover him.
         if (keptAside > 0)
             least = MathF.Min(least, MathF.Atan(SeenBeside / toEnemy.Length()) * 180 / MathF.PI);

@@ -16,7 +16,8 @@ internal sealed class CutawayPlanner
     private readonly Dictionary<(PieceKind Kind, Vector3 At), CutawayPart> pieces = [];
     private readonly Dictionary<PlacedProp, CutawayPart> placed = [];
     private readonly Dictionary<Chamber, CutawayPart> ceilings = [];
-    private readonly List<CutawayPart> walls = [];
+    private readonly List<CutawayPart> walls = [],
+        parts;
 
     public CutawayPlanner(RoomPlan plan, Theme theme, IReadOnlyList<PlacedProp> props)
     {
@@ -42,15 +43,17 @@ internal sealed class CutawayPlanner
         foreach (var prop in props)
             if (prop.Prop.Placement != PropPlacement.Floor || prop.Prop.Size.Y > Litter)
                 placed[prop] = Prop(prop, plan);
-        Parts = [.. walls, .. pieces.Values.Where(static part => part.Wall == null), .. ceilings.Values, .. placed.Values];
+        parts = [.. walls, .. pieces.Values.Where(static part => part.Wall == null), .. ceilings.Values, .. placed.Values];
     }
 
-    /// <summary>All parts; those that hold others come first.</summary>
-    public IReadOnlyList<CutawayPart> Parts { get; }
+    /// <summary>All parts; those that hold others come first. Pipes belong to them once they have been asked for.</summary>
+    public IReadOnlyList<CutawayPart> Parts => parts;
 
     /// <summary>What sinks a piece of the shell; null for floors, which stay.</summary>
     public Cutaway? Of(in RoomPiece piece)
     {
+        if (piece.Kind == PieceKind.Pipes)
+            return Pipes(piece).Cutaway;
         if (piece.Kind != PieceKind.Ceiling)
             return pieces.GetValueOrDefault((piece.Kind, piece.Position))?.Cutaway;
         foreach (var (chamber, part) in ceilings)
@@ -69,6 +72,15 @@ internal sealed class CutawayPlanner
             new(run.Length, run.Chamber.Height, WallDepth),
             wall: run
         );
+
+    /// <summary>The pipes of a piece of wall. They reach farther into the room than the camera keeps away from walls.</summary>
+    private CutawayPart Pipes(in RoomPiece piece)
+    {
+        var (low, high) = piece.Mesh.Bounds;
+        var foot = piece.Position + Vector3.Transform(((low + high) / 2) with { Y = low.Y }, Angles.Rotation(piece.Heading));
+        parts.Add(Part(foot, piece.Heading, high - low, [pieces[(PieceKind.Wall, piece.Position)]]));
+        return parts[^1];
+    }
 
     /// <summary>A doorway's two posts, the wall above it, and what one sees through it: nothing of it frames a fight that lies behind.</summary>
     private CutawayPart Gate(Doorway doorway)

@@ -28,6 +28,10 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How near the player may come to a wall.</summary>
     private const float AtWall = 0.3f;
 
+    /// <summary>How far before a wall the camera still stands in it, and looks along it.</summary>
+    private const float InWall = 0.05f,
+        AlongWall = 0.6f;
+
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
@@ -114,8 +118,8 @@ public sealed class RoomCutaways : Behaviour
             // beside it. In a corner, posts would stand on both sides of the picture.
             var isHiding =
                 part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, isInWall ? CloseInWall : CloseToWindow))
-                : isPlayers && part.Wall is { } wall ? isInWall && StandsIn(wall, eye) || part.Hides(eye, point)
-                : IsTooClose(part) || IsHiding(part);
+                : isPlayers && part.Wall is { } wall ? isInWall && StandsIn(wall, eye, InWall) || part.Hides(eye, point)
+                : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsHiding(part);
             part.Step(isHiding, isAtOnce || part.Wall != null && isPlayers, eye, point);
         }
         UpdateLoose(isAtOnce);
@@ -164,17 +168,27 @@ public sealed class RoomCutaways : Behaviour
         return way.Length() is > 0.01f and var length && World.Current.Physics.Cast(player, way, length + AtWall, Layers.Walls) != null;
     }
 
-    /// <summary>Whether it is this wall.</summary>
-    private static bool StandsIn(in WallRun wall, Vector3 eye)
+    /// <summary>Whether it is this wall, or at most so far before it.</summary>
+    private static bool StandsIn(in WallRun wall, Vector3 eye, float before)
     {
-        const float Before = 0.05f,
-            Deepest = 1.5f,
+        const float Deepest = 1.5f,
             PastEnds = 1.5f;
         var at = eye - wall.From;
-        return Vector3.Dot(at, wall.Inward) is > -Deepest and < Before
+        return Vector3.Dot(at, wall.Inward) is > -Deepest and var away
+            && away < before
             && Vector3.Dot(at, wall.Along) is var along
             && along > -PastEnds
             && along < wall.Length + PastEnds;
+    }
+
+    /// <summary>Whether it is a pillar or a pipe of the wall along which the camera looks, and would cover what happens beside that.</summary>
+    private static bool StandsOut(CutawayPart part, Vector3 eye)
+    {
+        if (!part.IsSmall && !part.IsDoorway)
+            foreach (var holder in part.Holders)
+                if (holder.Wall is { } wall && StandsIn(wall, eye, AlongWall))
+                    return true;
+        return false;
     }
 
     /// <summary>Whether the camera almost touches a pillar, or the player's one an open door or a stall.</summary>

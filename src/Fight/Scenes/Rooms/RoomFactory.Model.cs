@@ -44,7 +44,6 @@ public static partial class RoomFactory
             }
         );
         var cutaways = new CutawayPlanner(plan, theme, props);
-        model.Attach(new RoomCutaways(cutaways.Parts));
         AddTerraces(model, plan);
         AddWalls(model, plan);
         AddPosts(model, plan, theme);
@@ -60,6 +59,7 @@ public static partial class RoomFactory
         AddProps(model, theme, props, cutaways);
         if (World.Current.Stage.IsDrawn)
             AddPieces(model, ceiling, Shell(plan, theme, props), cutaways);
+        model.Attach(new RoomCutaways(cutaways.Parts));
         return model;
     }
 
