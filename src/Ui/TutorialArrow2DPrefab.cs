@@ -136,6 +136,9 @@ public sealed class TutorialArrow2DPrefab : Behaviour
     {
         if (ownKey?.WasPressed() == true)
             hole.ClickByShortcut();
+        // The key that led through the talk before goes on here, as on every page.
+        else if (ownKey == null && KeyBindings.Current.WasPressed(PlayerAction.Use))
+            asked?.ClickByShortcut();
     }
 
     /// <inheritdoc/>

@@ -104,6 +104,18 @@ public sealed class MessageTests : IDisposable
         BackBtnScript.StaticAddExit(CloseBag);
     }
 
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.E)]
+    public void A_key_does_what_a_lesson_asks_for(Key key)
+    {
+        var sell = screen.World.Add(new TextButton("Sell"));
+        TutorialArrow2DPrefab.CreateTutorialArrow(TutorialArrow.Up, sell, "Sell", () => done.Add("sold"), TutorialButton.Hole);
+        screen.Wait(1);
+        screen.Tap(key);
+        Assert.Equal(["sold"], done);
+    }
+
     [Fact]
     public void Back_closes_the_next_step_of_a_lesson_before_the_page()
     {
