@@ -6,9 +6,9 @@ namespace GreyBastion.Fight;
 /// </summary>
 public sealed class SpeakerLight : Behaviour
 {
-    private const float KeyStrength = 0.9f,
-        FillStrength = 0.42f,
-        RimStrength = 1.3f,
+    private const float KeyStrength = 1.1f,
+        FillStrength = 0.26f,
+        RimStrength = 2,
         WallStrength = 3,
         RoomLight = 0.45f,
         HeadHeight = 0.14f,
@@ -16,9 +16,9 @@ public sealed class SpeakerLight : Behaviour
         FarFocus = 20;
 
     /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>
-    private static readonly Vector3 keyPlace = new(2, 0.6f, 4.8f),
-        fillPlace = new(-2.4f, -1.9f, 3.8f),
-        rimPlace = new(-2.4f, 1.7f, -3.2f),
+    private static readonly Vector3 keyPlace = new(-3.5f, 1.8f, 3.3f),
+        fillPlace = new(2.4f, -1.9f, 3.8f),
+        rimPlace = new(2.4f, 1.7f, -3.2f),
         wallPlace = new(4.8f, 0.5f, -4);
 
     private readonly Lamp key = new() { Colour = Colour.Hex(0xFFF4EA), Strength = 0 },
