@@ -13,6 +13,9 @@ public sealed class Gamepad
     /// <summary>The first of the two D-pad axes.</summary>
     internal const int FirstDPadAxis = Buttons + 6;
 
+    /// <summary>How far a stick may lean by itself, as worn ones do.</summary>
+    public const float DeadZone = 0.15f;
+
     /// <summary>The left, lower, right and upper face button.</summary>
     public const int Left = 0,
         Lower = 1,
@@ -62,6 +65,9 @@ public sealed class Gamepad
 
     /// <summary>The D-pad: -1, 0 or 1 on each axis.</summary>
     public System.Numerics.Vector2 DPad => new(values[FirstDPadAxis], values[FirstDPadAxis + 1]);
+
+    /// <summary>Whether an input is the axis of a trigger.</summary>
+    internal static bool IsTrigger(int index) => index is Buttons + 3 or Buttons + 4;
 
     /// <summary>Starts a rumble. A weaker one does not interrupt a stronger one.</summary>
     /// <param name="deep">The heavy motor, from 0 to 1.</param>

@@ -22,7 +22,8 @@ public sealed class Input
     private readonly List<Key> pressedKeys = [];
     private int padChanged;
     private bool wasPointerUsed,
-        wasFingerMoved;
+        wasFingerMoved,
+        isPadReplaced;
 
     /// <summary>Where the mouse points, in pixels from the top left.</summary>
     public Vector2 Pointer { get; private set; }
@@ -199,7 +200,7 @@ public sealed class Input
         Wheel = 0;
         Pad.StorePrevious();
         padChanged = 0;
-        wasPointerUsed = wasFingerMoved = HasPress = false;
+        wasPointerUsed = wasFingerMoved = isPadReplaced = HasPress = false;
         while (events.TryPeek(out var next) && TryApply(next))
             events.Dequeue();
     }
@@ -233,7 +234,8 @@ public sealed class Input
             case InputEventKind.PointerPlace:
                 if (wasPointerUsed)
                     return false;
-                UsesKeys &= inputEvent.Kind == InputEventKind.PointerPlace || Vector2.DistanceSquared(Pointer, inputEvent.Value) < 4;
+                var isStill = inputEvent.Kind == InputEventKind.PointerPlace || Vector2.DistanceSquared(Pointer, inputEvent.Value) < 4;
+                (UsesKeys, UsesPad) = (UsesKeys && isStill, UsesPad && isStill);
                 Pointer = inputEvent.Value;
                 return true;
             case InputEventKind.PointerSlide:
@@ -257,6 +259,9 @@ public sealed class Input
             case InputEventKind.TouchUp:
                 return TryApplyTouch(inputEvent);
             case InputEventKind.PadConnected:
+                if (isPadReplaced)
+                    return false;
+                isPadReplaced = true;
                 Pad.IsConnected = inputEvent.Code != 0;
                 if (!Pad.IsConnected)
                 {
@@ -271,9 +276,9 @@ public sealed class Input
                 padChanged |= bit;
                 HasPress |= inputEvent.Code < Gamepad.Buttons && inputEvent.Value.X > 0;
                 Pad[inputEvent.Code] = inputEvent.Value.X;
+                // Triggers rest at -1, and count as buttons.
                 var isDeliberate =
-                    inputEvent.Code < Gamepad.Buttons
-                    || MathF.Abs(inputEvent.Value.X) is > 0.5f and var far && (far < 1 || inputEvent.Code >= Gamepad.FirstDPadAxis);
+                    inputEvent.Code < Gamepad.Buttons || !Gamepad.IsTrigger(inputEvent.Code) && MathF.Abs(inputEvent.Value.X) > 0.5f;
                 (UsesKeys, UsesPad, UsesTouch) = (UsesKeys | isDeliberate, UsesPad | isDeliberate, UsesTouch && !isDeliberate);
                 return true;
         }

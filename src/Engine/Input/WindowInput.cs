@@ -5,31 +5,9 @@ namespace GreyBastion.Engine;
 /// <summary>Feeds the window's input events to the game.</summary>
 internal sealed class WindowInput(string title) : IDisposable
 {
-    private const int Pad = 0,
-        FirstTrigger = 3;
-
-    /// <summary>Raylib's id for each gamepad button.</summary>
-    private static readonly GamepadButton[] padButtons =
-    [
-        GamepadButton.RightFaceLeft,
-        GamepadButton.RightFaceDown,
-        GamepadButton.RightFaceRight,
-        GamepadButton.RightFaceUp,
-        GamepadButton.LeftTrigger1,
-        GamepadButton.RightTrigger1,
-        GamepadButton.LeftTrigger2,
-        GamepadButton.RightTrigger2,
-        GamepadButton.MiddleLeft,
-        GamepadButton.MiddleRight,
-        GamepadButton.LeftThumb,
-        GamepadButton.RightThumb,
-        GamepadButton.Middle,
-    ];
-
     private readonly List<Key> held = [];
-    private readonly float[] pad = new float[Gamepad.Buttons + Gamepad.Axes];
     private readonly WindowPointer pointer = new(title);
-    private bool? hasPad;
+    private readonly WindowPads pads = new();
 
     /// <summary>Whether F11, or Enter with Alt, was pressed since the last frame.</summary>
     public bool IsFullScreenSwitched { get; private set; }
@@ -46,7 +24,7 @@ internal sealed class WindowInput(string title) : IDisposable
     {
         PollKeys(input);
         pointer.Poll(input);
-        PollPad(input);
+        pads.Poll(input);
     }
 
     /// <inheritdoc/>
@@ -89,40 +67,5 @@ internal sealed class WindowInput(string title) : IDisposable
         if (letter != 0)
             input.Type(char.ConvertFromUtf32(letter));
         return letter != 0;
-    }
-
-    private void PollPad(Input input)
-    {
-        bool isConnected = Raylib.IsGamepadAvailable(Pad);
-        if (hasPad != isConnected)
-        {
-            hasPad = isConnected;
-            input.ConnectPad(isConnected);
-            Array.Clear(pad);
-            Debug.Log(isConnected ? $"Gamepad connected: {Raylib.GetGamepadName_(Pad)}" : "No gamepad connected.");
-        }
-        if (input.Pad.TakeRumble() is var (deep, fine, seconds) && isConnected)
-            Raylib.SetGamepadVibration(Pad, deep, fine, seconds);
-        if (!isConnected)
-            return;
-        for (var i = 0; i < padButtons.Length; i++)
-            Send(i, Raylib.IsGamepadButtonDown(Pad, padButtons[i]) ? 1 : 0);
-        Send(Gamepad.Buttons, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.LeftX));
-        Send(Gamepad.Buttons + 1, -Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.LeftY));
-        Send(Gamepad.Buttons + 2, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.RightX));
-        Send(Gamepad.Buttons + FirstTrigger, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.LeftTrigger));
-        Send(Gamepad.Buttons + FirstTrigger + 1, Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.RightTrigger));
-        Send(Gamepad.Buttons + 5, -Raylib.GetGamepadAxisMovement(Pad, GamepadAxis.RightY));
-        Send(Gamepad.Buttons + 6, DPadAxis(GamepadButton.LeftFaceRight, GamepadButton.LeftFaceLeft));
-        Send(Gamepad.Buttons + 7, DPadAxis(GamepadButton.LeftFaceUp, GamepadButton.LeftFaceDown));
-
-        void Send(int index, float value)
-        {
-            if (pad[index] != value)
-                input.SetPad(index, pad[index] = value);
-        }
-
-        static int DPadAxis(GamepadButton more, GamepadButton less) =>
-            (Raylib.IsGamepadButtonDown(Pad, more) ? 1 : 0) - (Raylib.IsGamepadButtonDown(Pad, less) ? 1 : 0);
     }
 }

@@ -17,7 +17,8 @@ internal sealed class WindowPointer : IDisposable
     private Vector2 pointer = new(float.NaN);
     private (Vector2 Place, int Width, int Height) window;
     private int framesToSettle;
-    private bool isCaptured;
+    private bool isCaptured,
+        isHidden;
 
     public WindowPointer(string title)
     {
@@ -43,6 +44,7 @@ internal sealed class WindowPointer : IDisposable
         if (mouse == null)
             PollButtons(input);
         Capture(input, input.IsPointerCaptured && !UsesFingers && Raylib.IsWindowFocused());
+        Hide(input.UsesPad);
     }
 
     /// <inheritdoc/>
@@ -120,7 +122,20 @@ internal sealed class WindowPointer : IDisposable
         else
         {
             Raylib.EnableCursor();
+            isHidden = false;
             input.PlacePointer(pointer = Raylib.GetMousePosition() * Pixels);
         }
+    }
+
+    /// <summary>Hides the cursor while the gamepad is in use, until the mouse moves again.</summary>
+    private void Hide(bool isWanted)
+    {
+        if (isCaptured || isHidden == isWanted)
+            return;
+        isHidden = isWanted;
+        if (isHidden)
+            Raylib.HideCursor();
+        else
+            Raylib.ShowCursor();
     }
 }

@@ -7,7 +7,6 @@ public sealed class PlayerControls : Behaviour
     private const float MouseYaw = 4,
         MousePitch = 2,
         StickSpeed = 100,
-        StickDeadZone = 0.15f,
         FlickResetTime = 0.2f,
         FlickDistance = 30,
         MaxTapTime = 0.35f;
@@ -249,7 +248,7 @@ public sealed class PlayerControls : Behaviour
 
     private void LookWithStick(Vector2 stick)
     {
-        if (stick.Length() < StickDeadZone || v3rdPersonCamera.instance is not { } view || !controller.onInput)
+        if (stick.Length() < Gamepad.DeadZone || v3rdPersonCamera.instance is not { } view || !controller.onInput)
             return;
         view.RotateCamera(
             stick.X * StickSpeed * Clock.Delta * view.rotateSpeed,

@@ -43,7 +43,8 @@ internal sealed class LookPreview : WarriorView
     public void Follow()
     {
         FollowLook();
-        Turn(World.Current.Input.Pad.RightStick.X * StickDegreesPerSecond * Clock.Delta);
+        if (World.Current.Input.Pad.RightStick is var stick && stick.Length() > Gamepad.DeadZone)
+            Turn(stick.X * StickDegreesPerSecond * Clock.Delta);
         var height = BodyHeight * MathF.Pow(FaceHeight / BodyHeight, Zoom) * MathF.Max(1, NarrowestView / Camera!.Aspect);
         var stage = Camera.Owner.Parent!;
         var head = stage.ToLocal(Body.HeadPoint!.Position);

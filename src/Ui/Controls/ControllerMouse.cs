@@ -7,7 +7,6 @@ namespace GreyBastion.Ui;
 public sealed class ControllerMouse : Group
 {
     private const float Speed = 900,
-        DeadZone = 0.15f,
         WakeUp = 0.5f,
         RingTime = 0.2f;
 
@@ -66,10 +65,10 @@ public sealed class ControllerMouse : Group
     private void MoveMouse(Vector2 stick)
     {
         // Whoever still runs when a page opens, such as after his death, doesn't mean the pointer.
-        isStickOld &= stick.Length() >= DeadZone;
+        isStickOld &= stick.Length() >= Gamepad.DeadZone;
         if (!IsShown && !isStickOld && stick.Length() > WakeUp)
             (IsShown, Cursor) = (true, Ui.Focused?.Bounds.Centre ?? Ui.Size / 2);
-        if (!IsShown || stick.Length() < DeadZone)
+        if (!IsShown || stick.Length() < Gamepad.DeadZone)
             return;
         // Squared, so that a slight push can aim at a small button.
         var step = new Vector2(stick.X, -stick.Y) * MathF.Min(1, stick.Length()) * Speed * Clock.Delta;
@@ -80,7 +79,7 @@ public sealed class ControllerMouse : Group
 
     private void Scroll(Vector2 stick)
     {
-        if (stick.Length() < DeadZone)
+        if (stick.Length() < Gamepad.DeadZone)
             return;
         var element = Ui.At(Cursor);
         while (element is not (null or ScrollView))

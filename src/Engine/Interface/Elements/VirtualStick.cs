@@ -92,9 +92,8 @@ public class VirtualStick : Element
 
     private Vector2 Keys()
     {
-        const float DeadZone = 0.15f;
         var direction = KeyStick();
-        if (direction == Vector2.Zero && PadStick() is var stick && stick.Length() > DeadZone)
+        if (direction == Vector2.Zero && PadStick() is var stick && stick.Length() > Gamepad.DeadZone)
             direction = stick;
         return direction / MathF.Max(1, direction.Length());
     }
