@@ -72,7 +72,7 @@ public sealed class ResultTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(0.7f)]
-    public void Who_still_hammers_while_dying_presses_nothing_and_then_revives_by_one_press(float pause)
+    public void Who_still_hammers_while_dying_presses_nothing_and_then_starts_again_by_one_press(float pause)
     {
         arena.World.Input.ConnectPad(true);
         Hammer(1);

@@ -300,13 +300,28 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     }
 
     /// <summary>One Enter too many must not undo what a button has done.</summary>
-    private void PressOnceMore(string name)
+    private void PressOnceMore(string name) =>
+        problems.UnionWith(LossesOfPress(byPad: false, 0.5f).Select(what => $"One press too many on {name} takes back: {what}"));
+
+    /// <summary>
+    /// Presses what has the focus, and tells what that takes. The answer of a dialog may take what it names, but neither gems nor anything
+    /// that is lost for good.
+    /// </summary>
+    private List<string> LossesOfPress(bool byPad, float pause)
     {
         var before = ProfileNow();
-        Screen.Tap(Key.Enter);
-        session!.Run(0.5f);
-        var lost = ProfileLosses.Between(before, ProfileNow());
-        problems.UnionWith(lost.Select(what => $"One press too many on {name} takes back: {what}"));
+        // Without a focus in the dialog, Enter answers its main button.
+        var isAnswer = PageStack.Top is DialogPage dialog && (Ui.Focused?.Root != dialog || Ui.Focused is Button { IsMain: true });
+        if (byPad)
+            Screen.Tap(Gamepad.Lower);
+        else
+            Screen.Tap(Key.Enter);
+        session!.Run(pause);
+        return SaveDataManager.HasProfile
+            ? [.. ProfileLosses.Between(before, ProfileNow()).Where(what => !isAnswer || IsForGood(what))]
+            : ["the saved game"];
+
+        static bool IsForGood(string what) => what.StartsWith($"/{nameof(UserProfile.userGem)}") || what.EndsWith("→ ");
     }
 
     /// <summary>Who presses on and on without choosing anything starts no ad.</summary>
@@ -314,8 +329,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     {
         for (var press = 0; press < 8 && PageStack.Top is { } top && !IsLeaving; press++)
         {
-            // The death screen and the weekly event offer their ad first, after a pause.
-            if (top is AdBreakCard && top != page && page is not (UIDeadHandler or VL_EventWeek))
+            // The weekly event has nothing but its ad.
+            if (top is AdBreakCard && top != page && page is not VL_EventWeek)
                 problems.Add("Pressing on starts an ad");
             Screen.Tap(Gamepad.Lower);
             session!.Run(0.9f);
@@ -356,19 +371,26 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     {
         if (PageStack.Top is not { } opened || opened == page)
             return;
-        var before = ProfileNow();
+        if (byPad)
+            CheckQuestion(name);
         foreach (var pause in (ReadOnlySpan<float>)[0.2f, 0.5f, 0.5f, 0.5f])
-        {
-            if (!SaveDataManager.HasProfile || PageStack.Top == page)
-                break;
-            if (byPad)
-                Screen.Tap(Gamepad.Lower);
-            else
-                Screen.Tap(Key.Enter);
-            session!.Run(pause);
-        }
-        var lost = SaveDataManager.HasProfile ? ProfileLosses.Between(before, ProfileNow()) : ["the saved game"];
-        problems.UnionWith(lost.Select(what => $"Pressing on after {name} takes something in {opened.Name}: {what}"));
+            if (SaveDataManager.HasProfile && PageStack.Top != page)
+                problems.UnionWith(
+                    LossesOfPress(byPad, pause).Select(what => $"Pressing on after {name} takes something in {opened.Name}: {what}")
+                );
+    }
+
+    /// <summary>A question starts on the answer that the player came for. Where it doesn't, he must see that it costs gems or more.</summary>
+    private void CheckQuestion(string name)
+    {
+        if (PageStack.Top is not PromptDialog { IsOpen: true } question)
+            return;
+        var seen = question.VisibleElements().ToList();
+        var answer = seen.OfType<TextButton>().FirstOrDefault(static button => button is { IsMain: true, IsRefusing: false });
+        var isExplained =
+            answer?.Colour != null || answer is AdButton || seen.OfType<Price>().Any(static price => price.Cost.Currency == Currency.Gems);
+        if (answer != null && Ui.Focused != answer && !isExplained && question is not DemoStoreDialog)
+            problems.Add($"The question after {name} doesn't start on {Describe(answer)}, and nothing says why");
     }
 
     /// <summary>Everything that a press may change. Tooltips and running countdowns don't count.</summary>

@@ -25,7 +25,11 @@ public sealed class PadSetupOffer : Behaviour
             CommonTexts.Yes,
             CommonTexts.No,
             static () => new ControllerBindingScript().Open(),
-            null
-        ).Open();
+            null,
+            isHarmless: true
+        )
+        {
+            IsUnasked = true,
+        }.Open();
     }
 }

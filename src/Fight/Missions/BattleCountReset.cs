@@ -10,7 +10,7 @@ public static class BattleCountReset
     {
         var price = GameMissionManager.getResetMissionGem(id);
         if (!Shortage.Report(Cost.Gems(price)))
-            UIActionMessageManager.ActionMessage(GameLanguageManager.Format(MapTexts.ResetQuestion, ("<VALUE>", price)), Send);
+            UIActionMessageManager.ActionMessage(GameLanguageManager.Format(MapTexts.ResetQuestion, ("<VALUE>", price)), Send, price);
 
         void Send() =>
             MessageManager.GetData(

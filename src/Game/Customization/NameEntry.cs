@@ -69,7 +69,7 @@ internal sealed class NameEntry : Column
         Action? writeOn = World.Current.Interface.IsTyping ? Write : null;
         var question = GameLanguageManager.Format(CustomizationTexts.UseName, ("<NAME>", $"<color=yellow>{name}</color>"));
         if (price.Amount == 0)
-            UIActionMessageManager.HarmlessMessage(question, Rename, writeOn);
+            UIActionMessageManager.ActionMessage(question, Rename, writeOn);
         else
             UIActionMessageManager.ActionMessage(question, Rename, writeOn, price.Amount);
 

@@ -181,7 +181,7 @@ public sealed class UICustomizationCharacterManager : FullPage
                 ShowStep(currentView + 1);
                 break;
             case LastLookStep when isNewWarrior:
-                UIActionMessageManager.HarmlessMessage(CustomizationTexts.UseLook, () => ShowStep(JobStepIndex));
+                UIActionMessageManager.ActionMessage(CustomizationTexts.UseLook, () => ShowStep(JobStepIndex));
                 break;
             case LastLookStep when IsUnchanged:
                 new Refusal(CustomizationTexts.SameLook).Show();
@@ -197,7 +197,7 @@ public sealed class UICustomizationCharacterManager : FullPage
                 );
                 break;
             case JobStepIndex:
-                UIActionMessageManager.HarmlessMessage(CustomizationTexts.UseJob, ConfirmJob);
+                UIActionMessageManager.ActionMessage(CustomizationTexts.UseJob, ConfirmJob);
                 break;
             default:
                 nameEntry?.Confirm();

@@ -71,7 +71,7 @@ public sealed class AdventureResult : DialogPage
 
     /// <summary>Going home sends no report, so the player is warned.</summary>
     protected override void OnBack() =>
-        UIActionMessageManager.ActionMessage(DarkZoneTexts.LeaveWarning, AckOnEndAdventure, DarkZoneTexts.Leave, DarkZoneTexts.Stay);
+        UIActionMessageManager.LossMessage(DarkZoneTexts.LeaveWarning, AckOnEndAdventure, DarkZoneTexts.Leave, DarkZoneTexts.Stay);
 
     [PageSample(Mission = 100101)]
     private static void Sample()

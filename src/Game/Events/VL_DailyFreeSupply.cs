@@ -33,7 +33,7 @@ public sealed class VL_DailyFreeSupply : DialogPage
         [
             new TextButton(QuestTexts.GiveUp)
             {
-                Clicked = () => QP_PopupConfirmBox.ShowConfirmBox(Finish, QuestTexts.DailySupply, QuestTexts.AskGiveUp),
+                Clicked = () => QP_PopupConfirmBox.ShowConfirmBox(Finish, QuestTexts.DailySupply, QuestTexts.AskGiveUp, isLoss: true),
             },
             new AdButton(QuestTexts.WatchAd) { IsMain = true, Clicked = () => OneAdsManager.PlayAds(OnCompleteAds) },
         ];

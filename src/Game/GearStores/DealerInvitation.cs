@@ -19,7 +19,15 @@ public static class DealerInvitation
     private static void Ask()
     {
         UISpeechManager.instance?.HideTalkGroup();
-        UIMessageManager.MakeYesNoBox(DrawTexts.InvitationQuestion, default, DrawTexts.FirstAnswer, DrawTexts.SecondAnswer, Accept, Accept);
+        new YesNoDialog(
+            DrawTexts.InvitationQuestion,
+            default,
+            DrawTexts.FirstAnswer,
+            DrawTexts.SecondAnswer,
+            Accept,
+            Accept,
+            isHarmless: true
+        ).Open();
     }
 
     private static void Accept() => Conversation.current?.Say(Enumerable.Range(DrawTexts.InvitationAccepted, 2), Leave);

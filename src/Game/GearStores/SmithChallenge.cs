@@ -24,7 +24,7 @@ public static class SmithChallenge
     private static void Ask(Conversation talk, NPCController smith)
     {
         UISpeechManager.instance?.HideTalkGroup();
-        UIActionMessageManager.HarmlessMessage(
+        UIActionMessageManager.ActionMessage(
             Contracts.IsDone(Contract) ? ContractTexts.RematchQuestion : DrawTexts.ChallengeQuestion,
             Fight,
             () => talk.Say([DrawTexts.ChallengeDeclined], smith.ShowMenu)

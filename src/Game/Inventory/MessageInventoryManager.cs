@@ -41,7 +41,7 @@ public static class MessageInventoryManager
         void Unless(bool asks, Text warning, Action then)
         {
             if (asks)
-                QP_PopupConfirmBox.ShowConfirmBox(then, title, warning);
+                QP_PopupConfirmBox.ShowConfirmBox(then, title, warning, isLoss: true);
             else
                 then();
         }

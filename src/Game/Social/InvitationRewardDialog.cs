@@ -11,10 +11,12 @@ public sealed class InvitationRewardDialog : PromptDialog
             {
                 Clicked = () => Answer(() => FriendInvitations.SendRequest_ClaimInvitationRewards(tier, isBoosted: false)),
             },
-            ConfirmButton(
-                GameLanguageManager.Format(LinkTexts.AdForGems, ("<VALUE>", 2 * gems)),
-                () => OneAdsManager.PlayAds(() => FriendInvitations.SendRequest_ClaimInvitationRewards(tier, isBoosted: true))
-            ),
+            new AdButton(GameLanguageManager.Format(LinkTexts.AdForGems, ("<VALUE>", 2 * gems)))
+            {
+                IsMain = true,
+                Clicked = () =>
+                    Answer(() => OneAdsManager.PlayAds(() => FriendInvitations.SendRequest_ClaimInvitationRewards(tier, isBoosted: true))),
+            },
         ];
 
     [PageSample]

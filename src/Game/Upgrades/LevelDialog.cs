@@ -30,7 +30,6 @@ public abstract class LevelDialog : DialogPage
             },
             new Row(0, Align.Centre) { Children = [new Purse(Currency.Coins, Currency.Gems)] },
         ];
-        FirstFocus = stepper.MoreButton;
         Buttons =
         [
             forGems = new PriceButton(ForgeTexts.UseGems)
@@ -41,6 +40,7 @@ public abstract class LevelDialog : DialogPage
             forCoins = new PriceButton(title)
             {
                 IsMain = true,
+                IsAnswer = true,
                 DisabledReason = WhyNotForCoins,
                 Clicked = () => Buy(Steps, withGems: false),
             },

@@ -93,7 +93,7 @@ public sealed class QP_ScrubProporty : DialogPage
         if (tempAddon == null)
             Close();
         else
-            UIActionMessageManager.ActionMessage(ForgeTexts.DiscardQuestion, Close);
+            UIActionMessageManager.LossMessage(ForgeTexts.DiscardQuestion, Close);
     }
 
     [PageSample]

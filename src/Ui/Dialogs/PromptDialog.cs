@@ -23,6 +23,9 @@ public abstract class PromptDialog : DialogPage
     /// <summary>What the back key runs after closing the dialog.</summary>
     protected Action? Cancelled { get; init; }
 
+    /// <summary>Whether a price is worth a second thought, even if the player came to pay. Coins and materials are earned every day.</summary>
+    public static bool IsPrecious(Cost cost) => cost.Amount > 0 && cost.Currency == Currency.Gems;
+
     /// <summary>Closes the dialog and runs an answer, which may open the next dialog.</summary>
     protected void Answer(Action? answer)
     {
@@ -35,12 +38,16 @@ public abstract class PromptDialog : DialogPage
     /// <summary>The button that does what the back key does.</summary>
     protected TextButton CancelButton(Text text) => new(text) { Clicked = OnBack, Sound = null };
 
-    /// <summary>The main button. The focus starts beside it if it does something that matters.</summary>
-    protected TextButton ConfirmButton(Text text, Action? answer, bool isHarmless = false) =>
+    /// <summary>
+    /// The main button. The focus starts on it, as the player came for what it does. Only if it costs gems or loses him something does the
+    /// focus start beside it; then the price or its colour says so.
+    /// </summary>
+    protected TextButton ConfirmButton(Text text, Action? answer, Cost cost = default, bool isLoss = false) =>
         new(text)
         {
             IsMain = true,
-            IsCostly = answer != null && !isHarmless,
+            IsCostly = isLoss || IsPrecious(cost),
+            Colour = isLoss ? Style.Error * 0.5f : null,
             Clicked = () => Answer(answer),
         };
 

@@ -6,7 +6,15 @@ namespace GreyBastion.Ui;
 /// </summary>
 public sealed class QP_PopupConfirmBox : PromptDialog
 {
-    private QP_PopupConfirmBox(Action? confirmed, Text title, Text content, Cost? cost, int extraGem, Action? extraAction)
+    private QP_PopupConfirmBox(
+        Action? confirmed,
+        Text title,
+        Text content,
+        Cost? cost,
+        bool isLoss,
+        int extraGem = 0,
+        Action? extraAction = null
+    )
         : base(title, content)
     {
         (OpenSound, CloseSound) = (Style.SelectSound, "SoundEffect/CloseMenu");
@@ -23,20 +31,19 @@ public sealed class QP_PopupConfirmBox : PromptDialog
                     Sound = null,
                 }
             );
-        AddButton(
-            new TextButton(CommonTexts.Confirm)
-            {
-                IsMain = true,
-                IsCostly = true,
-                Clicked = () => Confirm(cost ?? default, confirmed),
-                Sound = null,
-            }
-        );
+        var confirm = ConfirmButton(CommonTexts.Confirm, null, cost ?? default, isLoss);
+        (confirm.Clicked, confirm.Sound) = (() => Confirm(cost ?? default, confirmed), null);
+        AddButton(confirm);
     }
 
     /// <summary>Asks for a confirmation without a cost.</summary>
-    public static void ShowConfirmBox(Action? confirmed, Text title, Text content) =>
-        new QP_PopupConfirmBox(confirmed, title, content, null, 0, null).Open();
+    /// <param name="isLoss">Whether the player loses something that he doesn't get back.</param>
+    public static void ShowConfirmBox(Action? confirmed, Text title, Text content, bool isLoss = false) =>
+        new QP_PopupConfirmBox(confirmed, title, content, null, isLoss).Open();
+
+    /// <summary>Asks whether to destroy something, which has a cost as well.</summary>
+    public static void ShowLossBox(Action? confirmed, Text title, Text content, Cost cost) =>
+        new QP_PopupConfirmBox(confirmed, title, content, cost, isLoss: true).Open();
 
     /// <summary>Asks to pay a cost. With an extra gem price, a second button offers <paramref name="extraAction"/> for those gems.</summary>
     public static void ShowConfirmBox(
@@ -46,7 +53,7 @@ public sealed class QP_PopupConfirmBox : PromptDialog
         Cost cost,
         int extraGem = 0,
         Action? extraAction = null
-    ) => new QP_PopupConfirmBox(confirmed, title, content, cost, extraGem, extraAction).Open();
+    ) => new QP_PopupConfirmBox(confirmed, title, content, cost, isLoss: false, extraGem, extraAction).Open();
 
     private static bool IsItem(Cost cost) => cost.Currency != Currency.Gems && cost.Currency != Currency.Coins;
 

@@ -8,11 +8,15 @@ public sealed class UIActionMessageManager : PromptDialog
         : base(default, message) =>
         (Closed, SurvivesScenes) = PageStack.Find(GetType()) is { } open ? (open.Closed, open.SurvivesScenes) : default;
 
-    private UIActionMessageManager(Text message, Action? action, Action? cancel, int gems, Text confirmText, Text cancelText)
+    private UIActionMessageManager(Text message, Action? action, Action? cancel, int gems, Text confirmText, Text cancelText, bool isLoss)
         : this(message)
     {
         Cancelled = cancel;
-        Buttons = [CancelButton(cancelText), gems < 1 ? ConfirmButton(confirmText, action) : GemButton(confirmText, gems, action)];
+        Buttons =
+        [
+            CancelButton(cancelText),
+            gems < 1 ? ConfirmButton(confirmText, action, isLoss: isLoss) : GemButton(confirmText, gems, action),
+        ];
     }
 
     /// <summary>Shows a notice with one button that closes it.</summary>
@@ -27,21 +31,28 @@ public sealed class UIActionMessageManager : PromptDialog
 
     /// <summary>Asks to confirm an action; the cancel button and the back key run <paramref name="cancel"/>.</summary>
     public static void ActionMessage(Text message, Action? action, Action? cancel, int gems = 0) =>
-        new UIActionMessageManager(message, action, cancel, gems, CommonTexts.Confirm, CommonTexts.Cancel).Open();
+        new UIActionMessageManager(message, action, cancel, gems, CommonTexts.Confirm, CommonTexts.Cancel, isLoss: false).Open();
 
-    /// <summary>Asks to confirm what can be changed later, so the focus starts on Confirm.</summary>
-    public static void HarmlessMessage(Text message, Action action, Action? cancel = null, Text confirmText = default)
-    {
-        var dialog = new UIActionMessageManager(message) { Cancelled = cancel };
-        dialog.OpenWith(
-            dialog.CancelButton(CommonTexts.Cancel),
-            dialog.ConfirmButton(confirmText.IsEmpty ? CommonTexts.Confirm : confirmText, action, isHarmless: true)
-        );
-    }
+    /// <summary>Asks to confirm that the player loses something.</summary>
+    public static void LossMessage(Text message, Action action) => LossMessage(message, action, CommonTexts.Confirm, CommonTexts.Cancel);
+
+    /// <inheritdoc cref="LossMessage(Text, Action)"/>
+    public static void LossMessage(Text message, Action action, Text confirmText, Text cancelText) =>
+        new UIActionMessageManager(message, action, null, 0, confirmText, cancelText, isLoss: true).Open();
 
     /// <summary>Asks to confirm an action, with other button texts.</summary>
     public static void ActionMessage(Text message, Action? action, Text confirmText, Text cancelText) =>
-        new UIActionMessageManager(message, action, null, 0, confirmText, cancelText).Open();
+        new UIActionMessageManager(message, action, null, 0, confirmText, cancelText, isLoss: false).Open();
+
+    /// <summary>Offers something for a rewarded ad.</summary>
+    public static void AdMessage(Text message, Action watched)
+    {
+        var dialog = new UIActionMessageManager(message);
+        dialog.OpenWith(
+            dialog.CancelButton(CommonTexts.Cancel),
+            new AdButton(CommonTexts.Confirm) { IsMain = true, Clicked = () => dialog.Answer(() => OneAdsManager.PlayAds(watched)) }
+        );
+    }
 
     /// <summary>Shows a notice whose action runs however it is closed. It stays through scene changes, and a fight waits for it.</summary>
     public static void ActionForceMessage(Text message, Action? action)

@@ -1,14 +1,22 @@
 namespace GreyBastion.Ui;
 
-/// <summary>The yes/no box of <see cref="UIMessageManager"/>. The back key answers no.</summary>
+/// <summary>The yes/no box of <see cref="UIMessageManager"/>, which mostly asks whether to leave or to lose something. The back key answers no.</summary>
 public sealed class YesNoDialog : PromptDialog
 {
-    /// <summary>A question with its two answers. The focus starts on yes if that is harmless, and otherwise on no.</summary>
-    public YesNoDialog(Text content, Text title, Text yesText, Text noText, Action? yes, Action? no, bool isHarmless = false)
+    private readonly TextButton no;
+
+    /// <summary>A question with its two answers.</summary>
+    public YesNoDialog(Text content, Text title, Text yesText, Text noText, Action? yes, Action? declined, bool isHarmless = false)
         : base(title, content)
     {
-        (Cancelled, SurvivesScenes, PausesBattle) = (no, true, true);
-        Buttons = [CancelButton(noText), ConfirmButton(yesText, yes, isHarmless)];
+        (Cancelled, SurvivesScenes, PausesBattle) = (declined, true, true);
+        Buttons = [no = CancelButton(noText), ConfirmButton(yesText, yes, isLoss: !isHarmless)];
+    }
+
+    /// <summary>Whether it comes by itself. The focus then starts on no, as the player hasn't asked for anything.</summary>
+    public bool IsUnasked
+    {
+        init => FirstFocus = value ? no : null;
     }
 
     [PageSample]

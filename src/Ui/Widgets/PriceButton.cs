@@ -31,8 +31,16 @@ public sealed class PriceButton : TextButton
         init => (AsksFirst, Clicked) = (true, () => Confirm(value));
     }
 
+    /// <summary>Whether its dialog has opened for this button alone, so that the focus may start on it.</summary>
+    public bool IsAnswer { get; init; }
+
     /// <summary>Energy is neither money nor lasting.</summary>
-    protected override bool HasPrice => ShowsPrice && !AsksFirst && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
+    protected override bool HasPrice =>
+        ShowsPrice
+        && !AsksFirst
+        && Cost is { Amount: > 0 } cost
+        && cost.Currency != Currency.Energy
+        && (!IsAnswer || PromptDialog.IsPrecious(cost));
 
     /// <inheritdoc/>
     public override bool AsksFirst

@@ -28,7 +28,8 @@ public static class PaidReturn
         var question = price.Currency == Currency.Coins ? HomeBaseTexts.ReturnForCoins : HomeBaseTexts.ReturnForGems;
         UIActionMessageManager.ActionMessage(
             GameLanguageManager.Format(question, ("<VALUE>", $"{price.Amount:n0}")),
-            () => Pay(price, leave)
+            () => Pay(price, leave),
+            price.Currency == Currency.Gems ? price.Amount : 0
         );
     }
 

@@ -166,7 +166,6 @@ public sealed partial class UIDeadHandler : Page
         retryEnergyButton.Cost = mission == null ? default : MissionRules.EnergyOf(mission);
         Button first =
             IsWon ? respawnButton
-            : videoAds.IsActive ? videoAds
             : retryEnergyButton.IsActive ? retryEnergyButton
             : adviceButton.IsActive ? adviceButton
             : abandonButton;

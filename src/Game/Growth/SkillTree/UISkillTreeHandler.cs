@@ -103,7 +103,7 @@ public sealed class UISkillTreeHandler : FullPage
             new QP_BasicPage(UpgradeTexts.NotEnoughStars, UpgradeTexts.StarsHelp).Open();
             return;
         }
-        UIActionMessageManager.HarmlessMessage(
+        UIActionMessageManager.ActionMessage(
             $"{(Text)UpgradeTexts.Learn} {(Text)SkillDescriptions.Title(slot.skillType)} {(Text)CommonTexts.LevelPrefix}{slot.skillLevel}?",
             () => Learn(slot)
         );

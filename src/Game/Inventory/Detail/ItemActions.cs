@@ -93,7 +93,7 @@ public static class ItemActions
     private static void Salvage(GameItem item)
     {
         var material = InventoryUseManager.DecomposeMaterials([item])[0];
-        QP_PopupConfirmBox.ShowConfirmBox(
+        QP_PopupConfirmBox.ShowLossBox(
             () => MessageInventoryManager.AskToSalvage([item]),
             $"{(Text)BagTexts.Salvage}: {ItemLabels.Name(item)}",
             $"{(Text)BagTexts.YouGet} {GameLanguageManager.Format(GearTexts.ItemAndCount, ("<ITEM>", (Text)material.ID), ("<VALUE>", material.Value))}",

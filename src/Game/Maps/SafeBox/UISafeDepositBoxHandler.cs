@@ -74,10 +74,7 @@ public sealed class UISafeDepositBoxHandler : DialogPage
     private void RestoreLootsButton()
     {
         if (AdsManager.isAdsReady())
-            UIActionMessageManager.ActionMessage(
-                MapTexts.RestoreByAdQuestion,
-                () => OneAdsManager.PlayAds(() => StartRestoreLoots(gems: 0))
-            );
+            UIActionMessageManager.AdMessage(MapTexts.RestoreByAdQuestion, () => StartRestoreLoots(gems: 0));
         else
             UIActionMessageManager.ActionMessage(
                 $"{(Text)MapTexts.RestoreByGemQuestion} {(Text)MapTexts.OneGem}",

@@ -98,7 +98,8 @@ public sealed class QP_SecretShop : FullPage
                 ("<ITEM>", (Text)stock.Contents.ID),
                 ("<VALUE>", stock.Contents.Value)
             ),
-            () => ConfirmBuy(slot)
+            () => ConfirmBuy(slot),
+            stock.Cost.Currency == Currency.Gems ? stock.Cost.Amount : 0
         );
     }
 

@@ -14,7 +14,9 @@ public sealed class WB_StartPack : DialogPage
             new Note(ShopTexts.AboutStarterPack, Style.Body) { Align = Align.Centre },
             new RewardRow(pack.items, 80, Align.Centre),
         ];
-        Buttons = [new TextButton(ShopTexts.NotNow) { Height = 48, Clicked = Close }, new PurchaseButton(pack, Close)];
+        // The offer comes by itself, too.
+        FirstFocus = new TextButton(ShopTexts.NotNow) { Height = 48, Clicked = Close };
+        Buttons = [FirstFocus, new PurchaseButton(pack, Close)];
     }
 
     [HubButton(HubSlot.StarterPack)]

@@ -15,13 +15,14 @@ public static class PurchaseManager
         if (!NeedsQuestion(item))
             Buy();
         else
-            UIMessageManager.MakeYesNoBox(
+            UIActionMessageManager.ActionMessage(
                 GameLanguageManager.Format(
                     ShopTexts.BuyQuestion,
                     ("<ITEM>", name),
                     ("<COST>", ShopNotices.Describe(Goods.Of(item.Cost.Currency.ItemId, item.Cost.Amount)))
                 ),
-                Buy
+                Buy,
+                item.Cost.Currency == Currency.Gems ? item.Cost.Amount : 0
             );
 
         void Buy()

@@ -2,7 +2,7 @@ using GreyBastion.Art;
 
 namespace GreyBastion.Game;
 
-/// <summary>The button that buys a real-money pack; it shows the price.</summary>
+/// <summary>The button of a real-money pack; it shows the price and leads to the payment sheet.</summary>
 public sealed class PurchaseButton : TextButton
 {
     /// <summary>A main button for a pack.</summary>
@@ -12,7 +12,7 @@ public sealed class PurchaseButton : TextButton
         : base(ShopNotices.PriceOf(pack), Icons.Cart)
     {
         IsMain = true;
-        IsCostly = true;
+        AsksFirst = true;
         Height = 48;
         TextSize = 18;
         Clicked = () => ZN_PurchaseCenter.BuyProductID(pack.productID, granted);

@@ -70,7 +70,7 @@ public sealed class UI_UpgradeGearStar : FusePage
         if (fuse!.Result.getEquipFinalValue() >= best.getEquipFinalValue())
             AskForRunes();
         else
-            UIActionMessageManager.ActionMessage(
+            UIActionMessageManager.LossMessage(
                 GameLanguageManager.Format(ForgeTexts.WeakerResult, ("<VALUE>", best.itemMainLevel)),
                 AskForRunes
             );
