@@ -82,7 +82,7 @@ public sealed partial class UIMessageManager : Behaviour
         void Show()
         {
             TextInputHelper.InputText(layer.upgradeText, text);
-            layer.upgradePanel.Top = ScreenPlaces.Headline;
+            layer.PlaceUpgrade();
             Fades.FadeInFromLarge(layer.upgradeGroup, FadeTime, 0, 1.3f, 1);
             layer.upgradeGroup.IsActive = true;
         }
@@ -108,6 +108,8 @@ public sealed partial class UIMessageManager : Behaviour
             messageGroup.IsActive = false;
         else if (messageGroup.IsActive && PageStack.Top != null && Clock.Ticks % TicksBetweenLooks == 0)
             PlaceMessage();
+        if (upgradeGroup.IsActive && Clock.Ticks % TicksBetweenLooks == 0)
+            PlaceUpgrade();
     }
 
     /// <inheritdoc/>
@@ -115,6 +117,15 @@ public sealed partial class UIMessageManager : Behaviour
     {
         singleton.Value = this;
         World.Current.Stage.KeepClear(messagePanel);
+    }
+
+    /// <summary>Whoever upgrades again at once reads the next price below it.</summary>
+    private void PlaceUpgrade()
+    {
+        (upgradePanel.Top, var aside) = PageStack.Top is DialogPage dialog
+            ? ScreenPlaces.OnPage(dialog, upgradePanel.Size)
+            : (ScreenPlaces.Headline, 0);
+        upgradePanel.Offset = new(aside, 0);
     }
 
     private void PlaceMessage()

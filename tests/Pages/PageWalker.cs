@@ -161,7 +161,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             Screen.Push(0, 1);
         if (Ui.Focused is Button { IsRefusing: true } or Button { IsCostly: true } && Buttons().FirstOrDefault(IsUseful) is { } useful)
             problems.Add($"The gamepad starts on {Describe(Ui.Focused)}, though there is {Describe(useful)}");
-        if (Ui.Focused is Button first && IsFrame(first) && Buttons().FirstOrDefault(IsPayable) is { } payable)
+        if (Ui.Focused is Button first && (IsFrame(first) || first.LeavesPage) && Buttons().FirstOrDefault(IsPayable) is { } payable)
             problems.Add($"The gamepad starts on {Describe(first)}; {Describe(payable)} could ask before it pays, and start there");
         session!.Run(1);
         if (Ui.Focused is not Button pressed || !Buttons().Any(other => other != pressed && IsUseful(other) && !IsInListOf(pressed, other)))

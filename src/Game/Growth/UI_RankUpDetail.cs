@@ -33,6 +33,7 @@ public sealed class UI_RankUpDetail : FullPage
                     upRankButton = new PriceButton(UpgradeTexts.RankUp)
                     {
                         IsMain = true,
+                        AsksFirst = true,
                         Height = 46,
                         DisabledReason = static () =>
                             GameUpgradeCenter.IsRankUpReady(Profile, Warrior) ? default(Text) : UpgradeTexts.NotReady,

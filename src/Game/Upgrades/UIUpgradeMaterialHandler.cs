@@ -31,6 +31,7 @@ public sealed class UIUpgradeMaterialHandler : DialogPage
             upgradeButton = new PriceButton(ForgeTexts.Combine)
             {
                 IsMain = true,
+                IsAnswer = true,
                 DisabledReason = WhyNot,
                 Clicked = Combine,
             },

@@ -29,6 +29,7 @@ public sealed class UISupplyShopPopup : DialogPage
             buy = new PriceButton(CommonTexts.Buy)
             {
                 IsMain = true,
+                IsAnswer = true,
                 DisabledReason = () => Shortage.Describe(materials),
                 Clicked = ClickBuy,
             },

@@ -39,6 +39,7 @@ public sealed class QP_PackageShopSt : DialogPage
             new PriceButton(CommonTexts.Buy, item.Cost)
             {
                 IsMain = true,
+                AsksFirst = PurchaseManager.NeedsQuestion(item),
                 Height = 48,
                 Clicked = () => PurchaseManager.Ask(item, item.Name, Close),
             },
