@@ -159,7 +159,10 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
     {
         if (Ui.Focused == null)
             Screen.Push(0, 1);
-        if (Ui.Focused is Button { IsRefusing: true } or Button { IsCostly: true } && Buttons().FirstOrDefault(IsUseful) is { } useful)
+        if (
+            Ui.Focused is Button { IsRefusing: true } or Button { IsCostly: true, IsAnswer: false }
+            && Buttons().FirstOrDefault(IsUseful) is { } useful
+        )
             problems.Add($"The gamepad starts on {Describe(Ui.Focused)}, though there is {Describe(useful)}");
         if (Ui.Focused is Button first && (IsFrame(first) || first.LeavesPage) && Buttons().FirstOrDefault(IsPayable) is { } payable)
             problems.Add($"The gamepad starts on {Describe(first)}; {Describe(payable)} could ask before it pays, and start there");

@@ -37,13 +37,14 @@ public abstract class LevelDialog : DialogPage
                 DisabledReason = () => WhyNot(Steps)?.TextId ?? 0,
                 Clicked = () => Buy(Steps, withGems: true),
             },
-            forCoins = new PriceButton(title)
-            {
-                IsMain = true,
-                IsAnswer = true,
-                DisabledReason = WhyNotForCoins,
-                Clicked = () => Buy(Steps, withGems: false),
-            },
+            FirstFocus = forCoins =
+                new PriceButton(title)
+                {
+                    IsMain = true,
+                    IsAnswer = true,
+                    DisabledReason = WhyNotForCoins,
+                    Clicked = () => Buy(Steps, withGems: false),
+                },
         ];
     }
 

@@ -59,12 +59,13 @@ public sealed class QP_ScrubProporty : DialogPage
         Buttons =
         [
             forGems = new PriceButton(ForgeTexts.Reroll) { Clicked = () => OnClickScrub(byGem: true) },
-            forStones = new PriceButton(ForgeTexts.Reroll)
-            {
-                IsMain = true,
-                IsAnswer = true,
-                Clicked = () => OnClickScrub(byGem: false),
-            },
+            FirstFocus = forStones =
+                new PriceButton(ForgeTexts.Reroll)
+                {
+                    IsMain = true,
+                    IsAnswer = true,
+                    Clicked = () => OnClickScrub(byGem: false),
+                },
             new TextButton(ForgeTexts.KeepNew, Icons.Tick)
             {
                 IsCostly = true,

@@ -28,13 +28,14 @@ public sealed class UIUpgradeMaterialHandler : DialogPage
         ];
         Buttons =
         [
-            upgradeButton = new PriceButton(ForgeTexts.Combine)
-            {
-                IsMain = true,
-                IsAnswer = true,
-                DisabledReason = WhyNot,
-                Clicked = Combine,
-            },
+            FirstFocus = upgradeButton =
+                new PriceButton(ForgeTexts.Combine)
+                {
+                    IsMain = true,
+                    IsAnswer = true,
+                    DisabledReason = WhyNot,
+                    Clicked = Combine,
+                },
         ];
     }
 

@@ -258,7 +258,7 @@ public abstract class Page : Group
         var ui = World.Current.Interface;
         if (lastFocus.Control == null)
         {
-            if (FirstFocus is { IsInteractable: true } and not (Button { IsCostly: true } or Button { IsRefusing: true }))
+            if (FirstFocus is { IsInteractable: true } and not (Button { IsCostly: true, IsAnswer: false } or Button { IsRefusing: true }))
                 ui.Focus(FirstFocus);
             else if (FirstFocus is not { IsActiveInWorld: true, IsInteractable: false } && !ui.FocusFirst(FocusArea, StartsBesideMain))
                 ui.FocusFirst(this);

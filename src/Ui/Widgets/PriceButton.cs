@@ -31,16 +31,15 @@ public sealed class PriceButton : TextButton
         init => (AsksFirst, Clicked) = (true, () => Confirm(value));
     }
 
-    /// <summary>Whether its dialog has opened for this button alone, so that the focus may start on it.</summary>
-    public bool IsAnswer { get; init; }
+    /// <inheritdoc/>
+    public override bool IsAnswer
+    {
+        get => field && !PromptDialog.IsPrecious(Cost);
+        init;
+    }
 
     /// <summary>Energy is neither money nor lasting.</summary>
-    protected override bool HasPrice =>
-        ShowsPrice
-        && !AsksFirst
-        && Cost is { Amount: > 0 } cost
-        && cost.Currency != Currency.Energy
-        && (!IsAnswer || PromptDialog.IsPrecious(cost));
+    protected override bool HasPrice => ShowsPrice && !AsksFirst && Cost is { Amount: > 0 } cost && cost.Currency != Currency.Energy;
 
     /// <inheritdoc/>
     public override bool AsksFirst

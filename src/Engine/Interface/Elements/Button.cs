@@ -66,7 +66,7 @@ public class Button : Element
 
     /// <summary>
     /// Whether it spends something, can't be undone, undoes what the player has just done, or starts an ad. He has to choose such a button
-    /// himself: it never gets the focus first, and loses it when a press has made it costly.
+    /// himself: it gets the focus first only as <see cref="IsAnswer"/>, and loses it when a press has made it costly.
     /// </summary>
     public bool IsCostly
     {
@@ -76,6 +76,9 @@ public class Button : Element
 
     /// <summary>Whether it is the page's primary button, which gets the focus first.</summary>
     public bool IsMain { get; set; }
+
+    /// <summary>Whether its dialog has opened for this button alone, so that the focus may start on it though it is costly.</summary>
+    public virtual bool IsAnswer { get; init; }
 
     /// <summary>Whether it only tells more about something, so that the focus starts elsewhere.</summary>
     public bool IsAside { get; set; }

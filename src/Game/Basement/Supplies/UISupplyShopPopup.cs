@@ -26,13 +26,14 @@ public sealed class UISupplyShopPopup : DialogPage
         ];
         Buttons =
         [
-            buy = new PriceButton(CommonTexts.Buy)
-            {
-                IsMain = true,
-                IsAnswer = true,
-                DisabledReason = () => Shortage.Describe(materials),
-                Clicked = ClickBuy,
-            },
+            FirstFocus = buy =
+                new PriceButton(CommonTexts.Buy)
+                {
+                    IsMain = true,
+                    IsAnswer = true,
+                    DisabledReason = () => Shortage.Describe(materials),
+                    Clicked = ClickBuy,
+                },
         ];
         amount.Changed = Refresh;
     }
