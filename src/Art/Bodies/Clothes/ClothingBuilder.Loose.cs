@@ -129,10 +129,10 @@ internal sealed partial class ClothingBuilder
             Sculpture.Sweep(
                 cloth,
                 Vector3.UnitX,
-                new(Leg(side, 0.14f) - new Vector3(0.008f * side, 0, 0) * scale, 0.083f * thigh + wide - narrow, 0.09f * thigh + wide - narrow, hip),
-                new(Leg(side, 0.45f) - new Vector3(0.004f * side, 0, 0) * scale, 0.077f * thigh + wide - narrow, 0.085f * thigh + wide - narrow, hip),
-                new(knee, 0.064f * shin + wide, 0.07f * shin + wide, hip),
-                new(Shin(0.5f, -0.008f), 0.06f * shin + wide, 0.066f * shin + wide, hip + 1),
+                new(Leg(side, 0.14f) - new Vector3(0.008f * side, 0, 0) * scale, 0.086f * thigh + wide - narrow, 0.092f * thigh + wide - narrow, hip),
+                new(Leg(side, 0.45f) - new Vector3(0.004f * side, 0, 0) * scale, 0.082f * thigh + wide - narrow, 0.089f * thigh + wide - narrow, hip),
+                new(knee, 0.07f * shin + wide, 0.075f * shin + wide, hip),
+                new(Shin(0.5f, -0.008f), 0.065f * shin + wide, 0.071f * shin + wide, hip + 1),
                 // The cloth piles up on the shoe.
                 new(Shin(0.7f, -0.012f, 0.004f), hem + 0.005f * scale + wide + bag * 0.5f, hem + 0.009f * scale + wide + bag * 0.5f, hip + 1),
                 new(Shin(0.8f, -0.002f, -0.004f), hem - 0.001f * scale + wide + bag, hem + 0.003f * scale + wide + bag, hip + 1),

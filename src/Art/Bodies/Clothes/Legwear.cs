@@ -49,7 +49,7 @@ internal static class Legwear
             Pads(t, Fabric.Paint(0x2A2A2E));
         },
         [19011] = static (t, _) => Armour.Legs(t, Harness.Frostguard),
-        [19012] = static (t, _) => Quilted(t, Fabric.Cloth(0x4C5046)),
+        [19012] = static (t, _) => Quilted(t, Fabric.Cloth(0x453A30)),
         [19013] = static (t, _) => WorkTrousers(t, 0x5E6A6E, Fabric.Leather(0x5A4632)),
         [19014] = static (t, trim) =>
         {
@@ -71,7 +71,7 @@ internal static class Legwear
         [19019] = static (t, _) => Armour.Legs(t, Harness.Insulated),
         [19020] = static (t, trim) =>
         {
-            Plain(t, Fabric.Oilskin(0x4E5A34), Fabric.Rubber(0x3E482A), 0.9f, wide: 0.014f);
+            Plain(t, Fabric.Cloth(0x5E5440), Fabric.Rubber(0x343E26), 0.9f, wide: 0.014f);
             Stripes(t, trim.Braid, 0.01f);
         },
         [19021] = static (t, trim) =>
