@@ -31,7 +31,7 @@ internal sealed class HairShade(Scalp scalp)
     {
         for (var pass = 0; pass < 5; pass++)
             Blur();
-        var shade = new Surface(skin.Mix(Colour.Hex(0x341A12), 0.7f), 0.9f, 0, 0, Grain.Skin);
+        var shade = new Surface(skin.Mix(Colour.Hex(0x2C1E18), 0.68f), 0.9f, 0, 0, Grain.Skin);
         var points = new StrandPoint[hair.Length];
         for (var i = 0; i < points.Length; i++)
         {

@@ -261,7 +261,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 @lock.IsOver ? t * 5
                     : @lock.Fall > 0.1f ? 0.5f + t * 20
                     : 0.1f + t * 8,
-                (1 - t) * (9 - 7 * @lock.Settle)
+                (1 - t) * (@lock.IsOver ? 3 : 9 - 7 * @lock.Settle)
             ),
             1
         ) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));
