@@ -55,8 +55,8 @@ internal static class NpcClips
                 RightHand = IdleClips.Woman.LeftHand.Mirrored,
             },
             HeldItem.Nothing,
-            new(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone),
-            IdleClips.OnHip
+            new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.Side),
+            new(Humanoid.LeftHand, Humanoid.Hips, IdleClips.Side)
         );
 
     /// <summary>Chin up, the right hand on the hip.</summary>

@@ -34,6 +34,9 @@ internal static class IdleClips
     /// <summary>The palm on the hip, the fingers ahead and the thumb behind.</summary>
     public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(0, 0.35f, 0.9f));
 
+    /// <summary>The same farther back and higher, for both hands at once.</summary>
+    public static readonly HipSpot Side = new(86, 0.095f, 66, new(0, 0.35f, 0.9f));
+
     /// <summary>How a man rests his free hand: beside the thigh, whatever he wears.</summary>
     public static readonly HandRest Beside = new(Humanoid.LeftHand);
 
