@@ -67,7 +67,7 @@ internal sealed class BeardSculptor
         };
         for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
         {
-            Coat(level, width, thick, hasSideburns ? 0.14f : 0.12f);
+            Coat(level, width, thick, hasSideburns ? 0.14f : 0.098f);
             Moustache(level);
         }
         if (style == Beard.Full)

@@ -39,8 +39,11 @@ internal static class CloseHair
                     : isShaved ? grown * shown
                     : shown;
                 points[column * rows + row] = new(
-                    scalp.On(n, MathF.Min(thickness, 0.0018f) + thickness * shown * grown),
-                    n,
+                    scalp.On(n, MathF.Min(thickness, 0.0018f) * MathF.Min(1, 0.3f + shown) + thickness * shown * grown),
+                    // What faces down would be black.
+                    n.Y < 0
+                        ? Vector3.Normalize(n with { Y = n.Y * 0.35f })
+                        : n,
                     hair with
                     {
                         Albedo = (level, isShaved) switch

@@ -217,6 +217,7 @@ internal sealed class HairSculptor
     // Cropped sides that fade towards the ears.
     private void Fade()
     {
+        ShortHairs(isNape: true);
         locks.Below = 0.003f;
         CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.004f, static n => Math.Clamp((Scalp.Up(n) + 60 + 80 * MathF.Max(0, n.Z - 0.4f)) / 90, 0.45f, 1));
     }
@@ -412,20 +413,24 @@ internal sealed class HairSculptor
         );
     }
 
-    // Single short hairs that cross the hairline, combed like the rest; towards the temples they lie back.
-    private void ShortHairs()
+    // Single short hairs that cross the hairline of the forehead, combed back like the rest, or those of the nape.
+    private void ShortHairs(bool isNape = false)
     {
         if (!isFree || !sculpture.IsCloseUp)
             return;
-        const int Count = 240,
-            Rows = 4;
+        const int Rows = 4;
+        var (count, wide, grown) = isNape ? (170, 62, 9) : (240, 76, 4);
         Span<StrandPoint> points = stackalloc StrandPoint[Rows * 2];
-        for (var i = 0; i < Count; i++)
+        for (var i = 0; i < count; i++)
         {
-            var around = ((i + 0.5f) * 2 / Count - 1) * 76 + Jitter(2);
-            var (back, outside) = (MathF.Abs(around) / 76, (float)random.NextDouble());
-            var root = D(around, scalp.Hairline(around) + 4 - 7 * outside * outside);
-            var way = Vector3.Normalize(new(MathF.Sign(around) * back * 0.5f + Jitter(0.35f), 1.1f - back * back * 0.8f, -0.15f - back));
+            var aside = (i + 0.5f) * 2 / count - 1;
+            var around = aside * wide + Jitter(2) + (isNape ? 180 : 0);
+            var outside = (float)random.NextDouble();
+            var root = D(around, scalp.Hairline(around) + grown - 7 * outside * outside);
+            // Towards the temples they lie back.
+            var way = isNape
+                ? new Vector3(Jitter(0.3f), -1, 0)
+                : new Vector3(aside * 0.5f + Jitter(0.35f), 1.1f - aside * aside * 0.8f, -0.15f - MathF.Abs(aside));
             way = Vector3.Normalize(way - root * Vector3.Dot(way, root));
             var (length, side) = (0.1f + Jitter(0.045f), Vector3.Cross(root, way) * (0.0004f * scalp.Size));
             // Skin shines through it.

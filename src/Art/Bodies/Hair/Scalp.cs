@@ -44,9 +44,12 @@ internal sealed class Scalp
         for (var i = 0; i < from.Length; i++)
             (from[i], directions[i]) = (Middle, Direction(i / Rows * 360f / Columns, i % Rows * 150f / (Rows - 1) - 60));
         sculpture.MeasureOutward(from, directions, 0.16f * size, found);
-        // Ears and the neck are no scalp.
         for (var i = 0; i < found.Length; i++)
-            found[i] = Math.Clamp(found[i], Round(directions[i]) * 0.97f, Round(directions[i]) * (directions[i].Z > 0.3f ? 1.3f : 1.03f));
+        {
+            // Ears are no scalp, but hair grows down to the nape.
+            var (round, isNape) = (Round(directions[i]), directions[i] is { Y: < -0.4f, Z: < -0.3f });
+            found[i] = Math.Clamp(found[i], round * 0.97f, round * (directions[i].Z > 0.3f || isNape ? 1.3f : 1.03f));
+        }
         radii = found;
         for (var i = 0; i < found.Length; i++)
             if (directions[i].Y > 0.2f)
@@ -113,7 +116,8 @@ internal sealed class Scalp
     public float Grown(Vector3 direction)
     {
         var around = MathF.Atan2(direction.X, direction.Z) * 180 / MathF.PI;
-        var inside = Math.Clamp((Up(direction) - Hairline(around) + 5) / 15, 0, 1);
+        // At the nape it thins out more slowly.
+        var inside = Math.Clamp((Up(direction) - Hairline(around) + 5) / (15 + 10 * MathF.Max(0, -direction.Z)), 0, 1);
         return inside * inside * (3 - 2 * inside);
     }
 
