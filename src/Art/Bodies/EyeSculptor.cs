@@ -19,13 +19,15 @@ internal sealed class EyeSculptor
     {
         (this.sculpture, this.head, this.fine, recipe) = (sculpture, head, fine, head.Recipe);
         var (female, face) = (head.Female, head.Face);
-        var big = (female ? 1.36f : 1.27f) * (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
-        radius = 0.0155f * big;
-        halfWidth = (female ? 0.0142f : 0.0145f) * big;
-        iris = (female ? 0.0071f : 0.0067f) * big;
-        (upper, lower) = ((female ? 0.0056f : 0.0052f) * big * (1 - face.Hooded * 0.14f), (female ? 0.0056f : 0.0054f) * big);
+        var big = (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
+        // The upper lid covers a part of the iris, and the lower one touches it.
+        (radius, halfWidth, iris, upper, lower) =
+            recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f, 0.007f)
+            : female ? (0.025f, 0.0212f, 0.0122f, 0.0094f, 0.0112f)
+            : (0.0225f, 0.0196f, 0.0106f, 0.0076f, 0.0094f);
+        (radius, halfWidth, iris, upper, lower) = (radius * big, halfWidth * big, iris * big, upper * big * (1 - face.Hooded * 0.2f), lower * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
-        fold = (female ? 0.003f : 0.002f) * (1 - face.Hooded * 0.75f) * big;
+        fold = (female ? 0.0046f : 0.0034f) * (1 - face.Hooded * 0.6f) * big;
     }
 
     private Vector3 Centre(int x) => head.Origin + HeadFrame.Eye(recipe) * new Vector3(x, 1, 1);
@@ -98,7 +100,7 @@ internal sealed class EyeSculptor
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
         // Simplified skin must not come through.
         var above = (isCoarse ? 0.0024f : 0.0009f) * size;
-        var (lash, thick) = ((head.Female ? 0.0036f : 0.0022f) * size, (head.Female ? 0.002f : 0.0014f) * (isCoarse ? 0.8f : 1) * size);
+        var (lash, thick) = ((head.Female ? 0.005f : 0.0026f) * size, (head.Female ? 0.0028f : 0.0019f) * (isCoarse ? 0.8f : 1) * size);
         // From under the skin down to the lashes, and back to the ball.
         var rows = new Vector3[columns][];
         for (var i = 0; i < columns; i++)
@@ -124,8 +126,8 @@ internal sealed class EyeSculptor
             // Flatter than the ball beside the nose, or a gap would outline the shut eye.
             Vector3 Fold(float up, float above) => On(across * (u < 0 ? 1 + u * 0.12f : 1), up, above) with { X = across * x };
         }
-        var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.95f, 0.89f, 0.9f)), 0.5f, 0, 0, Grain.Skin);
-        var crease = skin with { Albedo = recipe.Skin.Times(head.Female ? new(0.87f, 0.75f, 0.8f) : new(0.88f, 0.8f, 0.83f)) };
+        var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.95f, 0.89f, 0.88f)), 0.5f, 0, 0, Grain.Skin);
+        var crease = skin with { Albedo = recipe.Skin.Times(head.Female ? new(0.74f, 0.62f, 0.6f) : new(0.78f, 0.68f, 0.65f)) };
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 1);
         (parts.Skinning, parts.Crease, parts.Level) = (SkinningMode.Lid, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));

@@ -6,41 +6,78 @@ internal static class FaceSurface
     private const int Columns = 7,
         Steps = 8;
 
-    // The right half of an average man's face in millimetres from the head joint: rows from above to below, from the middle to the ear.
-    private static readonly Vector3[][] measured =
+    // The right half of a man's face in millimetres from the head joint: rows from above to below, from the middle to the ear.
+    private static readonly Vector3[][] man =
     [
         // Inside the skull.
-        [new(0, 198, 40), new(10, 198, 39.5f), new(23, 197, 36), new(34, 195, 29), new(43, 192, 19), new(48, 189, 7), new(49, 186, -5)],
+        [new(0, 198, 40), new(9.6f, 198, 39.5f), new(22, 197, 36), new(32.5f, 195, 29), new(41.1f, 192, 19), new(45.8f, 189, 7), new(46.8f, 186, -5)],
         // The hairline.
-        [new(0, 180, 70), new(12, 180, 69), new(29, 179, 63), new(43, 177, 52), new(54, 174, 36), new(61, 171, 17), new(62, 168, -3)],
+        [new(0, 180, 70), new(11.5f, 180, 69), new(27.7f, 179, 63), new(41.1f, 177, 52), new(51.6f, 174, 36), new(58.3f, 171, 17), new(59.2f, 168, -3)],
         // The forehead.
-        [new(0, 158, 81), new(13, 158, 80), new(30, 157, 74.5f), new(45, 155, 62), new(55, 152, 42), new(62, 150, 20), new(66, 148, -2)],
+        [new(0, 158, 81), new(12.4f, 158, 80), new(28.7f, 157, 74.5f), new(43, 155, 62), new(52.6f, 152, 42), new(59.3f, 150, 20), new(63.3f, 148, -2)],
         // Above the brows.
-        [new(0, 138, 84.5f), new(13, 138, 83.5f), new(31, 138, 78.5f), new(46, 136, 65), new(56, 133, 44), new(63, 131, 22), new(67, 130, -1)],
+        [new(0, 138, 84.5f), new(12.6f, 138, 83.6f), new(30.1f, 138, 78.5f), new(44.9f, 136, 65.2f), new(55, 133, 44.3f), new(62, 131, 22), new(66, 130, -1)],
         // The brow ridge.
-        [new(0, 120, 85), new(13, 120, 85.2f), new(30, 123, 82.5f), new(46, 121, 69), new(56, 117, 47), new(63, 113, 24), new(68, 112, 0)],
+        [new(0, 120, 85.5f), new(13, 120, 85.8f), new(29.9f, 123, 83), new(46.2f, 121, 70.2f), new(56.7f, 117, 49.1f), new(63, 113, 24.1f), new(68, 112, 0)],
         // The upper edge of the socket.
-        [new(0, 110, 82), new(12, 110, 74), new(30, 111, 74), new(46, 109.5f, 68), new(57, 107, 48.5f), new(65, 104, 24), new(69, 103, 0)],
+        [new(0, 110, 82.2f), new(12, 110, 74.2f), new(30, 111, 74.3f), new(46.9f, 109.5f, 70.6f), new(58.3f, 107, 52.5f), new(65.1f, 104, 24.1f), new(69, 103, 0)],
         // The eyes; the nose comes on top.
-        [new(0, 100, 78), new(12, 100, 66.5f), new(30, 100, 68), new(46, 99, 68), new(58.5f, 97, 51), new(67, 95, 23), new(69.5f, 94, 0)],
+        [new(0, 100, 78), new(12, 100, 66.5f), new(30.2f, 100, 68.4f), new(47.3f, 98.8f, 71.4f), new(60.4f, 96.5f, 55.6f), new(67.1f, 94.2f, 23.2f), new(69.5f, 93, 0)],
         // The lower edge of the socket.
-        [new(0, 88, 78), new(13, 88, 70), new(30, 88, 72.5f), new(46, 88, 68), new(59.5f, 88.5f, 50), new(67, 88, 23), new(69, 86, 0)],
+        [new(0, 86, 78), new(12.9f, 86, 70.1f), new(29.7f, 86, 73.1f), new(46.7f, 86, 71.3f), new(59.7f, 86.6f, 53.6f), new(65, 86, 23.3f), new(67, 84.6f, 0)],
         // The cheekbones.
-        [new(0, 74, 80), new(14, 74, 76), new(30, 75, 75), new(46, 76, 66.5f), new(60, 78, 46), new(65.5f, 78, 22), new(65, 77, -1)],
+        [new(0, 76, 80), new(14.1f, 76, 76), new(30.9f, 76.7f, 75.6f), new(49.2f, 77.4f, 69.4f), new(63.1f, 78.9f, 48.8f), new(66.4f, 78.9f, 22.4f), new(65.4f, 78.1f, -1)],
         // The base of the nose, and the hollow below the cheekbone.
-        [new(0, 57, 87), new(14, 57, 82), new(29.5f, 58, 74), new(45, 60, 58.5f), new(57, 63, 40), new(64, 65, 19), new(63.5f, 66, -3)],
+        [new(0, 64, 87), new(14.1f, 64, 81.9f), new(29.9f, 64.7f, 73.7f), new(46.5f, 66.1f, 58.3f), new(58.4f, 68.2f, 40.1f), new(65.3f, 69.6f, 19), new(64.1f, 70.4f, -3)],
         // The teeth under the lips.
-        [new(0, 36, 85.5f), new(13, 36, 82.5f), new(27, 36, 74), new(41, 39, 57.5f), new(53, 43, 37.5f), new(61, 48, 15), new(60, 51, -7)],
+        [new(0, 42.5f, 85.3f), new(12.9f, 42.5f, 82.3f), new(26.4f, 42.5f, 73.7f), new(39.5f, 45.1f, 56.8f), new(52.2f, 48.8f, 36.9f), new(61.6f, 53.9f, 14.8f), new(61.2f, 57.2f, -7)],
         // The dip below the lower lip.
-        [new(0, 21, 77.5f), new(12, 21, 75), new(24.5f, 21, 67), new(38, 25, 53), new(51, 32, 34), new(60, 38, 12), new(56, 44, -9)],
+        [new(0, 31.7f, 76.9f), new(12, 31.7f, 74.8f), new(23.7f, 31.7f, 67.2f), new(36, 34.5f, 52.8f), new(50, 39.5f, 33.7f), new(58.4f, 44.2f, 11.9f), new(56.1f, 49.8f, -9)],
         // The chin, and the jaw above its edge.
-        [new(0, 4, 86), new(12, 4, 82.5f), new(21.5f, 4, 71.5f), new(34, 10, 52.5f), new(46.5f, 18, 32.5f), new(57, 27, 11), new(52, 36, -11)],
+        [new(0, 18.4f, 86.1f), new(13.5f, 18.4f, 83.4f), new(22.5f, 18.4f, 73.2f), new(33.7f, 23.6f, 53.1f), new(45.3f, 29.6f, 32.5f), new(54.4f, 36, 10.9f), new(51.1f, 42.5f, -11)],
         // The jaw's edge, which rises to its corner.
-        [new(0, -8, 80), new(11, -8, 76.5f), new(19.5f, -5.5f, 67), new(32, 1.5f, 50), new(44, 10, 30), new(53.5f, 20, 9), new(45, 31, -12)],
+        [new(0, 7, 80), new(10.4f, 7, 77.1f), new(18.3f, 9.4f, 68.7f), new(32, 16.1f, 51), new(43.6f, 23.6f, 30.1f), new(50.8f, 31, 9), new(44.3f, 38.8f, -12)],
         // Under the jaw.
-        [new(0, -13, 52), new(9, -13, 50), new(17, -11, 43), new(29, -4, 33.5f), new(38, 5, 20.5f), new(44, 15, 3), new(34, 25, -14)],
+        [new(0, 1.8f, 53.5f), new(10.3f, 1.8f, 51.3f), new(17.9f, 3.9f, 44.1f), new(26.7f, 10.8f, 34.1f), new(38.8f, 19.3f, 20.6f), new(43.2f, 27.4f, 3), new(32.5f, 34.5f, -14)],
         // Inside the neck.
-        [new(0, 6, 16), new(7, 6, 15), new(14, 7, 12), new(20, 9, 6), new(26, 13, -1), new(27, 18, -9), new(24, 24, -18)],
+        [new(0, 20.2f, 16.4f), new(7.1f, 20.2f, 15.4f), new(14.1f, 21.1f, 12.2f), new(20, 22.8f, 6.1f), new(25.7f, 25.9f, -1), new(26.5f, 29.6f, -9), new(23.3f, 33.8f, -18)],
+    ];
+
+    // The same of a woman's face.
+    private static readonly Vector3[][] woman =
+    [
+        // Inside the skull.
+        [new(0, 198, 40.2f), new(9.6f, 198, 39.7f), new(22, 197, 36.2f), new(32.5f, 195, 29.1f), new(41.1f, 192, 19.1f), new(45.8f, 189, 7.1f), new(46.8f, 186, -4.9f)],
+        // The hairline.
+        [new(0, 180, 71), new(11.5f, 180, 69.9f), new(27.7f, 179, 63.8f), new(41.1f, 177, 52.5f), new(51.6f, 174, 36.3f), new(58.3f, 171, 17.2f), new(59.2f, 168, -2.9f)],
+        // The forehead.
+        [new(0, 158, 82.9f), new(12.4f, 158, 81.8f), new(28.7f, 157, 76), new(43, 155, 63), new(52.6f, 152, 42.6f), new(59.3f, 150, 20.3f), new(63.3f, 148, -1.9f)],
+        // Above the brows.
+        [new(0, 138, 86), new(12.6f, 138, 84.9f), new(30.1f, 138, 79.6f), new(44.9f, 136, 65.9f), new(55, 133, 44.7f), new(62, 131, 22.2f), new(66, 130, -0.9f)],
+        // The brow ridge.
+        [new(0, 120, 83.1f), new(13, 120, 82.8f), new(29.9f, 123, 80.8f), new(46.2f, 121, 69.5f), new(56.7f, 117, 49.4f), new(63, 113, 24.2f), new(68, 112, 0)],
+        // The upper edge of the socket.
+        [new(0, 110, 81.5f), new(12, 110, 73.4f), new(30.1f, 111, 73.5f), new(46.9f, 109.5f, 70.9f), new(58.3f, 107, 53.2f), new(65, 104, 24.2f), new(69, 103, 0)],
+        // The eyes; the nose comes on top.
+        [new(0, 100, 78.2f), new(12, 100, 66.7f), new(30.2f, 100, 68.6f), new(47.3f, 98.8f, 72), new(60.3f, 96.2f, 56.3f), new(67.1f, 93.8f, 23.2f), new(69.5f, 92.5f, 0)],
+        // The lower edge of the socket.
+        [new(0, 85, 78.1f), new(12.7f, 85, 70.2f), new(28.6f, 85, 73.2f), new(44.7f, 85, 71.3f), new(57, 85.6f, 53.7f), new(62.4f, 85, 23.3f), new(65.2f, 83.9f, 0)],
+        // The cheekbones.
+        [new(0, 77, 80), new(14.1f, 77, 76.2f), new(30.3f, 77.6f, 75.8f), new(47.9f, 78.1f, 69.8f), new(61.1f, 79.3f, 49), new(64.4f, 79.3f, 22.5f), new(63.3f, 78.7f, -0.9f)],
+        // The base of the nose, and the hollow below the cheekbone.
+        [new(0, 66, 87), new(14.3f, 66, 82.1f), new(30.1f, 66.6f, 74.7f), new(45.6f, 67.9f, 60.4f), new(57.1f, 69.9f, 41.4f), new(62.4f, 71.2f, 19.3f), new(61.8f, 71.8f, -2.9f)],
+        // The teeth under the lips.
+        [new(0, 46.2f, 83.7f), new(12.5f, 46.2f, 80.8f), new(24.8f, 45.3f, 72.7f), new(37.2f, 47.3f, 57), new(50.2f, 51, 37.1f), new(57.1f, 56, 14.5f), new(57.3f, 59.3f, -7.4f)],
+        // The dip below the lower lip.
+        [new(0, 37.6f, 76.2f), new(10.3f, 37.6f, 73.7f), new(20.2f, 35.7f, 65.6f), new(30.4f, 36, 51.7f), new(44.4f, 41.4f, 32.8f), new(52, 46.4f, 10.4f), new(52.1f, 52, -10.3f)],
+        // The chin, and the jaw above its edge.
+        [new(0, 25.4f, 87), new(9, 25.4f, 83.1f), new(15.8f, 23.8f, 71.3f), new(23.6f, 24.4f, 51.1f), new(34.6f, 30.5f, 30.9f), new(45.2f, 37.5f, 9.3f), new(45.3f, 44.7f, -12.8f)],
+        // The jaw's edge, which rises to its corner.
+        [new(0, 13.5f, 80.5f), new(7, 13.5f, 76.7f), new(11.4f, 15.1f, 66.8f), new(17, 17.1f, 48.8f), new(30.1f, 23.9f, 28.3f), new(40, 32.1f, 7.3f), new(38.9f, 40.6f, -13.8f)],
+        // Under the jaw.
+        [new(0, 8.5f, 51.1f), new(9, 8.5f, 49), new(15.1f, 10.2f, 41.8f), new(16.3f, 12.7f, 32), new(22.5f, 19.4f, 18.8f), new(31.8f, 28.1f, 1.2f), new(27, 36.3f, -15.8f)],
+        // Inside the neck.
+        [new(0, 27.3f, 14.4f), new(5.4f, 27.3f, 13.4f), new(10.7f, 28.2f, 10.3f), new(15.3f, 28.7f, 4.3f), new(20, 29.6f, -2.8f), new(21.1f, 32.9f, -10.8f), new(20.1f, 37.8f, -19.8f)],
     ];
 
     private static readonly Vector3 middle = new(0, 0.065f, 0.01f);
@@ -48,14 +85,14 @@ internal static class FaceSurface
     /// <summary>Adds it to the current layer.</summary>
     public static void Sculpt(Sculpture sculpture, HeadFrame head, Brush flesh)
     {
-        var points = measured.SelectMany(static row => row, static (_, point) => point / 1000).ToArray();
+        var points = (head.Female ? woman : man).SelectMany(static row => row, static (_, point) => point / 1000).ToArray();
         Shape(points, head);
         var (smooth, columns) = Smooth(points);
         for (var i = 0; i < smooth.Length; i++)
             smooth[i] -= middle;
         var relief = new Relief(head.At(middle.X, middle.Y, middle.Z), new Vector3(head.Width, 1, 1) * head.Size, smooth, columns)
         {
-            Lower = (Humanoid.Jaw, head.At(0, 0.0355f, 0).Y, 0.024f * head.Size),
+            Lower = (Humanoid.Jaw, head.At(0, head.Mouth - 0.0035f, 0).Y, 0.024f * head.Size),
         };
         sculpture.Relief(
             flesh with
@@ -70,45 +107,33 @@ internal static class FaceSurface
         );
     }
 
-    // Moves the points by sex, sliders and face preset.
+    // Moves the points by sliders and face preset.
     private static void Shape(Vector3[] points, HeadFrame head)
     {
-        var (female, face) = (head.Female, head.Face);
-        var brow = face.Brow * 0.0018f - (female ? 0.0034f : -0.0006f);
         var cheekY = head.By(BodyShape.CheekPosition, 0.009f);
         var lowY = head.By(BodyShape.LowCheekPosition, 0.009f);
-        var heavy =
-            MathF.Min(0.009f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f))
-            + (female ? 0.0026f : -0.0014f);
-        var cheek = head.By(BodyShape.CheekSize, 0.0035f) + (female ? 0.0036f : 0.0044f);
-        var jaw = MathF.Max(-0.2f, head.By(BodyShape.JawsSize, 0.08f) - (female ? 0.07f : 0));
-        var chin = MathF.Max(jaw - 0.1f, head.By(BodyShape.ChinSize, 0.18f) - (female ? 0.16f : 0));
-        var mandible = head.By(BodyShape.MandibleSize, 0.007f) - (female ? 0.0155f : 0.0095f);
+        var heavy = MathF.Min(0.008f, head.By(BodyShape.LowCheekPronounced, 0.006f) + head.Recipe.Shape.By(BodyShape.UpperWeight, 0.006f));
+        var cheek = head.By(BodyShape.CheekSize, 0.0035f);
+        var jaw = MathF.Max(-0.2f, head.By(BodyShape.JawsSize, 0.08f));
+        var chin = MathF.Max(jaw - 0.1f, head.By(BodyShape.ChinSize, 0.18f));
+        var mandible = head.By(BodyShape.MandibleSize, 0.007f);
         foreach (ref var at in points.AsSpan())
         {
             var from = at;
-            // The forehead, rounder on women.
-            at.X *= 1 - 0.045f * Ramp((from.Y - 0.115f) / 0.04f);
-            at.Z += Near(from, new(0, 0.15f, 0.08f), new(0.06f, 0.036f, 0.06f)) * ((female ? 0.002f : 0) + head.By(BodyShape.ForeheadPosition, 0.0055f));
+            at.Z += Near(from, new(0, 0.15f, 0.08f), new(0.06f, 0.036f, 0.06f)) * head.By(BodyShape.ForeheadPosition, 0.0055f);
             at *= Vector3.One + Near(from, new(0, 0.16f, 0.06f), new(0.1f, 0.045f, 0.1f)) * head.By(BodyShape.ForeheadSize, 0.055f) * new Vector3(1, 0, 0.5f);
-            at.Z += Near(from, new(0.014f, 0.121f, 0.086f), new(0.035f, 0.011f, 0.04f)) * brow;
-            at += Near(from, new(0.052f, 0.079f, 0.058f), new(0.022f, 0.013f, 0.03f)) * new Vector3(0.8f * cheek, cheekY, 0.6f * cheek);
-            at += Near(from, new(0.043f, 0.05f, 0.05f), new(0.024f, 0.022f, 0.035f)) * new Vector3(0.75f * heavy, lowY, 0.66f * heavy);
+            at.Z += Near(from, new(0.014f, 0.121f, 0.086f), new(0.035f, 0.011f, 0.04f)) * head.Face.Brow * 0.0018f;
+            at += Near(from, new(0.052f, 0.081f, 0.058f), new(0.022f, 0.013f, 0.03f)) * new Vector3(0.8f * cheek, cheekY, 0.6f * cheek);
+            at += Near(from, new(0.041f, 0.054f, 0.05f), new(0.024f, 0.022f, 0.035f)) * new Vector3(0.75f * heavy, lowY, 0.66f * heavy);
             // The jaw below the cheekbones, with the chin apart.
-            var low = Ramp((0.088f - from.Y) / 0.065f);
+            var low = Ramp((0.088f - from.Y) / 0.06f);
             var side = Ramp((from.X - 0.014f) / 0.024f);
-            at.X *= 1 + low * (side * jaw + (1 - side) * Ramp((0.042f - from.Y) / 0.038f) * chin);
-            // Women's jaws run to the chin more steeply.
-            at.X *= 1 - (female ? 0.07f * side + 0.045f : 0.03f) * Ramp((0.05f - from.Y) / 0.05f);
+            at.X *= 1 + low * (side * jaw + (1 - side) * Ramp((0.048f - from.Y) / 0.034f) * chin);
             at.Y += low * side * head.By(BodyShape.JawsPosition, 0.008f);
-            // The corner below the ear.
-            at.X += Near(from, new(0.05f, 0.022f, 0.012f), new(0.014f, 0.012f, 0.02f)) * (female ? 0.0012f : 0.0035f);
-            at.Y -= Ramp((0.05f - from.Y) / 0.048f) * mandible * (female ? 1 - 0.45f * side : 1);
-            var point = Near(from, new(0, 0, 0.08f), new(0.03f, 0.016f, 0.04f));
-            at.Z += point * (head.By(BodyShape.ChinPronounced, 0.008f) + (female ? 0.003f : 0.006f));
+            at.Y -= Ramp((0.054f - from.Y) / 0.044f) * mandible;
+            var point = Near(from, new(0, head.Female ? 0.018f : 0.01f, 0.08f), new(0.03f, 0.016f, 0.04f));
+            at.Z += point * head.By(BodyShape.ChinPronounced, 0.008f);
             at.Y += point * head.By(BodyShape.ChinPosition, 0.006f);
-            // Women's mouths lie less far ahead.
-            at.Z -= (female ? 0.0018f : 0) * Ramp((0.058f - from.Y) / 0.02f);
             at.X = from.X == 0 ? 0 : at.X;
         }
 

@@ -29,7 +29,12 @@ internal sealed class HeadFrame
 
     /// <summary>The centre of the right eye, seen from the head joint.</summary>
     public static Vector3 Eye(BodyRecipe recipe) =>
-        new Vector3(0.0303f * HeadSculptor.Width(recipe), 0.1f, recipe.Female ? 0.0556f : 0.0568f) * HeadSculptor.Size(recipe);
+        (recipe.Decay != null ? new Vector3(0.0303f, 0.1f, 0.0562f) : new(0.0338f, 0.1f, recipe.Female ? 0.052f : 0.0545f))
+        * new Vector3(HeadSculptor.Width(recipe), 1, 1)
+        * HeadSculptor.Size(recipe);
+
+    /// <summary>The height at which the lips meet.</summary>
+    public float Mouth => Female ? 0.048f : 0.043f;
 
     /// <summary>A point relative to the head joint.</summary>
     public Vector3 At(float x, float y, float z) => Origin + new Vector3(x * Width, y, z) * Size;

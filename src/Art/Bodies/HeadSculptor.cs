@@ -53,8 +53,8 @@ internal sealed class HeadSculptor
             FaceSurface.Sculpt(sculpture, frame, flesh);
             // Soft flesh fills the corner between jaw and neck.
             var (rise, wide) = (
-                (female ? 0.0175f : 0.0145f) - By(BodyShape.MandibleSize, 0.007f),
-                MathF.Min(1, (female ? 0.78f : 0.93f) + By(BodyShape.JawsSize, 0.08f))
+                (female ? 0.023f : 0.02f) - By(BodyShape.MandibleSize, 0.007f),
+                MathF.Min(1, (female ? 0.7f : 0.85f) + By(BodyShape.JawsSize, 0.08f))
             );
             foreach (var x in HeadFrame.Sides)
                 sculpture.Cone(
@@ -103,9 +103,10 @@ internal sealed class HeadSculptor
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.35f, 1.5f);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.1f : 0.18f);
+            Tint(shade, At(0.018f * x, 0.1145f, 0.075f), At(0.046f * x, 0.115f, 0.068f), 0.011f, female ? 0.3f : 0.45f);
             Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.2f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
-            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.24f : 0.28f);
+            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.08f : 0.14f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
             Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.08f : 0.12f);
             // From the wing of the nose to the corner of the mouth.
@@ -128,9 +129,9 @@ internal sealed class HeadSculptor
         // Forehead and nose shine a little.
         Gloss(At(-0.02f, 0.15f, 0.08f), At(0.02f, 0.15f, 0.08f), 0.035f);
         Gloss(At(0, 0.1f, 0.086f), At(0, 0.066f, 0.104f), 0.012f);
-        Tint(shade, At(-0.008f, 0.0205f, 0.08f), At(0.008f, 0.0205f, 0.08f), 0.011f, female ? 0.15f : 0.4f);
+        Tint(shade, At(-0.009f, frame.Mouth - 0.0115f, 0.08f), At(0.009f, frame.Mouth - 0.0115f, 0.08f), 0.011f, female ? 0.4f : 0.5f);
         Tint(blood, At(0, 0.066f, 0.1f), At(0, 0.06f, 0.098f), 0.019f, 0.6f);
-        Tint(blood, At(0, 0.004f, 0.084f), At(0, 0.008f, 0.084f), 0.018f, 0.4f);
+        Tint(blood, At(0, 0.014f, 0.084f), At(0, 0.018f, 0.084f), 0.018f, 0.4f);
         if (recipe.Decay is { } decay)
         {
             ZombieComplexion(decay);
@@ -152,7 +153,7 @@ internal sealed class HeadSculptor
                 _ => 0.5f,
             };
             var beard = recipe.Skin.Mix(BeardColour * 0.45f, dense);
-            Tint(beard, At(-0.014f, 0.0475f, 0.086f), At(0.014f, 0.0475f, 0.086f), 0.016f, 0.8f, 1);
+            Tint(beard, At(-0.014f, frame.Mouth + 0.0095f, 0.086f), At(0.014f, frame.Mouth + 0.0095f, 0.086f), 0.016f, 0.8f, 1);
             Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.034f, 0.9f, 1.1f);
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
             {
@@ -392,12 +393,12 @@ internal sealed class HeadSculptor
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.62f).Mix(Colour.Hex(0x2A1B14), 0.4f);
-        var (thick, heavy, arch) = ((female ? 0.5f : 0.78f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
+        var (thick, heavy, arch) = ((female ? 0.78f : 1.05f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
         Vector3[] line =
         [
-            new(0.0125f, (female ? 0.1182f : 0.1148f) - heavy, 0.086f),
-            new(0.034f, (female ? 0.1208f : 0.1182f) + arch - heavy, 0.08f),
-            new(0.0535f, (female ? 0.1155f : 0.1128f) + arch * 0.5f, 0.062f),
+            new(0.0125f, (female ? 0.1225f : 0.1185f) - heavy, 0.086f),
+            new(0.034f, (female ? 0.1285f : 0.1245f) + arch - heavy, 0.08f),
+            new(0.0535f, (female ? 0.122f : 0.1185f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
         {

@@ -19,9 +19,9 @@ internal sealed class MouthSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, size) = (sculpture, head, fine, head.Recipe, head.Size);
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
-        halfWidth = (head.Female ? 0.0186f : 0.0208f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
-        middle = head.Female ? 0.0414f : 0.0388f;
-        (upper, lower) = (head.Female ? (0.0064f * full, 0.0072f * full) : (0.0062f * full, 0.0078f * full));
+        halfWidth = (head.Female ? 0.0225f : 0.0245f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
+        middle = head.Mouth;
+        (upper, lower) = (head.Female ? (0.0064f * full, 0.0072f * full) : (0.0048f * full, 0.0068f * full));
     }
 
     public void Sculpt()
@@ -50,7 +50,7 @@ internal sealed class MouthSculptor
             {
                 Blend = 0.004f,
             },
-            head.At(0, 0.0545f, 0.0922f),
+            head.At(0, middle + 0.0165f, 0.0922f),
             head.At(0, middle + upper + 0.0035f, 0.0925f),
             0.0022f * size,
             0.0026f * size
@@ -59,11 +59,11 @@ internal sealed class MouthSculptor
     }
 
     // How far ahead the skin over the teeth is.
-    private float Skin(float x) => (head.Female ? 0.0837f : 0.0855f) - 15.8f * x * x;
+    private float Skin(float x) => head.Female ? 0.0837f - 21 * x * x : 0.0855f - 16.5f * x * x;
 
     // Where the lips meet.
     private float Line(float u) =>
-        middle + (head.Female ? 0.003f : 0.0024f) * u * u + (head.Face.Smile * u * u + head.Face.Wry * 0.2f * u) * 0.0018f - 0.0009f * MathF.Exp(-u * u * 30);
+        middle + (head.Female ? 0.0042f : 0.0034f) * u * u + (head.Face.Smile * u * u + head.Face.Wry * 0.2f * u) * 0.0024f - 0.0009f * MathF.Exp(-u * u * 30);
 
     // The upper lip's edge has two peaks.
     private float Bow(float u)
@@ -110,7 +110,7 @@ internal sealed class MouthSculptor
             var natural = recipe.Skin.Times(
                 head.Female
                     ? new Colour(0.88f, 0.68f, 0.78f).Mix(new(0.93f, 0.71f, 0.8f), fair)
-                    : new Colour(0.88f, 0.8f, 0.82f).Mix(new(0.92f, 0.81f, 0.82f), fair)
+                    : new Colour(0.88f, 0.8f, 0.8f).Mix(new(0.93f, 0.84f, 0.83f), fair)
             );
             return recipe.Mouth is { } painted ? natural.Mix(painted, 0.75f) : natural;
         }

@@ -17,10 +17,10 @@ internal sealed class NoseSculptor
 
     public void Sculpt()
     {
-        var big = (female ? 0.78f : 0.96f) * (1 + head.By(BodyShape.NoseSize, 0.18f));
+        var big = (female ? 0.73f : 0.93f) * (1 + head.By(BodyShape.NoseSize, 0.18f));
         var wide = MathF.Min(1.35f, big * (1 + head.By(BodyShape.NoseWidth, 0.22f)));
-        var up = head.By(BodyShape.NosePosition, 0.0045f) + (female ? 0.0034f : 0.0014f);
-        var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.0032f : 0);
+        var up = head.By(BodyShape.NosePosition, 0.0045f) + (recipe.Decay != null ? 0.002f : female ? 0.0095f : 0.0078f);
+        var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.0062f : 0.0036f);
         var tip = head.By(BodyShape.NoseInclination, 0.004f) + (female ? 0.0015f : 0);
         var hump = head.By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.0012f : 0.0003f);
         var flat = head.By(BodyShape.NoseFlatten, 0.006f);
@@ -30,10 +30,10 @@ internal sealed class NoseSculptor
                 Blend = 0.012f,
             },
             Vector3.UnitX,
-            new(head.At(0, 0.113f, 0.0752f - flat * 0.5f), 0.0056f * wide * size, 0.0062f * size),
-            Bridge(0.099f + up * 0.3f, 0.0782f, hump * 0.3f - flat + forward * 0.15f, 0.0058f, 0.0066f),
-            Bridge(0.0865f + up * 0.6f, 0.084f, hump - flat + forward * 0.45f, 0.0064f, 0.007f),
-            Bridge(0.0735f + up + tip * 0.6f, 0.0912f, forward - flat * 0.3f, 0.0072f, 0.0072f)
+            new(head.At(0, 0.113f, 0.0752f - flat * 0.5f), 0.0045f * wide * size, 0.0062f * size),
+            Bridge(0.099f + up * 0.3f, 0.0782f, hump * 0.3f - flat + forward * 0.15f, 0.005f, 0.0066f),
+            Bridge(0.0865f + up * 0.6f, 0.084f, hump - flat + forward * 0.45f, 0.0055f, 0.007f),
+            Bridge(0.0735f + up + tip * 0.6f, 0.0912f, forward - flat * 0.3f, 0.0066f, 0.0072f)
         );
         sculpture.Ball(
             fine with
@@ -41,7 +41,7 @@ internal sealed class NoseSculptor
                 Blend = 0.007f,
             },
             head.At(0, 0.0652f + up + tip, 0.0958f + forward),
-            head.Radii(0.0092f * wide, 0.0086f * big, 0.0088f * big)
+            head.Radii(0.0084f * wide, 0.0082f * big, 0.0086f * big)
         );
         // The column between the nostrils.
         sculpture.Cone(
@@ -62,18 +62,18 @@ internal sealed class NoseSculptor
                 {
                     Blend = 0.015f,
                 },
-                head.At(0.0052f * wide * x, 0.0985f + up * 0.4f, 0.07f - flat * 0.5f),
-                head.At(0.0078f * wide * x, 0.071f + up + tip * 0.5f, 0.0835f + forward * 0.6f),
-                0.0034f * big * size,
-                0.0044f * wide * size
+                head.At(0.0042f * wide * x, 0.0985f + up * 0.4f, 0.07f - flat * 0.5f),
+                head.At(0.0066f * wide * x, 0.071f + up + tip * 0.5f, 0.0835f + forward * 0.6f),
+                0.003f * big * size,
+                0.0037f * wide * size
             );
             sculpture.Ball(
                 fine with
                 {
                     Blend = 0.0055f,
                 },
-                head.At(0.0116f * wide * x, 0.0635f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
-                head.Radii(0.0058f * wide, 0.0074f * big, 0.0092f * big + MathF.Max(0, forward) * 0.5f),
+                head.At(0.0106f * wide * x, 0.0635f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
+                head.Radii(0.0054f * wide, 0.0065f * big, 0.0083f * big + MathF.Max(0, forward) * 0.5f),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.35f * x)
             );
             var shadow = recipe.Skin.Times(new(0.4f, 0.27f, 0.25f));

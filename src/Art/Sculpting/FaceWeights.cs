@@ -19,10 +19,10 @@ internal sealed class FaceWeights(Skeleton skeleton)
         from.X = MathF.Abs(from.X);
         if (from.Z < 0.6f)
             return skin;
-        var mouth = Share(from, new(0.8f, 0.36f, 1.25f), new(0.8f, 0.36f, 1.25f), 0.2f);
+        var mouth = Share(from, new(0.8f, 0.44f, 1.3f), new(0.8f, 0.44f, 1.3f), 0.2f);
         if (mouth > 0)
             return skin.Mix(FaceJoints.MouthCorners, mouth);
-        return layer == 0 ? skin.Mix(FaceJoints.Brows, Share(from, new(0.4f, 1.18f, 1.5f), new(1.6f, 1.17f, 1.18f), 0.17f)) : skin;
+        return layer == 0 ? skin.Mix(FaceJoints.Brows, Share(from, new(0.4f, 1.2f, 1.56f), new(1.55f, 1.19f, 1.22f), 0.17f)) : skin;
     }
 
     /// <summary>The skinning of a point on an upper eyelid.</summary>
@@ -32,7 +32,7 @@ internal sealed class FaceWeights(Skeleton skeleton)
         var from = place - head - eye * new Vector3(MathF.Sign(place.X), 1, 1);
         var aside = from.X / from.Length();
         var open = MathF.Sqrt(MathF.Max(0, 1 - aside * aside * 1.15f));
-        var above = MathF.Atan2(from.Y, from.Z) - 0.36f * open;
+        var above = MathF.Atan2(from.Y, from.Z) - 0.4f * open;
         var share = Math.Clamp(1 - above / 0.6f, 0, 1);
         var shut = open * share * share * (3 - 2 * share) * (1 + Math.Clamp(above, -0.2f, 0) * 1.5f);
         return new(FaceJoints.Lids, Humanoid.Head, 0, 0, new(shut, 1 - shut, 0, 0));

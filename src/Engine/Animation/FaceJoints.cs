@@ -17,8 +17,8 @@ public sealed class FaceJoints
         Count = 5;
 
     private const float BlinkSeconds = 0.19f,
-        ClosedLids = 41,
-        LidBulge = 0.003f,
+        ClosedLids = 49,
+        LidBulge = 0.0025f,
         MaxGaze = 32,
         SecondsUntilAsleep = 0.8f;
 

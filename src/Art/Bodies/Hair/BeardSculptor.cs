@@ -52,7 +52,7 @@ internal sealed class BeardSculptor
         }
     }
 
-    private Vector3 Middle => head.At(0, 0.05f, 0.018f);
+    private Vector3 Middle => head.At(0, head.Mouth + 0.011f, 0.018f);
 
     /// <summary>Adds it to every level of detail.</summary>
     /// <param name="style">Its cut.</param>
@@ -157,7 +157,7 @@ internal sealed class BeardSculptor
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
             var bow = MathF.Pow(MathF.Abs(u), 2.4f);
-            var (top, end) = (0.0585f - 0.0165f * bow, 0.0428f - 0.0195f * bow * bow * bow);
+            var (top, end) = (head.Mouth + 0.0195f - 0.0165f * bow, head.Mouth + 0.004f - 0.0195f * bow * bow * bow);
             from[i] = head.At(u * 0.0315f, float.Lerp(top, end, v), 0.045f);
             directions[i] = Vector3.Normalize(new(u * 0.25f, 0, 1));
         }
