@@ -19,7 +19,8 @@ internal sealed class EyeSculptor
     {
         (this.sculpture, this.head, this.fine, recipe) = (sculpture, head, fine, head.Recipe);
         var (female, face) = (head.Female, head.Face);
-        var big = (1 + head.By(BodyShape.EyeSize, 0.16f)) * head.Size;
+        // Narrow heads have room for smaller eyes only.
+        var big = (1 + head.By(BodyShape.EyeSize, 0.13f)) * (0.45f + 0.576f * head.Width) * head.Size;
         // The upper lid covers a part of the iris, and the lower one touches it.
         (radius, halfWidth, iris, upper, lower) =
             recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f, 0.007f)
@@ -45,7 +46,10 @@ internal sealed class EyeSculptor
                 LowerLid(side, 13, isCoarse: false);
                 LowerLid(side, 7, isCoarse: true);
                 if (sculpture.MinStrokeSize == 0)
+                {
                     Shadow(side);
+                    Corner(side);
+                }
             }
         }
     }
@@ -127,7 +131,7 @@ internal sealed class EyeSculptor
             Vector3 Fold(float up, float above) => On(across * (u < 0 ? 1 + u * 0.12f : 1), up, above) with { X = across * x };
         }
         var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.95f, 0.89f, 0.88f)), 0.5f, 0, 0, Grain.Skin);
-        var crease = skin with { Albedo = recipe.Skin.Times(head.Female ? new(0.74f, 0.62f, 0.6f) : new(0.78f, 0.68f, 0.65f)) };
+        var crease = skin with { Albedo = recipe.Skin.Times(new(0.86f, 0.8f, 0.78f)) };
         var lashes = new Surface(Colour.Hex(0x1A120E).Mix(recipe.Skin, head.Female ? 0 : 0.12f), 1);
         (parts.Skinning, parts.Crease, parts.Level) = (SkinningMode.Lid, 0.2f, isCoarse ? HardSurfaceBuilder.Coarse : 0);
         parts.Transform = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Centre(x));
@@ -149,6 +153,17 @@ internal sealed class EyeSculptor
         (parts.Transform, parts.Crease) = (Matrix4x4.Identity, 0.72f);
 
         Vector3 On(float across, float up, float above) => OnBall(x, across, up, above);
+    }
+
+    // The small pink bulge beside the nose.
+    private void Corner(int x)
+    {
+        var (parts, r) = (sculpture.Parts, 0.0028f * head.Size);
+        var at = Vector3.Transform(OnBall(x, -halfWidth * 0.93f, -0.0006f * head.Size, -r * 0.35f), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x));
+        (parts.Joint, parts.Level, parts.Surface) = (Humanoid.Head, 0, new(recipe.Skin.Times(new(0.95f, 0.66f, 0.62f)), 0.35f, 0, 0, Grain.Skin));
+        parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(Centre(x) + at);
+        parts.Lathe([(r, 0), (r * 0.7f, r * 0.7f), (0, r), (-r, 0)], 8);
+        (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
     }
 
     // The upper lid and its lashes shade the ball.
@@ -206,6 +221,7 @@ internal sealed class EyeSculptor
 
     private void Ball(int x)
     {
+        const int Bands = 6;
         var (parts, eye) = (sculpture.Parts, Centre(x));
         parts.Joint =
             recipe.Decay != null ? Humanoid.Head
@@ -215,15 +231,12 @@ internal sealed class EyeSculptor
         var white = new Surface(Dye.EyeWhite, 0.4f, 0, 0.1f);
         var corner = white with { Albedo = Dye.EyeCorner };
         var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), recipe.Eyes == null ? 0.27f : 0.42f), 0.3f, 0, 0.1f);
-        var bright = coloured with { Albedo = coloured.Albedo * 1.3f };
-        var rim = coloured with { Albedo = coloured.Albedo * 0.55f };
         var pupil = new Surface(Dye.Pupil, 0.3f);
         // Zombie eyes glow.
         if (recipe.Decay is { } decay)
         {
             white = corner = new(Colour.Hex(0x8A8468), 0.3f);
-            coloured = bright = new(decay.Eyes, 0.3f, 0, 1.1f);
-            rim = new(decay.Eyes * 0.5f, 0.3f, 0, 0.2f);
+            coloured = new(decay.Eyes, 0.3f, 0, 1.1f);
             pupil = new(decay.Eyes.Mix(Colour.White, 0.4f), 0.3f, 0, 1.8f);
         }
         var (i, p) = (iris, iris * 0.4f);
@@ -232,9 +245,7 @@ internal sealed class EyeSculptor
             [
                 (radius * 1.02f, 0),
                 (radius * 1.01f, p),
-                (Height(i * 0.62f), i * 0.62f),
-                (Height(i * 0.86f), i * 0.86f),
-                (Height(i), i),
+                .. Enumerable.Range(1, Bands).Select(band => float.Lerp(p, i, (float)band / Bands)).Select(r => (Height(r), r)),
                 (Height(radius * 0.68f), radius * 0.68f),
                 (Height(radius * 0.84f), radius * 0.84f),
                 (0, radius),
@@ -246,10 +257,8 @@ internal sealed class EyeSculptor
                 ring switch
                 {
                     0 => pupil,
-                    1 => bright,
-                    2 => coloured,
-                    3 => rim,
-                    4 => white,
+                    <= Bands => Band((ring - 0.5f) / Bands),
+                    Bands + 1 => white,
                     _ => corner,
                 }
         );
@@ -286,5 +295,8 @@ internal sealed class EyeSculptor
         (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
 
         float Height(float r) => MathF.Sqrt(radius * radius - r * r);
+
+        // The iris is bright around the pupil and dark at its rim.
+        Surface Band(float t) => coloured with { Albedo = coloured.Albedo * (float.Lerp(1.75f, 1.1f, t) - 0.75f * MathF.Pow(t, 6)) };
     }
 }

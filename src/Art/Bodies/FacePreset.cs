@@ -8,252 +8,244 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 {
     private static readonly FacePreset[] men =
     [
+        // The rogue.
         new(
-            0.5f,
+            0.4f,
             Colour.Hex(0x5C3D22),
             Beard.None,
             (BodyShape.JawsSize, 0.2f),
             (BodyShape.ChinSize, 0.2f),
-            (BodyShape.CheekSize, 0.5f),
-            (BodyShape.NosePronounced, 0.2f)
+            (BodyShape.CheekSize, 0.5f)
         )
         {
-            Thick = 0.95f,
-            Smile = 0.8f,
-            Wry = 0.15f,
+            Hooded = 0.15f,
+            Smile = 1,
+            Wry = 0.9f,
         },
+        // The boxer.
         new(
             1.2f,
             Colour.Hex(0x3E6A86),
             Beard.Short,
-            (BodyShape.HeadWidth, 0.8f),
-            (BodyShape.JawsSize, 1.7f),
-            (BodyShape.ChinSize, 1.2f),
-            (BodyShape.NoseSize, 0.7f),
-            (BodyShape.NoseWidth, 0.7f),
-            (BodyShape.NoseFlatten, 0.4f),
-            (BodyShape.EyeSize, -0.3f),
-            (BodyShape.EarsSize, 0.3f)
-        )
-        {
-            Hooded = 0.6f,
-            Thick = 1.3f,
-            Smile = -1.4f,
-            Wry = 0,
-            Arch = -0.0014f,
-            Age = 0.35f,
-        },
-        new(
-            0.7f,
-            Colour.Hex(0x4F6B3A),
-            Beard.Stubble,
-            (BodyShape.HeadWidth, -0.7f),
-            (BodyShape.NoseSize, 0.4f),
-            (BodyShape.NosePronounced, 0.9f),
-            (BodyShape.NoseCurve, 1.2f),
-            (BodyShape.LowCheekPronounced, -1f),
-            (BodyShape.CheekSize, 1.3f),
-            (BodyShape.MandibleSize, 1f),
-            (BodyShape.ChinPronounced, 0.5f),
-            (BodyShape.LipsSize, -0.5f),
-            (BodyShape.EyeRotation, -0.4f)
+            (BodyShape.HeadWidth, 0.9f),
+            (BodyShape.JawsSize, 1.6f),
+            (BodyShape.ChinSize, 1.3f),
+            (BodyShape.NoseSize, 0.5f),
+            (BodyShape.NoseWidth, 1.1f),
+            (BodyShape.NoseFlatten, 0.9f),
+            (BodyShape.NoseCurve, 0.5f),
+            (BodyShape.EyeSize, -0.6f),
+            (BodyShape.EarsSize, 0.4f)
         )
         {
             Hooded = 0.5f,
-            Thick = 0.8f,
+            Thick = 1.2f,
             Smile = -0.2f,
-            Wry = -0.8f,
-            Arch = 0.0018f,
-            Age = 0.6f,
+            Arch = -0.001f,
+            Age = 0.2f,
         },
+        // The outlaw.
         new(
-            0.6f,
+            0.8f,
+            Colour.Hex(0x4F7B3A),
+            Beard.Stubble,
+            (BodyShape.HeadWidth, -0.8f),
+            (BodyShape.MandibleSize, 1.4f),
+            (BodyShape.CheekSize, 1.5f),
+            (BodyShape.LowCheekPronounced, -1.3f),
+            (BodyShape.NosePronounced, 1),
+            (BodyShape.NoseCurve, 1.2f),
+            (BodyShape.ChinPronounced, 0.5f),
+            (BodyShape.LipsSize, -0.4f),
+            (BodyShape.EyeRotation, 0.4f),
+            (BodyShape.EyeSize, -0.2f)
+        )
+        {
+            Hooded = 0.55f,
+            Thick = 0.8f,
+            Smile = 0.4f,
+            Wry = -1,
+            Arch = 0.001f,
+            Age = 0.4f,
+        },
+        // The musician.
+        new(
+            0.4f,
             Colour.Hex(0x2E1D12),
             Beard.Goatee,
             (BodyShape.HeadWidth, 0.2f),
-            (BodyShape.NoseWidth, 1.4f),
-            (BodyShape.NoseFlatten, 0.9f),
-            (BodyShape.LipsSize, 1.5f),
+            (BodyShape.NoseWidth, 1.2f),
+            (BodyShape.NoseFlatten, 0.7f),
+            (BodyShape.LipsSize, 1.4f),
             (BodyShape.MouthSize, 0.5f),
-            (BodyShape.CheekSize, 1f),
-            (BodyShape.JawsSize, 0.4f),
+            (BodyShape.CheekSize, 1.1f),
+            (BodyShape.JawsSize, 0.3f),
             (BodyShape.EyeSize, 0.3f)
         )
         {
-            Thick = 1.15f,
+            Thick = 1.1f,
             Smile = 1.8f,
-            Wry = 0,
-            Arch = 0.0012f,
+            Arch = 0.001f,
         },
+        // The farm boy.
         new(
-            -0.1f,
-            Colour.Hex(0x47708C),
+            -0.3f,
+            Colour.Hex(0x4A7FA5),
             Beard.None,
-            (BodyShape.HeadWidth, 0.2f),
-            (BodyShape.JawsSize, -0.9f),
+            (BodyShape.HeadWidth, 0.5f),
+            (BodyShape.JawsSize, -0.8f),
             (BodyShape.ChinSize, -0.6f),
-            (BodyShape.MandibleSize, -0.6f),
-            (BodyShape.NoseSize, -0.8f),
-            (BodyShape.NoseInclination, 1.1f),
-            (BodyShape.EyeSize, 0.6f),
-            (BodyShape.LowCheekPronounced, 0.9f),
-            (BodyShape.EarsSize, 0.5f),
-            (BodyShape.EarsRotation, 0.5f)
+            (BodyShape.MandibleSize, -1),
+            (BodyShape.LowCheekPronounced, 1.1f),
+            (BodyShape.NoseSize, -0.9f),
+            (BodyShape.NoseInclination, 1.3f),
+            (BodyShape.EyeSize, 0.8f),
+            (BodyShape.EarsSize, 1),
+            (BodyShape.EarsRotation, 1.1f)
         )
         {
-            Thick = 0.7f,
-            Smile = 1,
-            Wry = 0.2f,
-            Arch = 0.001f,
+            Thick = 0.8f,
+            Smile = 1.8f,
+            Arch = 0.0016f,
             IsFreckled = true,
         },
+        // The captain.
         new(
-            1.4f,
-            Colour.Hex(0x6B6E70),
+            1.5f,
+            Colour.Hex(0x6B7A84),
             Beard.Full,
-            (BodyShape.HeadWidth, 0.7f),
-            (BodyShape.NoseSize, 1.1f),
-            (BodyShape.NoseCurve, 0.7f),
-            (BodyShape.NoseWidth, 0.4f),
-            (BodyShape.EyeSize, -0.5f),
-            (BodyShape.MandibleSize, 0.6f),
-            (BodyShape.JawsSize, 0.8f),
-            (BodyShape.LowCheekPronounced, 0.7f),
-            (BodyShape.EarsSize, 0.6f),
-            (BodyShape.MouthSize, 0.4f)
+            (BodyShape.HeadWidth, 0.6f),
+            (BodyShape.NoseSize, 1.2f),
+            (BodyShape.NoseCurve, 0.8f),
+            (BodyShape.NoseWidth, 0.3f),
+            (BodyShape.EyeSize, -0.7f),
+            (BodyShape.MandibleSize, 0.5f),
+            (BodyShape.JawsSize, 0.9f),
+            (BodyShape.LowCheekPronounced, 0.5f),
+            (BodyShape.EarsSize, 0.5f)
         )
         {
-            Hooded = 1,
-            Thick = 1.5f,
-            Smile = -0.9f,
-            Wry = 0.15f,
-            Arch = -0.001f,
-            Age = 1,
+            Hooded = 0.7f,
+            Thick = 1.55f,
+            Smile = 0.2f,
+            Wry = 0.3f,
+            Arch = -0.0005f,
+            Age = 0.8f,
         },
     ];
 
     private static readonly FacePreset[] women =
     [
+        // The girl next door.
         new(
             -0.3f,
             Colour.Hex(0x5C3D22),
             Beard.None,
-            (BodyShape.JawsSize, -0.36f),
-            (BodyShape.ChinSize, 0.19f),
-            (BodyShape.CheekSize, 0.55f),
-            (BodyShape.LipsSize, 0.36f),
-            (BodyShape.EyeSize, 0.2f)
+            (BodyShape.CheekSize, 0.4f),
+            (BodyShape.LipsSize, 0.1f),
+            (BodyShape.EyeSize, 0.1f)
         )
         {
-            Thick = 1.05f,
-            Smile = 1,
-            Wry = 0,
-            Arch = 0.0006f,
+            Smile = 1.2f,
         },
+        // The duellist.
         new(
-            -0.2f,
-            Colour.Hex(0x3E7A6A),
+            -0.1f,
+            Colour.Hex(0x3E8A6A),
             Beard.None,
-            (BodyShape.HeadWidth, -0.73f),
-            (BodyShape.CheekSize, 1.22f),
-            (BodyShape.LowCheekPronounced, 0.47f),
-            (BodyShape.JawsSize, -0.55f),
-            (BodyShape.EyeRotation, 0.81f),
-            (BodyShape.NoseSize, -0.73f),
-            (BodyShape.LipsSize, 0.54f),
+            (BodyShape.HeadWidth, -0.6f),
+            (BodyShape.CheekSize, 1.2f),
+            (BodyShape.EyeRotation, 1.1f),
+            (BodyShape.NoseSize, -0.4f),
+            (BodyShape.ChinPronounced, 0.4f),
+            (BodyShape.ChinSize, 0.4f),
             (BodyShape.EyeSize, -0.1f)
         )
         {
-            Hooded = 0.55f,
-            Thick = 1.05f,
-            Smile = -0.9f,
-            Wry = 0.1f,
-            Arch = 0.0004f,
+            Hooded = 0.35f,
+            Thick = 0.95f,
+            Smile = 0.3f,
+            Wry = 0.7f,
         },
+        // The detective.
         new(
-            0f,
-            Colour.Hex(0x44708F),
+            0,
+            Colour.Hex(0x44789F),
             Beard.None,
-            (BodyShape.HeadWidth, -0.68f),
-            (BodyShape.MandibleSize, 0.47f),
-            (BodyShape.NosePronounced, 1.09f),
-            (BodyShape.NoseCurve, 0.68f),
-            (BodyShape.ChinPronounced, 0.73f),
-            (BodyShape.LipsSize, -0.14f),
-            (BodyShape.EyeSize, -0.14f)
+            (BodyShape.HeadWidth, -0.6f),
+            (BodyShape.MandibleSize, 1),
+            (BodyShape.NosePronounced, 0.9f),
+            (BodyShape.NoseCurve, 0.5f),
+            (BodyShape.NoseSize, 0.3f),
+            (BodyShape.LipsSize, 0.2f),
+            (BodyShape.EyeSize, -0.25f),
+            (BodyShape.LowCheekPronounced, -0.6f)
         )
         {
-            Hooded = 0.3f,
+            Hooded = 0.6f,
             Thick = 1.1f,
-            Smile = -0.5f,
-            Wry = -0.2f,
-            Arch = -0.0006f,
-            Age = 0.15f,
+            Smile = 0.1f,
+            Wry = -0.6f,
+            Arch = 0.0008f,
         },
+        // The singer.
         new(
             -0.3f,
             Colour.Hex(0x2A1A10),
             Beard.None,
-            (BodyShape.HeadWidth, 0.41f),
-            (BodyShape.LowCheekPronounced, 0.92f),
-            (BodyShape.JawsSize, -0.14f),
-            (BodyShape.LipsSize, 2.01f),
-            (BodyShape.MouthSize, 0.46f),
-            (BodyShape.NoseWidth, 2.01f),
-            (BodyShape.NoseFlatten, 1.09f),
-            (BodyShape.CheekSize, 1.09f),
-            (BodyShape.EyeSize, 0.27f)
+            (BodyShape.HeadWidth, 0.4f),
+            (BodyShape.LowCheekPronounced, 0.8f),
+            (BodyShape.LipsSize, 1.5f),
+            (BodyShape.MouthSize, 0.4f),
+            (BodyShape.NoseWidth, 1.4f),
+            (BodyShape.NoseFlatten, 0.8f),
+            (BodyShape.CheekSize, 1.1f),
+            (BodyShape.EyeSize, 0.2f)
         )
         {
-            Thick = 1.35f,
-            Smile = 1.5f,
-            Wry = 0,
-            Arch = 0.0004f,
+            Thick = 1.1f,
+            Smile = 1.6f,
         },
+        // The sailor.
         new(
-            0.3f,
-            Colour.Hex(0x6A7B44),
+            0.4f,
+            Colour.Hex(0x6A8B44),
             Beard.None,
-            (BodyShape.HeadWidth, 0.55f),
-            (BodyShape.JawsSize, 0.27f),
-            (BodyShape.ChinSize, 0.41f),
-            (BodyShape.CheekSize, 0.81f),
-            (BodyShape.LowCheekPronounced, 0.54f),
-            (BodyShape.EyeSize, -0.1f),
-            (BodyShape.MouthSize, 0.92f),
-            (BodyShape.LipsSize, -0.36f),
-            (BodyShape.NoseSize, 0.73f),
-            (BodyShape.NoseCurve, 0.55f)
+            (BodyShape.HeadWidth, 0.5f),
+            (BodyShape.JawsSize, 1.4f),
+            (BodyShape.ChinSize, 1.5f),
+            (BodyShape.MouthSize, 0.7f),
+            (BodyShape.NoseSize, 0.6f),
+            (BodyShape.NoseCurve, 0.5f),
+            (BodyShape.EyeSize, -0.4f),
+            (BodyShape.CheekSize, 0.6f)
         )
         {
-            Hooded = 0.4f,
+            Hooded = 0.3f,
             Thick = 1.3f,
-            Smile = 0.2f,
-            Wry = 0.8f,
-            Arch = -0.0014f,
-            Age = 0.3f,
+            Smile = 0.8f,
+            Wry = 1,
+            Arch = -0.001f,
         },
+        // The tinkerer.
         new(
             -0.5f,
-            Colour.Hex(0x6B5A3A),
+            Colour.Hex(0x7B6A3A),
             Beard.None,
-            (BodyShape.HeadWidth, 0.55f),
-            (BodyShape.JawsSize, -0.6f),
-            (BodyShape.MandibleSize, -0.7f),
-            (BodyShape.ChinSize, -0.55f),
-            (BodyShape.LowCheekPronounced, 0.3f),
-            (BodyShape.NoseSize, -1.46f),
-            (BodyShape.NoseInclination, 1.65f),
-            (BodyShape.EyeSize, 0.41f),
-            (BodyShape.EyeRotation, 0.14f),
-            (BodyShape.MouthSize, -0.73f),
-            (BodyShape.LipsSize, 0.55f)
+            (BodyShape.HeadWidth, 0.7f),
+            (BodyShape.MandibleSize, -1),
+            (BodyShape.ChinSize, -0.3f),
+            (BodyShape.LowCheekPronounced, 1),
+            (BodyShape.NoseSize, -1.2f),
+            (BodyShape.NoseInclination, 1.5f),
+            (BodyShape.EyeSize, 0.8f),
+            (BodyShape.MouthSize, -0.4f),
+            (BodyShape.LipsSize, 0.2f)
         )
         {
             Thick = 0.85f,
-            Smile = 1.6f,
-            Wry = 0,
-            Arch = 0.0012f,
+            Smile = 1.8f,
+            Arch = 0.0014f,
             IsFreckled = true,
         },
     ];

@@ -97,9 +97,10 @@ internal sealed class HeadSculptor
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
         void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
+        var corner = (female ? 0.0215f : 0.0245f) * (1 + By(BodyShape.MouthSize, 0.16f));
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.26f : 0.12f);
+            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.42f : 0.2f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.35f, 1.5f);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.1f : 0.18f);
@@ -109,6 +110,8 @@ internal sealed class HeadSculptor
             Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.08f : 0.14f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
             Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.08f : 0.12f);
+            if (recipe.Decay == null)
+                Tint(shade, At(corner * x, frame.Mouth + 0.003f, 0.074f), At((corner + 0.0025f) * x, frame.Mouth + 0.004f, 0.071f), 0.0065f, 0.75f);
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.1f : 0.25f);
         }
@@ -393,12 +396,12 @@ internal sealed class HeadSculptor
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.62f).Mix(Colour.Hex(0x2A1B14), 0.4f);
-        var (thick, heavy, arch) = ((female ? 0.78f : 1.05f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0024f : 0.0008f) + face.Arch);
+        var (thick, heavy, arch) = ((female ? 0.78f : 1.05f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0012f : 0.0006f) + face.Arch);
         Vector3[] line =
         [
-            new(0.0125f, (female ? 0.1225f : 0.1185f) - heavy, 0.086f),
-            new(0.034f, (female ? 0.1285f : 0.1245f) + arch - heavy, 0.08f),
-            new(0.0535f, (female ? 0.122f : 0.1185f) + arch * 0.5f, 0.062f),
+            new(0.0125f, (female ? 0.1208f : 0.1168f) - heavy, 0.086f),
+            new(0.034f, (female ? 0.1246f : 0.1206f) + arch - heavy, 0.08f),
+            new(0.0535f, (female ? 0.1195f : 0.1152f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
         {
@@ -443,7 +446,7 @@ internal sealed class HeadSculptor
                 points[i] = new(
                     (from[i] + directions[i] * (found[i] + 0.0004f * size) - origin) * new Vector3(x, 1, 1)
                         + origin
-                        + new Vector3(0, face.Wry * x * 0.0009f * size, 0),
+                        + new Vector3(0, face.Wry * x * 0.0016f * size, 0),
                     Vector3.Normalize(new Vector3(directions[i].X * x * 1.2f, 0.25f + v * 0.2f, 1)),
                     new(colour, 0.85f, 0, 0, Grain.Hair),
                     1,

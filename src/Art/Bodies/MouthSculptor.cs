@@ -19,7 +19,7 @@ internal sealed class MouthSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, size) = (sculpture, head, fine, head.Recipe, head.Size);
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
-        halfWidth = (head.Female ? 0.0225f : 0.0245f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
+        halfWidth = (head.Female ? 0.0212f : 0.0242f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
         middle = head.Mouth;
         (upper, lower) = (head.Female ? (0.0064f * full, 0.0072f * full) : (0.0048f * full, 0.0068f * full));
     }
@@ -63,16 +63,16 @@ internal sealed class MouthSculptor
 
     // Where the lips meet.
     private float Line(float u) =>
-        middle + (head.Female ? 0.0042f : 0.0034f) * u * u + (head.Face.Smile * u * u + head.Face.Wry * 0.2f * u) * 0.0024f - 0.0009f * MathF.Exp(-u * u * 30);
+        middle + (head.Female ? 0.0032f : 0.003f) * u * u + (head.Face.Smile * u * u + head.Face.Wry * 0.2f * u) * 0.0024f - 0.0009f * MathF.Exp(-u * u * 30);
 
     // The upper lip's edge has two peaks.
     private float Bow(float u)
     {
         var a = MathF.Abs(u);
-        return (1 - MathF.Pow(a, 1.7f)) * (1 - 0.3f * MathF.Exp(-u * u * 60)) * 1.1f;
+        return (1 - MathF.Pow(a, 1.4f)) * (1 - 0.3f * MathF.Exp(-u * u * 60)) * 1.1f;
     }
 
-    private static float Round(float u) => MathF.Pow(MathF.Max(0, 1 - u * u), 0.75f);
+    private static float Round(float u) => MathF.Pow(MathF.Max(0, 1 - u * u), 1.15f);
 
     private SweepSection Upper(float u)
     {

@@ -30,15 +30,15 @@ internal sealed class NoseSculptor
                 Blend = 0.012f,
             },
             Vector3.UnitX,
-            new(head.At(0, 0.113f, 0.0752f - flat * 0.5f), 0.0045f * wide * size, 0.0062f * size),
-            Bridge(0.099f + up * 0.3f, 0.0782f, hump * 0.3f - flat + forward * 0.15f, 0.005f, 0.0066f),
-            Bridge(0.0865f + up * 0.6f, 0.084f, hump - flat + forward * 0.45f, 0.0055f, 0.007f),
+            new(head.At(0, 0.11f, 0.073f - flat * 0.5f), 0.0045f * wide * size, 0.0062f * size),
+            Bridge(0.097f + up * 0.3f, 0.0758f, hump * 0.3f - flat + forward * 0.15f, 0.005f, 0.0066f),
+            Bridge(0.0855f + up * 0.6f, 0.0825f, hump - flat + forward * 0.45f, 0.0055f, 0.007f),
             Bridge(0.0735f + up + tip * 0.6f, 0.0912f, forward - flat * 0.3f, 0.0066f, 0.0072f)
         );
         sculpture.Ball(
             fine with
             {
-                Blend = 0.007f,
+                Blend = 0.009f,
             },
             head.At(0, 0.0652f + up + tip, 0.0958f + forward),
             head.Radii(0.0084f * wide, 0.0082f * big, 0.0086f * big)
@@ -62,15 +62,15 @@ internal sealed class NoseSculptor
                 {
                     Blend = 0.015f,
                 },
-                head.At(0.0042f * wide * x, 0.0985f + up * 0.4f, 0.07f - flat * 0.5f),
-                head.At(0.0066f * wide * x, 0.071f + up + tip * 0.5f, 0.0835f + forward * 0.6f),
+                head.At(0.0042f * wide * x, 0.0985f + up * 0.4f, 0.066f - flat * 0.5f),
+                head.At(0.006f * wide * x, 0.0735f + up + tip * 0.5f, 0.079f + forward * 0.6f),
                 0.003f * big * size,
                 0.0037f * wide * size
             );
             sculpture.Ball(
                 fine with
                 {
-                    Blend = 0.0055f,
+                    Blend = 0.0075f,
                 },
                 head.At(0.0106f * wide * x, 0.0635f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
                 head.Radii(0.0054f * wide, 0.0065f * big, 0.0083f * big + MathF.Max(0, forward) * 0.5f),
