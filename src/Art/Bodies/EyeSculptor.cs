@@ -297,6 +297,6 @@ internal sealed class EyeSculptor
         float Height(float r) => MathF.Sqrt(radius * radius - r * r);
 
         // The iris is bright around the pupil and dark at its rim.
-        Surface Band(float t) => coloured with { Albedo = coloured.Albedo * (float.Lerp(1.75f, 1.1f, t) - 0.75f * MathF.Pow(t, 6)) };
+        Surface Band(float t) => coloured with { Albedo = coloured.Albedo * (float.Lerp(1.6f, 1.05f, t) - 0.7f * MathF.Pow(t, 6)) };
     }
 }

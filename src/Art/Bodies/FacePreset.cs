@@ -47,7 +47,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         // The outlaw.
         new(
             0.8f,
-            Colour.Hex(0x4F7B3A),
+            Colour.Hex(0x4F6B3A),
             Beard.Stubble,
             (BodyShape.HeadWidth, -0.8f),
             (BodyShape.MandibleSize, 1.4f),
@@ -90,7 +90,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         // The farm boy.
         new(
             -0.3f,
-            Colour.Hex(0x4A7FA5),
+            Colour.Hex(0x47708C),
             Beard.None,
             (BodyShape.HeadWidth, 0.5f),
             (BodyShape.JawsSize, -0.8f),
@@ -112,7 +112,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         // The captain.
         new(
             1.5f,
-            Colour.Hex(0x6B7A84),
+            Colour.Hex(0x68747C),
             Beard.Full,
             (BodyShape.HeadWidth, 0.6f),
             (BodyShape.NoseSize, 1.2f),
@@ -151,7 +151,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         // The duellist.
         new(
             -0.1f,
-            Colour.Hex(0x3E8A6A),
+            Colour.Hex(0x3E7462),
             Beard.None,
             (BodyShape.HeadWidth, -0.6f),
             (BodyShape.CheekSize, 1.2f),
@@ -170,7 +170,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         // The detective.
         new(
             0,
-            Colour.Hex(0x44789F),
+            Colour.Hex(0x44708F),
             Beard.None,
             (BodyShape.HeadWidth, -0.6f),
             (BodyShape.MandibleSize, 1),
@@ -209,7 +209,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         // The sailor.
         new(
             0.4f,
-            Colour.Hex(0x6A8B44),
+            Colour.Hex(0x667848),
             Beard.None,
             (BodyShape.HeadWidth, 0.5f),
             (BodyShape.JawsSize, 1.4f),
@@ -230,7 +230,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         // The tinkerer.
         new(
             -0.5f,
-            Colour.Hex(0x7B6A3A),
+            Colour.Hex(0x6B5A3A),
             Beard.None,
             (BodyShape.HeadWidth, 0.7f),
             (BodyShape.MandibleSize, -1),

@@ -28,19 +28,19 @@ internal static class FaceSurface
         // The cheekbones.
         [new(0, 76, 79.9f), new(14.2f, 76, 76.6f), new(31.7f, 76.9f, 77.5f), new(50.1f, 77.7f, 71.9f), new(63.6f, 79.4f, 50.7f), new(66.8f, 79.4f, 23.6f), new(65.5f, 78.6f, -0.7f)],
         // The base of the nose, and the hollow below the cheekbone.
-        [new(0, 64, 87), new(14.1f, 64, 82.2f), new(30.6f, 64.7f, 75.5f), new(47.3f, 66.1f, 61.1f), new(58.6f, 68.2f, 42), new(65.5f, 69.6f, 19.8f), new(64.1f, 70.4f, -2.8f)],
+        [new(0, 64, 87), new(14.2f, 64, 82.2f), new(30.7f, 64.7f, 75.5f), new(47.4f, 66.1f, 61.1f), new(58.6f, 68.2f, 42), new(65.5f, 69.6f, 19.8f), new(64.1f, 70.4f, -2.8f)],
         // The teeth under the lips.
-        [new(0, 42.5f, 85.3f), new(12.9f, 42.5f, 82.3f), new(26.4f, 42.5f, 74), new(39.7f, 45.1f, 57.4f), new(52.3f, 48.8f, 37.5f), new(61.6f, 53.9f, 15.1f), new(61, 57.2f, -7)],
+        [new(0, 42.5f, 85.3f), new(12.8f, 42.5f, 82.3f), new(26.1f, 42.5f, 74), new(39.2f, 45.1f, 57.4f), new(51.8f, 48.8f, 37.5f), new(61.2f, 53.9f, 15.1f), new(60.8f, 57.2f, -7)],
         // The dip below the lower lip.
-        [new(0, 31.7f, 76.9f), new(12, 31.7f, 74.8f), new(23.9f, 31.7f, 67.2f), new(36.2f, 34.5f, 53), new(49.9f, 39.5f, 33.9f), new(58.4f, 44.2f, 12), new(56, 49.8f, -9)],
+        [new(0, 31.7f, 76.9f), new(11.9f, 31.7f, 74.8f), new(23.6f, 31.7f, 67.2f), new(35.5f, 34.5f, 53), new(48.9f, 39.5f, 33.9f), new(57.6f, 44.2f, 12), new(55.6f, 49.8f, -9)],
         // The chin, and the jaw above its edge.
-        [new(0, 18.4f, 86.1f), new(13.7f, 18.4f, 83.4f), new(23.2f, 18.4f, 73.2f), new(34.8f, 23.6f, 53.2f), new(45.7f, 29.6f, 32.5f), new(54.6f, 36, 11), new(51, 42.5f, -11)],
+        [new(0, 18.4f, 86.1f), new(13.7f, 18.4f, 83.4f), new(22.9f, 18.4f, 73.2f), new(34, 23.6f, 53.2f), new(44.8f, 29.6f, 32.5f), new(53.6f, 36, 11), new(50.1f, 42.5f, -11)],
         // The jaw's edge, which rises to its corner.
-        [new(0, 7, 80), new(10.6f, 7, 77.1f), new(18.9f, 9.4f, 68.7f), new(33.9f, 16.1f, 51), new(45.1f, 23.6f, 30.1f), new(51.3f, 31, 9), new(44.2f, 38.8f, -12)],
+        [new(0, 7, 80), new(10.9f, 7, 77.1f), new(19.2f, 9.4f, 68.7f), new(33.5f, 16.1f, 51), new(44.1f, 23.6f, 30.1f), new(50.3f, 31, 9), new(43.3f, 38.8f, -12)],
         // Under the jaw.
-        [new(0, 1.8f, 53.5f), new(10.3f, 1.8f, 51.3f), new(18.7f, 3.9f, 44.1f), new(28.4f, 10.8f, 34.1f), new(40.8f, 19.3f, 20.6f), new(44, 27.4f, 3), new(32.7f, 34.5f, -14)],
+        [new(0, 1.8f, 53.5f), new(10.3f, 1.8f, 51.3f), new(19.4f, 3.9f, 44.1f), new(28.7f, 10.8f, 34.1f), new(39.9f, 19.3f, 20.6f), new(43.1f, 27.4f, 3), new(32.1f, 34.5f, -14)],
         // Inside the neck.
-        [new(0, 20.2f, 16.4f), new(7.2f, 20.2f, 15.4f), new(14.3f, 21.1f, 12.2f), new(20.3f, 22.8f, 6.1f), new(26.1f, 25.9f, -1), new(26.7f, 29.6f, -9), new(23.4f, 33.8f, -18)],
+        [new(0, 20.2f, 16.4f), new(7.1f, 20.2f, 15.4f), new(14.2f, 21.1f, 12.2f), new(20.1f, 22.8f, 6.1f), new(25.7f, 25.9f, -1), new(26.3f, 29.6f, -9), new(23.1f, 33.8f, -18)],
     ];
 
     // The same of a woman's face.
@@ -65,19 +65,19 @@ internal static class FaceSurface
         // The cheekbones.
         [new(0, 76.5f, 79.9f), new(14.2f, 76.5f, 76.9f), new(31.1f, 77.3f, 78.3f), new(48.6f, 78.1f, 72.6f), new(61.6f, 79.8f, 51.1f), new(64.8f, 79.8f, 23.8f), new(63.5f, 79, -0.7f)],
         // The base of the nose, and the hollow below the cheekbone.
-        [new(0, 65.5f, 87), new(14.5f, 65.5f, 82.6f), new(31.5f, 66.1f, 77.4f), new(47.1f, 67.4f, 64.2f), new(57.3f, 69.4f, 43.7f), new(63, 70.7f, 20.3f), new(61.5f, 71.3f, -2.7f)],
+        [new(0, 65.5f, 87), new(14.5f, 65.5f, 82.6f), new(31.6f, 66.1f, 77.4f), new(47.2f, 67.4f, 64.2f), new(57.4f, 69.4f, 43.7f), new(63, 70.7f, 20.3f), new(61.5f, 71.3f, -2.7f)],
         // The teeth under the lips.
-        [new(0, 46.2f, 83.5f), new(12.8f, 46.2f, 80.8f), new(25.7f, 45.3f, 73.3f), new(38.7f, 47.2f, 58.1f), new(51.6f, 50.9f, 38), new(58.2f, 55.8f, 14.8f), new(57.9f, 59, -7.4f)],
+        [new(0, 46.2f, 83.8f), new(12.7f, 46.2f, 81), new(25.4f, 45.3f, 73.4f), new(38.3f, 47.2f, 58.1f), new(51.3f, 50.9f, 38), new(57.9f, 55.8f, 14.8f), new(57.8f, 59, -7.4f)],
         // The dip below the lower lip.
-        [new(0, 37.6f, 75.4f), new(10.7f, 37.6f, 73.9f), new(21.5f, 35.7f, 67.5f), new(32.2f, 36, 52), new(45.9f, 41.4f, 33.2f), new(53.7f, 46.4f, 10.6f), new(52.5f, 51.8f, -10.3f)],
+        [new(0, 37.6f, 76.4f), new(10.6f, 37.6f, 74.6f), new(21.1f, 35.7f, 67.8f), new(31.4f, 36, 52), new(45.1f, 41.4f, 33.2f), new(53, 46.4f, 10.6f), new(52.2f, 51.8f, -10.3f)],
         // The chin, and the jaw above its edge.
-        [new(0, 25.5f, 83.5f), new(9.6f, 25.5f, 80.8f), new(17.7f, 24, 72.6f), new(27, 24.4f, 51.3f), new(37.7f, 30.5f, 31), new(47.6f, 37.5f, 9.4f), new(46.7f, 44.7f, -12.7f)],
+        [new(0, 25.5f, 87), new(9.4f, 25.5f, 83.3f), new(17.2f, 24, 73.5f), new(25.9f, 24.4f, 51.4f), new(36.3f, 30.5f, 31), new(46.5f, 37.5f, 9.4f), new(46.1f, 44.7f, -12.7f)],
         // The jaw's edge, which rises to its corner.
-        [new(0, 15.5f, 73.8f), new(7.7f, 15.4f, 71.2f), new(14.1f, 16.5f, 64.6f), new(22.6f, 17.9f, 48.6f), new(35, 24, 28.3f), new(43.2f, 32.1f, 7.3f), new(40.1f, 40.6f, -13.8f)],
+        [new(0, 15.5f, 75.9f), new(7.6f, 15.4f, 72.6f), new(13.8f, 16.6f, 65.1f), new(21.7f, 17.9f, 48.6f), new(33.4f, 24, 28.3f), new(41.7f, 32.1f, 7.3f), new(39.4f, 40.6f, -13.8f)],
         // Under the jaw.
-        [new(0, 9.6f, 50.5f), new(9, 9.6f, 48.6f), new(17.6f, 11.2f, 41.6f), new(20.9f, 13.7f, 32), new(28.7f, 19.9f, 18.8f), new(35.2f, 28.1f, 1.2f), new(28.4f, 36.3f, -15.8f)],
+        [new(0, 9.6f, 50.6f), new(9, 9.6f, 48.6f), new(17.6f, 11.2f, 41.6f), new(20, 13.7f, 32), new(27.3f, 19.9f, 18.8f), new(33.8f, 28.1f, 1.2f), new(27.8f, 36.3f, -15.8f)],
         // Inside the neck.
-        [new(0, 27.3f, 14.4f), new(5.6f, 27.3f, 13.4f), new(11.1f, 28.2f, 10.3f), new(16.1f, 28.7f, 4.3f), new(21.3f, 29.6f, -2.8f), new(22.3f, 32.9f, -10.8f), new(20.8f, 37.8f, -19.8f)],
+        [new(0, 27.3f, 14.4f), new(5.5f, 27.3f, 13.4f), new(11, 28.2f, 10.3f), new(15.8f, 28.7f, 4.3f), new(20.7f, 29.6f, -2.8f), new(21.8f, 32.9f, -10.8f), new(20.5f, 37.8f, -19.8f)],
     ];
 
     private static readonly Vector3 middle = new(0, 0.065f, 0.01f);

@@ -109,12 +109,15 @@ internal sealed class HeadSculptor
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
             Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.08f : 0.14f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
-            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.08f : 0.12f);
+            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.14f : 0.24f);
             if (recipe.Decay == null)
                 Tint(shade, At(corner * x, frame.Mouth + 0.003f, 0.074f), At((corner + 0.0025f) * x, frame.Mouth + 0.004f, 0.071f), 0.0065f, 0.75f);
             // From the wing of the nose to the corner of the mouth.
             Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.1f : 0.25f);
         }
+        // The nose shades what is below it.
+        if (recipe.Decay == null)
+            Tint(shade, At(-0.006f, frame.Mouth + 0.0165f, 0.087f), At(0.006f, frame.Mouth + 0.0165f, 0.087f), 0.0085f, 0.55f);
         // The head shades the neck.
         if (recipe.Decay == null)
             Tint(recipe.Skin.Times(new(0.78f, 0.68f, 0.68f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.032f, 0.75f);
@@ -151,7 +154,7 @@ internal sealed class HeadSculptor
         {
             var dense = face.Beard switch
             {
-                Beard.None => 0.24f,
+                Beard.None => 0.1f,
                 Beard.Stubble => 0.42f,
                 _ => 0.5f,
             };
