@@ -24,8 +24,8 @@ internal sealed class EyeSculptor
         // The upper lid covers a part of the iris, and the lower one touches it.
         (radius, halfWidth, iris, upper, lower) =
             recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f, 0.007f)
-            : female ? (0.025f, 0.0212f, 0.0122f, 0.0094f, 0.0112f)
-            : (0.0225f, 0.0196f, 0.0106f, 0.0076f, 0.0094f);
+            : female ? (0.025f, 0.0212f, 0.0125f, 0.0096f, 0.0113f)
+            : (0.0237f, 0.0205f, 0.0115f, 0.0083f, 0.0102f);
         (radius, halfWidth, iris, upper, lower) = (radius * big, halfWidth * big, iris * big, upper * big * (1 - face.Hooded * 0.2f), lower * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.0046f : 0.0034f) * (1 - face.Hooded * 0.6f) * big;
@@ -153,6 +153,30 @@ internal sealed class EyeSculptor
         (parts.Transform, parts.Crease) = (Matrix4x4.Identity, 0.72f);
 
         Vector3 On(float across, float up, float above) => OnBall(x, across, up, above);
+    }
+
+    // Light from above leaves the iris at its lower side.
+    private void Shine(int x, Surface iris)
+    {
+        const int Columns = 11;
+        ReadOnlySpan<(float Radius, float Cover)> rows = [(0.42f, 0), (0.6f, 0.55f), (0.76f, 0.5f), (0.92f, 0)];
+        var points = new StrandPoint[Columns * rows.Length];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (t, row) = (i / rows.Length / (Columns - 1f), rows[i % rows.Length]);
+            var (sin, cos) = MathF.SinCos(MathF.PI * (1.05f + 0.9f * t));
+            var (across, up) = (cos * row.Radius * this.iris, sin * row.Radius * this.iris);
+            var on = Vector3.Normalize(new(across, up, MathF.Sqrt(radius * radius - across * across - up * up))) * (radius * 1.009f);
+            points[i] = new(
+                Centre(x) + on,
+                Vector3.UnitZ,
+                new(iris.Albedo * 1.75f, 0.4f, 0, 0.1f, Grain.Skin),
+                1,
+                new(0.5f, 0.5f),
+                row.Cover * MathF.Sin(MathF.PI * t)
+            );
+        }
+        sculpture.Strands.Add(0, points, rows.Length, SkinningMode.Rigid, joint: x > 0 ? FaceJoints.RightEye : FaceJoints.LeftEye);
     }
 
     // The small pink bulge beside the nose.
@@ -289,8 +313,13 @@ internal sealed class EyeSculptor
         {
             (parts.Surface, parts.Level, parts.Joint) = (new(Dye.Glint, 0.2f, 0, 0.6f), 0, Humanoid.Head);
             parts.Transform = Matrix4x4.CreateTranslation(eye);
-            Vector3 On(float turn, float far) => Vector3.Normalize(new(0.15f + far * MathF.Cos(turn), 0.17f + far * MathF.Sin(turn), 1)) * (radius * 1.03f);
-            parts.Sheet([.. Enumerable.Range(0, 6).Select(i => new[] { On(i * MathF.Tau / 6, 0.001f), On(i * MathF.Tau / 6, 0.11f) })], default, null, true);
+            foreach (var (across, up, wide) in (ReadOnlySpan<(float, float, float)>)[(0.14f, 0.16f, 0.1f), (-0.15f, -0.2f, 0.042f)])
+            {
+                Vector3 On(float turn, float far) =>
+                    Vector3.Normalize(new(across + far * MathF.Cos(turn), up + far * MathF.Sin(turn), 1)) * (radius * 1.024f);
+                parts.Sheet([.. Enumerable.Range(0, 8).Select(i => new[] { On(i * MathF.Tau / 8, 0.001f), On(i * MathF.Tau / 8, wide) })], default, null, true);
+            }
+            Shine(x, coloured);
         }
         (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
 

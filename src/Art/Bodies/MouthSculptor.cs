@@ -19,9 +19,9 @@ internal sealed class MouthSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, size) = (sculpture, head, fine, head.Recipe, head.Size);
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
-        halfWidth = (head.Female ? 0.0212f : 0.0242f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
+        halfWidth = (head.Female ? 0.0202f : 0.0242f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
         middle = head.Mouth;
-        (upper, lower) = (head.Female ? (0.0064f * full, 0.0072f * full) : (0.0048f * full, 0.0068f * full));
+        (upper, lower) = (head.Female ? (0.0066f * full, 0.008f * full) : (0.0048f * full, 0.0068f * full));
     }
 
     public void Sculpt()
@@ -69,10 +69,10 @@ internal sealed class MouthSculptor
     private float Bow(float u)
     {
         var a = MathF.Abs(u);
-        return (1 - MathF.Pow(a, 1.4f)) * (1 - 0.3f * MathF.Exp(-u * u * 60)) * 1.1f;
+        return (1 - MathF.Pow(a, 1.55f)) * (1 - 0.3f * MathF.Exp(-u * u * 60)) * 1.1f;
     }
 
-    private static float Round(float u) => MathF.Pow(MathF.Max(0, 1 - u * u), 1.15f);
+    private static float Round(float u) => MathF.Pow(MathF.Max(0, 1 - u * u), 0.9f);
 
     private SweepSection Upper(float u)
     {

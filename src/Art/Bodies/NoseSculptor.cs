@@ -56,24 +56,13 @@ internal sealed class NoseSculptor
         );
         foreach (var x in HeadFrame.Sides)
         {
-            // The wall from the corner of the eye to the wing.
-            sculpture.Cone(
-                fine with
-                {
-                    Blend = 0.015f,
-                },
-                head.At(0.0042f * wide * x, 0.0985f + up * 0.4f, 0.066f - flat * 0.5f),
-                head.At(0.006f * wide * x, 0.0735f + up + tip * 0.5f, 0.079f + forward * 0.6f),
-                0.003f * big * size,
-                0.0037f * wide * size
-            );
             sculpture.Ball(
                 fine with
                 {
-                    Blend = 0.0075f,
+                    Blend = 0.011f,
                 },
-                head.At(0.0106f * wide * x, 0.0635f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
-                head.Radii(0.0054f * wide, 0.0065f * big, 0.0083f * big + MathF.Max(0, forward) * 0.5f),
+                head.At(0.0093f * wide * x, 0.063f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
+                head.Radii(0.005f * wide, 0.0062f * big, 0.0083f * big + MathF.Max(0, forward) * 0.5f),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.35f * x)
             );
             var shadow = recipe.Skin.Times(new(0.4f, 0.27f, 0.25f));

@@ -18,7 +18,7 @@ public sealed class FaceJoints
 
     private const float BlinkSeconds = 0.19f,
         ClosedLids = 49,
-        LidBulge = 0.0025f,
+        LidBulge = 0.0034f,
         MaxGaze = 32,
         SecondsUntilAsleep = 0.8f;
 
@@ -142,6 +142,7 @@ public sealed class FaceJoints
         lying = isLying ? lying + Clock.Delta : 0;
         var part = blink / BlinkSeconds;
         var closed = MathF.Max(Math.Clamp(lying / SecondsUntilAsleep - 1, 0, 1), Math.Clamp(MathF.Min(part * 3, (1 - part) * 2), 0, 1));
+        if (Environment.GetEnvironmentVariable("BLINK") is { } b) closed = float.Parse(b);
         return float.Lerp((gazes[0].Y + gazes[1].Y) * 0.25f + strain * 5, ClosedLids, closed);
     }
 }
