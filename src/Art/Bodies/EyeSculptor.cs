@@ -170,7 +170,7 @@ internal sealed class EyeSculptor
             points[i] = new(
                 Centre(x) + on,
                 Vector3.UnitZ,
-                new(iris.Albedo * 1.75f, 0.4f, 0, 0.1f, Grain.Skin),
+                new(iris.Albedo * (1.2f * Brightening(iris)), 0.4f, 0, 0.1f, Grain.Skin),
                 1,
                 new(0.5f, 0.5f),
                 row.Cover * MathF.Sin(MathF.PI * t)
@@ -242,6 +242,9 @@ internal sealed class EyeSculptor
         var (sin, cos) = MathF.SinCos(up / r);
         return new(across * x, ring * sin, ring * cos);
     }
+
+    // Pale eyes would glow.
+    private static float Brightening(Surface iris) => Math.Clamp(2.1f - 2.2f * iris.Albedo.G, 1.1f, 1.6f);
 
     private void Ball(int x)
     {
@@ -326,6 +329,6 @@ internal sealed class EyeSculptor
         float Height(float r) => MathF.Sqrt(radius * radius - r * r);
 
         // The iris is bright around the pupil and dark at its rim.
-        Surface Band(float t) => coloured with { Albedo = coloured.Albedo * (float.Lerp(1.6f, 1.05f, t) - 0.7f * MathF.Pow(t, 6)) };
+        Surface Band(float t) => coloured with { Albedo = coloured.Albedo * (float.Lerp(Brightening(coloured), 1, t) - 0.65f * MathF.Pow(t, 6)) };
     }
 }

@@ -50,12 +50,11 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x4F6B3A),
             Beard.Stubble,
             (BodyShape.HeadWidth, -0.8f),
-            (BodyShape.MandibleSize, 1.4f),
+            (BodyShape.MandibleSize, 1),
             (BodyShape.CheekSize, 1.5f),
             (BodyShape.LowCheekPronounced, -1.3f),
             (BodyShape.NosePronounced, 1),
             (BodyShape.NoseCurve, 1.2f),
-            (BodyShape.ChinPronounced, 0.5f),
             (BodyShape.LipsSize, -0.4f),
             (BodyShape.EyeRotation, 0.4f),
             (BodyShape.EyeSize, -0.2f)
@@ -100,8 +99,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.NoseSize, -0.9f),
             (BodyShape.NoseInclination, 1.3f),
             (BodyShape.EyeSize, 0.8f),
-            (BodyShape.EarsSize, 1),
-            (BodyShape.EarsRotation, 1.1f)
+            (BodyShape.EarsSize, 0.8f),
+            (BodyShape.EarsRotation, 0.7f)
         )
         {
             Thick = 0.8f,
@@ -173,8 +172,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x44708F),
             Beard.None,
             (BodyShape.HeadWidth, -0.6f),
-            (BodyShape.MandibleSize, 1),
-            (BodyShape.NosePronounced, 0.9f),
+            (BodyShape.MandibleSize, 0.5f),
+            (BodyShape.NosePronounced, 0.8f),
             (BodyShape.NoseCurve, 0.5f),
             (BodyShape.NoseSize, 0.3f),
             (BodyShape.LipsSize, 0.2f),
