@@ -29,7 +29,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Beard.Short,
             (BodyShape.HeadWidth, 0.9f),
             (BodyShape.JawsSize, 1.6f),
-            (BodyShape.ChinSize, 1.3f),
+            (BodyShape.ChinSize, 0.9f),
             (BodyShape.NoseSize, 0.5f),
             (BodyShape.NoseWidth, 1.1f),
             (BodyShape.NoseFlatten, 0.9f),

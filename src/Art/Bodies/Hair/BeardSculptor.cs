@@ -127,7 +127,7 @@ internal sealed class BeardSculptor
             // It ends before the ear, and below it at the corner of the jaw.
             var place = (at - head.Origin) / head.Size;
             edge = MathF.Min(edge, (place.Z - float.Lerp(-0.022f, 0, Math.Clamp((place.Y - 0.055f) / 0.025f, 0, 1))) / 0.012f);
-            edge = MathF.Min(edge, MathF.Min((highest - place.Y) / 0.06f, (place.Y + 0.024f) / 0.014f));
+            edge = MathF.Min(edge, MathF.Min((highest - place.Y) / 0.06f, (place.Y + 0.017f) / 0.014f));
             var cover = Math.Clamp(edge, level == 0 ? 0 : 0.45f, 1);
             var away = Vector3.Normalize(at - Middle);
             points[i] = new(
