@@ -36,7 +36,7 @@ internal sealed class BodySculptor
         (
             recipe.Decay != null ? 0.86f
             : recipe.Female ? 0.78f
-            : 1.02f
+            : 0.97f
         )
         * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));
 
@@ -221,7 +221,7 @@ internal sealed class BodySculptor
     {
         var (shoulder, elbow, wrist) = (rest[Arm(side, 0)], rest[Arm(side, 1)], rest[Arm(side, 2)]);
         // The dead have wasted away.
-        var build = scale * (female ? 0.82f : 1.02f) * (recipe.Decay == null ? 1 : 0.87f);
+        var build = scale * (female ? 0.82f : 0.97f) * (recipe.Decay == null ? 1 : 0.87f);
         var upper = build * ArmWidth(shape);
         var lower = build * (1.16f + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.09f + weight * 0.05f);
         var along = Vector3.Normalize(elbow - shoulder);

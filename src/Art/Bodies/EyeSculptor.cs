@@ -104,7 +104,7 @@ internal sealed class EyeSculptor
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x);
         // Simplified skin must not come through.
         var above = (isCoarse ? 0.0024f : 0.0009f) * size;
-        var (lash, thick) = ((head.Female ? 0.005f : 0.0026f) * size, (head.Female ? 0.0028f : 0.0019f) * (isCoarse ? 0.8f : 1) * size);
+        var (lash, thick) = ((head.Female ? 0.0056f : 0.0028f) * size, (head.Female ? 0.0028f : 0.0019f) * (isCoarse ? 1.15f : 1) * size);
         // From under the skin down to the lashes, and back to the ball.
         var rows = new Vector3[columns][];
         for (var i = 0; i < columns; i++)
@@ -115,7 +115,7 @@ internal sealed class EyeSculptor
             var edge = (upper + (isCoarse ? 0.0012f * size : 0)) * arch;
             var across = u * halfWidth * 1.02f;
             // Lashes are thin beside the nose.
-            var line = thick * float.Lerp(0.3f, 1, MathF.Min(1, (u + 1) / 0.9f));
+            var line = thick * float.Lerp(0.08f, 1, MathF.Min(1, (u + 1) / 0.9f));
             rows[i] =
             [
                 On(across, edge + 0.021f * size, 0.001f * size),
@@ -124,7 +124,7 @@ internal sealed class EyeSculptor
                 Fold(edge + float.Lerp(line, fold * 1.4f, 0.4f), 0.0027f * size + above),
                 On(across, edge + line, 0.0018f * size + above),
                 On(across, edge, 0.0017f * size + above),
-                On(across * 1.03f, edge - lash * 0.4f, 0.0015f * size + lash * (0.8f + u * 0.35f)),
+                On(across * 1.03f, edge - lash * 0.4f, 0.0015f * size + lash * (0.8f + u * 0.45f)),
             ];
 
             // Flatter than the ball beside the nose, or a gap would outline the shut eye.
@@ -318,8 +318,7 @@ internal sealed class EyeSculptor
             parts.Transform = Matrix4x4.CreateTranslation(eye);
             foreach (var (across, up, wide) in (ReadOnlySpan<(float, float, float)>)[(0.14f, 0.16f, 0.1f), (-0.15f, -0.2f, 0.042f)])
             {
-                Vector3 On(float turn, float far) =>
-                    Vector3.Normalize(new(across + far * MathF.Cos(turn), up + far * MathF.Sin(turn), 1)) * (radius * 1.024f);
+                Vector3 On(float turn, float far) => Vector3.Normalize(new(across + far * MathF.Cos(turn), up + far * MathF.Sin(turn), 1)) * (radius * 1.024f);
                 parts.Sheet([.. Enumerable.Range(0, 8).Select(i => new[] { On(i * MathF.Tau / 8, 0.001f), On(i * MathF.Tau / 8, wide) })], default, null, true);
             }
             Shine(x, coloured);

@@ -9,18 +9,11 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
     private static readonly FacePreset[] men =
     [
         // The rogue.
-        new(
-            0.4f,
-            Colour.Hex(0x5C3D22),
-            Beard.None,
-            (BodyShape.JawsSize, 0.2f),
-            (BodyShape.ChinSize, 0.2f),
-            (BodyShape.CheekSize, 0.5f)
-        )
+        new(0.4f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.2f), (BodyShape.ChinSize, 0.2f), (BodyShape.CheekSize, 0.5f))
         {
-            Hooded = 0.15f,
-            Smile = 1,
-            Wry = 0.9f,
+            Hooded = 0.1f,
+            Smile = 1.6f,
+            Wry = 1,
         },
         // The boxer.
         new(
@@ -136,17 +129,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
     private static readonly FacePreset[] women =
     [
         // The girl next door.
-        new(
-            -0.3f,
-            Colour.Hex(0x5C3D22),
-            Beard.None,
-            (BodyShape.CheekSize, 0.4f),
-            (BodyShape.LipsSize, 0.1f),
-            (BodyShape.EyeSize, 0.1f)
-        )
-        {
-            Smile = 1.2f,
-        },
+        new(-0.3f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.CheekSize, 0.4f), (BodyShape.LipsSize, 0.1f), (BodyShape.EyeSize, 0.1f)) { Smile = 1.5f },
         // The duellist.
         new(
             -0.1f,

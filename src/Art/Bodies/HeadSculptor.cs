@@ -100,7 +100,7 @@ internal sealed class HeadSculptor
         var corner = (female ? 0.0215f : 0.0245f) * (1 + By(BodyShape.MouthSize, 0.16f));
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.42f : 0.2f);
+            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.34f : 0.18f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.35f, 1.5f);
             // The thin skin around the eyes is darker, most of all in the corner beside the nose.
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.1f : 0.18f);
@@ -402,9 +402,9 @@ internal sealed class HeadSculptor
         var (thick, heavy, arch) = ((female ? 0.78f : 1.05f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0012f : 0.0006f) + face.Arch);
         Vector3[] line =
         [
-            new(0.0125f, (female ? 0.1208f : 0.1168f) - heavy, 0.086f),
-            new(0.034f, (female ? 0.1246f : 0.1206f) + arch - heavy, 0.08f),
-            new(0.0535f, (female ? 0.1195f : 0.1152f) + arch * 0.5f, 0.062f),
+            new(0.0125f, (female ? 0.1204f : 0.1158f) - heavy, 0.086f),
+            new(0.034f, (female ? 0.1246f : 0.1202f) + arch - heavy * 0.7f, 0.08f),
+            new(0.0535f, (female ? 0.12f : 0.1164f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
         {
@@ -449,7 +449,7 @@ internal sealed class HeadSculptor
                 points[i] = new(
                     (from[i] + directions[i] * (found[i] + 0.0004f * size) - origin) * new Vector3(x, 1, 1)
                         + origin
-                        + new Vector3(0, face.Wry * x * 0.0016f * size, 0),
+                        + new Vector3(0, face.Wry * x * 0.0022f * size, 0),
                     Vector3.Normalize(new Vector3(directions[i].X * x * 1.2f, 0.25f + v * 0.2f, 1)),
                     new(colour, 0.85f, 0, 0, Grain.Hair),
                     1,
@@ -476,6 +476,6 @@ internal sealed class HeadSculptor
         // A point on the parabola through all three.
         Vector3 Bow(float t) => line[0] * ((1 - t) * (1 - 2 * t)) + line[1] * (4 * t * (1 - t)) + line[2] * (t * (2 * t - 1));
 
-        float High(float t) => thick * 0.0062f * MathF.Min(1, 0.7f + t) * (1 - t * t * 0.7f);
+        float High(float t) => thick * 0.0062f * MathF.Min(1, 0.62f + 1.3f * t) * (1 - t * t * 0.72f);
     }
 }
