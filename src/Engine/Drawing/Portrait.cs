@@ -18,13 +18,13 @@ public sealed class Portrait(Template subject)
     /// <summary>Lighting for people: warm from one side, so that it models their faces, and weaker than that of icons, which would bleach skin.</summary>
     public static readonly Mood PeopleLight = Light with
     {
-        KeyFrom = new(-1, 0.8f, -0.62f),
+        KeyFrom = new(-0.76f, 0.8f, -0.82f),
         Key = Colour.Hex(0xFFF3E6),
-        KeyStrength = 1.15f,
+        KeyStrength = 1.04f,
         Sky = Colour.Hex(0x7B8AA5),
         Ground = Colour.Hex(0x9C8A82),
-        FillStrength = 0.54f,
-        Exposure = 0.7f,
+        FillStrength = 0.56f,
+        Exposure = 0.69f,
     };
 
     /// <summary>Builds the model.</summary>
