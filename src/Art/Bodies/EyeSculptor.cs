@@ -141,13 +141,13 @@ internal sealed class EyeSculptor
             default,
             (column, row) =>
                 row == 2 && !isCoarse ? crease
-                : row < 4 || column < columns / 5 ? skin
+                : row < 4 || column < columns / 4 ? skin
                 : lashes
         );
         if (!isCoarse)
         {
             (parts.Surface, parts.Level) = (lashes, HardSurfaceBuilder.Hair);
-            parts.Sheet([.. rows.Skip(columns / 5).Select(static row => row[5..])], new(0, -0.05f, 0.016f));
+            parts.Sheet([.. rows.Skip(columns / 4).Select(static row => row[5..])], new(0, -0.05f, 0.016f));
         }
         (parts.Skinning, parts.Level) = (SkinningMode.Rigid, -1);
         (parts.Transform, parts.Crease) = (Matrix4x4.Identity, 0.72f);
@@ -194,7 +194,7 @@ internal sealed class EyeSculptor
     private void Shadow(int x)
     {
         const int Columns = 9;
-        ReadOnlySpan<(float Down, float Cover)> rows = [(0.0012f, 0.7f), (-0.0012f, 0.42f), (-0.003f, 0.14f), (-0.0052f, 0)];
+        ReadOnlySpan<(float Down, float Cover)> rows = [(0.0012f, 0.7f), (-0.0015f, 0.44f), (-0.0038f, 0.16f), (-0.0068f, 0)];
         var points = new StrandPoint[Columns * rows.Length];
         var (turn, dark) = (Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x), new Surface(Colour.Hex(0x2A1712), 0.6f, 0, 0, Grain.Skin));
         for (var i = 0; i < points.Length; i++)
@@ -273,7 +273,8 @@ internal sealed class EyeSculptor
                 (radius * 1.02f, 0),
                 (radius * 1.01f, p),
                 .. Enumerable.Range(1, Bands).Select(band => float.Lerp(p, i, (float)band / Bands)).Select(r => (Height(r), r)),
-                (Height(radius * 0.68f), radius * 0.68f),
+                (Height(radius * 0.66f), radius * 0.66f),
+                (Height(radius * 0.75f), radius * 0.75f),
                 (Height(radius * 0.84f), radius * 0.84f),
                 (0, radius),
                 (-radius, 0),
@@ -286,6 +287,8 @@ internal sealed class EyeSculptor
                     0 => pupil,
                     <= Bands => Band((ring - 0.5f) / Bands),
                     Bands + 1 => white,
+                    Bands + 2 => white with { Albedo = white.Albedo.Mix(corner.Albedo, 0.35f) },
+                    Bands + 3 => white with { Albedo = white.Albedo.Mix(corner.Albedo, 0.7f) },
                     _ => corner,
                 }
         );
