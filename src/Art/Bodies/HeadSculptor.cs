@@ -97,7 +97,7 @@ internal sealed class HeadSculptor
         var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
         void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
-        var corner = (female ? 0.0215f : 0.0245f) * (1 + By(BodyShape.MouthSize, 0.16f));
+        var corner = frame.HalfMouth + 0.0008f;
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
             Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.34f : 0.18f);

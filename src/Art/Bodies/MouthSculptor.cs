@@ -19,7 +19,7 @@ internal sealed class MouthSculptor
     {
         (this.sculpture, this.head, this.fine, recipe, size) = (sculpture, head, fine, head.Recipe, head.Size);
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
-        halfWidth = (head.Female ? 0.0202f : 0.0242f) * (1 + head.By(BodyShape.MouthSize, 0.16f));
+        halfWidth = head.HalfMouth;
         middle = head.Mouth;
         (upper, lower) = (head.Female ? (0.0066f * full, 0.008f * full) : (0.0048f * full, 0.0068f * full));
     }
