@@ -30,7 +30,7 @@ public abstract class BindingPage<TAction> : FullPage
         Conflict.Text = GameLanguageManager.Format(
             KeyTexts.UsedTwice,
             ("<KEY>", input),
-            ("<ACTIONS>", string.Join(", ", actions.Select(action => $"{Names[action]}")))
+            ("<ACTIONS>", string.Join(", ", actions.Select(action => $"\"{Names[action]}\"")))
         );
     }
 

@@ -28,7 +28,8 @@ public static partial class RoomFactory
         var doorZone = new BoxCollider
         {
             Centre = new(0, 1, 0),
-            Size = new(doorway.Width, 2, 3),
+            // Whoever stands beside the door frame can open it, too.
+            Size = new(doorway.Width + 2, 2, 3),
             IsTrigger = true,
         };
         var (width, depth) = (
