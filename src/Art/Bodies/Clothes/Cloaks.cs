@@ -60,7 +60,7 @@ internal static class Cloaks
             t.FurCollar(0x5A7A3A);
         },
         [15014] = static (t, trim) => Cape(t, trim, Fabric.Cloth(0x9A8468), 0.62f, 0.12f),
-        [RainPoncho] = static (t, _) => t.Poncho(Fabric.Oilskin(0xC08C20), 0.24f, 0),
+        [RainPoncho] = static (t, _) => t.Poncho(Fabric.Oilskin(0xA87A1C), 0.24f, 0),
         [15016] = static (t, trim) =>
         {
             Cape(t, trim, Fabric.Oilskin(0xA8C8D0), 0.8f, 0.02f);

@@ -123,7 +123,8 @@ internal sealed partial class ClothingBuilder
         var (lifts, edges) = (new float[steps], new Vector3[steps]);
         for (var i = 0; i < steps; i++)
         {
-            lifts[i] = (0.0075f + (edge - (front > 0 ? 0.001f : 0)) * SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.6f, 0.8f)) * scale;
+            // Open points are pressed flat.
+            lifts[i] = (0.0075f + (edge - (front > 0 ? 0.0038f : 0)) * SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.6f, 0.8f)) * scale;
             edges[i] = Above(i, down, 1);
         }
         for (var round = IsRough ? 1 : 6; round > 0; round--)

@@ -49,13 +49,13 @@ internal sealed partial class ClothingBuilder
             },
             Garment.Cloak
         );
+        var leather = Fabric.Leather(0x4A2E1C);
         NeckBand(cloth.Tone(0.8f), Neck * NeckWidth);
-        // A short flap closes the neck.
-        Placket(cloth.Tone(0.94f), Fabric.Steel(), 0.62f, 0.96f, 2);
-        // Its hood lies around the neck.
-        Collar(cloth.Tone(0.92f), Neck * NeckWidth, 0.017f);
+        // A short flap closes the neck, around which its hood lies.
+        Placket(leather.Tone(1.2f), Fabric.Steel(), 0.62f, 0.96f, 2);
+        Collar(cloth.Tone(0.86f), Neck * NeckWidth, 0.02f);
         foreach (var side in Sides)
-            Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side, 0.19f), Sleeve, 0.012f, cloth.Tone(0.94f), 22);
+            Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side, 0.19f), Sleeve, 0.02f, leather, 22);
         Fit.HangingCloth(
             cloth,
             Waist + 0.02f * scale,
@@ -69,7 +69,8 @@ internal sealed partial class ClothingBuilder
             isHemmed: true,
             isStiff: true
         );
-        Belt(Fabric.Leather(0x4A2E1C), Fabric.Steel(), 0, 0.044f, 0.018f);
+        Belt(leather, Fabric.Steel(), 0, 0.044f, 0.018f);
+        Bandolier(leather, 1, thickness: 0.016f);
     }
 
     // It spans the gap of an open jacket.

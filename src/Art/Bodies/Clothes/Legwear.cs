@@ -142,11 +142,11 @@ internal static class Legwear
                 t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightLeg), side, 0.16f),
                 (0, 62),
                 (0.24f, -0.22f),
-                t.Sculpture.IsCloseUp ? 0.0028f : 0.006f,
+                t.Sculpture.IsCloseUp ? 0.0022f : 0.006f,
                 cloth.Tone(0.8f),
                 static (u, v) => new(u, v + (v - 0.5f) * 0.12f * (1 - u * u), 0),
                 t.Sculpture.IsCloseUp ? (8, 9) : (5, 6),
-                cloth.Tone(0.62f),
+                cloth.Tone(0.74f),
                 SkinningMode.Bending
             );
         if (isWorn)
