@@ -340,7 +340,13 @@ public sealed partial class Interface
             SkipCostly();
             KeepBest();
         }
-        if ((isStarted || FocusBestCandidate()) && direction != Vector2.Zero)
+        var from = Focused;
+        if (!isStarted && !FocusBestCandidate())
+            return;
+        // Tabs are entered at the open one, so that a press there changes nothing.
+        if (!isStarted && Focused?.Container is TabBar tabs && !IsPartOf(from, tabs) && CanReach(tabs[tabs.Selected]))
+            Focus(tabs[tabs.Selected]);
+        if (direction != Vector2.Zero)
             keyAim.Move(Focused);
     }
 

@@ -32,6 +32,9 @@ public sealed class CombatTreeView : Panel
 
     public QP_CombatTreeBox BoxOf(SkillTreeType skill) => nodes[skill].Box;
 
+    /// <summary>All skills, from the root on.</summary>
+    public IEnumerable<SkillTreeType> Skills => nodes.Keys;
+
     /// <summary>Refreshes all boxes and marks one.</summary>
     public void Show(SkillTreeType selected)
     {

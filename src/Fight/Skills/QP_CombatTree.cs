@@ -22,7 +22,6 @@ public sealed class QP_CombatTree : FullPage
         ];
         (upgradePage.UnlockButton.Clicked, upgradePage.EquipButton.Clicked) = (Unlock, Equip);
         Content = [new Column(Style.Gap) { Grow = 1, Children = [tree, new Row(Style.Gap) { Children = [.. slots] }] }, upgradePage];
-        FirstFocus = tree.BoxOf(selected);
     }
 
     /// <inheritdoc/>
@@ -38,6 +37,8 @@ public sealed class QP_CombatTree : FullPage
     protected override void OnOpen()
     {
         SelectEmptySlot();
+        selected = tree.Skills.FirstOrDefault(CanBuy, selected);
+        FirstFocus = tree.BoxOf(selected);
         isTutorialDue = QP_CombatTreeRule.LevelOf(SaveDataManager.GetProfile(), SkillTreeType.Skill_Grenade) < 1;
     }
 
@@ -55,6 +56,14 @@ public sealed class QP_CombatTree : FullPage
 
     [HubButton(HubSlot.Skills)]
     private static HubLink InHub() => new(static () => new QP_CombatTree().Open());
+
+    /// <summary>Whether the next level can be had and paid, so that the page has something to offer there.</summary>
+    private static bool CanBuy(SkillTreeType skill)
+    {
+        var profile = SaveDataManager.GetProfile();
+        return QP_CombatTreeRule.CheckNextLevel(profile, skill) == null
+            && Shortage.Of(QP_CombatTreeRule.DetermineUnlockCost(skill, QP_CombatTreeRule.LevelOf(profile, skill))) == 0;
+    }
 
     private void Select(SkillTreeType skill)
     {

@@ -17,12 +17,14 @@ public sealed class QP_CardUpgradeLevel : DialogPage
         Content = [cards];
         Buttons =
         [
-            upgradeButton = new(CardTexts.Upgrade)
-            {
-                IsMain = true,
-                Width = 260,
-                Confirmed = () => MessageCardBagManager.SendUpgradeLevel(cardId, WhileOpen()),
-            },
+            FirstFocus = upgradeButton =
+                new(CardTexts.Upgrade)
+                {
+                    IsMain = true,
+                    IsAnswer = true,
+                    Width = 260,
+                    Clicked = () => MessageCardBagManager.SendUpgradeLevel(cardId, WhileOpen()),
+                },
         ];
     }
 

@@ -21,12 +21,14 @@ public sealed class UpgradeHpPotionPage : DialogPage
         Content = [levels, new Note(rule) { Align = Align.Centre }, firstGain, requirement];
         Buttons =
         [
-            upgradeButton = new PriceButton(UpgradeTexts.Upgrade)
-            {
-                IsMain = true,
-                DisabledReason = WhyNot,
-                Confirmed = UpgradeHpPotion,
-            },
+            FirstFocus = upgradeButton =
+                new PriceButton(UpgradeTexts.Upgrade)
+                {
+                    IsMain = true,
+                    IsAnswer = true,
+                    DisabledReason = WhyNot,
+                    Clicked = UpgradeHpPotion,
+                },
         ];
     }
 

@@ -20,7 +20,7 @@ public static class ScreenPlaces
     /// <remarks>The banner of a new power lies over the whole title bar.</remarks>
     public static (float Top, float Aside) Toast(float width) =>
         PageStack.Top is { } page && !UIPowerEffect.IsInTitleBar
-            ? OnPage(page, page is ScenePage ? toastSize with { X = width } : toastSize, UIReceiveItemNotice.Covered)
+            ? OnPage(page, toastSize with { X = page is ScenePage ? width : MathF.Max(width, toastSize.X) }, UIReceiveItemNotice.Covered)
             : (BelowBars, 0);
 
     /// <summary>One headline.</summary>
