@@ -217,7 +217,7 @@ internal sealed class HairSculptor
     // Cropped sides that fade towards the ears.
     private void Fade()
     {
-        ShortHairs(isNape: true);
+        ShortHairs(isNape: true, hangs: true);
         locks.Below = 0.003f;
         CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.004f, static n => Math.Clamp((Scalp.Up(n) + 60 + 80 * MathF.Max(0, n.Z - 0.4f)) / 90, 0.45f, 1));
     }
@@ -226,6 +226,7 @@ internal sealed class HairSculptor
     private void Cropped()
     {
         Fade();
+        ShortHairs(hangs: true);
         var whorl = Top(4, -38);
         Lock Forward(float t)
         {
@@ -233,7 +234,7 @@ internal sealed class HairSculptor
             var front = Math.Clamp(1.6f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 40, 0, 1);
             // It is longer in the middle.
             var middle = MathF.Exp(-MathF.Pow(MathF.IEEERemainder(around - 8, 360) / 26, 2));
-            var to = D(around + front * 10, float.Lerp(18, scalp.Hairline(around) - 1 - 5 * middle, front) + Jitter(2 + 2 * front));
+            var to = D(around + front * 10, float.Lerp(18, scalp.Hairline(around) + 2.5f - 4 * middle, front) + Jitter(2 + 2 * front));
             return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
             {
                 Lift = 0.004f,
@@ -413,13 +414,13 @@ internal sealed class HairSculptor
         );
     }
 
-    // Single short hairs that cross the hairline of the forehead, combed back like the rest, or those of the nape.
-    private void ShortHairs(bool isNape = false)
+    // Single short hairs that cross the hairline, around the face or at the nape. They are combed back like the rest, or hang down.
+    private void ShortHairs(bool isNape = false, bool hangs = false)
     {
         if (!isFree || !sculpture.IsCloseUp)
             return;
         const int Rows = 4;
-        var (count, wide, grown) = isNape ? (170, 62, 9) : (240, 76, 4);
+        var (count, wide, grown) = isNape ? (170, 62, 9) : (240, 76, hangs ? 8 : 4);
         Span<StrandPoint> points = stackalloc StrandPoint[Rows * 2];
         for (var i = 0; i < count; i++)
         {
@@ -428,7 +429,7 @@ internal sealed class HairSculptor
             var outside = (float)random.NextDouble();
             var root = D(around, scalp.Hairline(around) + grown - 7 * outside * outside);
             // Towards the temples they lie back.
-            var way = isNape
+            var way = hangs
                 ? new Vector3(Jitter(0.3f), -1, 0)
                 : new Vector3(aside * 0.5f + Jitter(0.35f), 1.1f - aside * aside * 0.8f, -0.15f - MathF.Abs(aside));
             way = Vector3.Normalize(way - root * Vector3.Dot(way, root));
