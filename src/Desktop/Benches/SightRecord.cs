@@ -36,7 +36,7 @@ internal sealed class SightRecord
     private Vector3 step;
 
     public static string Header =>
-        "hidden  by doors  knees low  lock lost  lock hidden  longest step  > 25 cm/min  jolt  hardest  hidden by";
+        "hidden  by doors  knees low  lock lost  behind corner  longest step  > 25 cm/min  jolt  hardest  hidden by";
 
     /// <summary>Adds several records up.</summary>
     public static SightRecord Sum(IEnumerable<SightRecord> records)
@@ -80,7 +80,8 @@ internal sealed class SightRecord
         if (view.lockCamera && EnemyTargetHandler.instance?.target is { } target)
         {
             locked++;
-            lockHidden += FindCover(eye, target.Owner.Position + Vector3.UnitY * ChestHeight) != null ? 1 : 0;
+            var way = target.Owner.Position + Vector3.UnitY * ChestHeight - eye;
+            lockHidden += World.Current.Physics.Cast(eye, way, way.Length(), Layers.Walls) != null ? 1 : 0;
         }
         if (last is { } before && isSteady)
         {
@@ -110,7 +111,7 @@ internal sealed class SightRecord
             covers.OrderByDescending(static cover => cover.Value).Take(4).Select(static cover => $"{cover.Key} {cover.Value}")
         );
         return FormattableString.Invariant(
-            $"{hidden / watched, 6:0.00%}  {behindDoor / watched, 8:0.00%}  {low / watched, 9:0.0%}  {longestLost * Clock.Delta, 7:0.0} s  {lockHidden / MathF.Max(1, locked), 11:0.0%}  {longestStep * 100, 9:0} cm  {longSteps / minutes, 11:0.0}  {jolts / watched * 1000, 2:0.0}  {hardestJolt * 100, 4:0} cm  {most}"
+            $"{hidden / watched, 6:0.00%}  {behindDoor / watched, 8:0.00%}  {low / watched, 9:0.0%}  {longestLost * Clock.Delta, 7:0.0} s  {lockHidden / MathF.Max(1, locked), 13:0.0%}  {longestStep * 100, 9:0} cm  {longSteps / minutes, 11:0.0}  {jolts / watched * 1000, 2:0.0}  {hardestJolt * 100, 4:0} cm  {most}"
         );
     }
 

@@ -14,7 +14,7 @@ internal sealed class ViewTilt
     private const float LowestHead = 0.8f;
 
     /// <summary>By how many degrees it looks down more to show him: from right behind him, one sees the fight over his head.</summary>
-    private const float MostTipped = 14;
+    private const float MostTipped = 10;
 
     /// <summary>How near enemies have to be seen whole; a boss always.</summary>
     private const float Near = 9;
@@ -31,7 +31,7 @@ internal sealed class ViewTilt
 
     /// <summary>How softly the view tips down after a player who would leave the picture, in seconds, and degrees a second at most.</summary>
     private const float TipTime = 0.1f,
-        FastestTip = 90;
+        FastestTip = 60;
 
     private float raised,
         lastWanted,

@@ -35,19 +35,16 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
-    /// <summary>
-    /// How close the camera may come to a pillar, a window, an open door or the top of something tall before that fills the picture; in a
-    /// wall, posts beside it do so sooner.
-    /// </summary>
-    private const float CloseToPillar = 0.5f,
-        CloseToWindow = 0.3f,
-        CloseInWall = 0.9f,
+    /// <summary>How close the player's camera may come to a thing, an open door or the top of something tall before that fills the picture.</summary>
+    private const float Close = 1.2f,
         CloseToDoor = 1.5f,
         CloseToTop = 1.8f;
 
-    /// <summary>The same for anything while the camera is right behind the player, and how near to him that is.</summary>
-    private const float CloseBesidePlayer = 1.4f,
-        RightBehind = 3;
+    /// <summary>The same for the camera of a cut-scene.</summary>
+    private const float CloseInScene = 0.5f;
+
+    /// <summary>How near to the player the camera is when it's right behind him.</summary>
+    private const float RightBehind = 3;
 
     /// <summary>How far before him he must see then: the back of a stall or a pillar would fill the picture.</summary>
     private const float SeesAhead = 8,
@@ -114,10 +111,10 @@ public sealed class RoomCutaways : Behaviour
         var isInWall = isPlayers && IsInWall(eye, point);
         foreach (var part in parts)
         {
-            // The player's camera keeps to the room, and sees none of the wall in which it stands, nor a window's frame right
+            // The player's camera keeps to the room, and sees none of the wall in which it stands, nor a window's frame or a lamp right
             // beside it. In a corner, posts would stand on both sides of the picture.
             var isHiding =
-                part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, isInWall ? CloseInWall : CloseToWindow))
+                part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, Close))
                 : isPlayers && part.Wall is { } wall ? isInWall && StandsIn(wall, eye, InWall) || part.Hides(eye, point)
                 : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsHiding(part);
             part.Step(isHiding, isAtOnce || part.Wall != null && isPlayers, eye, point);
@@ -197,11 +194,10 @@ public sealed class RoomCutaways : Behaviour
         && (!part.IsSmall || isPlayers)
         && part.Holds(
             eyes[1],
-            !isPlayers ? CloseToPillar
+            !isPlayers ? CloseInScene
                 : part.IsDoor || part.IsDoorway ? CloseToDoor
                 : part.IsUnder(eyes[1]) ? CloseToTop
-                : Vector3.Distance(eyes[0], lastPoint) < RightBehind ? CloseBesidePlayer
-                : CloseToPillar
+                : Close
         );
 
     private bool IsHiding(CutawayPart part)
