@@ -14,7 +14,7 @@ internal static class CameraRoom
         NearestInCorner = 1;
 
     private const float Radius = 0.25f,
-        LookAhead = 0.35f;
+        LookAhead = 0.5f;
 
     /// <summary>How far from a wall the player's way ends, so that the camera's own doesn't begin in it.</summary>
     private const float AtWall = 0.5f;
