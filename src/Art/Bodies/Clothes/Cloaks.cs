@@ -123,7 +123,7 @@ internal static class Cloaks
     private static void Shoulders(ClothingBuilder t, Surface cloth, Trim trim)
     {
         t.Fit.HangingCloth(cloth.Tone(0.85f), Top(t) + 0.01f, Top(t) - 0.2f * t.Scale, (180, 66), 0.045f, 0.012f, 0, (13, 4), 0.2f, 0.021f);
-        t.Collar(trim.Light, 0.09f * t.NeckWidth, 0.006f);
+        t.Collar(trim.Light, 0.09f * t.NeckWidth, 0.0095f);
     }
 
     private static void Feathers(ClothingBuilder t)
