@@ -150,11 +150,11 @@ public sealed partial class v3rdPersonCamera
         FadeProtected();
     }
 
-    /// <summary>How high the camera's way from the player begins. The view can't tip down to one who aims.</summary>
+    /// <summary>How high the camera's way from the player begins. The view can't tip down far enough to one who aims or rolls.</summary>
     private float PathHeight =>
         HeadHeight
         - ducked
-        + (cameraMode == CameraMode.Shooting ? 0 : OverHead)
+        + (cameraMode == CameraMode.Shooting ? 0 : OverHead * (1 - ducked / MostDucked))
             * CameraRoom.Closeness(length.Metres)
             * MathF.Min(1, length.Metres / CameraRoom.Nearest);
 
