@@ -112,7 +112,7 @@ public sealed class ControlSetupTests : IDisposable
         new KeyBindingPage().Open();
         session.Run(1);
         Rebind("F", Key.T);
-        Assert.Contains("T is used twice: Counter, Next skill.", Screen.Words);
+        Assert.Contains("T is used twice: \"Counter\", \"Next skill\".", Screen.Words);
         Rebind("W", Key.Delete);
         Screen.Click("Save");
         Assert.Equal("W", KeyBindings.Load().LabelOf(PlayerAction.Forward));
