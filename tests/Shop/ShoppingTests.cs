@@ -109,7 +109,7 @@ public sealed class ShoppingTests
         QP_MasterStore.Show(StorePage.Skins);
         session.Press("Angry Emotes");
         session.Press("Buy");
-        session.Press("Yes");
+        session.Press("Confirm");
         Leave(session, until: static () => PageStack.Top is QP_MasterStore);
         session.Press("Your emotes");
         session.Press("Angry");
