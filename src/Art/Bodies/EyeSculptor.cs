@@ -24,8 +24,8 @@ internal sealed class EyeSculptor
         // The upper lid covers a part of the iris, and the lower one touches it.
         (radius, halfWidth, iris, upper, lower) =
             recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f, 0.007f)
-            : female ? (0.025f, 0.0212f, 0.0125f, 0.0096f, 0.0113f)
-            : (0.0237f, 0.0205f, 0.0115f, 0.0083f, 0.0102f);
+            : female ? (0.0245f, 0.0208f, 0.0118f, 0.0079f, 0.0097f)
+            : (0.0235f, 0.0203f, 0.0108f, 0.007f, 0.009f);
         (radius, halfWidth, iris, upper, lower) = (radius * big, halfWidth * big, iris * big, upper * big * (1 - face.Hooded * 0.2f), lower * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.0046f : 0.0034f) * (1 - face.Hooded * 0.6f) * big;
@@ -110,25 +110,24 @@ internal sealed class EyeSculptor
         for (var i = 0; i < columns; i++)
         {
             var u = i * 2f / (columns - 1) - 1;
-            var off = u - -0.12f;
-            var arch = 1 - MathF.Pow(MathF.Abs(off) / (off < 0 ? 0.88f : 1.12f), 2.2f);
-            var edge = (upper + (isCoarse ? 0.0012f * size : 0)) * arch;
+            var edge = (upper + (isCoarse ? 0.0012f * size : 0)) * Arch(u);
             var across = u * halfWidth * 1.02f;
-            // Lashes are thin beside the nose.
-            var line = thick * float.Lerp(0.08f, 1, MathF.Min(1, (u + 1) / 0.9f));
+            // Beside the nose it runs out under the skin, and has no lashes.
+            var thin = float.Lerp(0.2f, 1, Math.Clamp((u + 1) / 0.4f, 0, 1));
+            var line = thick * Math.Clamp((u + 0.6f) / 0.8f, 0.04f, 1);
             rows[i] =
             [
-                On(across, edge + 0.021f * size, 0.001f * size),
-                Fold(edge + 0.012f * size, 0.0014f * size + above * 0.8f),
-                Fold(edge + fold * 1.4f, 0.0031f * size + above),
-                Fold(edge + float.Lerp(line, fold * 1.4f, 0.4f), 0.0027f * size + above),
-                On(across, edge + line, 0.0018f * size + above),
-                On(across, edge, 0.0017f * size + above),
+                On(across, edge + 0.021f * size, 0.001f * size * thin),
+                Fold(edge + 0.012f * size, (0.0014f * size + above * 0.8f) * thin),
+                Fold(edge + fold * 1.4f, (0.0031f * size + above) * thin),
+                Fold(edge + float.Lerp(line, fold * 1.4f, 0.4f), (0.0027f * size + above) * thin),
+                On(across, edge + line, (0.0018f * size + above) * thin),
+                On(across, edge, (0.0017f * size + above) * thin),
                 On(across * 1.03f, edge - lash * 0.4f, 0.0015f * size + lash * (0.8f + u * 0.45f)),
             ];
 
             // Flatter than the ball beside the nose, or a gap would outline the shut eye.
-            Vector3 Fold(float up, float above) => On(across * (u < 0 ? 1 + u * 0.12f : 1), up, above) with { X = across * x };
+            Vector3 Fold(float up, float above) => On(across * (u < 0 ? 1 + u * 0.05f : 1), up, above) with { X = across * x };
         }
         var skin = new Surface(recipe.Skin.Times(isCoarse ? new(0.78f, 0.7f, 0.67f) : new(0.95f, 0.89f, 0.88f)), 0.5f, 0, 0, Grain.Skin);
         var crease = skin with { Albedo = recipe.Skin.Times(new(0.86f, 0.8f, 0.78f)) };
@@ -154,6 +153,9 @@ internal sealed class EyeSculptor
 
         Vector3 On(float across, float up, float above) => OnBall(x, across, up, above);
     }
+
+    // The upper lid is highest beside the iris, towards the nose.
+    private static float Arch(float u) => 1 - MathF.Pow(MathF.Abs(u + 0.12f) / (u < -0.12f ? 0.88f : 1.12f), 2.2f);
 
     // Light from above leaves the iris at its lower side.
     private void Shine(int x, Surface iris)
@@ -182,9 +184,9 @@ internal sealed class EyeSculptor
     // The small pink bulge beside the nose.
     private void Corner(int x)
     {
-        var (parts, r) = (sculpture.Parts, 0.0028f * head.Size);
-        var at = Vector3.Transform(OnBall(x, -halfWidth * 0.93f, -0.0006f * head.Size, -r * 0.35f), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x));
-        (parts.Joint, parts.Level, parts.Surface) = (Humanoid.Head, 0, new(recipe.Skin.Times(new(0.95f, 0.66f, 0.62f)), 0.35f, 0, 0, Grain.Skin));
+        var (parts, r) = (sculpture.Parts, 0.0034f * head.Size);
+        var at = Vector3.Transform(OnBall(x, -halfWidth * 0.98f, -0.0004f * head.Size, -r * 0.15f), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x));
+        (parts.Joint, parts.Level, parts.Surface) = (Humanoid.Head, 0, new(recipe.Skin.Times(new(0.95f, 0.72f, 0.68f)), 0.35f, 0, 0, Grain.Skin));
         parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(Centre(x) + at);
         parts.Lathe([(r, 0), (r * 0.7f, r * 0.7f), (0, r), (-r, 0)], 8);
         (parts.Transform, parts.Level) = (Matrix4x4.Identity, -1);
@@ -194,13 +196,13 @@ internal sealed class EyeSculptor
     private void Shadow(int x)
     {
         const int Columns = 9;
-        ReadOnlySpan<(float Down, float Cover)> rows = [(0.0012f, 0.7f), (-0.0015f, 0.44f), (-0.0038f, 0.16f), (-0.0068f, 0)];
+        ReadOnlySpan<(float Down, float Cover)> rows = [(0, 0.62f), (-0.0016f, 0.44f), (-0.0038f, 0.16f), (-0.0068f, 0)];
         var points = new StrandPoint[Columns * rows.Length];
         var (turn, dark) = (Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x), new Surface(Colour.Hex(0x2A1712), 0.6f, 0, 0, Grain.Skin));
         for (var i = 0; i < points.Length; i++)
         {
             var (u, row) = (i / rows.Length * 2f / (Columns - 1) - 1, rows[i % rows.Length]);
-            var edge = upper * (1 - MathF.Pow(MathF.Abs(u), 2.2f));
+            var edge = upper * Arch(u);
             var on = Vector3.Transform(OnBall(x, u * halfWidth * 0.98f, edge + row.Down * head.Size, 0.0005f * head.Size), turn);
             points[i] = new(Centre(x) + on, Vector3.Normalize(on), dark, 0.8f, new(0.5f, 0.5f), row.Cover * (1 - u * u));
         }
@@ -218,10 +220,11 @@ internal sealed class EyeSculptor
             var u = i * 2f / (columns - 1) - 1;
             var edge = -lower * MathF.Sqrt(MathF.Max(0, 1 - u * u)) * 0.96f;
             var across = u * halfWidth * 1.02f;
+            var thin = float.Lerp(0.3f, 1, Math.Clamp((u + 1) / 0.4f, 0, 1));
             rows[i] =
             [
-                OnBall(x, across, edge, above),
-                OnBall(x, across, edge - 0.0011f * size, above + 0.0006f * size),
+                OnBall(x, across, edge, above * thin),
+                OnBall(x, across, edge - 0.0011f * size, (above + 0.0006f * size) * thin),
                 OnBall(x, across, edge - 0.006f * size, 0.0016f * size),
             ];
         }

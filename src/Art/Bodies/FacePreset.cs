@@ -9,11 +9,22 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
     private static readonly FacePreset[] men =
     [
         // The rogue.
-        new(0.4f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.JawsSize, 0.2f), (BodyShape.ChinSize, 0.2f), (BodyShape.CheekSize, 0.5f))
+        new(
+            0.6f,
+            Colour.Hex(0x5C3D22),
+            Beard.None,
+            (BodyShape.JawsSize, 0.5f),
+            (BodyShape.ChinSize, 0.3f),
+            (BodyShape.ChinPronounced, 0.3f),
+            (BodyShape.MandibleSize, -0.6f),
+            (BodyShape.CheekSize, 0.9f),
+            (BodyShape.LowCheekPronounced, -0.4f),
+            (BodyShape.NoseSize, 0.3f)
+        )
         {
-            Hooded = 0.1f,
-            Smile = 1.6f,
-            Wry = 1,
+            Hooded = 0.3f,
+            Smile = 0.8f,
+            Wry = 0.7f,
         },
         // The boxer.
         new(
@@ -31,11 +42,11 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.EarsSize, 0.4f)
         )
         {
-            Hooded = 0.5f,
+            Hooded = 0.6f,
             Thick = 1.2f,
             Smile = -0.2f,
             Arch = -0.001f,
-            Age = 0.2f,
+            Age = 0.25f,
         },
         // The outlaw.
         new(
@@ -46,19 +57,19 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.MandibleSize, 1),
             (BodyShape.CheekSize, 1.5f),
             (BodyShape.LowCheekPronounced, -1.3f),
-            (BodyShape.NosePronounced, 1),
+            (BodyShape.NosePronounced, 0.9f),
             (BodyShape.NoseCurve, 1.2f),
             (BodyShape.LipsSize, -0.4f),
             (BodyShape.EyeRotation, 0.4f),
             (BodyShape.EyeSize, -0.2f)
         )
         {
-            Hooded = 0.55f,
+            Hooded = 0.7f,
             Thick = 0.8f,
             Smile = 0.4f,
             Wry = -1,
-            Arch = 0.001f,
-            Age = 0.4f,
+            Age = 0.5f,
+            Scars = [(new(-0.034f, 0.135f), new(-0.041f, 0.1085f)), (new(-0.0425f, 0.0885f), new(-0.046f, 0.063f))],
         },
         // The musician.
         new(
@@ -68,15 +79,16 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.HeadWidth, 0.2f),
             (BodyShape.NoseWidth, 1.2f),
             (BodyShape.NoseFlatten, 0.7f),
-            (BodyShape.LipsSize, 1.4f),
+            (BodyShape.LipsSize, 1.2f),
             (BodyShape.MouthSize, 0.5f),
             (BodyShape.CheekSize, 1.1f),
             (BodyShape.JawsSize, 0.3f),
-            (BodyShape.EyeSize, 0.3f)
+            (BodyShape.EyeSize, 0.2f)
         )
         {
+            Hooded = 0.2f,
             Thick = 1.1f,
-            Smile = 1.8f,
+            Smile = 1.6f,
             Arch = 0.001f,
         },
         // The farm boy.
@@ -86,19 +98,19 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Beard.None,
             (BodyShape.HeadWidth, 0.5f),
             (BodyShape.JawsSize, -0.8f),
-            (BodyShape.ChinSize, -0.6f),
+            (BodyShape.ChinSize, -0.4f),
             (BodyShape.MandibleSize, -1),
-            (BodyShape.LowCheekPronounced, 1.1f),
-            (BodyShape.NoseSize, -0.9f),
-            (BodyShape.NoseInclination, 1.3f),
-            (BodyShape.EyeSize, 0.8f),
+            (BodyShape.LowCheekPronounced, 1),
+            (BodyShape.NoseSize, -0.7f),
+            (BodyShape.NoseInclination, 1),
+            (BodyShape.EyeSize, 0.35f),
             (BodyShape.EarsSize, 0.8f),
             (BodyShape.EarsRotation, 0.7f)
         )
         {
             Thick = 0.8f,
-            Smile = 1.8f,
-            Arch = 0.0016f,
+            Smile = 1.5f,
+            Arch = 0.001f,
             IsFreckled = true,
         },
         // The captain.
@@ -117,58 +129,67 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.EarsSize, 0.5f)
         )
         {
-            Hooded = 0.7f,
-            Thick = 1.55f,
+            Hooded = 0.8f,
+            Thick = 1.45f,
             Smile = 0.2f,
             Wry = 0.3f,
             Arch = -0.0005f,
-            Age = 0.8f,
+            Age = 0.85f,
         },
     ];
 
     private static readonly FacePreset[] women =
     [
         // The girl next door.
-        new(-0.3f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.CheekSize, 0.4f), (BodyShape.LipsSize, 0.1f), (BodyShape.EyeSize, 0.1f)) { Smile = 1.5f },
+        new(-0.3f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.CheekSize, 0.4f), (BodyShape.LipsSize, 0.1f), (BodyShape.MandibleSize, -0.4f))
+        {
+            Hooded = 0.1f,
+            Smile = 1.2f,
+        },
         // The duellist.
         new(
             -0.1f,
             Colour.Hex(0x3E7462),
             Beard.None,
             (BodyShape.HeadWidth, -0.6f),
-            (BodyShape.CheekSize, 1.2f),
+            (BodyShape.CheekSize, 1.3f),
             (BodyShape.EyeRotation, 1.1f),
-            (BodyShape.NoseSize, -0.4f),
+            (BodyShape.NoseSize, -0.2f),
+            (BodyShape.NosePronounced, 0.3f),
             (BodyShape.ChinPronounced, 0.4f),
-            (BodyShape.ChinSize, 0.4f),
-            (BodyShape.EyeSize, -0.1f)
-        )
-        {
-            Hooded = 0.35f,
-            Thick = 0.95f,
-            Smile = 0.3f,
-            Wry = 0.7f,
-        },
-        // The detective.
-        new(
-            0,
-            Colour.Hex(0x44708F),
-            Beard.None,
-            (BodyShape.HeadWidth, -0.6f),
-            (BodyShape.MandibleSize, 0.5f),
-            (BodyShape.NosePronounced, 0.8f),
-            (BodyShape.NoseCurve, 0.5f),
-            (BodyShape.NoseSize, 0.3f),
-            (BodyShape.LipsSize, 0.2f),
-            (BodyShape.EyeSize, -0.25f),
-            (BodyShape.LowCheekPronounced, -0.6f)
+            (BodyShape.ChinSize, 0.2f),
+            (BodyShape.LipsSize, -0.2f),
+            (BodyShape.EyeSize, -0.3f)
         )
         {
             Hooded = 0.6f,
+            Thick = 0.95f,
+            Smile = 0.3f,
+            Wry = 0.7f,
+            Arch = 0.0006f,
+        },
+        // The detective.
+        new(
+            0.3f,
+            Colour.Hex(0x44708F),
+            Beard.None,
+            (BodyShape.HeadWidth, -0.6f),
+            (BodyShape.MandibleSize, 0.7f),
+            (BodyShape.CheekSize, 1.2f),
+            (BodyShape.NosePronounced, 0.9f),
+            (BodyShape.NoseCurve, 0.9f),
+            (BodyShape.NoseSize, 0.6f),
+            (BodyShape.LipsSize, -0.2f),
+            (BodyShape.EyeSize, -0.6f),
+            (BodyShape.LowCheekPronounced, -1)
+        )
+        {
+            Hooded = 0.8f,
             Thick = 1.1f,
             Smile = 0.1f,
             Wry = -0.6f,
             Arch = 0.0008f,
+            Age = 0.55f,
         },
         // The singer.
         new(
@@ -177,37 +198,43 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Beard.None,
             (BodyShape.HeadWidth, 0.4f),
             (BodyShape.LowCheekPronounced, 0.8f),
-            (BodyShape.LipsSize, 1.5f),
+            (BodyShape.LipsSize, 1.3f),
             (BodyShape.MouthSize, 0.4f),
             (BodyShape.NoseWidth, 1.4f),
             (BodyShape.NoseFlatten, 0.8f),
             (BodyShape.CheekSize, 1.1f),
-            (BodyShape.EyeSize, 0.2f)
+            (BodyShape.EyeSize, 0.1f)
         )
         {
+            Hooded = 0.35f,
             Thick = 1.1f,
-            Smile = 1.6f,
+            Smile = 1.4f,
+            Arch = 0.001f,
+            Age = 0.15f,
         },
         // The sailor.
         new(
-            0.4f,
+            0.6f,
             Colour.Hex(0x667848),
             Beard.None,
             (BodyShape.HeadWidth, 0.5f),
-            (BodyShape.JawsSize, 1.4f),
-            (BodyShape.ChinSize, 1.5f),
+            (BodyShape.JawsSize, 1.3f),
+            (BodyShape.ChinSize, 1.2f),
             (BodyShape.MouthSize, 0.7f),
-            (BodyShape.NoseSize, 0.6f),
-            (BodyShape.NoseCurve, 0.5f),
-            (BodyShape.EyeSize, -0.4f),
+            (BodyShape.NoseSize, 0.9f),
+            (BodyShape.NoseCurve, 0.7f),
+            (BodyShape.EyeSize, -0.8f),
+            (BodyShape.LowCheekPronounced, 0.4f),
             (BodyShape.CheekSize, 0.6f)
         )
         {
-            Hooded = 0.3f,
-            Thick = 1.3f,
+            Hooded = 0.7f,
+            Thick = 1.25f,
             Smile = 0.8f,
             Wry = 1,
-            Arch = -0.001f,
+            Arch = -0.0008f,
+            Age = 0.8f,
+            Scars = [(new(-0.0445f, 0.0885f), new(-0.0465f, 0.068f))],
         },
         // The tinkerer.
         new(
@@ -218,16 +245,16 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.MandibleSize, -1),
             (BodyShape.ChinSize, -0.3f),
             (BodyShape.LowCheekPronounced, 1),
-            (BodyShape.NoseSize, -1.2f),
-            (BodyShape.NoseInclination, 1.5f),
-            (BodyShape.EyeSize, 0.8f),
-            (BodyShape.MouthSize, -0.4f),
+            (BodyShape.NoseSize, -0.8f),
+            (BodyShape.NoseInclination, 1.1f),
+            (BodyShape.EyeSize, 0.35f),
+            (BodyShape.MouthSize, -0.3f),
             (BodyShape.LipsSize, 0.2f)
         )
         {
             Thick = 0.85f,
-            Smile = 1.8f,
-            Arch = 0.0014f,
+            Smile = 1.5f,
+            Arch = 0.001f,
             IsFreckled = true,
         },
     ];
@@ -249,6 +276,9 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
 
     /// <summary>How deep the lines of age are, from 0 to 1.</summary>
     public float Age { get; init; }
+
+    /// <summary>The ends of its scars, in metres to the right of and above the head joint.</summary>
+    public (Vector2 From, Vector2 To)[] Scars { get; init; } = [];
 
     /// <summary>Whether it has freckles.</summary>
     public bool IsFreckled { get; init; }

@@ -74,6 +74,8 @@ internal sealed class HeadSculptor
         foreach (var side in HeadFrame.Sides)
             Ear(side);
         new NoseSculptor(sculpture, frame, fine).Sculpt();
+        if (face.Age > 0 && recipe.Decay == null && sculpture.IsCloseUp)
+            Folds();
         Complexion();
         if (recipe.Decay is { } decay)
             ZombieMouth(decay);
@@ -85,6 +87,9 @@ internal sealed class HeadSculptor
             Brows();
             if (face.IsFreckled && sculpture.IsCloseUp)
                 Freckles();
+            if (sculpture.IsCloseUp)
+                foreach (var (from, to) in face.Scars)
+                    Scar(from, to);
         }
     }
 
@@ -120,18 +125,8 @@ internal sealed class HeadSculptor
             Tint(shade, At(-0.006f, frame.Mouth + 0.0165f, 0.087f), At(0.006f, frame.Mouth + 0.0165f, 0.087f), 0.0085f, 0.55f);
         // The head shades the neck.
         if (recipe.Decay == null)
-            Tint(recipe.Skin.Times(new(0.78f, 0.68f, 0.68f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.032f, 0.75f);
+            Tint(recipe.Skin.Times(new(0.86f, 0.76f, 0.75f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.032f, 0.75f);
         void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.45f, 0.42f, 1, 0, Grain.Skin);
-        if (face.Age > 0 && recipe.Decay == null)
-            foreach (var x in (ReadOnlySpan<float>)[1, -1])
-            {
-                // Beside the mouth, under the eyes, between the brows, and across the forehead.
-                Tint(shade, At(0.019f * x, 0.06f, 0.08f), At(0.033f * x, 0.036f, 0.068f), 0.0045f, 0.7f * face.Age, 1.5f);
-                Tint(shade, At(0.021f * x, 0.0915f, 0.078f), At(0.042f * x, 0.0905f, 0.07f), 0.0042f, 0.6f * face.Age, 1.5f);
-                Tint(shade, At(0.0035f * x, 0.112f, 0.085f), At(0.0045f * x, 0.1225f, 0.084f), 0.0026f, 0.6f * face.Age, 1.5f);
-                for (var line = 0; line < 2; line++)
-                    Tint(shade, At(0, 0.138f + line * 0.011f, 0.083f), At(0.032f * x, 0.1395f + line * 0.011f, 0.072f), 0.0028f, 0.45f * face.Age, 1.5f);
-            }
         // Forehead and nose shine a little.
         Gloss(At(-0.02f, 0.15f, 0.08f), At(0.02f, 0.15f, 0.08f), 0.035f);
         Gloss(At(0, 0.1f, 0.086f), At(0, 0.066f, 0.104f), 0.012f);
@@ -148,17 +143,18 @@ internal sealed class HeadSculptor
         // Light from the chest warms the skin under the jaw.
         if (face.Beard is Beard.None or Beard.Stubble)
             foreach (var x in HeadFrame.Sides)
-                Tint(recipe.Skin.Times(new(0.9f, 0.8f, 0.76f)), At(0, -0.014f, 0.036f), At(0.03f * x, -0.004f, 0.018f), 0.028f, 0.8f);
+                Tint(recipe.Skin.Times(new(0.98f, 0.88f, 0.83f)), At(0, -0.014f, 0.036f), At(0.03f * x, -0.004f, 0.018f), 0.028f, 0.8f);
 
         void Stubble()
         {
             var dense = face.Beard switch
             {
-                Beard.None => 0.1f,
+                Beard.None => face.IsFreckled ? 0.06f : 0.17f,
                 Beard.Stubble => 0.42f,
                 _ => 0.5f,
             };
-            var beard = recipe.Skin.Mix(BeardColour * 0.45f, dense);
+            // Hair under the skin looks blue.
+            var beard = recipe.Skin.Mix((BeardColour * 0.45f).Mix(Colour.Hex(0x2B2E34), 0.3f), dense);
             Tint(beard, At(-0.014f, frame.Mouth + 0.0095f, 0.086f), At(0.014f, frame.Mouth + 0.0095f, 0.086f), 0.016f, 0.8f, 1);
             Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.034f, 0.9f, 1.1f);
             foreach (var x in (ReadOnlySpan<float>)[1, -1])
@@ -396,15 +392,72 @@ internal sealed class HeadSculptor
         }
     }
 
+    // The lines of age: from the nose around the mouth, under the eye, between the brows and on the forehead.
+    private void Folds()
+    {
+        var cut = fine.Cutting with { Blend = 0.0042f };
+        foreach (var x in HeadFrame.Sides)
+        {
+            Fold(0.0016f, new(0.0175f, 0.067f), new(0.0235f, 0.061f), new(0.0285f, 0.053f), new(0.031f, 0.0455f));
+            Fold(0.001f, new(0.02f, 0.0885f), new(0.028f, 0.0845f), new(0.036f, 0.0835f), new(0.0435f, 0.0855f));
+            Fold(0.0009f, new(0.0048f, 0.1095f), new(0.0045f, 0.115f), new(0.0058f, 0.122f));
+            for (var line = 0; line < 2; line++)
+                Fold(0.0006f, new(0.002f, 0.137f + line * 0.011f), new(0.018f, 0.1395f + line * 0.0112f), new(0.036f, 0.1375f + line * 0.0115f));
+
+            void Fold(float deep, params ReadOnlySpan<Vector2> through)
+            {
+                var sections = new SweepSection[through.Length];
+                for (var i = 0; i < through.Length; i++)
+                {
+                    var radius = deep * face.Age * (i == 0 || i == through.Length - 1 ? 0.2f : 1) * size;
+                    var on = sculpture.Raycast(At(through[i].X * x, through[i].Y, 0.12f), -Vector3.UnitZ);
+                    sections[i] = new(on, radius);
+                }
+                sculpture.Sweep(cut, Vector3.UnitY, sections);
+            }
+        }
+    }
+
+    // A pale line on the skin, as seen from the front.
+    private void Scar(Vector2 from, Vector2 to)
+    {
+        const int Steps = 9,
+            Across = 5;
+        var (on, directions, found) = (new Vector3[Steps * Across], new Vector3[Steps * Across], new float[Steps * Across]);
+        var aside = Vector2.Normalize(new(from.Y - to.Y, to.X - from.X)) * 0.0011f;
+        var pale = new Surface(recipe.Skin.Mix(Colour.Hex(0xC98472), 0.55f), 0.5f, 0, 0, Grain.Skin);
+        for (var i = 0; i < on.Length; i++)
+        {
+            var (t, v) = (i / Across / (Steps - 1f), i % Across / 2f - 1);
+            var at = Vector2.Lerp(from, to, t) + aside * (v * MathF.Min(1, 0.15f + 4 * t * (1 - t)));
+            (on[i], directions[i]) = (At(at.X, at.Y, 0.03f), Vector3.Normalize(new(at.X * 9, 0, 1)));
+        }
+        sculpture.MeasureOutward(on, directions, 0.08f * size, found);
+        var points = new StrandPoint[on.Length];
+        for (var i = 0; i < on.Length; i++)
+        {
+            var (t, v) = (i / Across / (Steps - 1f), i % Across / 2f - 1);
+            points[i] = new(
+                on[i] + directions[i] * (found[i] + 0.0005f * size),
+                directions[i],
+                pale,
+                1,
+                new(0.5f, 0.5f),
+                0.75f * (1 - v * v) * MathF.Min(1, 5 * t * (1 - t))
+            );
+        }
+        sculpture.Strands.Add(0, points, Across, SkinningMode.Painted);
+    }
+
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.62f).Mix(Colour.Hex(0x2A1B14), 0.4f);
-        var (thick, heavy, arch) = ((female ? 0.78f : 1.05f) * face.Thick, face.Brow * 0.0012f, (female ? 0.0012f : 0.0006f) + face.Arch);
+        var (thick, heavy, arch) = ((female ? 0.64f : 0.98f) * face.Thick, face.Brow * 0.0007f, (female ? 0.0012f : 0.0006f) + face.Arch);
         Vector3[] line =
         [
-            new(0.0125f, (female ? 0.1204f : 0.1158f) - heavy, 0.086f),
-            new(0.034f, (female ? 0.1246f : 0.1202f) + arch - heavy * 0.7f, 0.08f),
-            new(0.0535f, (female ? 0.12f : 0.1164f) + arch * 0.5f, 0.062f),
+            new(0.0125f, (female ? 0.1178f : 0.1124f) - heavy, 0.086f),
+            new(0.034f, (female ? 0.1222f : 0.1168f) + arch - heavy * 0.7f, 0.08f),
+            new(0.0535f, (female ? 0.1175f : 0.113f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
         {

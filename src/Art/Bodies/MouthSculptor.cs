@@ -21,7 +21,7 @@ internal sealed class MouthSculptor
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
         halfWidth = head.HalfMouth;
         middle = head.Mouth;
-        (upper, lower) = (head.Female ? (0.0066f * full, 0.008f * full) : (0.0048f * full, 0.0068f * full));
+        (upper, lower) = (head.Female ? (0.0066f * full, 0.008f * full) : (0.0058f * full, 0.0076f * full));
     }
 
     public void Sculpt()
@@ -69,7 +69,7 @@ internal sealed class MouthSculptor
     private float Bow(float u)
     {
         var a = MathF.Abs(u);
-        return (1 - MathF.Pow(a, 1.55f)) * (1 - 0.3f * MathF.Exp(-u * u * 60)) * 1.1f;
+        return (1 - MathF.Pow(a, head.Female ? 1.6f : 1.8f)) * (1 - 0.3f * MathF.Exp(-u * u * 60)) * 1.1f;
     }
 
     private static float Round(float u) => MathF.Pow(MathF.Max(0, 1 - u * u), 0.9f);
@@ -110,7 +110,7 @@ internal sealed class MouthSculptor
             var natural = recipe.Skin.Times(
                 head.Female
                     ? new Colour(0.88f, 0.68f, 0.78f).Mix(new(0.93f, 0.71f, 0.8f), fair)
-                    : new Colour(0.88f, 0.8f, 0.8f).Mix(new(0.93f, 0.84f, 0.83f), fair)
+                    : new Colour(0.86f, 0.76f, 0.77f).Mix(new(0.92f, 0.77f, 0.77f), fair)
             );
             return recipe.Mouth is { } painted ? natural.Mix(painted, 0.75f) : natural;
         }
@@ -154,14 +154,15 @@ internal sealed class MouthSculptor
         {
             var u = (i / rows.Length * 2f / (Columns - 1) - 1) * 1.02f;
             var row = rows[i % rows.Length];
-            var thin = MathF.Min(1, (1.06f - MathF.Abs(u)) * 3.5f);
+            // Towards the corners the rows draw together, and must not cross.
+            var thin = MathF.Min(1, row.Edge == 0 ? 1.7f * Round(u * 0.97f) - 0.1f : (1.06f - MathF.Abs(u)) * 3.5f);
             var y = Line(u) + (row.Edge > 0 ? row.Edge * upper * MathF.Max(0, Bow(u)) : row.Edge * lower * Round(u)) + row.Out * thin;
             from[i] = head.At(u * halfWidth, y, 0.05f);
             directions[i] = Vector3.Normalize(new(u * 0.3f, 0, 1));
         }
         sculpture.MeasureOutward(from, directions, 0.07f * size, found);
         for (var i = 0; i < from.Length; i++)
-            from[i] += directions[i] * (found[i] + 0.0002f * size);
+            from[i] += directions[i] * (found[i] + 0.0005f * size);
         var points = new StrandPoint[from.Length];
         for (var i = 0; i < from.Length; i++)
         {

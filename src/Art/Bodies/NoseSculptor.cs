@@ -17,14 +17,14 @@ internal sealed class NoseSculptor
 
     public void Sculpt()
     {
-        var big = (female ? 0.73f : 0.93f) * (1 + head.By(BodyShape.NoseSize, 0.18f));
+        var big = (female ? 0.76f : 0.98f) * (1 + head.By(BodyShape.NoseSize, 0.18f));
         var wide = MathF.Min(1.35f, big * (1 + head.By(BodyShape.NoseWidth, 0.22f)));
         var up =
             head.By(BodyShape.NosePosition, 0.0045f)
             + (
                 recipe.Decay != null ? 0.002f
-                : female ? 0.0095f
-                : 0.0078f
+                : female ? 0.0068f
+                : 0.0045f
             );
         var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.0062f : 0.0036f);
         var tip = head.By(BodyShape.NoseInclination, 0.004f) + (female ? 0.0015f : 0);

@@ -17,7 +17,7 @@ public sealed class FaceJoints
         Count = 5;
 
     private const float BlinkSeconds = 0.19f,
-        ClosedLids = 49,
+        ClosedLids = 44,
         LidBulge = 0.0034f,
         MaxGaze = 32,
         SecondsUntilAsleep = 0.8f;
