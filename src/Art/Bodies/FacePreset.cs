@@ -69,7 +69,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Smile = 0.4f,
             Wry = -1,
             Age = 0.5f,
-            Scars = [(new(-0.034f, 0.135f), new(-0.041f, 0.1085f)), (new(-0.0425f, 0.0885f), new(-0.046f, 0.063f))],
+            Scars = [(new(0.034f, 0.135f), new(0.041f, 0.1085f)), (new(0.0425f, 0.0885f), new(0.046f, 0.063f))],
         },
         // The musician.
         new(
@@ -210,7 +210,6 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Thick = 1.1f,
             Smile = 1.4f,
             Arch = 0.001f,
-            Age = 0.15f,
         },
         // The sailor.
         new(

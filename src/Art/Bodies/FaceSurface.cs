@@ -97,7 +97,7 @@ internal static class FaceSurface
         sculpture.Relief(
             flesh with
             {
-                Blend = 0.019f,
+                Blend = 0.012f,
                 Detail = 3,
             },
             relief,

@@ -62,10 +62,10 @@ internal sealed class HeadSculptor
                     {
                         Blend = 0.02f,
                     },
-                    At(0.033f * wide * x, 0.013f + rise, 0.001f),
-                    At(0.012f * wide * x, -0.007f + rise, 0.03f),
-                    0.0102f * size,
-                    0.0105f * size
+                    At(0.033f * wide * x, 0.013f + rise, -0.003f),
+                    At(0.012f * wide * x, -0.007f + rise, 0.025f),
+                    (female ? 0.0082f : 0.0095f) * size,
+                    (female ? 0.0082f : 0.0098f) * size
                 );
         }
         else
@@ -126,6 +126,10 @@ internal sealed class HeadSculptor
         // The head shades the neck.
         if (recipe.Decay == null)
             Tint(recipe.Skin.Times(new(0.86f, 0.76f, 0.75f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.032f, 0.75f);
+        // So does the jaw, from below its corner on.
+        if (recipe.Decay == null)
+            foreach (var x in HeadFrame.Sides)
+                Tint(recipe.Skin.Times(new(0.72f, 0.6f, 0.59f)), At(0.024f * x, 0.004f, 0.024f), At(0.04f * x, 0.022f, -0.008f), 0.019f, 0.75f);
         void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.45f, 0.42f, 1, 0, Grain.Skin);
         // Forehead and nose shine a little.
         Gloss(At(-0.02f, 0.15f, 0.08f), At(0.02f, 0.15f, 0.08f), 0.035f);
