@@ -144,10 +144,12 @@ internal sealed class HeadSculptor
         }
         if (!female)
             Stubble();
-        // Light from the chest warms the skin under the jaw.
+        // Light from the chest reaches the skin under the jaw.
         if (face.Beard is Beard.None or Beard.Stubble)
-            foreach (var x in HeadFrame.Sides)
-                Tint(recipe.Skin.Times(new(0.98f, 0.88f, 0.83f)), At(0, -0.014f, 0.036f), At(0.03f * x, -0.004f, 0.018f), 0.028f, 0.8f);
+        {
+            var (warm, edge) = (recipe.Skin.Mix(Colour.Hex(0xFFD2B0), 0.3f), (female ? 0.0105f : 0.003f) - By(BodyShape.MandibleSize, 0.007f));
+            Tint(warm, At(-0.014f, edge, 0.066f), At(0.014f, edge, 0.066f), 0.019f, 0.85f);
+        }
 
         void Stubble()
         {
@@ -402,7 +404,7 @@ internal sealed class HeadSculptor
         var cut = fine.Cutting with { Blend = 0.0042f };
         foreach (var x in HeadFrame.Sides)
         {
-            Fold(0.0016f, new(0.0175f, 0.067f), new(0.0235f, 0.061f), new(0.0285f, 0.053f), new(0.031f, 0.0455f));
+            Fold(0.0016f, new(0.0185f, 0.068f), new(0.0255f, 0.062f), new(0.031f, 0.0545f), new(0.0335f, 0.047f));
             Fold(0.001f, new(0.02f, 0.0885f), new(0.028f, 0.0845f), new(0.036f, 0.0835f), new(0.0435f, 0.0855f));
             Fold(0.0009f, new(0.0048f, 0.1095f), new(0.0045f, 0.115f), new(0.0058f, 0.122f));
             for (var line = 0; line < 2; line++)
