@@ -164,6 +164,28 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void After_a_click_on_an_amount_Enter_shows_the_price_before_it_pays()
+    {
+        var bought = 0;
+        var more = new TextButton("+");
+        var buy = new PriceButton("Buy", Cost.Coins(1))
+        {
+            IsMain = true,
+            IsAnswer = true,
+            Clicked = () => bought++,
+        };
+        new TestPage(more, buy).Open();
+        session.Run(1);
+        Screen.Click(more);
+        session.Run(1);
+        Screen.Tap(Key.Enter);
+        Assert.Equal((buy, 0), (Focused, bought));
+        session.Run(1);
+        Screen.Tap(Key.Enter);
+        Assert.Equal(1, bought);
+    }
+
+    [Fact]
     public void Who_has_spent_his_last_point_by_gamepad_goes_on_to_Confirm()
     {
         var warrior = StaticHelper.GetCurrentWarrior();

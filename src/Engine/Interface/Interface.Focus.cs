@@ -224,8 +224,12 @@ public sealed partial class Interface
     /// <summary>Presses the focused element. Without a focus, Enter answers the main button; other keys only show where they would go.</summary>
     private void PressFocus(bool isAnswer = false)
     {
-        // The next key after a click leads on, instead of pressing the same button again.
-        if (SeenFocus == null && Focused is { } clicked && !(FocusHarmlessMain(clicked) && isAnswer))
+        // The next key after a click leads on, instead of pressing the same button again. A price is only shown first.
+        if (
+            SeenFocus == null
+            && Focused is { } clicked
+            && !(FocusHarmlessMain(clicked, orAnswer: true) && isAnswer && Focused is Button { IsCostly: false })
+        )
         {
             isFocusClicked = false;
             keyAim.Wait();
@@ -275,11 +279,15 @@ public sealed partial class Interface
     }
 
     /// <summary>Leads from a button that has nothing left to do, or that was clicked, on to the main button, unless that costs something.</summary>
-    private bool FocusHarmlessMain(Element pressed)
+    /// <param name="pressed">The button.</param>
+    /// <param name="orAnswer">Whether one that its dialog has opened for counts even if it costs something.</param>
+    private bool FocusHarmlessMain(Element pressed, bool orAnswer = false)
     {
         candidates.Clear();
         Collect(pressed.Root, null);
-        candidates.RemoveAll(static candidate => candidate.Element is not Button { IsMain: true, IsCostly: false, IsRefusing: false });
+        candidates.RemoveAll(candidate =>
+            candidate.Element is not Button { IsMain: true, IsRefusing: false } main || main.IsCostly && !(orAnswer && main.IsAnswer)
+        );
         RankByDistance(pressed.Bounds.Centre);
         return FocusBestCandidate();
     }

@@ -24,7 +24,7 @@ public sealed partial class UIRandomLoot
                 .Range(1, Boxes)
                 .Select(box => new PrizeBoxButton { Clicked = () => OnOpenBox(box), DisabledReason = () => WhyClosed(box) }),
         ];
-        var homeButton = new TextButton(MapManager.HomeButtonText, Icons.Home) { Width = 210, Clicked = OnClickInstantReturn };
+        var homeButton = new TextButton(MapManager.HomeButtonText, Icons.Home) { Width = 236, Clicked = OnClickInstantReturn };
         (againButton.Clicked, nextButton.Clicked, FirstFocus) = (OnLootAgain, OnClickAcceptResult, boxes[0]);
         againButton.DisabledReason = static () => InventoryDataManager.HasRoomFor(1) ? default(Text) : BattleTexts.BagFullMakeRoom;
         homeButton.Height = againButton.Height = nextButton.Height = 48;
