@@ -35,8 +35,12 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
 
-    /// <summary>How close the player's camera may come to a thing, an open door or the top of something tall before that fills the picture.</summary>
+    /// <summary>
+    /// How close the player's camera may come to a thing, a window or lamp on a wall, an open door or the top of something tall before that
+    /// fills the picture.
+    /// </summary>
     private const float Close = 1.2f,
+        CloseToWindow = 0.9f,
         CloseToDoor = 1.5f,
         CloseToTop = 1.8f;
 
@@ -114,7 +118,7 @@ public sealed class RoomCutaways : Behaviour
             // The player's camera keeps to the room, and sees none of the wall in which it stands, nor a window's frame or a lamp right
             // beside it. In a corner, posts would stand on both sides of the picture.
             var isHiding =
-                part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, Close))
+                part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, CloseToWindow))
                 : isPlayers && part.Wall is { } wall ? isInWall && StandsIn(wall, eye, InWall) || part.Hides(eye, point)
                 : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsHiding(part);
             part.Step(isHiding, isAtOnce || part.Wall != null && isPlayers, eye, point);
