@@ -50,7 +50,7 @@ public static class Stalls
         Model
             .Of(static builder =>
             {
-                builder.Surface = new(Colour.Hex(0xC02438), 0.08f, 0, 0.22f);
+                builder.Surface = new(Colour.Hex(0xA01C30), 0.08f, 0, 0.12f);
                 builder.Lathe(
                     new(0, -0.142f, 0),
                     [(0, 0), (0.001f, 0.022f), (0.008f, 0.036f), (0.022f, 0.047f), (0.04f, 0.05f), (0.058f, 0.046f), (0.07f, 0.037f), (0.0725f, 0.036f)],
@@ -73,11 +73,7 @@ public static class Stalls
         Model
             .Of(static builder =>
             {
-                builder.Surface = new(violet, 0.12f, 0, 0.5f);
-                builder.At(
-                    Matrix4x4.CreateRotationZ(MathF.PI / 2),
-                    () => builder.Lathe(new(0.01f, 0.07f, 0), [(0, 0.002f), (0.055f, 0.034f), (0.09f, 0.002f)], 6)
-                );
+                builder.At(Matrix4x4.CreateRotationZ(MathF.PI / 2), () => Gem(builder, new(0.01f, 0.07f, 0), 0.09f, violet, 0.5f));
             })
             .Plain!;
 
@@ -177,13 +173,35 @@ public static class Stalls
         builder.Box(new(0, Top + 0.01f, Front), new(3, 0.02f, 0.5f), 0);
         Colour[] colours = [violet, cyan, rose, amber, mint];
         for (var i = 0; i < 9; i++)
-            Gem(new(-1.3f + i * 0.32f, Top + 0.02f, Front + 0.12f * (i % 2)), 0.1f, colours[i % 5]);
-        Shelves(builder, (at, i) => Gem(at, 0.16f + 0.14f * Noise.Hash(i), colours[i * 3 % 5]));
+            Gem(builder, new(-1.3f + i * 0.32f, Top + 0.02f, Front + 0.12f * (i % 2)), 0.1f, colours[i % 5], 1);
+        Shelves(builder, (at, i) => Gem(builder, at, 0.16f + 0.14f * Noise.Hash(i), colours[i * 3 % 5], 1));
+    }
 
-        void Gem(Vector3 foot, float size, Colour colour)
+    // Each facet has a tone of its own, as if it mirrored another part of the room.
+    private static void Gem(ModelBuilder builder, Vector3 foot, float size, Colour colour, float glow)
+    {
+        const int sides = 7;
+        (float Y, float Radius)[] rings = [(0, 0.01f), (0.5f, 0.31f), (0.66f, 0.37f), (0.86f, 0.24f), (1, 0.01f)];
+        for (var ring = 0; ring + 1 < rings.Length; ring++)
+        for (var side = 0; side < sides; side++)
         {
-            builder.Surface = new(colour, 0.2f, 0, 1.3f);
-            builder.Lathe(foot, [(0, 0.004f), (size * 0.6f, size * 0.36f), (size, 0.004f)], 5);
+            var tone = 0.4f + Noise.Hash(ring * sides + side);
+            builder.Surface = new((colour * tone).Mix(Colour.White, MathF.Max(0, tone - 1)), 0.1f, 0, glow * tone);
+            var (low, high, from) = (rings[ring], rings[ring + 1], side);
+            builder.Patch(1, 1, (u, v) => Vector3.Lerp(At(low, from + u), At(high, from + u), v));
+        }
+
+        // Straight between the corners.
+        Vector3 At((float Y, float Radius) ring, float turn)
+        {
+            var corner = MathF.Floor(turn);
+            return foot + size * Vector3.Lerp(Corner(ring, corner), Corner(ring, corner + 1), turn - corner);
+        }
+
+        static Vector3 Corner((float Y, float Radius) ring, float corner)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * corner / sides);
+            return new(ring.Radius * cos, ring.Y, ring.Radius * sin);
         }
     }
 
