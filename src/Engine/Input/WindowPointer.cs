@@ -80,6 +80,13 @@ internal sealed class WindowPointer : IDisposable
 
     private void PollMotion(Input input)
     {
+        if (!isCaptured && framesToSettle > 0)
+        {
+            // The window still reports where the cursor was captured, although it was put into the middle.
+            framesToSettle--;
+            Raylib.SetMousePosition((int)(pointer.X / Pixels), (int)(pointer.Y / Pixels));
+            return;
+        }
         PointAt(input, Raylib.GetMousePosition() * Pixels);
         if (!isCaptured)
             return;
