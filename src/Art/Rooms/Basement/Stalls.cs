@@ -181,7 +181,7 @@ public static class Stalls
     private static void Gem(ModelBuilder builder, Vector3 foot, float size, Colour colour, float glow)
     {
         const int sides = 7;
-        (float Y, float Radius)[] rings = [(0, 0.01f), (0.5f, 0.31f), (0.66f, 0.37f), (0.86f, 0.24f), (1, 0.01f)];
+        (float Y, float Radius)[] rings = [(0, 0.01f), (0.62f, 0.36f), (0.84f, 0.24f), (1, 0.01f)];
         for (var ring = 0; ring + 1 < rings.Length; ring++)
         for (var side = 0; side < sides; side++)
         {
