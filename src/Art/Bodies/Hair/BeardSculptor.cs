@@ -34,7 +34,7 @@ internal sealed class BeardSculptor
     public BeardSculptor(Sculpture sculpture, HeadFrame head, LockBuilder locks, Surface hair)
     {
         (this.sculpture, this.head, this.locks, this.hair) = (sculpture, head, locks, hair);
-        (across, down) = sculpture.MinStrokeSize > 0 ? (15, 5) : (43, 9);
+        (across, down) = sculpture.MinStrokeSize > 0 ? (15, 5) : (43, 17);
         skin = new Vector3[across * down];
         var (from, directions, found) = (new Vector3[skin.Length], new Vector3[skin.Length], new float[skin.Length]);
         for (var i = 0; i < skin.Length; i++)
@@ -105,12 +105,14 @@ internal sealed class BeardSculptor
     {
         var (columns, rows) = level switch
         {
-            0 => (width < Widest ? 15 : 43, 9),
+            0 => (width < Widest ? 17 : 43, 13),
             1 => (width < Widest ? 7 : 15, 5),
             _ => (width < Widest ? 5 : 9, 4),
         };
         // Skin shines through all but a full beard.
         var dense = thick > 0.005f ? 1 : 0.84f;
+        // Under the chin, but not down the neck.
+        var lowest = -0.004f - head.By(BodyShape.MandibleSize, 0.007f);
         var points = new StrandPoint[columns * rows];
         for (var i = 0; i < points.Length; i++)
         {
@@ -127,7 +129,7 @@ internal sealed class BeardSculptor
             // It ends before the ear, and below it at the corner of the jaw.
             var place = (at - head.Origin) / head.Size;
             edge = MathF.Min(edge, (place.Z - float.Lerp(-0.022f, 0, Math.Clamp((place.Y - 0.055f) / 0.025f, 0, 1))) / 0.012f);
-            edge = MathF.Min(edge, MathF.Min((highest - place.Y) / 0.06f, (place.Y + 0.017f) / 0.014f));
+            edge = MathF.Min(edge, MathF.Min((highest - place.Y) / 0.06f, (place.Y - lowest) / 0.007f));
             var cover = Math.Clamp(edge, level == 0 ? 0 : 0.45f, 1);
             var away = Vector3.Normalize(at - Middle);
             points[i] = new(
