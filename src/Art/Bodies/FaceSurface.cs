@@ -40,7 +40,7 @@ internal static class FaceSurface
         // Under the jaw.
         [new(0, -1, 56), new(10, -1, 54), new(19, 2, 46), new(29, 10, 34.5f), new(40, 19, 20.5f), new(43, 27, 3), new(32, 35, -14)],
         // Inside the neck.
-        [new(0, 20, 16.5f), new(7, 20, 15.5f), new(14, 21, 12), new(20, 23, 6), new(26, 26, -1), new(26.5f, 30, -9), new(23, 34, -18)],
+        [new(0, 8, 16.5f), new(7, 8, 15.5f), new(14, 10, 12), new(20, 16, 6), new(26, 26, -1), new(26.5f, 30, -9), new(23, 34, -18)],
     ];
 
     // The same of a woman's face.
@@ -75,9 +75,9 @@ internal static class FaceSurface
         // The jaw's edge, which rises to its corner.
         [new(0, 16, 75), new(9.5f, 16, 73), new(18, 17, 65.5f), new(26, 19, 50.5f), new(33, 24.5f, 29.5f), new(39.5f, 32, 7), new(39.5f, 41, -14)],
         // Under the jaw.
-        [new(0, 6, 54), new(9, 6, 52), new(17, 8, 44), new(21, 12.5f, 33), new(27, 20, 19), new(34, 28, 1), new(28, 36, -16)],
+        [new(0, 7, 57), new(9, 7, 55), new(17, 9, 46.5f), new(21, 12.5f, 33), new(27, 20, 19), new(34, 28, 1), new(28, 36, -16)],
         // Inside the neck.
-        [new(0, 27, 14.5f), new(6, 27, 13.5f), new(11, 28, 10.5f), new(16, 29, 4.5f), new(21, 30, -3), new(22, 33, -11), new(20.5f, 38, -20)],
+        [new(0, 14, 14.5f), new(6, 14, 13.5f), new(11, 16, 10.5f), new(16, 22, 4.5f), new(21, 30, -3), new(22, 33, -11), new(20.5f, 38, -20)],
     ];
 
     private static readonly Vector3 middle = new(0, 0.065f, 0.01f);

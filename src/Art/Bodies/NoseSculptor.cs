@@ -55,8 +55,8 @@ internal sealed class NoseSculptor
             {
                 Blend = 0.005f,
             },
-            head.At(0, 0.0605f + up + tip * 0.9f, 0.097f + forward * 0.9f),
-            head.At(0, 0.0592f + up + tip * 0.7f, 0.0855f + forward * 0.4f),
+            head.At(0, 0.0618f + up + tip * 0.9f, 0.097f + forward * 0.9f),
+            head.At(0, 0.0605f + up + tip * 0.7f, 0.0855f + forward * 0.4f),
             0.0048f * big * size,
             0.0036f * big * size
         );
