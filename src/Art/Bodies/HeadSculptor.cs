@@ -379,22 +379,22 @@ internal sealed class HeadSculptor
         }
         sculpture.MeasureOutward(from, directions, 0.09f * size, found);
         var spot = new Surface(recipe.Skin.Times(new(0.74f, 0.56f, 0.46f)), 0.6f, 0, 0, Grain.Skin);
-        Span<StrandPoint> corners = stackalloc StrandPoint[4];
+        Span<StrandPoint> points = stackalloc StrandPoint[9];
         for (var i = 0; i < Count; i++)
         {
             var at = from[i] + directions[i] * found[i];
             var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, directions[i]));
-            var (radius, cover) = ((0.0005f + random.NextSingle() * 0.0006f) * size, 0.1f + random.NextSingle() * 0.12f);
-            for (var corner = 0; corner < 4; corner++)
-                corners[corner] = new(
-                    at + (side * (corner % 2 * 2 - 1) + Vector3.UnitY * (corner / 2 * 2 - 1)) * radius,
+            var (radius, cover) = ((0.0009f + random.NextSingle() * 0.0009f) * size, 0.14f + random.NextSingle() * 0.2f);
+            for (var point = 0; point < points.Length; point++)
+                points[point] = new(
+                    at + (side * (point % 3 - 1) + Vector3.UnitY * (point / 3 - 1)) * (point % 2 == 0 ? radius * 0.7f : radius),
                     directions[i],
                     spot,
                     1,
                     new(0.5f, 0.5f),
-                    cover
+                    point == 4 ? cover : 0
                 );
-            sculpture.Strands.Add(0, corners, 2, SkinningMode.Painted);
+            sculpture.Strands.Add(0, points, 3, SkinningMode.Painted);
         }
     }
 
@@ -506,7 +506,7 @@ internal sealed class HeadSculptor
                 var (aside, up) = (t * 0.045f, v * High(t));
                 var cover = (1 - v * v) * MathF.Min(1, MathF.Min(t * 5, (1 - t) * 3));
                 points[i] = new(
-                    (from[i] + directions[i] * (found[i] + 0.0004f * size) - origin) * new Vector3(x, 1, 1)
+                    (from[i] + directions[i] * (found[i] + 0.001f * size) - origin) * new Vector3(x, 1, 1)
                         + origin
                         + new Vector3(0, face.Wry * x * 0.0022f * size, 0),
                     Vector3.Normalize(new Vector3(directions[i].X * x * 1.2f, 0.25f + v * 0.2f, 1)),

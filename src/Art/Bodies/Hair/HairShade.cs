@@ -8,7 +8,7 @@ internal sealed class HairShade(Scalp scalp)
     private const float Widest = 84,
         Lowest = -14,
         Highest = 38,
-        Strength = 0.36f;
+        Strength = 0.6f;
 
     // Where hair lies near the skin, by degrees to the side and up.
     private readonly float[] hair = new float[Columns * Rows];
@@ -31,7 +31,7 @@ internal sealed class HairShade(Scalp scalp)
     {
         for (var pass = 0; pass < 5; pass++)
             Blur();
-        var shade = new Surface(skin.Mix(Colour.Hex(0x2C1E18), 0.68f), 0.9f, 0, 0, Grain.Skin);
+        var shade = new Surface(skin.Mix(Colour.Hex(0x2C1E18), 0.41f), 0.9f, 0, 0, Grain.Skin);
         var points = new StrandPoint[hair.Length];
         for (var i = 0; i < points.Length; i++)
         {
