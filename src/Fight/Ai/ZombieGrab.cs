@@ -74,7 +74,7 @@ internal sealed class ZombieGrab
             body.Freeze = Freeze.Rotation;
     }
 
-    /// <summary>Moves the camera over the victim's shoulder that is nearer to it.</summary>
+    /// <summary>Moves the camera over the victim's shoulder that is nearer to it, unless a wall is in the way there.</summary>
     private void MoveCamera()
     {
         if (
@@ -87,9 +87,14 @@ internal sealed class ZombieGrab
         // Outward from the shoulder, or his back would fill the picture.
         var aside = victim.Owner.Right * CameraAside;
         var eye = v3rdPersonCamera.instance?.Owner.Position ?? right.Position;
-        var isLeft = Vector3.Distance(eye, right.Position + aside) > Vector3.Distance(eye, left.Position - aside);
+        var (toRight, toLeft) = (CameraRoom.FreeStep(right.Position, aside), CameraRoom.FreeStep(left.Position, -aside));
+        var moreOnLeft = toLeft.Length() - toRight.Length();
+        var isLeft =
+            MathF.Abs(moreOnLeft) > 0.01f
+                ? moreOnLeft > 0
+                : Vector3.Distance(eye, right.Position + toRight) > Vector3.Distance(eye, left.Position + toLeft);
         var camera = MotionCameraHandler.instance;
-        camera.EnableMotion(isLeft ? left : right, head, isLeft ? -aside : aside, CameraSpeed);
+        camera.EnableMotion(isLeft ? left : right, head, isLeft ? toLeft : toRight, CameraSpeed);
         camera.StartMotionQTE(HoldTime, Escape);
     }
 

@@ -8,6 +8,9 @@ public sealed partial class MotionCameraHandler : Behaviour
 {
     private const float CloseUpFieldOfView = 60;
 
+    /// <summary>How far it stays from whom it shows, so that no sleeve fills the picture.</summary>
+    private const float Nearest = 0.8f;
+
     private static readonly Singleton<MotionCameraHandler> singleton = new();
 
     private Vector3 offset,
@@ -80,10 +83,20 @@ public sealed partial class MotionCameraHandler : Behaviour
         if (onMotion && target is { } to && lookAtPoint is { } lookAt)
         {
             Owner.Position = Vector3.Lerp(Owner.Position, to.Position + offset, speed);
+            if (v3rdPersonCamera.instance?.target is { } player)
+                KeepAwayFrom(player.Position);
+            KeepAwayFrom(lookAt.Position);
             focus = Vector3.Lerp(focus, lookAt.Position, speed);
             Owner.Rotation = FormulaManager.getLookAtTargetRotationNonFixedY(focus, Owner.Position);
         }
         UpdateQte();
+    }
+
+    private void KeepAwayFrom(Vector3 somebody)
+    {
+        var way = (Owner.Position - somebody) with { Y = 0 };
+        if (way.Length() is > 0.01f and < Nearest and var length)
+            Owner.Position += way * (Nearest / length - 1);
     }
 
     private void SetActive(bool isOn)
