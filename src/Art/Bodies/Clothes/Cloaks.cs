@@ -92,7 +92,7 @@ internal static class Cloaks
     {
         // Armour has straps over the shoulders.
         var lift = t.Fit.Bulk > 0 ? 0.021f : 0.013f;
-        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 98), 0.1f, 0.022f, ragged, (19, 9), 0.185f, lift);
+        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 86), 0.1f, 0.022f, ragged, (19, 9), 0.185f, lift);
         t.Collar(cloth.Tone(0.8f), 0.074f * t.NeckWidth, 0.016f);
         foreach (var side in ClothingBuilder.Sides)
             t.Fit.Lathe(
