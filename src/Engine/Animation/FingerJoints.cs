@@ -15,7 +15,8 @@ public static class FingerJoints
 
     private const int PerHand = 3;
     private const float MaxMiddleBend = 1.5f,
-        MaxTipBend = 1;
+        MaxTipBend = 1,
+        AroundHandle = 0.84f;
 
     // Along the hand, to its thumb's side, and out of the palm, in lengths of the hand's back.
     private static readonly Vector3 middle = new(0.35f, 0, 0.06f),
@@ -48,8 +49,8 @@ public static class FingerJoints
             var (fingers, thumb) = (hand + 1, hand + 2);
             var own = body.Pose.Rotations[fingers];
             var bend = 2 * MathF.Atan2(own.Z * MathF.Sign(own.W), MathF.Abs(own.W));
-            // A loose hand is nearly flat.
-            var more = bend * bend * 1.2f;
+            // A loose hand is nearly flat. The joints beyond the knuckles stop at a handle, and close fully in an empty fist only.
+            var more = MathF.Min(bend * bend * 1.2f, AroundHandle) + Math.Clamp((MathF.Abs(bend) - 1.27f) * 4, 0, 1);
             var (knuckles, rest) = (body.Rotations[fingers], skeleton.Rest[fingers]);
             var turn = knuckles * Bend(MathF.Min(more, MaxMiddleBend));
             var at = body.Positions[fingers] + Vector3.Transform(RestOf(Right + i, skeleton) - rest, knuckles);

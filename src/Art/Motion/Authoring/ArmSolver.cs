@@ -407,7 +407,7 @@ internal sealed class ArmSolver(
         }
         // A handle keeps the knuckles from closing as far as those of a fist.
         const float Fist = 84,
-            Grip = 50;
+            Grip = 72;
         body.Pose.Rotations[shoulder + 4] = Angles.Rotation(0, 0, -float.Lerp(Fist * stance.Fingers, Grip, reach.GripWeight) * side);
         // The thumb lies beside the fingers of a loose hand, and out of the palm around those of a fist.
         var closed = MathF.Max(stance.Fingers, reach.GripWeight);

@@ -123,7 +123,7 @@ internal static class IdleClips
     {
         if (style.Left != HeldItem.Nothing)
             stance.LeftHand = Upright.LeftHand;
-        (stance.RightBlade, stance.LeftBlade) = (new(24, -25), new(-24, -25));
+        (stance.RightBlade, stance.LeftBlade) = (new(24, -17), new(-24, -17));
         stance.Chest.Lean -= 2;
         return style.Kind switch
         {
@@ -133,11 +133,11 @@ internal static class IdleClips
             // The arm hangs, and a long weapon points at the floor ahead. The handle's other end passes outside of the hip.
             _ when style.Guard.Grip > 0 && style.Kind != WeaponModelKind.Samurai => stance with
             {
-                RightHand = Hand.At(0.3f, -0.54f, 0.04f),
-                RightBlade = new(28, -32),
+                RightHand = Hand.At(0.3f, -0.555f, 0),
+                RightBlade = new(28, -22),
             },
             // A hand that holds something hangs clear of the thigh, so that both show.
-            _ => stance with { RightHand = Hand.At(0.29f, -0.54f, 0.03f, 8) },
+            _ => stance with { RightHand = Hand.At(0.29f, -0.555f, -0.01f, 8) },
         };
     }
 }
