@@ -121,7 +121,7 @@ internal sealed partial class ClothingBuilder
             if (crossing > 0)
             {
                 var down = MathF.Max(0, (i - 7) / 9f);
-                start.X = float.Lerp(i == 0 ? 0.068f : 0.086f, -0.045f, down) * side * scale;
+                start.X = float.Lerp(0.086f - 0.0037f * MathF.Pow(Math.Max(0, 3 - i), 2), -0.045f, down) * side * scale;
                 start.Y =
                     i == 0 ? Torso.At(crossing).Y
                     : i < 8 ? start.Y

@@ -805,7 +805,7 @@ internal static class Tops
                 IsSheet = true,
             },
             // It is cut out below the arms, and its upper edge sags a little.
-            static (u, v) => new(u * (1 - 0.5f * MathF.Pow(v, 0.6f) + 0.06f * v * v), v - 0.03f * (1 - u * u) * v * v, 0),
+            static (u, v) => new(u * (1 - 0.5f * MathF.Pow(v, 0.6f) + 0.32f * v * v), v - 0.03f * (1 - u * u) * v * v, 0),
             (11, 10),
             leather.Tone(0.6f),
             SkinningMode.Bending,
@@ -814,7 +814,7 @@ internal static class Tops
         // A pocket, and the rivets that hold the straps.
         t.Fit.Plate(trunk, (0, 19), (0.44f, 0.6f), 0.017f, leather.Tone(0.86f), null, (7, 5), leather.Tone(0.6f), SkinningMode.Bending, true);
         foreach (var side in ClothingBuilder.Sides)
-            t.Fit.Rivet(Humanoid.Spine1, t.Front(t.Torso.At(0.79f).Y, 0.068f * side * t.Scale) + new Vector3(0, 0, 0.012f) * t.Scale, Vector3.UnitZ, steel);
+            t.Fit.Rivet(Humanoid.Spine1, t.Front(t.Torso.At(0.79f).Y, 0.052f * side * t.Scale) + new Vector3(0, 0, 0.012f) * t.Scale, Vector3.UnitZ, steel);
         t.Fit.HangingCloth(leather, t.Waist - 0.012f * t.Scale, t.Waist - 0.46f * t.Scale, (0, 70), 0.032f, 0.006f, 0, (15, 7), 0.3f, 0.013f);
         t.Belt(brown, steel, 0, 0.044f, 0.022f);
     }
