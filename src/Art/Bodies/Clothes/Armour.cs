@@ -37,8 +37,8 @@ internal static class Armour
                 Thigh(t, side, suit);
             Shin(t, side, suit);
             Knee(t, side, suit.Plate, suit.Rim, suit.Strap);
-            if (suit.HasRods)
-                Rods(t, side, suit);
+            if (suit.HasRails)
+                Rails(t, side, suit);
         }
         t.BeltLater(suit.Strap, suit.Rim, 0.012f, 0.05f);
     }
@@ -82,7 +82,7 @@ internal static class Armour
         for (var i = 0; i < 2; i++)
             t.Fit.Plate(
                 i == 0 ? belly with { Joint = Humanoid.LowerBack } : belly,
-                (0, 74),
+                (0, 84),
                 (0.18f + i * 0.115f, 0.35f + i * 0.115f),
                 0.008f + i * 0.0055f,
                 plate.Tone(0.9f),
@@ -157,33 +157,26 @@ internal static class Armour
             t.Fit.HangingCloth(cloth, from, from - 0.44f * scale, (behind, 29), 0.058f, 0.007f, 0, (9, 6), lift: 0.01f);
     }
 
-    // Steel rods that lie beside a leg, from joint to joint.
-    private static void Rods(ClothingBuilder t, int side, Harness suit)
+    // Steel rails that lie on the plates beside a leg, from joint to joint.
+    private static void Rails(ClothingBuilder t, int side, Harness suit)
     {
         for (var i = t.HidesThighs ? 1 : 0; i < 2; i++)
         {
             var limb = t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightUpLeg) + i, side);
-            var line = new Vector3[7];
-            for (var place = 0; place < line.Length; place++)
-                line[place] = t.Fit.OnSurface(limb, float.Lerp(0.1f, 0.84f, place / (line.Length - 1f)), 90) + limb.Outward(90) * (0.01f * t.Scale);
-            // They are stiff, and only follow the leg's course.
-            for (var round = 0; round < 2; round++)
-            for (var place = 1; place < line.Length - 1; place++)
-                line[place] = line[place] / 2 + (line[place - 1] + line[place + 1]) / 4;
-            t.Fit.Tube(limb.Joint, suit.Rim.Tone(0.6f), line, [0.0065f], 8);
-            t.Fit.Tube(limb.Joint, suit.Plate, line.AsSpan(2, 3), [0.0105f], 8);
-            t.Fit.Tube(limb.Joint, suit.Light ?? suit.Rim, [Vector3.Lerp(line[3], line[2], 0.2f), Vector3.Lerp(line[3], line[4], 0.2f)], [0.0115f], 8);
-            Joint(limb, line[0], 0.024f);
-            Joint(limb, line[^1], 0.014f);
+            var (angle, from, to) = i == 0 ? (74, 0.36f, 0.78f) : (58, 0.27f, 0.82f);
+            t.Fit.Plate(limb, (angle, 6), (from, to), 0.022f, suit.Rim.Tone(0.6f), null, (3, 7), suit.Plate);
+            t.Fit.Plate(limb, (angle, 2.4f), (float.Lerp(from, to, 0.35f), float.Lerp(from, to, 0.65f)), 0.0245f, suit.Light ?? suit.Rim, null, (3, 4));
+            Joint(limb, from, angle);
+            Joint(limb, to, angle);
         }
 
-        void Joint(in BodyAxis limb, Vector3 at, float radius) =>
+        void Joint(in BodyAxis limb, float part, float angle) =>
             t.Fit.Lathe(
                 limb.Joint,
-                at - limb.Outward(90) * (0.011f * t.Scale),
-                limb.Outward(90),
+                t.Fit.OnSurface(limb, part, angle) + limb.Outward(angle) * (0.012f * t.Scale),
+                limb.Outward(angle),
                 suit.Rim,
-                [(0, radius), (0.016f, radius), (0.02f, radius * 0.84f), (0.02f, radius * 0.46f), (0.015f, radius * 0.38f), (0.015f, 0)],
+                [(0, 0.017f), (0.013f, 0.017f), (0.016f, 0.014f), (0.016f, 0.008f), (0.013f, 0.0065f), (0.013f, 0)],
                 14
             );
     }
@@ -206,7 +199,7 @@ internal static class Armour
         if (suit is { IsModern: true, Light: { } light })
             t.Fit.Plate(
                 belly,
-                (0, 59.2f),
+                (0, 67.2f),
                 (0, 1),
                 0.0185f,
                 light,

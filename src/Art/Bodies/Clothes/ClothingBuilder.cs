@@ -149,6 +149,8 @@ internal sealed partial class ClothingBuilder
                         Along(keep, rest[On(side, Humanoid.RightArm)], Arm(side, sleeves), -0.03f * ArmScale * ArmScale, 0.19f * ArmScale);
                 if (folds >= LooseFolds)
                     LoosenTop(new(cloth, Humanoid.Spine, 0.02f), thickness * scale, sleeves, bottom, isPadded);
+                else if (isPadded)
+                    PadWaist(new(cloth, Humanoid.Spine, 0.03f), thickness * scale);
                 var cut = keep with { Mode = StrokeMode.Cut, Blend = 0.003f, Detail = Sculpture.IsCloseUp ? 3 : 1 };
                 foreach (var side in sleeves > 0 ? [] : Sides)
                     Sculpture.Ball(cut, From(On(side, Humanoid.RightArm), 0.024f * side, -0.022f, 0), new Vector3(0.062f, 0.088f, 0.2f) * scale);

@@ -80,14 +80,14 @@ internal sealed record Harness(Surface Plate, Surface Rim, Surface Cloth)
         IsFull = true,
     };
 
-    /// <summary>Matt black plates with brass edges over a grey suit, carried by rods.</summary>
+    /// <summary>Matt black plates with brass edges over a grey suit, carried by rails.</summary>
     public static readonly Harness Exosuit = new(Fabric.Paint(0x1E1D1C, 0.5f), Fabric.Steel(0xA88A44, 0.4f), Fabric.Cloth(0x56544A))
     {
         Strap = Fabric.Leather(0x1E1C1C, 0.6f),
         Light = Fabric.Light(Colour.Hex(0xF0B040), 0.8f),
         IsModern = true,
         IsFull = true,
-        HasRods = true,
+        HasRails = true,
     };
 
     /// <summary>The same after years on a dead body.</summary>
@@ -105,8 +105,8 @@ internal sealed record Harness(Surface Plate, Surface Rim, Surface Cloth)
     /// <summary>Whether it is moulded from hard plastic: broad flat plates without a ridge.</summary>
     public bool IsModern { get; init; }
 
-    /// <summary>Whether rods along the legs carry the weight.</summary>
-    public bool HasRods { get; init; }
+    /// <summary>Whether rails along the legs carry the weight.</summary>
+    public bool HasRails { get; init; }
 
     /// <summary>Whether leather strips hang from the belt.</summary>
     public bool HasStrips { get; init; }
