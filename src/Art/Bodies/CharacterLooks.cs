@@ -224,11 +224,12 @@ internal static class CharacterLooks
         {
             Helmet = 12034,
             Cloak = 15007,
+            Head = 201,
             Mouth = Colour.Hex(0xA01018),
             Hair = 103,
         };
 
-    private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 103, 0x49301F) with { Head = 205, Skin = Colour.Hex(0xC08A68) };
+    private static BodyRecipe Ysolde => Woman(44, 14004, 19006, 103, 0x49301F) with { Head = 203, Skin = Colour.Hex(0xC08A68) };
 
     /// <summary>The recipe of a template; an unknown id falls back to the first of its id range.</summary>
     public static BodyRecipe Of(int template)

@@ -60,6 +60,18 @@ internal sealed class NoseSculptor
             0.0048f * big * size,
             0.0036f * big * size
         );
+        var below = new Vector3(0.0062f * wide, 0.0585f + up + tip * 0.75f, 0.0915f + forward * 0.8f);
+        sculpture.Tint(
+            recipe.Skin.Times(new(0.62f, 0.48f, 0.46f)),
+            head.At(-below.X, below.Y, below.Z),
+            head.At(below.X, below.Y, below.Z),
+            0.006f * big * size,
+            0.85f,
+            -1,
+            1.4f,
+            0,
+            Grain.Skin
+        );
         foreach (var x in HeadFrame.Sides)
         {
             sculpture.Ball(
@@ -72,7 +84,7 @@ internal sealed class NoseSculptor
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.35f * x)
             );
             var shadow = recipe.Skin.Times(new(0.4f, 0.27f, 0.25f));
-            var nostril = head.At(0.0062f * wide * x, 0.0585f + up + tip * 0.75f, 0.0915f + forward * 0.8f);
+            var nostril = head.At(below.X * x, below.Y, below.Z);
             sculpture.Tint(shadow, nostril, nostril, 0.0052f * big * size, 0.95f, -1, 1.6f, 0, Grain.Skin);
         }
 
