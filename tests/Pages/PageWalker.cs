@@ -25,6 +25,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         PressOnceMore("the way here");
         Open();
         CheckFirstFocus();
+        Open();
         PressOnFromFirstFocus();
         PressOnAfterClaim();
         Open();
@@ -327,11 +328,18 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         static bool IsForGood(string what) => what.StartsWith($"/{nameof(UserProfile.userGem)}") || what.EndsWith("→ ");
     }
 
-    /// <summary>Who presses on and on without choosing anything starts no ad.</summary>
+    /// <summary>Who presses on and on without choosing anything starts no ad, and pays for nothing after what was free.</summary>
     private void PressOnFromFirstFocus()
     {
-        for (var press = 0; press < 8 && PageStack.Top is { } top && !IsLeaving; press++)
+        var (owned, hasGained) = (ProfileNow(), false);
+        for (var press = 0; press < 14 && PageStack.Top is { } top && !IsLeaving && SaveDataManager.HasProfile; press++)
         {
+            var now = ProfileNow();
+            var losses = ProfileLosses.Between(owned, now).ToList();
+            if (hasGained)
+                problems.UnionWith(losses.Select(static what => $"Pressing on after something free pays: {what}"));
+            hasGained |= losses.Count == 0 && ProfileLosses.Between(now, owned).Any();
+            owned = now;
             // The weekly event has nothing but its ad.
             if (top is AdBreakCard && top != page && page is not VL_EventWeek)
                 problems.Add("Pressing on starts an ad");

@@ -30,6 +30,12 @@ public sealed partial class Interface
     /// <summary>The focus, unless the mouse or a finger has left it there, where nobody saw it.</summary>
     public Element? SeenFocus => isFocusClicked && Focused is Button ? null : Focused;
 
+    /// <summary>
+    /// Whether the focus has moved on by itself since the player's last choice, or its button has got a price. A question that is asked from
+    /// there doesn't start on paying.
+    /// </summary>
+    public bool HasFocusMovedOn { get; set; }
+
     /// <summary>Whether a text field has the focus.</summary>
     public bool IsTyping => Focused is TextField;
 
@@ -45,7 +51,7 @@ public sealed partial class Interface
     public void Focus(Element? element)
     {
         var old = Focused;
-        isFocusClicked = false;
+        isFocusClicked = HasFocusMovedOn = false;
         if (ReferenceEquals(old, element))
             return;
         Focused = element;
@@ -106,7 +112,7 @@ public sealed partial class Interface
         if (!FocusBestCandidate())
             return false;
         keyAim.Wait();
-        return true;
+        return HasFocusMovedOn = true;
 
         bool Replaces((Element Element, float) candidate) =>
             candidate.Element.Meaning == mark.Meaning
@@ -117,7 +123,7 @@ public sealed partial class Interface
     /// <summary>
     /// Leads from a button that would undo what it has just done on to its nearest harmless neighbour.
     /// </summary>
-    private void FocusBeside(Element pressed)
+    public void FocusBeside(Element pressed)
     {
         candidates.Clear();
         Collect(pressed.Root, null);

@@ -26,12 +26,15 @@ public abstract class PromptDialog : DialogPage
     /// <summary>Whether a price is worth a second thought, even if the player came to pay. Coins and materials are earned every day.</summary>
     public static bool IsPrecious(Cost cost) => cost.Amount > 0 && cost.Currency == Currency.Gems;
 
+    private static bool IsPressedOn => World.Current.Interface is { HasFocusMovedOn: true, Focused: Button { AsksFirst: true } };
+
     /// <summary>Closes the dialog and runs an answer, which may open the next dialog.</summary>
     protected void Answer(Action? answer)
     {
         if (!IsOpen)
             return;
         Close();
+        PageStack.Top?.NoteChoice();
         answer?.Invoke();
     }
 
@@ -40,17 +43,23 @@ public abstract class PromptDialog : DialogPage
 
     /// <summary>
     /// The main button. The focus starts on it, as the player came for what it does. Only if it costs gems or loses him something does the
-    /// focus start beside it; then the price or its colour says so.
+    /// focus start beside it; then the price or its colour says so. The same holds if the player has only pressed on after something free.
     /// </summary>
     protected TextButton ConfirmButton(Text text, Action? answer, Cost cost = default, bool isLoss = false) =>
         new(text)
         {
             IsMain = true,
-            IsCostly = isLoss || IsPrecious(cost),
+            IsCostly = isLoss || IsPrecious(cost) || IsPressedOn,
             Colour = isLoss ? Style.Error * 0.5f : null,
             Clicked = () => Answer(answer),
         };
 
     /// <inheritdoc/>
-    protected override void OnBack() => Answer(Cancelled);
+    protected override void OnBack()
+    {
+        if (!IsOpen)
+            return;
+        Close();
+        Cancelled?.Invoke();
+    }
 }

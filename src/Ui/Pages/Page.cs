@@ -132,6 +132,9 @@ public abstract class Page : Group
             OnBack();
     }
 
+    /// <summary>The player has agreed to what the focused button asked, and may repeat it.</summary>
+    internal void NoteChoice() => lastFocus.HasMovedOn = false;
+
     /// <summary>Lets a frame follow the fade, which runs from 0 to 1.</summary>
     private protected virtual void UpdateFrame(float shown) { }
 
@@ -242,11 +245,24 @@ public abstract class Page : Group
         if (ui.Focused is { } focused)
         {
             if (ReferenceEquals(focused.Root, this))
-                lastFocus.Set(focused);
+                NoteFocus(focused);
             return;
         }
         if (World.Current.Input.UsesKeys && ui.IsInFront(this))
             StartFocus();
+    }
+
+    /// <summary>What was free and now costs something isn't pressed again by accident.</summary>
+    private void NoteFocus(Element focused)
+    {
+        var ui = World.Current.Interface;
+        if (ReferenceEquals(focused, lastFocus.Control))
+        {
+            ui.HasFocusMovedOn |= lastFocus.HasGotPrice(focused);
+            if (lastFocus.HasBecomeCostly(focused) && World.Current.Input.UsesKeys)
+                ui.FocusBeside(focused);
+        }
+        lastFocus.Set(ui.Focused ?? focused, ui.HasFocusMovedOn);
     }
 
     /// <inheritdoc/>
@@ -267,8 +283,12 @@ public abstract class Page : Group
         var same = lastFocus.Find(this) is { IsInteractable: true } found ? found : null;
         // A dialog may have used up what opened it, such as a gift that is claimed in it.
         var isDone = same == null || lastFocus.IsUsedUp(same);
-        if (!isDone || !ui.FocusNearest(FocusArea, lastFocus) && !ui.FocusNearest(this, lastFocus))
-            ui.Focus(same);
+        if (isDone && (ui.FocusNearest(FocusArea, lastFocus) || ui.FocusNearest(this, lastFocus)))
+            return true;
+        ui.Focus(same);
+        if (same != null && lastFocus.HasBecomeCostly(same))
+            ui.FocusBeside(same);
+        ui.HasFocusMovedOn = lastFocus.HasMovedOn || same != null && lastFocus.HasGotPrice(same);
         return ui.Focused != null;
     }
 
