@@ -336,6 +336,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         {
             var now = ProfileNow();
             var losses = ProfileLosses.Between(owned, now).ToList();
+            // In another page the player has come for something else.
+            hasGained &= top == page || top is not FullPage;
             if (hasGained)
                 problems.UnionWith(losses.Select(static what => $"Pressing on after something free pays: {what}"));
             hasGained |= losses.Count == 0 && ProfileLosses.Between(now, owned).Any();

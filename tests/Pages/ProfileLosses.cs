@@ -21,6 +21,7 @@ internal static class ProfileLosses
         // Claimed rewards.
         nameof(UserProfile.hasNewItemNotShow),
         nameof(UserProfile.mailingGifts),
+        nameof(UserProfile.currentLuckyWalkRoundGameItem),
         "2541",
     ];
 

@@ -25,6 +25,7 @@ public sealed class OfferCard : Button, ISelectable
     public OfferCard(Offer offer, bool isLink = false)
     {
         (this.offer, tint, Clicked) = (offer, offer.Tint, offer.Take);
+        DisabledReason = () => OnlySelects ? default : offer.Obstacle;
         (Padding, Layout) = (new(10, 12, 10, isLink ? 10 : 0), Layout.Column(2));
         terms = offer.Terms.IsEmpty
             ? new Price(offer.Cost, 18)
@@ -93,14 +94,8 @@ public sealed class OfferCard : Button, ISelectable
     /// <inheritdoc/>
     public override bool AsksFirst => !OnlySelects && offer.AsksFirst;
 
-    /// <inheritdoc/>
-    protected override bool Refuse()
-    {
-        if (OnlySelects || offer.Obstacle is not { IsEmpty: false } reason)
-            return false;
-        UIMessageManager.StartMessage(reason);
-        return true;
-    }
+    /// <summary>A blocked offer is grey already.</summary>
+    protected override float DrawOpacity => Opacity;
 
     /// <inheritdoc/>
     protected override void ActiveChanged()
