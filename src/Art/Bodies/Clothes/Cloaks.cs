@@ -22,9 +22,8 @@ internal static class Cloaks
         },
         [15005] = static (t, trim) =>
         {
-            Cape(t, trim, Fabric.Cloth(0x8A1E22), 1, 0.03f);
-            Shoulders(t, Fabric.Cloth(0x8A1E22), trim);
-            Emblem(t, trim.Metal);
+            var cape = Cape(t, trim, Fabric.Cloth(0x8A1E22), 1, 0.03f);
+            Emblem(t, trim.Metal, cape, Shoulders(t, Fabric.Cloth(0x8A1E22), trim));
         },
         [15006] = static (t, trim) =>
         {
@@ -38,9 +37,8 @@ internal static class Cloaks
         },
         [15008] = static (t, trim) =>
         {
-            Cape(t, trim, Fabric.Cloth(0x0C0C16), 1.05f);
-            Shoulders(t, Fabric.Cloth(0x0C0C16), trim);
-            Stars(t, trim);
+            var cape = Cape(t, trim, Fabric.Cloth(0x0C0C16), 1.05f);
+            Stars(t, trim, cape, Shoulders(t, Fabric.Cloth(0x0C0C16), trim));
         },
         [15009] = static (t, trim) =>
         {
@@ -63,14 +61,12 @@ internal static class Cloaks
         [RainPoncho] = static (t, _) => t.Poncho(Fabric.Oilskin(0xA87A1C), 0.24f, 0),
         [15016] = static (t, trim) =>
         {
-            Cape(t, trim, Fabric.Oilskin(0xA8C8D0), 0.8f, 0.02f);
-            Dots(t);
+            Dots(t, Cape(t, trim, Fabric.Oilskin(0xA8C8D0), 0.8f, 0.02f));
         },
         [15017] = static (t, _) => t.Poncho(Fabric.Cloth(0xC4B090), 0.2f, 0.04f),
         [15018] = static (t, trim) =>
         {
-            Cape(t, trim, Fabric.Cloth(0xB03A30), 0.68f, 0.2f);
-            Emblem(t, Fabric.Cloth(0xD8D0C0));
+            Emblem(t, Fabric.Cloth(0xD8D0C0), Cape(t, trim, Fabric.Cloth(0xB03A30), 0.68f, 0.2f));
         },
     };
 
@@ -88,11 +84,12 @@ internal static class Cloaks
 
     private static float End(ClothingBuilder t, float length) => Top(t) - (Top(t) - 0.1f * t.Scale) * MathF.Min(length, 1);
 
-    private static void Cape(ClothingBuilder t, Trim trim, Surface cloth, float length, float ragged = 0)
+    // Returns the line down its middle, as does the cloth over the shoulders.
+    private static Vector3[] Cape(ClothingBuilder t, Trim trim, Surface cloth, float length, float ragged = 0)
     {
         // Armour has straps over the shoulders.
         var lift = t.Fit.Bulk > 0 ? 0.021f : 0.013f;
-        t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 86), 0.1f, 0.022f, ragged, (19, 9), 0.185f, lift);
+        var line = t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 86), 0.1f, 0.022f, ragged, (19, 9), 0.185f, lift);
         t.Collar(cloth.Tone(0.8f), 0.074f * t.NeckWidth, 0.016f);
         foreach (var side in ClothingBuilder.Sides)
             t.Fit.Lathe(
@@ -111,6 +108,7 @@ internal static class Cloaks
             0.007f,
             Vector3.UnitY
         );
+        return line;
 
         // The chain hangs from clasp to clasp over whatever is open between them.
         Vector3 At(float x, float part)
@@ -120,10 +118,23 @@ internal static class Cloaks
         }
     }
 
-    private static void Shoulders(ClothingBuilder t, Surface cloth, Trim trim)
+    private static Vector3[] Shoulders(ClothingBuilder t, Surface cloth, Trim trim)
     {
-        t.Fit.HangingCloth(cloth.Tone(0.85f), Top(t) + 0.01f, Top(t) - 0.2f * t.Scale, (180, 66), 0.045f, 0.012f, 0, (13, 4), 0.2f, 0.021f);
+        var line = t.Fit.HangingCloth(cloth.Tone(0.85f), Top(t) + 0.01f, Top(t) - 0.2f * t.Scale, (180, 66), 0.045f, 0.012f, 0, (13, 4), 0.2f, 0.021f);
         t.Collar(trim.Light, 0.09f * t.NeckWidth, 0.0095f);
+        return line;
+    }
+
+    // The point on the outermost of these cloths behind a part of the torso.
+    private static Vector3 Behind(ClothingBuilder t, float part, float x, ReadOnlySpan<Vector3[]> cloths)
+    {
+        var (y, back) = (t.Torso.At(part).Y, 0f);
+        foreach (var line in cloths)
+            for (var i = 1; i < line.Length; i++)
+                if (line[i - 1].Y >= y && line[i].Y <= y)
+                    back = MathF.Min(back, float.Lerp(line[i - 1].Z, line[i].Z, (line[i - 1].Y - y) / (line[i - 1].Y - line[i].Y)));
+        // It bends around the body.
+        return new(x, y, back - 0.006f * t.Scale + t.Front(y, x, true).Z - t.Front(y, 0, true).Z);
     }
 
     private static void Feathers(ClothingBuilder t)
@@ -143,24 +154,23 @@ internal static class Cloaks
         }
     }
 
-    private static void Emblem(ClothingBuilder t, Surface surface)
+    private static void Emblem(ClothingBuilder t, Surface surface, params ReadOnlySpan<Vector3[]> cloths)
     {
         // A tower on the back.
         foreach (var (y, wide, high) in (ReadOnlySpan<(float, float, float)>)[(0.62f, 0.05f, 0.2f), (0.8f, 0.09f, 0.035f), (0.44f, 0.09f, 0.03f)])
         {
-            var at = t.Front(t.Torso.At(y).Y, 0, true);
-            t.Fit.Box(Humanoid.Spine, at - new Vector3(0, 0, 0.052f) * t.Scale, new(wide, high, 0.02f), surface, null, 0.003f);
+            var at = Behind(t, y, 0, cloths);
+            t.Fit.Box(Humanoid.Spine, at, new(wide, high, 0.034f), surface, null, 0.003f);
         }
     }
 
-    private static void Stars(ClothingBuilder t, Trim trim)
+    private static void Stars(ClothingBuilder t, Trim trim, params ReadOnlySpan<Vector3[]> cloths)
     {
         var random = new Random(5);
         for (var i = 0; i < 16; i++)
             t.Fit.Box(
                 Humanoid.Spine,
-                t.Front(t.Torso.At(0.1f + (float)random.NextDouble() * 0.75f).Y, ((float)random.NextDouble() - 0.5f) * 0.26f * t.Scale, true)
-                    - new Vector3(0, 0, 0.04f) * t.Scale,
+                Behind(t, 0.1f + (float)random.NextDouble() * 0.75f, ((float)random.NextDouble() - 0.5f) * 0.26f * t.Scale, cloths),
                 new(0.007f, 0.007f, 0.03f),
                 trim.Light,
                 Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.78f),
@@ -168,12 +178,12 @@ internal static class Cloaks
             );
     }
 
-    private static void Dots(ClothingBuilder t)
+    private static void Dots(ClothingBuilder t, Vector3[] cape)
     {
         for (var i = 0; i < 9; i++)
             t.Fit.Lathe(
                 Humanoid.Spine,
-                t.Front(t.Torso.At(0.15f + i / 3 * 0.27f).Y, (i % 3 - 1) * 0.09f * t.Scale, true),
+                Behind(t, 0.15f + i / 3 * 0.27f, (i % 3 - 1) * 0.09f * t.Scale, [cape]) + new Vector3(0, 0, 0.038f) * t.Scale,
                 -Vector3.UnitZ,
                 Fabric.Rubber(i % 2 == 0 ? 0xE08A7A : 0xE8D890),
                 [(0, 0), (0, 0.022f), (0.054f, 0.022f), (0.055f, 0)],
