@@ -90,6 +90,35 @@ public class CameraRoomTests
 
     [Theory]
     [InlineData(1)]
+    [InlineData(6)]
+    public void A_close_up_of_a_player_with_his_back_to_a_gate_never_looks_through_it(int floor)
+    {
+        using var arena = new PlayerArena();
+        var room = arena.World.Add(
+            RoomFactory.Make(new RoomRequest(400001 + floor * 100, QuestType.Kill, TestSeed.Of(floor)) { Floor = floor })
+        );
+        var (player, enemy) = (arena.Player.Owner, arena.Dummy(default));
+        foreach (var doorway in room.Get<MissionRoom>()!.Plan.Doorways.Take(4))
+        {
+            player.Position = arena.World.WalkMap.Nearest(doorway.Position + doorway.Inward * 0.6f);
+            player.Heading = Angles.Of(doorway.Inward);
+            enemy.Owner.Position = player.Position + doorway.Inward * 0.5f;
+            arena.View.Follow(player);
+            arena.Run(1);
+            var shot = MotionCameraHandler.instance;
+            shot.EnableMotion(arena.Player.bodyNode!.Joint("RightArm")!, enemy.bodyNode!.HeadPoint!, player.Right * 0.9f, 0.05f);
+            for (var tick = 0; tick < 60; tick++)
+            {
+                arena.Tick();
+                if (Vector3.Dot(shot.Owner.Position - doorway.Position, doorway.Inward) < 0)
+                    Assert.True(RoomCutaways.instance!.IsGoneAt(doorway.Position + Vector3.UnitY), $"The gate shows in tick {tick}");
+            }
+            shot.DisableMotion();
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
     [InlineData(5)]
     [InlineData(9)]
     [InlineData(12)]

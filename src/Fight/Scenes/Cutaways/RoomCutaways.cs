@@ -123,7 +123,9 @@ public sealed class RoomCutaways : Behaviour
             // beside it. In a corner, posts would stand on both sides of the picture.
             var isHiding =
                 part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, CloseToWindow))
-                : isPlayers && part.Wall is { } wall ? isInWall && StandsIn(wall, eye, InWall) || CoversHead(part, eye, main.Owner.Right)
+                : isPlayers && part.Wall is { } wall
+                    ? isInWall ? StandsIn(wall, eye, InWall) || part.Hides(eye, point)
+                        : CoversHead(part, eye, main.Owner.Right)
                 : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsHiding(part);
             part.Step(isHiding, isAtOnce || part.Wall != null && isPlayers, eye, point);
         }
