@@ -19,9 +19,9 @@ public static class MessageInventoryManager
     {
         var lowest = pieces.Min(static piece => piece.itemRarity);
         if (pieces.Any(IsUpgraded))
-            QP_PopupConfirmBox.ShowConfirmBox(fuse, ForgeTexts.Fuse, ForgeTexts.FuseUpgraded);
+            QP_PopupConfirmBox.ShowConfirmBox(fuse, ForgeTexts.Fuse, ForgeTexts.FuseUpgraded, isLoss: true);
         else if (pieces.Any(piece => piece.itemRarity >= RarityType.Superior && piece.itemRarity > lowest))
-            QP_PopupConfirmBox.ShowConfirmBox(fuse, ForgeTexts.Fuse, ForgeTexts.FuseRare);
+            QP_PopupConfirmBox.ShowConfirmBox(fuse, ForgeTexts.Fuse, ForgeTexts.FuseRare, isLoss: true);
         else
             fuse();
     }
