@@ -226,7 +226,7 @@ public sealed class RoomCutaways : Behaviour
             return false;
         if (
             ahead is { } before
-            && part is { IsSmall: true, IsLow: false }
+            && part is { IsSmall: true, IsLow: false, IsLoose: false }
             && part.DistanceTo(points[0]) < CloseAhead
             && part.Hides(eyes[0], before)
         )
@@ -239,7 +239,8 @@ public sealed class RoomCutaways : Behaviour
                 // A person inside a stall can be seen below its awning.
                 && !(part.Facing != null && part.Holds(points[i]))
                 // The player can't run through this part: places behind it don't count, or a closed gate would seem to open.
-                && (time == 0 || !part.Hides(points[i], points[i] + shifts[time]))
+                // The same goes for what only stops his head, such as the shutter above a counter.
+                && (time == 0 || !part.Hides(points[i], points[i] + shifts[time]) && !part.Hides(points[0], points[0] + shifts[time]))
             )
                 return true;
         return false;
