@@ -34,7 +34,6 @@ internal sealed class ViewTilt
         FastestTip = 60;
 
     private float raised,
-        tipped,
         lastWanted,
         speed;
     private float? shown;
@@ -56,15 +55,7 @@ internal sealed class ViewTilt
         lastWanted = wanted;
         var lowest = float.Lerp(KneeHeight, ShoulderHeight, CameraRoom.Closeness(Vector3.Distance(eye, head)));
         var flattest = MathF.Min(wanted + MostTipped, Down(eye, heading, player + Vector3.UnitY * lowest) - AngleAt(camera, LowestKnees));
-        // In a fight he is seen down to his knees from close by, too, where no enemy needs the room above.
-        var whole = MathF.Min(wanted + MostTipped, Down(eye, heading, player + Vector3.UnitY * KneeHeight) - AngleAt(camera, LowestKnees));
         var goal = MathF.Max(wanted, flattest);
-        if (mayTurn)
-        {
-            var missing = BattleManager.instance is { hasNearEnemy: true } ? MathF.Max(0, whole - goal) : 0;
-            tipped += Math.Clamp((missing - tipped) * RaiseRate, -FastestTurn, FastestTurn);
-        }
-        goal = MathF.Min(goal + tipped, MathF.Max(goal, whole));
         if (mayTurn)
         {
             var steepest = DownToHeads(eye, heading, player) - AngleAt(camera, HighestHead);
