@@ -24,8 +24,8 @@ internal sealed class EyeSculptor
         // The upper lid covers a part of the iris, and the lower one touches it.
         (radius, halfWidth, iris, upper, lower) =
             recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f, 0.007f)
-            : female ? (0.0245f, 0.0208f, 0.0118f, 0.0079f, 0.0097f)
-            : (0.0235f, 0.0203f, 0.0108f, 0.007f, 0.009f);
+            : female ? (0.0245f, 0.0208f, 0.0118f, 0.0073f, 0.0094f)
+            : (0.0235f, 0.0203f, 0.0108f, 0.0063f, 0.0086f);
         (radius, halfWidth, iris, upper, lower) = (radius * big, halfWidth * big, iris * big, upper * big * (1 - face.Hooded * 0.2f), lower * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.0046f : 0.0034f) * (1 - face.Hooded * 0.6f) * big;
@@ -320,7 +320,7 @@ internal sealed class EyeSculptor
         // A glint where a lamp above would be mirrored brings the eye to life.
         if (sculpture.IsCloseUp)
         {
-            (parts.Surface, parts.Level, parts.Joint) = (new(Dye.Glint, 0.2f, 0, 0.6f), 0, Humanoid.Head);
+            (parts.Surface, parts.Level, parts.Joint) = (new(Dye.Glint, 0.2f, 0, 0.3f), 0, Humanoid.Head);
             parts.Transform = Matrix4x4.CreateTranslation(eye);
             foreach (var (across, up, wide) in (ReadOnlySpan<(float, float, float)>)[(0.14f, 0.16f, 0.1f), (-0.15f, -0.2f, 0.042f)])
             {

@@ -228,13 +228,13 @@ void main()
     vec3 through = vec3(sun);
 #else
     // Shadows on skin have a red edge.
-    vec3 through = vec3(mix(sun, sqrt(sun), soft), sun, sun);
+    vec3 through = vec3(mix(sun, sqrt(sun), soft * 0.25), sun, sun);
 #endif
     light += shine(facing, view, keyFrom, matt, mirror, rough, 1.0, 1.0) * keyLight * through;
 #ifndef ROOM
     // Subsurface scattering: light wraps around skin and turns red.
     float creeps = max((dot(facing, keyFrom) + 0.5) / 1.5, 0.0);
-    light += soft * matt * keyLight * vec3(0.38, 0.13, 0.08) * max(creeps - straight, 0.0) * open;
+    light += soft * matt * keyLight * vec3(0.3, 0.13, 0.09) * max(creeps - straight, 0.0) * open;
 #endif
     vec3 reflected = reflect(-view, facing);
     float grazing = fifth(1.0 - min(before, 1.0));
@@ -271,7 +271,7 @@ void main()
     }
     vec3 glance = (mirror + (max(vec3(1.0 - rough), mirror) - mirror) * grazing) * open * (1.0 - rough * 0.55);
 #ifdef BODY
-    glance *= isHair ? 0.5 : kind == SKIN ? 0.65 : 1.0; // Or there would be pale stripes beside noses.
+    glance *= isHair ? 0.5 : kind == SKIN ? 0.45 : 1.0; // Or there would be pale stripes beside noses.
 #endif
     light += around * glance;
 #else
