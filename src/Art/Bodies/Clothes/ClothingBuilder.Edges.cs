@@ -3,40 +3,6 @@ namespace GreyBastion.Art;
 /// <summary>Front edges, buttons, cuffs and hems.</summary>
 internal sealed partial class ClothingBuilder
 {
-    /// <summary>The end of a jacket that is gathered into the band below it.</summary>
-    /// <param name="end">The height where the jacket ends.</param>
-    /// <param name="surface">What it is made of.</param>
-    /// <param name="gap">Degrees that stay open to each side of the front.</param>
-    public void GatheredEdge(float end, Surface surface, float gap)
-    {
-        const int Rings = 2;
-        var steps = IsRough ? 16 : 40;
-        var (from, directions, distances) = (new Vector3[steps * Rings], new Vector3[steps * Rings], new float[steps * Rings]);
-        for (var i = 0; i < from.Length; i++)
-            (from[i], directions[i]) = (
-                new(0, end + (i % Rings == 0 ? 0.011f : -0.012f) * scale, 0),
-                Torso.Outward(float.Lerp(gap, 360 - gap, i / Rings / (steps - 1f)))
-            );
-        Sculpture.MeasureOutward(from, directions, 0.5f * scale, distances);
-        var rows = new Vector3[steps][];
-        for (var i = 0; i < steps; i++)
-        {
-            var (jacket, band) = (distances[i * Rings], distances[i * Rings + 1] + (RibThickness + 0.0005f) * scale);
-            rows[i] =
-            [
-                At(0.012f, jacket - 0.002f * scale),
-                At(0.011f, jacket + 0.0008f * scale),
-                At(0.002f, jacket + 0.0024f * scale),
-                At(-0.006f, float.Lerp(band, jacket, 0.75f)),
-                At(-0.011f, float.Lerp(band, jacket, 0.3f)),
-                At(-0.0125f, band - 0.003f * scale),
-            ];
-
-            Vector3 At(float up, float far) => new Vector3(0, end + up * scale, 0) + directions[i * Rings] * far;
-        }
-        Fit.Fold(Humanoid.Hips, surface, rows, new(0, end, 0));
-    }
-
     /// <summary>How much farther from the middle the front edge of an open garment lies at a height than at its top.</summary>
     public float Apart(float y) => MathF.Max(0, Shoulders - y) * Spread / scale;
 
@@ -49,7 +15,7 @@ internal sealed partial class ClothingBuilder
     /// <param name="below">How far it hangs below the waist.</param>
     /// <param name="end">Where it ends, on the torso's axis.</param>
     /// <param name="isBelowCollar">Whether it runs out flat there.</param>
-    /// <param name="band">How far it runs on over a knitted band below the garment.</param>
+    /// <param name="band">How far it runs on over a band around the garment's end.</param>
     public void FrontEdge(
         int side,
         float x,
@@ -75,7 +41,7 @@ internal sealed partial class ClothingBuilder
         }
         Sculpture.MeasureOutward(from, directions, 0.4f * scale, distances);
         for (var i = 0; i < distances.Length && from[i].Y < Waist - below * scale; i++)
-            distances[i] += RibThickness * scale;
+            distances[i] += BandThickness * scale;
         // It is stiffer than the garment, on which its outer side stays sewn.
         var seam = distances.ToArray();
         for (var round = 0; round < 3; round++)

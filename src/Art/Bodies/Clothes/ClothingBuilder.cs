@@ -6,8 +6,8 @@ internal sealed partial class ClothingBuilder
     /// <summary>How far each half of an open garment moves aside per metre down.</summary>
     private const float Spread = 0.033f;
 
-    /// <summary>How far the knitted band at the end of a jacket stands out.</summary>
-    public const float RibThickness = 0.008f;
+    /// <summary>How far the band around a jacket's end stands out.</summary>
+    private const float BandThickness = 0.0055f;
 
     private readonly Vector3[] rest;
     private readonly float scale;

@@ -330,20 +330,18 @@ internal static class Tops
     private static void Jacket(ClothingBuilder t, Surface cloth, int shirt, Trim trim, float thick = 0.012f, bool hasCollar = true)
     {
         const float Open = 0.034f,
-            Below = 0.05f,
-            Band = 0.032f;
+            Below = 0.082f,
+            Band = 0.036f;
         var isLeather = cloth.Grain == Grain.Leather;
         t.Top(Fabric.Cloth(shirt), 0.004f, 0.4f, 0.05f, 0.0045f, hem: Fabric.Cloth(shirt));
         ShadeFront(t, Open);
-        RibHem(t, cloth.Tone(0.8f), Below - 0.012f, Below + Band, Open + 0.004f);
         // The front edges end below whatever lies around the neck.
         var top =
             !hasCollar ? 0.95f
             : !t.ShowsCollar && !t.IsZombie ? 0.86f
             : 1.025f;
         t.Top(cloth, thick, 1.9f, Below, 0.006f, 0.068f, Open, null, isLeather ? Garment.Leather : Garment.Jacket);
-        var end = t.Waist - Below * t.Scale;
-        t.GatheredEdge(end, cloth.Tone(0.94f), Gap(t, end, Open));
+        Waistband(t, cloth.Tone(0.94f), Below, Band, Open + 0.004f, isThin: true);
         foreach (var side in ClothingBuilder.Sides)
         {
             t.Sleeve(side, 1.87f, 0.036f, 0.0028f, cloth.Tone(0.94f));
@@ -360,7 +358,7 @@ internal static class Tops
                 {
                     Roughness = MathF.Max(cloth.Roughness, 0.8f),
                 },
-                Below,
+                Below - Band,
                 top,
                 isBelowCollar: true,
                 band: Band
@@ -439,27 +437,6 @@ internal static class Tops
 
             Vector3 At(float part) => t.Front(t.Torso.At(part).Y, (open + t.Apart(t.Torso.At(part).Y)) * side * t.Scale);
         }
-    }
-
-    // A knitted band that hugs the hips. It is made before the jacket, whose end falls over it.
-    private static void RibHem(ClothingBuilder t, Surface surface, float from, float to, float open)
-    {
-        t.Fit.Plate(
-            t.Torso with
-            {
-                Joint = Humanoid.Hips,
-                MaxRadius = 0.5f * t.Scale,
-            },
-            (180, 180 - Gap(t, t.Waist - to * t.Scale, open)),
-            (t.OnTorso(t.Waist - to * t.Scale), t.OnTorso(t.Waist - from * t.Scale)),
-            ClothingBuilder.RibThickness,
-            surface,
-            null,
-            (t.IsRough ? 16 : 36, 3),
-            null,
-            SkinningMode.Bending,
-            true
-        );
     }
 
     // A waistband at the end of a garment that is open in front.
