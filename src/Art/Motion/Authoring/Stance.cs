@@ -67,7 +67,7 @@ public record struct Stance
     /// <summary>How far arms and legs lie on the ground by their own weight, from 0 to 1.</summary>
     public float Limp;
 
-    /// <summary>How far an empty hand's fingers are closed, from 0 to 1.</summary>
+    /// <summary>How far an empty hand's fingers are closed, from 0 to 1; below 0 they are stretched.</summary>
     public float Fingers;
 
     /// <summary>How far the mouth is open, from 0 to 1.</summary>

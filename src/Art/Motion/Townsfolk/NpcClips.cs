@@ -84,15 +84,15 @@ internal static class NpcClips
             new HandRest(Humanoid.LeftHand, Humanoid.RightForeArm)
         );
 
-    /// <summary>An open hand, over which a gem floats; the other on the hip.</summary>
+    /// <summary>An open hand beside the chest, over which a gem floats; the other on the hip.</summary>
     public static (Clip Wait, Clip Talk) Gem { get; } =
         Manner(
             "Gem",
             IdleClips.Upright with
             {
-                RightHand = Hand.At(0.16f, -0.22f, 0.3f, 6, -82),
+                RightHand = Hand.At(0.42f, -0.19f, 0.17f, -20, -75),
                 LeftHand = IdleClips.Woman.LeftHand,
-                Fingers = 0.2f,
+                Fingers = -0.18f,
             },
             HeldItem.Nothing,
             IdleClips.OnHip

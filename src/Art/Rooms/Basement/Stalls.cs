@@ -73,7 +73,9 @@ public static class Stalls
         Model
             .Of(static builder =>
             {
-                builder.At(Matrix4x4.CreateRotationZ(MathF.PI / 2), () => Gem(builder, new(0.01f, 0.07f, 0), 0.09f, violet, 0.5f));
+                // It stands upright over a palm that tilts towards the customer.
+                var place = Matrix4x4.CreateRotationZ(MathF.PI / 2 - 0.68f) * Matrix4x4.CreateTranslation(-0.066f, 0.08f, 0.045f);
+                builder.At(place, () => Gem(builder, default, 0.09f, violet, 0.5f));
             })
             .Plain!;
 
