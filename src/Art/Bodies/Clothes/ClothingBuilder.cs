@@ -7,7 +7,7 @@ internal sealed partial class ClothingBuilder
     private const float Spread = 0.033f;
 
     /// <summary>How far the band around a jacket's end stands out.</summary>
-    private const float BandThickness = 0.0055f;
+    private const float BandThickness = 0.0065f;
 
     private readonly Vector3[] rest;
     private readonly float scale;

@@ -187,7 +187,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         // Broad bands cover the garment's own edge, which is uneven on coarser bodies.
         var cover =
             !sculpture.IsCloseUp ? 0.006f
-            : isThin ? (rise > 0.02f ? 0.0045f : 0.0004f)
+            : isThin ? (rise > 0.02f ? 0.0055f : 0.0004f)
             : rise > 0.02f ? 0.0065f
             : isSlack ? 0.0045f
             : rise > 0.012f ? 0.0016f

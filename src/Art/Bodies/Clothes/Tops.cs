@@ -331,7 +331,7 @@ internal static class Tops
     {
         const float Open = 0.034f,
             Below = 0.082f,
-            Band = 0.036f;
+            Band = 0.031f;
         var isLeather = cloth.Grain == Grain.Leather;
         t.Top(Fabric.Cloth(shirt), 0.004f, 0.4f, 0.05f, 0.0045f, hem: Fabric.Cloth(shirt));
         ShadeFront(t, Open);
