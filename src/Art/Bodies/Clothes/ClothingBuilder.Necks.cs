@@ -17,6 +17,10 @@ internal sealed partial class ClothingBuilder
         var (low, high) = NeckOpening;
         var axis = new BodyAxis(low, high, Humanoid.Spine1, 1, 0);
         var opening = Smooth(NeckLine(neck, 0, steps), Sculpture.IsCloseUp ? 6 : 1);
+        // Where the garment presses against it, as the body leans, it has its colour.
+        var below = neck + 0.01f;
+        if (!IsRough)
+            Sculpture.Cone(new(surface, 0, 0.0005f, Sculpture.IsCloseUp ? 1 : 0, StrokeMode.Paint), low, high, below * scale, (below + 0.03f) * scale);
         // The garment's own edge is uneven, so the band is measured beside it and covers it.
         var (from, normals, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
         for (var i = 0; i < from.Length; i++)
@@ -47,10 +51,10 @@ internal sealed partial class ClothingBuilder
             rows[i] =
             [
                 middle + inward * 0.009f - normal * 0.008f,
-                middle + inward * 0.0098f,
-                middle + inward * 0.0085f + normal * 0.0013f,
-                middle + normal * (0.0027f + rib),
-                outer + inward * 0.0015f + normal * 0.0022f,
+                middle + inward * 0.0098f + normal * 0.0012f,
+                middle + inward * 0.0075f + normal * 0.0044f,
+                middle + normal * (0.0046f + rib),
+                outer + inward * 0.0015f + normal * 0.0028f,
                 outer - normal * 0.0015f,
             ];
         }
