@@ -238,7 +238,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     /// <param name="rim">The material of its edge.</param>
     /// <param name="drape">How it is skinned.</param>
     /// <param name="isTaut">Whether it is cloth that spans hollows.</param>
-    public void Plate(
+    /// <returns>The points of its outer side, column by column.</returns>
+    public Vector3[] Plate(
         in BodyAxis axis,
         (float Middle, float Wide) angle,
         (float From, float To) part,
@@ -292,6 +293,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 var inward = outer[(across / 2) * up + up / 2] - outer[corner];
                 Rivet(axis.Joint, outer[corner] + Vector3.Normalize(inward) * (0.011f * scale), directions[corner], rim ?? surface);
             }
+        return outer;
     }
 
     /// <summary>The body's surface beside an axis, at a part of it and an angle.</summary>

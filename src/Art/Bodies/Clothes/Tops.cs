@@ -535,39 +535,48 @@ internal static class Tops
 
     private static void Ballistic(ClothingBuilder t, Surface cloth, bool pouches = true)
     {
-        foreach (var back in (ReadOnlySpan<float>)(t.HidesBack ? [0] : [0, 180]))
+        const int Across = 9,
+            Up = 8;
+        var trunk = t.Torso with { Joint = Humanoid.Spine1 };
+        Vector3[] Plate(float back) =>
             t.Fit.Plate(
-                t.Torso with
-                {
-                    Joint = Humanoid.Spine1,
-                },
+                trunk,
                 (back, 62),
                 (0.24f, 0.92f),
                 0.024f,
                 cloth,
-                static (u, v) => new(u * (v > 0.75f ? 0.72f : 1), v - (v > 0.9f ? (1 - u * u) * 0.1f : 0), 0),
-                (9, 8),
+                static (u, v) => new(u * (1 - 0.3f * SmoothStep.Up(v, 0.55f, 0.95f)), v - (v > 0.9f ? (1 - u * u) * 0.1f : 0), 0),
+                (Across, Up),
                 cloth.Tone(0.7f)
             );
+        if (!t.HidesBack)
+            Plate(180);
+        var front = Plate(0);
         t.Fit.Band(t.Torso, 0.4f, 0.07f, 0.014f, cloth.Tone(0.8f));
         // Rows of webbing, on which pouches hang.
         for (var i = pouches ? 1 : 0; i < 3 && !t.IsRough; i++)
-            t.Fit.Plate(
-                t.Torso with
-                {
-                    Joint = Humanoid.Spine1,
-                },
-                (0, 46),
-                (0.45f + i * 0.1f, 0.495f + i * 0.1f),
-                0.0305f,
+        {
+            var low = 2.15f + i * 1.03f;
+            t.Fit.Fold(
+                Humanoid.Spine1,
                 cloth.Tone(1.3f),
-                static (u, v) => new(u, v, 0.007f * (1 - u * u)),
-                (9, 2)
+                [.. Enumerable.Range(1, Across - 2).Select(column => Webbing(column, low))],
+                trunk.At(0.5f),
+                SkinningMode.Rigid
             );
+        }
         foreach (var side in ClothingBuilder.Sides)
             t.Strap(side, cloth.Tone(0.85f));
         for (var i = -1; pouches && i <= 1; i++)
             Pouch(t, 1, i * 25, 0.28f, cloth.Tone(1.25f), 0.044f);
+
+        // Across a strip that is sewn on the plate, at one of the plate's columns.
+        Vector3[] Webbing(int column, float low)
+        {
+            Vector3 On(float row, float lift) =>
+                Vector3.Lerp(front[column * Up + (int)row], front[column * Up + (int)row + 1], row - (int)row) + new Vector3(0, 0, lift * t.Scale);
+            return [On(low, -0.001f), On(low + 0.1f, 0.003f), On(low + 0.38f, 0.003f), On(low + 0.48f, -0.001f)];
+        }
     }
 
     private static void ChestRig(ClothingBuilder t, Trim trim)
