@@ -509,9 +509,9 @@ internal sealed class HeadSculptor
                     (from[i] + directions[i] * (found[i] + 0.001f * size) - origin) * new Vector3(x, 1, 1)
                         + origin
                         + new Vector3(0, face.Wry * x * 0.0022f * size, 0),
-                    Vector3.Normalize(new Vector3(directions[i].X * x * 1.2f, 0.25f + v * 0.2f, 1)),
-                    new(colour, 0.85f, 0, 0, Grain.Hair),
-                    1,
+                    Vector3.Normalize(new Vector3(directions[i].X * x * 0.5f, 0.1f + v * 0.1f, 1)),
+                    new(colour, 1, 0, 0, Grain.Hair),
+                    0.7f,
                     new Vector2(0.3f + aside * sin - up * cos, 0.3f + aside * cos + up * sin),
                     Math.Clamp(cover, 0, 0.62f)
                 );

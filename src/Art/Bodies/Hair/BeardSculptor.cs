@@ -176,9 +176,10 @@ internal sealed class BeardSculptor
             var cover = Math.Clamp(edge * 1.2f, level == 0 ? 0 : 0.5f, 1);
             points[i] = new(
                 from[i] + directions[i] * (found[i] + 0.003f * edge * head.Size),
-                Vector3.Normalize(new(u * 0.75f, 0.2f - v * 0.1f, 1)),
+                // It lies in the shade of the nose, or the light from above would turn it grey.
+                Vector3.Normalize(new(u * 0.5f, -0.15f, 1)),
                 Grown(level, cover),
-                1 - 0.25f * v,
+                0.6f - 0.15f * v,
                 new(0.6f + MathF.Abs(u) * 0.03f - v * 0.006f, 0.1f + v * 0.012f),
                 level == 0 ? cover : 1
             );
@@ -203,7 +204,7 @@ internal sealed class BeardSculptor
                         return (
                             Vector3.Lerp(On(column), On(column + 1), place - column)
                                 + new Vector3(0, 0, (0.0004f + 0.0016f * MathF.Sin(s * MathF.PI)) * head.Size),
-                            Vector3.Normalize(new(u * 0.75f, 0.2f, 1))
+                            Vector3.Normalize(new(u * 0.5f, -0.15f, 1))
                         );
                     },
                     new Lock
