@@ -10,7 +10,8 @@ internal static class CloseHair
     /// <param name="skin">The colour of the skin below it.</param>
     /// <param name="thickness">How far it stands off the skin.</param>
     /// <param name="dense">How well it covers the skin, 0 to 1, by direction.</param>
-    public static void Add(Sculpture sculpture, Scalp scalp, Surface hair, Colour skin, float thickness, Func<Vector3, float> dense)
+    /// <param name="open">How much light reaches it: longer hair that is combed over it leaves it in the dark.</param>
+    public static void Add(Sculpture sculpture, Scalp scalp, Surface hair, Colour skin, float thickness, Func<Vector3, float> dense, float open = 0.7f)
     {
         for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
         {
@@ -54,7 +55,7 @@ internal static class CloseHair
                         },
                         Grain = !isShaved && (level == 0 || cover >= 0.45f) ? Grain.Hair : Grain.Skin,
                     },
-                    0.7f,
+                    open,
                     new(0.02f + column / (float)around * 0.62f, 0.05f + t * 0.14f),
                     level == 0 ? cover : 1
                 );

@@ -32,7 +32,7 @@ internal sealed class HairSculptor
     {
         if (!recipe.Female && recipe.Decay == null && head.Face.Beard is not (Beard.None or Beard.Stubble) && !Headgear.HidesJaw(recipe.Helmet))
         {
-            var beard = hair with { Albedo = recipe.Beard ?? recipe.HairColour.Mix(recipe.Skin, 0.08f), Roughness = 0.9f };
+            var beard = hair with { Albedo = recipe.Beard ?? recipe.HairColour.Mix(recipe.Skin, 0.08f), Roughness = 1 };
             new BeardSculptor(sculpture, head, new(sculpture, scalp, beard, HairCover.None) { Joint = Humanoid.Jaw }, beard).Sculpt(
                 head.Face.Beard,
                 hasSideburns: recipe.Hair is not (0 or 103)
@@ -217,9 +217,18 @@ internal sealed class HairSculptor
     // Cropped sides that fade towards the ears.
     private void Fade()
     {
+        const float Thickness = 0.004f;
+        locks.Below = Thickness + 0.003f;
         ShortHairs(isNape: true, hangs: true);
-        locks.Below = 0.003f;
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.004f, static n => Math.Clamp((Scalp.Up(n) + 60 + 80 * MathF.Max(0, n.Z - 0.4f)) / 90, 0.45f, 1));
+        CloseHair.Add(
+            sculpture,
+            scalp,
+            hair.Tone(1.08f),
+            recipe.Skin,
+            Thickness,
+            static n => Math.Clamp((Scalp.Up(n) + 60 + 80 * MathF.Max(0, n.Z - 0.4f)) / 90, 0.45f, 1),
+            open: 0.95f
+        );
     }
 
     // Short, combed forward from the whorl to an uneven fringe.
@@ -434,17 +443,16 @@ internal sealed class HairSculptor
                 : new Vector3(aside * 0.5f + Jitter(0.35f), 1.1f - aside * aside * 0.8f, -0.15f - MathF.Abs(aside));
             way = Vector3.Normalize(way - root * Vector3.Dot(way, root));
             var (length, side) = (0.1f + Jitter(0.045f), Vector3.Cross(root, way) * (0.0004f * scalp.Size));
-            // Skin shines through it.
-            var own = hair with
-            {
-                Albedo = recipe.Skin.Mix(hair.Albedo, 0.72f + Jitter(0.12f)),
-            };
+            var dense = 0.72f + Jitter(0.12f);
             for (var row = 0; row < Rows; row++)
             {
                 var t = row / (Rows - 1f);
                 var n = Vector3.Normalize(root + way * (length * t));
-                var at = scalp.On(n, 0.0008f + 0.0022f * t * t);
-                var cover = (0.25f + 0.4f * MathF.Sin(t * MathF.PI)) * (1 - 0.4f * outside);
+                // It comes out of the close hair; beyond that, skin shines through it.
+                var inside = scalp.Grown(n);
+                var at = scalp.On(n, locks.Below * inside + 0.0008f + 0.0022f * t * t * (1 - inside));
+                var own = hair with { Albedo = recipe.Skin.Mix(hair.Albedo, float.Lerp(dense, 1, MathF.Min(1, inside * 3))) };
+                var cover = (0.25f + 0.4f * MathF.Sin(t * MathF.PI)) * (1 - 0.4f * outside) * (1 - inside);
                 for (var column = 0; column < 2; column++)
                     points[row * 2 + column] = new(at + side * ((column * 2 - 1) * (1 - 0.6f * t)), n, own, 0.8f, new(0.1f + i * 0.003f, 0.1f), cover);
             }
