@@ -158,7 +158,7 @@ internal sealed partial class ClothingBuilder
                 Sculpture.Cone(cut, NeckOpening.Low, NeckOpening.High, opening * scale, (opening + 0.03f) * scale);
                 // Chin and jaw are no shoulders.
                 Sculpture.Ball(cut, From(Humanoid.Neck, 0, 0.086f, 0.1f), new Vector3(0.075f, 0.06f, 0.065f) * scale);
-                Sculpture.Box(cut, From(Humanoid.Neck, 0, 0.158f, 0.165f), new Vector3(0.18f, 0.2f, 0.35f) * scale, 0.004f);
+                Sculpture.Box(cut, From(Humanoid.Neck, 0, 0.158f, 0.1775f), new Vector3(0.18f, 0.2f, 0.325f) * scale, 0.004f);
                 foreach (var side in open > 0 ? Sides : [])
                 {
                     // Both halves fall apart towards the hem.
