@@ -20,7 +20,7 @@ public sealed class Portrait(Template subject)
     {
         KeyFrom = new(-0.76f, 0.8f, -0.82f),
         Key = Colour.Hex(0xFFF3E6),
-        KeyStrength = 1.04f,
+        KeyStrength = 0.95f,
         Sky = Colour.Hex(0x7B8AA5),
         Ground = Colour.Hex(0x9C8A82),
         FillStrength = 0.56f,
