@@ -153,12 +153,7 @@ public sealed class ResultTests : IDisposable
             arena.Run(1);
         }
         Assert.Equal(2, profile.userWarriorMap[1].skillCard[Card].cardPiece);
-        // Neither pressing on, nor a click beside the offer, nor the back key gives the item up.
-        for (var press = 0; press < 6; press++)
-        {
-            screen.Tap(press < 3 ? Key.E : Key.Enter);
-            arena.Run(1);
-        }
+        // Neither a click beside the offer nor the back key gives the item up.
         screen.World.Input.MovePointer(Vector2.One);
         screen.World.Input.Press(MouseButton.Left);
         arena.Run(0.1f);

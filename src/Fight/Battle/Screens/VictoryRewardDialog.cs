@@ -25,7 +25,7 @@ public sealed class VictoryRewardDialog : DialogPage
             {
                 Width = 200,
                 IsMain = claim == null,
-                Clicked = OnBack,
+                Clicked = Close,
             },
         ];
         if (claim != null)
@@ -42,7 +42,7 @@ public sealed class VictoryRewardDialog : DialogPage
     /// <summary>Who presses on through the victory's pages must not skip the offer unseen.</summary>
     protected override void OnOpen() => World.Current.Interface.AwaitPause();
 
-    /// <summary>An offered item isn't given up without a question, as the player may only be pressing on.</summary>
+    /// <summary>Only the button gives an offered item up at once.</summary>
     protected override void OnBack()
     {
         if (isOffer)
