@@ -92,6 +92,7 @@ internal sealed class StreetTheme : WastelandTheme
         }
     }
 
+    // Steep, so that it leaves room for a camera beside the wall.
     private static void Awning(ModelBuilder builder, float width, Colour colour)
     {
         const int Stripes = 8;
@@ -99,7 +100,7 @@ internal sealed class StreetTheme : WastelandTheme
         {
             builder.Surface = new(i % 2 == 0 ? colour : Colour.Hex(0xA09A8A), 0.95f);
             builder.At(
-                Matrix4x4.CreateRotationX(0.85f) * Matrix4x4.CreateTranslation((i + 0.5f) * width / Stripes - width / 2, 2.7f, 0.36f),
+                Matrix4x4.CreateRotationX(1.28f) * Matrix4x4.CreateTranslation((i + 0.5f) * width / Stripes - width / 2, 2.72f, 0.16f),
                 () => builder.Box(Vector3.Zero, new(width / Stripes, 0.03f, 0.8f), 0, Sides.Left | Sides.Right)
             );
         }
