@@ -457,7 +457,7 @@ internal sealed class HeadSculptor
 
     private void Brows()
     {
-        var colour = recipe.Brows ?? (recipe.HairColour * 0.68f).Mix(Colour.Hex(0x2A1B14), 0.22f);
+        var colour = recipe.Brows ?? (recipe.HairColour * 0.8f).Mix(Colour.Hex(0x2A1B14), 0.12f);
         var (thick, heavy, arch) = ((female ? 0.64f : 0.98f) * face.Thick, face.Brow * 0.0007f, (female ? 0.0012f : 0.0006f) + face.Arch);
         Vector3[] line =
         [

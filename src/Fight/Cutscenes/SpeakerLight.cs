@@ -7,7 +7,7 @@ namespace GreyBastion.Fight;
 public sealed class SpeakerLight : Behaviour
 {
     private const float KeyStrength = 1.1f,
-        FillStrength = 0.5f,
+        FillStrength = 0.7f,
         RimStrength = 2,
         WallStrength = 3,
         RoomLight = 0.45f,
@@ -16,8 +16,8 @@ public sealed class SpeakerLight : Behaviour
         FarFocus = 20;
 
     /// <summary>Where the lamps are, in heights of the head: to the right of the picture, up, and towards the camera.</summary>
-    private static readonly Vector3 keyPlace = new(-3.5f, 1.8f, 3.3f),
-        fillPlace = new(1.2f, -2.6f, 3.8f),
+    private static readonly Vector3 keyPlace = new(-2.9f, 1.6f, 3.8f),
+        fillPlace = new(1.9f, -1.8f, 3.8f),
         rimPlace = new(2.4f, 1.7f, -3.2f),
         wallPlace = new(4.8f, 0.5f, -4);
 
