@@ -257,7 +257,7 @@ internal sealed class EyeSculptor
             recipe.Decay != null ? Humanoid.Head
             : x > 0 ? FaceJoints.RightEye
             : FaceJoints.LeftEye;
-        parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(0.02f * x) * Matrix4x4.CreateTranslation(eye);
+        parts.Transform = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateRotationY(-0.05f * x) * Matrix4x4.CreateTranslation(eye);
         var white = new Surface(Dye.EyeWhite, 0.4f, 0, 0.1f);
         var corner = white with { Albedo = Dye.EyeCorner };
         var coloured = new Surface((recipe.Eyes ?? head.Face.Eyes).Mix(Colour.Hex(0x2E2A26), recipe.Eyes == null ? 0.27f : 0.42f), 0.3f, 0, 0.1f);
