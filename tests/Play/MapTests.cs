@@ -193,6 +193,15 @@ public sealed class MapTests
         session.Until(static () => UIBasementGuidelineHandler.instance?.currentHint == BasementSpot.SafeBox);
         session.Run(1);
         session.Screen.Tap(Key.H);
+        // Only to look isn't to have done it.
+        session.Press("Recover");
+        session.Press("Cancel");
+        session.Screen.Tap(Key.Escape);
+        session.Run(2);
+        Assert.Equal(BasementSpot.SafeBox, UIBasementGuidelineHandler.instance!.currentHint);
+        session.Press("OK"); // The features that opened meanwhile.
+        session.Run(1);
+        session.Screen.Tap(Key.H);
         session.Press("Recover");
         session.Press("Confirm");
         session.Until(static () => UISafeDepositBoxHandler.instance == null);

@@ -65,6 +65,7 @@ public static class SampleProfiles
         profile.userReachFloor = MissionIds.ConvertToFloorIdByMissionId(RichMission);
         foreach (var mission in StaticMapMissionData.mapMission.Keys.Where(static id => id is > 100_000 and < RichMission))
             profile.userMissionData[mission] = 5;
+        StoryLadder.Advance(profile);
         foreach (var (index, skill) in QP_CombatTreeRule.Skills.Take(7).Index())
             profile.userSkillTree[skill] = new SkillTreeData { level = Math.Min(10 - index, QP_CombatTreeRule.RetuenMaxLevel(skill)) };
         profile.userWarriorMap[1].combatSlot = new() { [0] = (int)SkillTreeType.Skill_Grenade, [1] = (int)SkillTreeType.Skill_TotalShield };

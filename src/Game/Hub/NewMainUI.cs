@@ -137,7 +137,7 @@ public sealed class NewMainUI : ScenePage
         var task = StoryLadder.TaskOf(profile);
         storyTask.IsActive = task is { Person: not null };
         storyTask.Text = task?.Hint ?? 0;
-        lostLoot.IsActive = UISafeDepositBoxHandler.IsAwaited;
+        lostLoot.IsActive = UISafeDepositBoxHandler.HasLoot;
         basementPointer.IsActive = storyTask.IsActive && !playNowPointer.IsActive;
         hasReturned = true;
     }

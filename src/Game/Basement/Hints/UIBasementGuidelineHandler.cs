@@ -19,7 +19,7 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
         (BasementSpot.GiftBox, BasementTexts.RewardHintTitle, BasementTexts.RewardHint),
     ];
 
-    private readonly HashSet<BasementSpot> done = [];
+    private readonly HashSet<BasementSpot> putOff = [];
     private readonly List<Vector3> corners = [];
     private readonly Label title = new() { IsBold = true, Colour = Style.Price },
         content = new() { TextSize = Style.Small };
@@ -78,12 +78,16 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
     /// <summary>Whether a hint is on the screen.</summary>
     public bool IsShown => panel.IsActive;
 
-    /// <summary>Ticks off the hint of a spot that the player has used; it stays away for this visit.</summary>
+    /// <summary>Ticks off the hint of a spot that the player has used. While something still waits there, it only lets others go first.</summary>
     public void IsDone(BasementSpot spot)
     {
         if (currentHint != spot)
             return;
-        done.Add(spot);
+        if (IsDue(spot))
+        {
+            putOff.Add(spot);
+            return;
+        }
         (currentHint, tick.IsActive) = (null, true);
         Tween.Value(tick, 0, 1, FadeTime, t => tick.Scale = 1 + 0.4f * Ease.Punch(t));
         Tween.Delay(tick, DoneTime, () => Fades.FadeOutAndDisable(panel, FadeTime));
@@ -155,7 +159,7 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
         && spot switch
         {
             BasementSpot.Upgrade => SaveDataManager.GetProfile().userSoul > StaticHelper.GetCurrentWarrior().allocatedLevelPoint,
-            BasementSpot.SafeBox => UISafeDepositBoxHandler.IsAwaited,
+            BasementSpot.SafeBox => UISafeDepositBoxHandler.HasLoot,
             BasementSpot.GiftBox when !BasementProgress.HasGiftBox(SaveDataManager.GetProfile()) => false,
             _ => links.Any(static link => link.Badge?.Invoke() > 0),
         };
@@ -170,22 +174,22 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
 
     private void CheckHints()
     {
-        if (currentHint is { } shown && LeadsAwayFromStory(shown))
+        var due = hints.Where(static hint => IsDue(hint.Spot) && !LeadsAwayFromStory(hint.Spot)).ToList();
+        if (currentHint is { } shown && !IsDue(shown))
+        {
+            IsDone(shown);
+        }
+        else if (
+            currentHint is { } old
+            && (LeadsAwayFromStory(old) || putOff.Contains(old) && due.Exists(hint => !putOff.Contains(hint.Spot)))
+        )
         {
             currentHint = null;
             Fades.FadeOutAndDisable(panel, FadeTime);
         }
-        else if (currentHint is { } due && !IsDue(due))
-            IsDone(due);
-        if (
-            panel.IsActive
-            || Array.FindIndex(hints, hint => !done.Contains(hint.Spot) && IsDue(hint.Spot) && !LeadsAwayFromStory(hint.Spot))
-                is not (>= 0 and var next)
-        )
+        if (panel.IsActive || due.Count == 0)
             return;
-        currentHint = hints[next].Spot;
-        title.Text = hints[next].Title;
-        content.Text = hints[next].Content;
+        (currentHint, title.Text, content.Text) = due.MinBy(hint => putOff.Contains(hint.Spot));
         tick.IsActive = false;
         // The objective line names the same keeper already.
         title.IsActive = content.IsActive = currentHint != BasementIntroManager.Goal;

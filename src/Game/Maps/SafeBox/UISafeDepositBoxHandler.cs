@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using GreyBastion.Art;
 
 namespace GreyBastion.Game;
@@ -7,8 +6,6 @@ namespace GreyBastion.Game;
 public sealed class UISafeDepositBoxHandler : DialogPage
 {
     private const float CellSize = 76;
-
-    private static readonly WorldLocal<StrongBox<LostLoot?>> seen = new(static () => new());
 
     private UISafeDepositBoxHandler()
         : base(BasementTexts.LostAndFound, 560)
@@ -37,26 +34,19 @@ public sealed class UISafeDepositBoxHandler : DialogPage
         Buttons = [new TextButton(MapTexts.Recover, Icons.Bag) { IsMain = true, Clicked = RestoreLootsButton }];
     }
 
-    /// <summary>Whether it holds loot that the player hasn't come for yet.</summary>
-    public static bool IsAwaited => Lost.missionId > 0 && Lost != seen.Value.Value;
+    /// <summary>Whether it holds loot.</summary>
+    public static bool HasLoot => Lost.missionId > 0;
 
     private static UserProfile Profile => SaveDataManager.GetProfile();
 
     private static LostLoot Lost => Profile.userLostLoot;
 
     /// <inheritdoc/>
-    protected override void OnOpen() => seen.Value.Value = Lost;
-
-    /// <inheritdoc/>
     protected override void OnClose() => UIBasementGuidelineHandler.instance?.IsDone(BasementSpot.SafeBox);
 
     [AtSpot(BasementSpot.SafeBox)]
     private static SpotLink AtSafeBox() =>
-        new(MapTexts.Recover, static () => new UISafeDepositBoxHandler().Open())
-        {
-            IsShown = static () => Lost.missionId > 0,
-            Badge = static () => Math.Sign(Lost.missionId),
-        };
+        new(MapTexts.Recover, static () => new UISafeDepositBoxHandler().Open()) { IsShown = static () => HasLoot, Badge = static () => 1 };
 
     [PageSample]
     private static void Sample()
