@@ -24,8 +24,8 @@ internal sealed class EyeSculptor
         // The upper lid covers a part of the iris, and the lower one touches it.
         (radius, halfWidth, iris, upper, lower) =
             recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f, 0.007f)
-            : female ? (0.0245f, 0.0208f, 0.0118f, 0.0073f, 0.0094f)
-            : (0.0235f, 0.0203f, 0.0108f, 0.0063f, 0.0086f);
+            : female ? (0.0225f, 0.019f, 0.0119f, 0.0082f, 0.0099f)
+            : (0.0205f, 0.0172f, 0.0102f, 0.0074f, 0.0088f);
         (radius, halfWidth, iris, upper, lower) = (radius * big, halfWidth * big, iris * big, upper * big * (1 - face.Hooded * 0.2f), lower * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.0046f : 0.0034f) * (1 - face.Hooded * 0.6f) * big;
@@ -196,7 +196,7 @@ internal sealed class EyeSculptor
     private void Shadow(int x)
     {
         const int Columns = 9;
-        ReadOnlySpan<(float Down, float Cover)> rows = [(0, 0.62f), (-0.0016f, 0.44f), (-0.0038f, 0.16f), (-0.0068f, 0)];
+        ReadOnlySpan<(float Down, float Cover)> rows = [(0, 0.5f), (-0.0016f, 0.32f), (-0.0036f, 0.1f), (-0.006f, 0)];
         var points = new StrandPoint[Columns * rows.Length];
         var (turn, dark) = (Quaternion.CreateFromAxisAngle(Vector3.UnitZ, tilt * x), new Surface(Colour.Hex(0x2A1712), 0.6f, 0, 0, Grain.Skin));
         for (var i = 0; i < points.Length; i++)

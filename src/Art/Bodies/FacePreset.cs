@@ -24,7 +24,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         {
             Hooded = 0.3f,
             Smile = 0.8f,
-            Wry = 0.7f,
+            Wry = 0.3f,
         },
         // The boxer.
         new(
@@ -144,7 +144,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         new(-0.3f, Colour.Hex(0x5C3D22), Beard.None, (BodyShape.CheekSize, 0.4f), (BodyShape.LipsSize, 0.1f), (BodyShape.MandibleSize, -0.4f))
         {
             Hooded = 0.1f,
-            Smile = 1.2f,
+            Smile = 0.8f,
         },
         // The duellist.
         new(

@@ -30,15 +30,15 @@ internal static class FaceSurface
         // The base of the nose, and the hollow below the cheekbone.
         [new(0, 64, 87), new(14, 64, 82), new(31, 65, 75), new(46, 66, 63), new(58, 68, 44.5f), new(64, 70, 20), new(63.5f, 70, -3)],
         // The teeth under the lips.
-        [new(0, 42, 85), new(13, 42, 82.5f), new(26, 42, 73.5f), new(39, 45, 55.5f), new(52, 49, 36.5f), new(60.5f, 54, 15), new(59, 57, -7)],
+        [new(0, 42, 85), new(13, 42, 82.5f), new(26, 42, 73.5f), new(38.5f, 45, 55.5f), new(50, 49, 36.5f), new(57.5f, 54, 15), new(57, 57, -7)],
         // The dip below the lower lip.
-        [new(0, 32, 76.5f), new(12, 32, 74.5f), new(24, 32, 67), new(36, 35, 53), new(49, 40, 34), new(57.5f, 44, 12), new(55.5f, 50, -9)],
+        [new(0, 32, 78), new(12, 32, 76.5f), new(24, 32, 69), new(35, 35, 53), new(46, 40, 34), new(53, 45, 12), new(52.5f, 50, -9)],
         // The chin, and the jaw above its edge.
-        [new(0, 18, 84), new(14, 18, 82), new(24, 18.5f, 73.5f), new(35, 24, 55), new(45, 30, 32.5f), new(53.5f, 36, 11), new(50, 42, -11)],
+        [new(0, 18, 84), new(13, 18, 80.5f), new(23, 18.5f, 70), new(32.5f, 23, 53.5f), new(40.5f, 30, 32.5f), new(47, 38, 11), new(46, 44, -11)],
         // The jaw's edge, which rises to its corner.
-        [new(0, 8, 78.5f), new(11, 8, 76), new(19, 9.5f, 68), new(34, 16, 51), new(44, 24, 30), new(50.5f, 31, 9), new(43.5f, 39, -12)],
+        [new(0, 8, 78.5f), new(11, 8, 76), new(19, 9.5f, 68), new(30.5f, 14.5f, 51), new(38.5f, 23, 30), new(43.5f, 33, 9), new(40, 41, -12)],
         // Under the jaw.
-        [new(0, -1, 56), new(10, -1, 54), new(19, 2, 46), new(29, 10, 34.5f), new(40, 19, 20.5f), new(43, 27, 3), new(32, 35, -14)],
+        [new(0, -1, 56), new(10, -1, 54), new(19, 2, 46), new(26, 9, 34.5f), new(34.5f, 18, 20.5f), new(36.5f, 29, 3), new(30, 37, -14)],
         // Inside the neck.
         [new(0, 8, 16.5f), new(7, 8, 15.5f), new(14, 10, 12), new(20, 16, 6), new(26, 26, -1), new(26.5f, 30, -9), new(23, 34, -18)],
     ];
@@ -69,13 +69,13 @@ internal static class FaceSurface
         // The teeth under the lips.
         [new(0, 46, 83.5f), new(13, 46, 81), new(25, 45, 73.5f), new(37, 47, 57), new(47, 51, 36.5f), new(54.5f, 56, 14), new(56, 59, -8)],
         // The dip below the lower lip.
-        [new(0, 38, 76), new(11, 38, 74.5f), new(21, 36, 68), new(32, 36, 54.5f), new(42.5f, 41, 32.5f), new(50, 46, 11), new(52, 52, -10)],
+        [new(0, 39, 77.5f), new(11, 39, 75.5f), new(21, 37, 68.5f), new(32, 37, 54.5f), new(42.5f, 41.5f, 32.5f), new(50, 46.3f, 11), new(52, 52, -10)],
         // The chin, and the jaw above its edge.
-        [new(0, 26, 83), new(10, 26, 81), new(19, 25, 74), new(28.5f, 25.5f, 57), new(35.5f, 31, 33), new(44, 37, 9), new(46, 45, -13)],
+        [new(0, 27.5f, 82), new(10, 27.5f, 79.5f), new(19, 26.5f, 71), new(28, 27, 55.5f), new(35.5f, 31.8f, 33), new(44, 37.4f, 9), new(46, 45, -13)],
         // The jaw's edge, which rises to its corner.
-        [new(0, 16, 75), new(9.5f, 16, 73), new(18, 17, 65.5f), new(26, 19, 50.5f), new(33, 24.5f, 29.5f), new(39.5f, 32, 7), new(39.5f, 41, -14)],
+        [new(0, 17.5f, 75), new(9.5f, 17.5f, 73), new(18, 18.5f, 65.5f), new(26, 20.5f, 50.5f), new(33, 25.2f, 29.5f), new(39.5f, 32.5f, 7), new(39.5f, 41, -14)],
         // Under the jaw.
-        [new(0, 7, 57), new(9, 7, 55), new(17, 9, 46.5f), new(21, 12.5f, 33), new(27, 20, 19), new(34, 28, 1), new(28, 36, -16)],
+        [new(0, 8.5f, 57), new(9, 8.5f, 55), new(17, 10.5f, 46.5f), new(21, 14, 33), new(27, 20.8f, 19), new(34, 28.4f, 1), new(28, 36, -16)],
         // Inside the neck.
         [new(0, 14, 14.5f), new(6, 14, 13.5f), new(11, 16, 10.5f), new(16, 22, 4.5f), new(21, 30, -3), new(22, 33, -11), new(20.5f, 38, -20)],
     ];

@@ -29,7 +29,7 @@ internal sealed class HeadFrame
 
     /// <summary>The centre of the right eye, seen from the head joint.</summary>
     public static Vector3 Eye(BodyRecipe recipe) =>
-        (recipe.Decay != null ? new Vector3(0.0303f, 0.1f, 0.0562f) : new(0.034f, 0.1f, recipe.Female ? 0.052f : 0.0535f))
+        (recipe.Decay != null ? new Vector3(0.0303f, 0.1f, 0.0562f) : new(0.0312f, 0.1f, recipe.Female ? 0.055f : 0.0565f))
         * new Vector3(HeadSculptor.Width(recipe), 1, 1)
         * HeadSculptor.Size(recipe);
 
@@ -37,7 +37,7 @@ internal sealed class HeadFrame
     public float Mouth => Female ? 0.0485f : 0.0445f;
 
     /// <summary>How far from the middle the corners of the mouth are.</summary>
-    public float HalfMouth => (Female ? 0.02f : 0.0228f) * (1 + By(BodyShape.MouthSize, 0.16f));
+    public float HalfMouth => (Female ? 0.0212f : 0.0245f) * (1 + By(BodyShape.MouthSize, 0.16f));
 
     /// <summary>A point relative to the head joint.</summary>
     public Vector3 At(float x, float y, float z) => Origin + new Vector3(x * Width, y, z) * Size;

@@ -36,7 +36,7 @@ internal sealed class HeadSculptor
 
     /// <summary>The head's width relative to its height.</summary>
     public static float Width(BodyRecipe recipe) =>
-        0.955f + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
+        (recipe.Female ? 0.925f : 0.95f) + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
 
     // A point on the head, relative to the head joint.
     private Vector3 At(float x, float y, float z) => frame.At(x, y, z);
@@ -114,7 +114,7 @@ internal sealed class HeadSculptor
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
             Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.08f : 0.14f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
-            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.14f : 0.24f);
+            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.06f : 0.12f);
             if (recipe.Decay == null)
                 Tint(shade, At(corner * x, frame.Mouth + 0.003f, 0.074f), At((corner + 0.0025f) * x, frame.Mouth + 0.004f, 0.071f), 0.0065f, 0.75f);
             // From the wing of the nose to the corner of the mouth.
@@ -458,12 +458,12 @@ internal sealed class HeadSculptor
     private void Brows()
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.8f).Mix(Colour.Hex(0x2A1B14), 0.12f);
-        var (thick, heavy, arch) = ((female ? 0.64f : 0.98f) * face.Thick, face.Brow * 0.0007f, (female ? 0.0012f : 0.0006f) + face.Arch);
+        var (thick, heavy, arch) = ((female ? 0.72f : 0.98f) * face.Thick, face.Brow * 0.0007f, (female ? 0.0012f : 0.0006f) + face.Arch);
         Vector3[] line =
         [
-            new(0.0125f, (female ? 0.1178f : 0.1124f) - heavy, 0.086f),
-            new(0.034f, (female ? 0.1222f : 0.1168f) + arch - heavy * 0.7f, 0.08f),
-            new(0.0535f, (female ? 0.1175f : 0.113f) + arch * 0.5f, 0.062f),
+            new(0.0125f, (female ? 0.1166f : 0.1124f) - heavy, 0.086f),
+            new(0.034f, (female ? 0.121f : 0.1168f) + arch - heavy * 0.7f, 0.08f),
+            new(0.0535f, (female ? 0.1163f : 0.113f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
         {

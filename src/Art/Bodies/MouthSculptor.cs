@@ -110,7 +110,7 @@ internal sealed class MouthSculptor
             var natural = recipe.Skin.Times(
                 head.Female
                     ? new Colour(0.88f, 0.68f, 0.78f).Mix(new(0.93f, 0.71f, 0.8f), fair)
-                    : new Colour(0.86f, 0.76f, 0.77f).Mix(new(0.92f, 0.77f, 0.77f), fair)
+                    : new Colour(0.87f, 0.79f, 0.79f).Mix(new(0.9f, 0.8f, 0.79f), fair)
             );
             return recipe.Mouth is { } painted ? natural.Mix(painted, 0.75f) : natural;
         }
@@ -168,12 +168,13 @@ internal sealed class MouthSculptor
         for (var i = 0; i < from.Length; i++)
         {
             var (column, row) = (i / rows.Length, rows[i % rows.Length]);
-            // The line between the lips is shaded like what is beside it.
+            // The outline and the line between the lips are shaded like what is beside them.
             var own = i % rows.Length;
             var r =
-                own is 4 or 5 ? 3
+                own < 2 ? 2
+                : own is 4 or 5 ? 3
                 : own == 6 ? 7
-                : own;
+                : Math.Min(own, rows.Length - 3);
             var along = from[Math.Min(column + 1, Columns - 1) * rows.Length + r] - from[Math.Max(column - 1, 0) * rows.Length + r];
             var down = from[column * rows.Length + Math.Min(r + 1, rows.Length - 1)] - from[column * rows.Length + Math.Max(r - 1, 0)];
             // It fades towards the corners.

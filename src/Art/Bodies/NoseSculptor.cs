@@ -66,7 +66,7 @@ internal sealed class NoseSculptor
             head.At(-below.X, below.Y, below.Z),
             head.At(below.X, below.Y, below.Z),
             0.006f * big * size,
-            0.85f,
+            female ? 0.3f : 0.5f,
             -1,
             1.4f,
             0,
@@ -79,13 +79,13 @@ internal sealed class NoseSculptor
                 {
                     Blend = 0.011f,
                 },
-                head.At(0.0093f * wide * x, 0.063f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
-                head.Radii(0.005f * wide, 0.0062f * big, 0.0083f * big + MathF.Max(0, forward) * 0.5f),
+                head.At(0.0106f * wide * x, 0.063f + up + tip * 0.6f, 0.0852f + forward * (forward > 0 ? 0.4f : 0.7f)),
+                head.Radii(0.0054f * wide, 0.0064f * big, 0.0083f * big + MathF.Max(0, forward) * 0.5f),
                 Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.35f * x)
             );
             var shadow = recipe.Skin.Times(new(0.4f, 0.27f, 0.25f));
             var nostril = head.At(below.X * x, below.Y, below.Z);
-            sculpture.Tint(shadow, nostril, nostril, 0.0052f * big * size, 0.95f, -1, 1.6f, 0, Grain.Skin);
+            sculpture.Tint(shadow, nostril, nostril, 0.0048f * big * size, 0.9f, -1, 1.6f, 0, Grain.Skin);
         }
 
         // A protruding nose is made deeper, or a gap would open behind it.

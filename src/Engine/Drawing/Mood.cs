@@ -38,6 +38,9 @@ public sealed record Mood
     /// <summary>The rim light on characters.</summary>
     public Colour Rim { get; init; } = Colour.Hex(0x6F8FBF);
 
+    /// <summary>Whether shadows are fine enough for a face. They then reach only around the largest body.</summary>
+    public bool HasFineShadows { get; init; }
+
     /// <summary>Brightens or darkens the whole picture.</summary>
     public float Exposure { get; init; } = 1;
 

@@ -18,13 +18,14 @@ public sealed class Portrait(Template subject)
     /// <summary>Lighting for people: warm from one side, so that it models their faces, and weaker than that of icons, which would bleach skin.</summary>
     public static readonly Mood PeopleLight = Light with
     {
-        KeyFrom = new(-0.76f, 0.8f, -0.82f),
+        KeyFrom = new(-0.8f, 1.2f, -0.9f),
         Key = Colour.Hex(0xFFF3E6),
         KeyStrength = 0.95f,
         Sky = Colour.Hex(0x7B8AA5),
         Ground = Colour.Hex(0x9C8A82),
-        FillStrength = 0.56f,
-        Exposure = 0.69f,
+        FillStrength = 0.5f,
+        Exposure = 0.65f,
+        HasFineShadows = true,
     };
 
     /// <summary>Builds the model.</summary>

@@ -28,8 +28,8 @@ internal sealed record Dye(Colour Colour, float Strength)
     public Colour Apply(Colour colour) => colour.Mix(Colour, Strength);
 
     /// <summary>The parts of an eye that are the same for all the living.</summary>
-    public static readonly Colour EyeWhite = Colour.Hex(0xA79E96),
-        EyeCorner = Colour.Hex(0xA0978F).Times(new(0.84f, 0.74f, 0.71f)),
+    public static readonly Colour EyeWhite = Colour.Hex(0xC2BAB1),
+        EyeCorner = Colour.Hex(0xB4ABA2).Times(new(0.88f, 0.79f, 0.76f)),
         Pupil = Colour.Hex(0x060606),
         Glint = Colour.Hex(0xFFFFF2);
 }

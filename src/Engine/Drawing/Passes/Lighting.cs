@@ -47,6 +47,7 @@ internal sealed class Lighting(GpuResources gpu)
         program.SetTexture("shadowMap", TextureSlots.Shadow, shadows.Texture);
         program.Set("toShadow", shadows.ToMap);
         program.Set("shadowStep", shadows.TexelSize);
+        program.Set("shadowScale", shadows.Scale);
     }
 
     /// <summary>The colour behind everything; its alpha is 0 when the page behind should show.</summary>

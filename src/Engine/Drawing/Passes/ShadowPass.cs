@@ -6,7 +6,8 @@ namespace GreyBastion.Engine;
 /// <summary>Renders the key light's shadow map.</summary>
 internal sealed class ShadowPass : IDisposable
 {
-    private const float DepthRange = 40;
+    private const float DepthRange = 40,
+        FineHalfWidth = 1.3f;
 
     /// <summary>How far the view may move before the map follows it, in metres.</summary>
     private const float Slack = 2;
@@ -14,7 +15,8 @@ internal sealed class ShadowPass : IDisposable
     private readonly GpuResources gpu;
     private readonly GpuTarget map,
         room;
-    private readonly float halfWidth;
+    private readonly float ordinaryHalfWidth;
+    private float halfWidth;
     private Vector3 centre;
     private (Matrix4x4 ToMap, uint Layers, StaticBatches? Batches, int Version, int Shadowless) drawnRoom;
 
@@ -28,7 +30,7 @@ internal sealed class ShadowPass : IDisposable
             _ => 4096,
         };
         (map, room) = (new(size, size, null, hasDepth: true), new(size, size, null, hasDepth: true));
-        halfWidth = 9 + level * 2;
+        halfWidth = ordinaryHalfWidth = 9 + level * 2;
     }
 
     /// <summary>The graphics level that it was made for.</summary>
@@ -39,13 +41,22 @@ internal sealed class ShadowPass : IDisposable
     /// <summary>The size of one texel in UV units.</summary>
     public float TexelSize => 1f / map.Width;
 
+    /// <summary>How large the map's area is beside that of a room: whatever keeps surfaces from shading themselves is scaled by it.</summary>
+    public float Scale => halfWidth / ordinaryHalfWidth;
+
     /// <summary>The matrix from world space to the shadow map.</summary>
     public Matrix4x4 ToMap { get; private set; }
 
     /// <summary>Draws the shadow casters in front of a camera.</summary>
     public void Draw(in RenderView view)
     {
-        FitToView(view.Eye, view.Forward, view.Mood.KeyFrom);
+        var body = view.Mood.HasFineShadows ? LargestBody(view) : null;
+        halfWidth = body != null ? FineHalfWidth : ordinaryHalfWidth;
+        var flat = view.Forward with { Y = 0 };
+        Fit(
+            body ?? view.Eye + (flat.LengthSquared() > 0.001f ? Vector3.Normalize(flat) * (halfWidth * 0.62f) : Vector3.Zero),
+            view.Mood.KeyFrom
+        );
         Rlgl.DisableBackfaceCulling();
         var batches = view.Stage.Batches;
         var shadowless = new HashCode();
@@ -132,36 +143,43 @@ internal sealed class ShadowPass : IDisposable
         }
     }
 
-    /// <summary>Fits the map to the area in front of a camera.</summary>
-    private void FitToView(Vector3 eye, Vector3 viewDirection, Vector3 keyFrom)
+    private static Vector3? LargestBody(in RenderView view)
+    {
+        SkinnedRenderer? largest = null;
+        foreach (var renderer in view.Stage.Renderers)
+            if (renderer is SkinnedRenderer { CastsShadow: true, Mesh: not null } body && view.Sees(body) && body.Radius > (largest?.Radius ?? 0))
+                largest = body;
+        return largest is { Mesh.Bounds: var (low, high) } ? Vector3.Transform((low + high) / 2, largest.Pose.At(view.TickFraction)) : null;
+    }
+
+    /// <summary>Fits the map to the area around a point.</summary>
+    private void Fit(Vector3 wanted, Vector3 keyFrom)
     {
         var forward = -Vector3.Normalize(keyFrom);
         var right = Vector3.Normalize(Vector3.Cross(MathF.Abs(forward.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY, forward));
         var up = Vector3.Cross(forward, right);
-        var flat = viewDirection with { Y = 0 };
-        var wanted = eye + (flat.LengthSquared() > 0.001f ? Vector3.Normalize(flat) * (halfWidth * 0.62f) : Vector3.Zero);
-        if (Vector3.Distance(centre, wanted) > Slack)
+        if (Vector3.Distance(centre, wanted) > Slack * Scale)
             centre = wanted;
         // Snaps to whole texels, or shadow edges would shimmer as the camera moves.
         var texel = 2 * halfWidth / map.Width;
         var (x, y) = (MathF.Round(Vector3.Dot(centre, right) / texel) * texel, MathF.Round(Vector3.Dot(centre, up) / texel) * texel);
-        var z = Vector3.Dot(centre, forward);
+        var (z, depth) = (Vector3.Dot(centre, forward), DepthRange * Scale);
         ToMap = new Matrix4x4(
             right.X / halfWidth,
             up.X / halfWidth,
-            forward.X / DepthRange,
+            forward.X / depth,
             0,
             right.Y / halfWidth,
             up.Y / halfWidth,
-            forward.Y / DepthRange,
+            forward.Y / depth,
             0,
             right.Z / halfWidth,
             up.Z / halfWidth,
-            forward.Z / DepthRange,
+            forward.Z / depth,
             0,
             -x / halfWidth,
             -y / halfWidth,
-            -z / DepthRange,
+            -z / depth,
             1
         );
     }

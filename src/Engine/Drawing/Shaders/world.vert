@@ -33,6 +33,7 @@ out vec3 crumpled; // the place on the pattern's folds of bent knees and elbows,
 
 #if LEVEL >= 2
 uniform vec4 toShadow[4];
+uniform float shadowScale;
 out vec3 inShadowMap;
 #endif
 
@@ -141,13 +142,13 @@ void main()
 #if LEVEL >= 2
     // A little above the surface, or it would throw shadows on itself. Locks, which lie on each other, would spot each other with them.
 #ifdef LOCKS
-    const float ABOVE = 0.12;
+    float ABOVE = mix(0.045, 0.12, shadowScale);
 #elif defined(BODY)
     const float ABOVE = 0.045;
 #else
     const float ABOVE = 0.025;
 #endif
-    vec4 above = vec4(at + normal * (ABOVE * inversesqrt(dot(normal, normal) + 1e-12)), 1.0);
+    vec4 above = vec4(at + normal * (ABOVE * shadowScale * inversesqrt(dot(normal, normal) + 1e-12)), 1.0);
     inShadowMap = vec3(dot(toShadow[0], above), dot(toShadow[1], above), dot(toShadow[2], above)) * 0.5 + 0.5;
 #endif
     gl_Position = vec4(dot(toClip[0], world), dot(toClip[1], world), dot(toClip[2], world), dot(toClip[3], world));
