@@ -73,7 +73,15 @@ internal static class FaceSurface
         // The chin, and the jaw above its edge.
         [new(0, 27.5f, 82), new(10, 27.5f, 79.5f), new(19, 26.5f, 71), new(28, 27, 55.5f), new(35.5f, 31.8f, 33), new(44, 37.4f, 9), new(46, 45, -13)],
         // The jaw's edge, which rises to its corner.
-        [new(0, 17.5f, 75), new(9.5f, 17.5f, 73), new(18, 18.5f, 65.5f), new(26, 20.5f, 50.5f), new(33, 25.2f, 29.5f), new(39.5f, 32.5f, 7), new(39.5f, 41, -14)],
+        [
+            new(0, 17.5f, 75),
+            new(9.5f, 17.5f, 73),
+            new(18, 18.5f, 65.5f),
+            new(26, 20.5f, 50.5f),
+            new(33, 25.2f, 29.5f),
+            new(39.5f, 32.5f, 7),
+            new(39.5f, 41, -14),
+        ],
         // Under the jaw.
         [new(0, 8.5f, 57), new(9, 8.5f, 55), new(17, 10.5f, 46.5f), new(21, 14, 33), new(27, 20.8f, 19), new(34, 28.4f, 1), new(28, 36, -16)],
         // Inside the neck.

@@ -36,7 +36,9 @@ internal sealed class HeadSculptor
 
     /// <summary>The head's width relative to its height.</summary>
     public static float Width(BodyRecipe recipe) =>
-        (recipe.Female ? 0.925f : 0.95f) + recipe.Shape.By(BodyShape.HeadWidth, 0.13f) + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
+        (recipe.Female ? 0.925f : 0.95f)
+        + recipe.Shape.By(BodyShape.HeadWidth, 0.13f)
+        + FacePreset.Of(recipe.Female, recipe.Head).By(BodyShape.HeadWidth) * 0.13f;
 
     // A point on the head, relative to the head joint.
     private Vector3 At(float x, float y, float z) => frame.At(x, y, z);

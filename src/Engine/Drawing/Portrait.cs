@@ -28,6 +28,9 @@ public sealed class Portrait(Template subject)
         HasFineShadows = true,
     };
 
+    /// <summary>How much below the camera somebody who poses turns his face, a metre before it: a lowered chin looks better than a raised one.</summary>
+    public const float ChinDown = 0.055f;
+
     /// <summary>Builds the model.</summary>
     public Template Subject => subject;
 

@@ -9,7 +9,7 @@ namespace GreyBastion.Engine;
 /// </summary>
 internal sealed class PortraitRenderer : IDisposable
 {
-    private const int Level = 1,
+    private const int LowestLevel = 1,
         TicksToLook = 24;
     private const float FrameBudgetMilliseconds = 8;
 
@@ -155,11 +155,13 @@ internal sealed class PortraitRenderer : IDisposable
             if (portrait.Middle != null && model.Get<Animator>() is { } looking)
             {
                 looking.EyesFollow = camera.Owner;
+                looking.LookAt = new Vector3(aside, camera.Owner.Position.Y - Portrait.ChinDown, -1);
                 for (var tick = 0; tick < TicksToLook; tick++)
                     studio.Tick();
             }
             studio.Stage.RecordPoses();
-            renderer.Draw(studio.Stage, camera, 1, 0, Level);
+            // Only faces are worth the finer light.
+            renderer.Draw(studio.Stage, camera, 1, 0, portrait.Middle != null ? Math.Max(LowestLevel, game.Stage.Level) : LowestLevel);
             renderer.Pictures.GenerateMipmaps(picture);
             picture.IsReady = true;
         }

@@ -147,7 +147,11 @@ internal sealed class ShadowPass : IDisposable
     {
         SkinnedRenderer? largest = null;
         foreach (var renderer in view.Stage.Renderers)
-            if (renderer is SkinnedRenderer { CastsShadow: true, Mesh: not null } body && view.Sees(body) && body.Radius > (largest?.Radius ?? 0))
+            if (
+                renderer is SkinnedRenderer { CastsShadow: true, Mesh: not null } body
+                && view.Sees(body)
+                && body.Radius > (largest?.Radius ?? 0)
+            )
                 largest = body;
         return largest is { Mesh.Bounds: var (low, high) } ? Vector3.Transform((low + high) / 2, largest.Pose.At(view.TickFraction)) : null;
     }
