@@ -31,6 +31,9 @@ public sealed class Sculpture
     /// <summary>Hard-surface parts in the same space.</summary>
     public HardSurfaceBuilder Parts { get; } = new();
 
+    /// <summary>The places on the sewing pattern of parts that are cut on their own, such as collars, by their corners.</summary>
+    internal Dictionary<Vector3, PatternPlace> Sewn { get; } = [];
+
     /// <summary>Hair in the same space.</summary>
     internal StrandMesh Strands { get; } = new();
 

@@ -292,7 +292,9 @@ public sealed class SculptureMesher
         vertices = [.. vertices, .. strands];
         var skin = new Skinning[vertices.Length];
         for (var i = 0; i < hard; i++)
-            if (vertices[i].Surface is { IsSheet: true } or { Grain: Grain.Steel })
+            if (sculpture.Sewn.TryGetValue(vertices[i].Position, out var sewn))
+                skin[i] = skin[i] with { Place = sewn };
+            else if (vertices[i].Surface is { IsSheet: true } or { Grain: Grain.Steel })
                 skin[i] = skin[i] with { Place = vertices[i].Surface.IsSheet ? pattern.Hang(vertices[i].Position) : PatternPiece.Armour };
         for (var i = hard; i < skin.Length; i++)
             skin[i] = skinner.SkinPart(strandCarriers[i - hard].Carrier, vertices[i].Position) with { Place = strandCarriers[i - hard].Place };

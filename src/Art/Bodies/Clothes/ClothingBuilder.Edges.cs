@@ -30,7 +30,7 @@ internal sealed partial class ClothingBuilder
     {
         var steps =
             IsRough ? 6
-            : Sculpture.IsCloseUp ? 25
+            : Sculpture.IsCloseUp ? 37
             : 13;
         var (from, directions, distances) = (new Vector3[steps * 2], new Vector3[steps * 2], new float[steps * 2]);
         for (var i = 0; i < from.Length; i++)
@@ -52,7 +52,7 @@ internal sealed partial class ClothingBuilder
         {
             var (inner, outer) = (from[i * 2] with { Z = distances[i * 2] }, from[i * 2 + 1] with { Z = distances[i * 2 + 1] });
             var edge = inner with { X = (x + Apart(inner.Y)) * side * scale };
-            var high = isBelowCollar ? float.Lerp(0.0022f, lift, SmoothStep.Down(i / (steps - 1f), 0.68f, 0.88f)) : lift;
+            var high = isBelowCollar ? float.Lerp(0.0032f, lift, SmoothStep.Down(i / (steps - 1f), 0.68f, 0.88f)) : lift;
             rows[i] =
             [
                 edge + new Vector3(-0.0015f * side, 0, -0.018f) * scale,
@@ -63,6 +63,8 @@ internal sealed partial class ClothingBuilder
                 outer with { Z = seam[i * 2 + 1] } + new Vector3(0.003f * side, 0, -0.0015f) * scale,
             ];
         }
+        if (Sculpture.IsCloseUp && width > 0.02f)
+            Fit.CutOut(PatternPiece.FrontBand, rows, [.. rows.Select(row => (rows[^1][0].Y - row[0].Y) / scale)]);
         Fit.Fold(Humanoid.Spine1, surface, rows, From(Humanoid.Spine, 0, 0, 0));
     }
 
@@ -130,6 +132,53 @@ internal sealed partial class ClothingBuilder
                 at + new Vector3(Width / 2, 0, Thickness * 0.5f) * scale,
                 at + new Vector3(Width / 2 + 0.003f, 0, -0.002f) * scale,
             ];
+    }
+
+    /// <summary>The end of a sleeve that is rolled up: 1 is the elbow, 2 the wrist.</summary>
+    public void RolledSleeve(int side, float part, float width, Surface surface)
+    {
+        const int Heights = 5;
+        const float Thickness = 0.0055f;
+        // Once around are as many checks as fit, so that they meet.
+        const float Around = 4 / 15f;
+        var axis = Fit.Limb(On(side, part <= 1 ? Humanoid.RightArm : Humanoid.RightForeArm), side, 0.1f);
+        var (middle, steps) = (axis.At(part <= 1 ? part : part - 1), IsRough ? 10 : 28);
+        var (from, directions, distances) = (new Vector3[steps * Heights], new Vector3[steps * Heights], new float[steps * Heights]);
+        for (var i = 0; i < from.Length; i++)
+            (from[i], directions[i]) = (Down(i % Heights / (Heights - 1f) - 0.5f), axis.Outward(250 + i / Heights * 360f / steps));
+        Sculpture.MeasureOutward(from, directions, axis.MaxRadius, distances);
+        var rows = new Vector3[steps + 1][];
+        for (var i = 0; i < steps; i++)
+        {
+            // It clears the sleeve on the way to its neighbours, too.
+            var girth = 0f;
+            for (var near = -1; near <= 1; near++)
+            for (var height = 0; height < Heights; height++)
+                girth = MathF.Max(girth, distances[(i + near + steps) % steps * Heights + height] - (near == 0 ? 0 : 0.001f * scale));
+            // Two turns of cloth, of which the outer one sags a little.
+            var sag = 0.05f * MathF.Sin(i * MathF.Tau / steps * 2 + side);
+            rows[i] =
+            [
+                On(0.5f, -0.009f),
+                On(0.5f, Thickness * 0.1f),
+                On(0.45f, Thickness * 0.6f),
+                On(0.3f, Thickness * 0.85f),
+                On(0.14f + sag, Thickness * 0.55f),
+                On(0.1f + sag, Thickness * 0.95f),
+                On(-0.2f, Thickness * 1.15f),
+                On(-0.44f, Thickness),
+                On(-0.5f, Thickness * 0.4f),
+                On(-0.49f, -0.006f),
+            ];
+
+            Vector3 On(float height, float lift) => Down(height) + directions[i * Heights] * (girth + lift * scale);
+        }
+        rows[steps] = [.. rows[0].Select(static point => point + new Vector3(0, 0, 0.0002f))];
+        if (!IsRough)
+            Fit.CutOut(PatternPiece.Collar, rows, [.. Enumerable.Range(0, steps + 1).Select(i => i * Around / steps)]);
+        Fit.Fold(axis.Joint, surface, rows, middle);
+
+        Vector3 Down(float height) => middle + axis.Direction * (height * width * scale);
     }
 
     /// <summary>A hem or cuff on a sleeve: 1 is the elbow, 2 the wrist.</summary>

@@ -78,7 +78,7 @@ internal sealed partial class ClothingBuilder
     /// <param name="front">Where that edge begins, from the middle; 0 if the garment is closed.</param>
     public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.034f, float fall = 0.03f, float edge = 0, float front = 0)
     {
-        var (steps, around, down) = IsRough ? (13, 18, 1) : (31, 36, 3);
+        var (steps, around, down) = IsRough ? (13, 18, 1) : (41, 36, 4);
         // Masks and closed helmets come down to it.
         if (Headgear.HidesJaw(recipe.Helmet))
             stand *= 0.4f;
@@ -128,7 +128,7 @@ internal sealed partial class ClothingBuilder
         for (var i = 0; i < steps; i++)
         {
             // Open points are pressed flat.
-            lifts[i] = (0.0075f + (edge - (front > 0 ? 0.0038f : 0)) * SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.6f, 0.8f)) * scale;
+            lifts[i] = (0.0055f + (edge - (front > 0 ? 0.0002f : 0)) * SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.6f, 0.8f)) * scale;
             edges[i] = Above(i, down, 1);
         }
         for (var round = IsRough ? 1 : 6; round > 0; round--)
@@ -137,12 +137,23 @@ internal sealed partial class ClothingBuilder
             for (var i = 1; i < steps - 1; i++)
                 edges[i] = before[i] / 2 + (before[i - 1] + before[i + 1]) / 4;
         }
+        // Its fold clears the garment's own edge, in one smooth line.
+        var raised = new float[steps];
+        for (var i = 0; i < steps; i++)
+            raised[i] = MathF.Max(0, Vector3.Dot(Above(i, 0, 1) - crests[i] - Fall(i) * 0.0075f, normals[i]));
+        for (var round = IsRough ? 1 : 5; round > 0; round--)
+        {
+            var before = raised.ToArray();
+            for (var i = 1; i < steps - 1; i++)
+                raised[i] = round > 3 ? MathF.Max(before[i], MathF.Max(before[i - 1], before[i + 1])) : before[i] / 2 + (before[i - 1] + before[i + 1]) / 4;
+        }
+        for (var i = 0; i < steps; i++)
+            crests[i] += normals[i] * raised[i];
         var rows = new Vector3[steps + 2][];
         for (var i = 0; i < steps; i++)
         {
-            var outward = Vector3.Normalize(edges[i] - crests[i] with { Y = edges[i].Y }) * scale;
-            var flat = front > 0 ? SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.5f, 1) : 0;
-            crests[i] += normals[i] * MathF.Max(0, Vector3.Dot(Above(i, 0, 0.8f) - crests[i] - outward * 0.0075f, normals[i]));
+            var outward = Fall(i);
+            var flat = front > 0 ? SmoothStep.Up(MathF.Abs(i * 2f / (steps - 1) - 1), 0.65f, 1) : 0;
             var row = new List<Vector3>
             {
                 starts[i] - Vector3.UnitY * (0.004f * scale),
@@ -152,9 +163,17 @@ internal sealed partial class ClothingBuilder
             };
             for (var d = 1; d <= down; d++)
             {
-                // It falls straight to its edge, and never below what it lies on; open points lie flat.
-                var at = Vector3.Lerp(Vector3.Lerp(row[3], edges[i], d / (float)down), Above(i, d, 1), d < down ? flat : 0);
-                row.Add(at + normals[i] * MathF.Max(d == down ? 0 : 0.002f * (1 - flat) * scale, Vector3.Dot(Above(i, d, 0.9f) - at, normals[i])));
+                // It hangs down to its edge, and never below what it lies on; open points lie flat.
+                var (part, hang) = (d / (float)down, d < down ? MathF.Max(flat, 0.4f * d / down) : 0);
+                var at = Vector3.Lerp(Vector3.Lerp(row[3], edges[i], part), Above(i, d, 1), hang);
+                row.Add(
+                    at
+                        + normals[i]
+                            * MathF.Max(
+                                d == down ? 0 : 0.002f * (1 - flat) * scale,
+                                Vector3.Dot(Above(i, d, 0.9f + 1.4f * (1 - part) * (1 - flat)) - at, normals[i])
+                            )
+                );
             }
             // Its edge slopes, as one that faces down would be black.
             var fallen = Vector3.Normalize(row[^1] - row[3]);
@@ -171,7 +190,17 @@ internal sealed partial class ClothingBuilder
                 .. rows[next].Select((point, i) => i < 3 ? point : point + beyond * MathF.Min(1, (i - 2) / 4f) - normals[next - 1] * (0.011f * scale)),
             ];
         }
+        // Chain mail has no stitches.
+        if (!IsRough && cloth.Metal < 0.5f)
+        {
+            var along = new float[rows.Length];
+            for (var i = 1; i <= rows.Length / 2; i++)
+                along[i] = along[^(i + 1)] = along[i - 1] + (i == 1 ? 0.001f : Vector3.Distance(rows[i][^3], rows[i - 1][^3]) / scale);
+            Fit.CutOut(PatternPiece.Collar, rows, along);
+        }
         Fit.Fold(Humanoid.Spine1, cloth, rows, low);
+
+        Vector3 Fall(int line) => Vector3.Normalize(edges[line] - crests[line] with { Y = edges[line].Y }) * scale;
 
         Vector3 Above(int line, int part, float lift) =>
             inside[line * measured + part] + normals[line] * (distances[line * measured + part] + lifts[line] * lift);

@@ -195,7 +195,7 @@ internal sealed partial class ClothingBuilder
                 else if (sleeves < 1)
                     Fit.Hem(Fit.Limb(On(side, Humanoid.RightArm), side), sleeves, 0.004f, edge, 18, rise: 0.016f, isThin: isTurned);
                 else if (sleeves < 1.8f)
-                    Sleeve(side, sleeves - 0.075f, 0.045f, 0.0055f, edge.Tone(0.92f)); // They are rolled up.
+                    RolledSleeve(side, sleeves - 0.075f, 0.05f, edge);
                 else
                     Sleeve(side, sleeves - 0.02f, 0.022f, 0.0032f, edge);
         if (open <= 0 && below > 0.02f && !HasSkirt)
@@ -243,7 +243,7 @@ internal sealed partial class ClothingBuilder
     }
 
     // The upper limit of every top.
-    private float Shoulders => rest[Humanoid.Neck].Y + 0.08f * scale;
+    private float Shoulders => rest[Humanoid.Neck].Y + (Female ? 0.072f : 0.08f) * scale;
 
     /// <summary>The torso axis.</summary>
     public BodyAxis Torso => Fit.Torso;

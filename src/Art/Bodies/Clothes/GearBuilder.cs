@@ -673,8 +673,29 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     public void Fold(int joint, Surface surface, Vector3[][] rows, Vector3 behind, SkinningMode drape = SkinningMode.Bending)
     {
         Begin(surface, joint, drape);
+        // Cloth has no sharp edges.
+        var crease = parts.Crease;
+        parts.Crease = -0.2f;
         parts.Sheet(rows, behind);
-        parts.Skinning = SkinningMode.Rigid;
+        (parts.Crease, parts.Skinning) = (crease, SkinningMode.Rigid);
+    }
+
+    /// <summary>Cuts such a sheet from its own piece of the sewing pattern, with stitches along its edge.</summary>
+    /// <param name="piece">The piece, whose left side is the edge.</param>
+    /// <param name="rows">The sheet's rows, of which each ends below the edge.</param>
+    /// <param name="along">How far along the edge each row is, in metres.</param>
+    public void CutOut(in PatternPiece piece, Vector3[][] rows, ReadOnlySpan<float> along)
+    {
+        for (var i = 0; i < rows.Length; i++)
+        {
+            var across = 0f;
+            for (var j = rows[i].Length - 1; j >= 0; j--)
+            {
+                // The last point lies below the edge.
+                across += j < rows[i].Length - 2 ? Vector3.Distance(rows[i][j], rows[i][j + 1]) / scale : 0;
+                sculpture.Sewn[rows[i][j]] = piece.At(MathF.Min(across, piece.Width) - piece.Width / 2, MathF.Min(along[i], piece.Height));
+            }
+        }
     }
 
     /// <summary>Cloth that hangs around the body below a line: skirts of coats, aprons, capes.</summary>

@@ -315,8 +315,8 @@ internal static class Tops
         Waistband(t, cloth, Below, 0.016f, Open, isThin: true);
         foreach (var side in ClothingBuilder.Sides)
         {
-            t.Sleeve(side, 0.835f, 0.055f, 0.006f, cloth.Tone(0.9f));
-            t.FrontEdge(side, Open, 0.028f, 0.003f, cloth, Below, t.ShowsCollar ? 1.025f : 0.9f, isBelowCollar: true);
+            t.RolledSleeve(side, 0.835f, 0.058f, cloth);
+            t.FrontEdge(side, Open, 0.028f, 0.003f, cloth, Below, t.ShowsCollar ? 1.06f : 0.9f, isBelowCollar: true);
         }
         for (var i = 0; i < 5; i++)
             if (t.Torso.At(0.12f + i * 0.16f).Y is var y)

@@ -19,12 +19,16 @@ void checks(inout vec3 albedo, inout float metal)
     if ((int(grainKind + 0.5) & 7) != CLOTH || metal <= 0.0 || metal > 0.5)
         return;
     metal = 0.0;
-    // Once around the trunk are 14 bands. Sleeves and legs are cut on their own, and a sleeve begins at the armhole's seam.
-    vec2 place = sewn * PATTERN_SIZE, bands = vec2(atan(rest.x, rest.z * 1.4 + 0.007) * 2.2282, rest.y * 15.0);
+    // Once around the trunk are 14 bands, which run straight over breast and shoulder blades and meet at the shoulders' seam.
+    float before = rest.z + 0.01, shoulder = smoothstep(1.2, 1.36, rest.y);
+    vec2 bands = vec2(atan(rest.x, rest.z * 1.4 + 0.007) * 2.2282, (rest.y - 0.5 * min(abs(before), 0.06)) * 15.0);
+    bands.x = mix(bands.x, before > 0.0 ? rest.x * 15.0 : sign(rest.x) * 7.0 - rest.x * 15.0, shoulder);
+    // Sleeves and legs are cut on their own, and a sleeve begins at the armhole's seam.
+    vec2 place = sewn * PATTERN_SIZE;
     if (place.y < 2.05 && (place.x > 1.02 ? place.x < 2.0 && place.y > 1.452 : place.x > 0.001))
         bands = place * 15.0;
-    bands += sin(bands.yx * 1.9) * 0.06; // It isn't ironed.
-    vec2 soft = min(fwidth(bands), vec2(0.3)) * 1.2 + 0.04, at = abs(fract(bands) - 0.5) * 2.0;
+    bands += sin(bands.yx * 1.795) * 0.06; // It isn't ironed.
+    vec2 soft = vec2(min(length(fwidth(rest)) * 15.0, 0.36) + 0.04), at = abs(fract(bands) - 0.5) * 2.0;
     vec2 dark = smoothstep(0.5 + soft, 0.5 - soft, at), pale = smoothstep(0.06 + soft, vec2(0.0), abs(at - 0.8));
     albedo = mix(albedo, albedo * 0.16 + vec3(0.012, 0.018, 0.026), 0.42 * (dark.x + dark.y));
     albedo = mix(albedo, vec3(0.3, 0.23, 0.15), 0.2 * (pale.x + pale.y));

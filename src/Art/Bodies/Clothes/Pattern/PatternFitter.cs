@@ -9,6 +9,7 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
     private const float UpperArm = 0.283f,
         ForeArm = 0.255f,
         TrunkTop = 1.52f,
+        ShoulderSeam = 0.012f,
         LegTop = 1.04f;
 
     private readonly Vector3[] rest = skeleton.Rest;
@@ -33,6 +34,8 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
     private enum Part : byte
     {
         Trunk,
+        Front,
+        Back,
         RightLeg,
         LeftLeg,
         RightSleeve,
@@ -66,7 +69,12 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
                 ? isRight
                     ? Part.RightSleeve
                     : Part.LeftSleeve
-                : Part.Trunk;
+                // Shirts have a seam on the shoulders.
+                : garment != Garment.Buttoned
+                    ? Part.Trunk
+                    : BeforeShoulders(a) + BeforeShoulders(b) + BeforeShoulders(c) > 0
+                        ? Part.Front
+                        : Part.Back;
         if (known.Length < points.Length)
             known = new Known[points.Length];
         var (least, most) = (1f, -1f);
@@ -95,6 +103,8 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
             Part.LeftLeg => OnLeg(point, -1),
             Part.RightSleeve => OnSleeve(point, 1),
             Part.LeftSleeve => OnSleeve(point, -1),
+            Part.Front => OnShirt(point, true),
+            Part.Back => OnShirt(point, false),
             _ => OnTrunk(point),
         };
 
@@ -105,7 +115,7 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
             Garment.Slacks => PatternPiece.Slacks[part == Part.RightLeg != isMirrored ? 0 : 1],
             Garment.Quilt => PatternPiece.Quilt,
             Garment.QuiltedTrousers or Garment.DiamondQuilt => PatternPiece.Diamonds,
-            Garment.Shirt or Garment.Buttoned or Garment.Jumper when part != Part.Trunk => PatternPiece.ShirtSleeve,
+            Garment.Shirt or Garment.Buttoned or Garment.Jumper when part >= Part.RightSleeve => PatternPiece.ShirtSleeve,
             Garment.Shirt => PatternPiece.Shirt,
             Garment.Buttoned => PatternPiece.Buttoned,
             Garment.Jumper => PatternPiece.Jumper,
@@ -153,6 +163,18 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
 
     private Vector2 OnTrunk(Vector3 point) =>
         new(MathF.Atan2(isMirrored ? -point.X : point.X, (point.Z + 0.005f) * 1.4f) / MathF.Tau, TrunkTop - Height(point.Y));
+
+    // Over the breast and the shoulder blades it is flat cloth, which ends at the shoulders' seam.
+    private Vector2 OnShirt(Vector3 point, bool isFront)
+    {
+        var around = OnTrunk(point);
+        var (flat, down) = (SmoothStep.Down(around.Y, 0.12f, 0.2f), around.Y + 0.5f * MathF.Min(MathF.Abs(BeforeShoulders(point)), 0.06f));
+        var across = (isMirrored ? -point.X : point.X) / scale / PatternPiece.Buttoned.Width;
+        across = isFront ? across : MathF.CopySign(0.5f, across) - across;
+        return new(float.Lerp(around.X, across, flat), down);
+    }
+
+    private float BeforeShoulders(Vector3 point) => (point.Z - rest[Humanoid.Neck].Z) / scale - ShoulderSeam;
 
     private Vector2 OnSleeve(Vector3 point, int side)
     {

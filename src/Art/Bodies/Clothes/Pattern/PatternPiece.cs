@@ -41,6 +41,10 @@ internal readonly record struct PatternPiece(Vector2 Middle, float Width, float 
     /// </summary>
     public static readonly PatternPiece Bend = new(new(1.935f, 1.42f), 0.18f, 0.28f);
 
+    /// <summary>One half of a collar, from its point to the middle of the back, and the strip along a front edge. Their outer edges are at the left.</summary>
+    public static readonly PatternPiece Collar = new(new(1.94f, 1.74f), 0.1f, 0.28f),
+        FrontBand = new(new(1.019f, 1.46f), 0.03f, 0.56f);
+
     /// <summary>The place of steel that somebody wears. It has no folds, but shows its age, unlike a machine's.</summary>
     public static readonly PatternPlace Armour = new(1, 1);
 

@@ -37,7 +37,14 @@ internal static class SewingPattern
             () => DrawCloak(new(sheet, PatternPiece.Cloak, 95)),
             () => DrawSleeve(new(sheet, PatternPiece.ShirtSleeve, 50), 1),
             () => DrawSleeve(new(sheet, PatternPiece.JacketSleeve, 60), 1.3f),
-            () => DrawBend(new(sheet, PatternPiece.Bend, 90))
+            () =>
+            {
+                DrawBend(new(sheet, PatternPiece.Bend, 90));
+                new PieceDrawing(sheet, PatternPiece.Collar, 0).Seam((0.04f, 0), (-0.05f, 0), (-0.05f, 0.29f));
+                var band = new PieceDrawing(sheet, PatternPiece.FrontBand, 0);
+                band.Seam((-0.015f, 0), (-0.015f, 0.57f));
+                band.Seam((0.0135f, 0), (0.0135f, 0.57f));
+            }
         );
         return new(PatternSheet.Width, PatternSheet.Height, sheet.Finish());
     }
@@ -127,7 +134,9 @@ internal static class SewingPattern
             shirt.HoldBoth((0, 0.22f + i * 0.085f), 8 + i * 5, 42, (0.02f, 0.17f), 1.8f, 0.0048f, 12);
         shirt.HoldBoth((0.26f, 0.47f), 205, 52, (0.03f, 0.27f), 3.2f, 0.007f, -12);
         shirt.HoldBoth((0.26f, 0.6f), 175, 40, (0.03f, 0.22f), 2, 0.0065f);
-        // The yoke over the shoulder blades, and the pleat below it.
+        // The yoke over the shoulders and their blades, and the pleat below it.
+        shirt.Seam((0.05f, 0.036f), (0.24f, 0.086f));
+        shirt.Seam((-0.05f, 0.036f), (-0.24f, 0.086f));
         shirt.Seam((0.471f, 0.15f), (0.27f, 0.16f));
         shirt.Seam((-0.471f, 0.15f), (-0.27f, 0.16f));
         shirt.HoldBoth((0.44f, 0.1f), 95, 20, (0.06f, 0.6f), 1.5f, 0.008f);
