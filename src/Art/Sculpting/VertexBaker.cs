@@ -109,7 +109,7 @@ internal sealed class VertexBaker(Sculpture sculpture, DistanceField field, Surf
             ref var vertex = ref vertices[batch[i]];
             var shade = float.MaxNative(0.9f - distances[i * 2] / near, 0) + float.MaxNative(0.9f - distances[i * 2 + 1] / far, 0);
             // The edges of what is sewn on would look like outlines.
-            var least = vertex.Surface is { Grain: Grain.Cloth or Grain.Leather, IsSheet: false } ? 0.55f : 0.2f;
+            var least = vertex.Surface is { Grain: Grain.Cloth or Grain.Leather, IsSheet: false } ? 0.55f : 0.38f;
             vertex = vertex with { Occlusion = vertex.Occlusion * float.ClampNative(1 - shade * 0.55f, least, 1) };
         }
     }

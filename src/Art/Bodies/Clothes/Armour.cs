@@ -17,7 +17,7 @@ internal static class Armour
             Pauldron(t, side, suit.Plate, suit.Rim, suit.IsFull ? 3 : 2, suit.IsFull ? 1.2f : 1);
             Arm(t, side, suit);
         }
-        t.Gloves(suit.Strap, true, suit.Rim);
+        t.Gloves(suit.Strap, true);
         foreach (var side in ClothingBuilder.Sides)
         {
             BackOfHand(t, side, suit);
@@ -64,7 +64,7 @@ internal static class Armour
                     new(
                         u * (i == 0 ? 0.62f + 0.38f * MathF.Sin(MathF.Min(1, v * 1.6f) * MathF.PI / 2) : 1),
                         v - v * u * u * 0.16f,
-                        (0.012f * v * v + (i == 0 ? 0.006f * MathF.Max(0, 1 - MathF.Abs(u) * 4) : 0)) * size
+                        (0.012f * v * v + (i == 0 ? 0.006f * MathF.Max(0, 1 - MathF.Abs(u) * 4) - 0.011f * (1 - v) * (1 - v) : 0)) * size
                     ),
                 i == 0 ? (11, 7) : (11, 3),
                 rim,
@@ -304,6 +304,17 @@ internal static class Armour
             static (u, v) =>
                 new(u * (0.86f + 0.14f * MathF.Sin(v * MathF.PI)), v - (1 - v) * 0.2f * u - v * (1 - u * u) * 0.08f, 0.01f * Ridge(u) + 0.005f * v * v),
             (9, 7),
+            suit.Rim
+        );
+        // A narrow plate that goes on below the kneecap's.
+        t.Fit.Plate(
+            thigh,
+            (20, 84),
+            (0.76f, 0.99f),
+            0.005f,
+            suit.Plate.Tone(0.85f),
+            static (u, v) => new(u, v - v * u * u * 0.14f, 0.003f * Ridge(u)),
+            (9, 4),
             suit.Rim
         );
         Strap(t, thigh, (190, 86), 0.5f, suit);

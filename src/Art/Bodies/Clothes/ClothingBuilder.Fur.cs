@@ -12,6 +12,8 @@ internal sealed partial class ClothingBuilder
         var around = Sculpture.IsCloseUp ? 44 : 20;
         var line = Smooth(NeckLine((0.084f + lower) * NeckWidth, 0.004f, around), Sculpture.IsCloseUp ? 5 : 1);
         Fit.Cord(Humanoid.Spine1, fur.Tone(0.94f), line, radius, 8);
+        // Its lining closes on the neck.
+        Collar(Fabric.Cloth(0x4A443C), 0.062f * NeckWidth, 0.014f);
         Sculpture.Collar = (line, radius * scale);
         if (!Sculpture.IsCloseUp)
             return;
@@ -27,12 +29,12 @@ internal sealed partial class ClothingBuilder
             // Short tufts lie flat on each other, from the neck over the top to the outside.
             for (var row = 0; row < 6; row++)
             {
-                var (start, aside) = (170 - row * 32 - random.NextSingle() * 20, (random.NextSingle() - 0.5f) * 0.012f);
-                var tip = 0.0012f + 0.002f * random.NextSingle();
+                var (start, aside) = (176 - row * 32 - random.NextSingle() * 34, (random.NextSingle() - 0.5f) * 0.017f);
+                var tip = 0.0015f + 0.0045f * random.NextSingle();
                 Fit.Fold(
                     Humanoid.Spine1,
                     fur.Tone(0.97f + 0.05f * random.NextSingle()),
-                    [Across(start, -0.0025f, 0, 0.0042f), Across(start - 34, 0.0009f, 0.4f * aside, 0.004f), Across(start - 74, tip, aside, 0.0006f)],
+                    [Across(start, -0.0025f, 0, 0.0042f), Across(start - 34, 0.0009f, 0.4f * aside, 0.004f), Across(start - 84, tip, aside, 0.0006f)],
                     line[i]
                 );
             }

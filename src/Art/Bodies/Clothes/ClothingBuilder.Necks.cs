@@ -104,7 +104,11 @@ internal sealed partial class ClothingBuilder
             crests[i] =
                 low
                 + axis.Direction * up
-                + outward * MathF.Max(0.071f * NeckWidth * scale, (starts[i] - low - axis.Direction * (up - stand * scale)).Length() * 0.82f);
+                + outward
+                    * MathF.Max(
+                        (front > 0 ? 0.071f : 0.064f) * NeckWidth * scale,
+                        (starts[i] - low - axis.Direction * (up - stand * scale)).Length() * (front > 0 ? 0.82f : 0.74f)
+                    );
             // Shoulders are flat, chest and back are steep.
             var (away, fallen) = MathF.SinCos(float.Lerp(1.05f, 0.5f, outward.Z * outward.Z));
             normals[i] = outward * fallen + Vector3.UnitY * away;

@@ -203,8 +203,10 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                 On(-rise, -0.002f),
                 On(-rise + 0.0002f, 0.0004f),
                 On(-rise + 0.002f, (isThin ? 0.001f : 0.0015f) + cover),
-                On(width - 0.002f, 0.0022f + wave + cover),
-                On(width, 0.0006f + wave + cover),
+                // A broad band draws in below.
+                On(MathF.Min(-0.005f, width - 0.004f), 0.0022f + wave + cover),
+                On(width - 0.001f, 0.0014f + wave + cover * 0.55f),
+                On(width, wave + cover * 0.3f),
                 On(width - 0.001f, -0.0016f + wave),
                 On(0.002f, -0.0045f),
             ];
@@ -223,8 +225,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         // A short sleeve moves with its arm only, even where it touches a stout trunk.
         var isShort = part < 0.8f && axis.Joint is (Humanoid.RightArm or Humanoid.LeftArm);
         Begin(surface, axis.Joint, isShort ? SkinningMode.Rigid : SkinningMode.Bending);
-        parts.Sheet(rows, end, isRing: gap == 0);
-        parts.Skinning = SkinningMode.Rigid;
+        SoftSheet(rows, end, gap == 0);
     }
 
     /// <summary>A plate that lies on the body: an area of angles and heights, with bevelled edges.</summary>
@@ -673,10 +674,15 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
     public void Fold(int joint, Surface surface, Vector3[][] rows, Vector3 behind, SkinningMode drape = SkinningMode.Bending)
     {
         Begin(surface, joint, drape);
-        // Cloth has no sharp edges.
+        SoftSheet(rows, behind, false);
+    }
+
+    // Cloth has no sharp edges.
+    private void SoftSheet(Vector3[][] rows, Vector3 behind, bool isRing)
+    {
         var crease = parts.Crease;
         parts.Crease = -0.2f;
-        parts.Sheet(rows, behind);
+        parts.Sheet(rows, behind, isRing: isRing);
         (parts.Crease, parts.Skinning) = (crease, SkinningMode.Rigid);
     }
 

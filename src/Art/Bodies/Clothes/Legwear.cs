@@ -200,7 +200,7 @@ internal static class Legwear
     // How far a full pocket stands out.
     private static float Bulge(float u, float v) => 0.009f * (1 - u * u * u * u) * (1 - MathF.Pow(2 * v - 1, 4));
 
-    private static void Quilted(ClothingBuilder t, Surface cloth) => Plain(t, cloth, dark, 0.45f, wide: 0.017f, cut: Garment.QuiltedTrousers);
+    private static void Quilted(ClothingBuilder t, Surface cloth) => Plain(t, cloth, dark, 0.45f, wide: 0.012f, cut: Garment.QuiltedTrousers);
 
     private static void Pads(ClothingBuilder t, Surface pad, bool thighs = false)
     {

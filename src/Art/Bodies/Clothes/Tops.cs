@@ -272,7 +272,7 @@ internal static class Tops
         t.Gloves(brown, true, rust);
     }
 
-    // The storm guards' long coat, with glowing coils.
+    // The storm guards' long coat, below steel.
     private static void Storm(ClothingBuilder t, Trim trim)
     {
         var cloth = Fabric.Cloth(0x2E3A52);
@@ -283,17 +283,7 @@ internal static class Tops
         Armour.Breastplate(t, plate, trim.Metal);
         foreach (var side in ClothingBuilder.Sides)
         {
-            Armour.Pauldron(t, side, plate, trim.Metal, 2, 1.2f);
-            var arm = t.Rest(ClothingBuilder.On(side, Humanoid.RightArm));
-            for (var i = 0; i < 3; i++)
-                t.Fit.Lathe(
-                    ClothingBuilder.On(side, Humanoid.RightArm),
-                    arm + new Vector3(0.012f * side, 0.08f + i * 0.02f, -0.02f) * t.Scale,
-                    new(0.3f * side, 1, 0),
-                    i == 1 ? trim.Light : steel,
-                    [(0, 0), (0, 0.026f - i * 0.005f), (0.014f, 0.026f - i * 0.005f), (0.014f, 0)],
-                    10
-                );
+            Armour.Pauldron(t, side, plate, trim.Metal, 2, 1);
             t.Fit.Plate(t.Fit.Limb(ClothingBuilder.On(side, Humanoid.RightForeArm), side), (70, 80), (0.16f, 0.9f), 0.01f, plate, null, (7, 4), trim.Metal);
         }
         t.Belt(dark, trim.Light, -0.008f, 0.05f, 0.0135f);
@@ -618,11 +608,12 @@ internal static class Tops
 
     private static void PaddedJacket(ClothingBuilder t, Surface cloth, float sleeves, Garment cut = Garment.Quilt)
     {
-        const float Neck = 0.076f;
-        t.Top(cloth, t.Female ? 0.022f : 0.019f, sleeves, 0.06f, 0.004f, Neck, cut: cut);
+        const float Neck = 0.076f,
+            Below = 0.085f;
+        t.Top(cloth, t.Female ? 0.022f : 0.019f, sleeves, Below, 0.004f, Neck, cut: cut);
         foreach (var side in ClothingBuilder.Sides)
             if (sleeves > 1)
-                t.Sleeve(side, sleeves - 0.06f, 0.03f, 0.002f, cloth.Tone(0.8f));
+                t.Cuff(side, sleeves - 0.02f, 0.045f, cloth.Tone(0.8f));
         t.Fit.Plate(t.Torso, (0, 3.5f), (0.02f, 0.95f), 0.004f, cloth.Tone(0.8f), null, (3, 10), null, SkinningMode.Bending);
         Zip(t, Fabric.Steel(0x7E8288, 0.5f));
         t.Fit.Hem(
@@ -631,7 +622,7 @@ internal static class Tops
                 Joint = Humanoid.Hips,
                 MaxRadius = 0.5f * t.Scale,
             },
-            t.OnTorso(t.Waist - 0.06f * t.Scale),
+            t.OnTorso(t.Waist - Below * t.Scale),
             0.014f,
             cloth.Tone(0.8f),
             30,
