@@ -153,7 +153,7 @@ public sealed class ResultTests : IDisposable
             arena.Run(1);
         }
         Assert.Equal(2, profile.userWarriorMap[1].skillCard[Card].cardPiece);
-        // Neither a click beside the offer nor the back key gives the item up.
+        // Neither a click beside the offer nor the back key nor pressing on gives the item up.
         screen.World.Input.MovePointer(Vector2.One);
         screen.World.Input.Press(MouseButton.Left);
         arena.Run(0.1f);
@@ -161,10 +161,13 @@ public sealed class ResultTests : IDisposable
         arena.Run(1);
         screen.Tap(Key.Escape);
         arena.Run(1);
-        screen.Click("No");
-        arena.Run(1);
-        screen.Click("Watch ad");
-        arena.Run(9);
+        screen.Tap(Key.Escape);
+        for (var press = 0; press < 20 && AdBreakCard.instance == null; press++)
+        {
+            arena.Run(0.4f);
+            screen.Tap(Gamepad.Lower);
+        }
+        arena.Run(5);
         Assert.Single(profile.userWarriorMap[1].warriorGearSlot.Values, static item => item.itemId == Sword);
         Assert.Contains("Choose a chest", screen.Words);
     }

@@ -132,6 +132,9 @@ public abstract class Page : Group
             OnBack();
     }
 
+    /// <summary>Chooses what keys and gamepad focus when the player comes back from a dialog, in place of what opened it.</summary>
+    protected void FocusNext(Element control) => lastFocus.Set(control, hasMovedOn: false);
+
     /// <summary>The player has agreed to what the focused button asked, and may repeat it.</summary>
     internal void NoteChoice() => lastFocus.HasMovedOn = false;
 

@@ -7,7 +7,7 @@ public sealed class VictoryRewardDialog : DialogPage
 {
     private const int MaxItems = 4;
 
-    private readonly bool isOffer;
+    private readonly AdButton? offer;
 
     /// <param name="title">What the reward is for.</param>
     /// <param name="items">The reward.</param>
@@ -15,9 +15,7 @@ public sealed class VictoryRewardDialog : DialogPage
     public VictoryRewardDialog(Text title, IReadOnlyList<GameItem> items, Action? claim = null)
         : base(title, items.Count > 3 ? 660 : 520)
     {
-        (HasCloseButton, CloseSound, isOffer) = (false, null, claim != null);
-        if (isOffer)
-            Backdrop.Clicked = null;
+        (HasCloseButton, CloseSound) = (false, null);
         Content = [new Row(14, Align.Centre) { Children = [.. items.Take(MaxItems).Select(NamedIcon)] }];
         Buttons =
         [
@@ -25,30 +23,31 @@ public sealed class VictoryRewardDialog : DialogPage
             {
                 Width = 200,
                 IsMain = claim == null,
-                Clicked = Close,
+                Clicked = OnBack,
             },
         ];
-        if (claim != null)
-            AddButton(
-                new AdButton(HudTexts.ClaimBonus)
-                {
-                    Width = 200,
-                    IsMain = true,
-                    Clicked = claim,
-                }
-            );
+        if (claim == null)
+            return;
+        Backdrop.Clicked = null;
+        offer = new(HudTexts.ClaimBonus)
+        {
+            Width = 200,
+            IsMain = true,
+            Clicked = claim,
+        };
+        AddButton(offer);
     }
 
     /// <summary>Who presses on through the victory's pages must not skip the offer unseen.</summary>
     protected override void OnOpen() => World.Current.Interface.AwaitPause();
 
-    /// <summary>Only the button gives an offered item up at once.</summary>
+    /// <summary>An offered item isn't given up without a question, as the player may only be pressing on.</summary>
     protected override void OnBack()
     {
-        if (isOffer)
-            UIMessageManager.MakeYesNoBox("", HudTexts.SkipBonusQuestion, Close);
-        else
+        if (offer == null)
             Close();
+        else
+            UIMessageManager.MakeYesNoBox("", HudTexts.SkipBonusQuestion, CommonTexts.Yes, CommonTexts.No, Close, KeepOffer);
     }
 
     /// <summary>Offers the item that the last victory holds back for an ad. With none, it goes on at once.</summary>
@@ -67,6 +66,13 @@ public sealed class VictoryRewardDialog : DialogPage
     [PageSample]
     private static void Sample() =>
         new VictoryRewardDialog(HudTexts.ThreeStarReward, [DisplayItems.Of(StaticWeaponData.GEM_ITEMID, 25)!]).Open();
+
+    /// <summary>Who doesn't want to lose the item wants the ad, so the next press starts it.</summary>
+    private void KeepOffer()
+    {
+        offer!.IsCostly = false;
+        FocusNext(offer);
+    }
 
     private static void GrantHeldItem()
     {
