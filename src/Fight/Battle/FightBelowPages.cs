@@ -18,6 +18,8 @@ public sealed class FightBelowPages : IFight
 
     public bool HasNearEnemy => BattleManager.instance is { hasNearEnemy: true };
 
+    public int CoinsFound => IsRunning ? BattleBase.rewardGold : 0;
+
     public float BarsBottom => PageStack.Top == null ? InterfaceManager.instance?.BarsBottom ?? 0 : 0;
 
     public bool TryPause()

@@ -75,7 +75,7 @@ public sealed class VL_BattlePass : FullPage
                         Fill = (float)kills / span,
                         Colour = Style.Price,
                     },
-                    new Label($"{kills}/{span} {(Text)QuestTexts.Kills}"),
+                    new Label($"{kills}/{span} {(Text)QuestTexts.KillsInWins}"),
                 ],
             },
             Profile.haveBattlePass

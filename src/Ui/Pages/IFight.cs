@@ -18,6 +18,9 @@ public interface IFight
     /// <summary>Whether an enemy is within reach of the player.</summary>
     bool HasNearEnemy { get; }
 
+    /// <summary>The coins found in the running mission, which aren't the player's yet.</summary>
+    int CoinsFound { get; }
+
     /// <summary>The lower edge of the large health bars at the top; 0 while a page covers them.</summary>
     float BarsBottom { get; }
 

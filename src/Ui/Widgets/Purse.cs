@@ -4,6 +4,7 @@ namespace GreyBastion.Ui;
 public sealed class Purse : Row
 {
     private readonly List<(Currency Currency, CountingLabel Label)> entries = [];
+    private int coinsFound;
 
     /// <summary>A purse of some currencies.</summary>
     public Purse(params IReadOnlyList<Currency> currencies)
@@ -24,6 +25,7 @@ public sealed class Purse : Row
     public void Show(IReadOnlyList<Currency> currencies)
     {
         entries.Clear();
+        coinsFound = 0;
         SetChildren(currencies.Select(MakeEntry));
     }
 
@@ -37,6 +39,7 @@ public sealed class Purse : Row
     /// <inheritdoc/>
     protected override bool Step()
     {
+        ShowCoinsFound(PageStack.Fight?.CoinsFound ?? 0);
         foreach (var (currency, label) in entries)
             if (BalanceOf(currency) is var balance && balance != label.Value)
             {
@@ -45,6 +48,15 @@ public sealed class Purse : Row
                 label.CountTo(balance);
             }
         return true;
+    }
+
+    /// <summary>The HUD counts what was found in the running mission, which can't be spent yet.</summary>
+    private void ShowCoinsFound(int coins)
+    {
+        if (coins == coinsFound || entries.Find(static entry => entry.Currency == Currency.Coins).Label is not { } label)
+            return;
+        coinsFound = coins;
+        label.Format = coins > 0 ? $"{{0:n0}} <color=#93A1B5>+{coins:n0}</color>" : "{0:n0}";
     }
 
     private static double BalanceOf(Currency currency) => SaveDataManager.HasProfile ? currency.BalanceOf(SaveDataManager.GetProfile()) : 0;

@@ -73,6 +73,7 @@ public static class QuestTexts
     public const int LevelsReady = 5021105;
     public const int AllBonusesClaimed = 5021106;
     public const int UnclaimedInTime = 5021107;
+    public const int KillsInWins = 5021108;
     public const int DailySupply = 5021044;
     public const int SupplyHint = 5021045;
     public const int GiveUp = 5021046;
