@@ -5,7 +5,7 @@ public static class GameLauncher
 {
     /// <summary>Starts a mission directly, or loads the home base.</summary>
     /// <param name="missionId">
-    /// The mission; 0 for the home base, <see cref="MapManager.Hub"/> for the hub, <see cref="MapManager.Street"/> for the street with a
+    /// The mission, or a room such as an arena; 0 for the home base, <see cref="MapManager.Hub"/> for the hub, <see cref="MapManager.Street"/> for the street with a
     /// finished warrior.
     /// </param>
     /// <param name="profile">The profile to play with; null for the saved one.</param>
@@ -33,6 +33,6 @@ public static class GameLauncher
         }
         UserIntroManager.HandleUserIntro();
         if (StaticMapMissionData.GetMissionById(missionId) is not { } mission || !BattleManager.TryStartMission(mission))
-            MapManager.TeleportFloor(missionId == MapManager.Hub ? MapManager.Hub : MapManager.Basement);
+            MapManager.TeleportFloor(missionId == MapManager.Hub || Place.Of(missionId) != null ? missionId : MapManager.Basement);
     }
 }

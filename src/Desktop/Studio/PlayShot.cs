@@ -15,7 +15,7 @@ internal static class PlayShot
     {
         var (mission, isHome) = (
             name[0] == "street" ? MapManager.Street
-            : int.TryParse(name[0], out var id) && StaticMapMissionData.HasMission(id) ? id
+            : int.TryParse(name[0], out var id) && (StaticMapMissionData.HasMission(id) || Place.Of(id) != null) ? id
             : 0,
             name[0] is "home" or "hub"
         );
@@ -29,7 +29,7 @@ internal static class PlayShot
                     ToolsSetup.Add();
                 var profile =
                     options.Has("rich") ? SampleProfiles.Rich()
-                    : mission > 0 && mission != MapManager.Street ? ProgressedProfile.ReadyFor(mission)
+                    : mission > 0 && mission != MapManager.Street ? ProgressedProfile.ReadyFor(Place.Of(mission)?.StatsMission ?? mission)
                     : null;
                 if (mission > 0 || isHome)
                     GameLauncher.Start(name[0] == "hub" ? MapManager.Hub : mission, profile, options.Has("intro"));

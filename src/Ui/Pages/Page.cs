@@ -163,6 +163,9 @@ public abstract class Page : Group
         }
         (IsOpen, visibleAt) = (true, Clock.Now + OpenDelay);
         WaitForReader(visibleAt);
+        // Who opens a page with its key has ended his row of blows.
+        if (reopenKey != null)
+            World.Current.Interface.EndPause();
         PageStack.Push(this);
         BackBtnScript.StaticAddExit(PressBack);
         World.Current.Interface.Focus(FirstFocus as TextField);
