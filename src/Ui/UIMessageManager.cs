@@ -100,13 +100,13 @@ public sealed partial class UIMessageManager : Behaviour
         new YesNoDialog(content, title, yesText, noText, yes, no).Open();
 
     /// <summary>
-    /// What was said in a fight would cover the page that ends or interrupts it. Anything else makes way for a page that opens after it.
+    /// What was said in a fight would cover the page that ends or interrupts it. Anything else makes way for the page or the room that comes after it.
     /// </summary>
     protected override void OnFrame()
     {
         if (isFromFight && messageGroup.IsActive && PageStack.Top is not (null or DialogPage))
             messageGroup.IsActive = false;
-        else if (messageGroup.IsActive && PageStack.Top != null && Clock.Ticks % TicksBetweenLooks == 0)
+        else if (messageGroup.IsActive && Clock.Ticks % TicksBetweenLooks == 0)
             PlaceMessage();
         if (upgradeGroup.IsActive && Clock.Ticks % TicksBetweenLooks == 0)
             PlaceUpgrade();
