@@ -78,6 +78,9 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
     /// <summary>Whether a hint is on the screen.</summary>
     public bool IsShown => panel.IsActive;
 
+    /// <summary>How much room the hint takes; 0 without one.</summary>
+    public float Height => panel.IsActive ? panel.Size.Y : 0;
+
     /// <summary>Ticks off the hint of a spot that the player has used. While something still waits there, it only lets others go first.</summary>
     public void IsDone(BasementSpot spot)
     {

@@ -7,8 +7,9 @@ public sealed class BasementHunterTask : Behaviour
 {
     private const int TicksBetweenChecks = 30;
 
-    /// <summary>The room that it leaves for the hint or the quest below it.</summary>
-    private const float CardBelow = 128;
+    /// <summary>The room that it leaves at least for the hint or the quest below it.</summary>
+    private const float CardBelow = 128,
+        Gap = 8;
 
     private readonly Element card = new Section
     {
@@ -46,7 +47,7 @@ public sealed class BasementHunterTask : Behaviour
     {
         canvas.IsShown = canvas.TakesInput = InterfaceManager.instance is { IsInControl: true, uiMainCanvas.IsShown: true };
         canvas.Opacity = InterfaceManager.instance?.uiBattleCanvas.Opacity ?? 0;
-        card.Bottom = HomeButtons.CardBottom + CardBelow;
+        card.Bottom = HomeButtons.CardBottom + MathF.Max(CardBelow, (UIBasementGuidelineHandler.instance?.Height ?? 0) + Gap);
         if (Clock.Ticks % TicksBetweenChecks == 0)
             ShowTask();
         // A gamepad has no pointer to press it with.
