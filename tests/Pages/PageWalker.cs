@@ -230,6 +230,7 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
             return;
         }
         Ui.Focus(button);
+        Ui.HasSteered = true;
         session!.Run(0.5f);
         if (Ui.PressedBy(button.Bounds.Centre) != button)
             problems.Add($"{name} is covered or outside the window");
@@ -342,8 +343,8 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
                 problems.UnionWith(losses.Select(static what => $"Pressing on after something free pays: {what}"));
             hasGained |= losses.Count == 0 && ProfileLosses.Between(now, owned).Any();
             owned = now;
-            // The weekly event has nothing but its ad.
-            if (top is AdBreakCard && top != page && page is not VL_EventWeek)
+            // The weekly event has nothing but its ad, and the day's supplies start it for who doesn't want to give them up.
+            if (top is AdBreakCard && top != page && page is not (VL_EventWeek or VL_DailyFreeSupply))
                 problems.Add("Pressing on starts an ad");
             Screen.Tap(Gamepad.Lower);
             session!.Run(0.9f);

@@ -36,6 +36,12 @@ public sealed partial class Interface
     /// </summary>
     public bool HasFocusMovedOn { get; set; }
 
+    /// <summary>
+    /// Whether the player has moved the focus, pointed or gone back since the page opened. Who has only pressed on may not know where he is, so
+    /// he is led to nothing that costs something.
+    /// </summary>
+    public bool HasSteered { get; set; } = true;
+
     /// <summary>Whether a text field has the focus.</summary>
     public bool IsTyping => Focused is TextField;
 
@@ -168,6 +174,7 @@ public sealed partial class Interface
         keyAim.Follow(Focused);
         var input = World.Current.Input;
         IsBackPressed = input.Pad.WasPressed(Gamepad.Right) && !IsHammering;
+        HasSteered |= IsBackPressed;
         var isAsked = input.PressedKeys.Count > 0 || input.Typed.Length > 0 || input.Pad.WasPressed(Gamepad.Lower);
         if (isAsked)
             DropCoveredFocus();
@@ -205,6 +212,7 @@ public sealed partial class Interface
         {
             case Key.Escape:
                 IsBackPressed |= input.WasPressed(key);
+                HasSteered |= IsBackPressed;
                 break;
             case Key.Tab:
                 FocusNext(input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift) ? -1 : 1);
@@ -360,8 +368,10 @@ public sealed partial class Interface
         // Tabs are entered at the open one, so that a press there changes nothing.
         if (!isStarted && Focused?.Container is TabBar tabs && !IsPartOf(from, tabs) && CanReach(tabs[tabs.Selected]))
             Focus(tabs[tabs.Selected]);
-        if (direction != Vector2.Zero)
-            keyAim.Move(Focused);
+        if (direction == Vector2.Zero)
+            return;
+        keyAim.Move(Focused);
+        HasSteered = true;
     }
 
     private bool StartPage()
@@ -430,6 +440,7 @@ public sealed partial class Interface
                 continue;
             Focus(element);
             keyAim.Move(element);
+            HasSteered = true;
             return;
         }
     }

@@ -29,13 +29,22 @@ public sealed class VL_DailyFreeSupply : DialogPage
             new Label(QuestTexts.SupplyHint) { Align = Align.Centre },
             new RewardRow(bundle, 88, Align.Centre),
         ];
+        var offer = new AdButton(QuestTexts.WatchAd) { IsMain = true, Clicked = () => OneAdsManager.PlayAds(OnCompleteAds) };
         Buttons =
         [
             new TextButton(QuestTexts.GiveUp)
             {
-                Clicked = () => QP_PopupConfirmBox.ShowConfirmBox(Finish, QuestTexts.DailySupply, QuestTexts.AskGiveUp, isLoss: true),
+                Clicked = () =>
+                    UIMessageManager.MakeYesNoBox(
+                        QuestTexts.AskGiveUp,
+                        QuestTexts.DailySupply,
+                        CommonTexts.Yes,
+                        CommonTexts.No,
+                        Finish,
+                        () => FocusInstead(offer)
+                    ),
             },
-            new AdButton(QuestTexts.WatchAd) { IsMain = true, Clicked = () => OneAdsManager.PlayAds(OnCompleteAds) },
+            offer,
         ];
     }
 

@@ -43,13 +43,13 @@ public abstract class PromptDialog : DialogPage
 
     /// <summary>
     /// The main button. The focus starts on it, as the player came for what it does. Only if it costs gems or loses him something does the
-    /// focus start beside it; then the price or its colour says so. The same holds if the player has only pressed on after something free.
+    /// focus start beside it; then the price or its colour says so. The same holds if the player has only pressed on.
     /// </summary>
     protected TextButton ConfirmButton(Text text, Action? answer, Cost cost = default, bool isLoss = false) =>
         new(text)
         {
             IsMain = true,
-            IsCostly = isLoss || IsPrecious(cost) || IsPressedOn,
+            IsCostly = isLoss || IsPrecious(cost) || IsPressedOn || cost.Amount > 0 && !World.Current.Interface.HasSteered,
             Colour = isLoss ? Style.Error * 0.5f : null,
             Clicked = () => Answer(answer),
         };

@@ -1,10 +1,10 @@
 namespace GreyBastion.Ui;
 
-/// <summary>Offers more places when the bag is full.</summary>
+/// <summary>Leads to the bag when it is full, and offers more places.</summary>
 public static class BagSpace
 {
     /// <summary>
-    /// Returns true when the bag is over its limit or can't take one more piece, and offers more places or asks to make room.
+    /// Returns true when the bag is over its limit or can't take one more piece, and leads to the bag, where the player can sell or expand it.
     /// </summary>
     public static bool ReportOverfullBag()
     {
@@ -19,7 +19,9 @@ public static class BagSpace
         }
         UIActionMessageManager.ActionMessage(
             $"{(Text)BasementTexts.BagOverLimit}(<color=red>{count}</color>/{warrior.warriorMaxItemSlot})",
-            Click_RequestAddSlot
+            static () => HubButtons.Find(HubSlot.Bag)?.Open(),
+            BagTexts.OpenBag,
+            CommonTexts.Cancel
         );
         return true;
     }

@@ -128,12 +128,21 @@ public abstract class Page : Group
     /// <summary>Goes back as the player asked, if the page allows it now.</summary>
     protected void GoBack()
     {
-        if (IsOpen && IsDismissible && Age >= Interface.ReactionTime)
+        // The gamepad's back button can't be the second half of the press that has opened the page.
+        var isMeant = Age >= Interface.ReactionTime || reopenKey != null && World.Current.Input.Pad.WasPressed(Gamepad.Right);
+        if (IsOpen && IsDismissible && isMeant)
             OnBack();
     }
 
-    /// <summary>Chooses what keys and gamepad focus when the player comes back from a dialog, in place of what opened it.</summary>
-    protected void FocusNext(Element control) => lastFocus.Set(control, hasMovedOn: false);
+    /// <summary>
+    /// Puts the focus on a button when the player comes back from the question whether to give up what it gets him. He has said no, so his
+    /// next press may start even an ad; the button that asked would only ask again.
+    /// </summary>
+    protected void FocusInstead(Button wanted)
+    {
+        wanted.IsCostly = false;
+        lastFocus.Set(wanted, hasMovedOn: false);
+    }
 
     /// <summary>The player has agreed to what the focused button asked, and may repeat it.</summary>
     internal void NoteChoice() => lastFocus.HasMovedOn = false;
@@ -280,7 +289,8 @@ public abstract class Page : Group
         var ui = World.Current.Interface;
         if (lastFocus.Control == null)
         {
-            if (FirstFocus is { IsInteractable: true } and not (Button { IsCostly: true, IsAnswer: false } or Button { IsRefusing: true }))
+            ui.HasSteered &= this is DialogPage;
+            if (FirstFocus is { IsInteractable: true } first && MayStartOn(first))
                 ui.Focus(FirstFocus);
             else if (FirstFocus is not { IsActiveInWorld: true, IsInteractable: false } && !ui.FocusFirst(FocusArea, StartsBesideMain))
                 ui.FocusFirst(this);
@@ -297,6 +307,9 @@ public abstract class Page : Group
         ui.HasFocusMovedOn = lastFocus.HasMovedOn || same != null && lastFocus.HasGotPrice(same);
         return ui.Focused != null;
     }
+
+    private static bool MayStartOn(Element first) =>
+        first is not Button button || !button.IsRefusing && (!button.IsCostly || button.IsAnswer && World.Current.Interface.HasSteered);
 
     /// <summary>Shows beside the tabs which buttons switch them.</summary>
     private void NamePadButtons()

@@ -115,6 +115,7 @@ public static class BagTexts
     public const int SalvageUpgraded = 5015052;
     public const int GivesMorePower = 5015053;
     public const int DealsMoreDamage = 5015054;
+    public const int OpenBag = 5015055;
     public const int CoinsFull = 33002;
     public const int SentToMail = 5042001;
     public const int StaysInMail = 5042002;

@@ -47,7 +47,14 @@ public sealed class VictoryRewardDialog : DialogPage
         if (offer == null)
             Close();
         else
-            UIMessageManager.MakeYesNoBox("", HudTexts.SkipBonusQuestion, CommonTexts.Yes, CommonTexts.No, Close, KeepOffer);
+            UIMessageManager.MakeYesNoBox(
+                "",
+                HudTexts.SkipBonusQuestion,
+                CommonTexts.Yes,
+                CommonTexts.No,
+                Close,
+                () => FocusInstead(offer)
+            );
     }
 
     /// <summary>Offers the item that the last victory holds back for an ad. With none, it goes on at once.</summary>
@@ -66,13 +73,6 @@ public sealed class VictoryRewardDialog : DialogPage
     [PageSample]
     private static void Sample() =>
         new VictoryRewardDialog(HudTexts.ThreeStarReward, [DisplayItems.Of(StaticWeaponData.GEM_ITEMID, 25)!]).Open();
-
-    /// <summary>Who doesn't want to lose the item wants the ad, so the next press starts it.</summary>
-    private void KeepOffer()
-    {
-        offer!.IsCostly = false;
-        FocusNext(offer);
-    }
 
     private static void GrantHeldItem()
     {

@@ -88,8 +88,11 @@ public sealed class UISkillTreeHandler : FullPage
         selectedSlotData = slot;
         dragCamera.MoveToSkillSlot(slot);
         Refresh();
-        if (World.Current.Input.UsesKeys && detail.LearnButton.IsActive)
-            World.Current.Interface.Focus(detail.LearnButton);
+        if (!World.Current.Input.UsesKeys || !detail.LearnButton.IsActive)
+            return;
+        var ui = World.Current.Interface;
+        ui.Focus(detail.LearnButton);
+        ui.HasFocusMovedOn = !ui.HasSteered;
     }
 
     private void UpgradeButton()

@@ -29,6 +29,7 @@ internal sealed class UISkillTreeSlotDetail : Section
         learnButton = new TextButton(UpgradeTexts.Learn)
         {
             IsMain = true,
+            AsksFirst = true,
             Height = 46,
             Clicked = learn,
         };
