@@ -34,7 +34,7 @@ internal static class FaceSurface
         // The dip below the lower lip.
         [new(0, 32, 78), new(12, 32, 76.5f), new(24, 32, 69), new(35, 35, 53), new(46, 40, 34), new(53, 45, 12), new(52.5f, 50, -9)],
         // The chin, and the jaw above its edge.
-        [new(0, 18, 84), new(13, 18, 80.5f), new(23, 18.5f, 70), new(32.5f, 23, 53.5f), new(40.5f, 30, 32.5f), new(47, 38, 11), new(46, 44, -11)],
+        [new(0, 18, 83.5f), new(13, 18, 80.8f), new(23, 18.5f, 72), new(32.5f, 23, 55), new(40.5f, 30, 32.5f), new(47, 38, 11), new(46, 44, -11)],
         // The jaw's edge, which rises to its corner.
         [new(0, 8, 78.5f), new(11, 8, 76), new(19, 9.5f, 68), new(30.5f, 14.5f, 51), new(38.5f, 23, 30), new(43.5f, 33, 9), new(40, 41, -12)],
         // Under the jaw.
@@ -71,7 +71,7 @@ internal static class FaceSurface
         // The dip below the lower lip.
         [new(0, 39, 77.5f), new(11, 39, 75.5f), new(21, 37, 68.5f), new(32, 37, 54.5f), new(42.5f, 41.5f, 32.5f), new(50, 46.3f, 11), new(52, 52, -10)],
         // The chin, and the jaw above its edge.
-        [new(0, 27.5f, 82), new(10, 27.5f, 79.5f), new(19, 26.5f, 71), new(28, 27, 55.5f), new(35.5f, 31.8f, 33), new(44, 37.4f, 9), new(46, 45, -13)],
+        [new(0, 27.5f, 81.5f), new(10, 27.5f, 79.2f), new(19, 26.5f, 72.3f), new(28, 27, 57), new(35.5f, 31.8f, 33), new(44, 37.4f, 9), new(46, 45, -13)],
         // The jaw's edge, which rises to its corner.
         [
             new(0, 17.5f, 75),

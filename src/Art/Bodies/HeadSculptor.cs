@@ -132,7 +132,7 @@ internal sealed class HeadSculptor
         if (recipe.Decay == null)
             foreach (var x in HeadFrame.Sides)
                 Tint(recipe.Skin.Times(new(0.72f, 0.6f, 0.59f)), At(0.024f * x, 0.004f, 0.024f), At(0.04f * x, 0.022f, -0.008f), 0.019f, 0.75f);
-        void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.45f, 0.42f, 1, 0, Grain.Skin);
+        void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.3f, 0.46f, 1, 0, Grain.Skin);
         // Forehead and nose shine a little.
         Gloss(At(-0.02f, 0.15f, 0.08f), At(0.02f, 0.15f, 0.08f), 0.035f);
         Gloss(At(0, 0.1f, 0.086f), At(0, 0.066f, 0.104f), 0.012f);
@@ -149,6 +149,9 @@ internal sealed class HeadSculptor
         // Light from the chest reaches the skin under the jaw.
         if (face.Beard is Beard.None or Beard.Stubble)
         {
+            var dark = recipe.Skin.Times(new(0.6f, 0.47f, 0.46f));
+            var under = (female ? -0.005f : -0.011f) - By(BodyShape.MandibleSize, 0.006f);
+            Tint(dark, At(-0.014f, under, 0.034f), At(0.018f, under, 0.034f), 0.02f, 0.9f);
             var (warm, edge) = (recipe.Skin.Mix(Colour.Hex(0xFFD2B0), 0.3f), (female ? 0.0105f : 0.003f) - By(BodyShape.MandibleSize, 0.007f));
             Tint(warm, At(-0.014f, edge, 0.066f), At(0.014f, edge, 0.066f), 0.019f, 0.85f);
         }
@@ -158,11 +161,11 @@ internal sealed class HeadSculptor
             var dense = face.Beard switch
             {
                 Beard.None => face.IsFreckled ? 0.06f : 0.17f,
-                Beard.Stubble => 0.42f,
+                Beard.Stubble => 0.34f,
                 _ => 0.5f,
             };
             // Hair under the skin looks blue.
-            var beard = recipe.Skin.Mix((BeardColour * 0.45f).Mix(Colour.Hex(0x2B2E34), 0.3f), dense);
+            var beard = recipe.Skin.Mix((BeardColour * 0.45f).Mix(Colour.Hex(0x2B2E34), 0.12f), dense);
             Tint(beard, At(-0.014f, frame.Mouth + 0.0095f, 0.086f), At(0.014f, frame.Mouth + 0.0095f, 0.086f), 0.016f, 0.8f, 1);
             Tint(beard, At(0, 0.012f, 0.08f), At(0, -0.006f, 0.07f), 0.034f, 0.9f, 1.1f);
             foreach (var x in (ReadOnlySpan<float>)[1, -1])

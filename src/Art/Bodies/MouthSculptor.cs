@@ -183,7 +183,7 @@ internal sealed class MouthSculptor
             points[i] = new(
                 from[i],
                 Vector3.Normalize(Vector3.Cross(down, along)),
-                new(colour * tone, tone < 0.5f ? 0.9f : 0.42f, 0, 0, Grain.Skin),
+                new(colour * tone, tone < 0.5f ? 0.9f : 0.45f + 0.4f * u * u, 0, 0, Grain.Skin),
                 MathF.Min(0.95f, tone),
                 new(0.5f, 0.5f),
                 row.Cover * Math.Clamp((1 - u) * 7, 0, 1)

@@ -18,7 +18,7 @@ public sealed class Portrait(Template subject)
     /// <summary>Lighting for people: warm from one side, so that it models their faces, and weaker than that of icons, which would bleach skin.</summary>
     public static readonly Mood PeopleLight = Light with
     {
-        KeyFrom = new(-0.8f, 1.2f, -0.9f),
+        KeyFrom = new(-0.65f, 1, -0.95f),
         Key = Colour.Hex(0xFFF3E6),
         KeyStrength = 0.95f,
         Sky = Colour.Hex(0x7B8AA5),

@@ -22,7 +22,7 @@ public sealed class SpeakerLight : Behaviour
         wallPlace = new(4.8f, 0.5f, -4);
 
     private readonly Lamp key = new() { Colour = Colour.Hex(0xFFF4EA), Strength = 0 },
-        fill = new() { Colour = Colour.Hex(0xD2D6EA), Strength = 0 },
+        fill = new() { Colour = Colour.Hex(0xE4DAD4), Strength = 0 },
         rim = new() { Colour = Colour.Hex(0x9CC4FF), Strength = 0 },
         wall = new() { Colour = Colour.Hex(0xFFC890), Strength = 0 };
 

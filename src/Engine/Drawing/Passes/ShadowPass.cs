@@ -7,7 +7,8 @@ namespace GreyBastion.Engine;
 internal sealed class ShadowPass : IDisposable
 {
     private const float DepthRange = 40,
-        FineHalfWidth = 1.3f;
+        FineHalfWidth = 1.3f,
+        FineDepthRange = 4;
 
     /// <summary>How far the view may move before the map follows it, in metres.</summary>
     private const float Slack = 2;
@@ -71,7 +72,8 @@ internal sealed class ShadowPass : IDisposable
         room.CopyDepthTo(map);
         map.Use();
         DrawRenderers("shadow.thing", areSkinned: false, view);
-        DrawRenderers("shadow.body", areSkinned: true, view);
+        // Up close, a fringe would throw blots on the forehead.
+        DrawRenderers(body != null ? "shadow.body.hairless" : "shadow.body", areSkinned: true, view);
     }
 
     public void Dispose()
@@ -167,7 +169,7 @@ internal sealed class ShadowPass : IDisposable
         // Snaps to whole texels, or shadow edges would shimmer as the camera moves.
         var texel = 2 * halfWidth / map.Width;
         var (x, y) = (MathF.Round(Vector3.Dot(centre, right) / texel) * texel, MathF.Round(Vector3.Dot(centre, up) / texel) * texel);
-        var (z, depth) = (Vector3.Dot(centre, forward), DepthRange * Scale);
+        var (z, depth) = (Vector3.Dot(centre, forward), Scale < 1 ? FineDepthRange : DepthRange);
         ToMap = new Matrix4x4(
             right.X / halfWidth,
             up.X / halfWidth,

@@ -271,7 +271,7 @@ void main()
     }
     vec3 glance = (mirror + (max(vec3(1.0 - rough), mirror) - mirror) * grazing) * open * (1.0 - rough * 0.55);
 #ifdef BODY
-    glance *= isHair ? 0.5 : kind == SKIN ? 0.45 : 1.0; // Or there would be pale stripes beside noses.
+    glance *= isHair ? 0.5 : kind == SKIN ? 0.25 : 1.0; // Or there would be pale stripes beside noses.
 #endif
     light += around * glance;
 #else
