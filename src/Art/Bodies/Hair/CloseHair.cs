@@ -56,7 +56,7 @@ internal static class CloseHair
                         Grain = !isShaved && (level == 0 || cover >= 0.45f) ? Grain.Hair : Grain.Skin,
                     },
                     open,
-                    new(0.02f + column / (float)around * 0.62f, 0.05f + t * 0.14f),
+                    new(0.02f + column / (float)around * 0.62f, 0.05f + t * 0.7f),
                     level == 0 ? cover : 1
                 );
             }

@@ -187,7 +187,7 @@ internal sealed class HairSculptor
                 Volume = 0.022f * (1 - u * u) * (1 + 0.3f * u) * (1 - start / 110) + 0.002f,
                 Peak = 0.36f,
                 Tone = Tone(0.05f),
-                Root = 0.7f,
+                Root = 0.85f,
             };
         const int Count = 11;
         locks.AddCombed(Count, i => Swept(i * 2f / (Count - 1) - 1, 0, 128) with { Settle = 1, Arch = 0.4f });
@@ -254,13 +254,35 @@ internal sealed class HairSculptor
                 Tone = Tone(0.06f),
             };
         }
-        Comb(22, 14, Forward, isRing: true);
+        Comb(22, 10, Forward, isRing: true);
+        // Short tufts in layers, which no comb has reached.
+        foreach (var (start, count) in (ReadOnlySpan<(float, int)>)(isFree ? [(0.56f, 15), (0.36f, 12), (0.14f, 9)] : []))
+            for (var i = 0; i < count; i++)
+            {
+                var way = Forward((i + 0.5f + Jitter(0.35f)) / count);
+                var from = start + Jitter(0.07f);
+                locks.Add(
+                    way with
+                    {
+                        From = Vector3.Normalize(Vector3.Lerp(whorl, way.To, from)),
+                        Over = Vector3.Normalize(Vector3.Lerp(whorl, way.To, from + 0.2f) + new Vector3(Jitter(0.08f), 0, 0)),
+                        To = Vector3.Normalize(Vector3.Lerp(whorl, way.To, from + 0.4f) + new Vector3(Jitter(0.14f), 0, 0)),
+                        Wide = 0.0085f + Jitter(0.0025f),
+                        Lift = 0.0055f,
+                        Flick = 0.0015f + Jitter(0.0015f),
+                        Settle = 0.3f,
+                        Arch = 0.5f,
+                        Tone = Tone(0.06f),
+                        IsOver = true,
+                    }
+                );
+            }
     }
 
     // Short locks that stand up from the brow to the neck; the sides fade from them to shaved skin.
     private void Crest()
     {
-        CloseHair.Add(sculpture, scalp, hair.Tone(0.8f), recipe.Skin, 0.0012f, static n => Math.Clamp(1.2f - MathF.Abs(n.X) * 3, 0.2f, 1));
+        CloseHair.Add(sculpture, scalp, hair.Tone(0.8f), recipe.Skin, 0.0012f, static n => Math.Clamp(1.2f - MathF.Abs(n.X) * 3, 0.2f, 0.39f));
         if (cover == HairCover.Crown)
             return;
         // A core, around whose foot they stand from the nape to the brow and back.
@@ -302,6 +324,26 @@ internal sealed class HairSculptor
             );
         }
 
+        // Behind, it lies like a mane.
+        for (var up = 82f; up > -26; up -= 9)
+            foreach (var aside in (ReadOnlySpan<float>)[-0.1f, 0.1f, 0])
+            {
+                Vector3 Down(float by) => Vector3.Normalize(D(180, up - by + Jitter(2)) + new Vector3(aside * (1 - by * 0.012f) + Jitter(0.02f), 0, 0));
+                locks.Add(
+                    new(Down(0), Down(16), Down(34))
+                    {
+                        Wide = 0.0125f + Jitter(0.002f),
+                        Lift = 0.017f - 0.06f * MathF.Abs(aside),
+                        Volume = 0.004f,
+                        Settle = Math.Clamp(0.4f - up / 60, 0, 0.9f),
+                        Taper = 1,
+                        Root = 0.8f,
+                        Tone = Tone(0.08f),
+                        IsOver = true,
+                    }
+                );
+            }
+
         void Add(Func<float, (Vector3 At, Vector3 Away)> line, float wide) =>
             locks.Add(
                 line,
@@ -322,7 +364,7 @@ internal sealed class HairSculptor
         var up = float.Lerp(19, 212, t);
         var (root, back) = (D(0, up), D(0, up + 90));
         var height = (0.03f + 0.014f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * high * scalp.Size;
-        var at = scalp.On(root + new Vector3(aside * 0.27f, 0, 0), -0.006f);
+        var at = scalp.On(root + new Vector3(aside * 0.27f, 0, 0), -0.006f - 0.006f * MathF.Max(0, 2 * t - 1));
         at.X = scalp.Middle.X + aside * 0.027f * (1 - 0.75f * s * s) * scalp.Size;
         at += (Vector3.Normalize(root + new Vector3(0, 0.5f, 0)) * s + back * (s * s * (0.55f + 0.7f * t * t))) * height;
         return (at, Vector3.Normalize(new Vector3(aside * 1.2f, 0, 0) - back * (1 - 0.8f * MathF.Abs(aside)) + root * 0.4f));
@@ -342,9 +384,9 @@ internal sealed class HairSculptor
                 var from = u * 76;
                 return new(D(from, scalp.Hairline(from) - 1 + Jitter(1.5f)), D(u * 112, 86 - 64 * MathF.Abs(u)), D(180 - u * 64 + Jitter(4), -24 + Jitter(4)))
                 {
-                    Fall = 0.055f + Jitter(0.012f),
-                    Lift = 0.008f,
-                    Volume = 0.011f - 0.006f * u * u,
+                    Fall = 0.042f + Jitter(0.012f),
+                    Lift = 0.006f - 0.0025f * u * u,
+                    Volume = 0.011f - 0.009f * u * u,
                     Peak = 0.3f,
                     Tone = Tone(0.07f),
                 };
@@ -367,7 +409,7 @@ internal sealed class HairSculptor
                 var aside = Aside(around);
                 // The fringe falls to one side.
                 var slant = front * MathF.Sin(around * MathF.PI / 180);
-                var to = D(around + front * 32 + Jitter(7), scalp.Hairline(around) - float.Lerp(3, 20, front) - 9 * slant + Jitter(6));
+                var to = D(around + front * 32 + Jitter(7), MathF.Min(15, scalp.Hairline(around)) - float.Lerp(3, 20, front) - 9 * slant + Jitter(6));
                 return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(-0.25f * front, 0.5f, 0)), to)
                 {
                     Lift = 0.006f + 0.002f * front,
@@ -429,21 +471,21 @@ internal sealed class HairSculptor
         if (!isFree || !sculpture.IsCloseUp)
             return;
         const int Rows = 4;
-        var (count, wide, grown) = isNape ? (170, 62, 9) : (240, 76, hangs ? 8 : 4);
+        var (count, wide, grown) = isNape ? (260, 62, 9) : (420, 76, hangs ? 8 : 5);
         Span<StrandPoint> points = stackalloc StrandPoint[Rows * 2];
         for (var i = 0; i < count; i++)
         {
             var aside = (i + 0.5f) * 2 / count - 1;
             var around = aside * wide + Jitter(2) + (isNape ? 180 : 0);
             var outside = (float)random.NextDouble();
-            var root = D(around, scalp.Hairline(around) + grown - 7 * outside * outside);
+            var root = D(around, scalp.Hairline(around) + grown - 11 * outside * outside);
             // Towards the temples they lie back.
             var way = hangs
                 ? new Vector3(Jitter(0.3f), -1, 0)
                 : new Vector3(aside * 0.5f + Jitter(0.35f), 1.1f - aside * aside * 0.8f, -0.15f - MathF.Abs(aside));
             way = Vector3.Normalize(way - root * Vector3.Dot(way, root));
-            var (length, side) = (0.1f + Jitter(0.045f), Vector3.Cross(root, way) * (0.0004f * scalp.Size));
-            var dense = 0.72f + Jitter(0.12f);
+            var (length, side) = (0.085f + Jitter(0.045f), Vector3.Cross(root, way) * (0.0003f * scalp.Size));
+            var dense = 0.6f + Jitter(0.15f);
             for (var row = 0; row < Rows; row++)
             {
                 var t = row / (Rows - 1f);
@@ -452,9 +494,11 @@ internal sealed class HairSculptor
                 var inside = scalp.Grown(n);
                 var at = scalp.On(n, locks.Below * inside + 0.0008f + 0.0022f * t * t * (1 - inside));
                 var own = hair with { Albedo = recipe.Skin.Mix(hair.Albedo, float.Lerp(dense, 1, MathF.Min(1, inside * 3))) };
-                var cover = (0.25f + 0.4f * MathF.Sin(t * MathF.PI)) * (1 - 0.4f * outside) * (1 - inside);
+                var cover = (0.25f + 0.4f * MathF.Sin(t * MathF.PI)) * (1 - 0.6f * outside) * (1 - inside);
+                // What faces down would be black.
+                var facing = n.Y < 0 ? Vector3.Normalize(n with { Y = n.Y * 0.35f }) : n;
                 for (var column = 0; column < 2; column++)
-                    points[row * 2 + column] = new(at + side * ((column * 2 - 1) * (1 - 0.6f * t)), n, own, 0.8f, new(0.1f + i * 0.003f, 0.1f), cover);
+                    points[row * 2 + column] = new(at + side * ((column * 2 - 1) * (1 - 0.6f * t)), facing, own, 0.8f, new(0.1f + i * 0.002f, 0.1f), cover);
             }
             sculpture.Strands.Add(0, points, 2, SkinningMode.Rigid);
         }
@@ -693,5 +737,8 @@ internal sealed class HairSculptor
         Tint(scalp.At(0, 0.165f, -0.06f), scalp.At(0, 0.172f, -0.012f), 0.08f, 4);
         Tint(scalp.At(-0.046f, 0.135f, -0.036f), scalp.At(0.046f, 0.135f, -0.036f), 0.056f, 4);
         Tint(scalp.At(-0.02f, 0.09f, -0.07f), scalp.At(0.02f, 0.09f, -0.07f), 0.045f, 3);
+        // Men's is cut short at the nape, and fades into the neck.
+        if (!recipe.Female)
+            Tint(scalp.On(D(-158, -60)), scalp.On(D(158, -60)), 0.024f, 1.2f);
     }
 }

@@ -224,7 +224,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             {
                 var c = column * 2f / (columns - 1) - 1;
                 var (at, up, side) = Frame(t * float.Lerp(1, reach[column], t * t));
-                var w = @lock.Wide * scalp.Size * Width(t, @lock.Taper);
+                var w = @lock.Wide * scalp.Size * Width(t, @lock);
                 var arch = ((1 - c * c) * 0.4f - 0.22f) * @lock.Arch;
                 // A beard is lit as one, or single tufts would flash.
                 var normal = Vector3.Normalize((Joint == Humanoid.Jaw ? away[(int)(t * (Samples - 1))] : up) + side * (c * 0.55f * @lock.Arch));
@@ -266,10 +266,12 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             1
         ) * (1 - 0.55f * MathF.Pow(MathF.Abs(c), 3));
 
-    private static float Width(float t, float taper)
+    private static float Width(float t, Lock @lock)
     {
         var end = MathF.Max(0, t - 0.45f) / 0.55f;
-        return (0.6f + 0.4f * MathF.Min(1, t * 5)) * (1 - taper * end * end);
+        // What lies over other hair comes out of it in a point.
+        var root = @lock.IsOver ? 0.15f + 0.85f * MathF.Sqrt(MathF.Min(1, t * 2.6f)) : 0.6f + 0.4f * MathF.Min(1, t * 5);
+        return root * (1 - @lock.Taper * end * end);
     }
 
     private (Vector3 At, Vector3 Up, Vector3 Side) Frame(float t)

@@ -4,25 +4,26 @@ namespace GreyBastion.Art;
 internal sealed class Scalp
 {
     private const int Columns = 40,
-        Rows = 27;
+        Rows = 30;
+    private const float Lowest = -75;
 
-    // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, sideburn, ear, nape.
+    // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, where men's recedes, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
     [
-        (0, 14, 13),
-        (14, 16, 13),
-        (28, 16.5f, 11),
-        (38, 12.5f, 7),
-        (47, 5, 1),
-        (56, -6, -6),
+        (0, 14.5f, 13),
+        (12, 17, 13),
+        (25, 22, 11),
+        (35, 19, 7),
+        (45, 7, 1),
+        (55, -6, -6),
         (64, -17, -12),
         (73, -28, -17),
         (81, -31, -17),
         (88, -14, -11),
         (104, -13, -11),
-        (118, -36, -32),
-        (140, -54, -48),
-        (180, -56, -50),
+        (118, -38, -32),
+        (140, -55, -48),
+        (180, -59, -51),
     ];
 
     private static readonly Vector3 ears = Direction(100, -28);
@@ -42,13 +43,13 @@ internal sealed class Scalp
             return;
         var (from, directions, found) = (new Vector3[Columns * Rows], new Vector3[Columns * Rows], new float[Columns * Rows]);
         for (var i = 0; i < from.Length; i++)
-            (from[i], directions[i]) = (Middle, Direction(i / Rows * 360f / Columns, i % Rows * 150f / (Rows - 1) - 60));
+            (from[i], directions[i]) = (Middle, Direction(i / Rows * 360f / Columns, float.Lerp(Lowest, 90, i % Rows / (Rows - 1f))));
         sculpture.MeasureOutward(from, directions, 0.16f * size, found);
         for (var i = 0; i < found.Length; i++)
         {
             // Ears are no scalp, but hair grows down to the nape.
             var (round, isNape) = (Round(directions[i]), directions[i] is { Y: < -0.4f, Z: < -0.3f });
-            found[i] = Math.Clamp(found[i], round * 0.97f, round * (directions[i].Z > 0.3f || isNape ? 1.3f : 1.03f));
+            found[i] = Math.Clamp(found[i], round * 0.97f, round * (directions[i].Z > 0.3f || isNape ? 1.6f : 1.03f));
         }
         radii = found;
         for (var i = 0; i < found.Length; i++)
@@ -127,7 +128,7 @@ internal sealed class Scalp
     private float Measured(Vector3 direction)
     {
         var around = (MathF.Atan2(direction.X, direction.Z) / MathF.Tau + 1) % 1 * Columns;
-        var up = Math.Clamp((Up(direction) + 60) * (Rows - 1) / 150, 0, Rows - 1.001f);
+        var up = Math.Clamp((Up(direction) - Lowest) * (Rows - 1) / (90 - Lowest), 0, Rows - 1.001f);
         var (column, row) = ((int)around % Columns, (int)up);
         var next = (column + 1) % Columns;
         return float.Lerp(
