@@ -173,7 +173,7 @@ public class CameraTests
         arena.Wall(new(0, 2.5f, -1.1f), new(40, 5, 1));
         arena.Player.Owner.Heading = 45;
         arena.View.Follow(arena.Player.Owner);
-        arena.Run(1);
+        arena.Run(2);
 
         var eye = arena.View.Owner.Position;
         Assert.InRange(MathF.Min(eye.X, eye.Z), -1.1f, 0);

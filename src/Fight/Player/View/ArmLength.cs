@@ -1,12 +1,14 @@
 namespace GreyBastion.Fight;
 
-/// <summary>Pulls the camera in quickly where there is little room behind the player, and lets it out slowly, once the room has lasted.</summary>
+/// <summary>
+/// Pulls the camera in where there is little room behind the player, softly enough for the eye to follow, and lets it out slowly, once the
+/// room has lasted.
+/// </summary>
 internal sealed class ArmLength
 {
-    private const float InSpeed = 8,
-        AimingInSpeed = 4,
+    private const float InSpeed = 4,
         OutSpeed = 3,
-        InAcceleration = 60,
+        InAcceleration = 25,
         OutAcceleration = 6,
         StaysFor = 0.6f;
 
@@ -21,14 +23,12 @@ internal sealed class ArmLength
 
     /// <summary>Goes on by a tick.</summary>
     /// <param name="free">How long the arm may be.</param>
-    /// <param name="isAiming">Whether the player aims: he rolls beside walls, and the view mustn't rush in each time.</param>
-    public void Step(float free, bool isAiming)
+    public void Step(float free)
     {
         var missing = free - Metres;
         if (missing < 0.05f)
             neededAt = Clock.Now;
-        var goal =
-            missing > 0 && Clock.Now < neededAt + StaysFor ? 0 : Math.Clamp(missing * 6, isAiming ? -AimingInSpeed : -InSpeed, OutSpeed);
+        var goal = missing > 0 && Clock.Now < neededAt + StaysFor ? 0 : Math.Clamp(missing * 6, -InSpeed, OutSpeed);
         var most = (goal < speed || speed < 0 ? InAcceleration : OutAcceleration) * Clock.Delta;
         speed += Math.Clamp(goal - speed, -most, most);
         Metres += speed * Clock.Delta;

@@ -13,6 +13,9 @@ internal static class CameraRoom
     public const float Nearest = 1.6f,
         NearestInCorner = 1;
 
+    /// <summary>How far from him it may stand in a wall, so that he is seen down to his knees.</summary>
+    private const float FarthestInWall = 2.8f;
+
     private const float Radius = 0.25f,
         LookAhead = 0.5f;
 
@@ -37,7 +40,7 @@ internal static class CameraRoom
         var soon = head + FreeStep(head, velocity * LookAhead);
         var turned = wanted with { Heading = wanted.Heading + Math.Clamp(turning * LookAhead, -FarthestTurn, FarthestTurn) };
         var free = MathF.Min(Free(head, aside, wanted), MathF.Min(Free(soon, aside, wanted), Free(soon, aside, turned)));
-        return free < Nearest
+        return free < FarthestInWall
             ? MathF.Max(free, MathF.Min(InWall(head + aside, wanted, halfWidth), InWall(head + aside, turned, halfWidth)))
             : free;
     }
@@ -92,7 +95,7 @@ internal static class CameraRoom
     private static float InWall(Vector3 path, in CameraArm arm, float halfWidth)
     {
         const float Step = 0.13f;
-        var (back, length) = (arm.Direction, MathF.Min(Nearest, arm.Length));
+        var (back, length) = (arm.Direction, MathF.Min(FarthestInWall, arm.Length));
         while (
             length > NearestInCorner
             && !(ShowsRoom(path, back * length, arm.Heading - halfWidth) && ShowsRoom(path, back * length, arm.Heading + halfWidth))

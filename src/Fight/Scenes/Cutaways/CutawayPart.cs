@@ -134,16 +134,18 @@ internal sealed class CutawayPart
     /// <param name="isAtOnce">Whether the view has jumped, so that nothing needs to move.</param>
     /// <param name="eye">Where the camera is.</param>
     /// <param name="player">Where the player is, or the subject of a cut-scene.</param>
-    public void Step(bool isHiding, bool isAtOnce, Vector3 eye, Vector3 player)
+    /// <param name="isPlayers">Whether the player's camera looks, before which walls fade instead of sinking.</param>
+    public void Step(bool isHiding, bool isAtOnce, Vector3 eye, Vector3 player, bool isPlayers = false)
     {
         if (Host != null)
         {
             Cutaway.Top = Host.Cutaway.Top > foot && !isHiding ? Host.Cutaway.Top : Cutaway.Gone;
+            Cutaway.Opacity = Host.Cutaway.Opacity;
             return;
         }
         if (isHiding)
             hidAt = Clock.Now;
-        else if (isAtOnce)
+        else if (isAtOnce || isPlayers && Wall != null)
             hidAt = -Patience;
         var isWanted = IsWanted;
         foreach (var holder in Holders)
@@ -151,9 +153,10 @@ internal sealed class CutawayPart
         if (!isWanted && sunk == 0)
             return;
         sunk = isAtOnce ? (isWanted ? 1 : 0) : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
-        var fades = Wall == null && !IsDoor;
-        if (fades)
-            Cutaway.Opacity = float.Lerp(1, IsDoorway || foot > HangingHeight ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk));
+        var fades = Wall == null ? !IsDoor : isPlayers;
+        Cutaway.Opacity = fades
+            ? float.Lerp(1, Wall != null || IsDoorway || foot > HangingHeight ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk))
+            : 1;
         // What is drawn invisibly would still cut a hole into the haze behind it.
         Cutaway.Top =
             sunk == 0 || fades && Cutaway.Opacity > 0 ? Cutaway.Whole

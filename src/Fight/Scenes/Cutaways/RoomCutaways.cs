@@ -3,8 +3,8 @@ using GreyBastion.Art;
 namespace GreyBastion.Fight;
 
 /// <summary>
-/// Keeps the view on the player free of what stands between him and the camera: doors sink, and what stands in the room turns see-through.
-/// Walls stay, since the camera keeps to his room; only cut-scenes look through them.
+/// Keeps the view on the player free of what stands between him and the camera: doors sink, and walls and what stands in the room turn
+/// see-through.
 /// </summary>
 public sealed class RoomCutaways : Behaviour
 {
@@ -58,7 +58,7 @@ public sealed class RoomCutaways : Behaviour
 
     /// <summary>How near the edge of a wall may come to the player's head before the wall goes, and how far it must be from him to come back.</summary>
     private const float AtEdge = 0.45f,
-        PastEdge = 1.2f;
+        PastEdge = 0.8f;
 
     private readonly List<CutawayPart> parts;
     private readonly Dictionary<MeshRenderer, CutawayPart> loose = [];
@@ -127,7 +127,7 @@ public sealed class RoomCutaways : Behaviour
                     ? isInWall ? StandsIn(wall, eye, InWall) || part.Hides(eye, point)
                         : CoversHead(part, eye, main.Owner.Right)
                 : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsHiding(part);
-            part.Step(isHiding, isAtOnce || part.Wall != null && isPlayers, eye, point);
+            part.Step(isHiding, isAtOnce, eye, point, isPlayers);
         }
         UpdateLoose(isAtOnce);
     }
@@ -182,13 +182,16 @@ public sealed class RoomCutaways : Behaviour
     private bool CoversHead(CutawayPart wall, Vector3 eye, Vector3 right)
     {
         var (head, side) = (points[0], right * (wall.IsGone ? PastEdge : AtEdge));
-        return wall.Hides(eye, head) || wall.Hides(eye, head + side) || wall.Hides(eye, head - side);
+        return wall.Hides(eye, head)
+            || wall.Hides(eye, head + side)
+            || wall.Hides(eye, head - side)
+            || wall.Hides(eyes[1], head + shifts[1]);
     }
 
     /// <summary>Whether it is this wall, or at most so far before it.</summary>
     private static bool StandsIn(in WallRun wall, Vector3 eye, float before)
     {
-        const float Deepest = 1.5f,
+        const float Deepest = 3f,
             PastEnds = 1.5f;
         var at = eye - wall.From;
         return Vector3.Dot(at, wall.Inward) is > -Deepest and var away
