@@ -278,6 +278,9 @@ internal sealed class PageWalker(PageSample sample, Func<UserProfile> makeProfil
         )
             return;
         session!.Run(1);
+        // Who doesn't give an offer up is led to its ad.
+        if (Ui.Focused is AdButton { IsCostly: false })
+            return;
         if (
             Buttons().Any(button => Describe(button) == name)
             && (Ui.Focused is not { } focused || Vector2.Distance(focused.Bounds.Centre, centre) > 20)
