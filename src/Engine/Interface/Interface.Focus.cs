@@ -37,10 +37,13 @@ public sealed partial class Interface
     public bool HasFocusMovedOn { get; set; }
 
     /// <summary>
-    /// Whether the player has moved the focus, pointed or gone back since the page opened. Who has only pressed on may not know where he is, so
-    /// he is led to nothing that costs something.
+    /// Whether the player has moved the focus, pointed or gone back since a press on the focus led him to the page. Who has only pressed on may
+    /// not know where he is, so he is led to nothing that costs something.
     /// </summary>
     public bool HasSteered { get; set; } = true;
+
+    /// <summary>Whether a press on the focus is being carried out.</summary>
+    public bool IsPressingFocus => pressedByKey != null;
 
     /// <summary>Whether a text field has the focus.</summary>
     public bool IsTyping => Focused is TextField;

@@ -175,9 +175,13 @@ public abstract class Page : Group
         // Who opens a page with its key has ended his row of blows.
         if (reopenKey != null)
             World.Current.Interface.EndPause();
+        var ui = World.Current.Interface;
+        // A dialog belongs to the page that it opens from.
+        if (this is not DialogPage || PageStack.Top is ScenePage)
+            ui.HasSteered = !ui.IsPressingFocus && !KeyBindings.Current.WasPressed(PlayerAction.Use);
         PageStack.Push(this);
         BackBtnScript.StaticAddExit(PressBack);
-        World.Current.Interface.Focus(FirstFocus as TextField);
+        ui.Focus(FirstFocus as TextField);
         UpdateFrame(0);
         OnOpen();
         if (IsOpen)
@@ -289,7 +293,6 @@ public abstract class Page : Group
         var ui = World.Current.Interface;
         if (lastFocus.Control == null)
         {
-            ui.HasSteered &= this is DialogPage;
             if (FirstFocus is { IsInteractable: true } first && MayStartOn(first))
                 ui.Focus(FirstFocus);
             else if (FirstFocus is not { IsActiveInWorld: true, IsInteractable: false } && !ui.FocusFirst(FocusArea, StartsBesideMain))
