@@ -5,18 +5,23 @@ namespace GreyBastion.Tests;
 
 public sealed class HubPressTests
 {
-    [Fact]
-    public void Pressing_on_from_any_button_of_the_main_menu_spends_nothing()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Pressing_on_from_any_button_of_the_main_menu_spends_nothing(bool isRich)
     {
         var problems = new List<string>();
-        for (var index = 0; PressOnFrom(index, problems); index++) { }
+        for (var index = 0; PressOnFrom(index, isRich, problems); index++) { }
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
     /// <summary>Presses a gamepad's A on and on, without choosing anything but the first button. False when there is no such button.</summary>
-    private static bool PressOnFrom(int index, List<string> problems)
+    private static bool PressOnFrom(int index, bool isRich, List<string> problems)
     {
-        using var session = new Session(missionId: MapManager.Hub, profile: SampleProfiles.Rich());
+        using var session = new Session(
+            missionId: MapManager.Hub,
+            profile: isRich ? SampleProfiles.Rich() : ProgressedProfile.ReadyFor(100403)
+        );
         session.CloseOffers();
         var button = NewMainUI
             .instance!.VisibleElements()

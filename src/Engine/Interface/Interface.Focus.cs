@@ -314,7 +314,7 @@ public sealed partial class Interface
     {
         candidates.Clear();
         Collect(chosen.Root, null);
-        candidates.RemoveAll(static candidate => candidate.Element is not Button { IsMain: true });
+        candidates.RemoveAll(candidate => candidate.Element is not Button { IsMain: true } main || main.IsCostly && !HasSteered);
         RankByDistance(chosen.Bounds.Centre);
         FocusBestCandidate();
     }
