@@ -235,6 +235,25 @@ public class CameraTests
     }
 
     [Fact]
+    public void Whoever_stands_before_a_close_up_is_see_through_until_it_ends()
+    {
+        using var arena = new PlayerArena();
+        var (biter, other) = (arena.Dummy(new(0, 0, 0.6f)), arena.Dummy(new(5, 0, 5)));
+        var shot = MotionCameraHandler.instance;
+        shot.EnableMotion(arena.Player.bodyNode!.Joint("RightArm")!, biter.bodyNode!.HeadPoint!, new(0.9f, 0, 0), 0.05f);
+        arena.Run(1);
+        other.Owner.Position = shot.Owner.Position with { Y = 0 };
+        arena.Run(0.5f);
+        Assert.InRange(other.bodyNode!.skinBody.Opacity, 0, 0.5f);
+        Assert.Equal(1, biter.bodyNode.skinBody.Opacity);
+
+        shot.DisableMotion();
+        other.Owner.Position = new(5, 0, 5);
+        arena.Run(0.5f);
+        Assert.Equal(1, other.bodyNode.skinBody.Opacity);
+    }
+
+    [Fact]
     public void A_warrior_thrown_against_a_wall_keeps_the_camera_at_its_distance()
     {
         using var arena = new PlayerArena();

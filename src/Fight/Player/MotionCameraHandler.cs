@@ -74,6 +74,17 @@ public sealed partial class MotionCameraHandler : Behaviour
         Tween.Cancel(Owner);
     }
 
+    /// <summary>Whether somebody whom the shot isn't about stands at the camera, or between it and the player.</summary>
+    internal bool IsCoveredBy(BodyNode body)
+    {
+        const float Beside = 0.4f;
+        return onMotion
+            && body.HeadPoint != lookAtPoint
+            && target is { } shown
+            && Vector3.Distance(body.Owner.Position with { Y = 0 }, Owner.Position with { Y = 0 })
+                < Vector3.Distance(shown.Position with { Y = 0 }, Owner.Position with { Y = 0 }) + Beside;
+    }
+
     /// <inheritdoc/>
     protected override void OnCreate() => singleton.Value = this;
 

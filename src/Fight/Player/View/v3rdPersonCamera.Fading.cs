@@ -57,20 +57,25 @@ public sealed partial class v3rdPersonCamera
         player.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness), float.Lerp(1, WeaponWhenClose, closeness));
     }
 
-    /// <summary>Fades enemies whom the camera touches: they would fill the picture with their backs.</summary>
+    /// <summary>Fades enemies who would fill the picture with their backs.</summary>
     private void FadeAtLens()
     {
-        const float Touching = 1.1f;
         foreach (var enemy in BattleManager.instance?.enemys ?? [])
         {
             if (enemy is not { IsDestroyed: false, bodyNode: { } body })
                 continue;
-            var nearest = enemy.Owner.Position;
-            nearest.Y = Math.Clamp(Owner.Position.Y, nearest.Y, nearest.Y + body.Figure.Height);
-            var isTouched = IsActiveCamera && Vector3.Distance(nearest, Owner.Position) < Touching;
-            if (isTouched || body.skinBody.Opacity < 1)
-                body.Fade(Faded(body.skinBody.Opacity, isTouched, SeenAtLens));
+            var isAtLens = IsActiveCamera ? IsTouched(body, Owner.Position) : MotionCameraHandler.current?.IsCoveredBy(body) == true;
+            if (isAtLens || body.skinBody.Opacity < 1)
+                body.Fade(Faded(body.skinBody.Opacity, isAtLens, SeenAtLens));
         }
+    }
+
+    private static bool IsTouched(BodyNode body, Vector3 eye)
+    {
+        const float Touching = 1.1f;
+        var nearest = body.Owner.Position;
+        nearest.Y = Math.Clamp(eye.Y, nearest.Y, nearest.Y + body.Figure.Height);
+        return Vector3.Distance(nearest, eye) < Touching;
     }
 
     /// <summary>Fades what giants hold before the player.</summary>

@@ -124,8 +124,7 @@ public sealed class RoomCutaways : Behaviour
             var isHiding =
                 part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, CloseToWindow))
                 : isPlayers && part.Wall is { } wall
-                    ? isInWall ? StandsIn(wall, eye, InWall) || part.Hides(eye, point)
-                        : CoversHead(part, eye, main.Owner.Right)
+                    ? isInWall && StandsIn(wall, eye, InWall) || CoversHead(part, eye, isInWall ? default : main.Owner.Right)
                 : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsHiding(part);
             part.Step(isHiding, isAtOnce, eye, point, isPlayers);
         }
