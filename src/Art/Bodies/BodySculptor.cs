@@ -317,7 +317,7 @@ internal sealed class BodySculptor
             (-0.0275f, 0.06f, 0.0078f),
         ];
         // A resting hand closes more towards the little finger.
-        var curl = 0.88f;
+        var curl = 0.5f;
         foreach (var (place, length, radius) in four)
         {
             var at = knuckles + front * place * size * slim - along * (0.004f + MathF.Abs(place) * 0.12f) * size;
@@ -325,19 +325,19 @@ internal sealed class BodySculptor
             var thickness = radius * size * slim;
             foreach (var (part, bend) in (ReadOnlySpan<(float, float)>)[(0.46f, 0.3f), (0.31f, 0.28f), (0.23f, 0)])
             {
-                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * -2.6f) * length * part * size;
+                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * 0.7f) * length * part * size;
                 sculpture.Cone(skin.On(fingers) with { Detail = 2, Blend = 0.0035f }, at, to, thickness, thickness * 0.9f);
                 if (sculpture.IsCloseUp)
                     FingerTints(at, to, along * MathF.Sin(angle) - palm * MathF.Cos(angle), thickness, isTip: bend == 0);
                 (at, angle, thickness) = (to, angle + bend * curl, thickness * 0.9f);
             }
-            curl += 0.14f;
+            curl += 0.3f;
         }
         if (sculpture.IsCloseUp)
             foreach (var (place, _, radius) in four)
             {
                 // Knuckles and the tendons behind them.
-                var knuckle = knuckles + (front * place * slim - palm * 0.0085f - along * 0.004f) * size;
+                var knuckle = knuckles + (front * place * slim - palm * 0.0078f - along * 0.004f) * size;
                 sculpture.Ball(fine with { Blend = 0.007f }, knuckle, radius * 0.82f * size * slim);
                 sculpture.Cone(
                     fine with
@@ -346,7 +346,7 @@ internal sealed class BodySculptor
                     },
                     knuckle - along * 0.006f * size,
                     Vector3.Lerp(knuckle, wrist - palm * 0.012f * size, 0.72f),
-                    0.0042f * size * slim,
+                    0.0036f * size * slim,
                     0.0026f * size * slim
                 );
                 sculpture.Tint(Flushed, knuckle, knuckle, 0.012f * size, 0.45f, -1, 1, 0, Grain.Skin);

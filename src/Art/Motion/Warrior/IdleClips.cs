@@ -14,9 +14,9 @@ internal static class IdleClips
         RightFoot = new(0.055f, -0.03f, 14),
         LeftFoot = new(-0.2f, 0.04f, -42),
         // Both arms hang beside the thighs, the elbows a little behind them.
-        RightHand = Hand.At(0.235f, -0.54f, 0.05f, -6, 12),
+        RightHand = Hand.At(0.235f, -0.54f, 0.05f, -6, -16),
         LeftHand = Hand.At(-0.24f, -0.505f, 0.085f, -6, -14),
-        Fingers = 0.32f,
+        Fingers = 0.12f,
     };
 
     /// <summary>A woman at ease: feet closer, the hip further out, and a hand on the other one.</summary>
@@ -32,10 +32,10 @@ internal static class IdleClips
     };
 
     /// <summary>The palm on the hip, the fingers ahead and the thumb behind.</summary>
-    public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(0, 0.35f, 0.9f));
+    public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(-0.5f, 0.3f, 0.8f));
 
-    /// <summary>The same farther back and higher, for both hands at once.</summary>
-    public static readonly HipSpot Side = new(86, 0.095f, 66, new(0, 0.35f, 0.9f));
+    /// <summary>The same a little higher, for both hands at once.</summary>
+    public static readonly HipSpot Side = new(72, 0.095f, 66, new(-0.5f, 0.3f, 0.8f));
 
     /// <summary>How a man rests his free hand: beside the thigh, whatever he wears.</summary>
     public static readonly HandRest Beside = new(Humanoid.LeftHand);
