@@ -311,9 +311,9 @@ internal static class Armour
             thigh,
             (20, 84),
             (0.76f, 0.99f),
-            0.005f,
+            0.007f,
             suit.Plate.Tone(0.85f),
-            static (u, v) => new(u, v - v * u * u * 0.14f, 0.003f * Ridge(u)),
+            static (u, v) => new(u, v - v * u * u * 0.14f, 0.002f * (1 - v) + 0.005f * Ridge(u)),
             (9, 4),
             suit.Rim
         );

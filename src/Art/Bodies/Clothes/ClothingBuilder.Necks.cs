@@ -101,14 +101,10 @@ internal sealed partial class ClothingBuilder
             var along = MathF.Abs(i * 2f / (steps - 1) - 1);
             var height = front > 0 ? float.Lerp(1, 0.2f, SmoothStep.Up(along, 0.1f, 1)) : 0.8f - 0.2f * outward.Z;
             var up = Vector3.Dot(starts[i] - low, axis.Direction) + stand * height * scale;
-            crests[i] =
-                low
-                + axis.Direction * up
-                + outward
-                    * MathF.Max(
-                        (front > 0 ? 0.071f : 0.064f) * NeckWidth * scale,
-                        (starts[i] - low - axis.Direction * (up - stand * scale)).Length() * (front > 0 ? 0.82f : 0.74f)
-                    );
+            // Closed ones lie close to the neck beside the throat.
+            var close = front > 0 ? 0 : SmoothStep.Up(outward.Z, -0.7f, 0);
+            var near = (starts[i] - low - axis.Direction * (up - stand * scale)).Length() * (front > 0 ? 0.82f : 0.92f - 0.18f * close);
+            crests[i] = low + axis.Direction * up + outward * MathF.Max((0.071f - 0.007f * close) * NeckWidth * scale, near);
             // Shoulders are flat, chest and back are steep.
             var (away, fallen) = MathF.SinCos(float.Lerp(1.05f, 0.5f, outward.Z * outward.Z));
             normals[i] = outward * fallen + Vector3.UnitY * away;
@@ -168,13 +164,13 @@ internal sealed partial class ClothingBuilder
             for (var d = 1; d <= down; d++)
             {
                 // It hangs down to its edge, and never below what it lies on; open points lie flat.
-                var (part, hang) = (d / (float)down, d < down ? MathF.Max(flat, 0.4f * d / down) : 0);
+                var (part, hang) = (d / (float)down, d < down ? MathF.Max(flat, (front > 0 ? 0.4f : 0) * d / down) : 0);
                 var at = Vector3.Lerp(Vector3.Lerp(row[3], edges[i], part), Above(i, d, 1), hang);
                 row.Add(
                     at
                         + normals[i]
                             * MathF.Max(
-                                d == down ? 0 : 0.002f * (1 - flat) * scale,
+                                d == down ? 0 : (front > 0 ? 0.002f : 0.0085f * MathF.Sin(part * MathF.PI)) * (1 - flat) * scale,
                                 Vector3.Dot(Above(i, d, 0.9f + 1.4f * (1 - part) * (1 - flat)) - at, normals[i])
                             )
                 );

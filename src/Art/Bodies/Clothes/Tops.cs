@@ -750,7 +750,7 @@ internal static class Tops
         t.Top(cloth, 0.009f, 1.92f, 0.05f, 0.006f, 0.062f, 0, cloth.Tone(0.7f));
         Zip(t, trim.Metal);
         if (t.ShowsCollar)
-            t.FoldedCollar(cloth, 0.062f, 10, 0.034f, 0.016f);
+            t.FoldedCollar(cloth, 0.062f, 10, 0.037f, 0.022f);
         foreach (var side in ClothingBuilder.Sides)
             for (var i = 0; i < 2; i++)
                 t.Fit.Plate(
@@ -824,7 +824,7 @@ internal static class Tops
                     10
                 );
             Armour.Pauldron(t, side, cloth.Tone(0.75f), trim.Metal, 1, 0.7f);
-            t.Sleeve(side, 1.8f, 0.06f, 0.006f, trim.Metal);
+            t.Cuff(side, 1.7f, 0.03f, trim.Metal);
         }
         t.Bandolier(dark, -1, 0.04f);
         t.Belt(dark, trim.Metal, -0.008f, 0.05f, 0.0135f);

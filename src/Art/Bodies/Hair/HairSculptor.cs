@@ -484,7 +484,7 @@ internal sealed class HairSculptor
                 ? new Vector3(Jitter(0.3f), -1, 0)
                 : new Vector3(aside * 0.5f + Jitter(0.35f), 1.1f - aside * aside * 0.8f, -0.15f - MathF.Abs(aside));
             way = Vector3.Normalize(way - root * Vector3.Dot(way, root));
-            var (length, side) = (0.085f + Jitter(0.045f), Vector3.Cross(root, way) * (0.0003f * scalp.Size));
+            var (length, side) = ((isNape ? 0.4f : 1) * (0.085f + Jitter(0.045f)), Vector3.Cross(root, way) * (0.0003f * scalp.Size));
             var dense = 0.6f + Jitter(0.15f);
             for (var row = 0; row < Rows; row++)
             {
