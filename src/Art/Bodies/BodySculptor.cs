@@ -317,7 +317,7 @@ internal sealed class BodySculptor
             (-0.0275f, 0.06f, 0.0078f),
         ];
         // A resting hand closes more towards the little finger.
-        var curl = 0.5f;
+        var curl = 0.62f;
         foreach (var (place, length, radius) in four)
         {
             var at = knuckles + front * place * size * slim - along * (0.004f + MathF.Abs(place) * 0.12f) * size;
@@ -325,13 +325,13 @@ internal sealed class BodySculptor
             var thickness = radius * size * slim;
             foreach (var (part, bend) in (ReadOnlySpan<(float, float)>)[(0.46f, 0.3f), (0.31f, 0.28f), (0.23f, 0)])
             {
-                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * 0.7f) * length * part * size;
-                sculpture.Cone(skin.On(fingers) with { Detail = 2, Blend = 0.0035f }, at, to, thickness, thickness * 0.9f);
+                var to = at + (along * MathF.Cos(angle) + palm * MathF.Sin(angle) + front * place * -0.4f) * length * part * size;
+                sculpture.Cone(skin.On(fingers) with { Detail = 2, Blend = 0.0024f }, at, to, thickness, thickness * 0.94f);
                 if (sculpture.IsCloseUp)
                     FingerTints(at, to, along * MathF.Sin(angle) - palm * MathF.Cos(angle), thickness, isTip: bend == 0);
-                (at, angle, thickness) = (to, angle + bend * curl, thickness * 0.9f);
+                (at, angle, thickness) = (to, angle + bend * curl, thickness * 0.94f);
             }
-            curl += 0.3f;
+            curl += 0.24f;
         }
         if (sculpture.IsCloseUp)
             foreach (var (place, _, radius) in four)
