@@ -137,15 +137,14 @@ internal sealed partial class ClothingBuilder
     /// <summary>The end of a sleeve that is rolled up: 1 is the elbow, 2 the wrist.</summary>
     public void RolledSleeve(int side, float part, float width, Surface surface)
     {
-        const int Heights = 5;
         const float Thickness = 0.0055f;
         // Once around are as many checks as fit, so that they meet.
         const float Around = 4 / 15f;
         var axis = Fit.Limb(On(side, part <= 1 ? Humanoid.RightArm : Humanoid.RightForeArm), side, 0.1f);
-        var (middle, steps) = (axis.At(part <= 1 ? part : part - 1), IsRough ? 10 : 28);
-        var (from, directions, distances) = (new Vector3[steps * Heights], new Vector3[steps * Heights], new float[steps * Heights]);
+        var (middle, (steps, heights)) = (axis.At(part <= 1 ? part : part - 1), Sculpture.IsCloseUp ? (28, 5) : (14, 3));
+        var (from, directions, distances) = (new Vector3[steps * heights], new Vector3[steps * heights], new float[steps * heights]);
         for (var i = 0; i < from.Length; i++)
-            (from[i], directions[i]) = (Down(i % Heights / (Heights - 1f) - 0.5f), axis.Outward(250 + i / Heights * 360f / steps));
+            (from[i], directions[i]) = (Down(i % heights / (heights - 1f) - 0.5f), axis.Outward(250 + i / heights * 360f / steps));
         Sculpture.MeasureOutward(from, directions, axis.MaxRadius, distances);
         var rows = new Vector3[steps + 1][];
         for (var i = 0; i < steps; i++)
@@ -153,8 +152,8 @@ internal sealed partial class ClothingBuilder
             // It clears the sleeve on the way to its neighbours, too.
             var girth = 0f;
             for (var near = -1; near <= 1; near++)
-            for (var height = 0; height < Heights; height++)
-                girth = MathF.Max(girth, distances[(i + near + steps) % steps * Heights + height] - (near == 0 ? 0 : 0.001f * scale));
+            for (var height = 0; height < heights; height++)
+                girth = MathF.Max(girth, distances[(i + near + steps) % steps * heights + height] - (near == 0 ? 0 : 0.001f * scale));
             // Two turns of cloth, of which the outer one sags a little.
             var sag = 0.05f * MathF.Sin(i * MathF.Tau / steps * 2 + side);
             rows[i] =
@@ -171,7 +170,7 @@ internal sealed partial class ClothingBuilder
                 On(-0.49f, -0.006f),
             ];
 
-            Vector3 On(float height, float lift) => Down(height) + directions[i * Heights] * (girth + lift * scale);
+            Vector3 On(float height, float lift) => Down(height) + directions[i * heights] * (girth + lift * scale);
         }
         rows[steps] = [.. rows[0].Select(static point => point + new Vector3(0, 0, 0.0002f))];
         if (!IsRough)

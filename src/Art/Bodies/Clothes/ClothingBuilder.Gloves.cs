@@ -49,7 +49,7 @@ internal sealed partial class ClothingBuilder
     {
         const float Thickness = 0.0042f;
         var axis = Fit.Limb(On(side, Humanoid.RightForeArm), side, 0.1f);
-        var (middle, steps, heights) = (axis.At(part - 1), IsRough ? 10 : 26, IsRough ? 3 : 6);
+        var (middle, (steps, heights)) = (axis.At(part - 1), Sculpture.IsCloseUp ? (26, 6) : (12, 3));
         var (from, directions, distances) = (new Vector3[steps * heights], new Vector3[steps * heights], new float[steps * heights]);
         for (var i = 0; i < from.Length; i++)
             (from[i], directions[i]) = (Down(i % heights / (heights - 1f) - 0.5f), axis.Outward(i / heights * 360f / steps));

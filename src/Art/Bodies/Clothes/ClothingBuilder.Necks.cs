@@ -78,7 +78,10 @@ internal sealed partial class ClothingBuilder
     /// <param name="front">Where that edge begins, from the middle; 0 if the garment is closed.</param>
     public void FoldedCollar(Surface cloth, float neck, float gap = 24, float stand = 0.034f, float fall = 0.03f, float edge = 0, float front = 0)
     {
-        var (steps, around, down) = IsRough ? (13, 18, 1) : (41, 36, 4);
+        var (steps, around, down) =
+            IsRough ? (13, 18, 1)
+            : Sculpture.IsCloseUp ? (41, 36, 4)
+            : (27, 24, 3);
         // Masks and closed helmets come down to it.
         if (Headgear.HidesJaw(recipe.Helmet))
             stand *= 0.4f;

@@ -256,7 +256,7 @@ internal sealed class HairSculptor
         }
         Comb(22, 10, Forward, isRing: true);
         // Short tufts in layers, which no comb has reached.
-        foreach (var (start, count) in (ReadOnlySpan<(float, int)>)(isFree ? [(0.56f, 15), (0.36f, 12), (0.14f, 9)] : []))
+        foreach (var (start, count) in (ReadOnlySpan<(float, int)>)(isFree && sculpture.IsCloseUp ? [(0.56f, 15), (0.36f, 12), (0.14f, 9)] : []))
             for (var i = 0; i < count; i++)
             {
                 var way = Forward((i + 0.5f + Jitter(0.35f)) / count);
