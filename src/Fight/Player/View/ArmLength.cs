@@ -7,6 +7,8 @@ namespace GreyBastion.Fight;
 internal sealed class ArmLength
 {
     private const float InSpeed = 4,
+        MostFaster = 3,
+        FasterPerDegree = 0.03f,
         OutSpeed = 3,
         InAcceleration = 25,
         OutAcceleration = 6,
@@ -23,12 +25,14 @@ internal sealed class ArmLength
 
     /// <summary>Goes on by a tick.</summary>
     /// <param name="free">How long the arm may be.</param>
-    public void Step(float free)
+    /// <param name="turning">How fast the player turns the view, in degrees a second: with it, the camera must keep out of walls.</param>
+    public void Step(float free, float turning)
     {
+        var fastest = InSpeed + MathF.Min(MostFaster, MathF.Abs(turning) * FasterPerDegree);
         var missing = free - Metres;
         if (missing < 0.05f)
             neededAt = Clock.Now;
-        var goal = missing > 0 && Clock.Now < neededAt + StaysFor ? 0 : Math.Clamp(missing * 6, -InSpeed, OutSpeed);
+        var goal = missing > 0 && Clock.Now < neededAt + StaysFor ? 0 : Math.Clamp(missing * 6, -fastest, OutSpeed);
         var most = (goal < speed || speed < 0 ? InAcceleration : OutAcceleration) * Clock.Delta;
         speed += Math.Clamp(goal - speed, -most, most);
         Metres += speed * Clock.Delta;

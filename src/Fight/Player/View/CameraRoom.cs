@@ -11,7 +11,7 @@ internal static class CameraRoom
 
     /// <summary>How near it comes to him at a wall, and in a corner.</summary>
     public const float Nearest = 1.6f,
-        NearestInCorner = 1;
+        NearestInCorner = 1.3f;
 
     /// <summary>How far from him it may stand in a wall, so that he is seen down to his knees.</summary>
     private const float FarthestInWall = 2.8f;

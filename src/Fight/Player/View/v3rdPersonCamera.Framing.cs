@@ -188,7 +188,7 @@ public sealed partial class v3rdPersonCamera
         if (isAtOnce)
             length.Jump(free);
         else
-            length.Step(free);
+            length.Step(free, turnedAside / Clock.Delta);
         distance += (defaultDistance - distance) * FitRate;
         arm = arm with { Length = MathF.Min(distance, length.Metres) };
         if (isAiming)

@@ -54,6 +54,11 @@ public sealed class RoomCutaways : Behaviour
     private const float SeesAhead = 8,
         CloseAhead = 2.5f;
 
+    /// <summary>Lines of sight across the picture, and how many of them a thing may cut on this side of the player.</summary>
+    private const int Columns = 8,
+        Rows = 5,
+        MostCovered = 7;
+
     private static readonly Singleton<RoomCutaways> singleton = new();
 
     /// <summary>How near the edge of a wall may come to the player's head before the wall goes, and how far it must be from him to come back.</summary>
@@ -63,7 +68,8 @@ public sealed class RoomCutaways : Behaviour
     private readonly List<CutawayPart> parts;
     private readonly Dictionary<MeshRenderer, CutawayPart> loose = [];
     private readonly List<MeshRenderer> found = [];
-    private readonly List<Vector3> points = [];
+    private readonly List<Vector3> points = [],
+        sights = [];
     private readonly Vector3[] eyes = new Vector3[2],
         shifts = new Vector3[2];
     private Camera? camera;
@@ -116,6 +122,7 @@ public sealed class RoomCutaways : Behaviour
         var (eyeStep, pointStep) = isAtOnce ? default : ((eye - eyes[0]) * TicksAhead, SlideStep(point, (point - lastPoint) * TicksAhead));
         (eyes[0], eyes[1], shifts[1]) = (eye, eye + eyeStep, pointStep);
         (camera, lastPoint) = (main, point);
+        FindSights(main, Vector3.Distance(eye, point));
         var isInWall = isPlayers && IsInWall(eye, point);
         foreach (var part in parts)
         {
@@ -125,7 +132,7 @@ public sealed class RoomCutaways : Behaviour
                 part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, CloseToWindow))
                 : isPlayers && part.Wall is { } wall
                     ? isInWall && StandsIn(wall, eye, InWall) || CoversHead(part, eye, isInWall ? default : main.Owner.Right)
-                : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsHiding(part);
+                : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsLarge(part) || IsHiding(part);
             part.Step(isHiding, isAtOnce, eye, point, isPlayers);
         }
         UpdateLoose(isAtOnce);
@@ -168,6 +175,31 @@ public sealed class RoomCutaways : Behaviour
         }
         else if (AnimationCameraHandler.Focus(main) is { } focus)
             points.Add(focus);
+    }
+
+    /// <summary>Finds where the lines of sight of the player's camera are almost as far away as he is.</summary>
+    private void FindSights(Camera main, float toPlayer)
+    {
+        const float BeforePlayer = 0.7f;
+        sights.Clear();
+        var cell = World.Current.Stage.ScreenSize / new Vector2(Columns, Rows);
+        for (var i = 0; isPlayers && i < Columns * Rows; i++)
+            sights.Add(
+                main.Owner.Position
+                    + main.DirectionThrough(cell * new Vector2(i % Columns + 0.5f, i / Columns + 0.5f)) * (toPlayer - BeforePlayer)
+            );
+    }
+
+    /// <summary>Whether a thing covers much of the picture from close by. Once it has gone, it stays away until it covers little.</summary>
+    private bool IsLarge(CutawayPart part)
+    {
+        if (!part.IsSmall || sights.Count == 0 || part.DistanceTo(eyes[0]) > Vector3.Distance(eyes[0], sights[0]))
+            return false;
+        var left = part.IsGone ? MostCovered / 2 : MostCovered;
+        foreach (var sight in sights)
+            if (part.Hides(eyes[0], sight) && --left == 0)
+                return true;
+        return false;
     }
 
     /// <summary>Whether the player's camera has gone into a wall, or touches one, as there is no room behind him.</summary>
@@ -300,7 +332,7 @@ public sealed class RoomCutaways : Behaviour
             // The shadow of a raised gate would seem to come from nothing.
             if (!part.IsSmall)
                 mesh.CastsShadow = foot < LowestDoor;
-            part.Step(IsTooClose(part) || IsHiding(part), isAtOnce, eyes[0], lastPoint);
+            part.Step(IsTooClose(part) || IsLarge(part) || IsHiding(part), isAtOnce, eyes[0], lastPoint);
         }
         if (loose.Count > found.Count + 20)
             foreach (var gone in loose.Keys.Where(static mesh => mesh.IsDestroyed).ToArray())
