@@ -73,8 +73,8 @@ public sealed record BodyRecipe
         {
             Female = female,
             Shape = ShapeValues.From(look),
-            HairColour = Pick(LookColours.Hair, 47, 50),
-            Skin = Pick(LookColours.Skin, 48, 1),
+            HairColour = Pick(LookColours.Hair, 47, 46),
+            Skin = Pick(LookColours.Skin, 48, 9),
             Eyes = Changed(49),
             Brows = Changed(50),
             Mouth = Changed(51),

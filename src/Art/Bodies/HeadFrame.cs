@@ -29,7 +29,11 @@ internal sealed class HeadFrame
 
     /// <summary>The centre of the right eye, seen from the head joint.</summary>
     public static Vector3 Eye(BodyRecipe recipe) =>
-        (recipe.Decay != null ? new Vector3(0.0303f, 0.1f, 0.0562f) : new(0.0312f, 0.1f, recipe.Female ? 0.055f : 0.0565f))
+        (
+            recipe.Decay != null ? new Vector3(0.0303f, 0.1f, 0.0562f)
+            : recipe.Female ? new(0.03f, 0.1f, 0.0553f)
+            : new(0.0312f, 0.1f, 0.0565f)
+        )
         * new Vector3(HeadSculptor.Width(recipe), 1, 1)
         * HeadSculptor.Size(recipe);
 

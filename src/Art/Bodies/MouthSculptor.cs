@@ -182,7 +182,8 @@ internal sealed class MouthSculptor
             var tone = MathF.Max(row.Tone, u * 2.2f - 1.3f);
             points[i] = new(
                 from[i],
-                Vector3.Normalize(Vector3.Cross(down, along)),
+                // Its creases would catch single lights at the corners.
+                Vector3.Normalize(Vector3.Lerp(Vector3.Normalize(Vector3.Cross(down, along)), directions[i], 0.25f + 0.5f * u * u)),
                 new(colour * tone, tone < 0.5f ? 0.9f : 0.45f + 0.4f * u * u, 0, 0, Grain.Skin),
                 MathF.Min(0.95f, tone),
                 new(0.5f, 0.5f),

@@ -41,6 +41,9 @@ public sealed record Mood
     /// <summary>Whether shadows are fine enough for a face. They then reach only around the largest body.</summary>
     public bool HasFineShadows { get; init; }
 
+    /// <summary>How much of the key light shadows take away, from 0 to 1.</summary>
+    public float ShadowStrength { get; init; } = 1;
+
     /// <summary>Brightens or darkens the whole picture.</summary>
     public float Exposure { get; init; } = 1;
 

@@ -23,9 +23,10 @@ public sealed class Portrait(Template subject)
         KeyStrength = 0.95f,
         Sky = Colour.Hex(0x7B8AA5),
         Ground = Colour.Hex(0x9C8A82),
-        FillStrength = 0.5f,
+        FillStrength = 0.58f,
         Exposure = 0.65f,
         HasFineShadows = true,
+        ShadowStrength = 0.75f,
     };
 
     /// <summary>How much below the camera somebody who poses turns his face, a metre before it: a lowered chin looks better than a raised one.</summary>

@@ -485,7 +485,7 @@ internal sealed class HairSculptor
                 : new Vector3(aside * 0.5f + Jitter(0.35f), 1.1f - aside * aside * 0.8f, -0.15f - MathF.Abs(aside));
             way = Vector3.Normalize(way - root * Vector3.Dot(way, root));
             var (length, side) = ((isNape ? 0.4f : 1) * (0.085f + Jitter(0.045f)), Vector3.Cross(root, way) * (0.0003f * scalp.Size));
-            var dense = 0.6f + Jitter(0.15f);
+            var dense = 0.85f + Jitter(0.1f);
             for (var row = 0; row < Rows; row++)
             {
                 var t = row / (Rows - 1f);

@@ -46,7 +46,7 @@ internal sealed class Lighting(GpuResources gpu)
             return;
         program.SetTexture("shadowMap", TextureSlots.Shadow, shadows.Texture);
         program.Set("toShadow", shadows.ToMap);
-        program.Set("shadowStep", shadows.TexelSize);
+        program.Set("shadows", new Vector2(shadows.Blur, mood.ShadowStrength));
         program.Set("shadowScale", shadows.Scale);
     }
 

@@ -39,8 +39,8 @@ internal sealed class ShadowPass : IDisposable
 
     public uint Texture => map.Depth;
 
-    /// <summary>The size of one texel in UV units.</summary>
-    public float TexelSize => 1f / map.Width;
+    /// <summary>How soft shadows are, in UV units.</summary>
+    public float Blur => (Scale < 1 ? 14 : 8.8f) / map.Width;
 
     /// <summary>How large the map's area is beside that of a room: whatever keeps surfaces from shading themselves is scaled by it.</summary>
     public float Scale => halfWidth / ordinaryHalfWidth;
@@ -71,7 +71,9 @@ internal sealed class ShadowPass : IDisposable
         }
         room.CopyDepthTo(map);
         map.Use();
-        DrawRenderers("shadow.thing", areSkinned: false, view);
+        // A weapon would throw a black stripe on its own bearer.
+        if (body == null)
+            DrawRenderers("shadow.thing", areSkinned: false, view);
         // Up close, a fringe would throw blots on the forehead.
         DrawRenderers(body != null ? "shadow.body.hairless" : "shadow.body", areSkinned: true, view);
     }

@@ -28,7 +28,7 @@ uniform float fill; // light from the camera on bodies in dark places
 uniform sampler2D grain; // clouds, streaks, and the slope of a fine relief
 #if LEVEL >= 2
 uniform sampler2D shadowMap;
-uniform float shadowStep;
+uniform vec2 shadows; // how soft they are, and how much light they take
 in vec3 inShadowMap;
 #endif
 
@@ -111,7 +111,7 @@ float lit(vec3 place, float straight)
     vec2 block = floor(gl_FragCoord.xy * 0.5), own = floor(gl_FragCoord.xy) - block * 2.0;
     float start = 52.9829189 * fract(dot(block, vec2(0.06711056, 0.00583715))) + own.x * 0.25 + own.y * 0.5;
     vec2 turn = fract(start + vec2(0.25, 0.0)) * 2.0 - 1.0;
-    vec2 way = turn * (1.0 - abs(turn)) * (8.8 * shadowStep);
+    vec2 way = turn * (1.0 - abs(turn)) * shadows.x;
     float sum = 0.0;
 #ifdef BODY
     // What the light grazes changes its depth within the pattern, and would shade itself in stripes.
@@ -123,7 +123,7 @@ float lit(vec3 place, float straight)
         sum += place.z - 0.0006 > textureLod(shadowMap, place.xy + way * sqrt((float(i) + 0.5) / float(taps)), 0.0).r ? 0.0 : 1.0;
         way = vec2(way.x * -0.7373688 - way.y * 0.6754903, way.x * 0.6754903 - way.y * 0.7373688); // the golden angle
     }
-    return sum / float(taps);
+    return 1.0 - shadows.y * (1.0 - sum / float(taps));
 }
 
 // The diffuse and specular response to light from one direction. The light is given as a fraction: one division serves all.

@@ -142,7 +142,7 @@ void main()
 #if LEVEL >= 2
     // A little above the surface, or it would throw shadows on itself. Locks, which lie on each other, would spot each other with them.
 #ifdef LOCKS
-    const float ABOVE = 0.12;
+    float ABOVE = 0.12 * inversesqrt(shadowScale); // up close, painted lips stay out of the nose's shadow
 #elif defined(BODY)
     const float ABOVE = 0.045;
 #else
