@@ -129,7 +129,8 @@ internal sealed class BodySurface
             if (MathF.Max(around, along) < trunk[row, column] + Dent)
                 continue;
             trunk[row, column] = MathF.Max(around, along);
-            skins[row, column] = around > along ? skins[row, right] : skins[row + 1, column];
+            // What is below a vest's edge doesn't move with the vest.
+            skins[row, column] = around > along ? skins[row, right] : skins[row - 1, column];
         }
     }
 }
