@@ -60,6 +60,9 @@ public sealed record BodyRecipe
     /// <summary>Scale relative to a normal person.</summary>
     internal float Size { get; init; } = 1;
 
+    /// <summary>Length of the neck; 1 is average.</summary>
+    internal float Neck { get; init; } = 1;
+
     /// <summary>Accessories that make an enemy recognisable at a distance.</summary>
     internal Accessories Accessories { get; init; }
 

@@ -166,7 +166,12 @@ internal static class CharacterLooks
 
         // Basement NPCs.
         [500001] = Ysolde,
-        [500002] = Woman(80, 307, 19004, 102, 0x50342A) with { Head = 202, Shape = ShapeValues.Build(-0.8f, -0.4f) },
+        [500002] = Woman(80, 307, 19004, 102, 0x50342A) with
+        {
+            Head = 202,
+            Neck = 0.72f,
+            Shape = ShapeValues.Build(-1.4f, -0.4f).WithUnclamped((BodyShape.HeadSize, 0.9f), (BodyShape.HeadWidth, 0.62f), (BodyShape.NeckThickness, 0.4f)),
+        },
         [500003] = Brennick,
         [500004] = Man(81, 14021, 19006, 101, 0x3CA0C8) with { Helmet = 12004 },
         [500005] = Darkwalker,

@@ -47,9 +47,9 @@ internal static class Tops
         [307] = static (t, _) =>
         {
             var linen = Fabric.Cloth(0xB4AC98);
-            Shirt(t, linen, 0.95f, 0.08f, neck: 0.068f);
+            t.Top(linen, 0.005f, 0.95f, 0.08f, 0.0045f, 0.068f, hem: linen);
             foreach (var side in ClothingBuilder.Sides)
-                t.Sleeve(side, 0.9f, 0.05f, 0.006f, linen.Tone(0.9f));
+                t.Sleeve(side, 0.9f, 0.05f, 0.004f, linen.Tone(0.9f));
             Apron(t, Fabric.Cloth(0x2E5148));
         },
         [14001] = static (t, _) => OpenShirt(t, Fabric.Checked(0x8E3228), Fabric.Cloth(0x3A3E44)),
