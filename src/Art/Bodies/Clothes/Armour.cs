@@ -64,7 +64,7 @@ internal static class Armour
                     new(
                         u * (i == 0 ? 0.62f + 0.38f * MathF.Sin(MathF.Min(1, v * 1.6f) * MathF.PI / 2) : 1),
                         v - v * u * u * 0.16f,
-                        (0.012f * v * v + (i == 0 ? 0.006f * MathF.Max(0, 1 - MathF.Abs(u) * 4) - 0.011f * (1 - v) * (1 - v) : 0)) * size
+                        (0.012f * v * v + (i == 0 ? 0.006f * v * MathF.Max(0, 1 - MathF.Abs(u) * 4) - 0.019f * (1 - v) * (1 - v) : 0)) * size
                     ),
                 i == 0 ? (11, 7) : (11, 3),
                 rim,

@@ -743,7 +743,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         for (var i = 0; i < distances.Length; i++)
             (starts[i], directions[i]) = (
                 new Vector3(0, MathF.Max(float.Lerp(from, to, Down(i / across)), crotch), 0),
-                Torso.Outward(around.Middle + around.Wide * Across(i % across))
+                Torso.Outward(around.Middle + around.Wide * Across(i % across) * Narrow(Down(i / across)))
             );
         sculpture.MeasureOutward(starts, directions, reach * scale, distances);
         var rings = new Vector3[down][];
@@ -776,7 +776,8 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                     : 0;
                 var at =
                     new Vector3(0, height, 0)
-                    + directions[i] * (widest[i] + (flare * MathF.Pow(part, 0.7f) * (isHemmed ? MathF.Min(1, part * 4) : 1) + wave + edge - sunk) * scale);
+                    + directions[d * across + i]
+                        * (widest[i] + (flare * MathF.Pow(part, 0.7f) * (isHemmed ? MathF.Min(1, part * 4) : 1) + wave + edge - sunk) * scale);
                 at.X +=
                     slit
                     * scale
@@ -784,7 +785,7 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
                     * MathF.Max(0, 1 - fromEdge / 4f)
                     * MathF.Sign(directions[i < across / 2 ? across / 4 : across * 3 / 4].X);
                 rings[d][i] = at;
-                rings[d][across * 2 - 1 - i] = at - directions[i] * 0.006f * scale;
+                rings[d][across * 2 - 1 - i] = at - directions[d * across + i] * 0.006f * scale;
             }
         }
         Vector3[] middle = [.. rings.Select(ring => ring[across / 2])];
@@ -805,6 +806,9 @@ internal sealed class GearBuilder(Sculpture sculpture, Vector3[] rest, float sca
         ]);
         (parts.Crease, parts.Skinning) = (crease, SkinningMode.Rigid);
         return middle;
+
+        // Capes fall behind the arms.
+        float Narrow(float part) => around is { Middle: 180, Wide: < 110 } ? 1 - 0.28f * MathF.Min(1, part * 2.6f) : 1;
 
         // The first row of a sewn-on cloth is short.
         float Down(int row) =>
