@@ -91,8 +91,10 @@ internal sealed partial class ClothingBuilder
                 Sculpture.Sweep(
                     sleeve,
                     Vector3.UnitZ,
-                    new(Arm(side, 0.16f), 0.049f * arm + thickness, 0.047f * arm + thickness, joint),
-                    new(Arm(side, sleeves + 0.03f) + below * 1.2f, 0.054f * arm + thickness, 0.051f * arm + thickness, joint)
+                    // The shoulder's muscle fills it, and it falls straight from there.
+                    new(Arm(side, 0.15f) - below * 0.8f, 0.054f * arm + thickness, 0.05f * arm + thickness, joint),
+                    new(Arm(side, 0.42f), 0.05f * arm + thickness, 0.05f * arm + thickness, joint),
+                    new(Arm(side, sleeves + 0.03f) + below, 0.047f * arm + thickness, 0.048f * arm + thickness, joint)
                 );
             Along(sleeve with { Mode = StrokeMode.Cut, Blend = 0.002f, Detail = 1 }, Arm(side, sleeves), Arm(side, sleeves + 0.4f), 0, 0.175f * ArmScale);
         }

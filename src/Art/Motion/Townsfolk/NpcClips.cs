@@ -56,7 +56,8 @@ internal static class NpcClips
             },
             HeldItem.Nothing,
             new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.Side),
-            new(Humanoid.LeftHand, Humanoid.Hips, IdleClips.Side)
+            // Her hips are turned, and this hand would lie behind them.
+            new(Humanoid.LeftHand, Humanoid.Hips, IdleClips.Side with { Around = 78, Fingers = 66 })
         );
 
     /// <summary>Chin up, the right hand on the hip.</summary>

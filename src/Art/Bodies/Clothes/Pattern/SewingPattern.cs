@@ -270,7 +270,10 @@ internal static class SewingPattern
     // Across a sleeve, the outer side is in the middle and the seam at both edges; the armhole is 0.05 down, the elbow 0.333, the wrist 0.59.
     private static void DrawSleeve(PieceDrawing sleeve, float sharp)
     {
+        // Sewn twice to the trunk, from where it falls over the shoulder.
         sleeve.Seam((-0.19f, 0.052f), (0.19f, 0.052f));
+        sleeve.Seam((-0.19f, 0.061f), (0.19f, 0.061f));
+        sleeve.Hold((0, 0.02f), 90, 62, (0.045f, 0.19f), 3 * sharp, 0.006f);
         sleeve.Seam((-0.182f, 0.05f), (-0.182f, 0.62f));
         sleeve.Seam((0.182f, 0.05f), (0.182f, 0.62f));
         // The armpit, and the inner side of the elbow, from which they go around the arm both ways.
