@@ -81,6 +81,7 @@ public class KinematicsTests
     [InlineData(true, 0, 2)]
     [InlineData(false, 1, 2)]
     [InlineData(true, 1, 14011)]
+    [InlineData(true, 0, 14008)]
     public void A_resting_hand_lies_on_the_hip_of_every_build(bool female, float weight, int clothes)
     {
         using var world = new World();
