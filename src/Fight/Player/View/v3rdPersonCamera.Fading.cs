@@ -102,8 +102,8 @@ public sealed partial class v3rdPersonCamera
     /// <summary>How much is seen of an enemy's shield or weapon in this tick: half of it where it covers the player.</summary>
     internal float FadeShield(MeshRenderer mesh) => Faded(mesh.Opacity, HidesPlayer(mesh), SeenOfShield);
 
-    /// <summary>Whether a weapon or shield stands between the camera and the player.</summary>
-    private bool HidesPlayer(MeshRenderer mesh)
+    /// <summary>Whether a weapon, a shield or a flying board is between the camera and the player.</summary>
+    internal bool HidesPlayer(MeshRenderer mesh)
     {
         if (
             !IsActiveCamera
