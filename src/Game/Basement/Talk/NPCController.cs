@@ -216,7 +216,7 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         }
         else
         {
-            talk.Say(Meet(kept) ? keeper.Introduction : [], ShowMenu);
+            talk.Say(Meet(kept) ? keeper.Introduction : [], ShowMenu, leadsOn: true);
         }
     }
 
