@@ -117,6 +117,29 @@ public class CameraRoomTests
         }
     }
 
+    [Fact]
+    public void Who_turns_round_quickly_before_a_wall_never_sees_the_view_come_out_of_it()
+    {
+        const int HalfTurn = 1800,
+            Ticks = 12;
+        using var arena = new PlayerArena();
+        var room = arena.World.Add(RoomFactory.Make(new RoomRequest(400401, QuestType.Kill, TestSeed.Of(4)) { Floor = 4 }));
+        foreach (var wall in room.Get<MissionRoom>()!.Plan.Walls().Where(static wall => wall.Length > 5).Take(4))
+        {
+            arena.Player.Owner.Position = arena.World.WalkMap.Nearest((wall.From + wall.To) / 2 + wall.Inward * 0.6f);
+            arena.Player.Owner.Heading = wall.Heading + 180;
+            arena.View.Follow(arena.Player.Owner);
+            arena.Run(0.5f);
+            for (var tick = 0; tick < Ticks; tick++)
+            {
+                arena.Input.SlidePointer(new(HalfTurn / Ticks, 0));
+                arena.Tick();
+            }
+            arena.Run(0.1f);
+            Assert.InRange(Vector3.Distance(arena.View.Owner.Position, arena.Player.bodyNode!.HeadPoint!.Position), 1, 3.3f);
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]

@@ -26,8 +26,10 @@ internal sealed class ArmLength
     /// <summary>Goes on by a tick.</summary>
     /// <param name="free">How long the arm may be.</param>
     /// <param name="turning">How fast the player turns the view, in degrees a second: with it, the camera must keep out of walls.</param>
-    public void Step(float free, float turning)
+    /// <param name="flick">How much of the way it goes at once, as the player turns the view too fast to see it.</param>
+    public void Step(float free, float turning, float flick)
     {
+        Metres = float.Lerp(Metres, free, flick);
         var fastest = InSpeed + MathF.Min(MostFaster, MathF.Abs(turning) * FasterPerDegree);
         var missing = free - Metres;
         if (missing < 0.05f)

@@ -24,6 +24,13 @@ public sealed partial class v3rdPersonCamera
     /// <summary>How flat the camera may be behind the player so that a tall enemy fits into the picture.</summary>
     private const float FlattestArm = 8;
 
+    /// <summary>
+    /// How many degrees a tick the player's hand has to turn the view until the camera no longer glides to its new place, and until it's there
+    /// at once: it would still be seen to come out of a wall into which it swung.
+    /// </summary>
+    private const float BeginsFlick = 3,
+        WholeFlick = 9;
+
     /// <summary>How fast it looks aside for a locked enemy, in parts and, with its turns, in degrees a tick.</summary>
     private const float LookRate = 0.12f,
         FastestLook = 2;
@@ -72,6 +79,8 @@ public sealed partial class v3rdPersonCamera
         lookAside,
         lastYaw,
         ownTurn,
+        handSpeed,
+        flick,
         lastReach;
 
     /// <summary>The living enemy that it keeps in view; null for none.</summary>
@@ -125,6 +134,9 @@ public sealed partial class v3rdPersonCamera
     {
         if (isAtOnce)
             tiltToEnemies.Jump();
+        // Several ticks' worth of the mouse's way may arrive in one.
+        handSpeed += (turnedAside - handSpeed) * 0.25f;
+        flick = Math.Clamp((MathF.Abs(handSpeed) - BeginsFlick) / (WholeFlick - BeginsFlick), 0, 1);
         var arm = FindArm(followed, isAtOnce);
         var eye = PathFrom(followPoint) + arm.Direction * arm.Length;
         eye.Y = MathF.Max(eye.Y, LowestEye);
@@ -132,7 +144,7 @@ public sealed partial class v3rdPersonCamera
         eye += pushOffset;
         var chest = followed.Position + Vector3.UnitY * ChestHeight;
         if (!isAtOnce)
-            eye = SlowDown(eye, arm.Length, chest);
+            eye = Vector3.Lerp(SlowDown(eye, arm.Length, chest), eye, flick);
         if (cameraMode == CameraMode.Shooting)
             eye = KeepAimingInPicture(eye, followed.Position);
         (lastEye, lastReach) = (eye, Vector3.Distance(eye, chest));
@@ -182,13 +194,13 @@ public sealed partial class v3rdPersonCamera
                 Length = myCameraDistance,
             },
             velocity,
-            turned / Clock.Delta,
+            (turned - turnedAside * flick) / Clock.Delta,
             HalfWidth
         );
         if (isAtOnce)
             length.Jump(free);
         else
-            length.Step(free, turnedAside / Clock.Delta);
+            length.Step(free, turnedAside / Clock.Delta, flick);
         distance += (defaultDistance - distance) * FitRate;
         arm = arm with { Length = MathF.Min(distance, length.Metres) };
         if (isAiming)
@@ -213,7 +225,7 @@ public sealed partial class v3rdPersonCamera
         if (isAtOnce)
             (aside, asideSpeed) = (goal, 0);
         else
-            aside += Glide.Step(goal - aside, ref asideSpeed, StepAsideTime, FastestAside);
+            aside += float.Lerp(Glide.Step(goal - aside, ref asideSpeed, StepAsideTime, FastestAside), goal - aside, flick);
     }
 
     private static Vector3 HeadOf(SceneObject player) =>
