@@ -1,6 +1,9 @@
 namespace GreyBastion.Fight;
 
-/// <content>What turns see-through, so that the player is seen. Whoever fights him stays solid, unless the camera touches him: he has to be read.</content>
+/// <content>
+/// What turns see-through, so that the player is seen. Whoever fights him has to be read, and stays solid unless the camera touches him, or he
+/// keeps standing right before the player.
+/// </content>
 public sealed partial class v3rdPersonCamera
 {
     /// <summary>How far from his head the camera is when he begins to turn see-through, and when least is seen of him.</summary>
@@ -11,11 +14,18 @@ public sealed partial class v3rdPersonCamera
     private const float SeenWhenClose = 0.3f,
         WeaponWhenClose = 0.35f;
 
-    /// <summary>The same of those whom he protects, where they cover him, of an enemy's shield or a giant's weapon, and of an enemy at the lens.</summary>
+    /// <summary>
+    /// The same of those whom he protects, where they cover him, of an enemy's shield or a giant's weapon, of an enemy at the lens, and of one
+    /// who covers him.
+    /// </summary>
     private const float SeenOfProtected = 0.4f,
         SeenOfShield = 0.5f,
         SeenAtLens = 0.25f,
-        FadePerSecond = 4;
+        SeenOfCovering = 0.45f;
+
+    /// <summary>How fast they fade, and enemies who may only be passing.</summary>
+    private const float FadePerSecond = 4,
+        FadePassingPerSecond = 1.2f;
 
     /// <summary>Whether a character stands between the camera and the player.</summary>
     /// <param name="body">The character.</param>
@@ -57,7 +67,7 @@ public sealed partial class v3rdPersonCamera
         player.Get<BodyNode>()?.Fade(float.Lerp(1, SeenWhenClose, closeness), float.Lerp(1, WeaponWhenClose, closeness));
     }
 
-    /// <summary>Fades enemies who would fill the picture with their backs.</summary>
+    /// <summary>Fades enemies who would fill the picture with their backs, or who hide the player for more than a moment.</summary>
     private void FadeAtLens()
     {
         foreach (var enemy in BattleManager.instance?.enemys ?? [])
@@ -65,8 +75,35 @@ public sealed partial class v3rdPersonCamera
             if (enemy is not { IsDestroyed: false, bodyNode: { } body })
                 continue;
             var isAtLens = IsActiveCamera ? IsTouched(body, Owner.Position) : MotionCameraHandler.current?.IsCoveredBy(body) == true;
-            if (isAtLens || body.skinBody.Opacity < 1)
-                body.Fade(Faded(body.skinBody.Opacity, isAtLens, SeenAtLens));
+            var opacity = body.skinBody.Opacity;
+            if (isAtLens)
+                body.Fade(Faded(opacity, true, SeenAtLens));
+            else if (IsActiveCamera && target is { } player && !enemy.IsDead() && HidesFromView(body, player.Position))
+                body.Fade(MathF.Max(opacity - FadePassingPerSecond * Clock.Delta, MathF.Min(opacity, SeenOfCovering)));
+            else if (opacity < 1)
+                body.Fade(Faded(opacity, false, SeenAtLens));
+        }
+    }
+
+    /// <summary>Whether a body hides both the player's head and chest.</summary>
+    private bool HidesFromView(BodyNode body, Vector3 player)
+    {
+        const float PartOfWidth = 0.25f,
+            BesidePlayer = 0.3f;
+        var (eye, at, width) = (Owner.Position, body.Owner.Position, body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0);
+        return Hides(HeadHeight) && Hides(ChestHeight);
+
+        bool Hides(float height)
+        {
+            var sight = player + Vector3.UnitY * height - eye;
+            Vector2 flat = new(sight.X, sight.Z);
+            var along = Vector2.Dot(new(at.X - eye.X, at.Z - eye.Z), flat) / flat.LengthSquared();
+            var nearest = eye + sight * along;
+            return along > 0
+                && (1 - along) * flat.Length() > BesidePlayer
+                && Vector2.Distance(new(nearest.X, nearest.Z), new(at.X, at.Z)) < width * PartOfWidth
+                && nearest.Y > at.Y
+                && nearest.Y < at.Y + body.Figure.Height;
         }
     }
 
