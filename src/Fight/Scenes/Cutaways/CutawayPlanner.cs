@@ -141,11 +141,14 @@ internal sealed class CutawayPlanner
         var (prop, at, heading) = placed;
         var (foot, size) = (at, prop.Size);
         var turn = Angles.Rotation(heading);
-        // A lamp on a wall begins where it is seen, not at the floor below it.
-        if (!prop.IsSolid && World.Current.Stage.IsDrawn && prop.Model.Plain is { Bounds: var (low, high) })
+        var hangs = prop.Placement == PropPlacement.Ceiling;
+        // A lamp begins where it is seen, not at the floor below it.
+        if ((hangs || !prop.IsSolid) && World.Current.Stage.IsDrawn && BoundsOf(prop) is var (low, high))
             (foot, size) = (at + Vector3.Transform(((low + high) / 2) with { Y = low.Y }, turn), high - low);
         IEnumerable<(Vector3 Middle, Vector3 Size)> blocks =
-            prop.Overhangs.Count > 0 ? [(Vector3.UnitY * (size.Y / 2), size), .. prop.Overhangs] : prop.Colliders;
+            hangs ? []
+            : prop.Overhangs.Count > 0 ? [(Vector3.UnitY * (size.Y / 2), size), .. prop.Overhangs]
+            : prop.Colliders;
         return Part(
             foot,
             heading,
@@ -172,6 +175,18 @@ internal sealed class CutawayPlanner
                 ),
             ]
         );
+    }
+
+    /// <summary>What a prop and its moving parts take up.</summary>
+    private static (Vector3 Low, Vector3 High)? BoundsOf(RoomProp prop)
+    {
+        var whole = prop.Model.Plain?.Bounds;
+        foreach (var part in prop.Moving)
+            if (part.Look.Model.Plain?.Bounds is var (low, high))
+                whole = whole is var (lowest, highest)
+                    ? (Vector3.Min(lowest, part.Middle + low), Vector3.Max(highest, part.Middle + high))
+                    : (part.Middle + low, part.Middle + high);
+        return whole;
     }
 
     private CutawayPart? WallBehind(Vector3 at, float heading) =>
