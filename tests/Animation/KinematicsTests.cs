@@ -102,7 +102,7 @@ public class KinematicsTests
         world.Add(new SceneObject("Person") { Components = [animator, skin] });
         animator.Set(Parameters.IsFemale, female);
         // Men at ease let theirs hang.
-        animator.Play(female ? States.IDLE_1 : States.WAIT_Leader);
+        animator.Play(female ? States.IDLE_1 : States.WAIT_Gem);
         world.Tick();
 
         var palm = (animator.Joints[Humanoid.LeftHand].Translation + animator.Joints[Humanoid.LeftFingers].Translation) / 2;

@@ -103,8 +103,6 @@ public static class States
         TALK_3 = new(),
         TALK_Tool = new(),
         WAIT_Tool = new(),
-        TALK_Leader = new(),
-        WAIT_Leader = new(),
         TALK_Proud = new(),
         WAIT_Proud = new(),
         TALK_Bottle = new(),

@@ -6,7 +6,7 @@ namespace GreyBastion.Fight;
 /// </summary>
 public sealed class SpeakerLight : Behaviour
 {
-    private const float KeyStrength = 1.1f,
+    private const float KeyStrength = 0.92f,
         FillStrength = 0.7f,
         RimStrength = 2,
         WallStrength = 3,

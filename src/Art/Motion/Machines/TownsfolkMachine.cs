@@ -25,8 +25,6 @@ internal static class TownsfolkMachine
                         Looping(States.TALK_3, NpcClips.Folded.Talk),
                         Looping(States.TALK_Tool, NpcClips.TalkWithTool),
                         Looping(States.WAIT_Tool, NpcClips.WaitWithTool),
-                        Looping(States.TALK_Leader, NpcClips.Leader.Talk),
-                        Looping(States.WAIT_Leader, NpcClips.Leader.Wait),
                         Looping(States.TALK_Proud, NpcClips.Proud.Talk),
                         Looping(States.WAIT_Proud, NpcClips.Proud.Wait),
                         Looping(States.TALK_Bottle, NpcClips.Bottle.Talk),

@@ -45,21 +45,6 @@ internal static class NpcClips
             (calm with { Chest = new(-5, 0, 3), Head = new(-18, 2, -3) }).Mirrored
         );
 
-    /// <summary>Both hands on the hips, the weight on one leg.</summary>
-    public static (Clip Wait, Clip Talk) Leader { get; } =
-        Manner(
-            "Leader",
-            IdleClips.Woman with
-            {
-                Chest = new(4, -5, 6),
-                RightHand = IdleClips.Woman.LeftHand.Mirrored,
-            },
-            HeldItem.Nothing,
-            new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.Side),
-            // Her hips are turned, and this hand would lie behind them.
-            new(Humanoid.LeftHand, Humanoid.Hips, IdleClips.Side with { Around = 78, Fingers = 66 })
-        );
-
     /// <summary>Chin up, the right hand on the hip.</summary>
     public static (Clip Wait, Clip Talk) Proud { get; } =
         Manner(

@@ -34,9 +34,6 @@ internal static class IdleClips
     /// <summary>The palm on the hip, the fingers ahead and the thumb behind.</summary>
     public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(-0.3f, -0.2f, 0.93f));
 
-    /// <summary>The same beside the body and a little higher, for both hands at once.</summary>
-    public static readonly HipSpot Side = new(92, 0.1f, 58, new(-0.3f, -0.2f, 0.93f));
-
     /// <summary>How a man rests his free hand: beside the thigh, whatever he wears.</summary>
     public static readonly HandRest Beside = new(Humanoid.LeftHand);
 

@@ -16,7 +16,7 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
             [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, States.NPC_Idle, [5019101, 5019102])
             {
                 Farewell = 5019106,
-                Manner = (States.WAIT_Leader, States.TALK_Leader),
+                Manner = (States.WeaponShop_Idle, States.TALK_3),
             },
             [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, States.WAIT_Bottle, [71010, 71011])
             {
