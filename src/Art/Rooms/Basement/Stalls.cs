@@ -39,9 +39,11 @@ public static class Stalls
             .Of(static builder =>
             {
                 builder.Surface = Wood;
-                builder.Box(new(0, 0.12f, 0), new(0.035f, 0.42f, 0.035f));
+                // The handle comes out above the head.
+                builder.Box(new(0, 0.142f, 0), new(0.035f, 0.464f, 0.035f));
                 builder.Surface = Steel;
-                builder.Box(new(0, 0.32f, 0), new(0.08f, 0.08f, 0.18f));
+                builder.Box(new(0, 0.32f, 0), new(0.18f, 0.08f, 0.08f), 0.012f);
+                builder.Box(new(0, 0.272f, 0), new(0.05f, 0.03f, 0.05f), 0.006f);
             })
             .Plain!;
 
