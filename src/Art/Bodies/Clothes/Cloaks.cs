@@ -91,6 +91,9 @@ internal static class Cloaks
         var lift = t.Fit.Bulk > 0 ? 0.021f : 0.013f;
         var line = t.Fit.HangingCloth(cloth, Top(t), End(t, length), (180, 86), 0.1f, 0.022f, ragged, (19, 9), 0.185f, lift);
         t.Collar(cloth.Tone(0.8f), 0.074f * t.NeckWidth, 0.016f);
+        // A breastplate would half cover the clasps.
+        if (t.Fit.Bulk > 0)
+            return line;
         foreach (var side in ClothingBuilder.Sides)
             t.Fit.Lathe(
                 Humanoid.Spine1,

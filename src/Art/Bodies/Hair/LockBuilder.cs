@@ -192,7 +192,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         var (collar, radius) = sculpture.Collar;
         if (collar.Length == 0)
             return;
-        radius += 0.008f;
+        radius += 0.013f;
         for (var i = 0; i < Samples; i++)
         {
             var near = collar.MinBy(point => Vector3.DistanceSquared(point, line[i]));
