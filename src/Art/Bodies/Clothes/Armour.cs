@@ -52,7 +52,7 @@ internal static class Armour
         var axis = new BodyAxis(shoulder - Vector3.Normalize(elbow - shoulder) * (0.045f * t.Scale), elbow, joint, side, 0.14f * t.Scale);
         for (var i = count - 1; i >= 0; i--)
         {
-            var (from, to) = i == 0 ? (-0.06f, 0.36f) : (0.2f + i * 0.1f, 0.38f + i * 0.11f);
+            var (from, to) = i == 0 ? (-0.06f, 0.36f) : (0.12f + i * 0.1f, 0.38f + i * 0.11f);
             t.Fit.Plate(
                 axis,
                 (86, (i == 0 ? 84 : 78) - i * 3),
@@ -195,19 +195,6 @@ internal static class Armour
                 Strap(t, belly with { Side = side }, (92, 26), 0.46f + i * 0.13f, suit);
             t.Strap(side, suit.Strap);
         }
-        // A line of light across the upper belly plate. Its columns are those of the plate, or it would cut into it.
-        if (suit is { IsModern: true, Light: { } light })
-            t.Fit.Plate(
-                belly,
-                (0, 67.2f),
-                (0, 1),
-                0.0185f,
-                light,
-                static (u, v) => new(u, 0.355f + 0.011f * u * u + 0.001f * v, 0.005f * MathF.Max(0, 1 - MathF.Abs(u) * 2)),
-                (9, 2),
-                light,
-                SkinningMode.Bending
-            );
 
         static Vector3 Back(float u, float v)
         {
