@@ -59,6 +59,11 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
         }
         var (a, b, c) = (points[three[0]], points[three[1]], points[three[2]]);
         var isLeg = garment is Garment.Jeans or Garment.Slacks or Garment.QuiltedTrousers;
+        if (garment == Garment.QuiltedTrousers && IsGusset(a, b, c))
+        {
+            places.Clear();
+            return;
+        }
         var isRight = isLeg ? a.X + b.X + c.X > 0 : a.X > 0;
         var side = isRight ? 1 : -1;
         var part = isLeg
@@ -83,7 +88,7 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
             ref var last = ref known[point];
             if (last.Garment != garment || last.Part != part)
             {
-                var at = Flatten(points[point], part);
+                var at = Flatten(points[point], part, garment == Garment.QuiltedTrousers);
                 last = new(garment, part, at.X, at.Y, Place(Piece(garment, part), at, part));
             }
             (least, most) = (MathF.Min(least, last.X), MathF.Max(most, last.X));
@@ -96,11 +101,18 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
         }
     }
 
-    private Vector2 Flatten(Vector3 point, Part part) =>
+    // Between the legs, what faces the ground or the other leg is plain: a piece that runs down the leg would be torn there.
+    private bool IsGusset(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var (middle, normal, below) = ((a + b + c) / 3, Vector3.Cross(b - a, c - a), (rest[Humanoid.RightUpLeg].Y - a.Y) / scale);
+        return MathF.Abs(middle.X) < 0.04f * scale && below is > 0.09f and < 0.2f && MathF.Abs(normal.Z) < 0.8f * normal.Length();
+    }
+
+    private Vector2 Flatten(Vector3 point, Part part, bool isQuilted) =>
         part switch
         {
-            Part.RightLeg => OnLeg(point, 1),
-            Part.LeftLeg => OnLeg(point, -1),
+            Part.RightLeg => OnLeg(point, 1, isQuilted),
+            Part.LeftLeg => OnLeg(point, -1, isQuilted),
             Part.RightSleeve => OnSleeve(point, 1),
             Part.LeftSleeve => OnSleeve(point, -1),
             Part.Front => OnShirt(point, true),
@@ -143,8 +155,11 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
     }
 
     // Around a leg, from -0.5 at the inner seam over the front to 0.5; above the crotch, around that half of the trunk.
-    private Vector2 OnLeg(Vector3 point, int side)
+    private Vector2 OnLeg(Vector3 point, int side, bool isQuilted)
     {
+        // Both legs' diamonds meet in the middle, where triangles reach over to the other side.
+        if (isQuilted)
+            point.X = MathF.Abs(point.X) * side;
         var (hip, knee, ankle) = (
             rest[ClothingBuilder.On(side, Humanoid.RightUpLeg)],
             rest[ClothingBuilder.On(side, Humanoid.RightLeg)],
