@@ -24,8 +24,8 @@ internal sealed class EyeSculptor
         // The upper lid covers a part of the iris, and the lower one touches it.
         (radius, halfWidth, iris, upper, lower) =
             recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f, 0.007f)
-            : female ? (0.0225f, 0.019f, 0.0099f, 0.0074f, 0.0095f)
-            : (0.0205f, 0.0172f, 0.0089f, 0.0075f, 0.0087f);
+            : female ? (0.0225f, 0.019f, 0.0099f, 0.0062f, 0.0095f)
+            : (0.0205f, 0.0172f, 0.0089f, 0.0062f, 0.0087f);
         (radius, halfWidth, iris, upper, lower) = (radius * big, halfWidth * big, iris * big, upper * big * (1 - face.Hooded * 0.2f), lower * big);
         tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         fold = (female ? 0.0046f : 0.0034f) * (1 - face.Hooded * 0.6f) * big;
