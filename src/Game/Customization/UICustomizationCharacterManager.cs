@@ -39,9 +39,9 @@ public sealed class UICustomizationCharacterManager : FullPage
         steps =
         [
             (AppearanceSteps.Gender, 0.34f),
-            (AppearanceSteps.Face, 1),
+            (AppearanceSteps.Face, 0.7f),
             (static look => new FaceDetailStep(look), 1),
-            (AppearanceSteps.Hair, 0.96f),
+            (AppearanceSteps.Hair, 0.8f),
             (AppearanceSteps.Body, 0),
             (static look => new JobStep(look), 0),
             (NameStep, 0.5f),
