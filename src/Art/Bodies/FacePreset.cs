@@ -165,8 +165,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         {
             Hooded = 0.6f,
             Thick = 0.95f,
-            Smile = 0.3f,
-            Wry = 0.7f,
+            Smile = 0.9f,
+            Wry = 0.3f,
             Arch = 0.0006f,
         },
         // The detective.
@@ -187,8 +187,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         {
             Hooded = 0.8f,
             Thick = 1.1f,
-            Smile = 0.1f,
-            Wry = -0.6f,
+            Smile = 0.9f,
+            Wry = -0.2f,
             Arch = 0.0008f,
             Age = 0.55f,
         },
@@ -230,8 +230,8 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         {
             Hooded = 0.7f,
             Thick = 1.25f,
-            Smile = 0.8f,
-            Wry = 1,
+            Smile = 1.3f,
+            Wry = 0.4f,
             Arch = -0.0008f,
             Age = 0.8f,
             Scars = [(new(-0.0445f, 0.0885f), new(-0.0465f, 0.068f))],

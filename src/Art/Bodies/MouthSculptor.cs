@@ -63,7 +63,7 @@ internal sealed class MouthSculptor
 
     // Where the lips meet.
     private float Line(float u) =>
-        middle + 0.0012f * u * u + (head.Face.Smile * u * u + head.Face.Wry * 0.45f * u) * 0.0024f - 0.0009f * MathF.Exp(-u * u * 30);
+        middle + 0.0019f * u * u + (head.Face.Smile * u * u + head.Face.Wry * 0.45f * u) * 0.0024f - 0.0009f * MathF.Exp(-u * u * 30);
 
     // The upper lip's edge has two peaks.
     private float Bow(float u)

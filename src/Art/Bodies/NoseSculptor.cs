@@ -37,8 +37,8 @@ internal sealed class NoseSculptor
             },
             Vector3.UnitX,
             new(head.At(0, 0.11f, 0.073f - flat * 0.5f), 0.0045f * wide * size, 0.0062f * size),
-            Bridge(0.097f + up * 0.3f, 0.0758f, hump * 0.3f - flat + forward * 0.15f, 0.005f, 0.0066f),
-            Bridge(0.0855f + up * 0.6f, 0.0825f, hump - flat + forward * 0.45f, 0.0055f, 0.007f),
+            Bridge(0.097f + up * 0.3f, 0.0778f, hump * 0.3f - flat + forward * 0.15f, 0.005f, 0.0066f),
+            Bridge(0.0855f + up * 0.6f, 0.0842f, hump - flat + forward * 0.45f, 0.0055f, 0.007f),
             Bridge(0.0735f + up + tip * 0.6f, 0.0912f, forward - flat * 0.3f, 0.0066f, 0.0072f)
         );
         sculpture.Ball(

@@ -18,12 +18,12 @@ public sealed class Portrait(Template subject)
     /// <summary>Lighting for people: warm from one side, so that it models their faces, and weaker than that of icons, which would bleach skin.</summary>
     public static readonly Mood PeopleLight = Light with
     {
-        KeyFrom = new(-0.52f, 1, -1),
+        KeyFrom = new(-0.68f, 1, -0.95f),
         Key = Colour.Hex(0xFFF3E6),
         KeyStrength = 0.95f,
         Sky = Colour.Hex(0x7B8AA5),
         Ground = Colour.Hex(0x9C8A82),
-        FillStrength = 0.64f,
+        FillStrength = 0.58f,
         Exposure = 0.65f,
         HasFineShadows = true,
         ShadowStrength = 0.75f,
