@@ -50,6 +50,7 @@ public static class BasementTexts
     public const int SafeHint = 6001;
     public const int UpgradeHint = 6002;
     public const int RewardHint = 6007;
+    public const int ContractHint = 6008;
     public const int SafeHintTitle = 6101;
     public const int UpgradeHintTitle = 6102;
     public const int RewardHintTitle = 6105;

@@ -15,6 +15,7 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
     private static readonly (BasementSpot Spot, int Title, int Content)[] hints =
     [
         (BasementSpot.SafeBox, BasementTexts.SafeHintTitle, BasementTexts.SafeHint),
+        (BasementSpot.Info, ContractTexts.Report, BasementTexts.ContractHint),
         (BasementSpot.Upgrade, BasementTexts.UpgradeHintTitle, BasementTexts.UpgradeHint),
         (BasementSpot.GiftBox, BasementTexts.RewardHintTitle, BasementTexts.RewardHint),
     ];
@@ -163,6 +164,7 @@ public sealed class UIBasementGuidelineHandler : ObjectiveGuide
         {
             BasementSpot.Upgrade => SaveDataManager.GetProfile().userSoul > StaticHelper.GetCurrentWarrior().allocatedLevelPoint,
             BasementSpot.SafeBox => UISafeDepositBoxHandler.HasLoot,
+            BasementSpot.Info => MessageContractHandler.LastCompleted != null,
             BasementSpot.GiftBox when !BasementProgress.HasGiftBox(SaveDataManager.GetProfile()) => false,
             _ => links.Any(static link => link.Badge?.Invoke() > 0),
         };
