@@ -50,13 +50,7 @@ public sealed class UIActionMessageManager : PromptDialog
         var dialog = new UIActionMessageManager(message);
         dialog.OpenWith(
             dialog.CancelButton(CommonTexts.Cancel),
-            new AdButton(CommonTexts.Confirm)
-            {
-                IsMain = true,
-                // The player has just asked for what it gives.
-                IsCostly = false,
-                Clicked = () => dialog.Answer(() => OneAdsManager.PlayAds(watched)),
-            }
+            new AdButton(CommonTexts.Confirm) { IsMain = true, Clicked = () => dialog.Answer(() => OneAdsManager.PlayAds(watched)) }
         );
     }
 
