@@ -35,7 +35,7 @@ internal sealed class BodySculptor
     public static float NeckWidth(BodyRecipe recipe) =>
         (
             recipe.Decay != null ? 0.86f
-            : recipe.Female ? 0.78f
+            : recipe.Female ? 0.73f
             : 0.97f
         )
         * (1 + recipe.Shape.By(BodyShape.NeckThickness, 0.2f) + recipe.Shape.By(BodyShape.UpperMuscle, 0.08f) + recipe.Shape.By(BodyShape.UpperWeight, 0.07f));

@@ -4,7 +4,7 @@ namespace GreyBastion.Art;
 internal static class FaceSurface
 {
     private const int Columns = 7,
-        Steps = 8;
+        Steps = 12;
 
     // The right half of a man's face in millimetres from the head joint: rows from above to below, from the middle to the ear.
     private static readonly Vector3[][] man =
@@ -28,11 +28,11 @@ internal static class FaceSurface
         // The cheekbones.
         [new(0, 76, 80), new(14, 76, 76.5f), new(32, 77, 77.5f), new(49, 78, 69.5f), new(60, 79, 49.5f), new(65.5f, 79, 22), new(65.5f, 79, -1)],
         // The base of the nose, and the hollow below the cheekbone.
-        [new(0, 64, 87), new(14, 64, 82), new(31, 65, 75), new(46, 66, 63), new(58, 68, 44.5f), new(64, 70, 20), new(63.5f, 70, -3)],
+        [new(0, 64, 85), new(14, 64, 81), new(31, 65, 76), new(47, 66, 65.5f), new(59, 68, 46.5f), new(64.5f, 70, 21), new(63.5f, 70, -3)],
         // The teeth under the lips.
-        [new(0, 42, 85), new(13, 42, 82.5f), new(26, 42, 73.5f), new(38.5f, 45, 55.5f), new(50, 49, 36.5f), new(57.5f, 54, 15), new(57, 57, -7)],
+        [new(0, 42, 84), new(13, 42, 81.5f), new(26, 42, 75), new(39.5f, 45, 58.5f), new(51, 49, 39), new(57.5f, 54, 15), new(57, 57, -7)],
         // The dip below the lower lip.
-        [new(0, 32, 78), new(12, 32, 76.5f), new(24, 32, 69), new(35, 35, 53), new(46, 40, 34), new(53, 45, 12), new(52.5f, 50, -9)],
+        [new(0, 32, 79), new(12, 32, 77.8f), new(24, 32, 72.2f), new(36, 35, 55.8f), new(47, 40, 36), new(53, 45, 12), new(52.5f, 50, -9)],
         // The chin, and the jaw above its edge.
         [new(0, 18, 83.5f), new(13, 18, 80.8f), new(23, 18.5f, 72), new(32.5f, 23, 55), new(40.5f, 30, 32.5f), new(47, 38, 11), new(46, 44, -11)],
         // The jaw's edge, which rises to its corner.
@@ -65,13 +65,13 @@ internal static class FaceSurface
         // The cheekbones.
         [new(0, 76, 80), new(14, 76, 77), new(31, 77, 78.5f), new(48, 78, 70.5f), new(59, 80, 50), new(64, 80, 23), new(63.5f, 79, -1)],
         // The base of the nose, and the hollow below the cheekbone.
-        [new(0, 66, 87), new(14, 66, 82.5f), new(32, 66, 77.5f), new(46, 67, 65.5f), new(56, 69, 44.5f), new(60.5f, 71, 20), new(61, 71, -3)],
+        [new(0, 66, 83.5f), new(14, 66, 80.5f), new(32, 66, 77), new(46, 67, 65.5f), new(56, 69, 44.5f), new(60.5f, 71, 20), new(61, 71, -3)],
         // The teeth under the lips.
-        [new(0, 46, 83.5f), new(13, 46, 81), new(25, 45, 73.5f), new(37, 47, 57), new(47, 51, 36.5f), new(54.5f, 56, 14), new(56, 59, -8)],
+        [new(0, 46, 82), new(13, 46, 79.5f), new(25, 45, 74), new(38.5f, 47, 59.5f), new(48.5f, 51, 39), new(54.5f, 56, 14), new(56, 59, -8)],
         // The dip below the lower lip.
-        [new(0, 39, 77.5f), new(11, 39, 75.5f), new(21, 37, 68.5f), new(32, 37, 54.5f), new(42.5f, 41.5f, 32.5f), new(50, 46.3f, 11), new(52, 52, -10)],
+        [new(0, 37, 77.5f), new(11, 37, 76.2f), new(21, 37, 71), new(33.5f, 37, 57), new(43.5f, 41.5f, 35), new(50, 46.3f, 11), new(52, 52, -10)],
         // The chin, and the jaw above its edge.
-        [new(0, 27.5f, 81.5f), new(10, 27.5f, 79.2f), new(19, 26.5f, 72.3f), new(28, 27, 57), new(35.5f, 31.8f, 33), new(44, 37.4f, 9), new(46, 45, -13)],
+        [new(0, 27.5f, 80.5f), new(10, 27.5f, 78.8f), new(19, 26.5f, 72), new(29, 27, 57.5f), new(35.5f, 31.8f, 33), new(44, 37.4f, 9), new(46, 45, -13)],
         // The jaw's edge, which rises to its corner.
         [
             new(0, 17.5f, 75),
@@ -96,11 +96,16 @@ internal static class FaceSurface
         var points = (head.Female ? woman : man).SelectMany(static row => row, static (_, point) => point / 1000).ToArray();
         Shape(points, head);
         var (smooth, columns) = Smooth(points);
-        for (var i = 0; i < smooth.Length; i++)
-            smooth[i] -= middle;
+        var (nose, mouth) = (new NoseShape(head), new MouthShape(head));
+        foreach (ref var at in smooth.AsSpan())
+        {
+            at.Z = mouth.Ahead(at);
+            at.Z = nose.Ahead(at);
+            at -= middle;
+        }
         var relief = new Relief(head.At(middle.X, middle.Y, middle.Z), new Vector3(head.Width, 1, 1) * head.Size, smooth, columns)
         {
-            Lower = (Humanoid.Jaw, head.At(0, head.Mouth - 0.0035f, 0).Y, 0.024f * head.Size),
+            Lower = (Humanoid.Jaw, head.At(0, head.Mouth - 0.001f, 0).Y, 0.024f * head.Size),
         };
         sculpture.Relief(
             flesh with

@@ -31,8 +31,8 @@ internal sealed class HeadFrame
     public static Vector3 Eye(BodyRecipe recipe) =>
         (
             recipe.Decay != null ? new Vector3(0.0303f, 0.1f, 0.0562f)
-            : recipe.Female ? new(0.0282f, 0.1f, 0.0556f)
-            : new(0.0292f, 0.1f, 0.0567f)
+            : recipe.Female ? new(0.0282f, 0.1f, 0.0534f)
+            : new(0.0292f, 0.1f, 0.0543f)
         )
         * new Vector3(HeadSculptor.Width(recipe), 1, 1)
         * HeadSculptor.Size(recipe);
@@ -41,7 +41,7 @@ internal sealed class HeadFrame
     public float Mouth => Female ? 0.0485f : 0.0445f;
 
     /// <summary>How far from the middle the corners of the mouth are.</summary>
-    public float HalfMouth => (Female ? 0.0212f : 0.0245f) * (1 + By(BodyShape.MouthSize, 0.16f));
+    public float HalfMouth => (Female ? 0.0212f : 0.023f) * (1 + By(BodyShape.MouthSize, 0.16f));
 
     /// <summary>A point relative to the head joint.</summary>
     public Vector3 At(float x, float y, float z) => Origin + new Vector3(x * Width, y, z) * Size;

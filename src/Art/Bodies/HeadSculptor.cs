@@ -50,7 +50,7 @@ internal sealed class HeadSculptor
     {
         if (recipe.Decay == null)
         {
-            Ball(flesh, At(0, 0.134f, -0.014f), 0.0755f, 0.086f, 0.093f);
+            Ball(flesh, At(0, 0.13f, -0.013f), 0.0765f, 0.081f, 0.091f);
             Ball(flesh with { Blend = 0.03f }, At(0, 0.152f, 0.018f), 0.053f, 0.048f, 0.054f);
             FaceSurface.Sculpt(sculpture, frame, flesh);
             // Soft flesh fills the corner between jaw and neck.
@@ -75,7 +75,10 @@ internal sealed class HeadSculptor
         new EyeSculptor(sculpture, frame, fine).Sculpt();
         foreach (var side in HeadFrame.Sides)
             Ear(side);
-        new NoseSculptor(sculpture, frame, fine).Sculpt();
+        if (recipe.Decay != null)
+            new NoseSculptor(sculpture, frame, fine).Sculpt();
+        else
+            Nostrils();
         if (face.Age > 0 && recipe.Decay == null && sculpture.IsCloseUp)
             Folds();
         Complexion();
@@ -327,6 +330,30 @@ internal sealed class HeadSculptor
                 new Vector3(0.005f, length, 0.004f) * size,
                 0.001f
             );
+        }
+    }
+
+    // The nose itself is a part of the face's surface.
+    private void Nostrils()
+    {
+        var below = new NoseShape(frame).Below;
+        sculpture.Ball(fine with { Mode = StrokeMode.Paint, Detail = 5 }, At(0, below.Y + 0.006f, below.Z), new Vector3(0.021f, 0.014f, 0.02f) * size);
+        var (soft, dark) = (recipe.Skin.Times(new(0.62f, 0.48f, 0.46f)), recipe.Skin.Times(new(0.34f, 0.21f, 0.2f)));
+        foreach (var x in HeadFrame.Sides)
+        {
+            var at = At(below.X * x, below.Y, below.Z);
+            sculpture.Ball(
+                fine.Cutting with
+                {
+                    Blend = 0.0012f,
+                    Detail = 5,
+                },
+                at,
+                new Vector3(0.0026f, 0.0022f, 0.0042f) * size,
+                Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.5f)
+            );
+            sculpture.Tint(soft, at, at, 0.0085f * size, 0.5f, -1, 1, 0, Grain.Skin);
+            sculpture.Tint(dark, at, at, 0.0048f * size, 0.95f, -1, 1.8f, 0, Grain.Skin);
         }
     }
 

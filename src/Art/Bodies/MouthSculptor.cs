@@ -9,6 +9,7 @@ internal sealed class MouthSculptor
     private readonly HeadFrame head;
     private readonly BodyRecipe recipe;
     private readonly Brush fine;
+    private readonly MouthShape shape;
     private readonly float size,
         halfWidth,
         middle,
@@ -17,20 +18,14 @@ internal sealed class MouthSculptor
 
     public MouthSculptor(Sculpture sculpture, HeadFrame head, Brush fine)
     {
-        (this.sculpture, this.head, this.fine, recipe, size) = (sculpture, head, fine, head.Recipe, head.Size);
-        var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
-        halfWidth = head.HalfMouth;
-        middle = head.Mouth;
-        (upper, lower) = (head.Female ? (0.0066f * full, 0.008f * full) : (0.0058f * full, 0.0076f * full));
+        (this.sculpture, this.head, this.fine, recipe, size, shape) = (sculpture, head, fine, head.Recipe, head.Size, new(head));
+        (halfWidth, middle, upper, lower) = (shape.HalfWidth, head.Mouth, shape.Upper, shape.Lower);
     }
 
     public void Sculpt()
     {
         // Lips need small triangles around them.
         sculpture.Ball(fine with { Mode = StrokeMode.Paint, Detail = 5 }, head.At(0, middle - 0.001f, 0.08f), head.Radii(halfWidth * 1.12f, 0.0125f, 0.022f));
-        var lip = fine with { Blend = 0.0045f, Detail = 5 };
-        sculpture.Sweep(lip, Vector3.UnitY, Upper(-0.98f), Upper(-0.62f), Upper(-0.24f), Upper(0), Upper(0.24f), Upper(0.62f), Upper(0.98f));
-        sculpture.Sweep(lip.On(Humanoid.Jaw), Vector3.UnitY, Lower(-0.94f), Lower(-0.55f), Lower(-0.2f), Lower(0.2f), Lower(0.55f), Lower(0.94f));
         // The lips meet in a groove, and a shallow one leads up to the nose.
         sculpture.Sweep(
             fine.Cutting with
@@ -45,61 +40,16 @@ internal sealed class MouthSculptor
             Groove(0.5f),
             Groove(0.88f)
         );
-        sculpture.Cone(
-            fine.Cutting with
-            {
-                Blend = 0.004f,
-            },
-            head.At(0, middle + 0.0165f, 0.0922f),
-            head.At(0, middle + upper + 0.0035f, 0.0925f),
-            0.0022f * size,
-            0.0026f * size
-        );
         Paint();
     }
 
     // How far ahead the skin over the teeth is.
-    private float Skin(float x) => head.Female ? 0.0837f - 21 * x * x : 0.0855f - 16.5f * x * x;
-
-    // Where the lips meet.
-    private float Line(float u) =>
-        middle + 0.0019f * u * u + (head.Face.Smile * u * u + head.Face.Wry * 0.45f * u) * 0.0024f - 0.0009f * MathF.Exp(-u * u * 30);
-
-    // The upper lip's edge has two peaks.
-    private float Bow(float u)
-    {
-        var a = MathF.Abs(u);
-        return (1 - MathF.Pow(a, head.Female ? 1.6f : 1.8f)) * (1 - 0.3f * MathF.Exp(-u * u * 60)) * 1.1f;
-    }
-
-    private static float Round(float u) => MathF.Pow(MathF.Max(0, 1 - u * u), 0.9f);
-
-    private SweepSection Upper(float u)
-    {
-        var (x, high) = (u * halfWidth, MathF.Max(0.12f, Bow(u)));
-        var corner = u * u * u * u;
-        return new(
-            head.At(x, Line(u) + upper * high * 0.42f, Skin(x) - 0.0012f - corner * 0.003f),
-            upper * high * 0.5f * size,
-            (0.0036f * high + 0.0004f) * size
-        );
-    }
-
-    private SweepSection Lower(float u)
-    {
-        var (x, high) = (u * halfWidth, MathF.Max(0.12f, Round(u)));
-        var corner = u * u * u * u;
-        return new(
-            head.At(x, Line(u) - lower * high * 0.48f, Skin(x) - 0.002f - corner * 0.003f),
-            lower * high * 0.5f * size,
-            (0.0044f * high + 0.0004f) * size
-        );
-    }
+    private float Skin(float x) => head.Female ? 0.0822f - 17 * x * x : 0.0845f - 14 * x * x;
 
     private SweepSection Groove(float u)
     {
         var x = u * halfWidth;
-        return new(head.At(x, Line(u), Skin(x) + 0.0042f - u * u * u * u * 0.003f), 0.0005f * size, 0.0022f * size);
+        return new(head.At(x, shape.Line(u), Skin(x) + 0.0012f), 0.0004f * size, 0.0016f * size);
     }
 
     private Colour LipColour
@@ -156,8 +106,8 @@ internal sealed class MouthSculptor
             var u = (i / rows.Length * 2f / (Columns - 1) - 1) * 1.02f;
             var row = rows[i % rows.Length];
             // Towards the corners the rows draw together, and must not cross.
-            var thin = MathF.Min(1, row.Edge == 0 ? 1.7f * Round(u * 0.97f) - 0.1f : (1.06f - MathF.Abs(u)) * 3.5f);
-            var y = Line(u) + (row.Edge > 0 ? row.Edge * upper * MathF.Max(0, Bow(u)) : row.Edge * lower * Round(u)) + row.Out * thin;
+            var thin = MathF.Min(1, row.Edge == 0 ? 1.7f * MouthShape.Round(u * 0.97f) - 0.1f : (1.06f - MathF.Abs(u)) * 3.5f);
+            var y = shape.Line(u) + (row.Edge > 0 ? row.Edge * upper * MathF.Max(0, shape.Bow(u)) : row.Edge * lower * MouthShape.Round(u)) + row.Out * thin;
             from[i] = head.At(u * halfWidth, y, 0.05f);
             directions[i] = Vector3.Normalize(new(u * 0.3f, 0, 1));
         }

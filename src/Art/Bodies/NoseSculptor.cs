@@ -1,6 +1,6 @@
 namespace GreyBastion.Art;
 
-/// <summary>Sculpts noses.</summary>
+/// <summary>Sculpts the noses of the dead. A living one is a part of its face's surface.</summary>
 internal sealed class NoseSculptor
 {
     private readonly Sculpture sculpture;
@@ -19,13 +19,7 @@ internal sealed class NoseSculptor
     {
         var big = (female ? 0.76f : 0.98f) * (1 + head.By(BodyShape.NoseSize, 0.18f));
         var wide = MathF.Min(1.35f, big * (1 + head.By(BodyShape.NoseWidth, 0.22f)));
-        var up =
-            head.By(BodyShape.NosePosition, 0.0045f)
-            + (
-                recipe.Decay != null ? 0.002f
-                : female ? 0.0068f
-                : 0.0045f
-            );
+        var up = head.By(BodyShape.NosePosition, 0.0045f) + 0.002f;
         var forward = MathF.Max(head.By(BodyShape.NosePronounced, 0.009f), head.By(BodyShape.NosePronounced, 0.0055f)) - (female ? 0.0062f : 0.0036f);
         var tip = head.By(BodyShape.NoseInclination, 0.004f) + (female ? 0.0015f : 0);
         var hump = head.By(BodyShape.NoseCurve, 0.0055f) + (female ? -0.0012f : 0.0003f);

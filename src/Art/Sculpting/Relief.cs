@@ -7,8 +7,8 @@ namespace GreyBastion.Art;
 /// <summary>A surface as a radius for each direction from a point inside it, alike on both sides of the middle.</summary>
 internal sealed class Relief
 {
-    private const int Columns = 120,
-        Rows = 136;
+    private const int Columns = 190,
+        Rows = 200;
     private const float MaxAside = 1.4f,
         Behind = -0.7f,
         Lowest = -0.97f,
