@@ -97,16 +97,16 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             -0.3f,
             Colour.Hex(0x47708C),
             Beard.None,
-            (BodyShape.HeadWidth, 0.5f),
-            (BodyShape.JawsSize, -0.8f),
-            (BodyShape.ChinSize, -0.4f),
-            (BodyShape.MandibleSize, -1),
-            (BodyShape.LowCheekPronounced, 1),
-            (BodyShape.NoseSize, -0.7f),
-            (BodyShape.NoseInclination, 1),
-            (BodyShape.EyeSize, 0.35f),
-            (BodyShape.EarsSize, 0.8f),
-            (BodyShape.EarsRotation, 0.7f)
+            (BodyShape.HeadWidth, 0.15f),
+            (BodyShape.JawsSize, -0.2f),
+            (BodyShape.ChinSize, -0.1f),
+            (BodyShape.MandibleSize, -0.6f),
+            (BodyShape.LowCheekPronounced, 0.2f),
+            (BodyShape.NoseSize, -0.4f),
+            (BodyShape.NoseInclination, 0.6f),
+            (BodyShape.EyeSize, 0.1f),
+            (BodyShape.EarsSize, 0.2f),
+            (BodyShape.EarsRotation, 0.2f)
         )
         {
             Thick = 0.8f,
@@ -154,7 +154,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Beard.None,
             (BodyShape.HeadWidth, -0.6f),
             (BodyShape.CheekSize, 1.3f),
-            (BodyShape.EyeRotation, 1.1f),
+            (BodyShape.EyeRotation, 0.6f),
             (BodyShape.NoseSize, -0.2f),
             (BodyShape.NosePronounced, 0.3f),
             (BodyShape.ChinPronounced, 0.4f),
@@ -175,14 +175,14 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x44708F),
             Beard.None,
             (BodyShape.HeadWidth, -0.6f),
-            (BodyShape.MandibleSize, 0.7f),
+            (BodyShape.MandibleSize, 0.2f),
             (BodyShape.CheekSize, 1.2f),
             (BodyShape.NosePronounced, 0.9f),
-            (BodyShape.NoseCurve, 0.9f),
-            (BodyShape.NoseSize, 0.6f),
+            (BodyShape.NoseCurve, 0.5f),
+            (BodyShape.NoseSize, 0.2f),
             (BodyShape.LipsSize, -0.2f),
-            (BodyShape.EyeSize, -0.6f),
-            (BodyShape.LowCheekPronounced, -1)
+            (BodyShape.EyeSize, -0.3f),
+            (BodyShape.LowCheekPronounced, -0.5f)
         )
         {
             Hooded = 0.8f,
@@ -190,7 +190,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Smile = 0.9f,
             Wry = -0.2f,
             Arch = 0.0008f,
-            Age = 0.55f,
+            Age = 0.2f,
         },
         // The singer.
         new(
@@ -218,12 +218,12 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x667848),
             Beard.None,
             (BodyShape.HeadWidth, 0.5f),
-            (BodyShape.JawsSize, 1.3f),
-            (BodyShape.ChinSize, 1.2f),
-            (BodyShape.MouthSize, 0.7f),
-            (BodyShape.NoseSize, 0.9f),
+            (BodyShape.JawsSize, 0.6f),
+            (BodyShape.ChinSize, 0.5f),
+            (BodyShape.MouthSize, 0.4f),
+            (BodyShape.NoseSize, 0.5f),
             (BodyShape.NoseCurve, 0.7f),
-            (BodyShape.EyeSize, -0.8f),
+            (BodyShape.EyeSize, -0.4f),
             (BodyShape.LowCheekPronounced, 0.4f),
             (BodyShape.CheekSize, 0.6f)
         )
@@ -233,7 +233,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Smile = 1.3f,
             Wry = 0.4f,
             Arch = -0.0008f,
-            Age = 0.8f,
+            Age = 0.3f,
             Scars = [(new(-0.0445f, 0.0885f), new(-0.0465f, 0.068f))],
         },
         // The tinkerer.
@@ -244,7 +244,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.HeadWidth, 0.7f),
             (BodyShape.MandibleSize, -1),
             (BodyShape.ChinSize, -0.3f),
-            (BodyShape.LowCheekPronounced, 1),
+            (BodyShape.LowCheekPronounced, 0.4f),
             (BodyShape.NoseSize, -0.8f),
             (BodyShape.NoseInclination, 1.1f),
             (BodyShape.EyeSize, 0.35f),

@@ -440,7 +440,7 @@ internal sealed class HeadSculptor
             Fold(0.001f, new(0.02f, 0.0885f), new(0.028f, 0.0845f), new(0.036f, 0.0835f), new(0.0435f, 0.0855f));
             Fold(0.0009f, new(0.0048f, 0.1095f), new(0.0045f, 0.115f), new(0.0058f, 0.122f));
             for (var line = 0; line < 2; line++)
-                Fold(0.00045f, new(0.002f, 0.137f + line * 0.011f), new(0.018f, 0.1395f + line * 0.0112f), new(0.036f, 0.1375f + line * 0.0115f));
+                Fold(0.00024f, new(0.002f, 0.137f + line * 0.011f), new(0.018f, 0.1395f + line * 0.0112f), new(0.036f, 0.1375f + line * 0.0115f));
 
             void Fold(float deep, params ReadOnlySpan<Vector2> through)
             {
