@@ -107,6 +107,8 @@ public static class States
         WAIT_Proud = new(),
         TALK_Bottle = new(),
         WAIT_Bottle = new(),
+        TALK_Mug = new(),
+        WAIT_Mug = new(),
         TALK_Gem = new(),
         WAIT_Gem = new(),
         WAIT_Counter = new(),

@@ -126,9 +126,9 @@ public static class BasementStage
             .Attach(
                 new Lamp
                 {
-                    Offset = new(-0.5f, 2, 1.5f),
+                    Offset = new(-1.3f, 2, 0.8f),
                     Colour = Colour.Hex(0xFFE2BC),
-                    Strength = 1.3f,
+                    Strength = 0.7f,
                     Range = 4.5f,
                 }
             );

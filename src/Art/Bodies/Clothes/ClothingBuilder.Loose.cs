@@ -46,6 +46,9 @@ internal sealed partial class ClothingBuilder
         if (sleeves < 0.5f)
             return;
         var arm = scale * (Female ? 0.75f : 1.02f) * BodySculptor.ArmWidth(shape);
+        // Women's sleeves are cut closer.
+        if (Female && !isPadded)
+            thickness = MathF.Min(thickness, 0.006f);
         foreach (var side in Sides)
         {
             var joint = On(side, Humanoid.RightArm);

@@ -29,6 +29,8 @@ internal static class TownsfolkMachine
                         Looping(States.WAIT_Proud, NpcClips.Proud.Wait),
                         Looping(States.TALK_Bottle, NpcClips.Bottle.Talk),
                         Looping(States.WAIT_Bottle, NpcClips.Bottle.Wait),
+                        Looping(States.TALK_Mug, NpcClips.Mug.Talk),
+                        Looping(States.WAIT_Mug, NpcClips.Mug.Wait),
                         Looping(States.TALK_Gem, NpcClips.Gem.Talk),
                         Looping(States.WAIT_Gem, NpcClips.Gem.Wait),
                         Looping(States.WAIT_Counter, NpcClips.Lean),

@@ -54,20 +54,32 @@ internal static class NpcClips
             new HandRest(Humanoid.RightHand, Humanoid.Hips, IdleClips.HipBone)
         );
 
-    /// <summary>Holding up a flask by its neck, the other hand below the elbow.</summary>
+    /// <summary>A round flask in the open palm before the chest.</summary>
     public static (Clip Wait, Clip Talk) Bottle { get; } =
         Manner(
             "Bottle",
             IdleClips.Woman with
             {
-                Chest = new(2, -2, 5),
-                RightHand = Hand.At(0.13f, -0.075f, 0.27f, 4),
-                RightBlade = new(-40, 78),
-                LeftHand = Hand.At(0.07f, -0.3f, 0.2f, 12, 50),
-                Fingers = 0.4f,
+                RightHand = Hand.At(0.095f, -0.25f, 0.275f, 10, -90),
+                LeftHand = IdleClips.Upright.LeftHand,
+                Fingers = 0.12f,
+            },
+            HeldItem.Nothing,
+            IdleClips.Beside
+        );
+
+    /// <summary>A mug before the chest.</summary>
+    public static (Clip Wait, Clip Talk) Mug { get; } =
+        Manner(
+            "Mug",
+            IdleClips.Woman with
+            {
+                RightHand = Hand.At(0.13f, -0.19f, 0.27f, 4),
+                RightBlade = new(0, 88),
+                LeftHand = IdleClips.Upright.LeftHand,
             },
             HeldItem.Blade,
-            new HandRest(Humanoid.LeftHand, Humanoid.RightForeArm)
+            IdleClips.Beside
         );
 
     /// <summary>An open hand beside the chest, over which a gem floats; the other on the hip.</summary>

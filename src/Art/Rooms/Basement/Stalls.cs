@@ -33,54 +33,6 @@ public static class Stalls
 
     public static RoomProp Secret { get; } = Stall("BROKER", Colour.Hex(0xFF3A30), 0x24161A, Curios);
 
-    /// <summary>The smith's hammer, held at the origin.</summary>
-    public static MeshData Hammer { get; } =
-        Model
-            .Of(static builder =>
-            {
-                builder.Surface = Wood;
-                // The handle comes out above the head.
-                builder.Box(new(0, 0.142f, 0), new(0.035f, 0.464f, 0.035f));
-                builder.Surface = Steel;
-                builder.Box(new(0, 0.32f, 0), new(0.18f, 0.08f, 0.08f), 0.012f);
-                builder.Box(new(0, 0.272f, 0), new(0.05f, 0.03f, 0.05f), 0.006f);
-            })
-            .Plain!;
-
-    /// <summary>A flask of medicine, held by its neck at the origin.</summary>
-    public static MeshData Medicine { get; } =
-        Model
-            .Of(static builder =>
-            {
-                builder.Surface = new(Colour.Hex(0xA01C30), 0.08f, 0, 0.12f);
-                builder.Lathe(
-                    new(0, -0.142f, 0),
-                    [(0, 0), (0.001f, 0.022f), (0.008f, 0.036f), (0.022f, 0.047f), (0.04f, 0.05f), (0.058f, 0.046f), (0.07f, 0.037f), (0.0725f, 0.036f)],
-                    20
-                );
-                // The empty part of the glass.
-                builder.Surface = new(Colour.Hex(0x9FB4B0), 0.05f, 0.2f);
-                builder.Lathe(
-                    new(0, -0.0695f, 0),
-                    [(0, 0.036f), (0.01f, 0.024f), (0.02f, 0.0145f), (0.1f, 0.0125f), (0.118f, 0.0125f), (0.12f, 0.016f), (0.127f, 0.016f)],
-                    16
-                );
-                builder.Surface = Wood;
-                builder.Lathe(new(0, 0.0575f, 0), [(0, 0.011f), (0.016f, 0.0135f), (0.018f, 0.012f)], 12);
-            })
-            .Plain!;
-
-    /// <summary>A gem that floats over a palm, which is the origin of a right hand's grip.</summary>
-    public static MeshData FloatingGem { get; } =
-        Model
-            .Of(static builder =>
-            {
-                // It stands upright over a palm that tilts towards the customer.
-                var place = Matrix4x4.CreateRotationZ(MathF.PI / 2 - 0.68f) * Matrix4x4.CreateTranslation(-0.066f, 0.08f, 0.045f);
-                builder.At(place, () => Gem(builder, default, 0.09f, violet, 0.5f));
-            })
-            .Plain!;
-
     private static RoomProp Stall(string sign, Colour light, int cloth, Action<ModelBuilder> wares, IReadOnlyList<PropScreen>? screens = null) =>
         new(
             $"stall {sign}",
@@ -182,7 +134,7 @@ public static class Stalls
     }
 
     // Each facet has a tone of its own, as if it mirrored another part of the room.
-    private static void Gem(ModelBuilder builder, Vector3 foot, float size, Colour colour, float glow)
+    internal static void Gem(ModelBuilder builder, Vector3 foot, float size, Colour colour, float glow)
     {
         const int sides = 7;
         (float Y, float Radius)[] rings = [(0, 0.01f), (0.62f, 0.36f), (0.84f, 0.24f), (1, 0.01f)];

@@ -13,24 +13,26 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
     public static IReadOnlyDictionary<BasementSpot, Keeper> All { get; } =
         new Dictionary<BasementSpot, Keeper>
         {
-            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, States.NPC_Idle, [5019101, 5019102])
+            [BasementSpot.Guide] = new(NPCType.IntroNPC, BasementTexts.Leader, States.WAIT_Mug, [5019101, 5019102])
             {
                 Farewell = 5019106,
-                Manner = (States.WeaponShop_Idle, States.TALK_3),
+                Manner = (States.WAIT_Mug, States.TALK_Mug),
+                Tool = KeeperTools.Mug,
             },
             [BasementSpot.Upgrade] = new(NPCType.UpgradeShop, BasementTexts.Training, States.WAIT_Bottle, [71010, 71011])
             {
                 Introduction = [71001, 71002, 71003, 71004, 71005, 71006],
                 Farewell = 71030,
                 Manner = (States.WAIT_Bottle, States.TALK_Bottle),
-                Tool = Art.Stalls.Medicine,
+                Tool = KeeperTools.Medicine,
+                Glass = KeeperTools.Flask,
             },
             [BasementSpot.Weapons] = new(NPCType.WeaponShop, BasementTexts.Weapons, States.WORK_1, [70010, 70011])
             {
                 Introduction = [70001, 70002, 70003, 70004, 70005],
                 Farewell = 70041,
                 Manner = (States.WAIT_Tool, States.TALK_Tool),
-                Tool = Art.Stalls.Hammer,
+                Tool = KeeperTools.Hammer,
             },
             [BasementSpot.Armour] = new(NPCType.ArmourShop, BasementTexts.Armour, States.WORK_2, [70304, 70305, 70306, 70307, 70308, 70309])
             {
@@ -45,7 +47,7 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
                 Farewell = 5019113,
                 HeadAside = 12,
                 Manner = (States.WAIT_Gem, States.TALK_Gem),
-                Tool = Art.Stalls.FloatingGem,
+                Tool = KeeperTools.FloatingGem,
             },
             [BasementSpot.Info] = new(NPCType.InfoShop, BasementTexts.Information, States.Typing, [73031, 73032]) { Farewell = 73021 },
             [BasementSpot.Items] = new(NPCType.ItemShop, BasementTexts.Supplies, States.WORK_2, [89010, 73132])
@@ -95,4 +97,7 @@ public sealed record Keeper(NPCType Type, int Trade, StateKey Work, int[] Greeti
 
     /// <summary>What the right hand holds; null for nothing.</summary>
     public MeshData? Tool { get; init; }
+
+    /// <summary>The clear glass around the tool; null for none.</summary>
+    public MeshData? Glass { get; init; }
 }

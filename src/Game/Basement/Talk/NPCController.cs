@@ -170,7 +170,21 @@ public sealed class NPCController(Keeper keeper, BasementSpot? spot) : ContextTr
         animator.Play(keeper.Work, part: (int)keeper.Type % 7 / 7f);
         if (keeper.Tool is { } tool)
             body.weaponNodeRight!.Attach(new MeshRenderer { Mesh = tool });
+        if (keeper.Glass is { } glass)
+            body.weaponNodeRight!.Add(new SceneObject("Glass") { Components = [Clear(glass)] });
     }
+
+    /// <summary>Clear glass, of which mostly the edge is seen.</summary>
+    private static MeshRenderer Clear(MeshData glass) =>
+        new()
+        {
+            Mesh = glass,
+            Opacity = 0.3f,
+            Rim = Colour.Hex(0xAABABA),
+            RimWidth = 0.6f,
+            Tint = Colour.White * 0.1f,
+            CastsShadow = false,
+        };
 
     /// <inheritdoc/>
     protected override void OnLate()
