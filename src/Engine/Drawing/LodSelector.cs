@@ -14,7 +14,7 @@ internal static class LodSelector
         (2_000, 0.02f),
         (6_000, 0.04f),
         (14_000, 0.04f),
-        (56_000, 0.12f),
+        (MeshData.MaxVertices, 0.12f),
         (MeshData.MaxVertices, 0.4f),
     ];
 
