@@ -59,11 +59,6 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
         }
         var (a, b, c) = (points[three[0]], points[three[1]], points[three[2]]);
         var isLeg = garment is Garment.Jeans or Garment.Slacks or Garment.QuiltedTrousers;
-        if (garment == Garment.QuiltedTrousers && IsGusset(a, b, c))
-        {
-            places.Clear();
-            return;
-        }
         var isRight = isLeg ? a.X + b.X + c.X > 0 : a.X > 0;
         var side = isRight ? 1 : -1;
         var part = isLeg
@@ -99,13 +94,6 @@ internal sealed class PatternFitter(Skeleton skeleton, int seed)
             // A triangle across the seam where a piece closes lies beyond its edge.
             places[i] = most - least > 0.5f && at.X < 0 ? Place(Piece(garment, part), new(at.X + 1, at.Y), part) : at.Place;
         }
-    }
-
-    // Between the legs, what faces the ground or the other leg is plain: a piece that runs down the leg would be torn there.
-    private bool IsGusset(Vector3 a, Vector3 b, Vector3 c)
-    {
-        var (middle, normal, below) = ((a + b + c) / 3, Vector3.Cross(b - a, c - a), (rest[Humanoid.RightUpLeg].Y - a.Y) / scale);
-        return MathF.Abs(middle.X) < 0.04f * scale && below is > 0.09f and < 0.2f && MathF.Abs(normal.Z) < 0.8f * normal.Length();
     }
 
     private Vector2 Flatten(Vector3 point, Part part, bool isQuilted) =>
