@@ -82,7 +82,7 @@ internal static class Armour
         for (var i = 0; i < 2; i++)
             t.Fit.Plate(
                 i == 0 ? belly with { Joint = Humanoid.LowerBack } : belly,
-                (0, 84),
+                (0, 77),
                 (0.18f + i * 0.115f, 0.35f + i * 0.115f),
                 0.008f + i * 0.0055f,
                 plate.Tone(0.9f),
@@ -98,9 +98,10 @@ internal static class Armour
         {
             var arm = Math.Clamp((v - 0.3f) / 0.45f, 0, 1);
             return new(
-                u * (1 - 0.46f * arm * arm * (3 - 2 * arm)),
+                // It narrows to the waist.
+                u * (1 - 0.46f * arm * arm * (3 - 2 * arm) - 0.16f * SmoothStep.Down(v, 0, 0.4f)),
                 v - (v > 0.5f ? (v - 0.5f) * 0.34f * MathF.Max(0, 1 - u * u * 1.6f) : 0) + (1 - v) * (u * u * 0.16f - 0.1f),
-                0.013f * Ridge(u) * (1 - 0.7f * v) + 0.006f * (1 - u * u)
+                0.013f * Ridge(u) * (1 - 0.7f * v) + 0.006f * (1 - u * u) - 0.005f * SmoothStep.Down(v, 0, 0.5f)
             );
         }
 

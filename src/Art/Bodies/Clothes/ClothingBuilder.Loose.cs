@@ -103,17 +103,17 @@ internal sealed partial class ClothingBuilder
         }
     }
 
-    // What is worn under armour fills the waist, so that plates fall straight from the chest.
+    // What is worn under armour fills the waist a little, so that plates lie smoothly on it and still narrow from the chest.
     private void PadWaist(Brush cloth, float thickness)
     {
         var shape = recipe.Shape;
-        var waist = scale * (Female ? 0.88f : 1) * (1 + shape.By(BodyShape.Waist, 0.1f) + shape.By(BodyShape.UpperWeight, 0.15f));
+        var waist = scale * (Female ? 0.87f : 1) * (1 + shape.By(BodyShape.Waist, 0.1f) + shape.By(BodyShape.UpperWeight, 0.15f));
         Sculpture.Sweep(
             cloth,
             Vector3.UnitX,
-            new(new(0, Waist - 0.05f * scale, -0.002f * scale), 0.15f * waist + thickness, 0.096f * waist + thickness, Humanoid.Hips),
-            new(new(0, Waist + 0.05f * scale, 0), 0.161f * waist + thickness, 0.1f * waist + thickness, Humanoid.LowerBack),
-            new(From(Humanoid.Spine, 0, 0.04f, 0.006f), 0.162f * waist + thickness, 0.104f * waist + thickness, Humanoid.Spine)
+            new(new(0, Waist - 0.05f * scale, -0.002f * scale), 0.142f * waist + thickness, 0.092f * waist + thickness, Humanoid.Hips),
+            new(new(0, Waist + 0.05f * scale, 0), 0.14f * waist + thickness, 0.092f * waist + thickness, Humanoid.LowerBack),
+            new(From(Humanoid.Spine, 0, 0.04f, 0.006f), 0.152f * waist + thickness, 0.1f * waist + thickness, Humanoid.Spine)
         );
     }
 

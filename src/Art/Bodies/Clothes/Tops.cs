@@ -277,7 +277,7 @@ internal static class Tops
     {
         var cloth = Fabric.Cloth(0x2E3A52);
         t.HasSkirt = true;
-        t.Top(cloth, 0.012f, 1.94f, 0.035f, 0.004f, 0.064f, 0, cloth, Garment.Jacket);
+        t.Top(cloth, 0.006f, 1.94f, 0.035f, 0.004f, 0.064f, 0, cloth, Garment.Jacket);
         Skirt(t, cloth, 0.46f);
         var plate = Fabric.Steel(0x7C88A0, 0.42f);
         Armour.Breastplate(t, plate, trim.Metal);
