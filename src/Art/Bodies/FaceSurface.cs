@@ -96,10 +96,12 @@ internal static class FaceSurface
         var points = (head.Female ? woman : man).SelectMany(static row => row, static (_, point) => point / 1000).ToArray();
         Shape(points, head);
         var (smooth, columns) = Smooth(points);
-        var (nose, mouth) = (new NoseShape(head), new MouthShape(head));
+        var (nose, mouth, isMasked) = (new NoseShape(head), new MouthShape(head), Headgear.HidesJaw(head.Recipe.Helmet));
         foreach (ref var at in smooth.AsSpan())
         {
-            at.Z = mouth.Ahead(at);
+            // Lips would show through a mask.
+            if (!isMasked)
+                at.Z = mouth.Ahead(at);
             at.Z = nose.Ahead(at);
             at -= middle;
         }
