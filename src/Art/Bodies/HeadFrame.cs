@@ -41,7 +41,7 @@ internal sealed class HeadFrame
     public float Mouth => Female ? 0.0485f : 0.0445f;
 
     /// <summary>How far from the middle the corners of the mouth are.</summary>
-    public float HalfMouth => (Female ? 0.0212f : 0.023f) * (1 + By(BodyShape.MouthSize, 0.16f));
+    public float HalfMouth => (Female ? 0.02f : 0.0218f) * (1 + By(BodyShape.MouthSize, 0.16f));
 
     /// <summary>A point relative to the head joint.</summary>
     public Vector3 At(float x, float y, float z) => Origin + new Vector3(x * Width, y, z) * Size;

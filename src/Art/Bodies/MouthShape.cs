@@ -10,7 +10,7 @@ internal sealed class MouthShape
         this.head = head;
         var full = 1 + head.By(BodyShape.LipsSize, 0.28f);
         HalfWidth = head.HalfMouth;
-        (Upper, Lower) = (head.Female ? (0.0068f * full, 0.0086f * full) : (0.0066f * full, 0.0082f * full));
+        (Upper, Lower) = (head.Female ? (0.0068f * full, 0.0086f * full) : (0.0072f * full, 0.0084f * full));
     }
 
     /// <summary>How far from the middle the corners are.</summary>
@@ -23,7 +23,7 @@ internal sealed class MouthShape
     public float Lower { get; }
 
     /// <summary>Where the lips meet; the corners are at -1 and 1.</summary>
-    public float Line(float u) => head.Mouth + (0.0019f + head.Face.Smile * 0.0024f) * u * u - 0.0011f * MathF.Exp(-u * u * 30);
+    public float Line(float u) => head.Mouth + (0.0013f + head.Face.Smile * 0.0016f) * MathF.Pow(MathF.Abs(u), 2.6f) - 0.0007f * MathF.Exp(-u * u * 24);
 
     /// <summary>The height of the upper lip's edge, which has two peaks, as a part of the whole.</summary>
     public float Bow(float u)
