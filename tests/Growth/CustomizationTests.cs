@@ -44,15 +44,15 @@ public class CustomizationTests
         var look = new WarriorLook { Face = 2 };
         var colour = look.Morph[CharacterDNAType.Hair_Color];
         look.Face = 1;
-        Assert.Equal(1, look.Hair);
+        Assert.Equal(3, look.Hair);
         Assert.NotEqual(colour, look.Morph[CharacterDNAType.Hair_Color]);
 
-        (look.Hair, look.Morph[CharacterDNAType.Hair_Color]) = (3, 74);
+        (look.Hair, look.Morph[CharacterDNAType.Hair_Color]) = (1, 74);
         // One of them has the chosen hair by nature.
         foreach (var face in (ReadOnlySpan<int>)[3, 5])
             look.Face = face;
 
-        Assert.Equal((3, 74f), (look.Hair, look.Morph[CharacterDNAType.Hair_Color]));
+        Assert.Equal((1, 74f), (look.Hair, look.Morph[CharacterDNAType.Hair_Color]));
     }
 
     [Theory]

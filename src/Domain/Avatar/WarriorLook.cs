@@ -8,9 +8,12 @@ public sealed class WarriorLook
 
     private const int DefaultMaleFace = 4;
 
+    // The hair style of each man's face; each woman's has the same number.
+    private static readonly int[] menHair = [0, 3, 2, 1, 4, 5];
+
     // The natural hair colour of each face.
-    private static readonly int[] men = [46, 41, 30, 14, MorphDataLibrary.DEFAULT_HAIRCOLOR, 43],
-        women = [46, 33, 42, 14, 59, 54];
+    private static readonly int[] men = [46, 41, 30, 40, MorphDataLibrary.DEFAULT_HAIRCOLOR, 43],
+        women = [46, 33, 42, 40, 51, 54];
 
     // The natural skin colour of each face.
     private static readonly int[] menSkins = [9, 12, 27, 52, MorphDataLibrary.DEFAULT_SKINCOLOR, 18],
@@ -110,17 +113,19 @@ public sealed class WarriorLook
     /// <summary>Switches the body preset, keeping sliders and colours.</summary>
     public void ChooseBody(int body) => (Body, Morph) = (body, MorphDataLibrary.BodyDNA(body, Gender, Morph));
 
+    private static int HairStyle(int gender, int face) => gender == (int)GenderType.Male ? menHair[face] : face;
+
     private static int HairColour(int gender, int face) => (gender == (int)GenderType.Male ? men : women)[face];
 
     private static int SkinColour(int gender, int face) => (gender == (int)GenderType.Male ? menSkins : womenSkins)[face];
 
     private void Turn(int gender, int face)
     {
-        hasChosenHair |= Hair != Face;
+        hasChosenHair |= Hair != HairStyle(Gender, Face);
         hasChosenHairColour |= (int)Morph[CharacterDNAType.Hair_Color] != HairColour(Gender, Face);
         hasChosenSkin |= (int)Morph[CharacterDNAType.Skin_Color] != SkinColour(Gender, Face);
         if (!hasChosenHair)
-            Hair = face;
+            Hair = HairStyle(gender, face);
         if (!hasChosenHairColour)
             Morph[CharacterDNAType.Hair_Color] = HairColour(gender, face);
         if (!hasChosenSkin)

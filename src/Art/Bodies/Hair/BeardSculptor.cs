@@ -86,7 +86,8 @@ internal sealed class BeardSculptor
     }
 
     // From afar, thin hair is a colour between skin and hair.
-    private Surface Grown(int level, float cover) => level == 0 ? hair : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
+    private Surface Grown(int level, float cover) =>
+        level == 0 ? hair with { Grain = cover < 0.7f ? Grain.Skin : Grain.Hair } : hair with { Albedo = head.Recipe.Skin.Mix(hair.Albedo, cover) };
 
     // The skin below the beard, by degrees from the chin and from 0 at its upper edge to 1 below the jaw.
     private Vector3 Skin(float around, float part)
@@ -172,7 +173,7 @@ internal sealed class BeardSculptor
         for (var i = 0; i < from.Length; i++)
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
-            var edge = MathF.Min(1, MathF.Min(MathF.Min(v * 2.6f, (1 - v) * 3 + 0.45f), (1 - MathF.Abs(u)) * 5)) * (1 - 0.35f * MathF.Exp(-u * u * 90));
+            var edge = MathF.Min(1, MathF.Min(MathF.Min(v * 1.9f, (1 - v) * 2.4f + 0.3f), (1 - MathF.Abs(u)) * 3.2f)) * (1 - 0.35f * MathF.Exp(-u * u * 90));
             var cover = Math.Clamp(edge * 1.2f, level == 0 ? 0 : 0.5f, 1);
             points[i] = new(
                 from[i] + directions[i] * (found[i] + 0.003f * edge * head.Size),

@@ -13,6 +13,8 @@ internal static class CloseHair
     /// <param name="open">How much light reaches it: longer hair that is combed over it leaves it in the dark.</param>
     public static void Add(Sculpture sculpture, Scalp scalp, Surface hair, Colour skin, float thickness, Func<Vector3, float> dense, float open = 0.7f)
     {
+        if (sculpture.IsCloseUp)
+            Roots(sculpture, scalp, hair, dense);
         for (var level = sculpture.MinStrokeSize > 0 ? 1 : 0; level < 3; level++)
         {
             var (around, rows) = level switch
@@ -62,5 +64,32 @@ internal static class CloseHair
             }
             sculpture.Strands.Add(level, points, rows, SkinningMode.Rigid);
         }
+    }
+
+    // Up close, the fine hair along the hairline is a shade on the skin, or the ends of strands would look like the teeth of a comb.
+    private static void Roots(Sculpture sculpture, Scalp scalp, Surface hair, Func<Vector3, float> dense)
+    {
+        const int Around = 64,
+            Rows = 7;
+        var points = new StrandPoint[(Around + 1) * Rows];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (turn, t) = (180 + i / Rows * 360f / Around, i % Rows / (Rows - 1f));
+            var n = Scalp.Direction(turn, scalp.Hairline(turn) + float.Lerp(16, -6, t));
+            var cover = 1 - t * t * (3 - 2 * t);
+            points[i] = new(
+                scalp.On(n, 0.0008f),
+                n.Y < 0 ? Vector3.Normalize(n with { Y = n.Y * 0.35f }) : n,
+                hair with
+                {
+                    Albedo = hair.Albedo * 0.8f,
+                    Grain = Grain.Skin,
+                },
+                0.8f,
+                new(0.02f, 0.02f),
+                MathF.Min(0.9f, cover * (0.4f + 0.6f * dense(n)))
+            );
+        }
+        sculpture.Strands.Add(0, points, Rows, SkinningMode.Rigid);
     }
 }

@@ -91,6 +91,7 @@ internal sealed class HairSculptor
             case 1:
                 TiedUp(Below(180, 40), 1);
                 Tail(Below(180, 40), 0.3f);
+                Knot(Below(180, 40), 0.016f);
                 FrameFace();
                 break;
             case 2:
@@ -148,7 +149,7 @@ internal sealed class HairSculptor
 
     // Combs locks over the head side by side, and lays some on top, each on its own way.
     // Both are given by a place from 0 at the first to 1 at the last.
-    private void Comb(int count, int over, Func<float, Lock> each, bool isRing = false, float from = 0, float to = 1, float arch = 0.3f)
+    private void Comb(int count, int over, Func<float, Lock> each, bool isRing = false, float from = 0, float to = 1, float arch = 0.3f, float wide = 0.0135f)
     {
         locks.AddCombed(count, i => each(i / (isRing ? count : count - 1f)) with { Arch = arch }, isRing);
         for (var i = 0; i < over && isFree; i++)
@@ -157,9 +158,9 @@ internal sealed class HairSculptor
             locks.Add(
                 @lock with
                 {
-                    Wide = 0.0135f + Jitter(0.004f),
+                    Wide = wide * (1 + Jitter(0.3f)),
                     // Its sides lie on the others.
-                    Lift = @lock.Lift + 0.004f,
+                    Lift = @lock.Lift + wide * 0.3f,
                     Fall = @lock.Fall * (1 + Jitter(0.1f)),
                     Taper = 1,
                     Root = 0.92f,
@@ -231,11 +232,11 @@ internal sealed class HairSculptor
         );
     }
 
-    // Short, combed forward from the whorl to an uneven fringe.
+    // Short, combed forward from the whorl, and brushed up at the brow.
     private void Cropped()
     {
         Fade();
-        ShortHairs(hangs: true);
+        ShortHairs();
         var whorl = Top(4, -38);
         Lock Forward(float t)
         {
@@ -243,12 +244,13 @@ internal sealed class HairSculptor
             var front = Math.Clamp(1.6f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 40, 0, 1);
             // It is longer in the middle.
             var middle = MathF.Exp(-MathF.Pow(MathF.IEEERemainder(around - 8, 360) / 26, 2));
-            var to = D(around + front * 10, float.Lerp(18, scalp.Hairline(around) + 2.5f - 4 * middle, front) + Jitter(2 + 2 * front));
+            var to = D(around + front * 14, float.Lerp(18, scalp.Hairline(around) + 8 - 3 * middle, front) + Jitter(2 + 2 * front));
             return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(0, 0.3f, 0)), to)
             {
                 Lift = 0.004f,
-                Volume = 0.005f,
-                Settle = 0.85f - 0.1f * front,
+                Volume = 0.005f + 0.004f * front,
+                Peak = 0.5f + 0.2f * front,
+                Settle = 0.85f - 0.3f * front,
                 Taper = 1,
                 Root = 0.85f,
                 Tone = Tone(0.06f),
@@ -282,7 +284,9 @@ internal sealed class HairSculptor
     // Short locks that stand up from the brow to the neck; the sides fade from them to shaved skin.
     private void Crest()
     {
-        CloseHair.Add(sculpture, scalp, hair.Tone(0.8f), recipe.Skin, 0.0012f, static n => Math.Clamp(1.2f - MathF.Abs(n.X) * 3, 0.2f, 0.39f));
+        locks.Below = 0.0045f;
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0015f, static n => Math.Clamp((Scalp.Up(n) + 45) / 90, 0.42f, 1), open: 0.95f);
+        ShortHairs();
         if (cover == HairCover.Crown)
             return;
         // A core, around whose foot they stand from the nape to the brow and back.
@@ -291,24 +295,25 @@ internal sealed class HairSculptor
             (i, s) =>
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
-                return Standing(0.5f + 0.5f * cos, sin, s, 0.9f + 0.1f * (i % 3));
+                return Standing(0.5f + 0.5f * cos, sin, s, 0.7f + 0.08f * (i % 3));
             },
             Count,
             _ => new Lock
             {
-                Taper = 1.6f,
-                Root = 0.7f,
+                Taper = 1.2f,
+                Root = 0.75f,
                 Tone = Tone(0.08f),
             },
             isRing: true
         );
         if (!isFree)
             return;
-        for (var row = 0; row < 6; row++)
-        for (var column = 0; column < 4; column++)
+        for (var row = 0; row < 12; row++)
+        for (var column = 0; column < 6; column++)
         {
-            var (t, aside, high) = (0.02f + row * 0.085f + column % 2 * 0.04f, column * 0.7f - 1.05f + Jitter(0.1f), 1.05f + Jitter(0.12f));
-            Add(s => Standing(t, aside, s, high), 0.0115f + Jitter(0.002f));
+            var (t, aside) = (0.01f + row * 0.048f + column % 2 * 0.024f + Jitter(0.01f), column * 0.38f - 0.95f + Jitter(0.12f));
+            var (high, sway) = (1.05f + Jitter(0.25f) - 0.25f * MathF.Abs(aside), Jitter(0.25f));
+            Add(s => Standing(t + 0.02f * sway * s, aside + sway * s * s, s, high), 0.0075f + Jitter(0.002f));
         }
         // One sees the front ones from behind, too.
         for (var row = 0; row < 9; row++)
@@ -324,25 +329,27 @@ internal sealed class HairSculptor
             );
         }
 
-        // Behind, it lies like a mane.
-        for (var up = 82f; up > -26; up -= 9)
-            foreach (var aside in (ReadOnlySpan<float>)[-0.1f, 0.1f, 0])
+        // Behind, it lies like a mane, which narrows towards the neck.
+        Comb(
+            9,
+            16,
+            t =>
             {
-                Vector3 Down(float by) => Vector3.Normalize(D(180, up - by + Jitter(2)) + new Vector3(aside * (1 - by * 0.012f) + Jitter(0.02f), 0, 0));
-                locks.Add(
-                    new(Down(0), Down(16), Down(34))
-                    {
-                        Wide = 0.0125f + Jitter(0.002f),
-                        Lift = 0.017f - 0.06f * MathF.Abs(aside),
-                        Volume = 0.004f,
-                        Settle = Math.Clamp(0.4f - up / 60, 0, 0.9f),
-                        Taper = 1,
-                        Root = 0.8f,
-                        Tone = Tone(0.08f),
-                        IsOver = true,
-                    }
-                );
-            }
+                var aside = t * 2 - 1;
+                Vector3 Down(float up, float wide) => Vector3.Normalize(D(180, up) + new Vector3(aside * wide, 0, 0));
+                return new(Down(84, 0.3f), Down(30, 0.27f), Down(-34 + 16 * aside * aside + Jitter(5), 0.07f))
+                {
+                    Lift = 0.006f,
+                    Volume = 0.013f * (1 - 0.8f * aside * aside),
+                    Peak = 0.4f,
+                    Flick = 0.003f + Jitter(0.002f),
+                    Taper = 1,
+                    Root = 0.85f,
+                    Tone = Tone(0.08f),
+                };
+            },
+            wide: 0.008f
+        );
 
         void Add(Func<float, (Vector3 At, Vector3 Away)> line, float wide) =>
             locks.Add(
@@ -352,7 +359,9 @@ internal sealed class HairSculptor
                     Wide = wide,
                     Taper = 1,
                     Root = 0.7f,
-                    Tone = Tone(0.07f),
+                    Arch = 0.6f,
+                    Tone = Tone(0.09f),
+                    IsOver = true,
                 },
                 isFar: false
             );
@@ -361,11 +370,11 @@ internal sealed class HairSculptor
     // A lock of the crest, by its place from the brow to the nape and from the left to the right.
     private (Vector3 At, Vector3 Away) Standing(float t, float aside, float s, float high)
     {
-        var up = float.Lerp(19, 212, t);
+        var up = float.Lerp(22, 212, t) + 22 * aside * aside * MathF.Max(0, 1 - 2 * t);
         var (root, back) = (D(0, up), D(0, up + 90));
-        var height = (0.03f + 0.014f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * high * scalp.Size;
-        var at = scalp.On(root + new Vector3(aside * 0.27f, 0, 0), -0.006f - 0.006f * MathF.Max(0, 2 * t - 1));
-        at.X = scalp.Middle.X + aside * 0.027f * (1 - 0.75f * s * s) * scalp.Size;
+        var height = (0.025f + 0.013f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * high * scalp.Size;
+        var at = scalp.On(root + new Vector3(aside * (0.52f - 0.25f * t), 0, 0), -0.006f - 0.006f * MathF.Max(0, 2 * t - 1));
+        at.X = scalp.Middle.X + aside * (0.052f - 0.025f * t) * (1 - 0.6f * s * s) * scalp.Size;
         at += (Vector3.Normalize(root + new Vector3(0, 0.5f, 0)) * s + back * (s * s * (0.55f + 0.7f * t * t))) * height;
         return (at, Vector3.Normalize(new Vector3(aside * 1.2f, 0, 0) - back * (1 - 0.8f * MathF.Abs(aside)) + root * 0.4f));
     }
@@ -382,7 +391,7 @@ internal sealed class HairSculptor
             {
                 var u = t * 2 - 1;
                 var from = u * 76;
-                return new(D(from, scalp.Hairline(from) - 1 + Jitter(1.5f)), D(u * 112, 86 - 64 * MathF.Abs(u)), D(180 - u * 64 + Jitter(4), -24 + Jitter(4)))
+                return new(D(from, scalp.Hairline(from) - 1 + Jitter(1.5f)), D(u * 116, 86 - 68 * MathF.Abs(u)), D(180 - u * 50 + Jitter(4), -24 + Jitter(4)))
                 {
                     Fall = 0.042f + Jitter(0.012f),
                     Lift = 0.006f - 0.0025f * u * u,
@@ -394,34 +403,62 @@ internal sealed class HairSculptor
         );
     }
 
-    // Short locks from the whorl in all directions, the front ones to a side.
+    // Short at the sides; on top it is longer, and falls from a side parting over a corner of the brow.
     private void Unruly()
     {
-        Close(0.003f);
-        var whorl = D(175, 66);
-        Comb(
-            22,
-            24,
-            t =>
+        Fade();
+        ShortHairs();
+        var (front, back) = (D(-33, 21), D(-158, 62));
+        Lock Fallen(float t, float side)
+        {
+            var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(-0.03f * side, t * (1 - t) * 1.3f, 0));
+            var behind = MathF.Min(1, t * 2.5f);
+            var to =
+                side > 0
+                    ? D(float.Lerp(50, 172, t) + Jitter(4), float.Lerp(-3, 17, behind) - 25 * MathF.Max(0, t - 0.6f) + Jitter(3))
+                    : D(-float.Lerp(52, 178, t) + Jitter(4), 20 - 28 * MathF.Max(0, t - 0.6f) + Jitter(3));
+            return new(part, Vector3.Normalize(part + to + new Vector3(0, side > 0 ? -0.12f + 0.57f * behind : 0.2f, 0)), to)
             {
-                var around = 180 + t * 360 + Jitter(5);
-                var front = Math.Clamp(1.5f - MathF.Abs(MathF.IEEERemainder(around, 360)) / 48, 0, 1);
-                var aside = Aside(around);
-                // The fringe falls to one side.
-                var slant = front * MathF.Sin(around * MathF.PI / 180);
-                var to = D(around + front * 32 + Jitter(7), MathF.Min(15, scalp.Hairline(around)) - float.Lerp(3, 20, front) - 9 * slant + Jitter(6));
-                return new(Beyond(whorl, to), Vector3.Normalize(whorl + to + new Vector3(-0.25f * front, 0.5f, 0)), to)
+                Lift = 0.006f,
+                Volume = side > 0 ? 0.027f - 0.014f * t : 0.008f,
+                Peak = 0.36f,
+                Settle = side > 0 ? 0.75f : 0.9f,
+                Taper = 0.9f,
+                Root = 0.8f,
+                Tone = Tone(0.06f),
+            };
+        }
+        Comb(9, 0, t => Fallen(t, -1));
+        Comb(13, 0, t => Fallen(t, 1));
+        if (!isFree)
+            return;
+        // Single locks begin anywhere, and all end at the fringe.
+        const int Count = 26;
+        for (var i = 0; i < Count; i++)
+        {
+            var way = Fallen((i * 0.618f + 0.1f) % 1, 1);
+            Vector3 On(float t) => Vector3.Normalize(way.From * ((1 - t) * (1 - t)) + way.Over * (2 * t * (1 - t)) + way.To * (t * t));
+            var (from, to) = (0.04f + 0.4f * i / Count + Jitter(0.04f), 1 + Jitter(0.12f));
+            var aside = new Vector3(Jitter(0.05f), Jitter(0.05f), Jitter(0.05f));
+            locks.Add(
+                way with
                 {
-                    Lift = 0.006f + 0.002f * front,
-                    Volume = 0.013f - 0.006f * aside,
-                    Flick = (0.002f + Jitter(0.002f)) * (1 - aside),
-                    Settle = 0.8f * aside,
-                    Taper = 0.7f,
-                    Tone = Tone(0.08f),
-                };
-            },
-            isRing: true
-        );
+                    From = On(from),
+                    Over = On((from + to) / 2) * 2 - (On(from) + On(to)) / 2 + aside * 0.5f,
+                    To = Vector3.Normalize(On(to) + aside),
+                    Wide = 0.009f + Jitter(0.004f),
+                    Lift = way.Lift + 0.003f,
+                    Volume = way.Volume * (1 - 0.5f * from),
+                    Peak = way.Peak * (1 - from),
+                    Flick = 0.003f + Jitter(0.004f),
+                    Taper = 1,
+                    Arch = 0.5f,
+                    Root = 0.9f,
+                    Tone = Tone(0.09f),
+                    IsOver = true,
+                }
+            );
+        }
     }
 
     // How near a place on the hairline is to the ears, where hair lies close, or one would look through below it.
@@ -440,19 +477,21 @@ internal sealed class HairSculptor
         }
         // On its way to a low knot it doesn't cross the face.
         var over = new Vector3(0, cover == HairCover.Crown ? 0.8f : 0, 0);
-        var count = side == 0 ? 24 : 14;
+        var count = side == 0 ? 34 : 19;
         Comb(
             count,
-            side == 0 ? 9 : 5,
+            side == 0 ? 10 : 6,
             t =>
             {
                 var around = (side == 0 ? 180 + t * 360 : side * (t * 194 - 7)) + Jitter(3);
                 var from = D(around, scalp.Hairline(around) - 1 + Jitter(1.5f));
                 return new(from, Vector3.Normalize(from + knot + over), knot)
                 {
-                    Lift = 0.004f - 0.0025f * Aside(around),
-                    Volume = 0.008f * tight * (1 - 0.7f * Aside(around)),
-                    Tone = Tone(0.06f),
+                    Lift = 0.003f - 0.0015f * Aside(around),
+                    Volume = (0.006f + Jitter(0.0006f)) * tight * (1 - 0.7f * Aside(around)),
+                    Peak = 0.6f,
+                    Root = 0.85f,
+                    Tone = Tone(0.05f),
                     Taper = 0,
                     Settle = 0.6f,
                 };
@@ -461,7 +500,8 @@ internal sealed class HairSculptor
             // Behind the ears they would stand off.
             from: side == 0 ? 0.23f : 0,
             to: side == 0 ? 0.77f : 0.5f,
-            arch: 0.16f
+            arch: 0.12f,
+            wide: 0.006f
         );
     }
 
@@ -471,7 +511,7 @@ internal sealed class HairSculptor
         if (!isFree || !sculpture.IsCloseUp)
             return;
         const int Rows = 4;
-        var (count, wide, grown) = isNape ? (260, 62, 9) : (420, 76, hangs ? 8 : 5);
+        var (count, wide, grown) = isNape ? (170, 62, 9) : (280, 76, hangs ? 8 : 5);
         Span<StrandPoint> points = stackalloc StrandPoint[Rows * 2];
         for (var i = 0; i < count; i++)
         {
@@ -484,8 +524,8 @@ internal sealed class HairSculptor
                 ? new Vector3(Jitter(0.3f), -1, 0)
                 : new Vector3(aside * 0.5f + Jitter(0.35f), 1.1f - aside * aside * 0.8f, -0.15f - MathF.Abs(aside));
             way = Vector3.Normalize(way - root * Vector3.Dot(way, root));
-            var (length, side) = ((isNape ? 0.4f : 1) * (0.085f + Jitter(0.045f)), Vector3.Cross(root, way) * (0.0003f * scalp.Size));
-            var dense = 0.85f + Jitter(0.1f);
+            var (length, side) = ((isNape ? 0.4f : 1) * (0.085f + Jitter(0.045f)), Vector3.Cross(root, way) * (0.0005f * scalp.Size));
+            var dense = 0.7f + Jitter(0.1f);
             for (var row = 0; row < Rows; row++)
             {
                 var t = row / (Rows - 1f);
@@ -494,7 +534,7 @@ internal sealed class HairSculptor
                 var inside = scalp.Grown(n);
                 var at = scalp.On(n, locks.Below * inside + 0.0008f + 0.0022f * t * t * (1 - inside));
                 var own = hair with { Albedo = recipe.Skin.Mix(hair.Albedo, float.Lerp(dense, 1, MathF.Min(1, inside * 3))) };
-                var cover = (0.25f + 0.4f * MathF.Sin(t * MathF.PI)) * (1 - 0.6f * outside) * (1 - inside);
+                var cover = (0.12f + 0.33f * MathF.Sin(t * MathF.PI)) * (1 - 0.7f * outside) * (1 - inside);
                 // What faces down would be black.
                 var facing = n.Y < 0 ? Vector3.Normalize(n with { Y = n.Y * 0.35f }) : n;
                 for (var column = 0; column < 2; column++)
@@ -510,48 +550,49 @@ internal sealed class HairSculptor
         if (cover == HairCover.Crown)
             return;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            for (var i = 0; i < 2; i++)
+            for (var i = 0; i < 4; i++)
                 locks.Add(
-                    new(D(side * (38 + 5 * i), scalp.Hairline(38) + 6), D(side * (46 + 4 * i), 14), D(side * (51 + 5 * i), -4))
+                    new(D(side * (37 + 3 * i), scalp.Hairline(38) + 7), D(side * (45 + 2 * i), 14), D(side * (50 + 2 * i), -4))
                     {
-                        Fall = 0.075f + side * 0.008f - 0.022f * i,
-                        Wide = 0.0034f - 0.0008f * i,
-                        Lift = 0.006f,
-                        Volume = 0.006f,
+                        Fall = 0.075f + side * 0.008f - 0.013f * i + Jitter(0.004f),
+                        Wide = 0.0028f - 0.0004f * i,
+                        Lift = 0.004f,
+                        Volume = 0.005f + Jitter(0.002f),
                         Wave = 0.003f,
-                        Curl = 0.5f,
+                        Curl = 0.6f,
                         Taper = 0.95f,
+                        Root = 0.9f,
                         Tone = Tone(0.08f),
                     }
                 );
     }
 
-    // Eight locks that are wound around each other.
+    // Locks that are wound around each other.
     private void Knot(Vector3 direction, float radius)
     {
-        const int Count = 8;
+        const int Count = 9;
         var middle = scalp.On(direction, radius * 0.5f);
         var aside = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitX + Vector3.UnitZ * 0.2f));
         var other = Vector3.Cross(direction, aside);
-        for (var i = 0; i < Count; i++)
+        (Vector3 At, Vector3 Away) Wound(float start, float s, float wide)
         {
-            var start = i * MathF.Tau / Count;
-            locks.Add(
-                s =>
-                {
-                    var (sin, cos) = MathF.SinCos(start + s * 2.4f);
-                    var (high, flat) = MathF.SinCos(float.Lerp(-1.15f, 1.4f, s));
-                    var n = (aside * cos + other * sin) * flat + direction * high * 0.85f;
-                    return (middle + n * (radius * scalp.Size), n);
-                },
-                new()
-                {
-                    Wide = radius * 0.52f,
-                    Taper = 0.75f,
-                    Tone = Tone(0.1f),
-                }
-            );
+            var (sin, cos) = MathF.SinCos(start + s * 2.9f);
+            var (high, flat) = MathF.SinCos(float.Lerp(-1.15f, 1.5f, s));
+            var n = (aside * cos + other * sin) * flat + direction * high * 0.85f;
+            return (middle + n * (radius * wide * scalp.Size), n);
         }
+        locks.AddCombed(
+            (i, s) => Wound(i * MathF.Tau / Count, s, 1 + 0.05f * (i % 3)),
+            Count,
+            _ => new Lock
+            {
+                Taper = 0,
+                Settle = 1,
+                Root = 0.75f,
+                Tone = Tone(0.09f),
+            },
+            isRing: true
+        );
     }
 
     // A tail that rises from its tie and falls in an arc, thickest in the middle.
@@ -564,7 +605,7 @@ internal sealed class HairSculptor
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
                 var own = length * scalp.Size;
-                var thick = (0.008f + 0.017f * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.85f))) * scalp.Size;
+                var thick = (0.008f * MathF.Min(1, s * 20) + 0.017f * MathF.Sin(MathF.PI * MathF.Min(1, s * 0.85f))) * scalp.Size;
                 var away = new Vector3(sin, 0.1f, cos);
                 var arc = MathF.Min(1, s * 2.6f);
                 var at =
@@ -611,10 +652,10 @@ internal sealed class HairSculptor
                     Curl = 0.2f + 0.8f * behind,
                     Wave = 0.002f,
                     Lift = 0.006f,
-                    Volume = 0.016f * MathF.Min(1, 0.35f + t * 4),
-                    Peak = 0.45f,
-                    Taper = 0.7f,
-                    Root = 0.75f,
+                    Volume = 0.015f * MathF.Min(1, 0.3f + t * 4),
+                    Peak = 0.55f,
+                    Taper = 0.45f,
+                    Root = 0.82f,
                     Tone = Tone(0.05f),
                 };
             }
@@ -643,11 +684,11 @@ internal sealed class HairSculptor
                     )
                     {
                         // Beside the arms it ends on the shoulders.
-                        Fall = 0.27f - 0.08f * MathF.Exp(-MathF.Pow((MathF.Abs(around) - 95) / 30, 2)) + Jitter(0.012f),
-                        Wave = 0.005f,
+                        Fall = 0.27f - 0.11f * MathF.Exp(-MathF.Pow((MathF.Abs(around) - 105) / 40, 2)) + Jitter(0.012f),
+                        Wave = 0.009f,
                         Lift = 0.006f,
-                        Volume = 0.013f * MathF.Min(1, 0.5f + t * 4),
-                        Peak = 0.4f,
+                        Volume = 0.015f * MathF.Min(1, 0.5f + t * 4),
+                        Peak = 0.45f,
                         Taper = 0.8f,
                         Root = 0.75f,
                         Tone = Tone(0.05f),
@@ -706,7 +747,7 @@ internal sealed class HairSculptor
     private void OneSided()
     {
         locks.Below = 0.0025f;
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, locks.Below, static n => Math.Clamp(5.2f + n.X * 8, 0.34f, 1));
+        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, locks.Below, static n => Math.Clamp(5.2f + n.X * 8, 0.6f, 1));
         Comb(
             17,
             13,
@@ -716,12 +757,13 @@ internal sealed class HairSculptor
                 var (around, back) = (float.Lerp(46, 184, t) + Jitter(3), MathF.Min(1, t * 4));
                 return new(part, D(around * float.Lerp(0.3f, 0.85f, back), float.Lerp(2, 62, back)), D(around, float.Lerp(-6, 2, back)))
                 {
-                    Fall = 0.17f + 0.03f * (1 - t) + Jitter(0.01f),
-                    Lift = 0.009f,
-                    Volume = 0.014f,
-                    Wave = 0.003f,
-                    Curl = 0.2f,
-                    Taper = 0.8f,
+                    Fall = 0.15f + 0.02f * MathF.Sin(t * 5) + Jitter(0.014f),
+                    Lift = 0.007f,
+                    Volume = 0.016f,
+                    Peak = 0.4f,
+                    Wave = 0.01f,
+                    Curl = 0.7f,
+                    Taper = 0.6f,
                     Root = 0.8f,
                     Tone = Tone(0.06f),
                 };

@@ -87,13 +87,14 @@ internal sealed partial class LockBuilder
                     next = across + width / each;
                 var root = Math.Clamp(t / 0.25f, 0, 1);
                 at += up * (MathF.Min(highest, width * 0.22f) * height * relief * @lock.Arch * MathF.Min(1, t * 6 + 0.1f));
+                var cover = level > 0 ? 1 : MathF.Min(MathF.Min(edge, Cover(t, 0, @lock)), isLong ? 1 : Math.Clamp((t * 0.2f - begins) / 0.024f, 0, 1));
                 points[row * columns + column] = new(
                     at,
                     up,
                     hair.Tone(@lock.Tone * shade * float.Lerp(@lock.Root, 1, root) * (1 + 0.2f * t * t * (1 - @lock.Settle))),
                     float.Lerp(@lock.Root, 1, root) * float.Lerp(0.82f, 1, height) * (isLong ? 1 - 0.25f * t : 1),
-                    new(0.05f + across, 0.05f + t * 0.3f),
-                    level == 0 ? MathF.Min(MathF.Min(edge, Cover(t, 0, @lock)), isLong ? 1 : Math.Clamp((t * 0.2f - begins) / 0.012f, 0, 1)) : 1
+                    new(Across(across), 0.05f + t * 0.3f),
+                    cover
                 );
                 if (hangs > row && at.Y < scalp.At(0, 0.14f, 0).Y)
                     hangs = Math.Max(0, row - 1);
@@ -102,6 +103,9 @@ internal sealed partial class LockBuilder
         }
         TurnNormals(points, columns, isRing);
         sculpture.Strands.Add(level, points, columns, Skinning(isLong), isLong ? hangs : int.MaxValue, Joint);
+
+        // Strands are finer than the grain is by itself; it turns back where it ends.
+        static float Across(float at) => 0.05f + 0.9f * (1 - MathF.Abs(1 - at * 1.8f % 2));
 
         int Wrap(int i) => isRing ? (i + locks.Length) % locks.Length : Math.Clamp(i, 0, locks.Length - 1);
 

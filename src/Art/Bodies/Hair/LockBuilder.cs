@@ -239,7 +239,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                     hair.Tone(tone),
                     float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c) * (@lock.Fall > 0.1f ? 1 - 0.3f * t : 1),
                     // Strands come together at its end.
-                    seed + new Vector2((c + 1) * float.Lerp(w, @lock.Wide, 0.5f), t * 0.3f),
+                    seed + new Vector2((c + 1) * float.Lerp(w, @lock.Wide, 0.5f) * 1.6f, t * 0.3f),
                     level == 0 ? Cover(t, c, @lock) : 1
                 );
             }
@@ -258,7 +258,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
     private static float Cover(float t, float c, Lock @lock) =>
         MathF.Min(
             MathF.Min(
-                @lock.IsOver ? t * 5
+                @lock.IsOver ? t * 3.5f
                     : @lock.Fall > 0.1f ? 0.5f + t * 20
                     : 0.1f + t * 8,
                 (1 - t) * (@lock.IsOver ? 3 : 9 - 7 * @lock.Settle)
