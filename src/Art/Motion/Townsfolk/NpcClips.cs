@@ -11,8 +11,8 @@ internal static class NpcClips
             calm with
             {
                 Chest = new(0, -2, 3),
-                RightHand = Hand.At(-0.1f, -0.185f, 0.225f, 12, 60),
-                LeftHand = Hand.At(0.06f, -0.31f, 0.15f, 12, 40),
+                RightHand = Hand.At(-0.1f, -0.185f, 0.24f, 12, 60),
+                LeftHand = Hand.At(0.035f, -0.275f, 0.13f, 12, 40),
                 Fingers = 0.4f,
             },
         leaning =
