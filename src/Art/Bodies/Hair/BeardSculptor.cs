@@ -243,12 +243,15 @@ internal sealed class BeardSculptor
                     var at = Skin(around * (1 - 0.12f * s), float.Lerp(start, end, MathF.Min(1, s * 1.25f)));
                     var away = Vector3.Normalize(at - Middle + new Vector3(0, 0.02f, 0.01f));
                     var free = MathF.Max(0, s - 0.45f) / 0.55f;
-                    return (at + away * (thick * MathF.Min(1, 0.6f + s)) + new Vector3(-at.X * 0.12f, -hang, 0.004f * head.Size) * (free * free), away);
+                    return (
+                        at + away * (thick * MathF.Min(1, 0.6f + s)) + new Vector3((Middle.X - at.X) * 0.4f, -hang, 0.004f * head.Size) * (free * free),
+                        away
+                    );
                 },
                 count,
                 _ => new Lock
                 {
-                    Taper = 1.3f,
+                    Taper = 0.8f,
                     Root = 0.95f,
                     Tone = 1 + Jitter(0.07f),
                 }

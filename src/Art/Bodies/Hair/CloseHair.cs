@@ -40,9 +40,14 @@ internal static class CloseHair
                 var cover =
                     level > 0 ? grown * MathF.Max(shown, 0.5f)
                     : isShaved ? grown * shown
+                    : sculpture.IsCloseUp ? Math.Clamp((shown - 0.2f) / 0.65f, 0, 1)
                     : shown;
                 points[column * rows + row] = new(
-                    scalp.On(n, MathF.Min(thickness, 0.0018f) * MathF.Min(1, 0.3f + shown) + thickness * shown * grown),
+                    scalp.On(
+                        n,
+                        MathF.Min(thickness, 0.0018f) * MathF.Min(1, 0.3f + shown)
+                            + thickness * (level == 0 && !isShaved ? shown * cover * cover : shown) * grown
+                    ),
                     // What faces down would be black.
                     n.Y < 0
                         ? Vector3.Normalize(n with { Y = n.Y * 0.35f })
@@ -52,13 +57,13 @@ internal static class CloseHair
                         Albedo = (level, isShaved) switch
                         {
                             (0, true) => hair.Albedo * 0.85f,
-                            (0, _) => skin.Mix(hair.Albedo * 0.9f, MathF.Pow(grown, 0.45f) * (0.5f + 0.5f * shown)),
+                            (0, _) => skin.Mix(hair.Albedo * 0.9f, MathF.Pow(grown, 0.45f) * (sculpture.IsCloseUp ? 1 : 0.5f + 0.5f * shown)),
                             _ => skin.Mix(hair.Albedo * float.Lerp(0.4f, 0.85f, cover), cover),
                         },
                         Grain = !isShaved && (level == 0 || cover >= 0.45f) ? Grain.Hair : Grain.Skin,
                     },
                     open,
-                    new(0.02f + column / (float)around * 0.62f, 0.05f + t * 0.7f),
+                    new(0.02f + column / (float)around * 0.96f, 0.05f + t * 0.7f),
                     level == 0 ? cover : 1
                 );
             }
@@ -75,14 +80,14 @@ internal static class CloseHair
         for (var i = 0; i < points.Length; i++)
         {
             var (turn, t) = (180 + i / Rows * 360f / Around, i % Rows / (Rows - 1f));
-            var n = Scalp.Direction(turn, scalp.Hairline(turn) + float.Lerp(16, -6, t));
+            var n = Scalp.Direction(turn, scalp.Hairline(turn) + float.Lerp(14, -7, t));
             var cover = 1 - t * t * (3 - 2 * t);
             points[i] = new(
                 scalp.On(n, 0.0008f),
                 n.Y < 0 ? Vector3.Normalize(n with { Y = n.Y * 0.35f }) : n,
                 hair with
                 {
-                    Albedo = hair.Albedo * 0.8f,
+                    Albedo = hair.Albedo * 0.9f,
                     Grain = Grain.Skin,
                 },
                 0.8f,

@@ -160,7 +160,7 @@ internal sealed class HairSculptor
                 {
                     Wide = wide * (1 + Jitter(0.3f)),
                     // Its sides lie on the others.
-                    Lift = @lock.Lift + wide * 0.3f,
+                    Lift = @lock.Lift + 0.0012f + wide * 0.1f,
                     Fall = @lock.Fall * (1 + Jitter(0.1f)),
                     Taper = 1,
                     Root = 0.92f,
@@ -192,27 +192,27 @@ internal sealed class HairSculptor
             };
         const int Count = 11;
         locks.AddCombed(Count, i => Swept(i * 2f / (Count - 1) - 1, 0, 128) with { Settle = 1, Arch = 0.4f });
-        if (isFree)
-            foreach (var (start, count) in (ReadOnlySpan<(float, int)>)[(62, 6), (34, 7), (12, 7), (0, 5)])
-                for (var i = 0; i < count; i++)
+        // Single locks begin anywhere, and run to the back.
+        const int Single = 24;
+        for (var i = 0; i < Single && isFree; i++)
+        {
+            var u = (i * 0.618f + 0.3f) % 1 * 1.7f - 0.85f;
+            var start = i % 3 == 0 ? 0 : 52f * i / Single + Jitter(6);
+            var @lock = Swept(u, start, 112 - start + Jitter(16));
+            locks.Add(
+                @lock with
                 {
-                    var u = (i + 0.5f + Jitter(0.3f)) * 1.7f / count - 0.85f;
-                    var @lock = Swept(u, start + (start > 0 ? Jitter(5) : 0), 62 + Jitter(14));
-                    locks.Add(
-                        @lock with
-                        {
-                            Wide = 0.0125f + Jitter(0.003f),
-                            Lift = @lock.Lift + 0.003f,
-                            Peak = 0.5f,
-                            Flick = (0.01f + Jitter(0.005f)) * (1 - u * u),
-                            Taper = 1,
-                            Arch = 0.6f,
-                            Root = 0.85f,
-                            Tone = Tone(0.09f),
-                            IsOver = true,
-                        }
-                    );
+                    Wide = 0.01f + Jitter(0.004f),
+                    Lift = @lock.Lift + 0.0025f,
+                    Flick = (0.004f + Jitter(0.004f)) * (1 - u * u),
+                    Taper = 1,
+                    Arch = 0.6f,
+                    Root = 0.9f,
+                    Tone = Tone(0.09f),
+                    IsOver = true,
                 }
+            );
+        }
     }
 
     // Cropped sides that fade towards the ears.
@@ -332,7 +332,7 @@ internal sealed class HairSculptor
         // Behind, it lies like a mane, which narrows towards the neck.
         Comb(
             9,
-            16,
+            7,
             t =>
             {
                 var aside = t * 2 - 1;
@@ -348,7 +348,7 @@ internal sealed class HairSculptor
                     Tone = Tone(0.08f),
                 };
             },
-            wide: 0.008f
+            wide: 0.01f
         );
 
         void Add(Func<float, (Vector3 At, Vector3 Away)> line, float wide) =>
@@ -394,8 +394,8 @@ internal sealed class HairSculptor
                 return new(D(from, scalp.Hairline(from) - 1 + Jitter(1.5f)), D(u * 116, 86 - 68 * MathF.Abs(u)), D(180 - u * 50 + Jitter(4), -24 + Jitter(4)))
                 {
                     Fall = 0.042f + Jitter(0.012f),
-                    Lift = 0.006f - 0.0025f * u * u,
-                    Volume = 0.011f - 0.009f * u * u,
+                    Lift = 0.005f - 0.003f * MathF.Abs(u),
+                    Volume = 0.001f + 0.014f * (1 - u * u) * (1 - u * u),
                     Peak = 0.3f,
                     Tone = Tone(0.07f),
                 };
@@ -525,7 +525,7 @@ internal sealed class HairSculptor
                 : new Vector3(aside * 0.5f + Jitter(0.35f), 1.1f - aside * aside * 0.8f, -0.15f - MathF.Abs(aside));
             way = Vector3.Normalize(way - root * Vector3.Dot(way, root));
             var (length, side) = ((isNape ? 0.4f : 1) * (0.085f + Jitter(0.045f)), Vector3.Cross(root, way) * (0.0005f * scalp.Size));
-            var dense = 0.7f + Jitter(0.1f);
+            var dense = 0.9f + Jitter(0.1f);
             for (var row = 0; row < Rows; row++)
             {
                 var t = row / (Rows - 1f);
@@ -563,6 +563,7 @@ internal sealed class HairSculptor
                         Taper = 0.95f,
                         Root = 0.9f,
                         Tone = Tone(0.08f),
+                        IsOver = true,
                     }
                 );
     }
@@ -650,7 +651,7 @@ internal sealed class HairSculptor
                     // Longest beside the chin.
                     Fall = 0.122f - 0.005f * t + Jitter(0.006f),
                     Curl = 0.2f + 0.8f * behind,
-                    Wave = 0.002f,
+                    Wave = -0.002f,
                     Lift = 0.006f,
                     Volume = 0.015f * MathF.Min(1, 0.3f + t * 4),
                     Peak = 0.55f,
@@ -689,7 +690,7 @@ internal sealed class HairSculptor
                         Lift = 0.006f,
                         Volume = 0.015f * MathF.Min(1, 0.5f + t * 4),
                         Peak = 0.45f,
-                        Taper = 0.8f,
+                        Taper = 0.5f,
                         Root = 0.75f,
                         Tone = Tone(0.05f),
                     };
@@ -758,11 +759,11 @@ internal sealed class HairSculptor
                 return new(part, D(around * float.Lerp(0.3f, 0.85f, back), float.Lerp(2, 62, back)), D(around, float.Lerp(-6, 2, back)))
                 {
                     Fall = 0.15f + 0.02f * MathF.Sin(t * 5) + Jitter(0.014f),
-                    Lift = 0.007f,
-                    Volume = 0.016f,
-                    Peak = 0.4f,
-                    Wave = 0.01f,
-                    Curl = 0.7f,
+                    Lift = 0.004f,
+                    Volume = 0.016f * MathF.Min(1, 0.45f + t * 3),
+                    Peak = 0.5f,
+                    Wave = -0.009f,
+                    Curl = 0.6f,
                     Taper = 0.6f,
                     Root = 0.8f,
                     Tone = Tone(0.06f),

@@ -76,8 +76,8 @@ internal sealed partial class LockBuilder
             (height, shade) = (float.Lerp(height, 0.9f, shallow), float.Lerp(shade, 1, shallow));
             // Grooves end before the locks, whose ends are pointed.
             reach *= 1 - (1 - height) * 0.28f * @lock.Taper * (1 - @lock.Settle);
-            var edge = isRing ? 1 : Math.Clamp(MathF.Min(column, columns - 1 - column) / (float)each * 1.4f + 0.05f, 0, 1);
-            var next = across;
+            var edge = isRing ? 1 : Math.Clamp(MathF.Min(column, columns - 1 - column) / (float)each * (isLong ? 3.2f : 1.4f) + 0.05f, 0, 1);
+            var (next, before) = (across, default(Vector3));
             for (var row = 0; row < rows; row++)
             {
                 var t = MathF.Pow(row / (rows - 1f), isLong ? 1.3f : 1);
@@ -88,10 +88,12 @@ internal sealed partial class LockBuilder
                 var root = Math.Clamp(t / 0.25f, 0, 1);
                 at += up * (MathF.Min(highest, width * 0.22f) * height * relief * @lock.Arch * MathF.Min(1, t * 6 + 0.1f));
                 var cover = level > 0 ? 1 : MathF.Min(MathF.Min(edge, Cover(t, 0, @lock)), isLong ? 1 : Math.Clamp((t * 0.2f - begins) / 0.024f, 0, 1));
+                var surface = isLong ? Dimmed(row == 0 ? default : Vector3.Normalize(at - before)) : hair;
+                before = at;
                 points[row * columns + column] = new(
                     at,
                     up,
-                    hair.Tone(@lock.Tone * shade * float.Lerp(@lock.Root, 1, root) * (1 + 0.2f * t * t * (1 - @lock.Settle))),
+                    surface.Tone(@lock.Tone * shade * float.Lerp(@lock.Root, 1, root) * (1 + 0.2f * t * t * (1 - @lock.Settle))),
                     float.Lerp(@lock.Root, 1, root) * float.Lerp(0.82f, 1, height) * (isLong ? 1 - 0.25f * t : 1),
                     new(Across(across), 0.05f + t * 0.3f),
                     cover

@@ -157,7 +157,9 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
             direction = Vector3.Normalize(Vector3.Lerp(direction, Vector3.Normalize(down), MathF.Min(1, step / (0.03f * scalp.Size))));
             var at = apart + direction * step;
             // Neighbours wave together.
-            at += (outward + Vector3.Cross(outward, Vector3.UnitY) * 0.6f) * (@lock.Wave * MathF.Cos(t * 7.5f + outward.X * 2 + outward.Z) * step / 0.03f);
+            at +=
+                (outward + Vector3.Cross(outward, Vector3.UnitY) * Math.Clamp(outward.X * -2, -0.6f, 0.6f))
+                * (@lock.Wave * MathF.Cos(t * 7.5f + outward.Z - MathF.Abs(outward.X) * 2) * step / 0.03f);
             direction = Vector3.Normalize(at - apart);
             apart = at;
             var drawn = closer * (i - lying + 1);
@@ -236,7 +238,7 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
                 points[row * columns + column] = new(
                     at + side * (c * w) + up * (arch * w + c * 0.0012f * scalp.Size),
                     normal,
-                    hair.Tone(tone),
+                    (@lock.Fall > 0.1f ? Dimmed(Vector3.Cross(side, up)) : hair).Tone(tone),
                     float.Lerp(@lock.Root, 1, root) * (1 - 0.12f * c * c) * (@lock.Fall > 0.1f ? 1 - 0.3f * t : 1),
                     // Strands come together at its end.
                     seed + new Vector2((c + 1) * float.Lerp(w, @lock.Wide, 0.5f) * 1.6f, t * 0.3f),
@@ -248,6 +250,9 @@ internal sealed partial class LockBuilder(Sculpture sculpture, Scalp scalp, Surf
         }
         sculpture.Strands.Add(level, points, columns, Skinning(@lock.Fall > 0.05f), isFree ? 0 : hangs, Joint);
     }
+
+    // Where locks lie level, light would run along their whole length and end at a corner.
+    private Surface Dimmed(Vector3 direction) => hair with { Roughness = MathF.Min(1, hair.Roughness + 0.2f * (1 - MathF.Abs(direction.Y))) };
 
     private SkinningMode Skinning(bool isLong) =>
         Joint != Humanoid.Head ? SkinningMode.Bending
