@@ -72,7 +72,8 @@ internal sealed class HeadSculptor
         }
         else
             Skull();
-        new EyeSculptor(sculpture, frame, fine).Sculpt();
+        var eye = new EyeShape(frame);
+        new EyeSculptor(sculpture, frame, eye, fine).Sculpt();
         foreach (var side in HeadFrame.Sides)
             Ear(side);
         if (recipe.Decay != null)
@@ -89,6 +90,7 @@ internal sealed class HeadSculptor
             // Lips would show through a mask.
             if (!Headgear.HidesJaw(recipe.Helmet))
                 new MouthSculptor(sculpture, frame, fine).Sculpt();
+            new EyelidSculptor(sculpture, frame, eye).Sculpt();
             Brows();
             if (face.IsFreckled && sculpture.IsCloseUp)
                 Freckles();
@@ -104,42 +106,41 @@ internal sealed class HeadSculptor
         // Blush shows less on darker skin.
         var fair = Math.Clamp(recipe.Skin.G * 1.6f - 0.25f, 0, 1);
         var blood = recipe.Skin.Times(new Colour(1, 0.94f, 0.93f).Mix(new(1, 0.73f, 0.75f), fair));
-        var shade = recipe.Skin.Times(new(0.74f, 0.66f, 0.64f));
+        var shade = recipe.Skin.Times(new(0.78f, 0.66f, 0.62f));
         void Tint(Colour colour, Vector3 from, Vector3 to, float radius, float strength, float hard = 1) =>
             sculpture.Tint(colour, from, to, radius * size, strength, -1, hard, 0, Grain.Skin);
         var corner = frame.HalfMouth + 0.0008f;
         foreach (var x in (ReadOnlySpan<float>)[1, -1])
         {
-            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.052f * x, 0.084f, 0.056f), 0.03f, female ? 0.34f : 0.26f);
+            Tint(blood, At(0.034f * x, 0.076f, 0.074f), At(0.053f * x, 0.084f, 0.056f), 0.037f, female ? 0.4f : 0.3f);
             Tint(blood, At(0.074f * x, 0.1f, -0.01f), At(0.076f * x, 0.085f, -0.006f), 0.024f, 0.35f, 1.5f);
-            // The thin skin around the eyes is darker, most of all in the corner beside the nose.
-            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.017f, female ? 0.1f : 0.18f);
-            Tint(shade, At(0.018f * x, 0.1145f, 0.075f), At(0.046f * x, 0.115f, 0.068f), 0.011f, female ? 0.3f : 0.45f);
-            Tint(shade, At(0.0165f * x, 0.1f, 0.07f), At(0.0165f * x, 0.104f, 0.07f), 0.009f, 0.2f);
+            // The thin skin around the eyes is darker.
+            Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.02f, female ? 0.08f : 0.12f);
+            Tint(shade, At(0.018f * x, 0.1145f, 0.075f), At(0.046f * x, 0.115f, 0.068f), 0.014f, female ? 0.2f : 0.3f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
-            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.021f, female ? 0.08f : 0.14f);
-            Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.024f, 0.25f);
-            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.0085f, female ? 0.06f : 0.12f);
+            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.028f, female ? 0.08f : 0.14f);
+            Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.03f, 0.16f);
+            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.01f, female ? 0.05f : 0.08f);
             if (recipe.Decay == null)
-                Tint(shade, At(corner * x, frame.Mouth + 0.003f, 0.074f), At((corner + 0.0025f) * x, frame.Mouth + 0.004f, 0.071f), 0.0065f, 0.75f);
+                Tint(shade, At(corner * x, frame.Mouth + 0.003f, 0.074f), At((corner + 0.0025f) * x, frame.Mouth + 0.004f, 0.071f), 0.0065f, 0.5f);
             // From the wing of the nose to the corner of the mouth.
-            Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.007f, female ? 0.1f : 0.25f);
+            Tint(shade, At(0.018f * x, 0.061f, 0.08f), At(0.029f * x, 0.04f, 0.07f), 0.009f, female ? 0.05f : 0.12f);
         }
         // The nose shades what is below it.
         if (recipe.Decay == null)
-            Tint(shade, At(-0.006f, frame.Mouth + 0.0165f, 0.087f), At(0.006f, frame.Mouth + 0.0165f, 0.087f), 0.0085f, 0.55f);
+            Tint(shade, At(-0.006f, frame.Mouth + 0.0165f, 0.087f), At(0.006f, frame.Mouth + 0.0165f, 0.087f), 0.0095f, 0.4f);
         // The head shades the neck.
         if (recipe.Decay == null)
-            Tint(recipe.Skin.Times(new(0.86f, 0.76f, 0.75f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.032f, 0.75f);
+            Tint(recipe.Skin.Times(new(0.86f, 0.76f, 0.75f)), At(-0.026f, -0.014f, 0.034f), At(0.026f, -0.014f, 0.034f), 0.036f, 0.6f);
         // So does the jaw, from below its corner on.
         if (recipe.Decay == null)
             foreach (var x in HeadFrame.Sides)
-                Tint(recipe.Skin.Times(new(0.72f, 0.6f, 0.59f)), At(0.024f * x, 0.004f, 0.024f), At(0.04f * x, 0.022f, -0.008f), 0.019f, 0.75f);
+                Tint(recipe.Skin.Times(new(0.78f, 0.67f, 0.66f)), At(0.024f * x, 0.004f, 0.024f), At(0.04f * x, 0.022f, -0.008f), 0.019f, 0.75f);
         void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.3f, 0.46f, 1, 0, Grain.Skin);
         // Forehead and nose shine a little.
         Gloss(At(-0.02f, 0.15f, 0.08f), At(0.02f, 0.15f, 0.08f), 0.035f);
         Gloss(At(0, 0.1f, 0.086f), At(0, 0.066f, 0.104f), 0.012f);
-        Tint(shade, At(-0.009f, frame.Mouth - 0.0115f, 0.08f), At(0.009f, frame.Mouth - 0.0115f, 0.08f), 0.011f, female ? 0.4f : 0.5f);
+        Tint(shade, At(-0.009f, frame.Mouth - 0.0115f, 0.08f), At(0.009f, frame.Mouth - 0.0115f, 0.08f), 0.012f, female ? 0.3f : 0.36f);
         Tint(blood, At(0, 0.066f, 0.1f), At(0, 0.06f, 0.098f), 0.019f, 0.6f);
         Tint(blood, At(0, 0.014f, 0.084f), At(0, 0.018f, 0.084f), 0.018f, 0.4f);
         if (recipe.Decay is { } decay)
@@ -152,9 +153,9 @@ internal sealed class HeadSculptor
         // Light from the chest reaches the skin under the jaw.
         if (face.Beard is Beard.None or Beard.Stubble)
         {
-            var dark = recipe.Skin.Times(new(0.6f, 0.47f, 0.46f));
+            var dark = recipe.Skin.Times(new(0.7f, 0.58f, 0.57f));
             var under = (female ? -0.005f : -0.011f) - By(BodyShape.MandibleSize, 0.006f);
-            Tint(dark, At(-0.014f, under, 0.034f), At(0.018f, under, 0.034f), 0.02f, 0.9f);
+            Tint(dark, At(-0.014f, under, 0.034f), At(0.018f, under, 0.034f), 0.024f, 0.7f);
             var (warm, edge) = (recipe.Skin.Mix(Colour.Hex(0xFFD2B0), 0.3f), (female ? 0.0105f : 0.003f) - By(BodyShape.MandibleSize, 0.007f));
             Tint(warm, At(-0.014f, edge, 0.066f), At(0.014f, edge, 0.066f), 0.019f, 0.85f);
         }
@@ -489,13 +490,17 @@ internal sealed class HeadSculptor
 
     private void Brows()
     {
-        var colour = recipe.Brows ?? (recipe.HairColour * 0.8f).Mix(Colour.Hex(0x2A1B14), 0.12f);
-        var (thick, heavy, arch) = ((female ? 0.72f : 0.98f) * face.Thick, face.Brow * 0.0007f, (female ? 0.0012f : 0.0006f) + face.Arch);
+        var colour = recipe.Brows ?? (recipe.HairColour * 0.9f).Mix(Colour.Hex(0x4A3226), 0.2f);
+        var (thick, heavy, arch) = (
+            (female ? 0.62f : 0.84f) * (0.4f + 0.6f * face.Thick),
+            face.Brow * 0.0006f,
+            (female ? 0.0006f : 0.0004f) + face.Arch * 0.7f
+        );
         Vector3[] line =
         [
-            new(0.0125f, (female ? 0.1166f : 0.1124f) - heavy, 0.086f),
-            new(0.034f, (female ? 0.121f : 0.1168f) + arch - heavy * 0.7f, 0.08f),
-            new(0.0535f, (female ? 0.1163f : 0.113f) + arch * 0.5f, 0.062f),
+            new(0.0145f, (female ? 0.1183f : 0.115f) - heavy, 0.086f),
+            new(0.035f, (female ? 0.1208f : 0.1175f) + arch - heavy * 0.7f, 0.08f),
+            new(0.0555f, (female ? 0.1155f : 0.113f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
         {
@@ -516,8 +521,8 @@ internal sealed class HeadSculptor
     // Hairs that stand upright beside the nose, then lie along the brow.
     private void SoftBrows(Colour colour, Vector3[] line, float thick)
     {
-        const int Columns = 15,
-            Rows = 5;
+        const int Columns = 17,
+            Rows = 7;
         var (from, directions, found) = (new Vector3[Columns * Rows], new Vector3[Columns * Rows], new float[Columns * Rows]);
         for (var i = 0; i < from.Length; i++)
         {
@@ -536,7 +541,7 @@ internal sealed class HeadSculptor
                 var (t, v) = (i / Rows / (Columns - 1f), i % Rows / (Rows - 1f) * 2 - 1);
                 var (sin, cos) = MathF.SinCos(float.Lerp(1.1f, 0.05f, MathF.Sqrt(t)));
                 var (aside, up) = (t * 0.045f, v * High(t));
-                var cover = (1 - v * v) * MathF.Min(1, MathF.Min(t * 5, (1 - t) * 3));
+                var cover = 0.78f * MathF.Pow(1 - v * v, 0.8f) * MathF.Min(1, MathF.Min(0.25f + t * 3, (1 - t) * 2.6f)) * MathF.Min(1, t * 12);
                 points[i] = new(
                     (from[i] + directions[i] * (found[i] + 0.001f * size) - origin) * new Vector3(x, 1, 1)
                         + origin
@@ -545,14 +550,14 @@ internal sealed class HeadSculptor
                     new(colour, 1, 0, 0, Grain.Hair),
                     0.7f,
                     new Vector2(0.3f + aside * sin - up * cos, 0.3f + aside * cos + up * sin),
-                    Math.Clamp(cover, 0, 0.62f)
+                    Math.Clamp(cover, 0, 0.38f)
                 );
             }
             sculpture.Strands.Add(0, points, Rows, SkinningMode.Painted);
             // From afar, a strip is left of it; simplified skin must not come through.
             for (var i = 0; i < strip.Length; i++)
             {
-                var point = points[(i / 2 * 3 + 1) * Rows + 1 + i % 2 * 2];
+                var point = points[(i / 2 * 3 + 2) * Rows + 2 + i % 2 * 2];
                 strip[i] = point with
                 {
                     Position = point.Position + new Vector3(0, 0, 0.0022f * size),

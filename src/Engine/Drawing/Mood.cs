@@ -17,6 +17,9 @@ public sealed record Mood
     /// <summary>The key light's intensity.</summary>
     public float KeyStrength { get; init; } = 1;
 
+    /// <summary>How far the key light reaches around faces and hands, from 0 for a lamp to 1 for a wide, white wall.</summary>
+    public float KeySoftness { get; init; }
+
     /// <summary>The ambient light from above.</summary>
     public Colour Sky { get; init; } = Colour.Hex(0x5C6B85);
 

@@ -18,15 +18,18 @@ public sealed class Portrait(Template subject)
     /// <summary>Lighting for people: warm from one side, so that it models their faces, and weaker than that of icons, which would bleach skin.</summary>
     public static readonly Mood PeopleLight = Light with
     {
-        KeyFrom = new(-0.68f, 1, -0.95f),
+        KeyFrom = new(-0.75f, 0.85f, -1),
         Key = Colour.Hex(0xFFF3E6),
-        KeyStrength = 0.95f,
-        Sky = Colour.Hex(0x7B8AA5),
+        KeyStrength = 0.68f,
+        KeySoftness = 0.7f,
+        Sky = Colour.Hex(0x738BB2),
+        Rim = Colour.Hex(0x9FBCE8),
         Ground = Colour.Hex(0x9C8A82),
         FillStrength = 0.58f,
-        Exposure = 0.65f,
+        Exposure = 0.63f,
         HasFineShadows = true,
-        ShadowStrength = 0.75f,
+        ShadowStrength = 0.7f,
+        HighlightTint = new Colour(0.525f, 0.5f, 0.49f),
     };
 
     /// <summary>How much below the camera somebody who poses turns his face, a metre before it: a lowered chin looks better than a raised one.</summary>

@@ -46,7 +46,7 @@ internal sealed class Lighting(GpuResources gpu)
             return;
         program.SetTexture("shadowMap", TextureSlots.Shadow, shadows.Texture);
         program.Set("toShadow", shadows.ToMap);
-        program.Set("shadows", new Vector2(shadows.Blur, mood.ShadowStrength));
+        program.Set("shadows", new Vector3(shadows.Blur * (1 + mood.KeySoftness), mood.ShadowStrength, mood.KeySoftness));
         program.Set("shadowScale", shadows.Scale);
     }
 

@@ -122,7 +122,7 @@ void feel(inout vec3 facing, inout vec3 albedo, inout float rough, inout float s
     bumps *= kind == SKIN ? 0.14 * near : kind == CLOTH ? 0.16 * near : kind == LEATHER ? 0.28 : kind == STEEL ? 0.18 : 0.0;
     if (kind == SKIN)
     {
-        albedo *= mix(vec3(1), vec3(0.96, 0.86, 0.83), clamp((wide.r - 0.3) * 1.1, 0.0, 1.0)) * (0.92 + fine.r * 0.16);
+        albedo *= mix(vec3(1), vec3(0.97, 0.9, 0.88), clamp((wide.r - 0.3) * 1.1, 0.0, 1.0)) * (0.94 + fine.r * 0.12);
         rough = clamp(rough + (wide.r - 0.5) * 0.16, 0.2, 1.0);
         soft = 1.0;
     }

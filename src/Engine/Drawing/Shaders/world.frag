@@ -28,7 +28,7 @@ uniform float fill; // light from the camera on bodies in dark places
 uniform sampler2D grain; // clouds, streaks, and the slope of a fine relief
 #if LEVEL >= 2
 uniform sampler2D shadowMap;
-uniform vec2 shadows; // how soft they are, and how much light they take
+uniform vec3 shadows; // how soft they are, how much light they take, and how far light reaches around skin
 in vec3 inShadowMap;
 #endif
 
@@ -224,6 +224,10 @@ void main()
     sun -= dFdx(sun) * aside.x;
     sun -= dFdy(sun) * aside.y;
     sun = straight > 0.0 ? clamp(sun, 0.0, 1.0) : 0.0;
+#ifdef BODY
+    // A large light has no edge where it ends on a round cheek.
+    sun = mix(sun, 1.0, soft * shadows.z * clamp(1.0 - straight * 3.0, 0.0, 1.0));
+#endif
 #ifdef ROOM
     vec3 through = vec3(sun);
 #else
@@ -234,7 +238,7 @@ void main()
 #ifndef ROOM
     // Subsurface scattering: light wraps around skin and turns red.
     float creeps = max((dot(facing, keyFrom) + 0.5) / 1.5, 0.0);
-    light += soft * matt * keyLight * vec3(0.3, 0.13, 0.09) * max(creeps - straight, 0.0) * open;
+    light += soft * matt * keyLight * (vec3(0.3, 0.13, 0.09) + shadows.z * vec3(0.7, 0.6, 0.56)) * max(creeps - straight, 0.0) * open;
 #endif
     vec3 reflected = reflect(-view, facing);
     float grazing = fifth(1.0 - min(before, 1.0));
