@@ -23,7 +23,7 @@ internal sealed class MouthShape
     public float Lower { get; }
 
     /// <summary>Where the lips meet; the corners are at -1 and 1.</summary>
-    public float Line(float u) => head.Mouth + (0.0013f + head.Face.Smile * 0.0016f) * MathF.Pow(MathF.Abs(u), 2.6f) - 0.0007f * MathF.Exp(-u * u * 24);
+    public float Line(float u) => head.Mouth + (0.0016f + head.Face.Smile * 0.0022f) * MathF.Pow(MathF.Abs(u), 2.6f) - 0.0007f * MathF.Exp(-u * u * 24);
 
     /// <summary>The height of the upper lip's edge, which has two peaks, as a part of the whole.</summary>
     public float Bow(float u)
