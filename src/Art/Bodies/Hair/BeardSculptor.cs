@@ -244,7 +244,7 @@ internal sealed class BeardSculptor
                     var away = Vector3.Normalize(at - Middle + new Vector3(0, 0.02f, 0.01f));
                     var free = MathF.Max(0, s - 0.45f) / 0.55f;
                     return (
-                        at + away * (thick * MathF.Min(1, 0.6f + s)) + new Vector3((Middle.X - at.X) * 0.4f, -hang, 0.004f * head.Size) * (free * free),
+                        at + away * (thick * MathF.Min(1, 0.15f + 2 * s)) + new Vector3((Middle.X - at.X) * 0.4f, -hang, 0.004f * head.Size) * (free * free),
                         away
                     );
                 },

@@ -193,11 +193,11 @@ internal sealed class HairSculptor
         const int Count = 11;
         locks.AddCombed(Count, i => Swept(i * 2f / (Count - 1) - 1, 0, 128) with { Settle = 1, Arch = 0.4f });
         // Single locks begin anywhere, and run to the back.
-        const int Single = 24;
-        for (var i = 0; i < Single && isFree; i++)
+        var single = sculpture.IsCloseUp ? 24 : 12;
+        for (var i = 0; i < single && isFree; i++)
         {
             var u = (i * 0.618f + 0.3f) % 1 * 1.7f - 0.85f;
-            var start = i % 3 == 0 ? 0 : 52f * i / Single + Jitter(6);
+            var start = i % 3 == 0 ? 0 : 52f * i / single + Jitter(6);
             var @lock = Swept(u, start, 112 - start + Jitter(16));
             locks.Add(
                 @lock with
@@ -308,12 +308,14 @@ internal sealed class HairSculptor
         );
         if (!isFree)
             return;
-        for (var row = 0; row < 12; row++)
-        for (var column = 0; column < 6; column++)
+        var (rows, columns, wide) = sculpture.IsCloseUp ? (12, 6, 0.0075f) : (6, 4, 0.0115f);
+        for (var row = 0; row < rows; row++)
+        for (var column = 0; column < columns; column++)
         {
-            var (t, aside) = (0.01f + row * 0.048f + column % 2 * 0.024f + Jitter(0.01f), column * 0.38f - 0.95f + Jitter(0.12f));
+            var t = 0.01f + (row + column % 2 * 0.5f) * 0.58f / rows + Jitter(0.01f);
+            var aside = column * 1.9f / (columns - 1) - 0.95f + Jitter(0.12f);
             var (high, sway) = (1.05f + Jitter(0.25f) - 0.25f * MathF.Abs(aside), Jitter(0.25f));
-            Add(s => Standing(t + 0.02f * sway * s, aside + sway * s * s, s, high), 0.0075f + Jitter(0.002f));
+            Add(s => Standing(t + 0.02f * sway * s, aside + sway * s * s, s, high), wide + Jitter(0.002f));
         }
         // One sees the front ones from behind, too.
         for (var row = 0; row < 9; row++)
@@ -420,7 +422,7 @@ internal sealed class HairSculptor
             return new(part, Vector3.Normalize(part + to + new Vector3(0, side > 0 ? -0.12f + 0.57f * behind : 0.2f, 0)), to)
             {
                 Lift = 0.006f,
-                Volume = side > 0 ? 0.027f - 0.014f * t : 0.008f,
+                Volume = side > 0 ? 0.023f - 0.011f * t : 0.008f,
                 Peak = 0.36f,
                 Settle = side > 0 ? 0.75f : 0.9f,
                 Taper = 0.9f,
@@ -433,12 +435,12 @@ internal sealed class HairSculptor
         if (!isFree)
             return;
         // Single locks begin anywhere, and all end at the fringe.
-        const int Count = 26;
-        for (var i = 0; i < Count; i++)
+        var count = sculpture.IsCloseUp ? 26 : 12;
+        for (var i = 0; i < count; i++)
         {
             var way = Fallen((i * 0.618f + 0.1f) % 1, 1);
             Vector3 On(float t) => Vector3.Normalize(way.From * ((1 - t) * (1 - t)) + way.Over * (2 * t * (1 - t)) + way.To * (t * t));
-            var (from, to) = (0.04f + 0.4f * i / Count + Jitter(0.04f), 1 + Jitter(0.12f));
+            var (from, to) = (0.04f + 0.4f * i / count + Jitter(0.04f), 1 + Jitter(0.12f));
             var aside = new Vector3(Jitter(0.05f), Jitter(0.05f), Jitter(0.05f));
             locks.Add(
                 way with
@@ -447,10 +449,10 @@ internal sealed class HairSculptor
                     Over = On((from + to) / 2) * 2 - (On(from) + On(to)) / 2 + aside * 0.5f,
                     To = Vector3.Normalize(On(to) + aside),
                     Wide = 0.009f + Jitter(0.004f),
-                    Lift = way.Lift + 0.003f,
+                    Lift = way.Lift + 0.0015f,
                     Volume = way.Volume * (1 - 0.5f * from),
                     Peak = way.Peak * (1 - from),
-                    Flick = 0.003f + Jitter(0.004f),
+                    Flick = Jitter(0.004f),
                     Taper = 1,
                     Arch = 0.5f,
                     Root = 0.9f,
@@ -533,7 +535,7 @@ internal sealed class HairSculptor
                 // It comes out of the close hair; beyond that, skin shines through it.
                 var inside = scalp.Grown(n);
                 var at = scalp.On(n, locks.Below * inside + 0.0008f + 0.0022f * t * t * (1 - inside));
-                var own = hair with { Albedo = recipe.Skin.Mix(hair.Albedo, float.Lerp(dense, 1, MathF.Min(1, inside * 3))) };
+                var own = hair with { Albedo = recipe.Skin.Mix(hair.Albedo * 0.85f, float.Lerp(dense, 1, MathF.Min(1, inside * 3))) };
                 var cover = (0.12f + 0.33f * MathF.Sin(t * MathF.PI)) * (1 - 0.7f * outside) * (1 - inside);
                 // What faces down would be black.
                 var facing = n.Y < 0 ? Vector3.Normalize(n with { Y = n.Y * 0.35f }) : n;
@@ -552,12 +554,12 @@ internal sealed class HairSculptor
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             for (var i = 0; i < 4; i++)
                 locks.Add(
-                    new(D(side * (37 + 3 * i), scalp.Hairline(38) + 7), D(side * (45 + 2 * i), 14), D(side * (50 + 2 * i), -4))
+                    new(D(side * (27 + 4 * i), scalp.Hairline(30) + 6), D(side * (38 + 3 * i), 15), D(side * (45 + 3 * i), -5))
                     {
                         Fall = 0.075f + side * 0.008f - 0.013f * i + Jitter(0.004f),
-                        Wide = 0.0028f - 0.0004f * i,
+                        Wide = 0.0038f - 0.0006f * i,
                         Lift = 0.004f,
-                        Volume = 0.005f + Jitter(0.002f),
+                        Volume = 0.008f + Jitter(0.002f),
                         Wave = 0.003f,
                         Curl = 0.6f,
                         Taper = 0.95f,
