@@ -169,6 +169,7 @@ internal static class CharacterLooks
         [500002] = Woman(80, 307, 19004, 102, 0x50342A) with
         {
             Head = 202,
+            Eyes = Colour.Hex(0x7A6038),
             Neck = 0.72f,
             Shape = ShapeValues.Build(-1.4f, -0.4f).WithUnclamped((BodyShape.HeadSize, 0.9f), (BodyShape.HeadWidth, 0.62f), (BodyShape.NeckThickness, 0.4f)),
         },
@@ -220,7 +221,15 @@ internal static class CharacterLooks
         [168004] = RedQueen with { Accessories = Accessories.Halo, GlowColour = red },
     };
 
-    private static BodyRecipe Darkwalker => Brute(40, 304, 19027, 0, 1, 0.5f) with { Hair = 103, HairColour = Colour.Hex(0x66686E), Head = 203, Cloak = 15009 };
+    private static BodyRecipe Darkwalker =>
+        Person(40, 304, 19027) with
+        {
+            Shape = ShapeValues.Build(0.3f, 0).WithUnclamped((BodyShape.HeadSize, 1.1f)),
+            Hair = 103,
+            HairColour = Colour.Hex(0x66686E),
+            Head = 203,
+            Cloak = 15009,
+        };
 
     private static BodyRecipe Brennick => Brute(41, 14022, 19008, 0, 1, 0.9f, 0.5f) with { Hair = 102, Head = 206, HairColour = Colour.Hex(0x643E2B) };
 

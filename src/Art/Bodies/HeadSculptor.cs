@@ -30,7 +30,7 @@ internal sealed class HeadSculptor
 
     /// <summary>The head's scale; it grows less than the body does.</summary>
     public static float Size(BodyRecipe recipe) =>
-        (recipe.Female ? 1.045f : 1.095f)
+        (recipe.Female ? 1.065f : 1.135f)
         * (1 + recipe.Shape.By(BodyShape.HeadSize, 0.12f) + recipe.Shape.By(BodyShape.Height, 0.05f))
         * MathF.Pow(recipe.Size, 0.72f);
 
@@ -139,7 +139,7 @@ internal sealed class HeadSculptor
         void Gloss(Vector3 from, Vector3 to, float radius) => sculpture.Tint(recipe.Skin, from, to, radius * size, 0.3f, 0.46f, 1, 0, Grain.Skin);
         // Forehead and nose shine a little.
         Gloss(At(-0.02f, 0.15f, 0.08f), At(0.02f, 0.15f, 0.08f), 0.035f);
-        Gloss(At(0, 0.1f, 0.086f), At(0, 0.066f, 0.104f), 0.012f);
+        Gloss(At(0, 0.074f, 0.1f), At(0, 0.068f, 0.104f), 0.012f);
         Tint(shade, At(-0.009f, frame.Mouth - 0.0115f, 0.08f), At(0.009f, frame.Mouth - 0.0115f, 0.08f), 0.012f, female ? 0.3f : 0.36f);
         Tint(blood, At(0, 0.066f, 0.1f), At(0, 0.06f, 0.098f), 0.019f, 0.6f);
         Tint(blood, At(0, 0.014f, 0.084f), At(0, 0.018f, 0.084f), 0.018f, 0.4f);
@@ -156,7 +156,7 @@ internal sealed class HeadSculptor
             var dark = recipe.Skin.Times(new(0.7f, 0.58f, 0.57f));
             var under = (female ? -0.005f : -0.011f) - By(BodyShape.MandibleSize, 0.006f);
             Tint(dark, At(-0.014f, under, 0.034f), At(0.018f, under, 0.034f), 0.024f, 0.7f);
-            var (warm, edge) = (recipe.Skin.Mix(Colour.Hex(0xFFD2B0), 0.3f), (female ? 0.0105f : 0.003f) - By(BodyShape.MandibleSize, 0.007f));
+            var (warm, edge) = (recipe.Skin.Mix(Colour.Hex(0xFFD2B0), 0.12f), (female ? 0.0105f : 0.003f) - By(BodyShape.MandibleSize, 0.007f));
             Tint(warm, At(-0.014f, edge, 0.066f), At(0.014f, edge, 0.066f), 0.019f, 0.85f);
         }
 

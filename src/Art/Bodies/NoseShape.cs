@@ -5,9 +5,10 @@ internal sealed class NoseShape
 {
     // Heights in millimetres from the head joint, and how far ahead the ridge is there: from the brows to the upper lip.
     private static readonly Vector2[] man = [new(122, 85.5f), new(107, 82.5f), new(94, 89), new(80, 96.5f), new(71, 101.5f), new(64.5f, 99), new(59.5f, 87.5f)],
-        woman = [new(122, 82.5f), new(106, 79), new(93, 84.5f), new(81, 90.5f), new(73, 96), new(67, 94), new(62.5f, 85.5f)];
+        woman = [new(122, 82.5f), new(107, 79), new(95, 83), new(84, 88.5f), new(75.5f, 94.5f), new(69.5f, 93), new(64.5f, 85)];
 
     private readonly Vector2[] ridge;
+    private readonly (float Round, float Steep) back;
     private readonly float wide,
         big,
         wingY,
@@ -26,6 +27,7 @@ internal sealed class NoseShape
             head.By(BodyShape.NoseInclination, 3)
         );
         ridge = [.. female ? woman : man];
+        back = female ? (5, 1.1f) : (3.8f, 1.3f);
         (float Up, float Ahead)[] by =
         [
             (0, 0),
@@ -52,9 +54,9 @@ internal sealed class NoseShape
             return at.Z;
         // Its back is round, its sides are steeper at the tip.
         var low = Ramp((ridge[2].X - y) / (ridge[2].X - ridge[4].X));
-        var (round, steep) = (float.Lerp(3.2f, 5.6f, low) * wide, float.Lerp(1.35f, 1.75f, low) / wide);
-        var back = Ridge(y) - steep * (MathF.Sqrt(x * x + round * round) - round);
-        z = Join(z, back, 2.6f);
+        var (round, steep) = (float.Lerp(back.Round, 6, low) * wide, float.Lerp(back.Steep, 1.7f, low) / wide);
+        var ahead = Ridge(y) - steep * (MathF.Sqrt(x * x + round * round) - round);
+        z = Join(z, ahead, 3);
         var (across, up) = ((x - 10.4f * wide) / (6 * wide), (y - wingY) / (6.6f * big));
         var inside = 1 - across * across - up * up;
         if (inside > 0)
