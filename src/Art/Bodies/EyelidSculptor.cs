@@ -27,17 +27,22 @@ internal sealed class EyelidSculptor(Sculpture sculpture, HeadFrame head, EyeSha
     }
 
     // From the edge over the fold into the skin below the brow.
-    private LidRow[] UpperRows() =>
+    private LidRow[] UpperRows()
+    {
+        // Under low folds, too, a shut lid must cover the whole eye.
+        var brow = MathF.Max(eye.Fold + 2 * mm, 5.5f * mm);
+        return
         [
             new(0, mm, 0, 1, new(0.82f, 0.75f, 0.74f)),
-            new(0.5f * mm, 1.4f * mm, 0, 1, new(0.94f, 0.87f, 0.85f)),
-            new(eye.Fold * 0.6f, 1.7f * mm, 0, 1, new(0.97f, 0.9f, 0.88f)),
-            new(eye.Fold * 0.92f, 1.35f * mm, 0.1f, 1, new(0.78f, 0.68f, 0.67f)),
+            new(0.5f * mm, 1.4f * mm, 0, 1, new(0.88f, 0.79f, 0.78f)),
+            new(eye.Fold * 0.6f, 1.7f * mm, 0, 1, new(0.91f, 0.83f, 0.82f)),
+            new(eye.Fold * 0.92f, 1.35f * mm, 0.1f, 1, new(0.76f, 0.65f, 0.64f)),
             new(eye.Fold * 1.15f, 1.7f * mm, 0.35f, 1, new(0.81f, 0.72f, 0.71f)),
-            new(eye.Fold + 2 * mm, 2.1f * mm, 0.8f, 0.95f, new(0.9f, 0.84f, 0.83f)),
-            new(eye.Fold + 4 * mm, 2.1f * mm, 1, 0.6f, new(0.94f, 0.9f, 0.89f)),
-            new(eye.Fold + 7 * mm, 2.1f * mm, 1, 0, new(0.95f, 0.91f, 0.9f)),
+            new(brow, 2.1f * mm, 0.8f, 0.95f, new(0.9f, 0.84f, 0.83f)),
+            new(brow + 2 * mm, 2.1f * mm, 1, 0.6f, new(0.94f, 0.9f, 0.89f)),
+            new(brow + 5 * mm, 2.1f * mm, 1, 0, new(0.95f, 0.91f, 0.9f)),
         ];
+    }
 
     // From the moist rim, which lies on the ball, down into the cheek.
     private LidRow[] LowerRows() =>

@@ -492,13 +492,13 @@ internal sealed class HeadSculptor
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.9f).Mix(Colour.Hex(0x4A3226), 0.2f);
         var (thick, heavy, arch) = (
-            (female ? 0.62f : 0.84f) * (0.4f + 0.6f * face.Thick),
+            (female ? 0.62f : 0.76f) * (0.4f + 0.6f * face.Thick),
             face.Brow * 0.0006f,
             (female ? 0.0006f : 0.0004f) + face.Arch * 0.7f
         );
         Vector3[] line =
         [
-            new(0.0145f, (female ? 0.1183f : 0.115f) - heavy, 0.086f),
+            new(0.0145f, (female ? 0.1186f : 0.1158f) - heavy, 0.086f),
             new(0.035f, (female ? 0.1208f : 0.1175f) + arch - heavy * 0.7f, 0.08f),
             new(0.0555f, (female ? 0.1155f : 0.113f) + arch * 0.5f, 0.062f),
         ];

@@ -3,6 +3,9 @@ namespace GreyBastion.Art;
 /// <summary>Hangs the skin around brows and mouth on the <see cref="FaceJoints"/>.</summary>
 internal sealed class FaceWeights(Skeleton skeleton)
 {
+    // How much higher the outer corners of eyes are than the inner ones.
+    private const float Slant = 0.11f;
+
     private readonly Vector3 head = skeleton.Rest.Length > Humanoid.Head ? skeleton.Rest[Humanoid.Head] : default,
         eye = skeleton.Eye;
 
@@ -32,8 +35,8 @@ internal sealed class FaceWeights(Skeleton skeleton)
         var from = place - head - eye * new Vector3(MathF.Sign(place.X), 1, 1);
         var aside = from.X / from.Length();
         var open = MathF.Sqrt(MathF.Max(0, 1 - aside * aside * 1.15f));
-        var above = MathF.Atan2(from.Y, from.Z) - 0.36f * open;
-        var share = Math.Clamp(1 - above / (0.34f * MathF.Max(open, 0.3f)), 0, 1);
+        var above = MathF.Atan2(from.Y - MathF.CopySign(from.X, from.X * place.X) * Slant, from.Z) - 0.4f * open;
+        var share = Math.Clamp(1 - above / (0.2f * MathF.Max(open, 0.4f)), 0, 1);
         var shut = open * share * share * (3 - 2 * share) * (1 + Math.Clamp(above, -0.2f, 0) * 1.5f);
         return new(FaceJoints.Lids, Humanoid.Head, 0, 0, new(shut, 1 - shut, 0, 0));
     }

@@ -18,14 +18,14 @@ public sealed class Portrait(Template subject)
     /// <summary>Lighting for people: warm from one side, so that it models their faces, and weaker than that of icons, which would bleach skin.</summary>
     public static readonly Mood PeopleLight = Light with
     {
-        KeyFrom = new(-0.75f, 0.85f, -1),
+        KeyFrom = new(-0.9f, 0.85f, -1),
         Key = Colour.Hex(0xFFF3E6),
-        KeyStrength = 0.68f,
+        KeyStrength = 0.73f,
         KeySoftness = 0.7f,
         Sky = Colour.Hex(0x738BB2),
         Rim = Colour.Hex(0x9FBCE8),
         Ground = Colour.Hex(0x9C8A82),
-        FillStrength = 0.58f,
+        FillStrength = 0.54f,
         Exposure = 0.63f,
         HasFineShadows = true,
         ShadowStrength = 0.7f,

@@ -56,8 +56,8 @@ public class WarriorView : CameraView
                 [
                     model,
                     new SceneObject("Eye") { LocalPosition = eye, Components = [Camera] },
-                    Light(new(-1.4f, 2.3f, 2f), Colour.Hex(0x9CC0F0), 1.2f),
-                    Light(new(1.3f, 2.1f, 2.6f), Colour.Hex(0xFFC890), 0.9f),
+                    Light(new(-1.4f, 2.3f, 2f), Colour.Hex(0x9CC0F0), 0.9f),
+                    Light(new(1.3f, 2.1f, 2.6f), Colour.Hex(0xFFC890), 0.55f),
                 ],
             }
         );
