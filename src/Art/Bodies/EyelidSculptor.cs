@@ -4,7 +4,7 @@ namespace GreyBastion.Art;
 internal sealed class EyelidSculptor(Sculpture sculpture, HeadFrame head, EyeShape eye)
 {
     // A little of the skin beyond the corners belongs to the lids.
-    private const int Columns = 19;
+    private const int Columns = 17;
     private const float Beyond = 1.18f;
 
     private readonly float mm = 0.001f * head.Size;
@@ -89,20 +89,25 @@ internal sealed class EyelidSculptor(Sculpture sculpture, HeadFrame head, EyeSha
     {
         const float Inside = 0.02f;
         var places = new Vector3[Columns * rows.Length];
-        var (from, directions, found) = (new Vector3[places.Length], new Vector3[places.Length], new float[places.Length]);
-        directions.AsSpan().Fill(Vector3.UnitZ);
+        var (from, onSkin) = (new List<Vector3>(), new List<(int Place, float Share)>());
         for (var i = 0; i < places.Length; i++)
         {
             var (u, row) = (Across(i / rows.Length), rows[i % rows.Length]);
             var across = u * eye.HalfWidth * (1 + MathF.Abs(row.Up) * 12);
             places[i] = Vector3.Transform(eye.OnBall(1, across, edge(u) + row.Up, row.Above), eye.Turn(1));
-            from[i] = eye.Centre(1) + places[i] with { Z = -Inside };
+            var share = MathF.Max(row.OnSkin, Math.Clamp(5 * MathF.Abs(u) - 4.6f, 0, 1));
+            if (share == 0)
+                continue;
+            from.Add(eye.Centre(1) + places[i] with { Z = -Inside });
+            onSkin.Add((i, share));
         }
-        sculpture.MeasureOutward(from, directions, 0.08f * head.Size, found);
-        for (var i = 0; i < places.Length; i++)
+        var (directions, found) = (new Vector3[from.Count], new float[from.Count]);
+        directions.AsSpan().Fill(Vector3.UnitZ);
+        sculpture.MeasureOutward(from.ToArray(), directions, 0.08f * head.Size, found);
+        for (var i = 0; i < found.Length; i++)
         {
-            var onSkin = MathF.Max(rows[i % rows.Length].OnSkin, Math.Clamp(5 * MathF.Abs(Across(i / rows.Length)) - 4.6f, 0, 1));
-            places[i].Z = float.Lerp(places[i].Z, MathF.Max(found[i] - Inside, places[i].Z) + 0.2f * mm, onSkin);
+            ref var place = ref places[onSkin[i].Place];
+            place.Z = float.Lerp(place.Z, MathF.Max(found[i] - Inside, place.Z) + 0.2f * mm, onSkin[i].Share);
         }
         return places;
     }

@@ -521,8 +521,8 @@ internal sealed class HeadSculptor
     // Hairs that stand upright beside the nose, then lie along the brow.
     private void SoftBrows(Colour colour, Vector3[] line, float thick)
     {
-        const int Columns = 17,
-            Rows = 7;
+        const int Columns = 15,
+            Rows = 5;
         var (from, directions, found) = (new Vector3[Columns * Rows], new Vector3[Columns * Rows], new float[Columns * Rows]);
         for (var i = 0; i < from.Length; i++)
         {
@@ -557,7 +557,7 @@ internal sealed class HeadSculptor
             // From afar, a strip is left of it; simplified skin must not come through.
             for (var i = 0; i < strip.Length; i++)
             {
-                var point = points[(i / 2 * 3 + 2) * Rows + 2 + i % 2 * 2];
+                var point = points[(i / 2 * 3 + 1) * Rows + 1 + i % 2 * 2];
                 strip[i] = point with
                 {
                     Position = point.Position + new Vector3(0, 0, 0.0022f * size),
