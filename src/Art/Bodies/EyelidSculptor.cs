@@ -137,8 +137,10 @@ internal sealed class EyelidSculptor(Sculpture sculpture, HeadFrame head, EyeSha
                 Add(-0.3f * mm, 2 * mm + far * full * 0.5f, 1);
                 Add(-0.1f * mm, 2 * mm + far * full, 0.4f);
 
+                // At the corner, the lid lies on the skin and would come through.
                 void Add(float up, float above, float cover)
                 {
+                    above += MathF.Max(0, u - 0.6f) * 3.5f * mm;
                     var on = Vector3.Transform(eye.OnBall(x, u * eye.HalfWidth, edge + up, above), eye.Turn(x));
                     points.Add(new(eye.Centre(x) + on, Vector3.Normalize(on), dark, 1, new(0.5f, 0.5f), cover * Math.Clamp(3 * u + 2.76f, 0, 1)));
                 }
