@@ -54,7 +54,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x4F6B3A),
             Beard.Stubble,
             (BodyShape.HeadWidth, -0.6f),
-            (BodyShape.MandibleSize, 0.6f),
+            (BodyShape.MandibleSize, 0.1f),
             (BodyShape.JawsSize, 0.9f),
             (BodyShape.CheekSize, 1.2f),
             (BodyShape.LowCheekPronounced, -0.8f),
@@ -98,12 +98,12 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Colour.Hex(0x47708C),
             Beard.None,
             (BodyShape.HeadWidth, 0.15f),
-            (BodyShape.JawsSize, -0.2f),
-            (BodyShape.ChinSize, -0.1f),
-            (BodyShape.MandibleSize, -0.6f),
-            (BodyShape.LowCheekPronounced, 0.2f),
+            (BodyShape.JawsSize, 0.4f),
+            (BodyShape.ChinSize, 0.2f),
+            (BodyShape.MandibleSize, -0.2f),
+            (BodyShape.LowCheekPronounced, -0.4f),
             (BodyShape.NoseSize, -0.4f),
-            (BodyShape.NoseInclination, 0.6f),
+            (BodyShape.NoseInclination, 0.4f),
             (BodyShape.EyeSize, 0.1f),
             (BodyShape.EarsSize, 0.2f),
             (BodyShape.EarsRotation, 0.2f)
@@ -190,7 +190,6 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Smile = 0.9f,
             Wry = -0.2f,
             Arch = 0.0008f,
-            Age = 0.05f,
         },
         // The singer.
         new(
@@ -233,7 +232,6 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             Smile = 1.3f,
             Wry = 0.4f,
             Arch = -0.0008f,
-            Age = 0.12f,
             Scars = [(new(-0.0445f, 0.0885f), new(-0.0465f, 0.068f))],
         },
         // The tinkerer.

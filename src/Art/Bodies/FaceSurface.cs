@@ -30,13 +30,13 @@ internal static class FaceSurface
         // The base of the nose, and the hollow below the cheekbone.
         [new(0, 64, 85), new(14, 64, 81), new(31, 65, 76), new(47, 66, 65.5f), new(59, 68, 46.5f), new(64.5f, 70, 21), new(63.5f, 70, -3)],
         // The teeth under the lips.
-        [new(0, 42, 84), new(13, 42, 81.5f), new(26, 42, 75), new(39.5f, 45, 58.5f), new(51, 49, 39), new(57.5f, 54, 15), new(57, 57, -7)],
+        [new(0, 42, 84), new(13, 42, 81.5f), new(26, 42, 75), new(39.5f, 45, 58.5f), new(52, 49, 38.5f), new(60, 54, 14), new(58.5f, 57, -7)],
         // The dip below the lower lip.
-        [new(0, 32, 79), new(12, 32, 77.8f), new(24, 32, 72.2f), new(36, 35, 55.8f), new(47, 40, 36), new(53, 45, 12), new(52.5f, 50, -9)],
+        [new(0, 32, 79), new(12, 32, 77.8f), new(24, 32, 72.2f), new(36, 35, 55.8f), new(48, 40, 35), new(56.5f, 45, 11), new(55, 50, -9)],
         // The chin, and the jaw above its edge.
-        [new(0, 18, 83.5f), new(13, 18, 80.8f), new(23, 18.5f, 72), new(32.5f, 23, 55), new(40.5f, 30, 32.5f), new(47, 38, 11), new(46, 44, -11)],
+        [new(0, 18, 83.5f), new(13, 18, 80.8f), new(23, 18.5f, 72), new(33.5f, 23, 55), new(42.5f, 30, 32), new(51, 37, 10), new(49, 43, -11)],
         // The jaw's edge, which rises to its corner.
-        [new(0, 8, 78.5f), new(11, 8, 76), new(19, 9.5f, 68), new(30.5f, 14.5f, 51), new(38.5f, 23, 30), new(43.5f, 33, 9), new(40, 41, -12)],
+        [new(0, 8, 78.5f), new(11, 8, 76), new(19, 9.5f, 68), new(31.5f, 14, 51.5f), new(40.5f, 22, 30), new(47, 31.5f, 8.5f), new(42, 40, -12)],
         // Under the jaw.
         [new(0, -1, 56), new(10, -1, 54), new(19, 2, 46), new(26, 9, 34.5f), new(34.5f, 18, 20.5f), new(36.5f, 29, 3), new(30, 37, -14)],
         // Inside the neck.

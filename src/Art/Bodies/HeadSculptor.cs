@@ -30,7 +30,7 @@ internal sealed class HeadSculptor
 
     /// <summary>The head's scale; it grows less than the body does.</summary>
     public static float Size(BodyRecipe recipe) =>
-        (recipe.Female ? 1.065f : 1.135f)
+        (recipe.Female ? 1.075f : 1.165f)
         * (1 + recipe.Shape.By(BodyShape.HeadSize, 0.12f) + recipe.Shape.By(BodyShape.Height, 0.05f))
         * MathF.Pow(recipe.Size, 0.72f);
 
@@ -464,7 +464,7 @@ internal sealed class HeadSculptor
             Across = 5;
         var (on, directions, found) = (new Vector3[Steps * Across], new Vector3[Steps * Across], new float[Steps * Across]);
         var aside = Vector2.Normalize(new(from.Y - to.Y, to.X - from.X)) * 0.0011f;
-        var pale = new Surface(recipe.Skin.Mix(Colour.Hex(0xC98472), 0.55f), 0.5f, 0, 0, Grain.Skin);
+        var pale = new Surface(recipe.Skin.Mix(Colour.Hex(0xC98472), 0.4f), 0.9f, 0, 0, Grain.Skin);
         for (var i = 0; i < on.Length; i++)
         {
             var (t, v) = (i / Across / (Steps - 1f), i % Across / 2f - 1);

@@ -27,7 +27,7 @@ internal sealed class NoseShape
             head.By(BodyShape.NoseInclination, 3)
         );
         ridge = [.. female ? woman : man];
-        back = female ? (5, 1.1f) : (3.8f, 1.3f);
+        back = female ? (5, 1.05f) : (4, 1.25f);
         (float Up, float Ahead)[] by =
         [
             (0, 0),
@@ -54,9 +54,9 @@ internal sealed class NoseShape
             return at.Z;
         // Its back is round, its sides are steeper at the tip.
         var low = Ramp((ridge[2].X - y) / (ridge[2].X - ridge[4].X));
-        var (round, steep) = (float.Lerp(back.Round, 6, low) * wide, float.Lerp(back.Steep, 1.7f, low) / wide);
+        var (round, steep) = (float.Lerp(back.Round, 6, low) * wide, float.Lerp(back.Steep, 1.55f, low) / wide);
         var ahead = Ridge(y) - steep * (MathF.Sqrt(x * x + round * round) - round);
-        z = Join(z, ahead, 3);
+        z = float.Lerp(z, Join(z, ahead, float.Lerp(9, 5, low)), Ramp((ridge[0].X - y) / 14));
         var (across, up) = ((x - 10.4f * wide) / (6 * wide), (y - wingY) / (6.6f * big));
         var inside = 1 - across * across - up * up;
         if (inside > 0)
