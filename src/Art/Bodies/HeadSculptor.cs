@@ -472,18 +472,17 @@ internal sealed class HeadSculptor
             (on[i], directions[i]) = (At(at.X, at.Y, 0.03f), Vector3.Normalize(new(at.X * 9, 0, 1)));
         }
         sculpture.MeasureOutward(on, directions, 0.08f * size, found);
+        for (var i = 0; i < on.Length; i++)
+            on[i] += directions[i] * found[i];
         var points = new StrandPoint[on.Length];
         for (var i = 0; i < on.Length; i++)
         {
             var (t, v) = (i / Across / (Steps - 1f), i % Across / 2f - 1);
-            points[i] = new(
-                on[i] + directions[i] * (found[i] + 0.0005f * size),
-                directions[i],
-                pale,
-                1,
-                new(0.5f, 0.5f),
-                0.75f * (1 - v * v) * MathF.Min(1, 5 * t * (1 - t))
-            );
+            // Lit as the skin around it, or it would flash at the edge of the face.
+            var (row, ahead) = (i / Across * Across, Math.Min(i / Across + 1, Steps - 1) * Across + 2);
+            var normal = Vector3.Normalize(Vector3.Cross(on[row + Across - 1] - on[row], on[ahead] - on[ahead - Across]));
+            normal = Vector3.Dot(normal, directions[i]) < 0 ? -normal : normal;
+            points[i] = new(on[i] + normal * (0.0004f * size), normal, pale, 1, new(0.5f, 0.5f), 0.75f * (1 - v * v) * MathF.Min(1, 5 * t * (1 - t)));
         }
         sculpture.Strands.Add(0, points, Across, SkinningMode.Painted);
     }
@@ -492,15 +491,15 @@ internal sealed class HeadSculptor
     {
         var colour = recipe.Brows ?? (recipe.HairColour * 0.9f).Mix(Colour.Hex(0x4A3226), 0.2f);
         var (thick, heavy, arch) = (
-            (female ? 0.62f : 0.76f) * (0.4f + 0.6f * face.Thick),
+            (female ? 0.62f : 0.86f) * (0.4f + 0.6f * face.Thick),
             face.Brow * 0.0006f,
-            (female ? 0.0006f : 0.0004f) + face.Arch * 0.7f
+            female ? 0.0006f + face.Arch * 0.7f : face.Arch * 0.4f
         );
         Vector3[] line =
         [
-            new(0.0145f, (female ? 0.1186f : 0.1158f) - heavy, 0.086f),
-            new(0.035f, (female ? 0.1208f : 0.1175f) + arch - heavy * 0.7f, 0.08f),
-            new(0.0555f, (female ? 0.1155f : 0.113f) + arch * 0.5f, 0.062f),
+            new(0.0145f, (female ? 0.1186f : 0.1146f) - heavy, 0.086f),
+            new(0.035f, (female ? 0.1208f : 0.1162f) + arch - heavy * 0.7f, 0.08f),
+            new(0.0555f, (female ? 0.1155f : 0.1132f) + arch * 0.5f, 0.062f),
         ];
         if (sculpture.MinStrokeSize == 0)
         {
@@ -572,6 +571,6 @@ internal sealed class HeadSculptor
         // A point on the parabola through all three.
         Vector3 Bow(float t) => line[0] * ((1 - t) * (1 - 2 * t)) + line[1] * (4 * t * (1 - t)) + line[2] * (t * (2 * t - 1));
 
-        float High(float t) => thick * 0.0062f * MathF.Min(1, 0.62f + 1.3f * t) * (1 - t * t * 0.72f);
+        float High(float t) => thick * 0.0062f * MathF.Min(1, 0.62f + 1.3f * t) * (1 - t * t * (female ? 0.72f : 0.55f));
     }
 }

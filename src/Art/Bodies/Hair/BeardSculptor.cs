@@ -61,7 +61,7 @@ internal sealed class BeardSculptor
     {
         var (width, thick) = style switch
         {
-            Beard.Goatee => (30, 0.0045f),
+            Beard.Goatee => (42, 0.004f),
             Beard.Full => (Widest, 0.0055f),
             _ => (Widest, 0.0032f),
         };
@@ -84,6 +84,9 @@ internal sealed class BeardSculptor
         var t = (MathF.Abs(around) - a.Around) / (b.Around - a.Around);
         return (float.Lerp(a.Top, b.Top, t), float.Lerp(a.End, b.End, t));
     }
+
+    // Dark hair on fair skin looks dense long before it is.
+    private static float Soft(float cover) => MathF.Pow(Math.Clamp(cover, 0, 1), 1.7f);
 
     // From afar, thin hair is a colour between skin and hair.
     private Surface Grown(int level, float cover) =>
@@ -121,9 +124,9 @@ internal sealed class BeardSculptor
             // The edges are close to the first and last points.
             down = level == 0 ? 0.5f - 0.5f * MathF.Sin((0.5f - down) * MathF.PI) : down;
             var at = Skin(u * width, down);
-            // It goes on into the sideburns.
+            // It closes with the moustache beside the mouth, and goes on into the sideburns.
             var upper =
-                down * (3 + 3 * MathF.Exp(-MathF.Pow(u * width / 14, 2)))
+                down * (3 + 3 * MathF.Exp(-MathF.Pow(u * width / 14, 2)) + 7 * MathF.Exp(-MathF.Pow((MathF.Abs(u) * width - 30) / 8, 2)))
                 - 0.25f * MathF.Abs(MathF.Sin(u * 37) * MathF.Sin(u * 23 + 1))
                 + Math.Clamp((MathF.Abs(u) * width - 84) / 6, 0, 1);
             var edge = MathF.Min(MathF.Min(upper, (width < Widest ? 1 - 0.65f * u * u - down : 1 - down) * 3), (1 - MathF.Abs(u)) * width / 12);
@@ -131,7 +134,7 @@ internal sealed class BeardSculptor
             var place = (at - head.Origin) / head.Size;
             edge = MathF.Min(edge, (place.Z - float.Lerp(-0.022f, 0, Math.Clamp((place.Y - 0.055f) / 0.025f, 0, 1))) / 0.012f);
             edge = MathF.Min(edge, MathF.Min((highest - place.Y) / 0.06f, (place.Y - lowest) / 0.007f));
-            var cover = Math.Clamp(edge, level == 0 ? 0 : 0.45f, 1);
+            var cover = level == 0 ? Soft(edge) : Math.Clamp(edge, 0.45f, 1);
             var away = Vector3.Normalize(at - Middle);
             points[i] = new(
                 at + away * ((thick * Math.Clamp(edge, 0, 1)) * head.Size),
@@ -173,8 +176,8 @@ internal sealed class BeardSculptor
         for (var i = 0; i < from.Length; i++)
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
-            var edge = MathF.Min(1, MathF.Min(MathF.Min(v * 1.9f, (1 - v) * 2.4f + 0.3f), (1 - MathF.Abs(u)) * 3.2f)) * (1 - 0.35f * MathF.Exp(-u * u * 90));
-            var cover = Math.Clamp(edge * 1.2f, level == 0 ? 0 : 0.5f, 1);
+            var edge = MathF.Min(1, MathF.Min(MathF.Min(v * 1.7f, (1 - v) * 2.4f + 0.3f), (1 - MathF.Abs(u)) * 2.4f)) * (1 - 0.35f * MathF.Exp(-u * u * 90));
+            var cover = level == 0 ? Soft(edge * 1.1f) : Math.Clamp(edge * 1.2f, 0.5f, 1);
             points[i] = new(
                 from[i] + directions[i] * (found[i] + 0.003f * edge * head.Size),
                 // It lies in the shade of the nose, or the light from above would turn it grey.
@@ -190,9 +193,9 @@ internal sealed class BeardSculptor
             return;
         // Locks from below the nose to the corners of the mouth.
         foreach (var side in HeadFrame.Sides)
-            for (var i = 0; i < 4; i++)
+            for (var i = 0; i < 7; i++)
             {
-                var (start, high) = (0.04f + 0.2f * i + Jitter(0.04f), 0.28f + 0.04f * i);
+                var (start, high) = (0.03f + 0.115f * i + Jitter(0.04f), 0.3f + 0.03f * i + Jitter(0.07f));
                 locks.Add(
                     s =>
                     {
@@ -210,7 +213,7 @@ internal sealed class BeardSculptor
                     },
                     new Lock
                     {
-                        Wide = 0.0042f,
+                        Wide = 0.0022f + Jitter(0.0005f),
                         Taper = 1,
                         Settle = 1,
                         Root = 0.95f,

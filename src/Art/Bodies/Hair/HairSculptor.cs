@@ -285,7 +285,15 @@ internal sealed class HairSculptor
     private void Crest()
     {
         locks.Below = 0.0045f;
-        CloseHair.Add(sculpture, scalp, hair, recipe.Skin, 0.0015f, static n => Math.Clamp((Scalp.Up(n) + 45) / 90, 0.42f, 1), open: 0.95f);
+        CloseHair.Add(
+            sculpture,
+            scalp,
+            hair,
+            recipe.Skin,
+            0.0015f,
+            static n => Math.Clamp((Scalp.Up(n) + 45 + 35 * MathF.Exp(-9 * n.X * n.X)) / 90, 0.42f, 1),
+            open: 0.9f
+        );
         ShortHairs();
         if (cover == HairCover.Crown)
             return;
@@ -295,27 +303,32 @@ internal sealed class HairSculptor
             (i, s) =>
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
-                return Standing(0.5f + 0.5f * cos, sin, s, 0.7f + 0.08f * (i % 3));
+                return Standing(0.53f + 0.47f * cos, sin * 0.9f, s, 0.7f + 0.08f * (i % 3));
             },
             Count,
             _ => new Lock
             {
                 Taper = 1.2f,
-                Root = 0.75f,
-                Tone = Tone(0.08f),
+                Root = 0.85f,
+                Tone = Tone(0.05f),
+                IsOver = true,
             },
             isRing: true
         );
         if (!isFree)
             return;
-        var (rows, columns, wide) = sculpture.IsCloseUp ? (12, 6, 0.0075f) : (6, 4, 0.0115f);
+        var (rows, columns, wide) = sculpture.IsCloseUp ? (17, 7, 0.0048f) : (6, 4, 0.0115f);
         for (var row = 0; row < rows; row++)
         for (var column = 0; column < columns; column++)
         {
             var t = 0.01f + (row + column % 2 * 0.5f) * 0.58f / rows + Jitter(0.01f);
             var aside = column * 1.9f / (columns - 1) - 0.95f + Jitter(0.12f);
-            var (high, sway) = (1.05f + Jitter(0.25f) - 0.25f * MathF.Abs(aside), Jitter(0.25f));
-            Add(s => Standing(t + 0.02f * sway * s, aside + sway * s * s, s, high), wide + Jitter(0.002f));
+            var (high, sway, low) = (1.1f + Jitter(0.3f) - 0.25f * MathF.Abs(aside), Jitter(0.25f), 0.028f + Jitter(0.015f));
+            // At the brow it lies on the head before it rises.
+            Add(
+                s => Standing(t + 0.02f * sway * s - low * (1 - s) * (1 - s) * MathF.Max(0, 1 - 4 * t), aside + sway * s * s, s, high),
+                wide * (1 + Jitter(0.3f))
+            );
         }
         // One sees the front ones from behind, too.
         for (var row = 0; row < 9; row++)
@@ -360,9 +373,9 @@ internal sealed class HairSculptor
                 {
                     Wide = wide,
                     Taper = 1,
-                    Root = 0.7f,
-                    Arch = 0.6f,
-                    Tone = Tone(0.09f),
+                    Root = 1,
+                    Arch = 0.4f,
+                    Tone = Tone(0.06f),
                     IsOver = true,
                 },
                 isFar: false
@@ -375,10 +388,10 @@ internal sealed class HairSculptor
         var up = float.Lerp(22, 212, t) + 22 * aside * aside * MathF.Max(0, 1 - 2 * t);
         var (root, back) = (D(0, up), D(0, up + 90));
         var height = (0.025f + 0.013f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * high * scalp.Size;
-        var at = scalp.On(root + new Vector3(aside * (0.52f - 0.25f * t), 0, 0), -0.006f - 0.006f * MathF.Max(0, 2 * t - 1));
+        var at = scalp.On(root + new Vector3(aside * (0.52f - 0.25f * t), 0, 0), -0.001f - 0.011f * MathF.Max(0, 2 * t - 1));
         at.X = scalp.Middle.X + aside * (0.052f - 0.025f * t) * (1 - 0.6f * s * s) * scalp.Size;
         at += (Vector3.Normalize(root + new Vector3(0, 0.5f, 0)) * s + back * (s * s * (0.55f + 0.7f * t * t))) * height;
-        return (at, Vector3.Normalize(new Vector3(aside * 1.2f, 0, 0) - back * (1 - 0.8f * MathF.Abs(aside)) + root * 0.4f));
+        return (at, Vector3.Normalize(new Vector3(aside * 1.2f, 0, 0) - back * (1 - 0.5f * MathF.Abs(aside)) + root * 0.4f));
     }
 
     // Combed back from the hairline, down to the neck.
@@ -479,6 +492,8 @@ internal sealed class HairSculptor
         }
         // On its way to a low knot it doesn't cross the face.
         var over = new Vector3(0, cover == HairCover.Crown ? 0.8f : 0, 0);
+        // A woman's falls to both sides of a parting on its way back.
+        var parted = side == 0 && recipe.Female && isFree ? 0.75f : 0;
         var count = side == 0 ? 34 : 19;
         Comb(
             count,
@@ -486,8 +501,10 @@ internal sealed class HairSculptor
             t =>
             {
                 var around = (side == 0 ? 180 + t * 360 : side * (t * 194 - 7)) + Jitter(3);
-                var from = D(around, scalp.Hairline(around) - 1 + Jitter(1.5f));
-                return new(from, Vector3.Normalize(from + knot + over), knot)
+                var from = D(around, scalp.Hairline(around) + 1 + Jitter(3));
+                var front = MathF.IEEERemainder(around, 360);
+                var aside = parted * Math.Clamp((front + 13) / 12, -1, 1) * MathF.Exp(-MathF.Pow(front / 55, 2));
+                return new(from, Vector3.Normalize(from + knot + over + new Vector3(aside, 0, MathF.Abs(aside) * 0.3f)), knot)
                 {
                     Lift = 0.003f - 0.0015f * Aside(around),
                     Volume = (0.006f + Jitter(0.0006f)) * tight * (1 - 0.7f * Aside(around)),
@@ -554,12 +571,12 @@ internal sealed class HairSculptor
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             for (var i = 0; i < 4; i++)
                 locks.Add(
-                    new(D(side * (27 + 4 * i), scalp.Hairline(30) + 6), D(side * (38 + 3 * i), 15), D(side * (45 + 3 * i), -5))
+                    new(D(side * (10 + 7 * i), scalp.Hairline(12) + 5), D(side * (29 + 4 * i), 15), D(side * (37 + 4 * i), -6))
                     {
-                        Fall = 0.075f + side * 0.008f - 0.013f * i + Jitter(0.004f),
-                        Wide = 0.0038f - 0.0006f * i,
+                        Fall = 0.088f + side * 0.01f - 0.016f * i + Jitter(0.004f),
+                        Wide = 0.0044f - 0.0008f * i,
                         Lift = 0.004f,
-                        Volume = 0.008f + Jitter(0.002f),
+                        Volume = 0.01f + Jitter(0.003f),
                         Wave = 0.003f,
                         Curl = 0.6f,
                         Taper = 0.95f,
@@ -678,16 +695,20 @@ internal sealed class HairSculptor
                 t =>
                 {
                     var part = Vector3.Normalize(Vector3.Lerp(front, back, t) + new Vector3(Parting(t) * side, t * (1 - t) * 2.4f, 0));
-                    var around = side * float.Lerp(37, 181, t) + Jitter(3);
-                    var behind = MathF.Min(1, t * 4);
+                    var around = side * float.Lerp(37, 181, MathF.Pow(t, 1.25f)) + Jitter(3);
+                    var (behind, layered) = (MathF.Min(1, t * 4), MathF.Max(0, 1 - t * 3));
                     return new(
                         part,
                         D(around * float.Lerp(0.45f, 1, behind), float.Lerp(4, 48, behind)),
                         D(around, float.Lerp(side > 0 ? -12 : -26, 0, behind))
                     )
                     {
-                        // Beside the arms it ends on the shoulders.
-                        Fall = 0.27f - 0.11f * MathF.Exp(-MathF.Pow((MathF.Abs(around) - 105) / 40, 2)) + Jitter(0.012f),
+                        // In front it is cut in layers; beside the arms it ends on the shoulders.
+                        Fall =
+                            0.27f
+                            - 0.11f * MathF.Exp(-MathF.Pow(MathF.Max(0, MathF.Abs(around) - 95) / 45, 2))
+                            + 0.03f * layered
+                            + Jitter(0.012f + 0.014f * layered),
                         Wave = 0.009f,
                         Lift = 0.006f,
                         Volume = 0.015f * MathF.Min(1, 0.5f + t * 4),

@@ -10,11 +10,11 @@ internal sealed class Scalp
     // How far down hair grows, in degrees above the middle, by degrees from the brow: temple, where men's recedes, sideburn, ear, nape.
     private static readonly (float Around, float Man, float Woman)[] hairline =
     [
-        (0, 14.5f, 13),
-        (12, 17, 13),
-        (25, 22, 11),
-        (35, 19, 7),
-        (45, 7, 1),
+        (0, 14.5f, 17),
+        (12, 17, 16),
+        (25, 22, 12),
+        (35, 19, 6.5f),
+        (45, 7, 0),
         (55, -6, -6),
         (64, -17, -12),
         (73, -28, -17),
