@@ -68,7 +68,7 @@ internal sealed class BodySculptor
         var waist = scale * (female ? 0.86f : 0.95f) * (1 + shape.By(BodyShape.Waist, 0.13f) + weight * 0.15f + muscle * 0.02f);
         var belly = shape.By(BodyShape.Belly, 1);
         var hips = scale * (female ? 1.02f : 0.93f) * (1 + lowWeight * 0.13f);
-        var chest = girth * (female ? 0.85f : 1.03f);
+        var chest = girth * (female ? 0.85f : 1);
 
         sculpture.Sweep(
             skin,
@@ -220,8 +220,13 @@ internal sealed class BodySculptor
     private void Arm(int side)
     {
         var (shoulder, elbow, wrist) = (rest[Arm(side, 0)], rest[Arm(side, 1)], rest[Arm(side, 2)]);
-        // The dead have wasted away.
-        var build = scale * (female ? 0.82f : 0.97f) * (recipe.Decay == null ? 1 : 0.87f);
+        var build =
+            scale
+            * (
+                !female ? 0.85f
+                : recipe.Decay == null ? 0.82f
+                : 0.71f
+            );
         var upper = build * ArmWidth(shape);
         var lower = build * (1.16f + shape.By(BodyShape.ForearmWidth, 0.2f) + muscle * 0.09f + weight * 0.05f);
         var along = Vector3.Normalize(elbow - shoulder);

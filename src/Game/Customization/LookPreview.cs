@@ -24,6 +24,8 @@ internal sealed class LookPreview : WarriorView
     {
         this.look = look;
         Camera!.FieldOfView = Lens;
+        // The stance of the pictures, without the variants that an idle person goes through.
+        Body.Get<Animator>()!.Play(States.IDLE_1);
     }
 
     /// <summary>How close the camera is, from 0 for the whole body to 1 for the face.</summary>

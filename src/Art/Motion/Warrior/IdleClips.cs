@@ -19,6 +19,15 @@ internal static class IdleClips
         Fingers = 0.12f,
     };
 
+    /// <summary>A man at ease: one hand on the belt, the other arm clear of the body.</summary>
+    public static readonly Stance Man = Upright with
+    {
+        LeftFoot = new(-0.18f, 0.04f, -30),
+        RightHand = Hand.At(0.265f, -0.51f, 0.04f, 4, -15),
+        LeftHand = Hand.At(-0.2f, -0.4f, 0.1f, 50, 20),
+        Fingers = 0.3f,
+    };
+
     /// <summary>A woman at ease: feet closer, the hip further out, and a hand on the other one.</summary>
     public static readonly Stance Woman = Upright with
     {
@@ -34,8 +43,14 @@ internal static class IdleClips
     /// <summary>The palm on the hip, the fingers ahead and the thumb behind.</summary>
     public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(-0.3f, -0.2f, 0.93f));
 
-    /// <summary>How a man rests his free hand: beside the thigh, whatever he wears.</summary>
+    /// <summary>The thumb behind the belt, the fingers before the pocket.</summary>
+    public static readonly HipSpot Belt = new(55, -0.01f, 12, new(0.1f, 0.5f, 0.9f));
+
+    /// <summary>A free hand beside the thigh, whatever the body wears.</summary>
     public static readonly HandRest Beside = new(Humanoid.LeftHand);
+
+    /// <summary>How a man rests his free hand.</summary>
+    public static readonly HandRest OnBelt = new(Humanoid.LeftHand, Humanoid.Hips, Belt);
 
     /// <summary>How a woman rests hers.</summary>
     public static readonly HandRest OnHip = new(Humanoid.LeftHand, Humanoid.Hips, HipBone);
@@ -64,7 +79,7 @@ internal static class IdleClips
     public static Motion ByGender(string name, Func<Stance, Stance> change, HeldItem right = HeldItem.Nothing, HeldItem left = HeldItem.Nothing)
     {
         const float Length = 8;
-        return new BlendTree(Parameters.IsFemale, Make(name, Upright, Beside), Make(name + "_Woman", Woman, OnHip)) { IsChoice = true };
+        return new BlendTree(Parameters.IsFemale, Make(name, Man, OnBelt), Make(name + "_Woman", Woman, OnHip)) { IsChoice = true };
 
         Clip Make(string own, Stance stance, HandRest rest)
         {
