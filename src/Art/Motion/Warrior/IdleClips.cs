@@ -23,7 +23,7 @@ internal static class IdleClips
     public static readonly Stance Man = Upright with
     {
         LeftFoot = new(-0.18f, 0.04f, -30),
-        RightHand = Hand.At(0.265f, -0.51f, 0.04f, 4, -15),
+        RightHand = Hand.At(0.265f, -0.53f, 0.02f, 4, 20),
         LeftHand = Hand.At(-0.2f, -0.4f, 0.1f, 50, 20),
         Fingers = 0.3f,
     };
