@@ -223,7 +223,7 @@ internal sealed class BodySculptor
         var build =
             scale
             * (
-                !female ? 0.85f
+                !female ? 0.83f
                 : recipe.Decay == null ? 0.82f
                 : 0.71f
             );

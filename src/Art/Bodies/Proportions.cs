@@ -35,7 +35,7 @@ internal static class Proportions
                     (recipe.Female ? 1.01f : 1.09f) * (1 + shape.By(BodyShape.HandsSize, 0.2f))
                 ),
                 Humanoid.RightArm or Humanoid.LeftArm => new(
-                    (recipe.Female ? 0.92f : 1) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
+                    (recipe.Female ? 0.92f : 0.97f) * (1 + shape.By(BodyShape.UpperWeight, 0.05f) + shape.By(BodyShape.UpperMuscle, 0.06f)),
                     1,
                     1
                 ),

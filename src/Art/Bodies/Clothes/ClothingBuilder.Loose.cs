@@ -13,7 +13,7 @@ internal sealed partial class ClothingBuilder
     {
         var shape = recipe.Shape;
         var chest = scale * (Female ? 0.87f : 1) * (1 + shape.By(BodyShape.UpperWeight, 0.15f) + shape.By(BodyShape.UpperMuscle, 0.075f));
-        var waist = scale * (Female ? 0.91f : 0.95f) * (1 + shape.By(BodyShape.Waist, 0.1f) + shape.By(BodyShape.UpperWeight, 0.15f));
+        var waist = scale * (Female ? 0.91f : 0.92f) * (1 + shape.By(BodyShape.Waist, 0.1f) + shape.By(BodyShape.UpperWeight, 0.15f));
         var bust = Female ? (0.012f + shape.By(BodyShape.BreastSize, 0.008f)) * scale : 0;
         var hips = scale * (Female ? 1.03f : 1) * (1 + shape.By(BodyShape.LowerWeight, 0.13f));
         // Padding would make a paunch of a man's belly.
@@ -21,10 +21,10 @@ internal sealed partial class ClothingBuilder
         // Coats hang a little over their belts.
         var belted = HasSkirt ? 0.009f * scale : 0;
         // Without a belt it falls straight from the chest to the hips, wider than what is below.
-        var fall = HasSkirt || isPadded ? 0 : 0.011f * scale;
+        var fall = HasSkirt || isPadded ? 0 : (Female ? 0.011f : 0.006f) * scale;
         var hem = new SweepSection(
             new(0, MathF.Min(bottom, Waist), -0.004f * scale - flat * 0.7f),
-            (Female ? 0.156f : 0.142f) * hips + thickness + fall,
+            (Female ? 0.156f : 0.14f) * hips + thickness + fall,
             0.117f * hips + thickness - flat * 0.7f + fall * 0.8f,
             Humanoid.Hips
         );
@@ -45,7 +45,7 @@ internal sealed partial class ClothingBuilder
 
         if (sleeves < 0.5f)
             return;
-        var arm = scale * (Female ? 0.75f : 0.88f) * BodySculptor.ArmWidth(shape);
+        var arm = scale * (Female ? 0.75f : 0.85f) * BodySculptor.ArmWidth(shape);
         // Sleeves are cut closer than the rest.
         if (!isPadded)
             thickness = MathF.Min(thickness, 0.006f);
