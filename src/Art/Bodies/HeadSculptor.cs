@@ -489,7 +489,8 @@ internal sealed class HeadSculptor
 
     private void Brows()
     {
-        var colour = recipe.Brows ?? (recipe.HairColour * 0.9f).Mix(Colour.Hex(0x4A3226), 0.2f);
+        // Fair and grey men keep darker brows.
+        var colour = recipe.Brows ?? (recipe.HairColour * 0.9f).Mix(Colour.Hex(0x4A3226), female ? 0.2f : 0.2f + 0.4f * recipe.HairColour.G);
         var (thick, heavy, arch) = (
             (female ? 0.62f : 0.86f) * (0.4f + 0.6f * face.Thick),
             face.Brow * 0.0006f,
