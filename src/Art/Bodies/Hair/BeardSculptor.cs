@@ -176,10 +176,12 @@ internal sealed class BeardSculptor
         for (var i = 0; i < from.Length; i++)
         {
             var (u, v) = (i / rows * 2f / (columns - 1) - 1, i % rows / (rows - 1f));
-            var edge = MathF.Min(1, MathF.Min(MathF.Min(v * 1.7f, (1 - v) * 2.4f + 0.3f), (1 - MathF.Abs(u)) * 2.4f)) * (1 - 0.35f * MathF.Exp(-u * u * 90));
-            var cover = level == 0 ? Soft(edge * 1.1f) : Math.Clamp(edge * 1.2f, 0.5f, 1);
+            var full = MathF.Min(1, MathF.Min(MathF.Min(v * 1.7f, (1 - v) * 2.4f + 0.3f), (1 - MathF.Abs(u)) * 2.4f));
+            // It is thinner in the middle, but skin doesn't show there.
+            var edge = full * (1 - 0.35f * MathF.Exp(-u * u * 90));
+            var cover = level == 0 ? Soft(full * 1.1f) : Math.Clamp(edge * 1.2f, 0.5f, 1);
             points[i] = new(
-                from[i] + directions[i] * (found[i] + 0.003f * edge * head.Size),
+                from[i] + directions[i] * (found[i] + (0.003f * edge + 0.0014f * MathF.Min(1, edge * 4)) * head.Size),
                 // It lies in the shade of the nose, or the light from above would turn it grey.
                 Vector3.Normalize(new(u * 0.5f, -0.15f, 1)),
                 Grown(level, cover),
