@@ -227,6 +227,7 @@ internal static class CharacterLooks
             Shape = ShapeValues.Build(0.3f, 0).WithUnclamped((BodyShape.HeadSize, 1.1f)),
             Hair = 103,
             HairColour = Colour.Hex(0x66686E),
+            Beard = Colour.Hex(0x30261F),
             Head = 203,
             Cloak = 15009,
         };

@@ -387,9 +387,9 @@ internal sealed class HairSculptor
     {
         var up = float.Lerp(22, 212, t) + 22 * aside * aside * MathF.Max(0, 1 - 2 * t);
         var (root, back) = (D(0, up), D(0, up + 90));
-        var height = (0.025f + 0.013f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * high * scalp.Size;
+        var height = (0.019f + 0.008f * MathF.Sin(MathF.Min(1, t * 1.1f + 0.15f) * MathF.PI)) * high * scalp.Size;
         var at = scalp.On(root + new Vector3(aside * (0.66f - 0.32f * t), 0, 0), -0.001f - 0.011f * MathF.Max(0, 2 * t - 1));
-        at.X = float.Lerp(at.X, scalp.Middle.X, 0.6f * s * s);
+        at.X = float.Lerp(at.X, scalp.Middle.X, 0.3f * s * s);
         at += (Vector3.Normalize(root + new Vector3(0, 0.5f, 0)) * s + back * (s * s * (0.55f + 0.7f * t * t))) * height;
         return (at, Vector3.Normalize(new Vector3(aside * 1.2f, 0, 0) - back * (1 - 0.5f * MathF.Abs(aside)) + root * 0.4f));
     }

@@ -25,7 +25,7 @@ internal static class IdleClips
         LeftFoot = new(-0.18f, 0.04f, -30),
         RightHand = Hand.At(0.265f, -0.53f, 0.02f, 4, 20),
         LeftHand = Hand.At(-0.2f, -0.4f, 0.1f, 50, 20),
-        Fingers = 0.3f,
+        Fingers = 0.42f,
     };
 
     /// <summary>A woman at ease: feet closer, the hip further out, and a hand on the other one.</summary>
