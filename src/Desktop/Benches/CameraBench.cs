@@ -32,7 +32,7 @@ internal static class CameraBench
         if (!options.Has("floor"))
             places.AddRange([("street", StartStreet), ("basement", StartInvasion), ("dark zone", StartDarkZone)]);
         var (fights, tight, doors) = (new CameraRecord[places.Count], new CameraRecord[places.Count], new CameraRecord[places.Count]);
-        var (rests, runs) = (new RestRecord[places.Count], new RestRecord[places.Count]);
+        var (rests, runs, squeezes) = (new RestRecord[places.Count], new RestRecord[places.Count], new TightRecord[places.Count]);
         Console.WriteLine($"{"place", -16}{CameraRecord.Header}");
         Parallel.For(
             0,
@@ -45,6 +45,7 @@ internal static class CameraBench
                 doors[i] = Watch(places[i].Start, HugDoorways);
                 rests[i] = Watch(places[i].Start, TurnAtWalls);
                 runs[i] = Watch(places[i].Start, RestInDoorways);
+                squeezes[i] = Watch(places[i].Start, PressAgainstWalls);
                 Print(places[i].Name, fights[i], tight[i], doors[i]);
             }
         );
@@ -57,6 +58,10 @@ internal static class CameraBench
         for (var i = 0; i < places.Count; i++)
             PrintRest(places[i].Name, rests[i], runs[i]);
         PrintRest("all", RestRecord.Sum(rests), RestRecord.Sum(runs));
+        Console.WriteLine($"\n{"pressed to walls", -16}{TightRecord.Header}");
+        foreach (var (place, squeeze) in places.Zip(squeezes))
+            Console.WriteLine($"{place.Name, -16}{squeeze}");
+        Console.WriteLine($"{"all", -16}{TightRecord.Sum(squeezes)}");
 
         static void PrintRest(string name, RestRecord standing, RestRecord running) =>
             Console.WriteLine($"{name, -16}{standing}\n{"  in doorways", -16}{running}");
@@ -178,6 +183,51 @@ internal static class CameraBench
                 {
                     HideEnemies();
                     record.Turn(host, move, ticks: 25, rest: 2);
+                }
+            }
+        return record;
+    }
+
+    /// <summary>Backs and rolls into walls and corners, turns round there, and fights an enemy with a lock on.</summary>
+    private static TightRecord PressAgainstWalls(HeadlessHost host)
+    {
+        const int Each = 4;
+        const float HalfTurn = 1800;
+        var (record, player, input) = (new TightRecord(), BattleManager.instance!.player!, host.World.Input);
+        for (var i = 0; i < Each; i++)
+            foreach (var stand in (Action<DetectorHandler, int>[])[PlayerPlacement.StandAtWall, PlayerPlacement.StandInCorner])
+            {
+                HideEnemies();
+                v3rdPersonCamera.instance!.LockCamera(false);
+                stand(player, i);
+                host.Run(SettleSeconds);
+                record.Pause();
+                foreach (var key in (Key[])[Key.S, Key.A, Key.D])
+                {
+                    input.Press(key);
+                    record.Watch(host, 0.6f);
+                    input.Press(Key.Space);
+                    record.Watch(host, 0.6f);
+                    input.Release(Key.Space);
+                    input.Release(key);
+                    record.Watch(host, 0.4f, new(HalfTurn / 4, 0));
+                    record.Watch(host, 0.2f, new(HalfTurn, 0));
+                    record.Watch(host, 0.6f);
+                    record.Watch(host, 0.2f, new(-HalfTurn, 0));
+                    record.Watch(host, 0.6f);
+                }
+                stand(player, i);
+                foreach (var enemy in BattleManager.instance.enemys.Where(static enemy => !enemy.IsDestroyed).Take(2))
+                    enemy.Owner.IsActive = true;
+                PlayerPlacement.BringEnemies(player, 2);
+                v3rdPersonCamera.instance.LockCamera(true);
+                host.Run(0.1f);
+                record.Pause();
+                foreach (var key in (Key[])[Key.A, Key.S, Key.D, Key.S])
+                {
+                    input.Press(key);
+                    record.Watch(host, 0.8f);
+                    input.Release(key);
                 }
             }
         return record;

@@ -41,8 +41,9 @@ internal static class PictureShares
                 // Over the walls of an open room there is only the sky.
                 if (point.Y > (next ?? room)!.Height && direction.Y > 0)
                     return (false, Farthest);
-                if (IsStanding(point, direction))
-                    return (next != null, distance);
+                // The backs of walls aren't drawn.
+                if (next == null && IsStanding(point, direction))
+                    return (false, distance);
             }
             room = next;
             if (point.Y < (room == null ? 0 : plan.FloorAt(point)))

@@ -59,9 +59,12 @@ public sealed class CharacterMotor : Behaviour
         var travel = animator.IsRunning ? animator.RootMotionThisTick : default;
         if (travel.Turn != 0)
             Owner.Heading += travel.Turn;
-        body.Walk(
-            KeepDistance(Vector3.Transform(travel.Translation, Owner.Rotation) * RootMotionScale + Drift * Clock.Delta) + push * Clock.Delta
-        );
+        var step =
+            KeepDistance(Vector3.Transform(travel.Translation, Owner.Rotation) * RootMotionScale + Drift * Clock.Delta)
+            + push * Clock.Delta;
+        if (isPlayer && v3rdPersonCamera.instance is { } view && MissionRoom.instance is { } room)
+            step = room.KeepRoomBehind(Owner.Position, step, Angles.Direction(view.mouseX));
+        body.Walk(step);
         FollowSlope();
         push *= (airTime -= Clock.Delta) > 0 ? AirDamping : GroundDamping;
         if (push.LengthSquared() < MinSpeed * MinSpeed)

@@ -23,6 +23,14 @@ internal sealed class ArmLength
     /// <summary>Goes there at once, as after a jump.</summary>
     public void Jump(float free) => (Metres, speed, neededAt) = (free, 0, double.MinValue);
 
+    /// <summary>Notes that something has pulled the camera in.</summary>
+    public void Shorten(float free)
+    {
+        free = MathF.Max(free, CameraRoom.NearestInCorner);
+        if (free < Metres)
+            (Metres, speed, neededAt) = (free, MathF.Min(speed, 0), Clock.Now);
+    }
+
     /// <summary>Goes on by a tick.</summary>
     /// <param name="free">How long the arm may be.</param>
     /// <param name="turning">How fast the player turns the view, in degrees a second: with it, the camera must keep out of walls.</param>

@@ -9,18 +9,23 @@ internal static class CameraRoom
     /// <summary>From here on, the camera looks over the player's shoulder the more, the nearer it comes.</summary>
     public const float Near = 3;
 
-    /// <summary>How near it comes to him at a wall, and in a corner.</summary>
+    /// <summary>How near it comes to him at a wall, and where there is no room at all: nearer, it would only see his hair.</summary>
     public const float Nearest = 1.6f,
-        NearestInCorner = 1.3f;
+        NearestInCorner = 1;
 
     /// <summary>How far from him it may stand in a wall, so that he is seen down to his knees.</summary>
     private const float FarthestInWall = 2.8f;
 
+    /// <summary>How far it keeps from a wall in any case, and how far it steps aside to see past one.</summary>
+    private const float Margin = 0.12f,
+        FarthestAside = 1.4f;
+
     private const float Radius = 0.25f,
         LookAhead = 0.5f;
 
-    /// <summary>How far from a wall the player's way ends, so that the camera's own doesn't begin in it.</summary>
-    private const float AtWall = 0.5f;
+    /// <summary>How far from a wall the player's way ends, so that the camera's own doesn't begin in it, and his way back.</summary>
+    private const float AtWall = 0.5f,
+        AtBack = 0.8f;
 
     private static Physics Physics => World.Current.Physics;
 
@@ -37,12 +42,13 @@ internal static class CameraRoom
     public static float Fit(Vector3 head, Vector3 aside, in CameraArm wanted, Vector3 velocity, float turning, float halfWidth)
     {
         const float FarthestTurn = 40;
-        var soon = head + FreeStep(head, velocity * LookAhead);
+        var soon = head + FreeStep(head, velocity * LookAhead, AtBack);
         var turned = wanted with { Heading = wanted.Heading + Math.Clamp(turning * LookAhead, -FarthestTurn, FarthestTurn) };
-        var free = MathF.Min(Free(head, aside, wanted), MathF.Min(Free(soon, aside, wanted), Free(soon, aside, turned)));
-        return free < FarthestInWall
-            ? MathF.Max(free, MathF.Min(InWall(head + aside, wanted, halfWidth), InWall(head + aside, turned, halfWidth)))
-            : free;
+        // It may turn out otherwise, and right behind him there is no need to hurry.
+        return MathF.Min(
+            Reach(head, aside, wanted, halfWidth),
+            MathF.Max(Nearest, MathF.Min(Reach(soon, aside, wanted, halfWidth), Reach(soon, aside, turned, halfWidth)))
+        );
     }
 
     /// <summary>How far to the right of the player the camera's way begins, so that no wall or side of a doorway covers the fight.</summary>
@@ -70,10 +76,80 @@ internal static class CameraRoom
         return least <= most ? Math.Clamp(wanted, least, most) : (least + most) / 2;
     }
 
+    /// <summary>Pulls the camera in to where it shows nothing but the player's room, whatever came between.</summary>
+    /// <param name="path">A point over the player.</param>
+    /// <param name="eye">Where the camera would be.</param>
+    /// <param name="heading">Where it looks from a place.</param>
+    /// <param name="halfWidth">Degrees from the middle of the picture to its side.</param>
+    /// <param name="maySlide">Whether it may step aside instead, which is slower. The player's hand needn't wait for that.</param>
+    public static Vector3 KeepInside(Vector3 path, Vector3 eye, Func<Vector3, float> heading, float halfWidth, bool maySlide)
+    {
+        const float Step = 0.08f,
+            WallDepth = 1,
+            Grazes = 0.5f;
+        var way = eye - path;
+        var length = way.Length();
+        way /= length;
+        if (Physics.Cast(path, way, length + Margin, Layers.Walls) is not { } hit)
+            return eye;
+        // Along a wall or ceiling the camera slides, and it steps past the edge of a wall before it. A wall behind him brings it nearer.
+        var isGrazed = maySlide && (hit.Distance > FarthestInWall || MathF.Abs(Vector3.Dot(way, hit.Normal)) < Grazes);
+        if (isGrazed && AwayFrom(path, eye, hit, heading) is { } along)
+            return along;
+        if (maySlide && hit.Distance < length - WallDepth && PastEdge(path, eye, heading) is { } beside)
+            return beside;
+        var nearest = MathF.Max(hit.Distance - Margin, MathF.Min(length, NearestInCorner));
+        for (var inWall = MathF.Min(length, FarthestInWall); inWall > nearest; inWall -= Step)
+            if (
+                heading(path + way * inWall) is var at
+                && ShowsRoom(path, way * inWall, at - halfWidth)
+                && ShowsRoom(path, way * inWall, at + halfWidth)
+            )
+                return path + way * inWall;
+        return path + way * nearest;
+    }
+
+    /// <summary>The nearest place before the surface that the camera has gone through.</summary>
+    private static Vector3? AwayFrom(Vector3 path, Vector3 eye, in Engine.Hit surface, Func<Vector3, float> heading)
+    {
+        var depth = Vector3.Dot(surface.Point - eye, surface.Normal) + Margin;
+        return depth < FarthestAside && Sees(path, eye, surface.Normal * depth, heading) ? eye + surface.Normal * depth : null;
+    }
+
+    /// <summary>The nearest place beside the camera from where the player is seen past the edge of a wall.</summary>
+    private static Vector3? PastEdge(Vector3 path, Vector3 eye, Func<Vector3, float> heading)
+    {
+        const float Step = 0.2f;
+        const int Halvings = 4;
+        var side = Vector3.Normalize(new(eye.Z - path.Z, 0, path.X - eye.X));
+        for (var away = Step; away <= FarthestAside; away += Step)
+        for (var sign = -1; sign <= 1; sign += 2)
+            if (Sees(path, eye, side * (away * sign), heading))
+            {
+                var (hidden, seen) = (away - Step, away);
+                for (var i = 0; i < Halvings; i++)
+                    if ((hidden + seen) / 2 is var middle && Sees(path, eye, side * (middle * sign), heading))
+                        seen = middle;
+                    else
+                        hidden = middle;
+                return eye + side * (seen * sign);
+            }
+        return null;
+    }
+
+    /// <summary>Whether nothing is in the way after a step of the camera, for which the view hardly has to turn.</summary>
+    private static bool Sees(Vector3 path, Vector3 eye, Vector3 step, Func<Vector3, float> heading)
+    {
+        const float MostTurned = 20;
+        var way = eye + step - path;
+        return Physics.Cast(path, way, way.Length() + Margin / 2, Layers.Walls) == null
+            && MathF.Abs(Angles.Between(heading(eye), heading(eye + step))) < MostTurned;
+    }
+
     /// <summary>How much of a step is free of walls.</summary>
-    public static Vector3 FreeStep(Vector3 from, Vector3 step) =>
-        step.Length() is var length && length > 0.05f && Physics.Cast(from, step, length + AtWall, Layers.Walls) is { } hit
-            ? step * MathF.Max(0, (hit.Distance - AtWall) / length)
+    public static Vector3 FreeStep(Vector3 from, Vector3 step, float atWall = AtWall) =>
+        step.Length() is var length && length > 0.05f && Physics.Cast(from, step, length + atWall, Layers.Walls) is { } hit
+            ? step * MathF.Max(0, (hit.Distance - atWall) / length)
             : step;
 
     /// <summary>How far the camera may go back without touching a wall or losing sight of the player.</summary>
@@ -91,17 +167,15 @@ internal static class CameraRoom
         return length;
     }
 
-    /// <summary>How far from the player it may stand in a wall.</summary>
-    private static float InWall(Vector3 path, in CameraArm arm, float halfWidth)
+    /// <summary>How far the camera may go back, and on into a wall as long as it shows only the player's room.</summary>
+    private static float Reach(Vector3 head, Vector3 aside, in CameraArm arm, float halfWidth)
     {
-        const float Step = 0.13f;
-        var (back, length) = (arm.Direction, MathF.Min(FarthestInWall, arm.Length));
-        while (
-            length > NearestInCorner
-            && !(ShowsRoom(path, back * length, arm.Heading - halfWidth) && ShowsRoom(path, back * length, arm.Heading + halfWidth))
-        )
-            length -= Step;
-        return length;
+        const float Step = 0.1f;
+        var (free, back, path) = (MathF.Max(Free(head, aside, arm), NearestInCorner), arm.Direction, head + aside);
+        for (var inWall = MathF.Min(FarthestInWall, arm.Length); inWall > free; inWall -= Step)
+            if (ShowsRoom(path, back * inWall, arm.Heading - halfWidth) && ShowsRoom(path, back * inWall, arm.Heading + halfWidth))
+                return inWall;
+        return free;
     }
 
     /// <summary>Whether a line of sight that begins in a wall soon comes into the player's room.</summary>

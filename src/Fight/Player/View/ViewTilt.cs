@@ -11,7 +11,7 @@ internal sealed class ViewTilt
         HighestHead = 0.17f;
 
     /// <summary>How low his own head may be, if an enemy's would be cut off.</summary>
-    private const float LowestHead = 0.8f;
+    private const float LowestHead = 0.62f;
 
     /// <summary>By how many degrees it looks down more to show him: from right behind him, one sees the fight over his head.</summary>
     private const float MostTipped = 10;
@@ -30,8 +30,8 @@ internal sealed class ViewTilt
         ShoulderHeight = 1.5f;
 
     /// <summary>How softly the view tips down after a player who would leave the picture, in seconds, and degrees a second at most.</summary>
-    private const float TipTime = 0.1f,
-        FastestTip = 60;
+    private const float TipTime = 0.07f,
+        FastestTip = 120;
 
     private float raised,
         lastWanted,
@@ -62,8 +62,12 @@ internal sealed class ViewTilt
             raised += Math.Clamp((MathF.Max(0, goal - steepest) - raised) * RaiseRate, -FastestTurn, FastestTurn);
             Lowered = Math.Clamp(Lowered + Math.Clamp((flattest - steepest) * LowerRate, -FastestTurn, FastestTurn), 0, MostLowered);
         }
+        // It makes up for a part of what is missing, so that it still answers the player's hand.
         return Follow(
-            MathF.Max(goal - raised, MathF.Min(wanted + MostTipped, Down(eye, heading, head) - AngleAt(camera, LowestHead))),
+            MathF.Max(
+                goal - raised,
+                wanted + Math.Clamp((Down(eye, heading, head) - AngleAt(camera, LowestHead) - wanted) * 0.45f, 0, 2 * MostTipped)
+            ),
             byHand
         );
     }

@@ -31,6 +31,9 @@ public sealed partial class v3rdPersonCamera
     private const float BeginsFlick = 3,
         WholeFlick = 9;
 
+    /// <summary>From how many degrees a tick on the player turns the view.</summary>
+    private const float SlowestHand = 0.3f;
+
     /// <summary>How fast it looks aside for a locked enemy, in parts and, with its turns, in degrees a tick.</summary>
     private const float LookRate = 0.12f,
         FastestLook = 2;
@@ -38,11 +41,15 @@ public sealed partial class v3rdPersonCamera
     /// <summary>
     /// How far from the middle of the picture he may be, as a part of the way to its side: where walls push the camera aside, and at all.
     /// </summary>
-    private const float PushedAside = 0.4f,
-        FarthestAside = 0.55f;
+    private const float PushedAside = 0.5f,
+        FarthestAside = 0.7f;
 
-    /// <summary>How far above and to the side of his head the camera is when it can't come any closer, so that he doesn't cover the fight.</summary>
+    /// <summary>
+    /// How far above and to the side of his head the camera is when it's near, so that he doesn't cover the fight, and how far it goes down to
+    /// his shoulder when it has to come right up to him.
+    /// </summary>
     private const float OverHead = 0.25f,
+        AtShoulder = 0.5f,
         OverShoulder = 0.5f,
         StepAsideTime = 0.25f,
         FastestAside = 4;
@@ -137,6 +144,8 @@ public sealed partial class v3rdPersonCamera
         // Several ticks' worth of the mouse's way may arrive in one.
         handSpeed += (turnedAside - handSpeed) * 0.25f;
         flick = Math.Clamp((MathF.Abs(handSpeed) - BeginsFlick) / (WholeFlick - BeginsFlick), 0, 1);
+        var fastest = MathF.Max(0, FastestLook - MathF.Abs(ownTurn));
+        lookAside += Math.Clamp((ToLocked(lastEye, mouseX) - lookAside) * LookRate, -fastest, fastest);
         var arm = FindArm(followed, isAtOnce);
         var eye = PathFrom(followPoint) + arm.Direction * arm.Length;
         eye.Y = MathF.Max(eye.Y, LowestEye);
@@ -145,6 +154,15 @@ public sealed partial class v3rdPersonCamera
         var chest = followed.Position + Vector3.UnitY * ChestHeight;
         if (!isAtOnce)
             eye = Vector3.Lerp(SlowDown(eye, arm.Length, chest), eye, flick);
+        var inside = CameraRoom.KeepInside(
+            followed.Position + Vector3.UnitY * PathHeight,
+            eye,
+            at => cameraMode == CameraMode.Shooting ? mouseX : HeadingFrom(at, followed.Position),
+            HalfWidth,
+            maySlide: MathF.Abs(handSpeed) < SlowestHand
+        );
+        if (inside != eye)
+            length.Shorten(Vector3.Distance(eye = inside, PathFrom(followPoint)));
         if (cameraMode == CameraMode.Shooting)
             eye = KeepAimingInPicture(eye, followed.Position);
         (lastEye, lastReach) = (eye, Vector3.Distance(eye, chest));
@@ -152,7 +170,7 @@ public sealed partial class v3rdPersonCamera
 
         // The nearer the camera is, the wider it sees, so that the player's size changes less.
         var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(arm.Length, 1), 0.6f)) * 360 / MathF.PI;
-        myCamera.FieldOfView += (MathF.Min(angle, MaxFieldOfView) - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.1f);
+        myCamera.FieldOfView += (MathF.Min(angle, MaxFieldOfView) - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.25f);
 
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed);
         turnedUp = turnedAside = 0;
@@ -166,9 +184,11 @@ public sealed partial class v3rdPersonCamera
     private float PathHeight =>
         HeadHeight
         - ducked
-        + (cameraMode == CameraMode.Shooting ? 0 : OverHead * (1 - ducked / MostDucked))
-            * CameraRoom.Closeness(length.Metres)
-            * MathF.Min(1, length.Metres / CameraRoom.Nearest);
+        + (1 - ducked / MostDucked)
+            * (
+                (cameraMode == CameraMode.Shooting ? 0 : OverHead * CameraRoom.Closeness(length.Metres))
+                - AtShoulder * Math.Clamp(CameraRoom.Nearest - length.Metres, 0, 1)
+            );
 
     /// <summary>Where the camera's way from the player begins: beside his head where he would cover the fight.</summary>
     private Vector3 PathFrom(Vector3 feet) => feet + Vector3.UnitY * PathHeight + Angles.Direction(mouseX + 90) * aside;
@@ -213,7 +233,7 @@ public sealed partial class v3rdPersonCamera
     /// <summary>Moves the camera to the side where it has room, and from close by over the player's shoulder.</summary>
     private void StepAside(Vector3 head, in CameraArm arm, bool isAtOnce)
     {
-        var most = MathF.Tan(HalfWidth * PushedAside * MathF.PI / 180) * arm.Length;
+        var most = MathF.Tan(HalfWidth * PushedAside * MathF.PI / 180) * MathF.Cos(arm.Pitch * MathF.PI / 180) * arm.Length;
         var wanted =
             cameraMode == CameraMode.Shooting
                 ? AimSideOffset * MathF.Max(1, ShoulderLength / arm.Length)
@@ -263,13 +283,17 @@ public sealed partial class v3rdPersonCamera
     {
         var player = followed.Position;
         var eye = Owner.Position;
-        var fastest = MathF.Max(0, FastestLook - MathF.Abs(ownTurn));
-        lookAside += Math.Clamp((ToLocked(eye, mouseX) - lookAside) * LookRate, -fastest, fastest);
+        var heading = HeadingFrom(eye, player);
+        return Angles.Rotation(tiltToEnemies.Find(myCamera, eye, heading, pitch, player, HeadOf(followed), IsHandResting), heading, 0);
+    }
+
+    /// <summary>Where the view looks from a place so that the player is in the picture.</summary>
+    private float HeadingFrom(Vector3 eye, Vector3 player)
+    {
         var heading = mouseX + lookAside;
         var toSide = HalfWidth * FarthestAside;
-        var beside = MathF.Asin(Math.Clamp(Vector3.Dot(player - eye, Angles.Direction(heading + 90)) / lastReach, -1, 1)) * 180 / MathF.PI;
-        heading += beside - Math.Clamp(beside, -toSide, toSide);
-        return Angles.Rotation(tiltToEnemies.Find(myCamera, eye, heading, pitch, player, HeadOf(followed), IsHandResting), heading, 0);
+        var beside = Angles.Between(heading, Angles.Of(player - eye));
+        return heading + beside - Math.Clamp(beside, -toSide, toSide);
     }
 
     /// <summary>How many degrees the view has to look aside so that the locked enemy isn't cut off before the camera has swung round.</summary>

@@ -152,7 +152,11 @@ internal sealed class CutawayPart
             isWanted |= holder.IsWanted;
         if (!isWanted && sunk == 0)
             return;
-        sunk = isAtOnce ? (isWanted ? 1 : 0) : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
+        // The player's camera sees walls only from behind when they go, and mustn't see through them when it turns.
+        sunk =
+            isAtOnce || isPlayers && Wall != null
+                ? (isWanted ? 1 : 0)
+                : Math.Clamp(sunk + (isWanted ? Clock.Delta / SinkTime : -Clock.Delta / RiseTime), 0, 1);
         var fades = Wall == null ? !IsDoor : isPlayers;
         Cutaway.Opacity = fades
             ? float.Lerp(1, Wall != null || IsDoorway || foot > HangingHeight ? 0 : RestBetween(eye, player), Ease.InOutQuad(sunk))

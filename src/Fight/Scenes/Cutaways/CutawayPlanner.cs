@@ -27,10 +27,11 @@ internal sealed class CutawayPlanner
             foreach (var bay in run.Bays(theme.BayWidth))
                 pieces[(PieceKind.Wall, bay.Centre)] = walls[^1];
         }
+        var postWidth = MathF.Max(PostWidth, theme.PillarRadius * 2 + 0.1f);
         foreach (var (at, run) in plan.Pillars(theme.BayWidth))
-            pieces[(PieceKind.Pillar, at)] = Part(at, run.Heading, new(PostWidth, run.Chamber.Height, PostWidth), WallsAt(at, PostWidth));
+            pieces[(PieceKind.Pillar, at)] = Part(at, run.Heading, new(postWidth, run.Chamber.Height, postWidth), WallsAt(at, PostWidth));
         foreach (var doorway in plan.Doorways)
-            pieces[(PieceKind.Pillar, doorway.Position)] = Gate(doorway);
+            pieces[(PieceKind.Pillar, doorway.Position)] = Gate(doorway, postWidth);
         foreach (var chamber in theme.HasCeiling ? plan.Chambers : [])
             ceilings[chamber] = Part(
                 chamber.Centre + Vector3.UnitY * (chamber.Height - CeilingDepth),
@@ -83,7 +84,7 @@ internal sealed class CutawayPlanner
     }
 
     /// <summary>A doorway's two posts, the wall above it, and what one sees through it: nothing of it frames a fight that lies behind.</summary>
-    private CutawayPart Gate(Doorway doorway)
+    private CutawayPart Gate(Doorway doorway, float postWidth)
     {
         var across = Angles.Direction(doorway.Heading + 90) * (doorway.Width / 2);
         var height = MathF.Max(0.5f, doorway.Chamber.Height - doorway.Height);
@@ -95,8 +96,8 @@ internal sealed class CutawayPlanner
             isDoorway: true,
             boxes:
             [
-                CutawayBox.Standing(doorway.Position + across, doorway.Heading, new(PostWidth, doorway.Chamber.Height, WallDepth)),
-                CutawayBox.Standing(doorway.Position - across, doorway.Heading, new(PostWidth, doorway.Chamber.Height, WallDepth)),
+                CutawayBox.Standing(doorway.Position + across, doorway.Heading, new(postWidth, doorway.Chamber.Height, WallDepth)),
+                CutawayBox.Standing(doorway.Position - across, doorway.Heading, new(postWidth, doorway.Chamber.Height, WallDepth)),
                 CutawayBox.Standing(
                     doorway.Position + Vector3.UnitY * (doorway.Chamber.Height - height),
                     doorway.Heading,

@@ -28,9 +28,8 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>How near the player may come to a wall.</summary>
     private const float AtWall = 0.3f;
 
-    /// <summary>How far before a wall the camera still stands in it, and looks along it.</summary>
-    private const float InWall = 0.05f,
-        AlongWall = 0.6f;
+    /// <summary>How near to a wall the camera looks along it.</summary>
+    private const float AlongWall = 0.6f;
 
     /// <summary>How high above the floor the face of somebody to talk to is.</summary>
     private const float KeeperHeight = 1.5f;
@@ -124,6 +123,7 @@ public sealed class RoomCutaways : Behaviour
         (camera, lastPoint) = (main, point);
         FindSights(main, Vector3.Distance(eye, point));
         var isInWall = isPlayers && IsInWall(eye, point);
+        var isBehindWall = isInWall && World.Current.Physics.Cast(point, eye - point, Vector3.Distance(eye, point), Layers.Walls) != null;
         foreach (var part in parts)
         {
             // The player's camera keeps to the room, and sees none of the wall in which it stands, nor a window's frame or a lamp right
@@ -131,7 +131,8 @@ public sealed class RoomCutaways : Behaviour
             var isHiding =
                 part.Host != null ? isPlayers && (part.Hides(eye, point) || part.Holds(eye, CloseToWindow))
                 : isPlayers && part.Wall is { } wall
-                    ? isInWall && StandsIn(wall, eye, InWall) || CoversHead(part, eye, isInWall ? default : main.Owner.Right)
+                    ? isBehindWall && StandsIn(wall, eye, 0)
+                        || IsCloseUp(main) && CoversHead(part, eye, isInWall ? default : main.Owner.Right)
                 : isInWall && StandsOut(part, eye) || IsTooClose(part) || IsLarge(part) || IsHiding(part);
             part.Step(isHiding, isAtOnce, eye, point, isPlayers);
         }
