@@ -91,7 +91,7 @@ internal static class CameraRoom
         var length = way.Length();
         way /= length;
         if (Physics.Cast(path, way, length + Margin, Layers.Walls) is not { } hit)
-            return eye;
+            return maySlide && !SeesBothSides(path, eye) && PastEdge(path, eye, heading) is { } whole ? whole : eye;
         // Along a wall or ceiling the camera slides, and it steps past the edge of a wall before it. A wall behind him brings it nearer.
         var isGrazed = maySlide && (hit.Distance > FarthestInWall || MathF.Abs(Vector3.Dot(way, hit.Normal)) < Grazes);
         if (isGrazed && AwayFrom(path, eye, hit, heading) is { } along)
@@ -143,7 +143,21 @@ internal static class CameraRoom
         const float MostTurned = 20;
         var way = eye + step - path;
         return Physics.Cast(path, way, way.Length() + Margin / 2, Layers.Walls) == null
+            && SeesBothSides(path, eye + step)
             && MathF.Abs(Angles.Between(heading(eye), heading(eye + step))) < MostTurned;
+    }
+
+    /// <summary>Whether no edge of a wall covers half of the player.</summary>
+    private static bool SeesBothSides(Vector3 path, Vector3 eye)
+    {
+        const float HalfBody = 0.3f;
+        var side = Vector3.Normalize(new(eye.Z - path.Z, 0, path.X - eye.X)) * HalfBody;
+        return Sees(side) && Sees(-side);
+
+        // A wall beside him can't cover him.
+        bool Sees(Vector3 side) =>
+            Physics.Cast(path, side, HalfBody, Layers.Walls) != null
+            || Physics.Cast(path + side, eye - path - side, Vector3.Distance(eye, path + side), Layers.Walls) == null;
     }
 
     /// <summary>How much of a step is free of walls.</summary>

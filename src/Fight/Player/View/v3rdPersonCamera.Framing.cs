@@ -152,8 +152,6 @@ public sealed partial class v3rdPersonCamera
         pushOffset *= PushDecay;
         eye += pushOffset;
         var chest = followed.Position + Vector3.UnitY * ChestHeight;
-        if (!isAtOnce)
-            eye = Vector3.Lerp(SlowDown(eye, arm.Length, chest), eye, flick);
         var inside = CameraRoom.KeepInside(
             followed.Position + Vector3.UnitY * PathHeight,
             eye,
@@ -163,6 +161,9 @@ public sealed partial class v3rdPersonCamera
         );
         if (inside != eye)
             length.Shorten(Vector3.Distance(eye = inside, PathFrom(followPoint)));
+        // Where a wall's edge comes between, the camera glides past it instead of jumping.
+        if (!isAtOnce)
+            eye = Vector3.Lerp(SlowDown(eye, arm.Length, chest), eye, flick);
         if (cameraMode == CameraMode.Shooting)
             eye = KeepAimingInPicture(eye, followed.Position);
         (lastEye, lastReach) = (eye, Vector3.Distance(eye, chest));
