@@ -271,7 +271,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
     /// <summary>How far the corners of the mouth rise beside others.</summary>
     public float Smile { get; init; }
 
-    /// <summary>How much higher the right corner of the mouth and the right brow are than the left ones.</summary>
+    /// <summary>How much higher the right brow is than the left one.</summary>
     public float Wry { get; init; }
 
     /// <summary>How deep the lines of age are, from 0 to 1.</summary>

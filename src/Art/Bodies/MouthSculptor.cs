@@ -26,7 +26,7 @@ internal sealed class MouthSculptor
     {
         // Lips need small triangles around them.
         sculpture.Ball(fine with { Mode = StrokeMode.Paint, Detail = 5 }, head.At(0, middle - 0.001f, 0.08f), head.Radii(halfWidth * 1.12f, 0.0125f, 0.022f));
-        // The lips meet in a groove, and a shallow one leads up to the nose.
+        // The lips meet in a groove.
         sculpture.Sweep(
             fine.Cutting with
             {
