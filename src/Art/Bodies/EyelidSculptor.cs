@@ -36,9 +36,9 @@ internal sealed class EyelidSculptor(Sculpture sculpture, HeadFrame head, EyeSha
             new(0, mm, 0, 1, new(0.82f, 0.75f, 0.74f)),
             new(0.5f * mm, 1.4f * mm, 0, 1, new(0.88f, 0.79f, 0.78f)),
             new(eye.Fold * 0.6f, 1.7f * mm, 0, 1, new(0.91f, 0.83f, 0.82f)),
-            new(eye.Fold * 0.92f, 1.35f * mm, 0.1f, 1, new(0.76f, 0.65f, 0.64f)),
-            new(eye.Fold * 1.15f, 1.7f * mm, 0.35f, 1, new(0.81f, 0.72f, 0.71f)),
-            new(brow, 2.1f * mm, 0.8f, 0.95f, new(0.9f, 0.84f, 0.83f)),
+            new(eye.Fold * 0.92f, 1.35f * mm, 0.1f, 1, new(0.84f, 0.77f, 0.75f)),
+            new(eye.Fold * 1.15f, 1.7f * mm, 0.35f, 1, new(0.87f, 0.82f, 0.8f)),
+            new(brow, 2.1f * mm, 0.8f, 0.95f, new(0.93f, 0.89f, 0.88f)),
             new(brow + 2 * mm, 2.1f * mm, 1, 0.6f, new(0.94f, 0.9f, 0.89f)),
             new(brow + 5 * mm, 2.1f * mm, 1, 0, new(0.95f, 0.91f, 0.9f)),
         ];
@@ -48,7 +48,7 @@ internal sealed class EyelidSculptor(Sculpture sculpture, HeadFrame head, EyeSha
     private LidRow[] LowerRows() =>
         [
             new(0.7f * mm, 0.1f * mm, 0, 1, new(0.86f, 0.7f, 0.69f)),
-            new(0, 0.9f * mm, 0, 1, new(0.8f, 0.68f, 0.67f)),
+            new(0, 0.9f * mm, 0, 1, new(0.85f, 0.77f, 0.75f)),
             new(-0.8f * mm, 1.2f * mm, 0.15f, 1, new(0.91f, 0.84f, 0.83f)),
             new(-2 * mm, 1.4f * mm, 0.7f, 0.95f, new(0.94f, 0.89f, 0.88f)),
             new(-3.6f * mm, 2 * mm, 1, 0.6f, new(0.95f, 0.91f, 0.9f)),

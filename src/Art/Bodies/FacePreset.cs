@@ -97,20 +97,19 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             0.7f,
             Colour.Hex(0x47708C),
             Beard.Stubble,
-            (BodyShape.HeadWidth, -0.2f),
+            (BodyShape.HeadWidth, -0.5f),
             (BodyShape.JawsSize, 0.2f),
             (BodyShape.ChinSize, 0.5f),
             (BodyShape.MandibleSize, -0.2f),
             (BodyShape.LowCheekPronounced, -0.8f),
             (BodyShape.CheekSize, 1.1f),
-            (BodyShape.MouthSize, -0.4f),
+            (BodyShape.MouthSize, -0.1f),
             (BodyShape.NoseInclination, 0.4f),
-            (BodyShape.EyeSize, 0.1f),
+            (BodyShape.EyeSize, 0.7f),
             (BodyShape.EarsSize, 0.2f),
             (BodyShape.EarsRotation, 0.2f)
         )
         {
-            Hooded = 0.3f,
             Thick = 1.1f,
             Smile = 0.9f,
             Arch = 0.001f,

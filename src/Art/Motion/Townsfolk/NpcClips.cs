@@ -30,7 +30,7 @@ internal static class NpcClips
 
     /// <summary>A hand on the belt or on the hip; a short glance aside.</summary>
     public static Motion Wait { get; } =
-        new BlendTree(Parameters.IsFemale, AtEase("NPC_Idle", IdleClips.Man, IdleClips.OnBelt), AtEase("NPC_Idle_Woman", IdleClips.Woman, IdleClips.OnHip))
+        new BlendTree(Parameters.IsFemale, AtEase("NPC_Idle", IdleClips.Man, IdleClips.OnHip), AtEase("NPC_Idle_Woman", IdleClips.Woman, IdleClips.OnHip))
         {
             IsChoice = true,
         };

@@ -19,13 +19,13 @@ internal static class IdleClips
         Fingers = 0.12f,
     };
 
-    /// <summary>A man at ease: one hand on the belt, the other arm clear of the body.</summary>
+    /// <summary>A man at ease: one hand on the hip, the other arm clear of the body.</summary>
     public static readonly Stance Man = Upright with
     {
         LeftFoot = new(-0.18f, 0.04f, -30),
         RightHand = Hand.At(0.265f, -0.53f, 0.02f, 4, 20),
-        LeftHand = Hand.At(-0.2f, -0.4f, 0.1f, 50, 20),
-        Fingers = 0.42f,
+        LeftHand = Hand.At(-0.2f, -0.33f, 0.03f, 50, 20),
+        Fingers = 0.3f,
     };
 
     /// <summary>A woman at ease: feet closer, the hip further out, and a hand on the other one.</summary>
@@ -43,16 +43,10 @@ internal static class IdleClips
     /// <summary>The palm on the hip, the fingers ahead and the thumb behind.</summary>
     public static readonly HipSpot HipBone = new(68, 0.065f, 62, new(-0.3f, -0.2f, 0.93f));
 
-    /// <summary>The thumb behind the belt, the fingers before the pocket.</summary>
-    public static readonly HipSpot Belt = new(55, -0.01f, 12, new(0.1f, 0.5f, 0.9f));
-
     /// <summary>A free hand beside the thigh, whatever the body wears.</summary>
     public static readonly HandRest Beside = new(Humanoid.LeftHand);
 
-    /// <summary>How a man rests his free hand.</summary>
-    public static readonly HandRest OnBelt = new(Humanoid.LeftHand, Humanoid.Hips, Belt);
-
-    /// <summary>How a woman rests hers.</summary>
+    /// <summary>A free hand on the hip.</summary>
     public static readonly HandRest OnHip = new(Humanoid.LeftHand, Humanoid.Hips, HipBone);
 
     /// <summary>What the state "Idle" plays.</summary>
@@ -79,7 +73,7 @@ internal static class IdleClips
     public static Motion ByGender(string name, Func<Stance, Stance> change, HeldItem right = HeldItem.Nothing, HeldItem left = HeldItem.Nothing)
     {
         const float Length = 8;
-        return new BlendTree(Parameters.IsFemale, Make(name, Man, OnBelt), Make(name + "_Woman", Woman, OnHip)) { IsChoice = true };
+        return new BlendTree(Parameters.IsFemale, Make(name, Man, OnHip), Make(name + "_Woman", Woman, OnHip)) { IsChoice = true };
 
         Clip Make(string own, Stance stance, HandRest rest)
         {
