@@ -85,26 +85,21 @@ public sealed partial class v3rdPersonCamera
         }
     }
 
-    /// <summary>Whether a body hides both the player's head and chest.</summary>
+    /// <summary>Whether a body hides the player's chest.</summary>
     private bool HidesFromView(BodyNode body, Vector3 player)
     {
-        const float PartOfWidth = 0.25f,
+        const float PartOfWidth = 0.34f,
             BesidePlayer = 0.3f;
         var (eye, at, width) = (Owner.Position, body.Owner.Position, body.skinBody.Bounds is var (low, high) ? high.X - low.X : 0);
-        return Hides(HeadHeight) && Hides(ChestHeight);
-
-        bool Hides(float height)
-        {
-            var sight = player + Vector3.UnitY * height - eye;
-            Vector2 flat = new(sight.X, sight.Z);
-            var along = Vector2.Dot(new(at.X - eye.X, at.Z - eye.Z), flat) / flat.LengthSquared();
-            var nearest = eye + sight * along;
-            return along > 0
-                && (1 - along) * flat.Length() > BesidePlayer
-                && Vector2.Distance(new(nearest.X, nearest.Z), new(at.X, at.Z)) < width * PartOfWidth
-                && nearest.Y > at.Y
-                && nearest.Y < at.Y + body.Figure.Height;
-        }
+        var sight = player + Vector3.UnitY * ChestHeight - eye;
+        Vector2 flat = new(sight.X, sight.Z);
+        var along = Vector2.Dot(new(at.X - eye.X, at.Z - eye.Z), flat) / flat.LengthSquared();
+        var nearest = eye + sight * along;
+        return along > 0
+            && (1 - along) * flat.Length() > BesidePlayer
+            && Vector2.Distance(new(nearest.X, nearest.Z), new(at.X, at.Z)) < width * PartOfWidth
+            && nearest.Y > at.Y
+            && nearest.Y < at.Y + body.Figure.Height;
     }
 
     private static bool IsTouched(BodyNode body, Vector3 eye)
