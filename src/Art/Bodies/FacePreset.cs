@@ -95,7 +95,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
         // The farm boy.
         new(
             0.7f,
-            Colour.Hex(0x47708C),
+            Colour.Hex(0x3B5566),
             Beard.Stubble,
             (BodyShape.HeadWidth, -0.5f),
             (BodyShape.JawsSize, 0.2f),
@@ -105,7 +105,7 @@ internal sealed record FacePreset(float Brow, Colour Eyes, Beard Beard, params (
             (BodyShape.CheekSize, 1.1f),
             (BodyShape.MouthSize, -0.1f),
             (BodyShape.NoseInclination, 0.4f),
-            (BodyShape.EyeSize, 0.7f),
+            (BodyShape.EyeSize, 0.45f),
             (BodyShape.EarsSize, 0.2f),
             (BodyShape.EarsRotation, 0.2f)
         )
