@@ -8,8 +8,8 @@ internal sealed class BeardSculptor
     // Where it begins below the lip, the cheek and the ear, and where it ends below the jaw: degrees up by degrees from the chin.
     private static readonly (float Around, float Top, float End)[] outline =
     [
-        (0, -24, -70),
-        (13, -24, -70),
+        (0, -18, -70),
+        (13, -19.5f, -70),
         (22, -14, -69),
         (34, -7, -66),
         (50, 0, -62),
