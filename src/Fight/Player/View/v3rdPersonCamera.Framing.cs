@@ -74,7 +74,12 @@ public sealed partial class v3rdPersonCamera
 
     private readonly ArmLength length = new();
     private readonly ViewTilt tiltToEnemies = new();
-    private Vector3 followPoint,
+
+    /// <summary>Where the view looks from a place, made once.</summary>
+    private Func<Vector3, float>? headingFrom;
+
+    private Vector3 placedFor,
+        followPoint,
         followSpeed,
         lastPlace,
         lastEye,
@@ -152,10 +157,11 @@ public sealed partial class v3rdPersonCamera
         pushOffset *= PushDecay;
         eye += pushOffset;
         var chest = followed.Position + Vector3.UnitY * ChestHeight;
+        placedFor = followed.Position;
         var inside = CameraRoom.KeepInside(
             followed.Position + Vector3.UnitY * PathHeight,
             eye,
-            at => cameraMode == CameraMode.Shooting ? mouseX : HeadingFrom(at, followed.Position),
+            headingFrom ??= at => cameraMode == CameraMode.Shooting ? mouseX : HeadingFrom(at, placedFor),
             HalfWidth,
             maySlide: MathF.Abs(handSpeed) < SlowestHand
         );
