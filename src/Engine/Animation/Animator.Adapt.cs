@@ -73,10 +73,11 @@ public sealed partial class Animator
         if (Lean())
             body.Solve();
         var isChanged = ApplyPushes();
-        isChanged |= TurnTowards(AimAt, default, 0, ref aim, new Vector2(60, 50), Humanoid.LowerBack, Humanoid.Spine, Humanoid.Spine1);
+        isChanged |= TurnTowards(AimAt, 0, default, 0, ref aim, new Vector2(60, 50), Humanoid.LowerBack, Humanoid.Spine, Humanoid.Spine1);
         // The clip has turned the head already, and a neck turns only so far against the chest.
         isChanged |= TurnTowards(
             LookAt,
+            Skeleton.Eye.Y,
             Facing(Humanoid.Head),
             Facing(Humanoid.Spine1).X,
             ref look,
@@ -129,6 +130,7 @@ public sealed partial class Animator
 
     /// <summary>Turns a chain of joints towards a point, each taking an equal part; it eases in and out.</summary>
     /// <param name="point">The point; null to turn back.</param>
+    /// <param name="above">How far above the chain's end it looks from.</param>
     /// <param name="facing">Where the chain's end faces already.</param>
     /// <param name="middle">The heading from which it turns as far to either side.</param>
     /// <param name="turned">How far it is turned.</param>
@@ -136,6 +138,7 @@ public sealed partial class Animator
     /// <param name="chain">The joints.</param>
     private bool TurnTowards(
         Vector3? point,
+        float above,
         Vector2 facing,
         float middle,
         ref Vector2 turned,
@@ -146,7 +149,7 @@ public sealed partial class Animator
         var wanted = Vector2.Zero;
         if (point is { } target)
         {
-            var direction = Owner.ToLocal(target) - body.Positions[chain[^1]];
+            var direction = Owner.ToLocal(target) - body.Positions[chain[^1]] - new Vector3(0, above, 0);
             var aside = Angles.Between(middle, Angles.Of(direction));
             if (MathF.Abs(aside) < FarthestLook)
                 wanted = new Vector2(

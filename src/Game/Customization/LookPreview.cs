@@ -59,7 +59,7 @@ internal sealed class LookPreview : WarriorView
         Camera.Owner.LocalPosition = Vector3.Lerp(Camera.Owner.LocalPosition, wanted, CameraSpeed);
         var aside = PointerAside();
         // His body stands half aside, and his neck turns only a part of the way.
-        Viewer = new Vector3(head.X + aside.X - 0.07f, eyes - aside.Y - Portrait.ChinDown, -1);
+        Viewer = new Vector3(head.X + aside.X - 0.07f, eyes + (wanted.Y - eyes) / -wanted.Z - aside.Y - Portrait.ChinDown, -1);
     }
 
     /// <summary>How far the head follows the pointer to the right and down, a metre before the face.</summary>
