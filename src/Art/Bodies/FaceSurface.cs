@@ -4,7 +4,7 @@ namespace GreyBastion.Art;
 internal static class FaceSurface
 {
     private const int Columns = 7,
-        Steps = 12;
+        MaxSteps = 12;
 
     // The right half of a man's face in millimetres from the head joint: rows from above to below, from the middle to the ear.
     private static readonly Vector3[][] man =
@@ -95,7 +95,12 @@ internal static class FaceSurface
     {
         var points = (head.Female ? woman : man).SelectMany(static row => row, static (_, point) => point / 1000).ToArray();
         Shape(points, head);
-        var (smooth, columns) = Smooth(points);
+        // Enemies are seen from metres away.
+        var steps =
+            sculpture.IsCloseUp ? MaxSteps
+            : sculpture.MinStrokeSize == 0 ? MaxSteps / 2
+            : MaxSteps / 3;
+        var (smooth, columns) = Smooth(points, steps);
         var (nose, mouth, isMasked) = (new NoseShape(head), new MouthShape(head), Headgear.HidesJaw(head.Recipe.Helmet));
         foreach (ref var at in smooth.AsSpan())
         {
@@ -105,7 +110,7 @@ internal static class FaceSurface
             at.Z = nose.Ahead(at);
             at -= middle;
         }
-        var relief = new Relief(head.At(middle.X, middle.Y, middle.Z), new Vector3(head.Width, 1, 1) * head.Size, smooth, columns)
+        var relief = new Relief(head.At(middle.X, middle.Y, middle.Z), new Vector3(head.Width, 1, 1) * head.Size, smooth, columns, (float)steps / MaxSteps)
         {
             Lower = (Humanoid.Jaw, head.At(0, head.Mouth - 0.001f, 0).Y, 0.024f * head.Size),
         };
@@ -162,7 +167,7 @@ internal static class FaceSurface
     }
 
     // A smooth surface through the points, and how many points its rows have.
-    private static (Vector3[] Points, int Columns) Smooth(Vector3[] points)
+    private static (Vector3[] Points, int Columns) Smooth(Vector3[] points, int steps)
     {
         var rows = points.Length / Columns;
         // A column beyond the last one lies inside the head.
@@ -172,8 +177,8 @@ internal static class FaceSurface
             points.AsSpan(row * Columns, Columns).CopyTo(cage.AsSpan(row * (Columns + 1)));
             cage[row * (Columns + 1) + Columns] = points[row * Columns + Columns - 1] * new Vector3(0.5f, 1, 1) - new Vector3(0, 0, 0.028f);
         }
-        var (down, fine) = Curve(cage, rows, Columns + 1, Columns + 1, 1, false);
-        var (across, wide) = Curve(down, Columns + 1, fine, 1, Columns + 1, true);
+        var (down, fine) = Curve(cage, rows, Columns + 1, Columns + 1, 1, false, steps);
+        var (across, wide) = Curve(down, Columns + 1, fine, 1, Columns + 1, true, steps);
         // The second pass leaves its result column by column.
         var made = new Vector3[across.Length];
         for (var row = 0; row < fine; row++)
@@ -183,9 +188,9 @@ internal static class FaceSurface
     }
 
     // Bends curves through all lines of points; the result has one row for each step.
-    private static (Vector3[] Points, int Count) Curve(Vector3[] points, int count, int lines, int next, int line, bool mirrored)
+    private static (Vector3[] Points, int Count) Curve(Vector3[] points, int count, int lines, int next, int line, bool mirrored, int steps)
     {
-        var fine = (count - 1) * Steps + 1;
+        var fine = (count - 1) * steps + 1;
         var made = new Vector3[fine * lines];
         var bent = new Vector3[count];
         for (var l = 0; l < lines; l++)
@@ -194,8 +199,8 @@ internal static class FaceSurface
                 bent[i] = At(i) - (At(i - 1) - 2 * At(i) + At(i + 1)) / 6;
             for (var i = 0; i < fine; i++)
             {
-                var (place, t) = (Math.Min(i / Steps, count - 2), 0f);
-                t = (float)i / Steps - place;
+                var (place, t) = (Math.Min(i / steps, count - 2), 0f);
+                t = (float)i / steps - place;
                 var s = 1 - t;
                 made[i * lines + l] =
                     (

@@ -7,17 +7,17 @@ namespace GreyBastion.Art;
 /// <summary>A surface as a radius for each direction from a point inside it, alike on both sides of the middle.</summary>
 internal sealed class Relief
 {
-    private const int Columns = 190,
-        Rows = 200;
     private const float MaxAside = 1.4f,
         Behind = -0.7f,
         Lowest = -0.97f,
         Highest = 0.72f,
-        PerColumn = (Columns - 1.001f) / MaxAside,
-        PerRow = (Rows - 1.001f) / (Highest - Lowest),
         Nothing = 0.015f;
 
-    private readonly float[] radii = new float[Columns * Rows],
+    private readonly int columns,
+        rows;
+    private readonly float perColumn,
+        perRow;
+    private readonly float[] radii,
         slants;
     private readonly Vector3 centre,
         scale;
@@ -25,38 +25,42 @@ internal sealed class Relief
     /// <param name="centre">Where the directions begin.</param>
     /// <param name="scale">The size of a unit of the points along each axis.</param>
     /// <param name="points">Points on the right half of the surface, seen from the centre, as rows from above to below.</param>
-    /// <param name="columns">The number of points in a row, from the middle to the side.</param>
-    public Relief(Vector3 centre, Vector3 scale, ReadOnlySpan<Vector3> points, int columns)
+    /// <param name="pointsPerRow">The number of points in a row, from the middle to the side.</param>
+    /// <param name="detail">How fine it is: 1 for close-ups, and half of that has half as many radii along each axis.</param>
+    public Relief(Vector3 centre, Vector3 scale, ReadOnlySpan<Vector3> points, int pointsPerRow, float detail)
     {
         (this.centre, this.scale) = (centre, scale);
+        (columns, rows) = ((int)(190 * detail), (int)(200 * detail));
+        (perColumn, perRow) = ((columns - 1.001f) / MaxAside, (rows - 1.001f) / (Highest - Lowest));
+        radii = new float[columns * rows];
         Array.Fill(radii, Nothing);
         var places = new Vector3[points.Length];
         for (var i = 0; i < places.Length; i++)
             places[i] = Place(points[i]);
-        for (var i = columns; i < places.Length; i++)
+        for (var i = pointsPerRow; i < places.Length; i++)
         {
-            if (i % columns == 0)
+            if (i % pointsPerRow == 0)
                 continue;
-            var (a, b, c, d) = (places[i - columns - 1], places[i - columns], places[i - 1], places[i]);
+            var (a, b, c, d) = (places[i - pointsPerRow - 1], places[i - pointsPerRow], places[i - 1], places[i]);
             Fill(a, b, c);
             Fill(b, d, c);
         }
         // Behind the last column, the surface goes on as it ends.
-        for (var i = Columns - 1; i < radii.Length; i += Columns)
+        for (var i = columns - 1; i < radii.Length; i += columns)
             radii[i] = radii[i - 1];
-        slants = Slants();
+        slants = Slants((int)(4 * detail));
     }
 
     /// <summary>The joint of the lower part, which begins below a height and lower down at the sides.</summary>
     public (int Joint, float Below, float Aside) Lower { get; init; }
 
     // A point's column, row and radius.
-    private static Vector3 Place(Vector3 point)
+    private Vector3 Place(Vector3 point)
     {
         var flat = MathF.Sqrt(point.X * point.X + point.Z * point.Z);
         var radius = point.Length();
         var aside = point.Z < Behind * flat ? MaxAside : MathF.Abs(point.X) / (flat - Behind * point.Z);
-        return new(MathF.Min(aside, MaxAside) * PerColumn, (point.Y / (radius + 0.5f * flat) - Lowest) * PerRow, radius);
+        return new(MathF.Min(aside, MaxAside) * perColumn, (point.Y / (radius + 0.5f * flat) - Lowest) * perRow, radius);
     }
 
     private void Fill(Vector3 a, Vector3 b, Vector3 c)
@@ -66,9 +70,9 @@ internal sealed class Relief
             return;
         var (left, right) = (
             Math.Max(0, (int)MathF.Ceiling(MathF.Min(a.X, MathF.Min(b.X, c.X)))),
-            Math.Min(Columns - 1, (int)MathF.Max(a.X, MathF.Max(b.X, c.X)))
+            Math.Min(columns - 1, (int)MathF.Max(a.X, MathF.Max(b.X, c.X)))
         );
-        var (low, high) = (Math.Max(0, (int)MathF.Ceiling(MathF.Min(a.Y, MathF.Min(b.Y, c.Y)))), Math.Min(Rows - 1, (int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y))));
+        var (low, high) = (Math.Max(0, (int)MathF.Ceiling(MathF.Min(a.Y, MathF.Min(b.Y, c.Y)))), Math.Min(rows - 1, (int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y))));
         for (var y = low; y <= high; y++)
         for (var x = left; x <= right; x++)
         {
@@ -76,30 +80,37 @@ internal sealed class Relief
             var w = ((b.X - a.X) * (y - a.Y) - (x - a.X) * (b.Y - a.Y)) / area;
             if (v < -1e-4f || w < -1e-4f || v + w > 1.0002f)
                 continue;
-            ref var radius = ref radii[y * Columns + x];
+            ref var radius = ref radii[y * columns + x];
             radius = MathF.Max(radius, a.Z + v * (b.Z - a.Z) + w * (c.Z - a.Z));
         }
     }
 
     // How much nearer a slanted surface is than it looks from the centre. Sudden steps would leave creases where shapes blend.
-    private float[] Slants()
+    private float[] Slants(int soft)
     {
         var slants = new float[radii.Length];
-        for (var y = 0; y < Rows; y++)
-        for (var x = 0; x < Columns; x++)
+        var around = new float[columns];
+        for (var x = 0; x < columns; x++)
         {
-            var (left, right) = (Math.Max(0, x - 1), Math.Min(Columns - 1, x + 1));
-            var (low, high) = (Math.Max(0, y - 1), Math.Min(Rows - 1, y + 1));
-            var (cosAround, cosUp) = (Cosine(x / PerColumn, -Behind), Cosine(y / PerRow + Lowest, 0.5f));
-            var (perAround, perUp) = (1 - cosAround * Behind, 1 + cosUp * 0.5f);
-            var around = (radii[y * Columns + right] - radii[y * Columns + left]) / (right - left);
-            var up = (radii[high * Columns + x] - radii[low * Columns + x]) / (high - low);
-            around *= PerColumn * (cosAround - Behind) / (perAround * perAround * cosUp);
-            up *= PerRow * (cosUp + 0.5f) / (perUp * perUp);
-            var radius = radii[y * Columns + x];
-            slants[y * Columns + x] = 1 / MathF.Sqrt(1 + MathF.Min(8, (around * around + up * up) / (radius * radius)));
+            var cos = Cosine(x / perColumn, -Behind);
+            var per = 1 - cos * Behind;
+            around[x] = perColumn * (cos - Behind) / (per * per);
         }
-        return Blur(Blur(slants, Columns, Rows, 1, Columns), Rows, Columns, Columns, 1);
+        for (var y = 0; y < rows; y++)
+        {
+            var cos = Cosine(y / perRow + Lowest, 0.5f);
+            var per = 1 + cos * 0.5f;
+            var (up, low, top) = (perRow * (cos + 0.5f) / (per * per), Math.Max(0, y - 1), Math.Min(rows - 1, y + 1));
+            for (var x = 0; x < columns; x++)
+            {
+                var (left, right) = (Math.Max(0, x - 1), Math.Min(columns - 1, x + 1));
+                var aside = (radii[y * columns + right] - radii[y * columns + left]) / (right - left) * around[x] / cos;
+                var above = (radii[top * columns + x] - radii[low * columns + x]) / (top - low) * up;
+                var radius = radii[y * columns + x];
+                slants[y * columns + x] = 1 / MathF.Sqrt(1 + MathF.Min(8, (aside * aside + above * above) / (radius * radius)));
+            }
+        }
+        return Blur(Blur(slants, columns, rows, 1, columns, soft), rows, columns, columns, 1, soft);
 
         static float Cosine(float place, float pull)
         {
@@ -108,17 +119,22 @@ internal sealed class Relief
         }
     }
 
-    private static float[] Blur(float[] values, int count, int lines, int next, int line)
+    private static float[] Blur(float[] values, int count, int lines, int next, int line, int reach)
     {
-        const int Reach = 4;
         var blurred = new float[values.Length];
         for (var l = 0; l < lines; l++)
-        for (var i = 0; i < count; i++)
         {
             var sum = 0f;
-            for (var by = -Reach; by <= Reach; by++)
-                sum += values[l * line + Math.Clamp(i + by, 0, count - 1) * next];
-            blurred[l * line + i * next] = sum / (2 * Reach + 1);
+            for (var i = -reach; i < reach; i++)
+                sum += At(i);
+            for (var i = 0; i < count; i++)
+            {
+                sum += At(i + reach);
+                blurred[l * line + i * next] = sum / (2 * reach + 1);
+                sum -= At(i - reach);
+            }
+
+            float At(int i) => values[l * line + Math.Clamp(i, 0, count - 1) * next];
         }
         return blurred;
     }
@@ -129,6 +145,7 @@ internal sealed class Relief
     {
         var size = Vector256.Create(scale.Y);
         var tiny = Vector256.Create(1e-5f);
+        var (radii, slants, columns) = (this.radii, this.slants, this.columns);
         foreach (ref var at in samples)
         {
             var x = Vector256.Abs(at.X - Vector256.Create(centre.X)) * (1 / scale.X);
@@ -139,12 +156,12 @@ internal sealed class Relief
             var (cosAround, cosUp) = (z / flat, flat / radius);
             var (perAround, perUp) = (Lanes.One - cosAround * Behind, Lanes.One + cosUp * 0.5f);
             var behind = Vector256.LessThan(cosAround, Vector256.Create(Behind));
-            var column = Vector256.ConditionalSelect(behind, Vector256.Create(MaxAside), x / (flat * perAround)) * PerColumn;
-            var row = (y / (radius * perUp) - Vector256.Create(Lowest)) * PerRow;
-            column = Vector256.ClampNative(column, Lanes.Zero, Vector256.Create(Columns - 1.001f));
-            row = Vector256.ClampNative(row, Lanes.Zero, Vector256.Create(Rows - 1.001f));
+            var column = Vector256.ConditionalSelect(behind, Vector256.Create(MaxAside), x / (flat * perAround)) * perColumn;
+            var row = (y / (radius * perUp) - Vector256.Create(Lowest)) * perRow;
+            column = Vector256.ClampNative(column, Lanes.Zero, Vector256.Create(columns - 1.001f));
+            row = Vector256.ClampNative(row, Lanes.Zero, Vector256.Create(rows - 1.001f));
             var (left, low) = (Vector256.Floor(column), Vector256.Floor(row));
-            var cells = Vector256.ConvertToInt32(low * Columns + left);
+            var cells = Vector256.ConvertToInt32(low * columns + left);
             Lanes a = default,
                 b = default,
                 c = default,
@@ -158,13 +175,13 @@ internal sealed class Relief
                 ref var cell = ref radii[cells.GetElement(i)];
                 SampleBatch.Lane(ref a, i) = cell;
                 SampleBatch.Lane(ref b, i) = Unsafe.Add(ref cell, 1);
-                SampleBatch.Lane(ref c, i) = Unsafe.Add(ref cell, Columns);
-                SampleBatch.Lane(ref d, i) = Unsafe.Add(ref cell, Columns + 1);
+                SampleBatch.Lane(ref c, i) = Unsafe.Add(ref cell, columns);
+                SampleBatch.Lane(ref d, i) = Unsafe.Add(ref cell, columns + 1);
                 ref var slant = ref slants[cells.GetElement(i)];
                 SampleBatch.Lane(ref e, i) = slant;
                 SampleBatch.Lane(ref f, i) = Unsafe.Add(ref slant, 1);
-                SampleBatch.Lane(ref g, i) = Unsafe.Add(ref slant, Columns);
-                SampleBatch.Lane(ref h, i) = Unsafe.Add(ref slant, Columns + 1);
+                SampleBatch.Lane(ref g, i) = Unsafe.Add(ref slant, columns);
+                SampleBatch.Lane(ref h, i) = Unsafe.Add(ref slant, columns + 1);
             }
             var (u, v) = (column - left, row - low);
             var (bottom, top) = (a + (b - a) * u, c + (d - c) * u);
