@@ -11,12 +11,8 @@ internal sealed class EyeShape
         var (female, face) = (head.Female, head.Face);
         // Narrow heads have room for smaller eyes only.
         var big = (1 + head.By(BodyShape.EyeSize, 0.13f)) * (0.45f + 0.576f * head.Width) * head.Size;
-        // The upper lid covers a part of the iris, and the lower one touches it.
-        var (radius, halfWidth, iris, upper, lower) =
-            head.Recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f, 0.007f)
-            : female ? (0.0215f, 0.0174f, 0.0091f, 0.0078f, 0.0082f)
-            : (0.02f, 0.0162f, 0.0083f, 0.0063f, 0.0073f);
-        (Radius, HalfWidth, Iris, Upper, Lower) = (radius * big, halfWidth * big, iris * big, upper * big * (1 - face.Hooded * 0.2f), lower * big);
+        var (radius, halfWidth, iris, upper, lower) = Measures(head.Recipe);
+        (Radius, HalfWidth, Iris, Upper, Lower) = (radius * big, halfWidth * big, iris * big, upper * big, lower * big);
         Tilt = head.By(BodyShape.EyeRotation, 0.16f) + (female ? 0.14f : 0.08f);
         Fold = (female ? 0.0046f : 0.0034f) * (1 - face.Hooded * 0.6f) * big;
     }
@@ -62,6 +58,22 @@ internal sealed class EyeShape
         var ring = MathF.Sqrt(r * r - across * across);
         var (sin, cos) = MathF.SinCos(up / r);
         return new(across * side, ring * sin, ring * cos);
+    }
+
+    /// <summary>How many degrees around the ball the lids of a face are apart.</summary>
+    public static float Opening(BodyRecipe recipe)
+    {
+        var (radius, _, _, upper, lower) = Measures(recipe);
+        return (upper + lower) / radius * 180 / MathF.PI;
+    }
+
+    // The upper lid covers a part of the iris, and the lower one touches it.
+    private static (float Radius, float HalfWidth, float Iris, float Upper, float Lower) Measures(BodyRecipe recipe)
+    {
+        var open = 1 - 0.2f * FacePreset.Of(recipe.Female, recipe.Head).Hooded;
+        return recipe.Decay != null ? (0.02f, 0.0188f, 0.0086f, 0.0068f * open, 0.007f)
+            : recipe.Female ? (0.0215f, 0.0174f, 0.0091f, 0.0078f * open, 0.0082f)
+            : (0.02f, 0.0164f, 0.008f, 0.0058f * open, 0.0063f);
     }
 
     private static float Arch(float u, float aside, float inner, float outer)

@@ -28,9 +28,9 @@ internal static class FaceSurface
         // The cheekbones.
         [new(0, 76, 80), new(14, 76, 76.5f), new(32, 77, 77.5f), new(49, 78, 69.5f), new(60, 79, 49.5f), new(65.5f, 79, 22), new(65.5f, 79, -1)],
         // The base of the nose, and the hollow below the cheekbone.
-        [new(0, 64, 85), new(14, 64, 81), new(31, 65, 76), new(47, 66, 65.5f), new(59, 68, 46.5f), new(64.5f, 70, 21), new(63.5f, 70, -3)],
+        [new(0, 64, 85), new(14, 64, 81), new(31, 65, 75), new(46, 66, 63), new(57.5f, 68, 44.5f), new(64, 70, 20), new(63.5f, 70, -3)],
         // The teeth under the lips.
-        [new(0, 42, 84), new(13, 42, 81.5f), new(26, 42, 75), new(39.5f, 45, 58.5f), new(52, 49, 38.5f), new(60, 54, 14), new(58.5f, 57, -7)],
+        [new(0, 42, 84), new(13, 42, 81.5f), new(26, 42, 74), new(38.5f, 45, 57), new(51, 49, 37.5f), new(60.5f, 54, 14), new(59.5f, 57, -7)],
         // The dip below the lower lip.
         [new(0, 32, 79), new(12, 32, 77.8f), new(24, 32, 72.2f), new(36, 35, 55.8f), new(48, 40, 35), new(56.5f, 45, 11), new(55, 50, -9)],
         // The chin, and the jaw above its edge.

@@ -118,9 +118,9 @@ internal sealed class HeadSculptor
             Tint(shade, At(0.02f * x, 0.101f, 0.07f), At(0.044f * x, 0.102f, 0.066f), 0.02f, female ? 0.08f : 0.12f);
             Tint(shade, At(0.018f * x, 0.1145f, 0.075f), At(0.046f * x, 0.115f, 0.068f), 0.014f, female ? 0.2f : 0.3f);
             // Hollows are darker even in flat light: below the cheekbone, at the temple, beside the nose and under the jaw.
-            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.028f, female ? 0.08f : 0.14f);
+            Tint(shade, At(0.047f * x, 0.058f, 0.05f), At(0.064f * x, 0.07f, 0.008f), 0.028f, female ? 0.08f : 0.3f);
             Tint(shade, At(0.064f * x, 0.128f, 0.036f), At(0.07f * x, 0.118f, 0.016f), 0.03f, 0.16f);
-            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.01f, female ? 0.05f : 0.08f);
+            Tint(shade, At(0.0105f * x, 0.092f, 0.074f), At(0.0135f * x, 0.07f, 0.081f), 0.01f, female ? 0.05f : 0.16f);
             if (recipe.Decay == null)
                 Tint(shade, At(corner * x, frame.Mouth + 0.003f, 0.074f), At((corner + 0.0025f) * x, frame.Mouth + 0.004f, 0.071f), 0.0065f, 0.5f);
             // From the wing of the nose to the corner of the mouth.
@@ -164,8 +164,8 @@ internal sealed class HeadSculptor
         {
             var dense = face.Beard switch
             {
-                Beard.None => face.IsFreckled ? 0.06f : 0.17f,
-                Beard.Stubble => 0.34f,
+                Beard.None => 0.26f,
+                Beard.Stubble => face.IsFreckled ? 0.14f : 0.38f,
                 _ => 0.5f,
             };
             // Hair under the skin looks blue.

@@ -9,6 +9,9 @@ internal sealed class FaceWeights(Skeleton skeleton)
     private readonly Vector3 head = skeleton.Rest.Length > Humanoid.Head ? skeleton.Rest[Humanoid.Head] : default,
         eye = skeleton.Eye;
 
+    // The angle from the middle of the eye up to a little above the edge of its lid.
+    private readonly float edge = skeleton.EyeOpening * 0.0086f + 0.045f;
+
     /// <summary>Gives a vertex of the head its share of the face joints.</summary>
     /// <param name="skin">Its weights so far.</param>
     /// <param name="place">Where it is.</param>
@@ -35,7 +38,7 @@ internal sealed class FaceWeights(Skeleton skeleton)
         var from = place - head - eye * new Vector3(MathF.Sign(place.X), 1, 1);
         var aside = from.X / from.Length();
         var open = MathF.Sqrt(MathF.Max(0, 1 - aside * aside * 1.15f));
-        var above = MathF.Atan2(from.Y - MathF.CopySign(from.X, from.X * place.X) * Slant, from.Z) - 0.4f * open;
+        var above = MathF.Atan2(from.Y - MathF.CopySign(from.X, from.X * place.X) * Slant, from.Z) - edge * open;
         var share = Math.Clamp(1 - above / (0.2f * MathF.Max(open, 0.4f)), 0, 1);
         var shut = open * share * share * (3 - 2 * share) * (1 + Math.Clamp(above, -0.2f, 0) * 1.5f);
         return new(FaceJoints.Lids, Humanoid.Head, 0, 0, new(shut, 1 - shut, 0, 0));

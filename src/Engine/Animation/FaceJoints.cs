@@ -17,7 +17,6 @@ public sealed class FaceJoints
         Count = 5;
 
     private const float BlinkSeconds = 0.19f,
-        ClosedLids = 44,
         LidBulge = 0.0034f,
         MaxGaze = 32,
         SecondsUntilAsleep = 0.8f;
@@ -142,6 +141,6 @@ public sealed class FaceJoints
         lying = isLying ? lying + Clock.Delta : 0;
         var part = blink / BlinkSeconds;
         var closed = MathF.Max(Math.Clamp(lying / SecondsUntilAsleep - 1, 0, 1), Math.Clamp(MathF.Min(part * 3, (1 - part) * 2), 0, 1));
-        return float.Lerp((gazes[0].Y + gazes[1].Y) * 0.25f + strain * 5, ClosedLids, closed);
+        return float.Lerp((gazes[0].Y + gazes[1].Y) * 0.25f + strain * 5, skeleton.EyeOpening + 1, closed);
     }
 }
