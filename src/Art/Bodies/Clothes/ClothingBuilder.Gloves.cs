@@ -104,7 +104,7 @@ internal sealed partial class ClothingBuilder
                 Fit.Limb(On(side, Humanoid.RightForeArm), side, 0.08f),
                 0.62f + i * 0.072f,
                 0.026f,
-                0.0016f + i % 2 * 0.0009f,
+                0.0034f + i % 2 * 0.0012f,
                 Bandages,
                 new(i % 2 == 0 ? 9 : -7, 5 - i * 2),
                 14

@@ -117,7 +117,12 @@ float lit(vec3 place, float straight)
     // What the light grazes changes its depth within the pattern, and would shade itself in stripes.
     place.z -= 0.0018 * min(sqrt(1.0 - straight * straight) / (straight + 0.05), 6.0);
 #endif
+    // Bodies cover little of a picture, and are looked at from near.
+#ifdef BODY
+    const int taps = LEVEL >= 3 ? 20 : 5;
+#else
     const int taps = LEVEL >= 4 ? 16 : LEVEL >= 3 ? 10 : 5;
+#endif
     for (int i = 0; i < taps; i++)
     {
         sum += place.z - 0.0006 > textureLod(shadowMap, place.xy + way * sqrt((float(i) + 0.5) / float(taps)), 0.0).r ? 0.0 : 1.0;
@@ -220,9 +225,11 @@ void main()
 #endif
     float sun = straight > 0.0 ? lit(inShadowMap, straight) : 1.0;
     // Each block of four pixels shares its samples, or soft shadows would be grainy.
+#if !defined(BODY) || LEVEL < 3
     vec2 aside = mod(floor(gl_FragCoord.xy), 2.0) - 0.5;
     sun -= dFdx(sun) * aside.x;
     sun -= dFdy(sun) * aside.y;
+#endif
     sun = straight > 0.0 ? clamp(sun, 0.0, 1.0) : 0.0;
 #ifdef BODY
     // A large light has no edge where it ends on a round cheek.
