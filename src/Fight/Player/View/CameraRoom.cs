@@ -38,16 +38,16 @@ internal static class CameraRoom
     /// <param name="wanted">How the camera would stand in the open.</param>
     /// <param name="velocity">The player's, in metres a second.</param>
     /// <param name="turning">How fast the view turns, in degrees a second.</param>
-    /// <param name="halfWidth">Degrees from the middle of the picture to its side.</param>
-    public static float Fit(Vector3 head, Vector3 aside, in CameraArm wanted, Vector3 velocity, float turning, float halfWidth)
+    /// <param name="lens">The camera's.</param>
+    public static float Fit(Vector3 head, Vector3 aside, in CameraArm wanted, Vector3 velocity, float turning, CameraLens lens)
     {
         const float FarthestTurn = 40;
         var soon = head + FreeStep(head, velocity * LookAhead, AtBack);
         var turned = wanted with { Heading = wanted.Heading + Math.Clamp(turning * LookAhead, -FarthestTurn, FarthestTurn) };
         // It may turn out otherwise, and right behind him there is no need to hurry.
         return MathF.Min(
-            Reach(head, aside, wanted, halfWidth),
-            MathF.Max(Nearest, MathF.Min(Reach(soon, aside, wanted, halfWidth), Reach(soon, aside, turned, halfWidth)))
+            Reach(head, aside, wanted, lens),
+            MathF.Max(Nearest, MathF.Min(Reach(soon, aside, wanted, lens), Reach(soon, aside, turned, lens)))
         );
     }
 
@@ -80,9 +80,9 @@ internal static class CameraRoom
     /// <param name="path">A point over the player.</param>
     /// <param name="eye">Where the camera would be.</param>
     /// <param name="heading">Where it looks from a place.</param>
-    /// <param name="halfWidth">Degrees from the middle of the picture to its side.</param>
+    /// <param name="lens">The camera's.</param>
     /// <param name="maySlide">Whether it may step aside instead, which is slower. The player's hand needn't wait for that.</param>
-    public static Vector3 KeepInside(Vector3 path, Vector3 eye, Func<Vector3, float> heading, float halfWidth, bool maySlide)
+    public static Vector3 KeepInside(Vector3 path, Vector3 eye, Func<Vector3, float> heading, CameraLens lens, bool maySlide)
     {
         const float Step = 0.08f,
             WallDepth = 1,
@@ -100,11 +100,7 @@ internal static class CameraRoom
             return beside;
         var nearest = MathF.Max(hit.Distance - Margin, MathF.Min(length, NearestInCorner));
         for (var inWall = MathF.Min(length, FarthestInWall); inWall > nearest; inWall -= Step)
-            if (
-                heading(path + way * inWall) is var at
-                && ShowsRoom(path, way * inWall, at - halfWidth)
-                && ShowsRoom(path, way * inWall, at + halfWidth)
-            )
+            if (ShowsRoom(path, way * inWall, heading(path + way * inWall), lens))
                 return path + way * inWall;
         return path + way * nearest;
     }
@@ -182,15 +178,19 @@ internal static class CameraRoom
     }
 
     /// <summary>How far the camera may go back, and on into a wall as long as it shows only the player's room.</summary>
-    private static float Reach(Vector3 head, Vector3 aside, in CameraArm arm, float halfWidth)
+    private static float Reach(Vector3 head, Vector3 aside, in CameraArm arm, CameraLens lens)
     {
         const float Step = 0.1f;
         var (free, back, path) = (MathF.Max(Free(head, aside, arm), NearestInCorner), arm.Direction, head + aside);
         for (var inWall = MathF.Min(FarthestInWall, arm.Length); inWall > free; inWall -= Step)
-            if (ShowsRoom(path, back * inWall, arm.Heading - halfWidth) && ShowsRoom(path, back * inWall, arm.Heading + halfWidth))
+            if (ShowsRoom(path, back * inWall, arm.Heading, lens))
                 return inWall;
         return free;
     }
+
+    /// <summary>Whether both sides of the picture show the player's room from a place in a wall.</summary>
+    private static bool ShowsRoom(Vector3 path, Vector3 eye, float heading, CameraLens lens) =>
+        lens.HalfWidthAt(eye.Length()) is var side && ShowsRoom(path, eye, heading - side) && ShowsRoom(path, eye, heading + side);
 
     /// <summary>Whether a line of sight that begins in a wall soon comes into the player's room.</summary>
     private static bool ShowsRoom(Vector3 path, Vector3 eye, float heading)

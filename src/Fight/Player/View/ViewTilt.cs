@@ -7,14 +7,18 @@ namespace GreyBastion.Fight;
 internal sealed class ViewTilt
 {
     /// <summary>Where the buttons begin to cover his legs, and how high a head may be, as parts of the picture's height.</summary>
-    private const float LowestKnees = 0.83f,
+    private const float LowestKnees = 0.77f,
         HighestHead = 0.17f;
 
     /// <summary>How low his own head may be, if an enemy's would be cut off.</summary>
     private const float LowestHead = 0.62f;
 
-    /// <summary>By how many degrees it looks down more to show him: from right behind him, one sees the fight over his head.</summary>
-    private const float MostTipped = 10;
+    /// <summary>By how many degrees it looks down more from right behind him, so that one sees the fight over his head.</summary>
+    private const float TippedClose = 8;
+
+    /// <summary>How much of a missing angle it looks down more to show him, and the most degrees.</summary>
+    private const float PartTipped = 0.45f,
+        MostTipped = 20;
 
     /// <summary>How near enemies have to be seen whole; a boss always.</summary>
     private const float Near = 9;
@@ -25,9 +29,8 @@ internal sealed class ViewTilt
         FastestTurn = 0.3f,
         MostLowered = 30;
 
-    /// <summary>What must stay above the buttons; a camera right behind him shows only his head and shoulders.</summary>
-    private const float KneeHeight = 0.5f,
-        ShoulderHeight = 1.5f;
+    /// <summary>What must stay above the buttons.</summary>
+    private const float KneeHeight = 0.5f;
 
     /// <summary>How softly the view tips down after a player who would leave the picture, in seconds, and degrees a second at most.</summary>
     private const float TipTime = 0.07f,
@@ -53,8 +56,10 @@ internal sealed class ViewTilt
     {
         var byHand = wanted - lastWanted;
         lastWanted = wanted;
-        var lowest = float.Lerp(KneeHeight, ShoulderHeight, CameraRoom.Closeness(Vector3.Distance(eye, head)));
-        var flattest = MathF.Min(wanted + MostTipped, Down(eye, heading, player + Vector3.UnitY * lowest) - AngleAt(camera, LowestKnees));
+        wanted += TippedClose * CameraRoom.Closeness(Vector3.Distance(eye, head));
+        var toKnees = Down(eye, heading, player + Vector3.UnitY * KneeHeight) - AngleAt(camera, LowestKnees) - wanted;
+        // It makes up for a part of what is missing, so that it still answers the player's hand.
+        var flattest = wanted + MathF.Min(toKnees, toKnees * PartTipped);
         var goal = MathF.Max(wanted, flattest);
         if (mayTurn)
         {
@@ -62,14 +67,8 @@ internal sealed class ViewTilt
             raised += Math.Clamp((MathF.Max(0, goal - steepest) - raised) * RaiseRate, -FastestTurn, FastestTurn);
             Lowered = Math.Clamp(Lowered + Math.Clamp((flattest - steepest) * LowerRate, -FastestTurn, FastestTurn), 0, MostLowered);
         }
-        // It makes up for a part of what is missing, so that it still answers the player's hand.
-        return Follow(
-            MathF.Max(
-                goal - raised,
-                wanted + Math.Clamp((Down(eye, heading, head) - AngleAt(camera, LowestHead) - wanted) * 0.45f, 0, 2 * MostTipped)
-            ),
-            byHand
-        );
+        var toHead = Down(eye, heading, head) - AngleAt(camera, LowestHead) - wanted;
+        return Follow(MathF.Max(goal - raised, wanted + Math.Clamp(toHead * PartTipped, 0, MostTipped)), byHand);
     }
 
     /// <summary>Forgets how far it looked down, as after a jump.</summary>

@@ -18,8 +18,7 @@ public sealed partial class v3rdPersonCamera
         FastestZoom = 0.19f;
 
     private const float FitRate = 0.08f,
-        LowestEye = 0.5f,
-        MaxFieldOfView = 60;
+        LowestEye = 0.5f;
 
     /// <summary>How flat the camera may be behind the player so that a tall enemy fits into the picture.</summary>
     private const float FlattestArm = 8;
@@ -45,11 +44,9 @@ public sealed partial class v3rdPersonCamera
         FarthestAside = 0.7f;
 
     /// <summary>
-    /// How far above and to the side of his head the camera is when it's near, so that he doesn't cover the fight, and how far it goes down to
-    /// his shoulder when it has to come right up to him.
+    /// How far above and to the side of his head the camera is when it's near, so that he doesn't cover the fight.
     /// </summary>
-    private const float OverHead = 0.25f,
-        AtShoulder = 0.5f,
+    private const float OverHead = 0.4f,
         OverShoulder = 0.5f,
         StepAsideTime = 0.25f,
         FastestAside = 4;
@@ -162,7 +159,7 @@ public sealed partial class v3rdPersonCamera
             followed.Position + Vector3.UnitY * PathHeight,
             eye,
             headingFrom ??= at => cameraMode == CameraMode.Shooting ? mouseX : HeadingFrom(at, placedFor),
-            HalfWidth,
+            new(myCamera.Aspect),
             maySlide: MathF.Abs(handSpeed) < SlowestHand
         );
         if (inside != eye)
@@ -175,9 +172,7 @@ public sealed partial class v3rdPersonCamera
         (lastEye, lastReach) = (eye, Vector3.Distance(eye, chest));
         Owner.Position = eye;
 
-        // The nearer the camera is, the wider it sees, so that the player's size changes less.
-        var angle = MathF.Atan(0.364f * MathF.Pow(8.5f / MathF.Max(arm.Length, 1), 0.6f)) * 360 / MathF.PI;
-        myCamera.FieldOfView += (MathF.Min(angle, MaxFieldOfView) - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.25f);
+        myCamera.FieldOfView += (CameraLens.HeightAt(arm.Length) - myCamera.FieldOfView) * (isAtOnce ? 1 : 0.25f);
 
         Owner.Rotation = cameraMode == CameraMode.Shooting ? Angles.Rotation(pitch, mouseX, 0) : LookAtFight(followed);
         turnedUp = turnedAside = 0;
@@ -191,11 +186,7 @@ public sealed partial class v3rdPersonCamera
     private float PathHeight =>
         HeadHeight
         - ducked
-        + (1 - ducked / MostDucked)
-            * (
-                (cameraMode == CameraMode.Shooting ? 0 : OverHead * CameraRoom.Closeness(length.Metres))
-                - AtShoulder * Math.Clamp(CameraRoom.Nearest - length.Metres, 0, 1)
-            );
+        + (1 - ducked / MostDucked) * (cameraMode == CameraMode.Shooting ? 0 : OverHead * CameraRoom.Closeness(length.Metres));
 
     /// <summary>Where the camera's way from the player begins: beside his head where he would cover the fight.</summary>
     private Vector3 PathFrom(Vector3 feet) => feet + Vector3.UnitY * PathHeight + Angles.Direction(mouseX + 90) * aside;
@@ -222,7 +213,7 @@ public sealed partial class v3rdPersonCamera
             },
             velocity,
             (turned - turnedAside * flick) / Clock.Delta,
-            HalfWidth
+            new(myCamera.Aspect)
         );
         if (isAtOnce)
             length.Jump(free);
