@@ -8,7 +8,7 @@ namespace GreyBastion.Fight;
 /// </summary>
 internal sealed class CutawayPart
 {
-    private const float SinkTime = 0.15f,
+    private const float SinkTime = 0.2f,
         RiseTime = 0.4f;
 
     /// <summary>Seconds that it stays down after it last hid somebody, so that a moving camera doesn't make it flicker.</summary>

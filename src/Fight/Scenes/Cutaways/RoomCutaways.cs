@@ -115,10 +115,13 @@ public sealed class RoomCutaways : Behaviour
         ChoosePoints(main);
         var (eye, point) = (main.Owner.Position, points.Count > 0 ? points[0] : default);
         isPlayers = main == v3rdPersonCamera.instance?.myCamera || IsCloseUp(main);
-        var jump = isPlayers ? Jump : JumpInScene;
-        var isAtOnce = main != camera && eye != eyes[0] || Vector3.Distance(eye, eyes[0]) > jump;
+        var hasJumped = Vector3.Distance(eye, eyes[0]) > (isPlayers ? Jump : JumpInScene);
+        // However fast the player turns his camera, things come and go softly.
+        var isTurned = isPlayers && Vector3.Distance(point, lastPoint) < Jump;
+        var isAtOnce = main != camera && eye != eyes[0] || hasJumped && !isTurned;
         // Looks ahead, so that things are out of the way in time.
-        var (eyeStep, pointStep) = isAtOnce ? default : ((eye - eyes[0]) * TicksAhead, SlideStep(point, (point - lastPoint) * TicksAhead));
+        var (eyeStep, pointStep) =
+            isAtOnce || hasJumped ? default : ((eye - eyes[0]) * TicksAhead, SlideStep(point, (point - lastPoint) * TicksAhead));
         (eyes[0], eyes[1], shifts[1]) = (eye, eye + eyeStep, pointStep);
         (camera, lastPoint) = (main, point);
         FindSights(main, Vector3.Distance(eye, point));
@@ -194,7 +197,13 @@ public sealed class RoomCutaways : Behaviour
     /// <summary>Whether a thing covers much of the picture from close by. Once it has gone, it stays away until it covers little.</summary>
     private bool IsLarge(CutawayPart part)
     {
-        if (!part.IsSmall || sights.Count == 0 || part.DistanceTo(eyes[0]) > Vector3.Distance(eyes[0], sights[0]))
+        if (
+            part.Wall != null
+            || part.IsDoor
+            || part.IsDoorway
+            || sights.Count == 0
+            || part.DistanceTo(eyes[0]) > Vector3.Distance(eyes[0], sights[0])
+        )
             return false;
         var left = part.IsGone ? MostCovered / 2 : MostCovered;
         foreach (var sight in sights)
